@@ -1,0 +1,55 @@
+using Newtonsoft.Json;
+
+namespace EmberAndOath.Rules;
+
+/// <summary>A card in a player's hand. Its level was won outside the match and selects the entry of its table.</summary>
+public sealed partial class Card
+{
+    [JsonProperty("id")] public int Id;
+    [JsonProperty("type")] public CardType Type;
+    [JsonProperty("level")] public int Level;
+
+    /// <summary>Rounds until the card can be played again.</summary>
+    [JsonProperty("cooldown")] public int Cooldown;
+
+    [JsonConstructor]
+    private Card() { }
+
+    public Card(int id, CardType type, int level)
+    {
+        Id = id;
+        Type = type;
+        Level = level;
+        Cooldown = CardTypeExtensions.GetInitialCooldown(type);
+    }
+
+    /// <summary>What a table says about a card of this level.</summary>
+    public T Read<T>(IReadOnlyList<T> table) => table[Level - 1];
+
+    /// <summary>Rolls the damage of one strike, once, on the client that plans it.</summary>
+    public static CardDamage CalculateDamage(CardDamageStat stat)
+    {
+        bool critical = RulesHost.Random.NextFloat() <= stat.criticalChance;
+        return new CardDamage
+        {
+            damage = stat.baseDamage + (critical ? stat.criticalExtraDamage : 0),
+            indirectDamage = stat.indirectDamage,
+            critical = critical,
+        };
+    }
+
+    public static int CalculateAverageDamage(CardDamageStat stat) =>
+        (int)MathF.Round(stat.criticalChance * stat.criticalExtraDamage + stat.baseDamage, MidpointRounding.ToEven);
+
+    /// <summary>Whether a steal card of this level reaches that kind of card.</summary>
+    public static bool CanSteal(CardType cardType, int level)
+    {
+        foreach ((int neededLevel, CardType[] types) in STEAL_CARDS_LEVEL)
+        {
+            if (types.Contains(cardType))
+                return level >= neededLevel;
+        }
+
+        return level >= STEAL_CARDS_LEVEL.Count;
+    }
+}

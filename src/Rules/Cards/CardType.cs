@@ -1,0 +1,35 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>The action cards.</summary>
+public enum CardType
+{
+    NONE = 0,
+    UNSUPPORTED = 1,
+    AIR_RAID = 2,
+    NUCLEAR_BOMB = 3,
+    ATTACK_BONUS = 4,
+    REINFORCEMENTS = 5,
+    DEFENSE_BONUS = 6,
+    STEAL_CARD = 7,
+    FORCED_ALIANCE = 8,
+    KILL_THE_GENERAL = 9,
+    SABOTAGE = 10,
+    AIR_TRANSPORT = 11,
+    BLOCKADE = 12,
+    WAR_PRODUCTION = 13,
+    CHEMICAL_WARFARE = 14,
+    TRANSFER_TERRITORY = 15,
+    FLAK_TOWER = 16,
+    KAMIKAZE = 17,
+    POWERPLANT = 18,
+    ARTILLERY = 19,
+    MINEFIELD = 20,
+    INSURGENCE = 21,
+    PARATROOPERS = 22,
+    BLITZKRIEG = 23,
+    MEDIC = 24,
+    COMMS_HACK = 25,
+    SKELETON_ARMY = 26,
+    ROCKETS = 27,
+    BUNKER = 28,
+}

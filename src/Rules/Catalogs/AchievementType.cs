@@ -1,0 +1,9 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>Achievement.</summary>
+public enum AchievementType
+{
+    NONE = 0,
+    UNSUPPORTED = 1,
+    PUNCH_THE_KRAKEN = 2,
+}

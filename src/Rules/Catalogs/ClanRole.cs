@@ -1,0 +1,10 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>Role in a clan.</summary>
+public enum ClanRole
+{
+    NONE = 0,
+    MEMBER = 1,
+    ELDER = 2,
+    ADMIN = 3,
+}

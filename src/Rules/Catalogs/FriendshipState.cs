@@ -1,0 +1,8 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>Friendship.</summary>
+public enum FriendshipState
+{
+    INVITED = 0,
+    ACCEPTED = 1,
+}

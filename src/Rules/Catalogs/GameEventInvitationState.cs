@@ -1,0 +1,10 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>Team invitation to an event.</summary>
+public enum GameEventInvitationState
+{
+    INVITED = 0,
+    ACCEPTED = 1,
+    REJECTED = 2,
+    ALREADY_HAS_TEAM = 3,
+}

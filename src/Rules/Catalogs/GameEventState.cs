@@ -1,0 +1,12 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>Phase of a game event.</summary>
+public enum GameEventState
+{
+    INACTIVE = 0,
+    ACTIVE = 1,
+    BREAK = 2,
+    ELIMINATION_JOIN = 3,
+    ELIMINATION_START_MATCH = 4,
+    ELIMINATION_WAIT_FOR_MATCHES = 5,
+}

@@ -1,0 +1,26 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>Game event kind.</summary>
+public enum GameEventType
+{
+    NONE = 0,
+    UNSUPPORTED = 1,
+    TOURNAMENT = 2,
+    TOURNAMENT_PRO = 3,
+    TOURNAMENT_2V2 = 4,
+    EASTER_RUSH = 5,
+    TOKEN_MADNESS = 6,
+    ELIMINATION_1V1 = 7,
+    ELIMINATION_1V1_PRO = 8,
+    ELIMINATION_EVENT_1V1_ALL_STARS = 9,
+    ELIMINATION_1V1_NOOBS = 10,
+    ELIMINATION_2V2 = 11,
+    ELIMINATION_2V2_PRO = 12,
+    ELIMINATION_2V2_ALL_STARS = 13,
+    ELIMINATION_2V2_NOOBS = 14,
+    ELIMINATION_3V3 = 15,
+    ELIMINATION_3V3_PRO = 16,
+    FOG_OF_WAR = 17,
+    MAX_CARDS = 18,
+    MAX_CARDS_DRAFT = 19,
+}

@@ -1,0 +1,9 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>Mission slot.</summary>
+public enum MissionSlotStateType
+{
+    EMPTY = 0,
+    MISSION_AVAILABLE = 1,
+    MISSION_COMPLETE = 2,
+}

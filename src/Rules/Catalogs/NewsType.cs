@@ -1,0 +1,10 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>News entry.</summary>
+public enum NewsType
+{
+    NONE = 0,
+    UNSUPPORTED = 1,
+    BASIC = 2,
+    PATCH_NOTES = 3,
+}

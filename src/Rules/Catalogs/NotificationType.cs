@@ -1,0 +1,12 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>Server notification.</summary>
+public enum NotificationType
+{
+    NONE = 0,
+    UNSUPPORTED = 1,
+    BASIC = 2,
+    PENALTY = 3,
+    REPORT_SUCCESS = 4,
+    WELCOME_BACK = 5,
+}

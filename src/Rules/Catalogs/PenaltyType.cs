@@ -1,0 +1,22 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>Moderation penalty.</summary>
+public enum PenaltyType
+{
+    NONE = 0,
+    UNSUPPORTED = 1,
+    BEHAVIOR_WARNING = 2,
+    BEHAVIOR_CHAT_BAN = 3,
+    BEHAVIOR_ONLINE_BAN = 4,
+    BEHAVIOR_PERMANENT_BAN = 5,
+    CHEAT_WARNING = 6,
+    CHEAT_ONLINE_BAN = 7,
+    CHEAT_PERMANENT_BAN = 8,
+    INAPPROPRIATE_NAME = 9,
+    SURRENDER_WARNING = 10,
+    SURRENDER_ONLINE_BAN = 11,
+    FFA_PERMANENT_BAN = 12,
+    FFA_TEMPORARY_BAN = 13,
+    TEAM_PERMANENT_BAN = 14,
+    ONEVONE_PERMANENT_BAN = 15,
+}

@@ -1,0 +1,18 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>What a friend is doing.</summary>
+public enum PresenceState
+{
+    NONE = 0,
+    UNSUPPORTED = 1,
+    OFFLINE = 2,
+    MENU = 3,
+    QUEUE = 4,
+    RANKED_MATCH = 5,
+    LOCAL_MATCH = 6,
+    FRIENDLY_MATCH = 7,
+    MATCH_LOBBY = 8,
+    EVENT_MATCH = 9,
+    REPLAY = 10,
+    LIVE = 11,
+}

@@ -1,0 +1,13 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>Reason of a player report.</summary>
+public enum ReportReason
+{
+    NONE = 0,
+    UNSUPPORTED = 1,
+    ABUSIVE_CHAT = 2,
+    SPAM = 3,
+    CHEATING = 4,
+    INACTIVITY = 5,
+    INAPPROPRIATE_NAME = 6,
+}

@@ -1,0 +1,37 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>Store product.</summary>
+public enum StoreProductType
+{
+    NONE = 0,
+    UNSUPPORTED = 1,
+    MAPPACK1 = 2,
+    MAPPACK2 = 3,
+    COIN_PACK_1 = 4,
+    COIN_PACK_2 = 5,
+    COIN_PACK_3 = 6,
+    TEST_SUBSCRIPTION = 7,
+    VIP_SUBSCRIPTION_1 = 8,
+    VIP_SUBSCRIPTION_3 = 9,
+    VIP_SUBSCRIPTION_12 = 10,
+    SKIN_JAPANESE = 11,
+    COLOR_SPECIAL2 = 12,
+    BUNDLE_STARTER = 13,
+    BUNDLE_BASIC = 14,
+    DIAMOND_PACK_1 = 15,
+    DIAMOND_PACK_2 = 16,
+    DIAMOND_PACK_3 = 17,
+    DIAMOND_PACK_4 = 18,
+    DIAMOND_PACK_5 = 19,
+    DIAMOND_PACK_6 = 20,
+    DIAMOND_PACK_7 = 21,
+    DIAMOND_PACK_8 = 22,
+    BUNDLE_TRIPLE_1 = 23,
+    BUNDLE_TRIPLE_2 = 24,
+    BUNDLE_TRIPLE_3 = 25,
+    BUNDLE_UNLOCK_CARD_1 = 26,
+    BUNDLE_UNLOCK_CARD_2 = 27,
+    BUNDLE_UNLOCK_CARD_3 = 28,
+    BATTLE_PASS = 29,
+    BUNDLE_STARTER_2 = 30,
+}

@@ -1,0 +1,34 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>What a match is started with: filled by the loader, read when the match scene starts.</summary>
+public sealed record Data
+{
+    /// <summary>The running match's record.</summary>
+    public static Data Instance { get; private set; } = new();
+
+    public GameContext gameContext;
+
+    /// <summary>The server's id of the match; 0 offline.</summary>
+    public long matchId;
+    public GameSettings? gameSettings;
+
+    /// <summary>The settings of the casual game, which shares this record but not the rules.</summary>
+    public object? casualGameSettings;
+
+    /// <summary>The whole state of the match; null for a new local one.</summary>
+    public string? gameJson;
+
+    /// <summary>What was already planned in the current round of an online match.</summary>
+    public string? turnActionsJson;
+    public int turnTime;
+
+    /// <summary>The recorded actions of a replay.</summary>
+    public List<string>? matchActions;
+
+    /// <summary>Milliseconds spent in the queue before an online match.</summary>
+    public long? timeInQueue;
+    public bool mockGame;
+    public MapType? queueMap;
+
+    public static void SetData(Data record) => Instance = record;
+}

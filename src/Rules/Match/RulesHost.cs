@@ -1,0 +1,44 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>
+/// What the rules need from the program around them. The defaults let a match run without any set-up; the client puts
+/// its own values in place, and <see cref="Reset"/> takes them back.
+/// </summary>
+public static class RulesHost
+{
+    /// <summary>Draws everything that one machine decides alone. What all clients must agree on uses <see cref="SeedRandom"/>.</summary>
+    public static Random Random { get; set; } = null!;
+
+    public static Action<RulesLogLevel, string> Log { get; set; } = null!;
+
+    /// <summary>The user id of the signed-in account, 0 when nobody is signed in.</summary>
+    public static Func<long> LocalUserId { get; set; } = null!;
+
+    /// <summary>The chances that fair combat is judged by.</summary>
+    public static WinRates WinRates { get; set; } = null!;
+
+    /// <summary>Reads a text resource by its name; null when there is none.</summary>
+    public static Func<string, string?> ReadText { get; set; } = null!;
+
+    static RulesHost() => Reset();
+
+    public static void Reset()
+    {
+        Random = Random.Shared;
+        Log = static (_, _) => { };
+        LocalUserId = static () => 0;
+        ReadText = static _ => null;
+        WinRates = new WinRates();
+    }
+
+    internal static void LogInfo(string message) => Log(RulesLogLevel.INFO, message);
+
+    internal static void LogError(string message) => Log(RulesLogLevel.ERROR, message);
+}
+
+public enum RulesLogLevel
+{
+    INFO,
+    WARNING,
+    ERROR,
+}
