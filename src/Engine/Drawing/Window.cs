@@ -1,0 +1,199 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>
+/// The window, and what is drawn in it. Where there is no graphics driver the processor draws, and where there is no
+/// display everything works the same, only unseen.
+/// </summary>
+public sealed unsafe class Window : IDisposable
+{
+    private readonly SDL_Window* window;
+    private readonly WindowSurface surface;
+    private readonly WindowEvents events;
+    private readonly FramePace? pace;
+
+    private Window(SDL_Window* window, WindowSurface surface, FramePace? pace)
+    {
+        this.window = window;
+        this.surface = surface;
+        this.pace = pace;
+        events = new WindowEvents(this);
+        Measure();
+    }
+
+    /// <summary>The size changed.</summary>
+    public Action? Resized { get; set; }
+
+    /// <summary>What the window showed was lost and must be drawn again.</summary>
+    public Action? Exposed { get; set; }
+
+    public Action? FocusChanged { get; set; }
+
+    /// <summary>The window was minimised or hidden.</summary>
+    public Action? Paused { get; set; }
+
+    /// <summary>The window can be seen again.</summary>
+    public Action? Resumed { get; set; }
+
+    /// <summary>In pixels, as drawn.</summary>
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+
+    /// <summary>Pixels for each unit in which the system measures windows.</summary>
+    public float PixelDensity { get; private set; }
+
+    public float DotsPerInch { get; private set; }
+
+    public bool IsOffscreen { get; private init; }
+    public bool IsMinimised { get; private set; }
+    public bool HasFocus { get; private set; } = true;
+
+    /// <summary>What draws: "OpenGL (…)" with the driver's name, or "raster".</summary>
+    public string Backend => surface.Name;
+
+    public bool Fullscreen
+    {
+        get => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+        set => SDL_SetWindowFullscreen(window, value);
+    }
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public static Window Open(WindowSettings settings)
+    {
+        bool isOffscreen = StartVideo(settings.Offscreen);
+        SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+            | (settings.Fullscreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0);
+        (int width, int height) = isOffscreen ? (settings.Width, settings.Height) : FitScreen(settings.Width, settings.Height);
+
+        WindowOpenGlSurface.Prepare();
+        SDL_Window* window = SDL_CreateWindow(settings.Title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        WindowOpenGlSurface? openGl = window == null ? null : WindowOpenGlSurface.TryCreate(window, !isOffscreen);
+        if (openGl == null)
+        {
+            if (window != null)
+                SDL_DestroyWindow(window);
+            window = SDL_CreateWindow(settings.Title, width, height, flags);
+            if (window == null)
+                throw new InvalidOperationException($"No window could be opened: {SDL_GetError()}");
+        }
+        if (!isOffscreen)
+            SDL_SetWindowMinimumSize(window, WindowSettings.SMALLEST_WIDTH, WindowSettings.SMALLEST_HEIGHT);
+
+        bool screenSetsPace = openGl?.WaitForScreen(settings.Vsync) ?? false;
+        FramePace? pace = settings.Vsync && !screenSetsPace ? new FramePace(RefreshRate(window)) : null;
+        return new Window(window, openGl ?? (WindowSurface)new WindowRasterSurface(window, !isOffscreen), pace) { IsOffscreen = isOffscreen };
+    }
+
+    /// <summary>Delivers what happened since the last call. False when the player wants the window closed.</summary>
+    public bool PumpEvents(Input input) => events.Deliver(input);
+
+    /// <summary>The canvas of a new frame, origin top left. What it holds at first is undefined.</summary>
+    public SKCanvas BeginFrame() => surface.Begin(Width, Height);
+
+    /// <summary>Shows the frame.</summary>
+    public void EndFrame()
+    {
+        if (!IsMinimised)
+            surface.Present();
+        pace?.Wait();
+    }
+
+    /// <summary>The frame as drawn so far. Once it is shown its pixels are gone, so ask before <see cref="EndFrame"/>.</summary>
+    public SKImage Snapshot()
+    {
+        using var pixels = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Surface.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+        pixels.SetImmutable();
+        return SKImage.FromBitmap(pixels);
+    }
+
+    /// <summary>Lets the player type text. Input methods show their suggestions beside the given place, counted from the top left as on the canvas.</summary>
+    public void StartTextInput(SKRect where)
+    {
+        var area = new SDL_Rect
+        {
+            x = (int)(where.Left / PixelDensity),
+            y = (int)(where.Top / PixelDensity),
+            w = (int)(where.Width / PixelDensity),
+            h = (int)(where.Height / PixelDensity),
+        };
+        SDL_SetTextInputArea(window, &area, 0);
+        SDL_StartTextInput(window);
+    }
+
+    public void StopTextInput() => SDL_StopTextInput(window);
+
+    public void Dispose()
+    {
+        surface.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    internal void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        PixelDensity = Math.Max(SDL_GetWindowPixelDensity(window), 0.01f);
+        DotsPerInch = 96 * Math.Max(SDL_GetWindowDisplayScale(window), 0.01f);
+        if ((width, height) == (Width, Height))
+            return;
+        (Width, Height) = (width, height);
+        Resized?.Invoke();
+    }
+
+    internal void SetFocus(bool focused)
+    {
+        if (HasFocus == focused)
+            return;
+        HasFocus = focused;
+        FocusChanged?.Invoke();
+    }
+
+    internal void SetMinimised(bool minimised)
+    {
+        if (IsMinimised == minimised)
+            return;
+        IsMinimised = minimised;
+        (minimised ? Paused : Resumed)?.Invoke();
+    }
+
+    // True when nobody will see the window.
+    private static bool StartVideo(bool offscreen)
+    {
+        // Fingers are delivered as fingers; the system shall not play them as a mouse too.
+        SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
+        if (offscreen)
+            SDL_SetHint("SDL_VIDEO_DRIVER", "offscreen");
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            Log.Info($"No display ({SDL_GetError()}): drawing off screen.");
+            SDL_SetHint("SDL_VIDEO_DRIVER", "offscreen");
+            if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+                throw new InvalidOperationException($"Nothing can be drawn here: {SDL_GetError()}");
+        }
+        return SDL_GetCurrentVideoDriver() is "offscreen" or "dummy";
+    }
+
+    private static (int Width, int Height) FitScreen(int width, int height)
+    {
+        SDL_Rect room;
+        return SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room)
+            ? (Math.Min(width, room.w), Math.Min(height, room.h))
+            : (width, height);
+    }
+
+    private static float RefreshRate(SDL_Window* window)
+    {
+        SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        return mode == null || mode->refresh_rate < 1 ? 60 : mode->refresh_rate;
+    }
+}

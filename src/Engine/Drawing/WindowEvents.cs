@@ -1,0 +1,137 @@
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>Turns the system's events into input and into what the window tells about itself.</summary>
+internal sealed unsafe class WindowEvents(Window window)
+{
+    private readonly Dictionary<SDL_FingerID, long> fingers = [];
+    private long fingersSeen;
+
+    /// <summary>False when the player wants the window closed.</summary>
+    public bool Deliver(Input input)
+    {
+        bool isOpen = true;
+        SDL_Event next;
+        while (SDL_PollEvent(&next))
+        {
+            if (next.Type is SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED)
+                isOpen = false;
+            else
+                Deliver(next, input);
+        }
+        return isOpen;
+    }
+
+    private void Deliver(in SDL_Event happened, Input input)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                window.Measure();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                window.Exposed?.Invoke();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                window.SetFocus(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                window.SetFocus(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+            case SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                input.ReleaseAll();
+                window.SetMinimised(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+            case SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                window.SetMinimised(false);
+                break;
+
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                if (WindowKeys.Name(happened.key.key) is var pressed and not Key.NONE)
+                    input.Press(pressed);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                input.Release(WindowKeys.Name(happened.key.key));
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                input.Type(happened.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                Compose(happened.edit, input);
+                break;
+
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                input.MoveMouse(Place(happened.motion.x, happened.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+                input.MoveMouse(Place(happened.button.x, happened.button.y));
+                if (Name(happened.button.Button) is { } down)
+                    input.Press(down);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                input.MoveMouse(Place(happened.button.x, happened.button.y));
+                if (Name(happened.button.Button) is { } up)
+                    input.Release(up);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.TurnWheel(new Vector2(happened.wheel.x, happened.wheel.y));
+                break;
+
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+            case SDL_EventType.SDL_EVENT_FINGER_UP:
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                Touch(happened.tfinger, input);
+                break;
+        }
+    }
+
+    private void Touch(in SDL_TouchFingerEvent finger, Input input)
+    {
+        // Fingers on a touch pad move the mouse; they point at nothing themselves.
+        if (SDL_GetTouchDeviceType(finger.touchID) != SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT)
+            return;
+        var position = new Vector2(finger.x * window.Width, (1 - finger.y) * window.Height);
+        if (finger.type == SDL_EventType.SDL_EVENT_FINGER_DOWN)
+        {
+            // Screens use their ids again, and two quick taps must not become one.
+            fingers[finger.fingerID] = fingersSeen;
+            input.TouchBegan(fingersSeen++, position);
+        }
+        else if (!fingers.TryGetValue(finger.fingerID, out long id))
+            return;
+        else if (finger.type == SDL_EventType.SDL_EVENT_FINGER_MOTION)
+            input.TouchMoved(id, position);
+        else if (finger.type == SDL_EventType.SDL_EVENT_FINGER_UP)
+            input.TouchEnded(id, position);
+        else
+            input.TouchCanceled(id, position);
+    }
+
+    // The system counts in code points, we in UTF-16.
+    private static void Compose(in SDL_TextEditingEvent edit, Input input)
+    {
+        string text = edit.GetText() ?? "";
+        int start = Characters(text, edit.start);
+        input.Compose(text, start, Characters(text, edit.start + edit.length) - start);
+    }
+
+    private static int Characters(string text, int runes) => text.EnumerateRunes().Take(Math.Max(runes, 0)).Sum(rune => rune.Utf16SequenceLength);
+
+    private Vector2 Place(float x, float y) => new(x * window.PixelDensity, window.Height - y * window.PixelDensity);
+
+    private static MouseButton? Name(SDLButton button) => button switch
+    {
+        SDLButton.SDL_BUTTON_LEFT => MouseButton.LEFT,
+        SDLButton.SDL_BUTTON_RIGHT => MouseButton.RIGHT,
+        SDLButton.SDL_BUTTON_MIDDLE => MouseButton.MIDDLE,
+        _ => null,
+    };
+}

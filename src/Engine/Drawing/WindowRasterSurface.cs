@@ -1,0 +1,31 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>Draws with the processor and copies each frame into the window.</summary>
+internal sealed unsafe class WindowRasterSurface(SDL_Window* window, bool isSeen) : WindowSurface
+{
+    private readonly SDL_Window* window = window;
+
+    public override string Name => "raster";
+
+    public override void Present()
+    {
+        if (!isSeen)
+            return;
+        SDL_Surface* screen = SDL_GetWindowSurface(window);
+        if (screen == null)
+            return;
+        using SKPixmap pixels = Surface.PeekPixels();
+        // During a resize the window may already have another size than the frame.
+        int width = Math.Min(screen->w, pixels.Width), height = Math.Min(screen->h, pixels.Height);
+        SDL_ConvertPixels(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, pixels.GetPixels(), pixels.RowBytes,
+            screen->format, screen->pixels, screen->pitch);
+        SDL_UpdateWindowSurface(window);
+    }
+
+    protected override SKSurface Create(int width, int height) =>
+        SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul), PROPERTIES);
+}

@@ -1,0 +1,34 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>Where a window's pixels come from: the graphics driver, or the processor where there is none.</summary>
+internal abstract class WindowSurface : IDisposable
+{
+    // Text is smoothed in greys: coloured edges would show on a map that tilts.
+    protected static readonly SKSurfaceProperties PROPERTIES = new(SKPixelGeometry.Unknown);
+
+    private SKSurface? surface;
+
+    public abstract string Name { get; }
+
+    public SKSurface Surface => surface ?? throw new InvalidOperationException("Nothing was drawn yet: begin a frame first.");
+
+    public SKCanvas Begin(int width, int height)
+    {
+        if (surface == null || surface.Canvas.DeviceClipBounds.Size != new SKSizeI(width, height))
+        {
+            surface?.Dispose();
+            surface = Create(width, height);
+        }
+        surface.Canvas.RestoreToCount(1);
+        surface.Canvas.ResetMatrix();
+        return surface.Canvas;
+    }
+
+    public abstract void Present();
+
+    public virtual void Dispose() => surface?.Dispose();
+
+    protected abstract SKSurface Create(int width, int height);
+}
