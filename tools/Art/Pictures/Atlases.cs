@@ -1,0 +1,15 @@
+namespace EmberAndOath.Art;
+
+/// <summary>Which pictures lie in which atlas, and which atlas in which bundle.</summary>
+public static class Atlases
+{
+    public static IEnumerable<Atlas> All() =>
+    [
+        new("ui", "ui", [.. SymbolPictures.All(), .. TroopPictures.Bases()]),
+        new("ui", "flags", FlagPictures.All()),
+        new("cards", "cards", CardPictures.All()),
+        new("avatars", "avatars", AvatarPictures.All()),
+        new("avatars", "avatar_retro", AvatarPictures.Retro()),
+        .. Skins.All.Select(skin => new Atlas("skins", "skin_" + skin.Name.ToLowerInvariant(), TroopPictures.Of(skin))),
+    ];
+}
