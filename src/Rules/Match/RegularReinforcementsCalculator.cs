@@ -7,15 +7,21 @@ public sealed class RegularReinforcementsCalculator : ReinforcementsCalculator
     {
         if (player.Lost)
             return 0;
-        if (game.AttackRoundNumber < player.FixedReinforcements.Count)
-            return player.FixedReinforcements[game.AttackRoundNumber];
-        if (game.AttackRoundNumber == Game.FIRST_ROUND)
-            return game.gameSettings.initialReinforcementCount;
-        return CalculateIncome(game, player) + player.Handicap;
+        return GetFixedIncome(game, player) ?? CalculateEarnings(game, player) + player.Handicap;
     }
 
-    /// <summary>What territories, continents, factories and morale bring, less what sabotage takes. May be below 0.</summary>
-    internal static int CalculateIncome(Game game, Player player)
+    internal static int CalculateWithoutHandicap(Game game, Player player) =>
+        GetFixedIncome(game, player) ?? CalculateEarnings(game, player);
+
+    private static int? GetFixedIncome(Game game, Player player)
+    {
+        if (game.AttackRoundNumber < player.FixedReinforcements.Count)
+            return player.FixedReinforcements[game.AttackRoundNumber];
+        return game.AttackRoundNumber == Game.FIRST_ROUND ? game.gameSettings.initialReinforcementCount : null;
+    }
+
+    // Sabotage takes at least one troop, even from nothing: the result may be below 0.
+    private static int CalculateEarnings(Game game, Player player)
     {
         int continents = game.Map.GetContinentsOwnedByPlayer(player).Sum(continent => continent.Bonus);
         int territories = (int)(game.gameSettings.troopsPerNation * player.NationsOwnedIds.Count);
@@ -25,8 +31,6 @@ public sealed class RegularReinforcementsCalculator : ReinforcementsCalculator
             income += Card.WAR_PRODUCTION_TROOP_COUNT[factory.level - 1, factory.round];
         income += player.MoraleBoostTroops;
 
-        if (player.Sabotaged > 0)
-            income -= Math.Max(1, (int)(player.Sabotaged * income));
-        return income;
+        return player.Sabotaged > 0 ? income - Math.Max(1, (int)(player.Sabotaged * income)) : income;
     }
 }

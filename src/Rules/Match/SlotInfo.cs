@@ -1,7 +1,9 @@
+using Newtonsoft.Json;
+
 namespace EmberAndOath.Rules;
 
 /// <summary>One seat of a match: who sits there, how it looks and what it brings.</summary>
-public sealed partial class SlotInfo
+public sealed class SlotInfo
 {
     public SlotState slotState;
     public long userId;
@@ -19,8 +21,71 @@ public sealed partial class SlotInfo
     public List<CardType> cards = [];
 
     /// <summary>The level of each card, in the same order. Missing levels count as 1.</summary>
-    public List<int> cardLevels = [];
+    public List<int>? cardLevels = [];
 
     /// <summary>Troops added to every income of this seat.</summary>
     public int handicap;
+
+    /// <summary>Whether somebody plays from this seat.</summary>
+    [JsonIgnore] public bool IsTaken => slotState is SlotState.HUMAN or SlotState.CPU or SlotState.RESERVED;
+
+    public int GetCardLevel(int index) => cardLevels != null && index < cardLevels.Count ? cardLevels[index] : 1;
+
+    public void SetOpen()
+    {
+        slotState = SlotState.OPEN;
+        avatarType = AvatarType.AVATAR_0;
+        country = Country.INTERNATIONAL;
+        colorType = ColorType.NEUTRAL;
+        skinType = SkinType.DEFAULT;
+        frameType = FrameType.DEFAULT;
+        userId = 0;
+        alias = "";
+        clanName = "";
+        league = 0;
+        vip = false;
+        cards.Clear();
+        cardLevels = [];
+        handicap = 0;
+    }
+
+    /// <summary>Seats a player without an account, who has every card at its best.</summary>
+    public void SetHuman(
+        string alias, AvatarType avatarType, ColorType colorType, SkinType skinType, string? skinTypeVariant, List<CardType> cards)
+    {
+        slotState = SlotState.HUMAN;
+        userId = 1;
+        this.alias = alias;
+        this.avatarType = avatarType;
+        country = Country.INTERNATIONAL;
+        this.colorType = colorType;
+        this.skinType = skinType;
+        this.skinTypeVariant = skinTypeVariant;
+        frameType = FrameType.NONE;
+        league = 1;
+        vip = false;
+        this.cards = cards;
+        cardLevels = cards.ConvertAll(card => card.GetMaxLevel());
+        handicap = 0;
+    }
+
+    public void SetCpu(
+        long userId, string alias, AvatarType avatarType, Country country, ColorType colorType, SkinType skinType, int league,
+        List<CardType> cards, List<int> cardLevels)
+    {
+        slotState = SlotState.CPU;
+        this.userId = userId;
+        this.alias = alias;
+        clanName = "";
+        this.avatarType = avatarType;
+        this.country = country;
+        this.colorType = colorType;
+        this.skinType = skinType;
+        frameType = FrameType.DEFAULT;
+        this.league = league;
+        vip = false;
+        this.cards = cards;
+        this.cardLevels = cardLevels;
+        handicap = 0;
+    }
 }

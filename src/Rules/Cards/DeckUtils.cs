@@ -1,0 +1,8 @@
+namespace EmberAndOath.Rules;
+
+public static class DeckUtils
+{
+    /// <summary>Card types that are never part of a deck.</summary>
+    public static readonly IReadOnlyList<CardType> UNSUPPORTED_CARDS =
+        [CardType.NONE, CardType.UNSUPPORTED, CardType.TRANSFER_TERRITORY];
+}

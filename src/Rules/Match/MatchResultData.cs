@@ -1,0 +1,26 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>What a player takes home from an online match.</summary>
+public sealed class MatchResultData
+{
+    public int position;
+    public int pointsEarned;
+    public int previousPoints;
+    public int previousLeague;
+    public int tournamentEventPointsEarned;
+    public int xpEarned;
+    public TokenGain tokenGain = new();
+    public int totalConqueredNations;
+    public Dictionary<GameEventType, int> collectionEventPoints = [];
+    public int mapItemsCollected;
+    public bool finishedObjective;
+    public bool winOfDay;
+}
+
+/// <summary>The battle tokens of one match.</summary>
+public sealed class TokenGain
+{
+    public int chestTokensEarned;
+    public int boostTokensUsed;
+    public int tokenMadnessEarned;
+}

@@ -1,0 +1,81 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>Winning and losing. Both are final.</summary>
+public sealed partial class Player
+{
+    public void SetPlayerWon(bool finishedObjective)
+    {
+        if (Won || Lost)
+            return;
+
+        Won = true;
+        Position = 0;
+        FinishedObjective = finishedObjective;
+        Alliances.Clear();
+    }
+
+    public void SetPlayerLost(LostReason reason) =>
+        SetPlayerLost(reason, game.gameSettings.teamGame ? 1 : game.GetPlayersAlive().Count - 1);
+
+    public void SetPlayerLost(LostReason reason, int position)
+    {
+        if (Won || Lost)
+            return;
+
+        Lost = true;
+        LostReason = reason;
+        Position = position;
+        Alliances.Clear();
+        Reinforcements = 0;
+        if (reason != LostReason.LOST_REASON_OBJECTIVE_NOT_COMPLETED)
+            LeaveNations();
+        game.LastPlayerThatLostId = UserId;
+    }
+
+    public void AddNationOwned(int nationId)
+    {
+        if (nationId == 0)
+            RulesHost.LogError("Player::AddNationOwned::Trying to add a 0 in nations owned");
+        else
+            NationsOwnedIds.Add(nationId);
+    }
+
+    public bool HasCompletedObjective() =>
+        ObjectiveId != 0 && game.gameSettings.objectives
+        && game.Map.GetObjectiveWithId(ObjectiveId).ConquestTargets.TrueForAll(IsConquered);
+
+    /// <summary>The territories still missing on the continents that the mission wants whole.</summary>
+    public List<int> GetObjectiveNations() => ObjectiveId == 0 ? [] :
+        [.. game.Map.GetObjectiveWithId(ObjectiveId).ConquestTargets
+            .Where(target => target.TerritoryCount == 0 && !IsConquered(target))
+            .SelectMany(target => game.Map.GetContinentWithId(target.ContinentId).NationsNotOwnedByPlayer(this))
+            .Select(nation => nation.NationId)];
+
+    /// <summary>One strike can end the last two players. Who fell last then has won.</summary>
+    internal void WinAsLastToFall()
+    {
+        Lost = false;
+        LostReason = LostReason.NO_REASON;
+        SetPlayerWon(false);
+    }
+
+    private bool IsConquered(Objective.ConquestTarget target)
+    {
+        var continent = game.Map.GetContinentWithId(target.ContinentId);
+        return target.TerritoryCount == 0 ? continent.IsOwnedBy(this) : continent.GetNationCountOwnedBy(this) >= target.TerritoryCount;
+    }
+
+    // Team-mates take over in turn; without any, the land becomes neutral and keeps its troops.
+    private void LeaveNations()
+    {
+        var heirs = game.gameSettings.teamGame ? game.GetTeamPlayers(TeamId).FindAll(player => !player.Lost) : [];
+        foreach ((int i, int nationId) in NationsOwnedIds.Index())
+        {
+            var heir = heirs.Count > 0 ? heirs[i % heirs.Count] : null;
+            game.Map.GetNationWithId(nationId).Owner = heir;
+            heir?.AddNationOwned(nationId);
+        }
+
+        NationsOwnedIds.Clear();
+    }
+}
