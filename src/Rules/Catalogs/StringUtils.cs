@@ -1,0 +1,9 @@
+namespace EmberAndOath.Rules;
+
+public static class StringUtils
+{
+    /// <summary>CARD_TYPE becomes cardType, or CardType with the first word capitalised.</summary>
+    public static string SlugToCamel(string text, bool capitalizeFirstWord) =>
+        string.Concat(text.ToLowerInvariant().Split('_').Select(
+            (word, i) => i == 0 && !capitalizeFirstWord ? word : char.ToUpperInvariant(word[0]) + word[1..]));
+}
