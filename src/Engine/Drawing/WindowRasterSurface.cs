@@ -5,9 +5,18 @@ using static SDL.SDL3;
 namespace EmberAndOath.Engine;
 
 /// <summary>Draws with the processor and copies each frame into the window.</summary>
-internal sealed unsafe class WindowRasterSurface(SDL_Window* window, bool isSeen) : WindowSurface
+internal sealed unsafe class WindowRasterSurface : WindowSurface
 {
-    private readonly SDL_Window* window = window;
+    private readonly SDL_Window* window;
+    private readonly bool isSeen;
+
+    public WindowRasterSurface(SDL_Window* window, bool isSeen)
+    {
+        this.window = window;
+        this.isSeen = isSeen;
+        // An accelerated frame buffer would replace the window at its first frame: it would close and open again.
+        SDL_SetHint("SDL_FRAMEBUFFER_ACCELERATION", "0");
+    }
 
     public override string Name => "raster";
 

@@ -1,0 +1,65 @@
+using System.IO.Compression;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>Unpacks zip files that came from elsewhere.</summary>
+public static class Archive
+{
+    private const int MOST_FILES = 10_000;
+
+    /// <summary>
+    /// Unpacks everything or nothing: the folder appears once all files are complete. Fails with
+    /// <see cref="InvalidDataException"/> when the archive is damaged, would write outside the folder or is larger than
+    /// allowed; its own word about sizes isn't believed.
+    /// </summary>
+    public static void Extract(string zip, string folder, long mostBytes = 512L << 20)
+    {
+        if (Directory.Exists(folder))
+            throw new IOException($"\"{folder}\" exists already.");
+        string unfinished = $"{Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder))}.{Guid.NewGuid():N}";
+        try
+        {
+            Directory.CreateDirectory(unfinished);
+            using (ZipArchive archive = ZipFile.OpenRead(zip))
+                ExtractAll(archive, unfinished, mostBytes);
+            Directory.Move(unfinished, folder);
+        }
+        finally
+        {
+            if (Directory.Exists(unfinished))
+                Directory.Delete(unfinished, recursive: true);
+        }
+    }
+
+    private static void ExtractAll(ZipArchive archive, string folder, long mostBytes)
+    {
+        if (archive.Entries.Count > MOST_FILES)
+            throw new InvalidDataException($"The archive holds {archive.Entries.Count} files.");
+        foreach (ZipArchiveEntry entry in archive.Entries)
+        {
+            string path = Path.GetFullPath(Path.Combine(folder, entry.FullName.Replace('\\', '/')));
+            if (!path.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+                throw new InvalidDataException($"The archive would write outside its folder: \"{entry.FullName}\".");
+            if (Path.EndsInDirectorySeparator(entry.FullName))
+                Directory.CreateDirectory(path);
+            else
+                mostBytes -= ExtractFile(entry, path, mostBytes);
+        }
+    }
+
+    private static long ExtractFile(ZipArchiveEntry entry, string path, long mostBytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using Stream from = entry.Open();
+        using FileStream to = File.Create(path);
+        byte[] buffer = new byte[81920];
+        long written = 0;
+        for (int read; (read = from.Read(buffer)) > 0; written += read)
+        {
+            if (written + read > mostBytes)
+                throw new InvalidDataException("The archive unpacks to more than is allowed.");
+            to.Write(buffer, 0, read);
+        }
+        return written;
+    }
+}

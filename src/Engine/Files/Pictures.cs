@@ -1,0 +1,46 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>Reads PNG, JPEG and WebP.</summary>
+public static class Pictures
+{
+    // A small file can claim any size. This is more than any screen shows and all that graphics drivers take.
+    private const int LARGEST_SIDE = 16384;
+    private const long MOST_PIXELS = 100_000_000;
+
+    /// <summary>None, and a line in the log, when there is no such file or it holds no picture.</summary>
+    public static SKImage? Read(string path)
+    {
+        try
+        {
+            return Decode(File.ReadAllBytes(path), path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The picture \"{path}\" can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The name is for the log.</summary>
+    public static SKImage? Decode(byte[] file, string name)
+    {
+        using SKData data = SKData.CreateCopy(file);
+        using SKCodec? codec = SKCodec.Create(data);
+        SKImageInfo size = codec?.Info ?? SKImageInfo.Empty;
+        if (codec == null || Math.Max(size.Width, size.Height) > LARGEST_SIDE || (long)size.Width * size.Height > MOST_PIXELS)
+        {
+            Log.Error(codec == null ? $"\"{name}\" is no picture." : $"The picture \"{name}\" is too large: {size.Width} × {size.Height}.");
+            return null;
+        }
+        using var pixels = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        if (codec.GetPixels(pixels.Info, pixels.GetPixels()) != SKCodecResult.Success)
+        {
+            Log.Error($"The picture \"{name}\" is damaged.");
+            return null;
+        }
+        pixels.SetImmutable();   // so that the image shares the pixels instead of copying them
+        return SKImage.FromBitmap(pixels);
+    }
+}
