@@ -1,0 +1,144 @@
+namespace EmberAndOath.Engine;
+
+/// <summary>A line's characters and its measures for a text size of 1. Its width leaves out the spaces at its end.</summary>
+internal record struct TextLine(int First, int End, float Width)
+{
+    public float Size;
+    public bool Shortened;
+}
+
+/// <summary>Breaks a text into lines for a given room. All lengths are for a text size of 1.</summary>
+internal sealed class TextLines
+{
+    // Rooms are often a measured width that was rounded on its way.
+    private const float TOLERANCE = 0.005f;
+
+    private readonly TextCells cells;
+    private readonly List<TextLine> lines = [];
+
+    public TextLines(TextCells cells, TextFormat format, float width, float height)
+    {
+        this.cells = cells;
+        Break(format.Wrap ? width + TOLERANCE : float.PositiveInfinity);
+        Measure();
+
+        int allowed = format.MaxLines > 0 ? format.MaxLines : int.MaxValue;
+        if (format.Ellipsis)
+            allowed = int.Min(allowed, LinesWithin(height));
+        bool tooMany = lines.Count > allowed;
+        if (tooMany)
+            lines.RemoveRange(allowed, lines.Count - allowed);
+        Fits = !tooMany && Width <= width + TOLERANCE && HeightOf(lines.Count) <= height + TOLERANCE;
+        if (format.Ellipsis && !Fits)
+            Shorten(width + TOLERANCE, tooMany);
+        Measure();
+    }
+
+    public IReadOnlyList<TextLine> Lines => lines;
+
+    public float Width { get; private set; }
+
+    public float Height { get; private set; }
+
+    /// <summary>Everything is shown inside the room.</summary>
+    public bool Fits { get; }
+
+    /// <summary>A word was wider than the room and goes on in the next line.</summary>
+    public bool BrokeWord { get; private set; }
+
+    private void Break(float room)
+    {
+        int first = 0;
+        while (true)
+        {
+            int breakAt = -1;
+            float pen = 0, width = 0, widthAtBreak = 0;
+            int at = first;
+            for (; at < cells.Count && cells[at].Kind != CellKind.LineEnd; at++)
+            {
+                ref readonly TextCell cell = ref cells[at];
+                if (cell.Kind != CellKind.Space)
+                {
+                    if (pen + cell.Advance - cells.LetterSpacing > room && at > first)
+                        break;
+                    width = pen + cell.Advance - cells.LetterSpacing;
+                }
+                pen += cell.Advance;
+                if (cell.BreakAfter)
+                    (breakAt, widthAtBreak) = (at + 1, width);
+            }
+
+            if (at == cells.Count || cells[at].Kind == CellKind.LineEnd)
+            {
+                lines.Add(new TextLine(first, at, width));
+                if (at == cells.Count)
+                    return;
+                first = at + 1;
+                continue;
+            }
+            BrokeWord |= breakAt < 0;
+            lines.Add(breakAt < 0 ? new TextLine(first, at, width) : new TextLine(first, breakAt, widthAtBreak));
+            first = lines[^1].End;
+        }
+    }
+
+    private void Measure()
+    {
+        Width = Height = 0;
+        for (int i = 0; i < lines.Count; i++)
+        {
+            TextLine line = lines[i];
+            line.Size = SizeOf(line);
+            lines[i] = line;
+            Width = float.Max(Width, line.Width);
+            Height += line.Size * cells.Line;
+        }
+    }
+
+    // A line of small print is lower, one with a large word higher. An empty one is as high as the text.
+    private float SizeOf(TextLine line)
+    {
+        float size = 0;
+        for (int i = line.First; i < line.End; i++)
+            if (cells[i].Kind != CellKind.Space)
+                size = float.Max(size, cells[i].Size);
+        return size > 0 ? size : 1;
+    }
+
+    private int LinesWithin(float height)
+    {
+        int count = 1;
+        while (count < lines.Count && HeightOf(count + 1) <= height + TOLERANCE)
+            count++;
+        return count;
+    }
+
+    // The air above the first line and below the last may stick out of the room.
+    private float HeightOf(int count)
+    {
+        float height = 0;
+        for (int i = 0; i < count; i++)
+            height += lines[i].Size * cells.Line;
+        return height - float.Max(0, cells.Line - 1) * float.Max(lines[0].Size, lines[count - 1].Size);
+    }
+
+    private void Shorten(float room, bool endsEarly)
+    {
+        for (int i = 0; i < lines.Count; i++)
+            if (lines[i].Width > room || endsEarly && i == lines.Count - 1)
+                lines[i] = Shorten(lines[i], room);
+    }
+
+    private TextLine Shorten(TextLine line, float room)
+    {
+        float pen = cells[cells.Count].Advance, width = pen;
+        int end = line.First;
+        for (int at = line.First; at < cells.Count && cells[at].Kind != CellKind.LineEnd && pen + cells[at].Advance <= room; at++)
+        {
+            pen += cells[at].Advance;
+            if (cells[at].Kind != CellKind.Space)
+                (end, width) = (at + 1, pen);
+        }
+        return new TextLine(line.First, end, width) { Shortened = true };
+    }
+}
