@@ -1,0 +1,80 @@
+using System.Numerics;
+using EmberAndOath.Rules;
+using Newtonsoft.Json;
+
+namespace EmberAndOath.Maps;
+
+/// <summary>Writes a drawn map as the definition that the game reads.</summary>
+public static class Definition
+{
+    /// <summary>The lines with this picture are sea routes.</summary>
+    public const string SEA_ROUTE = "SeaRoute";
+
+    public static MapData Of(DrawnMap map)
+    {
+        Recipe recipe = map.Recipe;
+        var fairness = new Fairness(recipe, map.Neighbours);
+        return new MapData
+        {
+            id = recipe.Name,
+            mapName = recipe.Title,
+            width = recipe.Width,
+            height = recipe.Height,
+            regions = [.. recipe.Continents.Select(continent => new RegionData
+            {
+                id = recipe.IdOf(continent),
+                name = Lettering.Title(continent.Name),
+                nameLocKey = continent.Name,
+                bonus = fairness.Bonus(continent),
+                territoryIds = [.. continent.Territories.Select(recipe.IdOf).Order()],
+            })],
+            territories = [.. recipe.Territories.OrderBy(recipe.IdOf).Select(territory => Territory(map, territory))],
+            objectives = fairness.Objectives(),
+            polyLines = [.. map.Crossings.SelectMany(crossing => crossing.Lines).Select(line => new PolyLineData
+            {
+                path = SEA_ROUTE,
+                spline = ToSpline(map, line),
+                tiling = 1,
+                width = 4,
+                pivot = 0.5f,
+            })],
+        };
+    }
+
+    public static string ToJson(MapData map) => JsonConvert.SerializeObject(map, new VectorConverter()) + "\n";
+
+    private static TerritoryData Territory(DrawnMap map, string name)
+    {
+        int id = map.Recipe.IdOf(name);
+        return new TerritoryData
+        {
+            id = id,
+            name = Lettering.Title(name),
+            nameLocKey = name,
+            connectionIds = [.. map.Neighbours.Of(id)],
+            troopsPosition = Flip(map, map.Chips[id].At),
+            splines = [.. map.Outlines[id].Select(ring => ToSpline(map, ring))],
+        };
+    }
+
+    private static Spline ToSpline(DrawnMap map, List<Point> points) => new() { points = [.. points.Select(point => Flip(map, point))] };
+
+    // The game's map grows upwards.
+    private static Vector2 Flip(DrawnMap map, Point point) => new((float)point.X, (float)Math.Round(map.Recipe.Height - point.Y, 1));
+
+    private sealed class VectorConverter : JsonConverter<Vector2>
+    {
+        public override void WriteJson(JsonWriter writer, Vector2 vector, JsonSerializer serializer)
+        {
+            writer.WriteStartObject();
+            writer.WritePropertyName("x");
+            writer.WriteRawValue(vector.X.ToString("0.#", System.Globalization.CultureInfo.InvariantCulture));
+            writer.WritePropertyName("y");
+            writer.WriteRawValue(vector.Y.ToString("0.#", System.Globalization.CultureInfo.InvariantCulture));
+            writer.WriteEndObject();
+        }
+
+        public override Vector2 ReadJson(JsonReader reader, Type type, Vector2 existing, bool hasExisting, JsonSerializer serializer) =>
+            throw new NotSupportedException("The tool only writes maps.");
+    }
+}

@@ -1,0 +1,64 @@
+using NetTopologySuite.Geometries;
+
+namespace EmberAndOath.Maps;
+
+/// <summary>A finished map: what the recipe became, still with rows that run downwards.</summary>
+public sealed class DrawnMap
+{
+    private static readonly GeometryFactory GEOMETRY = new();
+
+    public DrawnMap(Recipe recipe, Sources sources)
+    {
+        Recipe = recipe;
+        Arcs = Trace(recipe, sources);
+        Outlines = recipe.Territories.Select(recipe.IdOf).ToDictionary(id => id, id => Maps.Outlines.Of((byte)id, Arcs));
+        foreach (string territory in recipe.Territories)
+            if (Outlines[recipe.IdOf(territory)].Count == 0)
+                throw new InvalidOperationException($"Nothing is left of {territory}.");
+
+        Shapes = Outlines.ToDictionary(outline => outline.Key, outline => outline.Value.Select(ToPolygon).ToArray());
+        Neighbours = new Neighbours(recipe, Arcs);
+        Chips = new ChipPlacer(sources.Lettering).Place(
+            Shapes.ToDictionary(shape => shape.Key, shape => shape.Value[0]), id => Lettering.Title(NameOf(id)));
+        var sheet = new Sheet(recipe);
+        Crossings = [.. recipe.Routes.Except(Neighbours.Needless).Select(route => (route, Crossing.Draw(recipe, sheet, route, Outlines)))];
+    }
+
+    public Recipe Recipe { get; }
+    public List<Arc> Arcs { get; }
+    public Dictionary<int, List<List<Point>>> Outlines { get; }
+    public Dictionary<int, Polygon[]> Shapes { get; }
+    public Neighbours Neighbours { get; }
+    public Dictionary<int, Footprint> Chips { get; }
+    public List<(Route Route, List<List<Point>> Lines)> Crossings { get; }
+
+    public string NameOf(int territory) => Recipe.Territories.First(name => Recipe.IdOf(name) == territory);
+
+    public Continent ContinentOf(int territory) => Recipe.Continents.First(continent => continent.Territories.Contains(NameOf(territory)));
+
+    private static List<Arc> Trace(Recipe recipe, Sources sources)
+    {
+        var board = new Board((int)(recipe.Width * recipe.CellsPerUnit), (int)(recipe.Height * recipe.CellsPerUnit), recipe.CellsPerUnit);
+        var brush = new Brush(recipe, board, () => sources.Atlas(recipe));
+        foreach (Step step in recipe.Paint)
+            step.Paint(brush);
+
+        if (!recipe.Blocks)
+        {
+            Smoother.Smooth(board, recipe.Smoothing, recipe.LandBias);
+            foreach (Step step in recipe.Retouch)
+                step.Paint(brush);
+            Smoother.Smooth(board, recipe.Smoothing * 0.4, 1);
+        }
+        Tidier.ClearEdge(board, 2);
+        Tidier.Tidy(board, recipe.SmallestIsland, recipe.SmallestLake);
+
+        double softness = 2 * recipe.CellsPerUnit * recipe.LineSoftness;
+        return [.. Tracer.Trace(board)
+            .Select(arc => recipe.Blocks ? arc : Pen.Smooth(arc, (int)(softness * softness)))
+            .Select(arc => Pen.Thin(arc, recipe.Blocks ? 0.01 : 0.3))];
+    }
+
+    private static Polygon ToPolygon(List<Point> ring) =>
+        GEOMETRY.CreatePolygon([.. ring.Append(ring[0]).Select(point => new Coordinate(point.X, point.Y))]);
+}

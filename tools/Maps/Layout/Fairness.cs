@@ -1,0 +1,80 @@
+using EmberAndOath.Rules;
+
+namespace EmberAndOath.Maps;
+
+/// <summary>Weighs continents by what it takes to hold them, and finds secret missions of equal weight.</summary>
+public sealed class Fairness(Recipe recipe, Neighbours neighbours)
+{
+    private const double FOR_EACH_TERRITORY = 0.35;
+    private const double FOR_EACH_GATE = 0.45;
+
+    // A few territories of a continent may be picked where it is weakest.
+    private const double FOR_EACH_OF_SOME = 0.55;
+
+    /// <summary>The share of the whole map that a mission weighs.</summary>
+    private const double MISSION = 0.4;
+    private const double EQUAL_ENOUGH = 0.06;
+
+    private readonly record struct Mission(Continent[] Whole, Continent? Partly, int Count, double Effort)
+    {
+        public IEnumerable<Continent> Continents => Partly == null ? Whole : Whole.Append(Partly);
+    }
+
+    /// <summary>Every territory must be taken, but only those that touch others must be defended.</summary>
+    public int Bonus(Continent continent) =>
+        Math.Max(1, (int)Math.Round(Effort(continent), MidpointRounding.AwayFromZero));
+
+    /// <summary>The best missions of equal weight: short ones, and every continent about equally often.</summary>
+    public List<ObjectiveData> Objectives()
+    {
+        double goal = MISSION * recipe.Continents.Sum(continent => Effort(continent));
+        List<Mission> pool = [.. Missions(goal).Where(mission => Math.Abs(mission.Effort - goal) <= EQUAL_ENOUGH * goal)];
+        Dictionary<Continent, int> asked = recipe.Continents.ToDictionary(continent => continent, _ => 0);
+        List<ObjectiveData> objectives = [];
+        while (objectives.Count < recipe.Objectives && pool.Count > 0)
+        {
+            Mission best = pool.MinBy(mission => mission.Continents.Average(continent => asked[continent])
+                + 0.5 * mission.Continents.Count() + (mission.Partly == null ? 0 : 0.7) + Math.Abs(mission.Effort - goal) / goal);
+
+            // Whoever reads "all of Asia and three of Africa" must not meet "all of Asia and four of Africa" next time.
+            pool.RemoveAll(mission => mission.Continents.ToHashSet().SetEquals(best.Continents));
+            foreach (Continent continent in best.Continents)
+                asked[continent]++;
+            objectives.Add(ToObjective(objectives.Count + 1, best));
+        }
+        return objectives;
+    }
+
+    private IEnumerable<Mission> Missions(double goal)
+    {
+        for (int choice = 1; choice < 1 << recipe.Continents.Length; choice++)
+        {
+            Continent[] whole = [.. recipe.Continents.Where((_, i) => (choice >> i & 1) == 1)];
+            double effort = Effort(whole);
+            if (whole.Length > 3)
+                continue;
+            yield return new(whole, null, 0, effort);
+            foreach (Continent other in recipe.Continents.Except(whole))
+            {
+                int count = (int)Math.Round((goal - effort) / FOR_EACH_OF_SOME);
+                if (whole.Length < 3 && count >= 2 && count <= other.Territories.Length * 2 / 3)
+                    yield return new(whole, other, count, effort + count * FOR_EACH_OF_SOME);
+            }
+        }
+    }
+
+    private double Effort(params Continent[] continents)
+    {
+        HashSet<int> held = [.. continents.SelectMany(continent => continent.Territories).Select(recipe.IdOf)];
+        int gates = held.Count(territory => neighbours.Of(territory).Any(neighbour => !held.Contains(neighbour)));
+        return FOR_EACH_TERRITORY * held.Count + FOR_EACH_GATE * gates;
+    }
+
+    private ObjectiveData ToObjective(int id, Mission mission)
+    {
+        List<ConquestTargetData> targets = [.. mission.Whole.Select(continent => new ConquestTargetData { regionId = recipe.IdOf(continent) })];
+        if (mission.Partly != null)
+            targets.Add(new ConquestTargetData { regionId = recipe.IdOf(mission.Partly), territoryCount = mission.Count });
+        return new ObjectiveData { id = id, conquestTargets = targets };
+    }
+}

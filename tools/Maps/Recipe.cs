@@ -1,0 +1,71 @@
+namespace EmberAndOath.Maps;
+
+/// <summary>Territories that reward whoever holds them all.</summary>
+/// <param name="Name">The key of its name in the language tables.</param>
+public sealed record Continent(string Name, string Colour, params string[] Territories);
+
+/// <summary>A way over the sea. It takes the shortest crossing, unless the recipe leads it through other places.</summary>
+public sealed record Route(string From, string To, params Point[] Through);
+
+/// <summary>All that one map is made from. Lengths are map units, areas square ones.</summary>
+public sealed class Recipe
+{
+    /// <summary>The map's id and the name of its file.</summary>
+    public required string Name { get; init; }
+    public required string Title { get; init; }
+    public required int Width { get; init; }
+    public required int Height { get; init; }
+
+    public required Continent[] Continents { get; init; }
+    public required Step[] Paint { get; init; }
+
+    /// <summary>Painted after the coasts are rounded, which closes every strait.</summary>
+    public Step[] Retouch { get; init; } = [];
+    public Route[] Routes { get; init; } = [];
+
+    /// <summary>Where two territories share a line too short to see whether they touch, they don't.</summary>
+    public double ShortestBorder { get; init; } = 14;
+
+    /// <summary>How many secret missions to look for; 0 for a map that is always played to the end.</summary>
+    public int Objectives { get; init; } = 10;
+
+    public Projection Projection { get; init; } = Projection.PLAN;
+
+    /// <summary>The part of the earth that the sheet shows.</summary>
+    public Box Frame { get; init; }
+
+    /// <summary>The longitude at which the earth is cut open.</summary>
+    public double Seam { get; init; } = -180;
+    public Swelling[] Swellings { get; init; } = [];
+    public string Atlas { get; init; } = "countries-50m";
+
+    public double CellsPerUnit { get; init; } = 2.5;
+    public double Bend { get; init; } = 5;
+    public double BendLength { get; init; } = 38;
+    public double Smoothing { get; init; } = 5;
+    public double LandBias { get; init; } = 1.05;
+    public double SmallestIsland { get; init; } = 230;
+    public double SmallestLake { get; init; } = 450;
+
+    /// <summary>How far lines are rounded after tracing.</summary>
+    public double LineSoftness { get; init; } = 2.2;
+
+    /// <summary>Blocks keep their corners; everything else gets calm lines.</summary>
+    public bool Blocks { get; init; }
+
+    /// <summary>Another map whose territory ids this one keeps, because lessons and demonstrations name them.</summary>
+    public Recipe? IdsOf { get; init; }
+    public int FirstContinentId { get; init; } = 1;
+
+    public IEnumerable<string> Territories => Continents.SelectMany(continent => continent.Territories);
+
+    public int IdOf(string territory)
+    {
+        if (IdsOf != null)
+            return IdsOf.IdOf(territory);
+        int index = Array.IndexOf([.. Territories], territory);
+        return index >= 0 ? index + 1 : throw new KeyNotFoundException($"{Title} has no territory {territory}.");
+    }
+
+    public int IdOf(Continent continent) => Array.IndexOf(Continents, continent) + FirstContinentId;
+}
