@@ -170,13 +170,13 @@ public sealed unsafe class Window : IDisposable
     private static bool StartVideo(bool offscreen)
     {
         // Fingers are delivered as fingers; the system shall not play them as a mouse too.
-        SDL_SetHint("SDL_TOUCH_MOUSE_EVENTS", "0");
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         if (offscreen)
-            SDL_SetHint("SDL_VIDEO_DRIVER", "offscreen");
+            SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             Log.Info($"No display ({SDL_GetError()}): drawing off screen.");
-            SDL_SetHint("SDL_VIDEO_DRIVER", "offscreen");
+            SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "offscreen"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
             if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
                 throw new InvalidOperationException($"Nothing can be drawn here: {SDL_GetError()}");
         }

@@ -15,7 +15,7 @@ internal sealed unsafe class WindowRasterSurface : WindowSurface
         this.window = window;
         this.isSeen = isSeen;
         // An accelerated frame buffer would replace the window at its first frame: it would close and open again.
-        SDL_SetHint("SDL_FRAMEBUFFER_ACCELERATION", "0");
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
     }
 
     public override string Name => "raster";

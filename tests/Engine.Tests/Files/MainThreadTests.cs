@@ -1,6 +1,5 @@
 namespace EmberAndOath.Engine.Tests;
 
-[Collection("Main thread")]
 public class MainThreadTests
 {
     [Fact]

@@ -2,7 +2,6 @@ using System.Net.WebSockets;
 
 namespace EmberAndOath.Engine.Tests;
 
-[Collection("Main thread")]
 public class WebTests
 {
     [Fact]

@@ -1,0 +1,72 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>
+/// Adds up everything that is heard. A sound device pulls from it on a thread of its own; a test can do the same and look
+/// at the samples.
+/// </summary>
+public sealed class Mixer
+{
+    public const int SAMPLE_RATE = 48000;
+
+    private const int MOST_VOICES = 64;
+    private const float LOUD = 0.8f;
+
+    private readonly Voice[] voices = new Voice[MOST_VOICES];
+    private int count;
+    private Voice? waiting;
+
+    /// <summary>The one that players use unless they are told otherwise.</summary>
+    public static Mixer Main { get; } = new();
+
+    /// <summary>Fills the buffer with the next samples, left and right in turn, between -1 and 1.</summary>
+    public void Render(Span<float> samples)
+    {
+        samples.Clear();
+        Span<Vector2> mix = MemoryMarshal.Cast<float, Vector2>(samples);
+        Welcome();
+        for (int i = count - 1; i >= 0; i--)
+        {
+            voices[i].AddTo(mix);
+            if (voices[i].IsOver)
+                voices[i] = voices[--count];
+        }
+        foreach (ref float sample in samples)
+            sample = Soften(sample);
+    }
+
+    /// <summary>Lets time pass unheard, for programs that step their own time.</summary>
+    public void Skip(float seconds)
+    {
+        Span<float> unheard = stackalloc float[2 * 480];
+        for (int left = (int)(seconds * SAMPLE_RATE); left > 0; left -= unheard.Length / 2)
+            Render(unheard[..(2 * Math.Min(left, unheard.Length / 2))]);
+    }
+
+    internal void Add(Voice voice)
+    {
+        do
+            voice.Next = waiting;
+        while (Interlocked.CompareExchange(ref waiting, voice, voice.Next) != voice.Next);
+    }
+
+    private void Welcome()
+    {
+        for (Voice? next = Interlocked.Exchange(ref waiting, null); next != null; next = next.Next)
+        {
+            if (count < MOST_VOICES)
+                voices[count++] = next;
+            else
+                next.End();
+        }
+    }
+
+    // Many sounds at once bend towards the limit instead of being cut off at it, which would rattle.
+    private static float Soften(float sample)
+    {
+        float over = Math.Abs(sample) - LOUD;
+        return over <= 0 ? sample : MathF.CopySign(LOUD + (1 - LOUD) * over / (over + 1 - LOUD), sample);
+    }
+}
