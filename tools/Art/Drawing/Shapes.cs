@@ -4,6 +4,62 @@ namespace EmberAndOath.Art;
 
 public static class Shapes
 {
+    /// <summary>How much wider than high a hexagon with a flat top is.</summary>
+    public const float HEXAGON = 1.1547f;
+
+    /// <summary>The shape of things on the table. Its corners are slightly rounded.</summary>
+    public static SKPath Hexagon(SKPoint centre, float height)
+    {
+        float width = height * HEXAGON;
+        SKPoint[] corners =
+        [
+            new(-width / 2, 0), new(-width / 4, -height / 2), new(width / 4, -height / 2),
+            new(width / 2, 0), new(width / 4, height / 2), new(-width / 4, height / 2),
+        ];
+        const float ROUND = 0.09f;
+        using var path = new SKPathBuilder();
+        for (int i = 0; i < corners.Length; i++)
+        {
+            SKPoint corner = centre + corners[i];
+            SKPoint before = centre + corners[(i + 5) % 6], after = centre + corners[(i + 1) % 6];
+            SKPoint arriving = corner.Towards(before, ROUND), leaving = corner.Towards(after, ROUND);
+            if (i == 0)
+                path.MoveTo(arriving);
+            else
+                path.LineTo(arriving);
+            path.QuadTo(corner, leaving);
+        }
+        path.Close();
+        return path.Detach();
+    }
+
+    /// <summary>The shape of places to read or choose: a rectangle whose corners are bitten off.</summary>
+    public static SKPath Plate(SKRect area, float bite)
+    {
+        var size = new SKSize(bite, bite);
+        using var path = new SKPathBuilder();
+        path.MoveTo(area.Left + bite, area.Top);
+        path.LineTo(area.Right - bite, area.Top);
+        path.ArcTo(size.ToPoint(), 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, new(area.Right, area.Top + bite));
+        path.LineTo(area.Right, area.Bottom - bite);
+        path.ArcTo(size.ToPoint(), 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, new(area.Right - bite, area.Bottom));
+        path.LineTo(area.Left + bite, area.Bottom);
+        path.ArcTo(size.ToPoint(), 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, new(area.Left, area.Bottom - bite));
+        path.LineTo(area.Left, area.Top + bite);
+        path.ArcTo(size.ToPoint(), 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, new(area.Left + bite, area.Top));
+        path.Close();
+        return path.Detach();
+    }
+
+    public static SKPath Circle(SKPoint centre, float radius)
+    {
+        using var path = new SKPathBuilder();
+        path.AddCircle(centre.X, centre.Y, radius);
+        return path.Detach();
+    }
+
+    public static SKPath Without(this SKPath path, SKPath hole) => path.Op(hole, SKPathOp.Difference)!;
+
     public static SKPath Moved(this SKPath path, SKMatrix matrix)
     {
         var moved = new SKPath();
@@ -11,7 +67,7 @@ public static class Shapes
         return moved;
     }
 
-    /// <summary>The largest copy of a shape that fits into an area; it stands on the area's lower edge.</summary>
+    /// <summary>The largest copy of a shape that fits into an area, in its middle or standing on its lower edge.</summary>
     public static SKPath Fitted(this SKPath path, SKRect area, bool standing = false, bool mirrored = false)
     {
         SKRect bounds = path.TightBounds;
@@ -20,4 +76,7 @@ public static class Shapes
         float turn = mirrored ? -1 : 1;
         return path.Moved(new SKMatrix(turn * scale, 0, area.MidX - turn * bounds.MidX * scale, 0, scale, y, 0, 0, 1));
     }
+
+    public static SKPoint Towards(this SKPoint from, SKPoint to, float share) =>
+        new(float.Lerp(from.X, to.X, share), float.Lerp(from.Y, to.Y, share));
 }

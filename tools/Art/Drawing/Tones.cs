@@ -23,6 +23,11 @@ public readonly record struct Tones(SKColor Light, SKColor Middle, SKColor Deep,
         colour.Towards(SKColors.White, 0.62f), colour.Towards(SKColors.White, 0.18f),
         colour.Towards(Ink, 0.22f), colour.Towards(Ink, 0.72f));
 
+    /// <summary>The same material with a breath of another colour.</summary>
+    public Tones Dyed(SKColor colour) => new(
+        Light.Towards(colour, 0.18f), Middle.Towards(colour, 0.62f),
+        Deep.Towards(colour.Towards(Ink, 0.4f), 0.62f), Shade);
+
     private static Tones Of(string light, string middle, string deep, string shade) =>
         new(SKColor.Parse(light), SKColor.Parse(middle), SKColor.Parse(deep), SKColor.Parse(shade));
 }

@@ -10,6 +10,14 @@ public static class Atlases
         new("cards", "cards", CardPictures.All()),
         new("avatars", "avatars", AvatarPictures.All()),
         new("avatars", "avatar_retro", AvatarPictures.Retro()),
-        .. Skins.All.Select(skin => new Atlas("skins", "skin_" + skin.Name.ToLowerInvariant(), TroopPictures.Of(skin))),
+        new("skins", "skins", [.. SkinPreviews.All(), .. CountryballPictures.Previews()]),
+        new("skins", "skin_countryballs", CountryballPictures.All()),
+        .. Skins.All.Select(skin => new Atlas("skins", "skin_" + skin.Name.ToLowerInvariant(), SkinSprites(skin))),
     ];
+
+    private static IEnumerable<Sprite> SkinSprites(Skin skin)
+    {
+        IEnumerable<Sprite> figures = [.. TroopPictures.Of(skin), .. PlanePictures.Of(skin)];
+        return [.. skin.Name == Skins.MOVING ? figures.Hopping() : figures, .. SkinPreviews.MenuBox(skin)];
+    }
 }

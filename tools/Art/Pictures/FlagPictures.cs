@@ -32,7 +32,7 @@ public static class FlagPictures
         _ => country,
     };
 
-    private static void Draw(SKCanvas canvas, string country)
+    public static void Draw(SKCanvas canvas, string country)
     {
         var area = SKRect.Create(4, 4, WIDTH - 8, HEIGHT - 8);
         using var cloth = new SKRoundRect(area, 7);

@@ -31,6 +31,8 @@ public static partial class IconSets
 
     private static SKPath ReadShape(string name)
     {
+        if (OwnShapes.Outlines.TryGetValue(name, out string? own))
+            return SKPath.ParseSvgPathData(own)!;
         // A shape may come in several pieces; together they are one path.
         string data = string.Join(' ', PathData().Matches(Body(shapeSet.Value, name)).Select(match => match.Groups[1].Value));
         return SKPath.ParseSvgPathData(data) ?? throw new InvalidDataException($"The shape {name} can't be read");
