@@ -1,0 +1,18 @@
+namespace EmberAndOath.Sound;
+
+/// <summary>How an effect is met, which decides how loud it may be. The music lies at −18 LUFS.</summary>
+public enum EffectKind
+{
+    /// <summary>Heard hundreds of times an evening.</summary>
+    TOUCH,
+    /// <summary>A card or a piece on the board.</summary>
+    MOVE,
+    /// <summary>A gain; ten of them may follow each other within a second.</summary>
+    GAIN,
+    /// <summary>Something flies over the map.</summary>
+    FLIGHT,
+    /// <summary>Calls the player back to the game.</summary>
+    SIGNAL,
+    /// <summary>What an evening is remembered for.</summary>
+    MOMENT,
+}

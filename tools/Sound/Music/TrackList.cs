@@ -1,0 +1,6 @@
+namespace EmberAndOath.Sound;
+
+public static class TrackList
+{
+    public static readonly Dictionary<string, Func<Score>> ALL = [];
+}

@@ -1,0 +1,19 @@
+using EmberAndOath.Sound;
+
+// all | measure | any names of effects and tracks
+string root = Folder.Root();
+string[] names = args is [] or ["all"] ? [.. EffectList.ALL.Keys, .. TrackList.ALL.Keys] : args;
+if (names is ["measure"])
+    return Report.Print(root) ? 0 : 1;
+
+foreach (string name in names)
+{
+    if (EffectList.ALL.TryGetValue(name, out Effect? effect))
+        OggFile.Write(Folder.Effect(root, name), effect.Finish(), quality: 4);
+    else if (TrackList.ALL.TryGetValue(name, out Func<Score>? track))
+        OggFile.Write(Folder.Track(root, name), Orchestra.Play(track()), quality: 4);
+    else
+        throw new ArgumentException($"There is no effect or track called {name}");
+    Console.WriteLine(name);
+}
+return 0;

@@ -1,0 +1,3 @@
+namespace EmberAndOath.Sound;
+
+public enum FilterKind { Low, Band, High }
