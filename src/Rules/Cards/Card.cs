@@ -20,7 +20,7 @@ public sealed partial class Card
         Id = id;
         Type = type;
         Level = level;
-        Cooldown = CardTypeExtensions.GetInitialCooldown(type);
+        Cooldown = type.GetInitialCooldown();
     }
 
     /// <summary>What a table says about a card of this level.</summary>

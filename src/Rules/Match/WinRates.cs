@@ -1,13 +1,49 @@
+using System.Diagnostics;
+using System.Globalization;
+
 namespace EmberAndOath.Rules;
 
-/// <summary>How often an attack with so many troops takes a territory defended by so many.</summary>
+/// <summary>
+/// How often an attack with so many troops takes a territory defended by so many, under the default rates and luck.
+/// The table decides which results are fought again, so every client must hold the same one.
+/// </summary>
 public sealed class WinRates
 {
-    private readonly Dictionary<int, Dictionary<int, float>> rates = [];
+    private readonly Dictionary<(int attacking, int defending), float> rates = [];
 
-    public bool TryGetWinRate(int attackingTroops, int defendingTroops, out float winRate)
+    public static bool IsSureWin(float winRate) => winRate >= 1 - Game.GUARANTEED_OUTCOME_THRESHOLD;
+
+    public static bool IsSureLoss(float winRate) => winRate <= Game.GUARANTEED_OUTCOME_THRESHOLD;
+
+    public void Load()
     {
-        winRate = 0;
-        return rates.TryGetValue(attackingTroops, out var row) && row.TryGetValue(defendingTroops, out winRate);
+        long start = Stopwatch.GetTimestamp();
+        using Stream resource = typeof(WinRates).Assembly.GetManifestResourceStream("win-rates")!;
+        using var reader = new StreamReader(resource);
+        while (reader.ReadLine() is { } line)
+        {
+            if (line.Length > 0)
+                Add(line.Split(','));
+        }
+
+        double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        RulesHost.LogInfo(string.Create(CultureInfo.InvariantCulture, $"Loaded {rates.Count} win rates in {seconds}s"));
     }
+
+    public bool TryGetWinRate(int attackingTroops, int defendingTroops, out float winRate) =>
+        rates.TryGetValue((attackingTroops, defendingTroops), out winRate);
+
+    /// <summary>The rate as it is shown: what is practically certain counts as certain.</summary>
+    public bool TryGetCappedWinRate(int attackingTroops, int defendingTroops, out float winRate)
+    {
+        bool found = TryGetWinRate(attackingTroops, defendingTroops, out winRate);
+        if (found)
+            winRate = IsSureWin(winRate) ? 1 : IsSureLoss(winRate) ? 0 : winRate;
+        return found;
+    }
+
+    private void Add(string[] fields) =>
+        rates[(Parse<int>(fields[0]), Parse<int>(fields[1]))] = Parse<float>(fields[2]);
+
+    private static T Parse<T>(string field) where T : IParsable<T> => T.Parse(field, CultureInfo.InvariantCulture);
 }

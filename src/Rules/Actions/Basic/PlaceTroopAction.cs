@@ -1,0 +1,34 @@
+using Newtonsoft.Json;
+
+namespace EmberAndOath.Rules;
+
+/// <summary>Places troops from the player's reinforcements on a territory, as many as there still are.</summary>
+public sealed class PlaceTroopAction(long userId, int targetNationId, int troops)
+    : PlayerAction(PlayerActionType.PLACE_TROOP_ACTION, userId)
+{
+    public int targetNationId = targetNationId;
+    public int troops = troops;
+
+    [JsonIgnore] public int PlacedTroops;
+
+    public PlaceTroopAction() : this(0, 0, 0) { }
+
+    protected override IEnumerable<int> NationIds => [targetNationId];
+
+    public Nation GetTarget(Game game) => game.Map.GetNationWithId(targetNationId);
+
+    public override void Execute(Game game)
+    {
+        Player player = GetActionOrigin(game)!;
+
+        // Sabotage can leave a player with less than nothing to place.
+        PlacedTroops = Math.Clamp(player.Reinforcements, 0, troops);
+        GetTarget(game).Troops += PlacedTroops;
+        player.Reinforcements -= PlacedTroops;
+    }
+
+    protected override string? WhyInvalid(Game game, Player player) =>
+        GetTarget(game).Owner != player ? "target not owned by player"
+        : troops < 0 ? "fewer than 0 troops"
+        : null;
+}

@@ -1,0 +1,19 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>Pays the income of the round. Every player gets this move by itself, once in every attack round.</summary>
+public sealed class PrepareReinforcementsAction(long userId)
+    : PlayerAction(PlayerActionType.PREPARE_REINFORCEMENTS_ACTION, userId)
+{
+    public PrepareReinforcementsAction() : this(0) { }
+
+    public override void Execute(Game game)
+    {
+        Player player = GetActionOrigin(game)!;
+        player.Reinforcements += player.CalculateReinforcements();
+        player.UpdateIncomeStats();
+        player.lastPaidRound = game.RoundNumber;
+    }
+
+    protected override string? WhyInvalid(Game game, Player player) =>
+        player.lastPaidRound == game.RoundNumber ? "income already paid in this round" : null;
+}

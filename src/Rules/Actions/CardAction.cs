@@ -1,0 +1,25 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>A move that plays a card. The card is spent even when somebody stops its effect.</summary>
+public abstract class CardAction(PlayerActionType type, long userId, int cardId) : PlayerAction(type, userId)
+{
+    public int cardId = cardId;
+
+    public Card? GetCard(Game game) => game.GetCardWithId(cardId);
+
+    public sealed override void Execute(Game game)
+    {
+        Card card = GetCard(game)!;
+        Play(game, GetActionOrigin(game)!, card);
+        UsedCard(game, card);
+    }
+
+    protected sealed override string? WhyInvalid(Game game, Player player) =>
+        GetCard(game) is { } card && card.Type == Type.GetCardType() && player.CanUseCard(card)
+            ? WhyInvalid(game, player, card)
+            : "player cannot use card";
+
+    protected virtual string? WhyInvalid(Game game, Player player, Card card) => null;
+
+    protected abstract void Play(Game game, Player player, Card card);
+}

@@ -1,0 +1,11 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>A card played on one of the player's own territories.</summary>
+public abstract class OwnTerritoryCardAction(PlayerActionType type, long userId, int targetNationId, int cardId)
+    : TerritoryCardAction(type, userId, targetNationId, cardId)
+{
+    protected sealed override string? WhyInvalid(Game game, Player player, Card card, Nation target) =>
+        target.Owner == player ? WhyInvalid(target) : "target not owned by player";
+
+    protected virtual string? WhyInvalid(Nation target) => null;
+}

@@ -1,0 +1,12 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>What a card will be like after the moves already planned.</summary>
+public static class CardUtils
+{
+    public static int GetCooldown(Game game, List<PlayerAction> actions, int cardId)
+    {
+        Card card = game.GetCardWithId(cardId)!;
+        bool planned = !card.Type.IsPassive() && actions.Exists(action => action.Type == card.Type.GetActionType());
+        return planned ? card.Type.GetCooldown(card.Level) : card.Cooldown;
+    }
+}

@@ -1,0 +1,32 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace EmberAndOath.Rules;
+
+/// <summary>Reads an action as the class that its "type" names. Writing needs no help.</summary>
+public sealed class PlayerActionConverter : JsonConverter
+{
+    public override bool CanWrite => false;
+
+    public override bool CanConvert(Type objectType) => typeof(PlayerAction).IsAssignableFrom(objectType);
+
+    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    {
+        if (reader.TokenType == JsonToken.Null)
+            return null;
+
+        JObject json = JObject.Load(reader);
+        string? name = json["type"]?.ToString();
+        if (!Enum.TryParse(name, out PlayerActionType type) || type.ToString() != name
+            || ActionFactory.GetActionClass(type) is not { } actionClass)
+            throw new JsonSerializationException($"There is no action of type {name}");
+
+        object action = Activator.CreateInstance(actionClass)!;
+        using JsonReader members = json.CreateReader();
+        serializer.Populate(members, action);
+        return action;
+    }
+
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) =>
+        throw new NotSupportedException();
+}

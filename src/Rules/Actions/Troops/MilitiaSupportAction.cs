@@ -1,0 +1,12 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>Militia to place in this round.</summary>
+public sealed class MilitiaSupportAction(long userId, int cardId)
+    : CardAction(PlayerActionType.MILITIA_SUPPORT_ACTION, userId, cardId)
+{
+    public MilitiaSupportAction() : this(0, 0) { }
+
+    public static int GetMilitiaTroops(Card? card) => card?.Read(Card.MILITIA_SUPPORT_TROOP_COUNT) ?? 0;
+
+    protected override void Play(Game game, Player player, Card card) => player.MilitiaReinforcements += GetMilitiaTroops(card);
+}

@@ -1,0 +1,25 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>What happened in one attack, for the playback and the statistics. Troop counts are those before it.</summary>
+public sealed class AttackOutcome
+{
+    public Player? attacker;
+    public Player? defender;
+
+    /// <summary>Absent when the attackers came from the air.</summary>
+    public Nation? fromNation;
+    public Nation toNation = null!;
+    public int fromNationTroops;
+    public int toNationTroops;
+    public int toNationMillitiaTroops;
+    public int attackingTroops;
+    public int attackingLosses;
+
+    /// <summary>Everybody who fell in defence, the militia included.</summary>
+    public int defensiveLosses;
+    public int militiaLosses;
+    public int bunkerHealth;
+    public int bunkerLosses;
+    public int attackersKilledByMinefield;
+    public bool conquest;
+}
