@@ -66,6 +66,13 @@ public sealed partial class Nation
     /// <summary>Names another owner without any of the consequences of a change of hands.</summary>
     public void OverrideOwnerId(long ownerId) => OwnerId = ownerId;
 
+    /// <summary>What bombs do to everything that fires from here.</summary>
+    public void DestroyGuns()
+    {
+        ArtilleryAmmo = 0;
+        Rockets = null;
+    }
+
     private void ChangeOwner(Player? owner)
     {
         var before = Owner;

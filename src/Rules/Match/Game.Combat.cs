@@ -130,7 +130,7 @@ public sealed partial class Game
     {
         Player? defender = target.Owner;
         int losses = Math.Min(damage, target.TotalDefensiveTroops);
-        int militiaLosses = Math.Clamp(target.MilitiaTroops, 0, losses);
+        int militiaLosses = Math.Min(target.MilitiaTroops, losses);
         target.MilitiaTroops -= militiaLosses;
         target.Troops -= losses - militiaLosses;
         CountFallen(target, losses, defender, attacker);
@@ -139,7 +139,7 @@ public sealed partial class Game
         if (emptied && defender != null)
         {
             target.Owner = null;
-            defender.LoseNation(target);
+            defender.LoseNation(target.NationId);
         }
 
         return new DamageOutcome
@@ -183,7 +183,7 @@ public sealed partial class Game
             attacker.TotalConqueredNations++;
         }
 
-        defender?.LostTerritoriesByConquest++;
+        defender?.LostTerritoriesByConquest += 1;
     }
 
     private static void CountFallen(Nation where, int troops, Player? owner, Player? enemy)

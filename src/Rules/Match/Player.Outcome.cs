@@ -40,6 +40,14 @@ public sealed partial class Player
             NationsOwnedIds.Add(nationId);
     }
 
+    /// <summary>Takes a territory off the player's list. Whoever loses the last one is beaten.</summary>
+    public void LoseNation(int nationId)
+    {
+        NationsOwnedIds.Remove(nationId);
+        if (NationsOwnedIds.Count == 0)
+            SetPlayerLost(LostReason.LOST_REASON_KILLED);
+    }
+
     public bool HasCompletedObjective() =>
         ObjectiveId != 0 && game.gameSettings.objectives
         && game.Map.GetObjectiveWithId(ObjectiveId).ConquestTargets.TrueForAll(IsConquered);

@@ -28,7 +28,7 @@ public static class RulesHost
         Log = static (_, _) => { };
         LocalUserId = static () => 0;
         ReadText = static _ => null;
-        WinRates = new WinRates();
+        WinRates = WinRates.Standard;
     }
 
     internal static void LogInfo(string message) => Log(RulesLogLevel.INFO, message);

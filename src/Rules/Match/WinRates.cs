@@ -9,7 +9,17 @@ namespace EmberAndOath.Rules;
 /// </summary>
 public sealed class WinRates
 {
+    private static readonly Lazy<WinRates> standard = new(() =>
+    {
+        var winRates = new WinRates();
+        winRates.Load();
+        return winRates;
+    });
+
     private readonly Dictionary<(int attacking, int defending), float> rates = [];
+
+    /// <summary>The table that ships with the game.</summary>
+    public static WinRates Standard => standard.Value;
 
     public static bool IsSureWin(float winRate) => winRate >= 1 - Game.GUARANTEED_OUTCOME_THRESHOLD;
 
