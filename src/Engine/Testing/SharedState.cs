@@ -29,6 +29,7 @@ public static class SharedState
         Screen.Reset();
         ScreenScaler.Reset();
         Atlases.Reset();
+        MainThread.Clear();
         Log.Write = Log.WriteToConsole;
     }
 }
