@@ -87,8 +87,9 @@ public sealed unsafe class Window : IDisposable
         if (!isOffscreen)
             SDL_SetWindowMinimumSize(window, WindowSettings.SMALLEST_WIDTH, WindowSettings.SMALLEST_HEIGHT);
 
+        // Where frames wait for the screen we only watch: drivers may promise it and not do it, and a minimised window has no screen.
         bool screenSetsPace = openGl?.WaitForScreen(settings.Vsync) ?? false;
-        FramePace? pace = settings.Vsync && !screenSetsPace ? new FramePace(RefreshRate(window)) : null;
+        FramePace? pace = settings.Vsync ? new FramePace(RefreshRate(window) * (screenSetsPace ? 1.1f : 1)) : null;
         return new Window(window, openGl ?? (WindowSurface)new WindowRasterSurface(window, !isOffscreen), pace) { IsOffscreen = isOffscreen };
     }
 

@@ -9,6 +9,7 @@ internal abstract class WindowSurface : IDisposable
     protected static readonly SKSurfaceProperties PROPERTIES = new(SKPixelGeometry.Unknown);
 
     private SKSurface? surface;
+    private (int Width, int Height) size;
 
     public abstract string Name { get; }
 
@@ -16,13 +17,15 @@ internal abstract class WindowSurface : IDisposable
 
     public SKCanvas Begin(int width, int height)
     {
-        if (surface == null || surface.Canvas.DeviceClipBounds.Size != new SKSizeI(width, height))
+        if (surface == null || size != (width, height))
         {
             surface?.Dispose();
             surface = Create(width, height);
+            size = (width, height);
         }
+        // Whatever the last frame left clipped or moved is undone.
         surface.Canvas.RestoreToCount(1);
-        surface.Canvas.ResetMatrix();
+        surface.Canvas.Save();
         return surface.Canvas;
     }
 
