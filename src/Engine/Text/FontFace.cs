@@ -81,20 +81,18 @@ internal sealed class FontFace
 
     private HarfBuzzSharp.Font CreateShaper()
     {
-        using Blob blob = file != null ? Blob.FromFile(file) : BlobOf(Open()!);
+        using Blob blob = Content();
         using var face = new Face(blob, 0);
         unit = 1f / int.Max(1, face.UnitsPerEm);
         return new HarfBuzzSharp.Font(face);
     }
 
-    private static Blob BlobOf(SKTypeface typeface)
+    // The stream is a window into the mapped file: nothing is copied.
+    private Blob Content()
     {
-        using SKStreamAsset? stream = typeface.IsEmpty ? null : typeface.OpenStream();
-        if (stream == null)
-            return Blob.Empty;
-        byte[] bytes = new byte[stream.Length];
-        stream.Read(bytes, bytes.Length);
-        return Blob.FromStream(new MemoryStream(bytes));
+        SKStreamAsset? stream = Open()!.IsEmpty ? null : Open()!.OpenStream();
+        IntPtr memory = stream?.GetMemoryBase() ?? IntPtr.Zero;
+        return memory == IntPtr.Zero ? Blob.Empty : new Blob(memory, stream!.Length, MemoryMode.ReadOnly, stream.Dispose);
     }
 }
 

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace EmberAndOath.Engine;
 
 /// <summary>
@@ -8,13 +6,16 @@ namespace EmberAndOath.Engine;
 /// </summary>
 public static class Fonts
 {
-    /// <summary>Held while fonts are used.</summary>
-    internal static readonly Lock Gate = new();
+    private const string LIST = "Fonts/fonts.txt";
+
     private static readonly Dictionary<string, FontFace> faces = [];
     private static readonly Dictionary<string, SortedList<int, string[]>> families = [];
     private static readonly Dictionary<(string, int), FontChain> chains = [];
     private static readonly HashSet<string> missingFamilies = [];
     private static string[] lastResort = [];
+
+    /// <summary>Held while fonts are used.</summary>
+    internal static Lock Gate { get; } = new();
 
     public static void Register(string family, int weight, params string[] files)
     {
@@ -37,28 +38,32 @@ public static class Fonts
         }
     }
 
-    /// <summary>Registers what the folder's fonts.json lists: family → weight → files, and the last resort.</summary>
-    public static void Load(string folder)
+    /// <summary>
+    /// Registers the built-in fonts, as the list beside them says. Happens by itself when a text needs a font and
+    /// none has been registered.
+    /// </summary>
+    public static void Load()
     {
-        string list = Path.Combine(folder, "fonts.json");
-        if (!File.Exists(list))
+        // A plain list, because this is the first thing that the first picture waits for.
+        foreach (string line in Resources.ReadText(LIST)?.Split('\n') ?? [])
         {
-            Log.Error($"There is no list of fonts at {list}; texts use the default typeface");
-            return;
+            if (line.StartsWith('#') || line.Split(':') is not [string name, string list])
+                continue;
+            string[] files = [.. list.Split(',').Select(file => Resources.PathOf("Fonts/" + file.Trim()))];
+            int space = name.LastIndexOf(' ');
+            if (int.TryParse(name[(space + 1)..], out int weight))
+                Register(name[..space], weight, files);
+            else
+                RegisterLastResort(files);
         }
-        string[] InFolder(string[] files) => [.. files.Select(file => Path.Combine(folder, file))];
-
-        var content = JsonConvert.DeserializeObject<FontList>(File.ReadAllText(list))!;
-        foreach ((string family, Dictionary<int, string[]> weights) in content.Families)
-            foreach ((int weight, string[] files) in weights)
-                Register(family, weight, InFolder(files));
-        RegisterLastResort(InFolder(content.LastResort));
     }
 
     internal static FontChain Chain(string family, int weight)
     {
         lock (Gate)
         {
+            if (families.Count == 0)
+                Load();
             if (!chains.TryGetValue((family, weight), out FontChain? chain))
                 chains[(family, weight)] = chain = new FontChain([.. FilesOf(family, weight).Concat(lastResort).Select(Face)]);
             return chain;
@@ -70,7 +75,7 @@ public static class Fonts
         if (families.TryGetValue(family, out SortedList<int, string[]>? weights))
             return weights.MinBy(entry => int.Abs(entry.Key - weight)).Value;
         if (missingFamilies.Add(family))
-            Log.Error($"There is no font family \"{family}\"; the default typeface stands in");
+            Log.Error($"There is no font family \"{family}\"; the last resort stands in");
         return [];
     }
 
@@ -80,6 +85,4 @@ public static class Fonts
             faces[file] = face = new FontFace(file);
         return face;
     }
-
-    private sealed record FontList(Dictionary<string, Dictionary<int, string[]>> Families, string[] LastResort);
 }

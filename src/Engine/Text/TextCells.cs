@@ -26,6 +26,8 @@ internal sealed class TextCells
     public TextCells(string text, TextFormat format, ITextSprites? sprites)
     {
         this.format = format;
+        if (format.RightToLeft)
+            text = WithWholePairs(text);
         (Text, Spans) = format.RichText && text.Contains('<') ? TextMarkup.Parse(text, format.Size) : (text, [new TextSpan(0)]);
         chain = Fonts.Chain(format.Family, format.Weight);
         boldChain = Spans.Exists(span => span.Bold) ? Fonts.Chain(format.Family, format.Weight + BOLDER) : chain;
@@ -81,6 +83,18 @@ internal sealed class TextCells
             all[i].BreakAfter = LineBreaks.Between(Text, all[i].Start, all[i + 1].Start);
     }
 
+    // Foreign words inside right-to-left text arrive back to front, and with them the halves of a character.
+    private static string WithWholePairs(string text)
+    {
+        if (!text.AsSpan().ContainsAnyInRange('\uDC00', '\uDFFF'))
+            return text;
+        char[] characters = text.ToCharArray();
+        for (int i = 1; i < characters.Length; i++)
+            if (char.IsSurrogatePair(characters[i], characters[i - 1]))
+                Array.Reverse(characters, i++ - 1, 2);
+        return new string(characters);
+    }
+
     private int CharacterLength(int at) =>
         at + 1 == Text.Length || Text[at] < 0x300 && Text[at + 1] < 0x300 && Text[at] != '\r'
             ? 1
@@ -130,7 +144,9 @@ internal sealed class TextCells
         int start = run[0].Start;
         ReadOnlySpan<char> characters = start == Text.Length ? [ELLIPSIS] : Text.AsSpan(start, run[^1].Start + run[^1].Length - start);
         int glyph = Glyphs.Count;
-        run[0].Face.Shape(buffer, characters, format.RightToLeft ? Direction.RightToLeft : Direction.LeftToRight, Glyphs);
+        // Only a letter with its marks needs the font's advice here. A bracket would be turned round.
+        bool marked = format.RightToLeft && run[0].Length > 1;
+        run[0].Face.Shape(buffer, characters, marked ? Direction.RightToLeft : Direction.LeftToRight, Glyphs);
 
         for (int i = 0; i < run.Length; i++)
         {

@@ -40,6 +40,11 @@ public sealed class TextLayout : IDisposable
     /// <summary>Of the text, not of the room. An empty text has none.</summary>
     public float Height { get; }
 
+    /// <summary>Where the text's first line begins in the room.</summary>
+    public float Top => lineY[0];
+
+    public bool IsRightToLeft => format.RightToLeft;
+
     /// <summary>After automatic sizing.</summary>
     public float FontSize { get; }
 
@@ -99,10 +104,14 @@ public sealed class TextLayout : IDisposable
             if (format.RightToLeft ? x > middle : x < middle)
                 return cells[i].Start;
         }
-        // Behind the space at which a line was broken, the caret would stand in the next line.
-        bool wrapped = line.End < cells.Count && line.End > line.First && cells[line.End].Kind != CellKind.LineEnd;
-        return StartOf(wrapped ? line.End - 1 : line.End);
+        return EndOf(line);
     }
+
+    /// <summary>The first place in the line of this one.</summary>
+    public int LineStart(int index) => StartOf(lines[LineOf(CellAt(index))].First);
+
+    /// <summary>The last place in the line of this one.</summary>
+    public int LineEnd(int index) => EndOf(lines[LineOf(CellAt(index))]);
 
     /// <summary>Where a caret before this character stands: a rectangle without width, as high as the line.</summary>
     public SKRect CaretAt(int index)
@@ -224,6 +233,13 @@ public sealed class TextLayout : IDisposable
         while (line > 0 && cell < lines[line].First)
             line--;
         return line;
+    }
+
+    // Behind the space at which a line was broken, a caret would stand in the next line.
+    private int EndOf(TextLine line)
+    {
+        bool wrapped = line.End < cells.Count && line.End > line.First && cells[line.End].Kind != CellKind.LineEnd;
+        return StartOf(wrapped ? line.End - 1 : line.End);
     }
 
     private int StartOf(int cell) => cell < cells.Count ? cells[cell].Start : cells.Text.Length;
