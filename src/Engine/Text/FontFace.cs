@@ -9,6 +9,8 @@ internal sealed class FontFace
 {
     public static readonly FontFace Default = new(SKTypeface.Default);
 
+    private const float MEASURING_SIZE = 1000;
+
     // Every character keeps glyphs of its own, so that a caret can stand between f and i.
     private static readonly Feature[] features = [Feature.Parse("-liga"), Feature.Parse("-clig")];
 
@@ -18,6 +20,8 @@ internal sealed class FontFace
     private SKFont? font;
     private HarfBuzzSharp.Font? shaper;
     private float unit;
+    private float? capital;
+    private float? line;
 
     public FontFace(string file) => this.file = file;
 
@@ -40,16 +44,11 @@ internal sealed class FontFace
 
     public bool Has(int character) => Font.ContainsGlyph(character);
 
-    /// <summary>The height of a capital and the distance of two lines, for a size of 1.</summary>
-    public (float Capital, float Line) Measures
-    {
-        get
-        {
-            Font.Size = 100;
-            SKFontMetrics metrics = Font.Metrics;
-            return (metrics.CapHeight / 100, (metrics.Descent - metrics.Ascent + metrics.Leading) / 100);
-        }
-    }
+    /// <summary>The height of a capital, for a size of 1. Measured: what fonts say of themselves is off by up to 4 %.</summary>
+    public float Capital => capital ??= MeasureCapital();
+
+    /// <summary>From one baseline to the next, for a size of 1.</summary>
+    public float Line => line ??= MeasureLine();
 
     /// <summary>Finds the glyphs of one run, left to right, with their places for a size of 1.</summary>
     public void Shape(Buffer buffer, ReadOnlySpan<char> text, Direction direction, List<Glyph> glyphs)
@@ -77,6 +76,21 @@ internal sealed class FontFace
         if (typeface == null)
             Log.Error($"The font {file} is missing; the next one of its chain or the default typeface stands in");
         return typeface;
+    }
+
+    private float MeasureCapital()
+    {
+        Font.Size = MEASURING_SIZE;
+        Font.SkewX = 0;
+        Font.MeasureText("H", out SKRect bounds);
+        return -bounds.Top / MEASURING_SIZE;
+    }
+
+    private float MeasureLine()
+    {
+        Font.Size = MEASURING_SIZE;
+        SKFontMetrics metrics = Font.Metrics;
+        return (metrics.Descent - metrics.Ascent + metrics.Leading) / MEASURING_SIZE;
     }
 
     private HarfBuzzSharp.Font CreateShaper()

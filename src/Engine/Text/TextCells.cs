@@ -39,9 +39,8 @@ internal sealed class TextCells
         if (format.Ellipsis)
             AddEllipsis();
         Shape();
-        (Capital, Line) = chain.First.Measures;
-        if (format.LineHeight > 0)
-            Line = format.LineHeight / format.Size;
+        Capital = chain.First.Capital;
+        Line = format.LineHeight > 0 ? format.LineHeight / format.Size : chain.First.Line;
     }
 
     /// <summary>Without its tags.</summary>

@@ -34,6 +34,9 @@ public sealed class TextLayout : IDisposable
         Paint();
     }
 
+    /// <summary>Without its tags, and with U+FFFC for each picture.</summary>
+    public string Text => cells.Text;
+
     /// <summary>Of the text, not of the room.</summary>
     public float Width { get; }
 

@@ -1,0 +1,172 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Engine.Tests;
+
+public class TextLayoutTests
+{
+    private static readonly TextFormat plain = new() { Size = 50 };
+
+    [Theory]
+    [InlineData("one two three four", 220, "one two |three four")]
+    [InlineData("one\ntwo<br>three", 500, "one|two|three")]
+    [InlineData("승리의 불꽃이 타오른다", 300, "승리의 불꽃이 |타오른다")]            // Korean words stay whole
+    [InlineData("e\u0301e\u0301e\u0301e\u0301", 60, "e\u0301e\u0301|e\u0301e\u0301")]   // and so do letters with their accents
+    [InlineData("名前、日本語", 120, "名|前、|日本|語")]                             // no comma begins a line
+    [InlineData("12-13 well-known", 230, "12-13 well-|known")]
+    public void Lines_end_where_a_reader_expects_it(string text, float width, string expected)
+    {
+        using TextLayout layout = TextLayout.Create(text, plain, width);
+
+        Assert.Equal(expected, string.Join('|', Lines(layout)));
+        Assert.True(layout.Width <= width + 0.5f);
+        Assert.False(layout.IsCutOff);
+    }
+
+    [Theory]
+    [InlineData("<color=#f5ff8d>gold</color> and <b>more</b>", "gold and more")]
+    [InlineData("<size=80%>5<br><sprite name=\"key\"></size>", "5\n\uFFFC")]
+    [InlineData("<noparse><b>bold</b></noparse>!", "<b>bold</b>!")]
+    [InlineData("1 < 2 <3 <unknown> <color=none>", "1 < 2 <3 <unknown> <color=none>")]
+    [InlineData("</b></color>still<i", "still<i")]
+    [InlineData("<#ff0000>red</color> <link=\"a\">here", "red here")]
+    public void Known_tags_disappear_and_all_else_is_shown(string text, string expected)
+    {
+        using TextLayout layout = TextLayout.Create(text, plain);
+        Assert.Equal(expected, layout.Text);
+    }
+
+    [Fact]
+    public void Right_to_left_lines_are_drawn_back_to_front_and_tags_keep_their_letters()
+    {
+        TextFormat reversed = plain with { RightToLeft = true, LetterSpacing = 9 };
+
+        SKBitmap arrived = Draw("<color=red>NIH</color> 204 <u>)88(</u>", reversed with { Alignment = TextAlignment.Left });
+        SKBitmap read = Draw("<u>(88)</u> 402 <color=red>HIN</color>", plain);
+
+        Assert.Contains(arrived.Pixels, pixel => pixel is { Red: 255, Green: 0 });
+        // Right-to-left text has no kerning, which moves an edge by part of a pixel; a turned bracket differs by far more.
+        int different = read.Bytes.Zip(arrived.Bytes).Count(pair => int.Abs(pair.First - pair.Second) > 128);
+        Assert.True(different < 200, $"{different} bytes differ");
+    }
+
+    [Fact]
+    public void Right_to_left_text_is_broken_before_it_is_reversed()
+    {
+        const string first = "\uFEE3\uFEAE\uFEA3\uFE92\uFE8E", second = "\uFE91\uFE8E\uFEDF\uFECC\uFE8E\uFEDF\uFEE2";
+        TextFormat format = plain with { RightToLeft = true, Alignment = TextAlignment.Right };
+        using TextLayout layout = TextLayout.Create($"{first} {second}", format, 170);
+
+        Assert.Equal([first + " ", second], Lines(layout));
+        Assert.Equal(170, layout.CaretAt(0).Left, 0.1f);
+        Assert.True(layout.CaretAt(1).Left < 170);
+        Assert.Equal(170, layout.CaretAt(first.Length + 1).Left, 0.1f);
+    }
+
+    [Theory]
+    [InlineData("body", 600)]
+    [InlineData("display", 800)]
+    public void A_line_in_the_middle_is_centred_by_its_capitals(string family, int weight)
+    {
+        SKBitmap picture = Draw("H", new TextFormat { Family = family, Weight = weight, Size = 100, VerticalAlignment = VerticalAlignment.Middle });
+        int[] inked = [.. Enumerable.Range(0, picture.Height).Where(y => Enumerable.Range(0, picture.Width).Any(x => picture.GetPixel(x, y).Alpha > 128))];
+
+        Assert.InRange(inked[0] + inked[^1] + 1, picture.Height - 2, picture.Height + 2);
+    }
+
+    [Theory]
+    [InlineData("Ready", 400, 80, 60, 60)]                       // fits as it is
+    [InlineData("A caption that is too wide", 300, 40, 25, 40)]  // becomes one smaller line
+    [InlineData("Unbreakable", 150, 400, 25, 45)]                // shrinks before a word is broken
+    [InlineData("Much more text than this tiny room can hold", 60, 30, 20, 20)]
+    public void Automatic_size_takes_the_largest_that_fits(string text, float width, float height, float least, float most)
+    {
+        TextFormat format = plain with { Size = 60, MinSize = 20 };
+        using TextLayout layout = TextLayout.Create(text, format, width, height);
+
+        Assert.InRange(layout.FontSize, least, most);
+        using TextLayout larger = TextLayout.Create(text, format with { Size = layout.FontSize * 1.02f, MinSize = 0 }, width, height);
+        Assert.True(layout.FontSize == 60 || larger.IsCutOff || Lines(larger).Any(line => text.Contains(line + "e")));
+        Assert.Equal(layout.FontSize == 20, layout.IsCutOff);
+    }
+
+    [Fact]
+    public void A_text_measured_fits_the_room_it_asked_for()
+    {
+        foreach (string text in new[] { "Attack", "Two words", "AVATAR <b>Wave</b> 1,204", "<size=60%>small</size> <sprite name=\"x\">" })
+        {
+            SKSize size = TextLayout.Measure(text, plain);
+            using TextLayout layout = TextLayout.Create(text, plain, size.Width, size.Height);
+            Assert.Equal((1, false), (layout.LineCount, layout.IsCutOff));
+        }
+    }
+
+    [Fact]
+    public void An_ellipsis_ends_what_does_not_fit()
+    {
+        TextFormat format = plain with { Ellipsis = true, MaxLines = 2 };
+        using TextLayout layout = TextLayout.Create("A long story about many troops and their brave commander", format, 400, 130);
+
+        Assert.True(layout.IsCutOff);
+        Assert.Equal(2, layout.LineCount);
+        Assert.InRange(layout.Width, 300, 400);
+    }
+
+    [Fact]
+    public void A_link_is_found_under_its_words_only()
+    {
+        using TextLayout layout = TextLayout.Create("Read <link=\"rules\">the rules</link> first", plain);
+        SKRect link = layout.SelectionRects(5, 14).Single();
+
+        Assert.Equal("rules", layout.LinkAt(link.MidX, link.MidY));
+        Assert.Null(layout.LinkAt(link.Left - 3, link.MidY));
+        Assert.Null(layout.LinkAt(link.Right + 3, link.MidY));
+        Assert.Null(layout.LinkAt(link.MidX, link.Bottom + 3));
+    }
+
+    [Fact]
+    public void Every_caret_is_found_again_where_it_stands()
+    {
+        const string text = "ab c\n\nde fghij\n";
+        using TextLayout layout = TextLayout.Create(text, plain with { RichText = false, Alignment = TextAlignment.Center }, 90);
+
+        for (int i = 0; i <= text.Length; i++)
+        {
+            SKRect caret = layout.CaretAt(i);
+            Assert.Equal(i, layout.IndexAt(caret.Left, caret.MidY));
+        }
+    }
+
+    [Fact]
+    public void Drawing_allocates_nothing()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(400, 100));
+        using TextLayout layout = TextLayout.Create("<color=red>Attack</color> <u>now</u>", plain with { OutlineWidth = 4, ShadowColor = new(0, 0, 0), ShadowBlur = 5 });
+        layout.Draw(surface.Canvas);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++)
+            layout.Draw(surface.Canvas, new SKColorF(1, 0.5f, 1), 0.5f);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    private static IEnumerable<string> Lines(TextLayout layout)
+    {
+        for (int start = 0, line = 0; line < layout.LineCount; line++)
+        {
+            int end = start;
+            while (end < layout.Text.Length && layout.Text[end] != '\n' && layout.LineStart(end) == start)
+                end++;
+            yield return layout.Text[start..end];
+            start = end < layout.Text.Length && layout.Text[end] == '\n' ? end + 1 : end;
+        }
+    }
+
+    private static SKBitmap Draw(string text, TextFormat format)
+    {
+        var picture = new SKBitmap(600, 150);
+        using var canvas = new SKCanvas(picture);
+        using TextLayout layout = TextLayout.Create(text, format, picture.Width, picture.Height);
+        layout.Draw(canvas);
+        return picture;
+    }
+}
