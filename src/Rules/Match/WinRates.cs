@@ -30,11 +30,7 @@ public sealed class WinRates
         long start = Stopwatch.GetTimestamp();
         using Stream resource = typeof(WinRates).Assembly.GetManifestResourceStream("win-rates")!;
         using var reader = new StreamReader(resource);
-        while (reader.ReadLine() is { } line)
-        {
-            if (line.Length > 0)
-                Add(line.Split(','));
-        }
+        Read(reader);
 
         double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
         RulesHost.LogInfo(string.Create(CultureInfo.InvariantCulture, $"Loaded {rates.Count} win rates in {seconds}s"));
@@ -52,8 +48,17 @@ public sealed class WinRates
         return found;
     }
 
-    private void Add(string[] fields) =>
-        rates[(Parse<int>(fields[0]), Parse<int>(fields[1]))] = Parse<float>(fields[2]);
+    /// <summary>Adds lines of attackers, defenders and win rate. A later line replaces an earlier one.</summary>
+    public void Read(TextReader table)
+    {
+        while (table.ReadLine() is { } line)
+        {
+            if (line.Length == 0)
+                continue;
+            string[] fields = line.Split(',');
+            rates[(Parse<int>(fields[0]), Parse<int>(fields[1]))] = Parse<float>(fields[2]);
+        }
+    }
 
     private static T Parse<T>(string field) where T : IParsable<T> => T.Parse(field, CultureInfo.InvariantCulture);
 }
