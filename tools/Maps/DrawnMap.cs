@@ -40,14 +40,12 @@ public sealed class DrawnMap
     {
         var board = new Board((int)(recipe.Width * recipe.CellsPerUnit), (int)(recipe.Height * recipe.CellsPerUnit), recipe.CellsPerUnit);
         var brush = new Brush(recipe, board, () => sources.Atlas(recipe));
-        foreach (Step step in recipe.Paint)
-            step.Paint(brush);
+        PaintAll(recipe.Paint);
 
         if (!recipe.Blocks)
         {
             Smoother.Smooth(board, recipe.Smoothing, recipe.LandBias);
-            foreach (Step step in recipe.Retouch)
-                step.Paint(brush);
+            PaintAll(recipe.Retouch);
             Smoother.Smooth(board, recipe.Smoothing * 0.4, 1);
         }
         Tidier.ClearEdge(board, 2);
@@ -57,6 +55,13 @@ public sealed class DrawnMap
         return [.. Tracer.Trace(board)
             .Select(arc => recipe.Blocks ? arc : Pen.Smooth(arc, (int)(softness * softness)))
             .Select(arc => Pen.Thin(arc, recipe.Blocks ? 0.01 : 0.3))];
+
+        // A map may borrow the steps of a larger one; what it doesn't have is passed over.
+        void PaintAll(Step[] steps)
+        {
+            foreach (Step step in steps.Where(step => step.Territory == Step.SEA || recipe.Territories.Contains(step.Territory)))
+                step.Paint(brush);
+        }
     }
 
     private static Polygon ToPolygon(List<Point> ring) =>

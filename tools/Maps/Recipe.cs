@@ -2,7 +2,12 @@ namespace EmberAndOath.Maps;
 
 /// <summary>Territories that reward whoever holds them all.</summary>
 /// <param name="Name">The key of its name in the language tables.</param>
-public sealed record Continent(string Name, string Colour, params string[] Territories);
+/// <param name="Colour">Its colour on the picture beside the recipe; in a match players bring their own.</param>
+public sealed record Continent(string Name, string Colour, params string[] Territories)
+{
+    /// <summary>Only where something outside names the id; otherwise continents are counted from 1.</summary>
+    public int Id { get; init; }
+}
 
 /// <summary>A way over the sea. It takes the shortest crossing, unless the recipe leads it through other places.</summary>
 public sealed record Route(string From, string To, params Point[] Through);
@@ -36,6 +41,7 @@ public sealed class Recipe
 
     /// <summary>The longitude at which the earth is cut open.</summary>
     public double Seam { get; init; } = -180;
+    public Squeeze[] Squeezes { get; init; } = [];
     public Swelling[] Swellings { get; init; } = [];
     public string Atlas { get; init; } = "countries-50m";
 
@@ -53,19 +59,17 @@ public sealed class Recipe
     /// <summary>Blocks keep their corners; everything else gets calm lines.</summary>
     public bool Blocks { get; init; }
 
-    /// <summary>Another map whose territory ids this one keeps, because lessons and demonstrations name them.</summary>
+    /// <summary>Another map whose territory ids this one keeps. New territories are counted on from there.</summary>
     public Recipe? IdsOf { get; init; }
-    public int FirstContinentId { get; init; } = 1;
 
     public IEnumerable<string> Territories => Continents.SelectMany(continent => continent.Territories);
 
     public int IdOf(string territory)
     {
-        if (IdsOf != null)
-            return IdsOf.IdOf(territory);
-        int index = Array.IndexOf([.. Territories], territory);
+        string[] known = IdsOf == null ? [] : [.. IdsOf.Territories];
+        int index = Array.IndexOf([.. known.Union(Territories)], territory);
         return index >= 0 ? index + 1 : throw new KeyNotFoundException($"{Title} has no territory {territory}.");
     }
 
-    public int IdOf(Continent continent) => Array.IndexOf(Continents, continent) + FirstContinentId;
+    public int IdOf(Continent continent) => continent.Id > 0 ? continent.Id : Array.IndexOf(Continents, continent) + 1;
 }

@@ -44,7 +44,7 @@ public sealed class Brush(Recipe recipe, Board board, Func<Atlas> atlas)
         }
     }
 
-    private void Dot(Point centre, double radius, Action<int> paint)
+    public void Dot(Point centre, double radius, Action<int> paint)
     {
         for (int y = Math.Max(0, (int)(centre.Y - radius)); y <= Math.Min(board.Height - 1, centre.Y + radius); y++)
             for (int x = Math.Max(0, (int)(centre.X - radius)); x <= Math.Min(board.Width - 1, centre.X + radius); x++)

@@ -13,6 +13,9 @@ public readonly record struct Box(double West, double South, double East, double
 /// <summary>Enlarges what is crowded around a place (or, with a negative gain, shrinks what is too big).</summary>
 public readonly record struct Swelling(Point At, double Gain, double Radius);
 
+/// <summary>Narrows an ocean: the longitudes between these two take only this share of their room.</summary>
+public readonly record struct Squeeze(double West, double East, double Share);
+
 /// <summary>Says where on the map a place of the earth lies.</summary>
 public sealed class Sheet
 {
@@ -45,9 +48,12 @@ public sealed class Sheet
         Box frame = recipe.Frame;
         double top = Northing(frame.North), bottom = Northing(frame.South);
         return new(
-            (place.X - frame.West) / (frame.East - frame.West) * recipe.Width,
+            (Easting(place.X) - Easting(frame.West)) / (Easting(frame.East) - Easting(frame.West)) * recipe.Width,
             (top - Northing(Math.Clamp(place.Y, -89, 89))) / (top - bottom) * recipe.Height);
     }
+
+    private double Easting(double longitude) => longitude - recipe.Squeezes.Sum(squeeze =>
+        (1 - squeeze.Share) * (Math.Clamp(longitude, squeeze.West, squeeze.East) - squeeze.West));
 
     private double Northing(double latitude) => recipe.Projection == Projection.GALL
         ? Math.Tan(latitude * Math.PI / 360)

@@ -1,10 +1,11 @@
 namespace EmberAndOath.Maps;
 
 /// <summary>One step of a recipe's painting. Later steps cover earlier ones, so a dividing line is written only once.</summary>
-public abstract class Step
+public abstract class Step(string territory = Step.SEA)
 {
     public const string SEA = "";
 
+    public string Territory => territory;
     protected Point[]? Area { get; private set; }
 
     public abstract void Paint(Brush brush);
@@ -30,13 +31,28 @@ public abstract class Step
     public static Step Fill(string territory, params Point[] corners) => new FillStep(territory).Within(corners);
 
     /// <summary>Shares out the land already painted: each cell goes to the nearest of these places.</summary>
-    public static Step Share(params (string Territory, double X, double Y)[] places) => new ShareStep(places);
+    /// <param name="evening">How often the places move to the middle of their share, which makes all shares alike.</param>
+    public static Step Share(int evening, params (string Territory, double X, double Y)[] places) => new ShareStep(evening, places);
 
-    private sealed class LandStep(string territory, string[] countries) : Step
+    /// <summary>Places in rows like bricks: each string is a row of names, from the upper left corner to the lower right one.</summary>
+    public static (string, double, double)[] Rows(Point from, Point to, params string[] rows) =>
+    [
+        .. rows.SelectMany((row, y) => row.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select((name, x) => (name,
+            double.Lerp(from.X, to.X, (x + (y % 2 == 0 ? 0.35 : 0.65)) / row.Split(' ', StringSplitOptions.RemoveEmptyEntries).Length),
+            double.Lerp(from.Y, to.Y, (y + 0.5) / rows.Length)))),
+    ];
+
+    /// <summary>A river along the border between the territories of these continents and everybody else's that are named.</summary>
+    public static Step River(double width, string[] oneBank, string[] otherBank) => new RiverStep(width, oneBank, otherBank);
+
+    /// <summary>A picture of letters, one for each cell: "a" is the first territory, "A" the 27th, a dot is water.</summary>
+    public static Step Mosaic(string letters) => new MosaicStep(letters);
+
+    private sealed class LandStep(string territory, string[] countries) : Step(territory)
     {
         public override void Paint(Brush brush)
         {
-            byte id = brush.IdOf(territory);
+            byte id = brush.IdOf(Territory);
             bool[]? inside = Area == null ? null : brush.Area(Area);
             brush.Countries(countries, cell =>
             {
@@ -46,41 +62,24 @@ public abstract class Step
         }
     }
 
-    private sealed class LineStep(string territory, double width, Point[] points) : Step
+    private sealed class LineStep(string territory, double width, Point[] points) : Step(territory)
     {
         public override void Paint(Brush brush)
         {
-            byte id = brush.IdOf(territory);
+            byte id = brush.IdOf(Territory);
             brush.Stroke(points, width, cell => brush.Board.Cells[cell] = id);
         }
     }
 
-    private sealed class FillStep(string territory) : Step
+    private sealed class FillStep(string territory) : Step(territory)
     {
         public override void Paint(Brush brush)
         {
-            byte id = brush.IdOf(territory);
+            byte id = brush.IdOf(Territory);
             bool[] inside = brush.Area(Area!);
             for (int cell = 0; cell < inside.Length; cell++)
                 if (inside[cell])
                     brush.Board.Cells[cell] = id;
-        }
-    }
-
-    private sealed class ShareStep((string Territory, double X, double Y)[] places) : Step
-    {
-        public override void Paint(Brush brush)
-        {
-            Board board = brush.Board;
-            bool[]? inside = Area == null ? null : brush.Area(Area);
-            var sites = places.Select(place => (Id: brush.IdOf(place.Territory), At: brush.Place((place.X, place.Y)))).ToArray();
-            Parallel.For(0, board.Cells.Length, cell =>
-            {
-                if (board.Cells[cell] == Board.WATER || inside?[cell] == false)
-                    return;
-                Point here = brush.Bend(cell % board.Width, cell / board.Width);
-                board.Cells[cell] = sites.MinBy(site => site.At.DistanceTo(here)).Id;
-            });
         }
     }
 }

@@ -1,0 +1,45 @@
+using static EmberAndOath.Maps.Step;
+
+namespace EmberAndOath.Maps;
+
+/// <summary>A forest without a sea: the east and the west lie behind rivers, and everybody wants the crossroads in the middle.</summary>
+public static class Bulge
+{
+    private static readonly Continent WEST = new("WEST", "#4F6FAE", "W_SECTOR_1", "W_SECTOR_2", "W_SECTOR_3", "W_SECTOR_4", "W_SECTOR_5", "W_SECTOR_6");
+    private static readonly Continent EAST = new("EAST", "#B97A45", "E_SECTOR_1", "E_SECTOR_2", "E_SECTOR_3", "E_SECTOR_4", "E_SECTOR_5", "E_SECTOR_6");
+    private static readonly Continent NORTH_WEST = new("NORTH_WEST", "#4F7D86", "NW_SECTOR_1", "NW_SECTOR_2", "NW_SECTOR_3", "NW_SECTOR_4", "NW_SECTOR_5", "NW_SECTOR_6", "NW_SECTOR_7", "NW_SECTOR_8");
+    private static readonly Continent NORTH_EAST = new("NORTH_EAST", "#A05A9C", "NE_SECTOR_1", "NE_SECTOR_2", "NE_SECTOR_3", "NE_SECTOR_4", "NE_SECTOR_5", "NE_SECTOR_6", "NE_SECTOR_7", "NE_SECTOR_8");
+    private static readonly Continent SOUTH = new("SOUTH", "#5D9460", "S_SECTOR_1", "S_SECTOR_2", "S_SECTOR_3", "S_SECTOR_4", "S_SECTOR_5", "S_SECTOR_6");
+    private static readonly Continent SOUTH_EAST = new("SOUTH_EAST", "#D3A13D", "SE_SECTOR_1", "SE_SECTOR_2", "SE_SECTOR_3", "SE_SECTOR_4", "SE_SECTOR_5", "SE_SECTOR_6", "SE_SECTOR_7", "SE_SECTOR_8");
+    private static readonly Continent CENTER = new("CENTER", "#C2553F", "C_SECTOR_1", "C_SECTOR_2", "C_SECTOR_3", "C_SECTOR_4");
+
+    public static readonly Recipe Recipe = new()
+    {
+        Name = "BATTLE_OF_THE_BULGE",
+        Title = "Bulge",
+        Width = 1900,
+        Height = 1180,
+        Bend = 11,
+        BendLength = 60,
+        Smoothing = 4,
+        Continents = [NORTH_WEST, NORTH_EAST, WEST, CENTER, EAST, SOUTH, SOUTH_EAST],
+        Paint =
+        [
+            Fill("C_SECTOR_1", (140, 120), (520, 60), (900, 95), (1350, 50), (1740, 110), (1840, 420), (1800, 760), (1850, 1000), (1600, 1110), (1180, 1090),
+                (800, 1130), (380, 1090), (130, 1010), (70, 700), (110, 380)),
+            Share(3,
+            [
+                .. Rows((100, 80), (900, 440), "NW_SECTOR_1 NW_SECTOR_2 NW_SECTOR_3 NW_SECTOR_4", "NW_SECTOR_5 NW_SECTOR_6 NW_SECTOR_7 NW_SECTOR_8"),
+                .. Rows((900, 80), (1820, 440), "NE_SECTOR_1 NE_SECTOR_2 NE_SECTOR_3 NE_SECTOR_4", "NE_SECTOR_5 NE_SECTOR_6 NE_SECTOR_7 NE_SECTOR_8"),
+                .. Rows((80, 440), (680, 780), "W_SECTOR_1 W_SECTOR_2 W_SECTOR_3", "W_SECTOR_4 W_SECTOR_5 W_SECTOR_6"),
+                .. Rows((680, 440), (1180, 780), "C_SECTOR_1 C_SECTOR_2", "C_SECTOR_3 C_SECTOR_4"),
+                .. Rows((1180, 440), (1840, 780), "E_SECTOR_1 E_SECTOR_2 E_SECTOR_3", "E_SECTOR_4 E_SECTOR_5 E_SECTOR_6"),
+                .. Rows((100, 780), (860, 1120), "S_SECTOR_1 S_SECTOR_2 S_SECTOR_3", "S_SECTOR_4 S_SECTOR_5 S_SECTOR_6"),
+                .. Rows((860, 780), (1840, 1120), "SE_SECTOR_1 SE_SECTOR_2 SE_SECTOR_3 SE_SECTOR_4", "SE_SECTOR_5 SE_SECTOR_6 SE_SECTOR_7 SE_SECTOR_8"),
+            ]),
+            River(30, WEST.Territories, [.. CENTER.Territories, .. SOUTH.Territories]),
+            River(30, EAST.Territories, [.. CENTER.Territories, .. SOUTH_EAST.Territories]),
+        ],
+        Routes = [new("W_SECTOR_3", "C_SECTOR_1"), new("W_SECTOR_5", "S_SECTOR_2"), new("E_SECTOR_1", "C_SECTOR_2"), new("E_SECTOR_5", "SE_SECTOR_3")],
+    };
+}

@@ -1,0 +1,86 @@
+using static EmberAndOath.Maps.Step;
+
+namespace EmberAndOath.Maps;
+
+/// <summary>The great ocean: coasts all around, and small islands as stepping stones between them.</summary>
+public static class Pacific
+{
+    public static readonly Recipe Recipe = new()
+    {
+        Name = "PACIFIC_THEATER",
+        Title = "Pacific",
+        Width = 2000,
+        Height = 1200,
+        Projection = Projection.GALL,
+        Frame = new(76, -56, 309, 73),
+        Seam = 20,
+        Squeezes = [new(206, 228, 0.7)],
+        Swellings = [new((112, 8), 0.3, 130), new((135, 37), 0.4, 80), new((272, 8), 0.35, 90)],
+        SmallestIsland = 260,
+        Continents =
+        [
+            new("ASIA", "#5D9460", "KAMCHATKA", "EAST_RUSSIA", "MONGOLIA", "KOREA", "JAPAN", "EAST_CHINA", "CENTRAL_CHINA", "TIBET", "THAILAND", "INDOCHINA"),
+            new("OCEANIA", "#A05A9C", "SUMATRA", "BORNEO", "INDONESIA", "GUINEA", "WEST_AUSTRALIA", "EAST_AUSTRALIA", "NEW_ZEALAND"),
+            new("PACIFIC_ISLANDS", "#4F6FAE", "MARIANAS", "WAKE", "MARSHALL", "MIDWAY", "HAWAII"),
+            new("SOUTH_PACIFIC_ISLANDS", "#4D9AA0", "KIRIBATI", "POLYNESIA", "EASTER_ISLAND", "GALAPAGOS"),
+            new("NORTH_AMERICA", "#D3A13D", "ALASKA", "YUKON", "ALBERTA", "WEST_USA", "EAST_USA", "MEXICO", "CENTRAL_AMERICA"),
+            new("SOUTH_AMERICA", "#C2553F", "COLOMBIA", "ECUADOR", "PERU", "CHILE", "ARGENTINA", "VENEZUELA"),
+        ],
+        Paint =
+        [
+            Land("EAST_RUSSIA", "Russia").Within((96, 40), (150, 40), (150, 59), (144, 62), (128, 74), (96, 74)),
+            Land("KAMCHATKA", "Russia").Within((150, 40), (150, 59), (144, 62), (128, 74), (195, 74), (195, 40)),
+            Land("MONGOLIA", "Mongolia"),
+            Land("CENTRAL_CHINA", "China"),
+            Land("EAST_CHINA", "China").Within((111, 17), (111, 35), (116, 42), (117, 55), (138, 55), (138, 17)),
+            Land("TIBET", "China").Within((70, 20), (98, 20), (99, 34), (94, 42), (88, 50), (70, 50)),
+            Land("EAST_CHINA", "Taiwan"),
+            Land("KOREA", "North Korea", "South Korea"),
+            Land("JAPAN", "Japan"),
+            Land("THAILAND", "Myanmar", "Thailand"),
+            Land("THAILAND", "Malaysia").Within(new Box(99, 0, 105, 8)),
+            Land("INDOCHINA", "Laos", "Cambodia", "Vietnam"),
+            Land("SUMATRA", "Indonesia").Within(new Box(94, -9.5, 116, 7)),
+            Land("BORNEO", "Indonesia", "Malaysia", "Brunei").Within(new Box(108.5, -4.6, 119.3, 8)),
+            Land("INDONESIA", "Philippines"),
+            Land("INDONESIA", "Indonesia").Within(new Box(118.5, -6.5, 129, 4)),
+            Land("GUINEA", "Papua New Guinea", "Solomon Is."),
+            Land("GUINEA", "Indonesia").Within(new Box(130.3, -10, 142, 1)),
+            Land("EAST_AUSTRALIA", "Australia").Within(new Box(110, -45, 155, -9)),
+            Land("WEST_AUSTRALIA", "Australia").Within(new Box(110, -40, 134, -9)),
+            Land("NEW_ZEALAND", "New Zealand").Within(new Box(160, -50, 180, -30)),
+            Line("MARIANAS", 40, (145.5, 16)), Line("MARIANAS", 22, (146.5, 20)), Line("MARIANAS", 20, (143.5, 12.5)),
+            Line("WAKE", 40, (166.5, 20.5)), Line("WAKE", 20, (169.5, 22.5)),
+            Line("MARSHALL", 38, (170, 7)), Line("MARSHALL", 22, (166.5, 9.5)), Line("MARSHALL", 20, (173, 4)),
+            Line("MIDWAY", 40, (183, 29)), Line("MIDWAY", 20, (187, 27.5)),
+            Line("HAWAII", 42, (205, 19.5)), Line("HAWAII", 24, (201.5, 22)), Line("HAWAII", 18, (198.5, 23.5)),
+            Line("KIRIBATI", 38, (186, -3)), Line("KIRIBATI", 22, (190, -1)), Line("KIRIBATI", 20, (182, -6)),
+            Line("POLYNESIA", 40, (211, -17)), Line("POLYNESIA", 22, (215.5, -15)), Line("POLYNESIA", 20, (207, -20)),
+            Line("EASTER_ISLAND", 44, (250.5, -27)),
+            Line("GALAPAGOS", 38, (262, -3)), Line("GALAPAGOS", 22, (265, -1)),
+            Land("ALASKA", "United States of America").Within(new Box(190, 53, 231, 72)),
+            Land("YUKON", "Canada").Within((215, 60), (215, 73), (258, 73), (258, 60)),
+            Land("ALBERTA", "Canada").Within((215, 45), (215, 60), (265, 60), (265, 45)),
+            Land("EAST_USA", "United States of America").Within(new Box(234, 24, 294, 50)),
+            Land("WEST_USA", "United States of America").Within(new Box(234, 24, 257, 50)),
+            Land("MEXICO", "Mexico"),
+            Land("CENTRAL_AMERICA", "Guatemala", "Belize", "Honduras", "El Salvador", "Nicaragua", "Costa Rica", "Panama", "Cuba", "Haiti", "Dominican Rep.", "Jamaica"),
+            Land("COLOMBIA", "Colombia"),
+            Land("ECUADOR", "Ecuador"),
+            Land("VENEZUELA", "Venezuela", "Guyana", "Suriname"),
+            Land("PERU", "Peru", "Bolivia"),
+            Land("CHILE", "Chile"),
+            Land("ARGENTINA", "Argentina", "Uruguay", "Paraguay"),
+        ],
+        Routes =
+        [
+            new("KAMCHATKA", "ALASKA"), new("KAMCHATKA", "JAPAN"), new("JAPAN", "KOREA"), new("JAPAN", "MARIANAS"), new("JAPAN", "MIDWAY"),
+            new("EAST_CHINA", "INDONESIA"), new("THAILAND", "SUMATRA"), new("SUMATRA", "BORNEO"), new("INDOCHINA", "BORNEO"),
+            new("BORNEO", "INDONESIA"), new("INDONESIA", "GUINEA"), new("INDONESIA", "MARIANAS"), new("SUMATRA", "WEST_AUSTRALIA"),
+            new("GUINEA", "EAST_AUSTRALIA"), new("GUINEA", "MARSHALL"), new("EAST_AUSTRALIA", "NEW_ZEALAND"), new("NEW_ZEALAND", "KIRIBATI"),
+            new("MARIANAS", "WAKE"), new("WAKE", "MIDWAY"), new("WAKE", "MARSHALL"), new("MIDWAY", "HAWAII"), new("MARSHALL", "KIRIBATI"),
+            new("MARSHALL", "HAWAII"), new("HAWAII", "WEST_USA"), new("HAWAII", "ALASKA"), new("KIRIBATI", "POLYNESIA"), new("POLYNESIA", "HAWAII"),
+            new("POLYNESIA", "EASTER_ISLAND"), new("EASTER_ISLAND", "GALAPAGOS"), new("EASTER_ISLAND", "CHILE"), new("GALAPAGOS", "ECUADOR"), new("GALAPAGOS", "CENTRAL_AMERICA"),
+        ],
+    };
+}

@@ -1,0 +1,31 @@
+namespace EmberAndOath.Maps;
+
+/// <summary>The small map on which cards and skins show what they do. Germany, in its middle, touches everybody around it.</summary>
+public static class Preview
+{
+    public static readonly Recipe Recipe = new()
+    {
+        Name = "PREVIEW",
+        Title = "Preview",
+        IdsOf = World.Recipe,
+        Objectives = 0,
+        Width = 1000,
+        Height = 700,
+        Projection = Projection.GALL,
+        Frame = new(-24, 12, 66, 70),
+        Swellings = [new((11, 50), 0.5, 130)],
+        Continents =
+        [
+            World.EUROPE with { Territories = ["SCANDINAVIA", "SPAIN", "RUSSIA", "ITALY", "BRITAIN", "GERMANY"], Id = 1 },
+            World.ASIA with { Territories = ["ARABIA"], Id = 3 },
+            World.AFRICA with { Territories = ["ALGERIA"], Id = 6 },
+        ],
+        Paint = [.. World.EURASIA, .. World.AFRICAN_LANDS],
+        Retouch = World.STRAITS,
+        Routes =
+        [
+            new("BRITAIN", "SCANDINAVIA"), new("BRITAIN", "GERMANY"), new("BRITAIN", "SPAIN"), new("SCANDINAVIA", "GERMANY"),
+            new("SPAIN", "ALGERIA"), new("ITALY", "ALGERIA"),
+        ],
+    };
+}
