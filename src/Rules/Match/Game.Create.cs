@@ -1,0 +1,27 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>The two ways to a playable match: from settings, and from a saved state.</summary>
+public sealed partial class Game
+{
+    /// <summary>Makes a new local match, ready for <see cref="StartGame"/>.</summary>
+    public static Game Create(MapData map, GameSettings settings, GameContext context = GameContext.LOCAL)
+    {
+        var game = new Game { GameContext = context, Map = new Map(map) };
+        game.Map.Init(map, game);
+        game.Configure(settings);
+        game.MarkComputerPlayers();
+        return game;
+    }
+
+    /// <summary>Takes up a match where its state was written.</summary>
+    public static Game Read(string json, MapData map, GameContext context = GameContext.LOCAL)
+    {
+        var game = RulesJson.Read<Game>(json);
+        game.GameContext = context;
+        game.Map.Init(map, game);
+        game.MarkComputerPlayers();
+        return game;
+    }
+
+    public string Write() => RulesJson.Write(this);
+}

@@ -1,0 +1,56 @@
+using EmberAndOath.Rules;
+
+namespace EmberAndOath.Tools.Match;
+
+/// <summary>What to play, as the command line says. Without a map, every match has its own map and rules.</summary>
+public sealed record MatchOptions
+{
+    public const string USAGE =
+        "--map CLASSIC_WORLD --players 6 --matches 20 --seed 7 [--teams 2] [--cards] [--difficulty HARD] [--check]";
+
+    private static readonly Dictionary<string, Func<MatchOptions, string, MatchOptions>> settings = new()
+    {
+        ["--map"] = (options, value) => options with { Map = Enum.Parse<MapType>(value) },
+        ["--players"] = (options, value) => options with { Players = ReadNumber(value, 2, Game.MAX_PLAYERS) },
+        ["--teams"] = (options, value) => options with { Teams = ReadNumber(value, 2, Game.MAX_PLAYERS) },
+        ["--matches"] = (options, value) => options with { Matches = ReadNumber(value, 1, int.MaxValue) },
+        ["--seed"] = (options, value) => options with { Seed = ReadNumber(value, int.MinValue, int.MaxValue) },
+        ["--difficulty"] = (options, value) => options with { Difficulty = Enum.Parse<AIDifficulty>(value) },
+    };
+
+    public MapType? Map { get; init; }
+    public int Players { get; init; } = Game.MAX_PLAYERS;
+    public int Teams { get; init; }
+    public bool Cards { get; init; }
+    public AIDifficulty Difficulty { get; init; } = AIDifficulty.MEDIUM;
+    public int Matches { get; init; } = 1;
+    public int Seed { get; init; }
+
+    /// <summary>Plays every round a second time, from the written state, and compares.</summary>
+    public bool Check { get; init; }
+
+    /// <exception cref="ArgumentException">An option is unknown or has a value that it can't have.</exception>
+    public static MatchOptions Read(IEnumerable<string> arguments)
+    {
+        var options = new MatchOptions();
+        var left = new Queue<string>(arguments);
+        while (left.TryDequeue(out string? name))
+        {
+            if (name == "--cards")
+                options = options with { Cards = true };
+            else if (name == "--check")
+                options = options with { Check = true };
+            else if (settings.TryGetValue(name, out var set) && left.TryDequeue(out string? value))
+                options = set(options, value);
+            else
+                throw new ArgumentException($"Unknown or unfinished option {name}");
+        }
+
+        return options;
+    }
+
+    private static int ReadNumber(string value, int least, int most) =>
+        int.TryParse(value, out int number) && number >= least && number <= most
+            ? number
+            : throw new ArgumentException($"{value} is no number from {least} to {most}");
+}

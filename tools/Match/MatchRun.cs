@@ -1,0 +1,42 @@
+using System.Diagnostics;
+using EmberAndOath.Rules;
+
+namespace EmberAndOath.Tools.Match;
+
+/// <summary>Plays one match to its end.</summary>
+public sealed class MatchRun((MapData Map, GameSettings Settings) match, IPlanner planner, bool check)
+{
+    /// <summary>Far beyond any limit that a match is set up with; sudden death takes a few rounds more.</summary>
+    private const int ENDLESS = 500;
+
+    /// <summary>Hears of every action, and whether it could be carried out.</summary>
+    public Action<PlayerAction, bool>? Played { get; init; }
+
+    public MatchResult Play()
+    {
+        long start = Stopwatch.GetTimestamp();
+        var game = Game.Create(match.Map, match.Settings);
+        game.StartGame();
+        while (!game.Finished)
+        {
+            if (game.RoundNumber > ENDLESS)
+                throw new BrokenMatchException($"The match doesn't end. Its settings: {RulesJson.Write(match.Settings)}");
+            PlayRound(game);
+        }
+
+        return MatchResult.Of(game, Stopwatch.GetElapsedTime(start));
+    }
+
+    private void PlayRound(Game game)
+    {
+        var planned = new Dictionary<long, List<PlayerAction>>();
+        foreach (var seat in match.Settings.slotInfos)
+            if (game.GetPlayerWithId(seat.userId) is { Lost: false } player)
+                planned[player.UserId] = planner.PlanTurn(game, player);
+
+        var round = RoundMerge.Merge(game, planned);
+        var other = check ? SecondTable.Open(game, round, match.Map) : null;
+        RoundPlay.Play(game, round, Played);
+        other?.PlayAndCompare(game);
+    }
+}
