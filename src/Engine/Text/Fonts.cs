@@ -2,7 +2,7 @@ namespace EmberAndOath.Engine;
 
 /// <summary>
 /// The fonts that texts name by family and weight. Each is a chain of files: a character comes from the first one
-/// that has it. Files are opened when a text first needs them.
+/// that has it. The built-in ones are known from the start; files are opened when a text first needs them.
 /// </summary>
 public static class Fonts
 {
@@ -13,6 +13,7 @@ public static class Fonts
     private static readonly Dictionary<(string, int), FontChain> chains = [];
     private static readonly HashSet<string> missingFamilies = [];
     private static string[] lastResort = [];
+    private static bool builtInKnown;
 
     /// <summary>Held while fonts are used.</summary>
     internal static Lock Gate { get; } = new();
@@ -21,6 +22,7 @@ public static class Fonts
     {
         lock (Gate)
         {
+            KnowBuiltIn();
             if (!families.TryGetValue(family, out SortedList<int, string[]>? weights))
                 families[family] = weights = [];
             weights[weight] = files;
@@ -33,18 +35,29 @@ public static class Fonts
     {
         lock (Gate)
         {
+            KnowBuiltIn();
             lastResort = files;
             chains.Clear();
         }
     }
 
-    /// <summary>
-    /// Registers the built-in fonts, as the list beside them says. Happens by itself when a text needs a font and
-    /// none has been registered.
-    /// </summary>
-    public static void Load()
+    internal static FontChain Chain(string family, int weight)
     {
-        // A plain list, because this is the first thing that the first picture waits for.
+        lock (Gate)
+        {
+            KnowBuiltIn();
+            if (!chains.TryGetValue((family, weight), out FontChain? chain))
+                chains[(family, weight)] = chain = new FontChain([.. FilesOf(family, weight).Concat(lastResort).Select(Face)]);
+            return chain;
+        }
+    }
+
+    // The list is plain text, because the first picture waits for it.
+    private static void KnowBuiltIn()
+    {
+        if (builtInKnown)
+            return;
+        builtInKnown = true;
         foreach (string line in Resources.ReadText(LIST)?.Split('\n') ?? [])
         {
             if (line.StartsWith('#') || line.Split(':') is not [string name, string list])
@@ -55,18 +68,6 @@ public static class Fonts
                 Register(name[..space], weight, files);
             else
                 RegisterLastResort(files);
-        }
-    }
-
-    internal static FontChain Chain(string family, int weight)
-    {
-        lock (Gate)
-        {
-            if (families.Count == 0)
-                Load();
-            if (!chains.TryGetValue((family, weight), out FontChain? chain))
-                chains[(family, weight)] = chain = new FontChain([.. FilesOf(family, weight).Concat(lastResort).Select(Face)]);
-            return chain;
         }
     }
 
