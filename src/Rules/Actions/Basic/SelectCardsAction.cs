@@ -14,7 +14,7 @@ public sealed class SelectCardsAction(long userId, List<CardType> cardTypes)
     {
         Player player = GetActionOrigin(game)!;
         Player? opponent = game.Players.Find(other => other.UserId != UserId);
-        foreach ((CardType chosen, List<CardType> offer) in cardTypes.Zip(game.CardDraftTuples[UserId]))
+        foreach ((CardType chosen, List<CardType> offer) in cardTypes.Zip(GetOffers(game)))
         {
             player.Cards.Add(CreateCard(game, chosen));
             opponent?.Cards.Add(CreateCard(game, offer[(offer.IndexOf(chosen) + 1) % offer.Count]));
@@ -25,13 +25,15 @@ public sealed class SelectCardsAction(long userId, List<CardType> cardTypes)
 
     protected override string? WhyInvalid(Game game, Player player)
     {
-        List<List<CardType>> offers = game.CardDraftTuples.GetValueOrDefault(UserId, []);
+        List<List<CardType>> offers = GetOffers(game);
         if (cardTypes == null || cardTypes.Count > offers.Count)
             return "more cards than offers";
 
         int wrong = cardTypes.Zip(offers).ToList().FindIndex(choice => !choice.Second.Contains(choice.First));
         return wrong < 0 ? null : $"invalid card type {cardTypes[wrong]} in tuple {wrong}";
     }
+
+    private List<List<CardType>> GetOffers(Game game) => game.CardDraftTuples.GetValueOrDefault(UserId, []);
 
     private static Card CreateCard(Game game, CardType type) => new(game.NextCardId++, type, type.GetMaxLevel());
 }
