@@ -47,16 +47,13 @@ public static class Woodcut
 
     private static void DrawInk(SKCanvas canvas, SKPath shape, float outline, float thickness)
     {
-        using var ink = new SKPaint
-        {
-            IsAntialias = true, Color = Tones.Ink, Style = SKPaintStyle.StrokeAndFill,
-            StrokeWidth = outline, StrokeJoin = SKStrokeJoin.Round,
-        };
+        using var ink = new SKPaint { IsAntialias = true, Color = Tones.Ink, StrokeWidth = outline, StrokeJoin = SKStrokeJoin.Round };
         canvas.Save();
         canvas.Translate(thickness / 2, thickness);
         canvas.DrawPath(shape, ink);
+        ink.IsStroke = true;
+        canvas.DrawPath(shape, ink);
         canvas.Restore();
-        ink.Style = SKPaintStyle.Stroke;
         canvas.DrawPath(shape, ink);
     }
 

@@ -5,11 +5,20 @@ public static class Atlases
 {
     public static IEnumerable<Atlas> All() =>
     [
-        new("ui", "ui", [.. SymbolPictures.All(), .. TroopPictures.Bases()]),
+        new("ui", "ui", 
+        [
+            .. SymbolPictures.All(), .. TroopPictures.Bases(), .. EmotePictures.All(), .. TreasurePictures.All(), .. InterfacePictures.All(),
+        ]),
         new("ui", "flags", FlagPictures.All()),
+        new("ui", "achievements", AchievementPictures.All()),
         new("cards", "cards", CardPictures.All()),
         new("avatars", "avatars", AvatarPictures.All()),
         new("avatars", "avatar_retro", AvatarPictures.Retro()),
+        new("chests", "chests", ChestPictures.All()),
+        new("clancolors", "clancolors", ClanShieldPictures.All()),
+        new("medals", "medals", MedalPictures.All()),
+        new("minigames", "minigames", WheelPictures.All()),
+        new("frames", "frames", FramePictures.All()),
         new("skins", "skins", [.. SkinPreviews.All(), .. CountryballPictures.Previews()]),
         new("skins", "skin_countryballs", CountryballPictures.All()),
         .. Skins.All.Select(skin => new Atlas("skins", "skin_" + skin.Name.ToLowerInvariant(), SkinSprites(skin))),

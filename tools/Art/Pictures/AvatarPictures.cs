@@ -9,6 +9,7 @@ public static class AvatarPictures
 
     // Moving avatars have an atlas of their own.
     private const string RETRO = "RETRO";
+    private const string COUNTRYBALL = "COUNTRYBALL";
 
     private static readonly Dictionary<string, string> icons = new()
     {
@@ -23,27 +24,27 @@ public static class AvatarPictures
         ["AVATAR_8"] = "cyborg-face",
         ["CHRISTMAS"] = "santa-hat",
         ["SPARTAN_HELMET"] = "spartan-helmet",
-        ["BULL"] = "bull",
+        ["BULL"] = "buffalo-head",
         ["CROWN"] = "imperial-crown",
         ["ROMAN_SWORD"] = "gladius",
         ["ARABIC_SWORD"] = "crescent-blade",
-        ["BULLDOG"] = "sniffing-dog",
+        ["BULLDOG"] = "basset-hound-head",
         ["EAGLE"] = "eagle-head",
         ["BEAR"] = "bear-head",
         ["ONI"] = "oni",
         ["SCORPION"] = "scorpion",
         ["VIKING_HELMET"] = "viking-helmet",
         ["ROOSTER"] = "rooster",
-        ["FLOWER"] = "lotus-flower",
+        ["FLOWER"] = "lotus",
         ["AK47"] = "ak47",
         ["CHEERS"] = "beer-stein",
         ["ZOMBIE"] = "shambling-zombie",
         ["SNAKE"] = "snake",
         ["SOCCER_BALL"] = "soccer-ball",
-        ["TEN"] = "laurels",
+        ["TEN"] = "t-shirt",
         ["EASTER"] = "rabbit-head",
         ["CRESCENT_MOON"] = "moon",
-        ["DINO_EYE"] = "triceratops-head",
+        ["DINO_EYE"] = "beast-eye",
         ["PIRATE"] = "pirate-captain",
         ["ATHENA"] = "owl",
         ["RETRO"] = "vintage-robot",
@@ -57,19 +58,20 @@ public static class AvatarPictures
         ["WOLF"] = "wolf-head",
         ["ALIEN"] = "alien-stare",
         ["TOY"] = "plastic-duck",
-        ["US_ARMY"] = "brodie-helmet",
+        ["US_ARMY"] = "pot-helmet",
         ["FRENCH_IMPERIAL_ARMY"] = "cavalry",
         ["SAMURAI"] = "samurai-helmet",
         ["MEDIEVAL"] = "visored-helm",
         ["SAVANNA_ANIMALS"] = "elephant-head",
         ["EGYPT"] = "pharoah",
         ["DUSTRAGE"] = "gas-mask",
-        ["SWAT"] = "riot-shield",
+        ["SWAT"] = "balaclava",
         ["AZTECS"] = "tribal-mask",
-        ["WINTER"] = "snowman",
+        ["WINTER"] = "winter-hat",
     };
 
-    public static IEnumerable<Sprite> All() => icons.Keys.Where(name => name != RETRO).Select(Head);
+    public static IEnumerable<Sprite> All() =>
+        icons.Keys.Where(name => name != RETRO).Select(Head).Append(new Sprite(COUNTRYBALL, SIZE, SIZE, DrawBall));
 
     public static IEnumerable<Sprite> Retro() => [Head(RETRO)];
 
@@ -77,5 +79,13 @@ public static class AvatarPictures
     {
         using SKPath head = IconSets.Shape(icons[name]).Fitted(SKRect.Create(14, 12, SIZE - 28, SIZE - 32));
         canvas.Cut(head, Tones.Vellum, SIZE);
+        if (name == "TEN")
+            canvas.CutText("10", SKRect.Create(86, 92, 84, 66), Tones.Wax, SIZE * 0.6f);
     });
+
+    private static void DrawBall(SKCanvas canvas)
+    {
+        canvas.Scale(SIZE / 192f);
+        CountryballPictures.DrawBall(canvas, "un");
+    }
 }

@@ -36,7 +36,7 @@ public static class AtlasWriter
     public static void Save(SKBitmap bitmap, string file)
     {
         using SKPixmap pixels = bitmap.PeekPixels()!;
-        using SKData data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 9))!;
+        using SKData data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 6))!;
         File.WriteAllBytes(file, data.ToArray());
     }
 

@@ -15,6 +15,7 @@ public static partial class IconSets
     private static readonly Lazy<JObject> shapeSet = new(() => ReadSet("game-icons"));
     private static readonly Lazy<JObject> emojiSet = new(() => ReadSet("fluent-emoji-flat"));
     private static readonly ConcurrentDictionary<string, SKPath> shapes = new();
+    private static readonly ConcurrentDictionary<string, SKPicture> flags = new();
 
     /// <summary>A single-coloured shape in a square of <see cref="SHAPE_SIZE"/>.</summary>
     public static SKPath Shape(string name) => shapes.GetOrAdd(name, ReadShape);
@@ -24,7 +25,7 @@ public static partial class IconSets
         Render($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 32 32'>{Body(emojiSet.Value, name)}</svg>");
 
     public static SKPicture Flag(string country, bool square = false) =>
-        Render(File.ReadAllText($"{packages}/flag-icons/flags/{(square ? "1x1" : "4x3")}/{country}.svg"));
+        flags.GetOrAdd($"{(square ? "1x1" : "4x3")}/{country}", file => Render(File.ReadAllText($"{packages}/flag-icons/flags/{file}.svg")));
 
     public static SKTypeface TitleFont() => SKTypeface.FromFile(
         $"{packages}/@expo-google-fonts/piazzolla/900Black/Piazzolla_900Black.ttf");

@@ -1,0 +1,17 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Art;
+
+/// <summary>Numbers and signs that are cut like everything else. Words belong to the game, which speaks many languages.</summary>
+public static class Lettering
+{
+    private static readonly SKTypeface typeface = IconSets.TitleFont();
+
+    public static void CutText(this SKCanvas canvas, string text, SKRect area, Tones tones, float size)
+    {
+        using var font = new SKFont(typeface, 400);
+        using SKPath letters = font.GetTextPath(text);
+        using SKPath fitted = letters.Fitted(area);
+        canvas.Cut(fitted, tones, size);
+    }
+}

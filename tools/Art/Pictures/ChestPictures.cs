@@ -1,0 +1,161 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Art;
+
+/// <summary>
+/// Chests in parts, so that the game can open them: the body, the lid shut, and the lid thrown back.
+/// Each part is as large as the place that it gets on the screen.
+/// </summary>
+public static class ChestPictures
+{
+    /// <summary>Where the parts stand: middle and size, counted upwards from the middle of the chest.</summary>
+    private sealed record Chest(string Name, Tones Wood, Tones Metal, string Badge, SKRect Front, SKRect Lid, SKRect Open);
+
+    private static readonly Chest[] chests =
+    [
+        new("Free", Tones.Wood, Tones.Iron, "flame", At(105, -47, 502, 329), At(97, 70, 467, 224), At(69, 137, 508, 304)),
+        new("Battle", Tones.Wax, Tones.Brass, "crossed-swords", At(105, -47, 683, 410), At(105, 107, 684, 349), At(63, 193, 745, 448)),
+        new("Shop", Tones.From(SKColor.Parse("#2C6E78")), Tones.Brass, "cut-diamond", At(105, -47, 866, 456), At(98, 172, 861, 453), At(49, 220, 936, 526)),
+    ];
+
+    public static IEnumerable<Sprite> All() => chests.SelectMany(chest => new[]
+    {
+        Part(chest, "Front", chest.Front, DrawFront),
+        Part(chest, "Back", chest.Open, DrawOpenLid),
+        Part(chest, "Lid", chest.Lid, DrawClosedLid),
+        Part(chest, "Closed", SKRect.Union(chest.Front, chest.Lid), (canvas, whole) =>
+        {
+            DrawFront(canvas, whole);
+            DrawClosedLid(canvas, whole);
+        }),
+    });
+
+    // Parts are drawn where they stand in the whole chest, and each picture shows its own window of it.
+    private static Sprite Part(Chest chest, string part, SKRect window, Action<SKCanvas, Chest> draw) =>
+        new($"{chest.Name}_Chest_{part}", (int)window.Width, (int)window.Height, canvas =>
+        {
+            canvas.Translate(-window.Left, -window.Top);
+            draw(canvas, chest);
+        });
+
+    private static void DrawFront(SKCanvas canvas, Chest chest)
+    {
+        SKRect area = Inside(chest.Front);
+        float rim = Rim(chest), knife = Knife(chest);
+        var panel = new SKRect(area.Left, rim, area.Right, area.Bottom);
+
+        using SKPath hollow = Polygon(
+            new(panel.Left + 4, rim + 20), new(area.Left + area.Width * 0.07f, area.Top), new(area.Right - area.Width * 0.07f, area.Top), new(panel.Right - 4, rim + 20));
+        canvas.Cut(hollow, new Tones(chest.Wood.Deep, chest.Wood.Shade, Tones.Ink, Tones.Ink), knife);
+        DrawTreasure(canvas, new SKRect(area.Left + area.Width * 0.12f, area.Top + 6, area.Right - area.Width * 0.12f, rim + 30), knife);
+
+        using SKPath body = Polygon(
+            new(panel.Left, rim), new(panel.Right, rim), new(panel.Right - area.Width * 0.03f, panel.Bottom), new(panel.Left + area.Width * 0.03f, panel.Bottom));
+        canvas.Cut(body, chest.Wood, knife);
+        DrawPlanks(canvas, body, knife, rim + panel.Height * 0.36f, rim + panel.Height * 0.68f);
+        DrawBands(canvas, chest, body, knife);
+
+        using SKPath edge = Polygon(
+            new(panel.Left - 4, rim), new(panel.Right + 4, rim), new(panel.Right, rim + panel.Height * 0.14f), new(panel.Left, rim + panel.Height * 0.14f));
+        canvas.Cut(edge, chest.Metal, knife);
+    }
+
+    private static void DrawClosedLid(SKCanvas canvas, Chest chest)
+    {
+        SKRect area = Inside(chest.Lid);
+        float foot = Rim(chest) + 12, knife = Knife(chest);
+        using SKPath lid = Vault(area.Left, area.Right, area.Top, foot);
+        canvas.Cut(lid, chest.Wood, knife);
+        DrawPlanks(canvas, lid, knife, float.Lerp(area.Top, foot, 0.34f), float.Lerp(area.Top, foot, 0.66f));
+        DrawBands(canvas, chest, lid, knife);
+        using SKPath edge = Polygon(
+            new(area.Left - 2, foot - area.Height * 0.12f), new(area.Right + 2, foot - area.Height * 0.12f), new(area.Right + 2, foot), new(area.Left - 2, foot));
+        canvas.Cut(edge, chest.Metal, knife);
+
+        // The clasp hangs over the body and keeps it shut.
+        float width = area.Width * 0.2f;
+        var clasp = new SKRect(area.MidX - width / 2, area.Bottom - width * 1.06f, area.MidX + width / 2, area.Bottom);
+        using SKPath plate = Shapes.Plate(clasp, width * 0.14f);
+        canvas.Cut(plate, chest.Metal, knife);
+        using SKPath badge = IconSets.Shape(chest.Badge).Fitted(SKRect.Inflate(clasp, -width * 0.17f, -width * 0.17f));
+        canvas.Cut(badge, chest.Badge == "cut-diamond" ? Tones.Sky : Tones.Ember, knife * 0.6f);
+    }
+
+    private static void DrawOpenLid(SKCanvas canvas, Chest chest)
+    {
+        SKRect area = Inside(chest.Open);
+        float knife = Knife(chest);
+        using SKPath lid = Vault(area.Left, area.Right, area.Top, area.Bottom);
+        canvas.Cut(lid, chest.Metal, knife);
+        float wall = area.Width * 0.055f;
+        using SKPath inside = Vault(area.Left + wall, area.Right - wall, area.Top + wall, area.Bottom);
+        canvas.Cut(inside, new Tones(chest.Wood.Middle, chest.Wood.Deep, chest.Wood.Shade, Tones.Ink), knife);
+        DrawPlanks(canvas, inside, knife, float.Lerp(area.Top, area.Bottom, 0.36f), float.Lerp(area.Top, area.Bottom, 0.62f));
+    }
+
+    // A heap that is wider than the opening; the body hides its foot.
+    private static void DrawTreasure(SKCanvas canvas, SKRect area, float knife)
+    {
+        float width = area.Width * 0.62f;
+        foreach (float x in new[] { area.Left, area.Right - width, area.MidX - width / 2 })
+        {
+            float top = x == area.MidX - width / 2 ? area.Top - 26 : area.Top + 4;
+            using SKPath heap = IconSets.Shape("coins-pile").Fitted(SKRect.Create(x, top, width, width));
+            canvas.Save();
+            canvas.ClipRect(new SKRect(area.Left - 20, area.Top - 60, area.Right + 20, area.Bottom));
+            canvas.Cut(heap, Tones.Brass, knife * 0.7f);
+            canvas.Restore();
+        }
+    }
+
+    private static void DrawBands(SKCanvas canvas, Chest chest, SKPath surface, float knife)
+    {
+        SKRect area = surface.Bounds;
+        float width = area.Width * 0.085f;
+        foreach (float x in new[] { area.Left + area.Width * 0.13f, area.Right - area.Width * 0.13f - width })
+        {
+            using SKPath strip = Polygon(new(x, area.Top - 5), new(x + width, area.Top - 5), new(x + width, area.Bottom), new(x, area.Bottom));
+            using SKPath band = strip.Op(surface, SKPathOp.Intersect)!;
+            canvas.Cut(band, chest.Metal, knife * 0.8f);
+        }
+    }
+
+    private static void DrawPlanks(SKCanvas canvas, SKPath surface, float knife, params float[] heights)
+    {
+        using var gap = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = knife * 0.016f, Color = Tones.Ink };
+        canvas.Save();
+        canvas.ClipPath(surface, antialias: true);
+        foreach (float y in heights)
+            canvas.DrawLine(surface.Bounds.Left, y, surface.Bounds.Right, y, gap);
+        canvas.Restore();
+    }
+
+    private static SKPath Vault(float left, float right, float top, float foot)
+    {
+        float width = right - left, height = foot - top;
+        using var path = new SKPathBuilder();
+        path.MoveTo(left, foot);
+        path.CubicTo(left + width * 0.01f, top + height * 0.34f, left + width * 0.07f, top, left + width * 0.2f, top);
+        path.LineTo(right - width * 0.2f, top);
+        path.CubicTo(right - width * 0.07f, top, right - width * 0.01f, top + height * 0.34f, right, foot);
+        path.Close();
+        return path.Detach();
+    }
+
+    private static SKPath Polygon(params SKPoint[] points)
+    {
+        using var path = new SKPathBuilder();
+        path.AddPoly(points, close: true);
+        return path.Detach();
+    }
+
+    // The body's upper edge: the clasp reaches below it.
+    private static float Rim(Chest chest) => chest.Lid.Bottom - chest.Lid.Height * 0.24f;
+
+    private static float Knife(Chest chest) => chest.Front.Width * 0.62f;
+
+    private static SKRect Inside(SKRect window) => new(window.Left + 20, window.Top + 16, window.Right - 20, window.Bottom - 24);
+
+    private static SKRect At(float x, float y, float width, float height) =>
+        SKRect.Create(x - width / 2, -y - height / 2, width, height);
+}
