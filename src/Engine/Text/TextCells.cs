@@ -12,7 +12,9 @@ namespace EmberAndOath.Engine;
 /// </summary>
 internal sealed class TextCells
 {
-    private const float PICTURE_HEIGHT = 1.1f;
+    /// <summary>As a share of the text's size.</summary>
+    public const float PICTURE_HEIGHT = 1.1f;
+
     private const int BOLDER = 200;
     private const char ELLIPSIS = '…';
 
@@ -88,9 +90,13 @@ internal sealed class TextCells
         if (!text.AsSpan().ContainsAnyInRange('\uDC00', '\uDFFF'))
             return text;
         char[] characters = text.ToCharArray();
-        for (int i = 1; i < characters.Length; i++)
-            if (char.IsSurrogatePair(characters[i], characters[i - 1]))
-                Array.Reverse(characters, i++ - 1, 2);
+        for (int i = 0; i + 1 < characters.Length; i++)
+        {
+            if (char.IsSurrogatePair(characters[i + 1], characters[i]))
+                Array.Reverse(characters, i, 2);
+            if (char.IsSurrogatePair(characters[i], characters[i + 1]))
+                i++;
+        }
         return new string(characters);
     }
 

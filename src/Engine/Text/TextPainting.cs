@@ -17,6 +17,7 @@ internal sealed class TextPainting(TextFormat format, ITextSprites? sprites) : I
     private SKMaskFilter? blur;
     private SKColorFilter? pictureTint;
     private SKColorF pictureTintColor;
+    private SKRect bounds;
 
     public void Add(TextCells cells, in TextCell cell, TextSpan span, float x, float baseline, float size)
     {
@@ -26,7 +27,7 @@ internal sealed class TextPainting(TextFormat format, ITextSprites? sprites) : I
         size *= cell.Size;
         if (cell.Kind == CellKind.Picture)
         {
-            float height = size * 1.1f, middle = baseline - cells.Capital / 2 * size;
+            float height = size * TextCells.PICTURE_HEIGHT, middle = baseline - cells.Capital / 2 * size;
             pictures.Add(new Picture(span.Sprite!, SKRect.Create(x, middle - height / 2, width, height)));
             return;
         }
@@ -40,14 +41,54 @@ internal sealed class TextPainting(TextFormat format, ITextSprites? sprites) : I
     public void Finish()
     {
         foreach (Ink ink in inks)
+        {
             ink.Finish();
+            Include(ink.Glyphs?.Bounds ?? SKRect.Empty);
+            ink.Underlines.ForEach(Include);
+        }
+        pictures.ForEach(picture => Include(picture.Place));
         if (format.ShadowColor.Alpha > 0 && format.ShadowBlur > 0)
             blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, format.ShadowBlur / 2);
     }
 
     public void Draw(SKCanvas canvas, SKColorF tint, float opacity)
     {
-        SKPaint paint = sharedPaint ??= new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+        float alpha = tint.Alpha * opacity;
+        if (alpha >= 1 || format.OutlineWidth <= 0 && format.ShadowColor.Alpha <= 0)
+        {
+            DrawLayers(canvas, tint, opacity);
+            return;
+        }
+        // What lies below the letters would show through them, so all of it fades as one picture.
+        SharedPaint.ColorF = new SKColorF(1, 1, 1, float.Max(0, alpha));
+        canvas.SaveLayer(bounds, SharedPaint);
+        DrawLayers(canvas, tint.WithAlpha(1), 1);
+        canvas.Restore();
+    }
+
+    public void Dispose()
+    {
+        foreach (Ink ink in inks)
+            ink.Glyphs?.Dispose();
+        inks.Clear();
+        blur?.Dispose();
+        pictureTint?.Dispose();
+    }
+
+    private static SKPaint SharedPaint => sharedPaint ??= new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+
+    private void Include(SKRect part)
+    {
+        if (part.IsEmpty)
+            return;
+        float reach = format.OutlineWidth + format.ShadowBlur * 1.5f + float.Max(float.Abs(format.ShadowX), float.Abs(format.ShadowY));
+        part.Inflate(reach, reach);
+        bounds = bounds.IsEmpty ? part : SKRect.Union(bounds, part);
+    }
+
+    private void DrawLayers(SKCanvas canvas, SKColorF tint, float opacity)
+    {
+        SKPaint paint = SharedPaint;
         if (format.ShadowColor.Alpha > 0)
         {
             paint.MaskFilter = blur;
@@ -66,15 +107,6 @@ internal sealed class TextPainting(TextFormat format, ITextSprites? sprites) : I
         DrawInks(canvas, paint, null, tint, opacity, 0, 0);
         if (pictures.Count > 0)
             DrawPictures(canvas, paint, tint, opacity);
-    }
-
-    public void Dispose()
-    {
-        foreach (Ink ink in inks)
-            ink.Glyphs?.Dispose();
-        inks.Clear();
-        blur?.Dispose();
-        pictureTint?.Dispose();
     }
 
     private Ink InkFor(SKColorF color)

@@ -40,13 +40,13 @@ public class TextLayoutTests
     {
         TextFormat reversed = plain with { RightToLeft = true, LetterSpacing = 9 };
 
-        SKBitmap arrived = Draw("<color=red>NIH</color> 204 <u>)88(</u>", reversed with { Alignment = TextAlignment.Left });
-        SKBitmap read = Draw("<u>(88)</u> 402 <color=red>HIN</color>", plain);
+        SKBitmap arrived = Draw("<color=red>NIH</color> 204 <u>)88(</u> 😀😀\uDE00\uD83D", reversed with { Alignment = TextAlignment.Left });
+        SKBitmap read = Draw("😀😀😀 <u>(88)</u> 402 <color=red>HIN</color>", plain);
 
         Assert.Contains(arrived.Pixels, pixel => pixel is { Red: 255, Green: 0 });
-        // Right-to-left text has no kerning, which moves an edge by part of a pixel; a turned bracket differs by far more.
+        // Right-to-left text has no kerning, which moves an edge by part of a pixel; a turned bracket differs by thousands.
         int different = read.Bytes.Zip(arrived.Bytes).Count(pair => int.Abs(pair.First - pair.Second) > 128);
-        Assert.True(different < 200, $"{different} bytes differ");
+        Assert.True(different < 1000, $"{different} bytes differ");
     }
 
     [Fact]
@@ -141,7 +141,7 @@ public class TextLayoutTests
     {
         using var surface = SKSurface.Create(new SKImageInfo(400, 100));
         using TextLayout layout = TextLayout.Create("<color=red>Attack</color> <u>now</u>", plain with { OutlineWidth = 4, ShadowColor = new(0, 0, 0), ShadowBlur = 5 });
-        layout.Draw(surface.Canvas);
+        layout.Draw(surface.Canvas, new SKColorF(1, 0.5f, 1), 0.5f);
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++)
