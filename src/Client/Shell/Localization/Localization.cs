@@ -1,0 +1,168 @@
+using System.Globalization;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Every text that the player reads: found by its key in the player's language, and made ready for a label.
+/// </summary>
+public static class Localization
+{
+    private const string KEY_NOT_FOUND = "[{0}]";
+
+    private static readonly Dictionary<Language, Dictionary<string, string>> strings = [];
+    private static readonly Dictionary<Language, Dictionary<string, string>> countryNames = [];
+    private static Language selectedLanguage;
+    private static bool initialized;
+
+    /// <summary>Labels that are already shown keep their language; the caller builds the scene again.</summary>
+    public static Language SelectedLanguage
+    {
+        get
+        {
+            InitializeIfNeeded();
+            return selectedLanguage;
+        }
+        set
+        {
+            InitializeIfNeeded();
+            selectedLanguage = value;
+            StoredLanguage.Write(value.ToString());
+        }
+    }
+
+    public static LanguageDirection SelectedLanguageDirection =>
+        SelectedLanguage is Language.AR or Language.FA ? LanguageDirection.RightToLeft : LanguageDirection.LeftToRight;
+
+    /// <summary>Numbers and their units are kept apart where letters are joined.</summary>
+    public static bool SelectedLanguageCursive => SelectedLanguageDirection == LanguageDirection.RightToLeft;
+
+    /// <summary>Writes short dates ("d") as the player's country does.</summary>
+    public static CultureInfo SelectedLanguageCulture
+    {
+        get
+        {
+            // The program carries no data of cultures, and this pattern is all it needs of them.
+            var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
+            culture.DateTimeFormat.ShortDatePattern = SelectedLanguage switch
+            {
+                Language.DE or Language.RU => "dd'.'MM'.'yyyy",
+                Language.TR => "d'.'MM'.'yyyy",
+                Language.KO => "yyyy'. 'M'. 'd'.'",
+                Language.ES or Language.FR or Language.IT or Language.PT or Language.ID => "dd'/'MM'/'yyyy",
+                _ => "M'/'d'/'yyyy",
+            };
+            return culture;
+        }
+    }
+
+    public static string LocalizeKey(LocKey key) => LocalizeString(key.ToString());
+
+    public static string LocalizeString(string key)
+    {
+        if (!GetLanguageStrings(SelectedLanguage).TryGetValue(key, out string? text))
+            return string.Format(KEY_NOT_FOUND, key);
+        if (text.Length > 0)
+            return text;
+        Log.Warning($"Could not find key {key} for current language {selectedLanguage}");
+        return strings[Language.EN].GetValueOrDefault(key) ?? string.Format(KEY_NOT_FOUND, key);
+    }
+
+    /// <summary>The player's language from texts that the server sends in several, by the names of the languages.</summary>
+    public static string GetLocalizedString(IReadOnlyDictionary<string, string> texts)
+    {
+        if (texts.GetValueOrDefault(SelectedLanguage.ToString()) is { Length: > 0 } text)
+            return text;
+        Log.Warning($"Could not find string for current language {selectedLanguage}");
+        return texts.GetValueOrDefault(nameof(Language.EN)) ?? "";
+    }
+
+    /// <inheritdoc cref="GetStrings(string)"/>
+    public static Dictionary<Language, string>? GetStrings(LocKey key) => GetStrings(key.ToString());
+
+    /// <summary>One text in every language, in their order; none when English doesn't know it.</summary>
+    public static Dictionary<Language, string>? GetStrings(string key)
+    {
+        InitializeIfNeeded();
+        return strings[Language.EN].ContainsKey(key) ? strings.ToDictionary(table => table.Key, Find) : null;
+
+        string Find(KeyValuePair<Language, Dictionary<string, string>> table)
+        {
+            if (table.Value.TryGetValue(key, out string? text))
+                return text;
+            Log.Error($"Could not find key {key} for language {table.Key}");
+            return "";
+        }
+    }
+
+    public static IReadOnlyDictionary<string, string> GetLanguageStrings(Language language)
+    {
+        InitializeIfNeeded();
+        return strings[language];
+    }
+
+    /// <summary>By its code ("FR") or a variant of it ("HK-alt-short").</summary>
+    public static string GetCountryName(string country)
+    {
+        if (countryNames[SelectedLanguage].TryGetValue(country, out string? name))
+            return name;
+        Log.Error($"Could not find country {country} for language {selectedLanguage}");
+        return "";
+    }
+
+    /// <summary>Every text goes through here once, complete and with its tags, on its way to a label.</summary>
+    public static string Prepare(string text) =>
+        SelectedLanguageDirection == LanguageDirection.RightToLeft ? RightToLeftText.Arrange(text) : text;
+
+    /// <summary>Keeps a name together that stands in right-to-left text but isn't written so.</summary>
+    public static string WrapInLtr(string text) =>
+        SelectedLanguageDirection == LanguageDirection.RightToLeft && !text.Any(RightToLeftText.IsRightToLeft)
+            ? $"<ltr>{text}</ltr>"
+            : text;
+
+    /// <summary>Forgets the tables and the choice; the next call reads them again.</summary>
+    public static void Reset()
+    {
+        initialized = false;
+        strings.Clear();
+        countryNames.Clear();
+    }
+
+    private static void InitializeIfNeeded()
+    {
+        if (initialized)
+            return;
+        foreach (Language language in Enum.GetValues<Language>())
+        {
+            strings[language] = Read($"Localization/{NameOfFile(language)}", "localization", language, table => table);
+            countryNames[language] = Read($"CountryNames/{NameOfFile(language)}", "country names", language,
+                file => file["main"]?[Suffix(language)]?["localeDisplayNames"]?["territories"]);
+        }
+        selectedLanguage = StoredLanguage.Load();
+        initialized = true;
+    }
+
+    private static string Suffix(Language language) => language.ToString().ToLowerInvariant();
+
+    private static string NameOfFile(Language language) => $"{Suffix(language)}.json";
+
+    private static Dictionary<string, string> Read(string name, string what, Language language, Func<JObject, JToken?> find)
+    {
+        if (!Resources.Exists(name) || Resources.ReadText(name) is not { } text)
+        {
+            Log.Error($"Missing {what} file for language {language}");
+            return [];
+        }
+        try
+        {
+            return find(JObject.Parse(text))?.ToObject<Dictionary<string, string>>()
+                ?? throw new JsonException($"\"{name}\" holds no names.");
+        }
+        catch (JsonException error)
+        {
+            Log.Error(name, error);
+            return [];
+        }
+    }
+}

@@ -1,0 +1,39 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The player's choice of language. Before there is one, the system's language is taken and kept.</summary>
+internal static class StoredLanguage
+{
+    public const string KEY = "LocalizationSelectedLanguageStr";
+
+    /// <summary>The setting as it was stored; none before the first start.</summary>
+    public static Func<string?> Read { get; set; } = null!;
+
+    public static Action<string> Write { get; set; } = null!;
+
+    /// <summary>The system's language in small letters ("fr").</summary>
+    public static Func<string> System { get; set; } = null!;
+
+    static StoredLanguage() => Reset();
+
+    public static void Reset()
+    {
+        string? kept = null;
+        Read = () => kept;
+        Write = name => kept = name;
+        System = static () => SystemLanguage.Code;
+    }
+
+    public static Language Load()
+    {
+        if (Read() is { } stored)
+            return Parse(stored);
+        Language language = Parse(System().ToUpperInvariant());
+        if (language == Language.FA)   // Chosen by hand only.
+            language = Language.EN;
+        Write(language.ToString());
+        return language;
+    }
+
+    private static Language Parse(string name) =>
+        Enum.GetValues<Language>().FirstOrDefault(language => language.ToString() == name, Language.EN);
+}

@@ -1,0 +1,41 @@
+using System.Text.Json;
+using SkiaSharp;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>Many pictures in one file, found by name.</summary>
+public sealed class Atlas : IDisposable
+{
+    private readonly Dictionary<string, Sprite> sprites = [];
+    private readonly SKImage image;
+
+    public Atlas(string name, SKImage image, IReadOnlyDictionary<string, float[]> places)
+    {
+        Name = name;
+        this.image = image;
+        foreach ((string sprite, float[] at) in places)
+        {
+            Edges border = at.Length >= 8 ? new Edges(at[4], at[5], at[6], at[7]) : default;
+            sprites[sprite] = new Sprite(sprite, image, SKRect.Create(at[0], at[1], at[2], at[3]), border);
+        }
+    }
+
+    public string Name { get; }
+
+    public IReadOnlyCollection<string> SpriteNames => sprites.Keys;
+
+    /// <summary>Reads name.png and the places in name.json beside it.</summary>
+    public static Atlas Load(string pathWithoutExtension)
+    {
+        string places = File.ReadAllText(pathWithoutExtension + ".json");
+        using SKData data = SKData.Create(pathWithoutExtension + ".png")
+            ?? throw new FileNotFoundException("No picture for the atlas", pathWithoutExtension + ".png");
+        using SKImage encoded = SKImage.FromEncodedData(data) ?? throw new InvalidDataException($"{pathWithoutExtension}.png is no picture");
+        return new Atlas(Path.GetFileName(pathWithoutExtension), encoded.ToRasterImage(true),
+            JsonSerializer.Deserialize<Dictionary<string, float[]>>(places) ?? []);
+    }
+
+    public Sprite? Find(string sprite) => sprites.GetValueOrDefault(sprite);
+
+    public void Dispose() => image.Dispose();
+}

@@ -1,0 +1,47 @@
+namespace EmberAndOath.Engine;
+
+/// <summary>The atlases that are loaded now. They come and go while the game runs.</summary>
+public static class Atlases
+{
+    private static readonly Dictionary<string, Atlas> LOADED = [];
+
+    /// <summary>Raised with its name when an atlas has arrived, for pictures that waited for it.</summary>
+    public static Signal<string> Loaded { get; set; } = new();
+
+    public static void Add(Atlas atlas)
+    {
+        LOADED[atlas.Name] = atlas;
+        Loaded.Invoke(atlas.Name);
+    }
+
+    public static void Remove(string name)
+    {
+        if (LOADED.Remove(name, out Atlas? atlas))
+            atlas.Dispose();
+    }
+
+    public static bool IsLoaded(string name) => LOADED.ContainsKey(name);
+
+    /// <summary>A sprite by atlas and name; what can't be found is named in the log and gives none.</summary>
+    public static Sprite? Find(string atlas, string sprite)
+    {
+        if (!LOADED.TryGetValue(atlas, out Atlas? loaded))
+        {
+            Log.Warning($"Atlas \"{atlas}\" isn't loaded, so there is no \"{sprite}\"");
+            return null;
+        }
+
+        Sprite? found = loaded.Find(sprite);
+        if (found is null)
+            Log.Warning($"Atlas \"{atlas}\" has no \"{sprite}\"");
+        return found;
+    }
+
+    internal static void Reset()
+    {
+        foreach (Atlas atlas in LOADED.Values)
+            atlas.Dispose();
+        LOADED.Clear();
+        Loaded = new();
+    }
+}

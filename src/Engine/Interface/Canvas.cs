@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>
+/// A sheet on which widgets are drawn. At the top of a tree it covers the screen, one world unit a pixel with the origin
+/// at the bottom left, and keeps to the shared scale. Below another canvas it is drawn in its own order among all.
+/// </summary>
+public sealed class Canvas : Widget
+{
+    private static readonly List<Canvas> SHOWN = [];
+
+    private int sortingOrder;
+
+    public Canvas(string name, int sortingOrder = 0)
+    {
+        Name = name;
+        this.sortingOrder = sortingOrder;
+        Rect.Cache.IsCanvas = true;
+    }
+
+    /// <summary>Higher ones are drawn above and touched first; equal ones in the order in which they woke.</summary>
+    public int SortingOrder
+    {
+        get => sortingOrder;
+        set
+        {
+            if (sortingOrder == value)
+                return;
+
+            sortingOrder = value;
+            Sort();
+        }
+    }
+
+    /// <summary>Measured in map units and seen by the map's cameras instead of covering the screen.</summary>
+    public bool IsInMap { get; init; }
+
+    /// <summary>Whether it stands within another canvas.</summary>
+    public bool IsNested => SceneObject.Parent?.GetInParents<Canvas>() is not null;
+
+    /// <summary>All active canvases, back to front.</summary>
+    internal static IReadOnlyList<Canvas> Shown => SHOWN;
+
+    /// <summary>Whether anything on any canvas looks different from the last frame.</summary>
+    internal static bool AnyChanged { get; set; }
+
+    protected override void OnEnable()
+    {
+        SHOWN.Add(this);
+        Sort();
+        FitScreen();
+    }
+
+    protected override void OnDisable()
+    {
+        SHOWN.Remove(this);
+        AnyChanged = true;
+    }
+
+    internal void FitScreen()
+    {
+        if (IsInMap || IsNested)
+            return;
+
+        float scale = ScreenScaler.Scale;
+        Transform.LocalScale = new Vector3(scale, scale, scale);
+        Rect.SetAnchors(Vector2.Zero, Vector2.Zero, new Vector2(0.5f));
+        Rect.SizeDelta = new Vector2(Screen.Width, Screen.Height) / scale;
+        Rect.AnchoredPosition = new Vector2(Screen.Width, Screen.Height) / 2;
+    }
+
+    internal static void Reset()
+    {
+        SHOWN.Clear();
+        AnyChanged = true;
+    }
+
+    private static void Sort()
+    {
+        SHOWN.Sort(static (one, other) => one.sortingOrder != other.sortingOrder
+            ? one.sortingOrder.CompareTo(other.sortingOrder)
+            : one.Order.CompareTo(other.Order));
+        AnyChanged = true;
+    }
+}

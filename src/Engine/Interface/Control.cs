@@ -1,0 +1,188 @@
+namespace EmberAndOath.Engine;
+
+public enum ControlState { REST, HOVER, PRESSED, FOCUSED, DISABLED }
+
+/// <summary>Something that can be used, and shows whether it is pointed at, pressed, focused or disabled.</summary>
+public abstract class Control : Widget, IPressHandler, IHoverHandler
+{
+    private bool interactable = true;
+    private bool isHovered, isPressed;
+
+    protected Control() => Touchable = true;
+
+    /// <summary>Raised with the new state, for whoever draws it.</summary>
+    public Signal<ControlState> OnStateChanged = new();
+
+    /// <summary>The control's own switch; a <see cref="Group"/> above can disable it as well.</summary>
+    public bool Interactable
+    {
+        get => interactable;
+        set
+        {
+            if (interactable == value)
+                return;
+
+            interactable = value;
+            UpdateState();
+        }
+    }
+
+    public ControlState State { get; private set; }
+
+    /// <summary>Whether the keyboard goes to this control.</summary>
+    public bool IsFocused => Pointers.Focused == this;
+
+    public bool CanBeUsed
+    {
+        get
+        {
+            if (!interactable)
+                return false;
+
+            for (SceneObject? at = SceneObject; at is not null; at = at.Parent)
+            {
+                if (at.Get<Group>() is { IsActiveAndEnabled: true, Interactable: false })
+                    return false;
+            }
+
+            return true;
+        }
+    }
+
+    public virtual void OnPress(Pointer pointer)
+    {
+        isPressed = true;
+        UpdateState();
+    }
+
+    public virtual void OnRelease(Pointer pointer)
+    {
+        isPressed = false;
+        UpdateState();
+    }
+
+    public virtual void OnHover(bool isOver)
+    {
+        isHovered = isOver;
+        UpdateState();
+    }
+
+    /// <summary>Enter or the space bar on a focused control.</summary>
+    public virtual void Submit() { }
+
+    protected override void OnEnable() => UpdateState();
+
+    protected override void OnDisable()
+    {
+        isHovered = isPressed = false;
+        if (IsFocused)
+            Pointers.Focus(null);
+        UpdateState();
+    }
+
+    protected virtual void StateChanged(ControlState state) { }
+
+    internal void UpdateState()
+    {
+        ControlState state = !CanBeUsed ? ControlState.DISABLED
+            : isPressed ? ControlState.PRESSED
+            : isHovered ? ControlState.HOVER
+            : IsFocused && Pointers.ShowsFocus ? ControlState.FOCUSED
+            : ControlState.REST;
+        if (state == State)
+            return;
+
+        State = state;
+        StateChanged(state);
+        OnStateChanged.Invoke(state);
+    }
+}
+
+/// <summary>A control that does something when it is clicked.</summary>
+public class Button : Control, IClickHandler
+{
+    public Signal onClick = new();
+
+    public virtual void OnClick(Pointer pointer) => Submit();
+
+    public override void Submit()
+    {
+        if (CanBeUsed)
+            onClick.Invoke();
+    }
+}
+
+/// <summary>A control that is on or off. In a <see cref="ToggleGroup"/> one of several stays on.</summary>
+public class Toggle : Control, IClickHandler
+{
+    private bool isOn;
+    private ToggleGroup? group;
+
+    public Signal<bool> onValueChanged = new();
+
+    public bool IsOn
+    {
+        get => isOn;
+        set => Set(value, isSilent: false);
+    }
+
+    public ToggleGroup? Group
+    {
+        get => group;
+        set
+        {
+            group?.Members.Remove(this);
+            group = value;
+            group?.Members.Add(this);
+        }
+    }
+
+    /// <summary>Changes the value without raising <see cref="onValueChanged"/>.</summary>
+    public void SetSilently(bool value) => Set(value, isSilent: true);
+
+    public void OnClick(Pointer pointer) => Submit();
+
+    public override void Submit()
+    {
+        if (CanBeUsed && !(isOn && group is { CanBeAllOff: false }))
+            IsOn = !isOn;
+    }
+
+    protected virtual void ValueChanged(bool value) { }
+
+    private void Set(bool value, bool isSilent)
+    {
+        if (isOn == value)
+            return;
+
+        isOn = value;
+        if (value)
+            group?.SwitchOffOthers(this, isSilent);
+        ValueChanged(value);
+        if (!isSilent)
+            onValueChanged.Invoke(value);
+    }
+}
+
+/// <summary>Toggles of which at most one is on.</summary>
+public sealed class ToggleGroup
+{
+    internal readonly List<Toggle> Members = [];
+
+    public bool CanBeAllOff { get; set; }
+
+    public Toggle? Selected => Members.Find(toggle => toggle.IsOn);
+
+    internal void SwitchOffOthers(Toggle selected, bool isSilent)
+    {
+        foreach (Toggle toggle in Members.ToArray())
+        {
+            if (toggle == selected)
+                continue;
+            if (isSilent)
+                toggle.SetSilently(false);
+            else
+                toggle.IsOn = false;
+        }
+    }
+}

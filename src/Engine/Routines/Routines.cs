@@ -1,0 +1,32 @@
+using System.Collections;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>Ready-made steps for common motions.</summary>
+public static class Routines
+{
+    /// <summary>Calls back with a share that grows from 0 to 1 over some seconds of game time, the end included.</summary>
+    public static IEnumerator Over(float seconds, Action<float> step)
+    {
+        double start = GameTime.ExactNow;
+        for (double share = 0; share < 1; share = seconds <= 0 ? 1 : (GameTime.ExactNow - start) / seconds)
+        {
+            step((float)share);
+            yield return null;
+        }
+
+        step(1);
+    }
+
+    public static IEnumerator After(float seconds, Action action)
+    {
+        yield return Wait.Seconds(seconds);
+        action();
+    }
+
+    public static IEnumerator NextFrame(Action action)
+    {
+        yield return null;
+        action();
+    }
+}

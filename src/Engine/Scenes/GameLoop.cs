@@ -1,0 +1,69 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>
+/// One frame after the other: pointer events, first starts, updates, routines, late updates, layout, drawing.
+/// Everything runs on one thread.
+/// </summary>
+public static class GameLoop
+{
+    /// <summary>Seconds of game time between two fixed updates.</summary>
+    public const double FIXED_STEP = 0.02;
+
+    private static double fixedTime;
+
+    /// <summary>Raised with true when the window was minimised or hidden, with false when it is back.</summary>
+    public static Signal<bool> Paused { get; set; } = new();
+
+    public static Signal<bool> FocusChanged { get; set; } = new();
+
+    /// <summary>The last chance to save.</summary>
+    public static Signal Quitting { get; set; } = new();
+
+    /// <summary>Whether anything looks different from the last picture.</summary>
+    public static bool NeedsDrawing => Canvas.AnyChanged;
+
+    /// <summary>Everything of a frame but the drawing.</summary>
+    public static void Step(double seconds)
+    {
+        GameTime.Advance(seconds);
+        MainThread.RunPosted();
+        Pointers.Process();
+        UpdateLists.Start();
+        RunFixedUpdates();
+        UpdateLists.Update();
+        RoutineRunner.Run();
+        UpdateLists.LateUpdate();
+        Scenes.DestroyDue();
+        LayoutPass.Run();
+        Pointers.Input.NextFrame();
+    }
+
+    /// <summary>Draws everything that is on the screen, pixel for pixel from the top left.</summary>
+    public static void Draw(SKCanvas canvas)
+    {
+        canvas.Clear(SKColors.Black);
+        CanvasPainter.DrawScreen(canvas);
+    }
+
+    internal static void Reset()
+    {
+        fixedTime = 0;
+        Paused = new();
+        FocusChanged = new();
+        Quitting = new();
+    }
+
+    private static void RunFixedUpdates()
+    {
+        if (!UpdateLists.HasFixedUpdates)
+        {
+            fixedTime = GameTime.ExactNow;
+            return;
+        }
+
+        for (; fixedTime + FIXED_STEP <= GameTime.ExactNow; fixedTime += FIXED_STEP)
+            UpdateLists.FixedUpdate();
+    }
+}

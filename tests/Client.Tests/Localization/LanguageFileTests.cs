@@ -1,0 +1,46 @@
+using System.Text.RegularExpressions;
+using Newtonsoft.Json;
+
+namespace EmberAndOath.Client.Tests;
+
+public sealed partial class LanguageFileTests
+{
+    public static TheoryData<string> Languages =>
+        new(Directory.GetFiles(Resources.PathOf("Localization"), "*.json").Select(path => Path.GetFileNameWithoutExtension(path)));
+
+    [Theory, MemberData(nameof(Languages))]
+    public void Every_text_is_there(string language) =>
+        Assert.Equal([], Enum.GetNames<LocKey>().Where(key => string.IsNullOrWhiteSpace(Read(language).GetValueOrDefault(key))));
+
+    [Theory, MemberData(nameof(Languages))]
+    public void No_text_is_left_over(string language) =>
+        Assert.Equal([], Read(language).Keys.Except(Enum.GetNames<LocKey>()));
+
+    [Theory, MemberData(nameof(Languages))]
+    public void Placeholders_and_tags_are_those_of_English(string language)
+    {
+        Dictionary<string, string> english = Read("en");
+        Assert.Equal([], Read(language).Where(text => Skeleton(text.Value) != Skeleton(english[text.Key])).Select(text => text.Key));
+    }
+
+    [Theory, MemberData(nameof(Languages))]
+    public void Every_text_can_be_filled_in(string language)
+    {
+        foreach (string text in Read(language).Values)
+            Assert.DoesNotMatch("[{}]", string.Format(text, 1, 2, 3, 4));
+    }
+
+    // A placeholder may be repeated, a tag may not.
+    private static string Skeleton(string text) => string.Join(' ',
+        Placeholder().Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal)
+            .Concat(Tag().Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal)));
+
+    private static Dictionary<string, string> Read(string language) =>
+        JsonConvert.DeserializeObject<Dictionary<string, string>>(Resources.ReadText($"Localization/{language}.json")!)!;
+
+    [GeneratedRegex(@"\{\d[^}]*\}")]
+    private static partial Regex Placeholder();
+
+    [GeneratedRegex("<[^>]+>")]
+    private static partial Regex Tag();
+}
