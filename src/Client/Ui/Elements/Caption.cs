@@ -1,0 +1,14 @@
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Words in the player's language, as localisation prepares them. Numbers that an element writes itself stand in a plain
+/// label, because they run from left to right in every language.
+/// </summary>
+public class Caption : Label
+{
+    public Caption()
+    {
+        Format = TextStyle.BODY;
+        RightToLeft = Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft;
+    }
+}

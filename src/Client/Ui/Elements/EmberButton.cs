@@ -1,0 +1,116 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A button with a text, a symbol or both. Its text takes its size from the height: 104, 120, 168 or 250.</summary>
+public sealed class EmberButton : Button, IMeasured
+{
+    private const float LIP = 10, PRESSED_DEPTH = 6, LINE_INSET = 10, FOCUS_GAP = 12, LARGE = 150, HERO = 250;
+
+    private readonly Row content;
+    private readonly Caption caption;
+    private readonly SymbolImage image;
+    private ButtonKind kind;
+    private float textSize;
+
+    public EmberButton()
+    {
+        AddChild(content = new Row
+        {
+            Place = Place.Fill(),
+            Along = Align.CENTRE,
+            Across = Align.CENTRE,
+            Children = [image = new SymbolImage { Symbol = null }, caption = new Caption()],
+        });
+        Height = 120;
+    }
+
+    public ButtonKind Kind
+    {
+        get => kind;
+        set
+        {
+            kind = value;
+            Dress();
+        }
+    }
+
+    public string Text
+    {
+        get => caption.Text;
+        set
+        {
+            caption.Text = value;
+            caption.Active = value.Length > 0;
+        }
+    }
+
+    /// <summary>Stands before the text: "Settings".</summary>
+    public string? Symbol
+    {
+        get => image.Symbol;
+        set => image.Symbol = value;
+    }
+
+    /// <summary>In place of the size that follows from the height.</summary>
+    public float TextSize
+    {
+        get => textSize > 0 ? textSize : MathF.Round(Height * 0.4f);
+        set
+        {
+            textSize = value;
+            Dress();
+        }
+    }
+
+    private ButtonLook Look => ButtonLook.Of(kind, State);
+
+    private float Bite => Height >= HERO ? 44 : Height >= LARGE ? 26 : 18;
+
+    private float Depth => State == ControlState.PRESSED ? PRESSED_DEPTH : 0;
+
+    float IMeasured.PreferredSize(Axis axis) =>
+        axis == Axis.VERTICAL ? Height : LayoutPass.PreferredSize(content.Rect, axis);
+
+    protected override void Awake() => Dress();
+
+    protected override void OnResized() => Dress();
+
+    protected override void StateChanged(ControlState state) => Dress();
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        ButtonLook look = Look;
+        Shape plate = Shapes.Plate(SKRect.Create(0, Depth, Width, Height), Bite);
+        if (look.Glow is { } glow)
+            canvas.Drop(plate, glow);
+        if (State != ControlState.PRESSED)
+        {
+            Shape lip = Shapes.Plate(SKRect.Create(0, LIP, Width, Height), Bite);
+            canvas.Drop(lip, Shadow.BUTTON);
+            canvas.Fill(lip, look.Edge);
+            canvas.Outline(lip, Palette.INK, 6);
+        }
+
+        canvas.Fill(plate, look.Face);
+        canvas.Grain(plate);
+        canvas.Outline(plate, Palette.INK, 6);
+        canvas.Outline(Shapes.Plate(SKRect.Create(LINE_INSET, LINE_INSET + Depth, Width - 2 * LINE_INSET, Height - 2 * LINE_INSET), Bite - 3), look.Line, 3);
+        if (State == ControlState.FOCUSED)
+            canvas.Outline(Shapes.Plate(Width, Height, Bite + 6, -FOCUS_GAP), Palette.VALUE, 5);
+    }
+
+    private void Dress()
+    {
+        ButtonLook look = Look;
+        // Two lines fit only once the text has shrunk a good deal, so it shrinks before it wraps.
+        caption.Format = TextStyle.Display(TextSize).In(look.Text).Centred.Raised(look.TextDrop) with { Wrap = true };
+        caption.Height = Height * 0.74f;
+        image.Size = Height * 0.5f;
+        image.Color = look.Text;
+        content.Spacing = Height * 0.14f;
+        content.Padding = new Edges(Height * 0.25f, 0);
+        content.Place = Place.Fill(0, Depth, 0, -Depth);
+        Redraw();
+    }
+}

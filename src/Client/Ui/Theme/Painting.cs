@@ -1,0 +1,119 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// How elements paint: fills, lines, shadows, grain and engraving on a canvas. The paints are shared, as everything is
+/// drawn on one thread.
+/// </summary>
+public static class Painting
+{
+    private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKPaint FILL = new() { IsAntialias = true };
+    private static readonly SKPaint LINE = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
+    private static readonly SKPaint GRAIN = new() { IsAntialias = true, Shader = MakeGrain() };
+    private static readonly Kept<SKColor, SKColorFilter> TINTS = new(200, color => SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn));
+
+    extension(SKCanvas canvas)
+    {
+        public void Fill(Shape shape, SKColor color)
+        {
+            FILL.Color = color;
+            canvas.DrawPath(shape.Path, FILL);
+        }
+
+        /// <summary>From the top of the shape to its bottom.</summary>
+        public void Fill(Shape shape, Gradient gradient) => canvas.Fill(shape, gradient.Down(shape.Bounds.Top, shape.Bounds.Bottom));
+
+        public void Fill(Shape shape, SKShader shader)
+        {
+            FILL.Color = SKColors.Black;
+            FILL.Shader = shader;
+            canvas.DrawPath(shape.Path, FILL);
+            FILL.Shader = null;
+        }
+
+        public void Fill(SKRect room, SKColor color)
+        {
+            FILL.Color = color;
+            canvas.DrawRect(room, FILL);
+        }
+
+        public void Fill(SKRect room, SKShader shader)
+        {
+            FILL.Color = SKColors.Black;
+            FILL.Shader = shader;
+            canvas.DrawRect(room, FILL);
+            FILL.Shader = null;
+        }
+
+        public void Outline(Shape shape, SKColor color, float width)
+        {
+            LINE.Color = color;
+            LINE.StrokeWidth = width;
+            canvas.DrawPath(shape.Path, LINE);
+        }
+
+        /// <summary>The shadow alone; the shape covers its middle afterwards.</summary>
+        public void Drop(Shape shape, Shadow shadow)
+        {
+            SKImage image = shape.Blurred(shadow.Blur, out SKRect area);
+            area.Offset(0, shadow.Drop);
+            FILL.Color = shadow.Color;
+            canvas.DrawImage(image, area, SMOOTH, FILL);
+        }
+
+        /// <summary>Roughens a surface, so that it looks like a thing and not like a screen.</summary>
+        public void Grain(Shape shape) => canvas.DrawPath(shape.Path, GRAIN);
+
+        public void Grain(SKRect room) => canvas.DrawRect(room, GRAIN);
+
+        /// <summary>A picture in its own colours.</summary>
+        public void Picture(Sprite? sprite, SKRect room)
+        {
+            if (sprite is null)
+                return;
+
+            FILL.Color = SKColors.Black;
+            canvas.DrawImage(sprite.Image, sprite.Source, room, SMOOTH, FILL);
+        }
+
+        /// <summary>The shape of a picture alone, in one colour.</summary>
+        public void Symbol(Sprite? sprite, SKPoint middle, float size, SKColor color, float thickness = 0)
+        {
+            if (sprite is null)
+                return;
+
+            SKRect room = SKRect.Create(middle.X - size / 2, middle.Y - size / 2, size, size);
+            if (thickness > 0)
+            {
+                SKRect below = room;
+                below.Offset(0, thickness);
+                canvas.Tinted(sprite, below, SKColors.Black.Fade(0.55f));
+            }
+
+            canvas.Tinted(sprite, room, color);
+        }
+
+        private void Tinted(Sprite sprite, SKRect room, SKColor color)
+        {
+            FILL.Color = SKColors.Black;
+            FILL.ColorFilter = TINTS[color];
+            canvas.DrawImage(sprite.Image, sprite.Source, room, SMOOTH, FILL);
+            FILL.ColorFilter = null;
+        }
+    }
+
+    // Black and white specks, at most a tenth strong. Two units for a speck: finer ones vanish on a usual screen.
+    private static SKShader MakeGrain()
+    {
+        const int SIZE = 256;
+        var random = new Random(12345);
+        var specks = new SKColor[SIZE * SIZE];
+        for (int i = 0; i < specks.Length; i++)
+            specks[i] = (random.Next(2) == 0 ? SKColors.Black : SKColors.White).WithAlpha((byte)(random.NextSingle() * random.NextSingle() * 26));
+        using var tile = new SKBitmap(new SKImageInfo(SIZE, SIZE, SKColorType.Rgba8888, SKAlphaType.Unpremul)) { Pixels = specks };
+        using SKImage image = SKImage.FromBitmap(tile);
+        return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(2, 2));
+    }
+}

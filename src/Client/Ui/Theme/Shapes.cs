@@ -1,0 +1,108 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// The few outlines that everything is cut in: plates to read and choose, hexagons for things on the table, seals for
+/// decisions. Equal ones are made once.
+/// </summary>
+public static class Shapes
+{
+    private const int MOST = 600;
+
+    /// <summary>A flat-topped hexagon is so many times as wide as high.</summary>
+    public const float HEXAGON_WIDTH = 1.1547f;
+
+    private static readonly Kept<(SKRect, float), Shape> PLATES = new(MOST, key => MakePlate(key.Item1, key.Item2));
+    private static readonly Kept<(SKRect, float), Shape> PILLS = new(MOST, key => MakePill(key.Item1, key.Item2));
+    private static readonly Kept<(SKPoint, float), Shape> HEXAGONS = new(MOST, key => MakeHexagon(key.Item1, key.Item2));
+    private static readonly Kept<(SKPoint, float, int), Shape> SEALS = new(MOST, key => MakeSeal(key.Item1, key.Item2, key.Item3));
+
+    /// <summary>A rectangle whose corners are bitten off by quarter circles.</summary>
+    public static Shape Plate(SKRect room, float bite) => PLATES[(room, MathF.Min(bite, MathF.Min(room.Width, room.Height) / 2))];
+
+    public static Shape Plate(float width, float height, float bite, float inset = 0) =>
+        Plate(new SKRect(inset, inset, width - inset, height - inset), bite);
+
+    public static Shape Pill(SKRect room) => PILLS[(room, room.Height / 2)];
+
+    public static Shape Disc(SKPoint centre, float radius) =>
+        Pill(new SKRect(centre.X - radius, centre.Y - radius, centre.X + radius, centre.Y + radius));
+
+    public static Shape Hexagon(SKPoint centre, float height) => HEXAGONS[(centre, height)];
+
+    /// <summary>A blob of wax as it ran under the stamp; the cast says which one.</summary>
+    public static Shape Seal(SKPoint centre, float radius, int cast) => SEALS[(centre, radius, cast)];
+
+    private static Shape MakePlate(SKRect room, float bite)
+    {
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(room.Left + bite, room.Top);
+        Bite(room.Right, room.Top, 180);
+        Bite(room.Right, room.Bottom, -90);
+        Bite(room.Left, room.Bottom, 0);
+        Bite(room.Left, room.Top, 90);
+        builder.Close();
+        return new Shape(builder.Detach());
+
+        void Bite(float x, float y, float from) =>
+            builder.ArcTo(new SKRect(x - bite, y - bite, x + bite, y + bite), from, -90, false);
+    }
+
+    private static Shape MakePill(SKRect room, float radius)
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddRoundRect(new SKRoundRect(room, radius));
+        return new Shape(builder.Detach());
+    }
+
+    private static Shape MakeHexagon(SKPoint centre, float height)
+    {
+        const float ROUNDING = 0.09f;
+        float width = height * HEXAGON_WIDTH;
+        SKPoint[] corners =
+        [
+            At(-width / 2, 0), At(-width / 4, -height / 2), At(width / 4, -height / 2),
+            At(width / 2, 0), At(width / 4, height / 2), At(-width / 4, height / 2),
+        ];
+        using var builder = new SKPathBuilder();
+        for (int i = 0; i < 6; i++)
+        {
+            SKPoint before = corners[(i + 5) % 6], corner = corners[i], after = corners[(i + 1) % 6];
+            SKPoint start = Towards(corner, before);
+            if (i == 0)
+                builder.MoveTo(start);
+            else
+                builder.LineTo(start);
+            builder.QuadTo(corner, Towards(corner, after));
+        }
+
+        builder.Close();
+        return new Shape(builder.Detach());
+
+        SKPoint At(float x, float y) => new(centre.X + x, centre.Y + y);
+
+        static SKPoint Towards(SKPoint from, SKPoint to) => new(from.X + (to.X - from.X) * ROUNDING, from.Y + (to.Y - from.Y) * ROUNDING);
+    }
+
+    private static Shape MakeSeal(SKPoint centre, float radius, int cast)
+    {
+        const int BUMPS = 22;
+        var random = new Random(cast);
+        var points = new SKPoint[BUMPS];
+        for (int i = 0; i < BUMPS; i++)
+        {
+            float angle = i * MathF.Tau / BUMPS, reach = radius * (1 + (random.NextSingle() - 0.5f) * 0.085f);
+            points[i] = new SKPoint(centre.X + MathF.Cos(angle) * reach, centre.Y + MathF.Sin(angle) * reach);
+        }
+
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(Middle(points[^1], points[0]));
+        for (int i = 0; i < BUMPS; i++)
+            builder.QuadTo(points[i], Middle(points[i], points[(i + 1) % BUMPS]));
+        builder.Close();
+        return new Shape(builder.Detach());
+
+        static SKPoint Middle(SKPoint one, SKPoint other) => new((one.X + other.X) / 2, (one.Y + other.Y) / 2);
+    }
+}
