@@ -1,20 +1,24 @@
 using System.Diagnostics;
 using EmberAndOath.Art;
 
-// dotnet run -c Release --project tools/Art -- [atlas or all] [--sheets FOLDER]
-string wanted = args.FirstOrDefault(arg => !arg.StartsWith('-')) ?? "all";
-int sheets = Array.IndexOf(args, "--sheets");
+// dotnet run -c Release --project tools/Art -- [atlas, colours or all] [--sheets FOLDER]
+const string ALL = "all", COLOURS = "colours";
+string wanted = args.Length > 0 && !args[0].StartsWith('-') ? args[0] : ALL;
+int sheets = Array.IndexOf(args, "--sheets") + 1;
 
-Atlas[] atlases = [.. Atlases.All().Where(atlas => wanted == "all" || atlas.Name == wanted)];
-if (atlases.Length == 0)
+Atlas[] atlases = [.. Atlases.All().Where(atlas => wanted == ALL || atlas.Name == wanted)];
+if (atlases.Length == 0 && wanted != COLOURS)
 {
-    Console.Error.WriteLine($"There is no atlas {wanted}. There are: {string.Join(", ", Atlases.All().Select(atlas => atlas.Name))}");
+    Console.Error.WriteLine($"There is no atlas {wanted}. There are: {string.Join(", ", Atlases.All().Select(atlas => atlas.Name))}, and {COLOURS}");
     return 1;
 }
 
 var clock = Stopwatch.StartNew();
 Parallel.ForEach(atlases, AtlasWriter.Write);
-Console.WriteLine($"{atlases.Length} atlases in {clock.Elapsed.TotalSeconds:0.0} seconds");
-if (sheets >= 0)
-    ContactSheet.DrawAll(atlases, args[sheets + 1]);
+if (wanted is ALL or COLOURS)
+    AtlasWriter.WriteSingly(ColourTextures.All(), "Colors");
+Console.WriteLine($"Made in {clock.Elapsed.TotalSeconds:0.0} seconds");
+
+if (sheets > 0 && sheets < args.Length)
+    ContactSheet.DrawAll(atlases, args[sheets]);
 return 0;

@@ -93,19 +93,31 @@ public static class ChestPictures
         DrawPlanks(canvas, inside, knife, float.Lerp(area.Top, area.Bottom, 0.36f), float.Lerp(area.Top, area.Bottom, 0.62f));
     }
 
-    // A heap that is wider than the opening; the body hides its foot.
+    // Rows of coins from the back to the front, highest in the middle; the body hides the foot of the heap.
     private static void DrawTreasure(SKCanvas canvas, SKRect area, float knife)
     {
-        float width = area.Width * 0.62f;
-        foreach (float x in new[] { area.Left, area.Right - width, area.MidX - width / 2 })
+        const int ROWS = 4, COINS = 11;
+        var scatter = new Random(7);
+        float width = area.Width / COINS;
+        for (int row = 0; row < ROWS; row++)
         {
-            float top = x == area.MidX - width / 2 ? area.Top - 26 : area.Top + 4;
-            using SKPath heap = IconSets.Shape("coins-pile").Fitted(SKRect.Create(x, top, width, width));
-            canvas.Save();
-            canvas.ClipRect(new SKRect(area.Left - 20, area.Top - 60, area.Right + 20, area.Bottom));
-            canvas.Cut(heap, Tones.Brass, knife * 0.7f);
-            canvas.Restore();
+            for (int coin = 0; coin < COINS; coin++)
+            {
+                float across = (coin + 0.5f + (row % 2 - 0.5f) * 0.5f) / COINS;
+                float hill = MathF.Sin(MathF.PI * across) * (1 - 0.2f * row);
+                float x = area.Left + area.Width * across + scatter.NextSingle() * width * 0.3f;
+                float y = area.Bottom - area.Height * (0.62f - 0.17f * row) * (0.35f + 0.75f * hill) - scatter.NextSingle() * 6;
+                using SKPath disc = Oval(new(x, y), width * 0.72f, width * (0.34f + 0.2f * scatter.NextSingle()));
+                canvas.Cut(disc, Tones.Brass, knife * 0.55f);
+            }
         }
+    }
+
+    private static SKPath Oval(SKPoint centre, float width, float height)
+    {
+        using var path = new SKPathBuilder();
+        path.AddOval(SKRect.Create(centre.X - width, centre.Y - height, 2 * width, 2 * height));
+        return path.Detach();
     }
 
     private static void DrawBands(SKCanvas canvas, Chest chest, SKPath surface, float knife)

@@ -33,6 +33,20 @@ public static class AtlasWriter
         File.WriteAllText(file + ".json", Index(sprites, places));
     }
 
+    /// <summary>Repeating pictures can't share a sheet with others: each becomes a file of its own.</summary>
+    public static void WriteSingly(IEnumerable<Sprite> sprites, string folder)
+    {
+        folder = Path.Combine(Folders.Assets, folder);
+        Directory.CreateDirectory(folder);
+        Parallel.ForEach(sprites, sprite =>
+        {
+            using var bitmap = new SKBitmap(new SKImageInfo(sprite.Width, sprite.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using (var canvas = new SKCanvas(bitmap))
+                sprite.Draw(canvas);
+            Save(bitmap, Path.Combine(folder, sprite.Name + ".png"));
+        });
+    }
+
     public static void Save(SKBitmap bitmap, string file)
     {
         using SKPixmap pixels = bitmap.PeekPixels()!;
