@@ -43,14 +43,14 @@ public static class Resources
         }
     }
 
-    // Beside the program where it is installed; further up while it is being developed.
+    // Beside the program where it is installed; further up while it is being developed, where a build may leave an empty one.
     private static string FindFolder()
     {
         string beside = Path.Combine(AppContext.BaseDirectory, "assets");
         for (var above = new DirectoryInfo(AppContext.BaseDirectory); above != null; above = above.Parent)
         {
             string assets = Path.Combine(above.FullName, "assets");
-            if (Directory.Exists(assets))
+            if (Directory.Exists(assets) && Directory.EnumerateFiles(assets, "*", SearchOption.AllDirectories).Any())
                 return assets;
         }
         return beside;

@@ -119,11 +119,11 @@ public sealed class LocalizationTests : IDisposable
 
     private static void Start(string? stored, string system = "en")
     {
+        Localization.Reset();
         string? kept = stored;
         StoredLanguage.Read = () => kept;
         StoredLanguage.Write = name => kept = name;
         StoredLanguage.System = () => system;
-        Localization.Reset();
     }
 
     private void Ship(string language, string json)

@@ -15,6 +15,9 @@ public static class Localization
     private static readonly Dictionary<Language, Dictionary<string, string>> countryNames = [];
     private static Language selectedLanguage;
     private static bool initialized;
+    private static string? readFrom;
+
+    static Localization() => SharedState.Register(Reset);
 
     /// <summary>Labels that are already shown keep their language; the caller builds the scene again.</summary>
     public static Language SelectedLanguage
@@ -121,31 +124,35 @@ public static class Localization
             ? $"<ltr>{text}</ltr>"
             : text;
 
-    /// <summary>Forgets the tables and the choice; the next call reads them again.</summary>
+    /// <summary>Forgets the choice of language and where it is kept.</summary>
     public static void Reset()
     {
         initialized = false;
-        strings.Clear();
-        countryNames.Clear();
+        StoredLanguage.Reset();
     }
 
     private static void InitializeIfNeeded()
     {
         if (initialized)
             return;
-        foreach (Language language in Enum.GetValues<Language>())
-        {
-            strings[language] = Read($"Localization/{NameOfFile(language)}", "localization", language, table => table);
-            countryNames[language] = Read($"CountryNames/{NameOfFile(language)}", "country names", language,
-                file => file["main"]?[Suffix(language)]?["localeDisplayNames"]?["territories"]);
-        }
+        if (readFrom != Resources.Folder)
+            ReadTables();
         selectedLanguage = StoredLanguage.Load();
         initialized = true;
     }
 
-    private static string Suffix(Language language) => language.ToString().ToLowerInvariant();
+    private static void ReadTables()
+    {
+        foreach (Language language in Enum.GetValues<Language>())
+        {
+            strings[language] = Read($"Localization/{Suffix(language)}.json", "localization", language, file => file);
+            countryNames[language] = Read($"CountryNames/{Suffix(language)}.json", "country names", language,
+                file => file["main"]?[Suffix(language)]?["localeDisplayNames"]?["territories"]);
+        }
+        readFrom = Resources.Folder;
+    }
 
-    private static string NameOfFile(Language language) => $"{Suffix(language)}.json";
+    private static string Suffix(Language language) => language.ToString().ToLowerInvariant();
 
     private static Dictionary<string, string> Read(string name, string what, Language language, Func<JObject, JToken?> find)
     {

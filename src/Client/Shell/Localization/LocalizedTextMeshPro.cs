@@ -1,0 +1,28 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Gives a label its text, and the side it starts from, in the player's language each time it is shown.</summary>
+public sealed class LocalizedTextMeshPro : Component
+{
+    public Label? text;
+    public string key = "";
+    public bool localizeText = true;
+    public bool localizeAlignment = true;
+
+    public string Key => key;
+
+    protected override void OnEnable() => Localize();
+
+    public void Localize()
+    {
+        if (text == null)
+            return;
+        if (localizeText)
+            text.Text = Localization.Prepare(Localization.LocalizeString(key));
+        text.RightToLeft = Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft;
+        if (localizeAlignment && IsOppositeDirection(text.Alignment))
+            text.Alignment = text.Alignment == TextAlignment.Left ? TextAlignment.Right : TextAlignment.Left;
+    }
+
+    private static bool IsOppositeDirection(TextAlignment alignment) => alignment ==
+        (Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft ? TextAlignment.Left : TextAlignment.Right);
+}
