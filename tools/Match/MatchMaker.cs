@@ -19,7 +19,8 @@ public sealed class MatchMaker(MatchOptions options)
     private static List<MapData> LoadMaps(MapType? wanted)
     {
         string folder = Path.Combine(AppContext.BaseDirectory, "Maps");
-        var files = Directory.GetFiles(folder, wanted == null ? "*.json" : $"{wanted}.json").Order(StringComparer.Ordinal).ToList();
+        var files = (wanted is { } one ? [one] : Enum.GetValues<MapType>())
+            .Select(type => Path.Combine(folder, $"{type}.json")).Where(File.Exists).ToList();
         return files.Count > 0
             ? files.ConvertAll(file => RulesJson.Read<MapData>(File.ReadAllText(file)))
             : throw new ArgumentException($"There is no map {wanted} in {folder}");
@@ -36,7 +37,7 @@ public sealed class MatchMaker(MatchOptions options)
         minReinforcementCount = 3,
         luckModifier = Game.DEFAULT_LUCK_MODIFIER,
         maxAttackRounds = 20,
-        initialEnergy = options.Cards ? 20 : 0,
+        initialEnergy = options.Cards ? 50 : 0,
         selectCards = options.Cards && options.Players == 2,
         teamGame = options.Teams > 0,
         teamAmount = options.Teams,
@@ -61,7 +62,7 @@ public sealed class MatchMaker(MatchOptions options)
         int teams = Pick<int>(players switch { 4 => [0, 2], 6 => [0, 2, 3], _ => [0] });
         var settings = CreateSettings(options with { Players = players, Teams = teams, Cards = Maybe() });
 
-        settings.mapType = Enum.TryParse(map.id, out MapType type) ? type : MapType.CUSTOM;
+        settings.mapType = Enum.Parse<MapType>(map.id);
         settings.initialTerritories = Maybe() ? 0 : RulesHost.Random.Next(1, map.territories.Count / players + 1);
         settings.initialTroopCountPerNation = RulesHost.Random.Next(1, 5);
         settings.selectNations = Maybe();

@@ -17,9 +17,8 @@ public sealed class MapData
     public string id = Guid.NewGuid().ToString();
     public string mapName = "New map";
 
-    // Written for later versions; no reader minds it yet.
-    public int serializationVersion { get => SERIALIZATION_VERSION; set { } }
-
+    // Written for later versions and never read, which is why it is read-only.
+    public readonly int serializationVersion = SERIALIZATION_VERSION;
     public float width = MEDIUM_MAP_WIDTH;
     public float height = MEDIUM_MAP_HEIGHT;
     public List<RegionData> regions = [];
