@@ -28,8 +28,6 @@ internal sealed class TextCells
     public TextCells(string text, TextFormat format, ITextSprites? sprites)
     {
         this.format = format;
-        if (format.RightToLeft)
-            text = WithWholePairs(text);
         (Text, Spans) = format.RichText && text.Contains('<') ? TextMarkup.Parse(text, format.Size) : (text, [new TextSpan(0)]);
         chain = Fonts.Chain(format.Family, format.Weight);
         boldChain = Spans.Exists(span => span.Bold) ? Fonts.Chain(format.Family, format.Weight + BOLDER) : chain;
@@ -82,22 +80,6 @@ internal sealed class TextCells
         Span<TextCell> all = CollectionsMarshal.AsSpan(cells);
         for (int i = 0; i + 1 < all.Length; i++)
             all[i].BreakAfter = LineBreaks.Between(Text, all[i].Start, all[i + 1].Start);
-    }
-
-    // Foreign words inside right-to-left text arrive back to front, and with them the halves of a character.
-    private static string WithWholePairs(string text)
-    {
-        if (!text.AsSpan().ContainsAnyInRange('\uDC00', '\uDFFF'))
-            return text;
-        char[] characters = text.ToCharArray();
-        for (int i = 0; i + 1 < characters.Length; i++)
-        {
-            if (char.IsSurrogatePair(characters[i + 1], characters[i]))
-                Array.Reverse(characters, i, 2);
-            if (char.IsSurrogatePair(characters[i], characters[i + 1]))
-                i++;
-        }
-        return new string(characters);
     }
 
     private int CharacterLength(int at) =>

@@ -40,8 +40,8 @@ public class TextLayoutTests
     {
         TextFormat reversed = plain with { RightToLeft = true, LetterSpacing = 9 };
 
-        SKBitmap arrived = Draw("<color=red>NIH</color> 204 <u>)88(</u> 😀😀\uDE00\uD83D", reversed with { Alignment = TextAlignment.Left });
-        SKBitmap read = Draw("😀😀😀 <u>(88)</u> 402 <color=red>HIN</color>", plain);
+        SKBitmap arrived = Draw("<color=red>NIH</color> 204 <u>)88(</u> 😀e\u0301", reversed with { Alignment = TextAlignment.Left });
+        SKBitmap read = Draw("e\u0301😀 <u>(88)</u> 402 <color=red>HIN</color>", plain);
 
         Assert.Contains(arrived.Pixels, pixel => pixel is { Red: 255, Green: 0 });
         // Right-to-left text has no kerning, which moves an edge by part of a pixel; a turned bracket differs by thousands.
