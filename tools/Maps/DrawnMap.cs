@@ -21,7 +21,7 @@ public sealed class DrawnMap
         Chips = new ChipPlacer(sources.Lettering).Place(
             Shapes.ToDictionary(shape => shape.Key, shape => shape.Value[0]), id => Lettering.Title(NameOf(id)));
         var sheet = new Sheet(recipe);
-        Crossings = [.. recipe.Routes.Except(Neighbours.Needless).Select(route => (route, Crossing.Draw(recipe, sheet, route, Outlines)))];
+        Crossings = [.. recipe.Routes.Except(Neighbours.Needless).Select(route => (route, Crossing.Draw(this, sheet, route)))];
     }
 
     public Recipe Recipe { get; }
@@ -51,10 +51,13 @@ public sealed class DrawnMap
         Tidier.ClearEdge(board, 2);
         Tidier.Tidy(board, recipe.SmallestIsland, recipe.SmallestLake);
 
-        double softness = 2 * recipe.CellsPerUnit * recipe.LineSoftness;
-        return [.. Tracer.Trace(board)
-            .Select(arc => recipe.Blocks ? arc : Pen.Smooth(arc, (int)(softness * softness)))
-            .Select(arc => Pen.Thin(arc, recipe.Blocks ? 0.01 : 0.3))];
+        List<Arc> arcs = Lines(board, recipe);
+        for (int round = 0; round < 6 && !recipe.Blocks && Contacts.Lengthen(board, arcs, recipe.ShortestBorder); round++)
+        {
+            Tidier.Tidy(board, recipe.SmallestIsland, recipe.SmallestLake);
+            arcs = Lines(board, recipe);
+        }
+        return arcs;
 
         // A map may borrow the steps of a larger one; what it doesn't have is passed over.
         void PaintAll(Step[] steps)
@@ -62,6 +65,14 @@ public sealed class DrawnMap
             foreach (Step step in steps.Where(step => step.Territory == Step.SEA || recipe.Territories.Contains(step.Territory)))
                 step.Paint(brush);
         }
+    }
+
+    private static List<Arc> Lines(Board board, Recipe recipe)
+    {
+        if (recipe.Blocks)
+            return [.. Tracer.Trace(board).Select(arc => Pen.Thin(arc, 0.01))];
+        double softness = 2 * recipe.CellsPerUnit * recipe.LineSoftness;
+        return [.. Tracer.Trace(board).Select(arc => Pen.Thin(Pen.Smooth(arc, (int)(softness * softness)), 0.3))];
     }
 
     private static Polygon ToPolygon(List<Point> ring) =>

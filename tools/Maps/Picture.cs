@@ -21,9 +21,9 @@ public sealed class Picture(DrawnMap map, Lettering lettering) : IDisposable
         Canvas.Scale(WIDTH / recipe.Width);
         DrawSea();
         DrawCoastLines();
-        DrawCrossings();
         DrawLand();
         DrawBorders();
+        DrawCrossings();
         foreach ((int territory, Footprint chip) in map.Chips)
             DrawChip(chip, Colour(territory));
 

@@ -34,6 +34,9 @@ public sealed class Recipe
     /// <summary>How many secret missions to look for; 0 for a map that is always played to the end.</summary>
     public int Objectives { get; init; } = 10;
 
+    /// <summary>The only mission is to take everything.</summary>
+    public bool IsLesson { get; init; }
+
     public Projection Projection { get; init; } = Projection.PLAN;
 
     /// <summary>The part of the earth that the sheet shows.</summary>

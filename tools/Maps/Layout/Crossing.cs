@@ -6,28 +6,62 @@ public static class Crossing
     private const double BOW = 0.12;
     private const int PARTS = 10;
 
-    public static List<List<Point>> Draw(Recipe recipe, Sheet sheet, Route route, IReadOnlyDictionary<int, List<List<Point>>> outlines)
+    /// <summary>The line goes ashore a little, or a narrow strait would show a single dot.</summary>
+    private const double ASHORE = 7;
+
+    /// <summary>A crossing may be longer when it begins and ends nearer to the troops that use it.</summary>
+    private const double NEAR_TROOPS = 0.35;
+
+    public static List<List<Point>> Draw(DrawnMap map, Sheet sheet, Route route)
     {
-        IEnumerable<Point> from = outlines[recipe.IdOf(route.From)].SelectMany(ring => ring);
-        IEnumerable<Point> to = outlines[recipe.IdOf(route.To)].SelectMany(ring => ring);
+        int from = map.Recipe.IdOf(route.From), to = map.Recipe.IdOf(route.To);
+        Point fromTroops = map.Chips[from].At, toTroops = map.Chips[to].At;
+        Point[] shore = Shore(map, from), farShore = Shore(map, to);
+
+        if (Math.Abs(fromTroops.X - toTroops.X) > map.Recipe.Width * 0.6)
+        {
+            (Point west, Point east) = (shore.Concat(farShore).MinBy(point => point.X), shore.Concat(farShore).MaxBy(point => point.X));
+            if (route.Through.Length > 0)
+            {
+                Point through = sheet.Place(route.Through[0]);
+                (west, east) = fromTroops.X < toTroops.X
+                    ? (shore.MinBy(through.DistanceTo), farShore.MaxBy(point => point.X))
+                    : (farShore.MinBy(through.DistanceTo), shore.MaxBy(point => point.X));
+            }
+            return [[west, (0, west.Y - 12)], [east, (map.Recipe.Width, east.Y - 12)]];
+        }
+
         if (route.Through.Length > 0)
         {
             Point[] through = [.. route.Through.Select(sheet.Place)];
-            return [[from.MinBy(point => point.DistanceTo(through[0])), .. through, to.MinBy(point => point.DistanceTo(through[^1]))]];
+            return [GoAshore([shore.MinBy(through[0].DistanceTo), .. through, farShore.MinBy(through[^1].DistanceTo)])];
         }
 
-        (Point a, Point b) = Closest(from, to);
-        if (a.DistanceTo(b) < recipe.Width * 0.6)
-            return [Curve(a, b)];
-        (Point west, Point east) = a.X < b.X ? (a, b) : (b, a);
-        (west, east) = (from.Concat(to).MinBy(point => point.X), from.Concat(to).MaxBy(point => point.X));
-        return [[west, (0, west.Y - 12)], [east, (recipe.Width, east.Y - 12)]];
+        (Point a, Point b) = shore.AsParallel()
+            .Select(a => (a, b: farShore.MinBy(b => a.DistanceTo(b) + NEAR_TROOPS * b.DistanceTo(toTroops))))
+            .MinBy(pair => pair.a.DistanceTo(pair.b) + NEAR_TROOPS * (pair.a.DistanceTo(fromTroops) + pair.b.DistanceTo(toTroops)));
+        return [GoAshore(Curve(a, b))];
     }
 
-    private static (Point, Point) Closest(IEnumerable<Point> from, IEnumerable<Point> to)
+    // Only real coast counts, and only well away from where it becomes somebody else's.
+    private static Point[] Shore(DrawnMap map, int territory)
     {
-        Point[] shore = [.. to];
-        return from.AsParallel().Select(a => (a, b: shore.MinBy(b => b.DistanceTo(a)))).MinBy(pair => pair.a.DistanceTo(pair.b));
+        Point[] coast = [.. map.Arcs.Where(arc => arc.IsCoast && (arc.Left == territory || arc.Right == territory)).SelectMany(Along)];
+        return coast.Length > 0 ? coast : [.. map.Outlines[territory][0]];
+    }
+
+    private static IEnumerable<Point> Along(Arc arc)
+    {
+        double margin = arc.Closed ? 0 : Math.Min(22, arc.Length / 3), walked = 0, length = arc.Length;
+        for (int i = 1; i < arc.Points.Count; i++)
+        {
+            Point from = arc.Points[i - 1], to = arc.Points[i];
+            double step = from.DistanceTo(to);
+            for (double at = 0; at < step; at += 4)
+                if (walked + at >= margin && walked + at <= length - margin)
+                    yield return Point.Between(from, to, at / step);
+            walked += step;
+        }
     }
 
     private static List<Point> Curve(Point a, Point b)
@@ -37,4 +71,8 @@ public static class Crossing
         return [.. Enumerable.Range(0, PARTS + 1).Select(i => i / (double)PARTS)
             .Select(t => Point.Between(Point.Between(a, bend, t), Point.Between(bend, b, t), t))];
     }
+
+    private static List<Point> GoAshore(List<Point> line) => [Beyond(line[1], line[0]), .. line[1..^1], Beyond(line[^2], line[^1])];
+
+    private static Point Beyond(Point from, Point to) => to + (to - from) * (ASHORE / Math.Max(1, from.DistanceTo(to)));
 }

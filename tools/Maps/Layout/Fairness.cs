@@ -5,11 +5,12 @@ namespace EmberAndOath.Maps;
 /// <summary>Weighs continents by what it takes to hold them, and finds secret missions of equal weight.</summary>
 public sealed class Fairness(Recipe recipe, Neighbours neighbours)
 {
-    private const double FOR_EACH_TERRITORY = 0.35;
-    private const double FOR_EACH_GATE = 0.45;
+    private const double FOR_EACH_TERRITORY = 0.4;
+    private const double FOR_EACH_GATE = 0.2;
+    private const double FOR_EACH_WAY_IN = 0.15;
 
     // A few territories of a continent may be picked where it is weakest.
-    private const double FOR_EACH_OF_SOME = 0.55;
+    private const double FOR_EACH_OF_SOME = 0.6;
 
     /// <summary>The share of the whole map that a mission weighs.</summary>
     private const double MISSION = 0.4;
@@ -20,13 +21,16 @@ public sealed class Fairness(Recipe recipe, Neighbours neighbours)
         public IEnumerable<Continent> Continents => Partly == null ? Whole : Whole.Append(Partly);
     }
 
-    /// <summary>Every territory must be taken, but only those that touch others must be defended.</summary>
+    /// <summary>Every territory must be taken, but only the gates must be defended, and each against every way in.</summary>
     public int Bonus(Continent continent) =>
         Math.Max(1, (int)Math.Round(Effort(continent), MidpointRounding.AwayFromZero));
 
     /// <summary>The best missions of equal weight: short ones, and every continent about equally often.</summary>
     public List<ObjectiveData> Objectives()
     {
+        if (recipe.IsLesson)
+            return [ToObjective(1, new Mission(recipe.Continents, null, 0, 0))];
+
         double goal = MISSION * recipe.Continents.Sum(continent => Effort(continent));
         List<Mission> pool = [.. Missions(goal).Where(mission => Math.Abs(mission.Effort - goal) <= EQUAL_ENOUGH * goal)];
         Dictionary<Continent, int> asked = recipe.Continents.ToDictionary(continent => continent, _ => 0);
@@ -66,8 +70,8 @@ public sealed class Fairness(Recipe recipe, Neighbours neighbours)
     private double Effort(params Continent[] continents)
     {
         HashSet<int> held = [.. continents.SelectMany(continent => continent.Territories).Select(recipe.IdOf)];
-        int gates = held.Count(territory => neighbours.Of(territory).Any(neighbour => !held.Contains(neighbour)));
-        return FOR_EACH_TERRITORY * held.Count + FOR_EACH_GATE * gates;
+        int[] waysIn = [.. held.Select(territory => neighbours.Of(territory).Count(neighbour => !held.Contains(neighbour)))];
+        return FOR_EACH_TERRITORY * held.Count + FOR_EACH_GATE * waysIn.Count(ways => ways > 0) + FOR_EACH_WAY_IN * waysIn.Sum();
     }
 
     private ObjectiveData ToObjective(int id, Mission mission)

@@ -27,6 +27,9 @@ public abstract class Step(string territory = Step.SEA)
 
     public static Step Strait(double width, params Point[] points) => Line(SEA, width, points);
 
+    /// <summary>An island that no atlas shows at this size, with two small ones beside it. Each name has its own shape.</summary>
+    public static Step Isle(string territory, double size, Point at) => new IsleStep(territory, size, at);
+
     /// <summary>Everything inside the area, water too.</summary>
     public static Step Fill(string territory, params Point[] corners) => new FillStep(territory).Within(corners);
 

@@ -2,7 +2,7 @@ using static EmberAndOath.Maps.Step;
 
 namespace EmberAndOath.Maps;
 
-/// <summary>A forest without a sea: the east and the west lie behind rivers, and everybody wants the crossroads in the middle.</summary>
+/// <summary>A forest without a sea. Rivers part its edges from each other, and all dry roads lead through the middle.</summary>
 public static class Bulge
 {
     private static readonly Continent WEST = new("WEST", "#4F6FAE", "W_SECTOR_1", "W_SECTOR_2", "W_SECTOR_3", "W_SECTOR_4", "W_SECTOR_5", "W_SECTOR_6");
@@ -19,14 +19,14 @@ public static class Bulge
         Title = "Bulge",
         Width = 1900,
         Height = 1180,
-        Bend = 11,
-        BendLength = 60,
+        Bend = 15,
+        BendLength = 80,
         Smoothing = 4,
         Continents = [NORTH_WEST, NORTH_EAST, WEST, CENTER, EAST, SOUTH, SOUTH_EAST],
         Paint =
         [
-            Fill("C_SECTOR_1", (140, 120), (520, 60), (900, 95), (1350, 50), (1740, 110), (1840, 420), (1800, 760), (1850, 1000), (1600, 1110), (1180, 1090),
-                (800, 1130), (380, 1090), (130, 1010), (70, 700), (110, 380)),
+            Fill("C_SECTOR_1", (250, 130), (470, 50), (760, 70), (950, 150), (1130, 70), (1420, 45), (1640, 120), (1780, 270), (1770, 430), (1850, 600), (1800, 790),
+                (1710, 880), (1720, 1010), (1500, 1120), (1240, 1090), (1010, 1130), (900, 1060), (720, 1120), (400, 1110), (190, 1000), (170, 830), (60, 650), (80, 440), (180, 340)),
             Share(3,
             [
                 .. Rows((100, 80), (900, 440), "NW_SECTOR_1 NW_SECTOR_2 NW_SECTOR_3 NW_SECTOR_4", "NW_SECTOR_5 NW_SECTOR_6 NW_SECTOR_7 NW_SECTOR_8"),
@@ -37,9 +37,12 @@ public static class Bulge
                 .. Rows((100, 780), (860, 1120), "S_SECTOR_1 S_SECTOR_2 S_SECTOR_3", "S_SECTOR_4 S_SECTOR_5 S_SECTOR_6"),
                 .. Rows((860, 780), (1840, 1120), "SE_SECTOR_1 SE_SECTOR_2 SE_SECTOR_3 SE_SECTOR_4", "SE_SECTOR_5 SE_SECTOR_6 SE_SECTOR_7 SE_SECTOR_8"),
             ]),
-            River(30, WEST.Territories, [.. CENTER.Territories, .. SOUTH.Territories]),
-            River(30, EAST.Territories, [.. CENTER.Territories, .. SOUTH_EAST.Territories]),
+            River(34, WEST.Territories, [.. CENTER.Territories, .. SOUTH.Territories]),
+            River(34, EAST.Territories, [.. CENTER.Territories, .. SOUTH_EAST.Territories]),
+            River(34, NORTH_WEST.Territories, NORTH_EAST.Territories),
+            River(34, SOUTH.Territories, SOUTH_EAST.Territories),
         ],
-        Routes = [new("W_SECTOR_3", "C_SECTOR_1"), new("W_SECTOR_5", "S_SECTOR_2"), new("E_SECTOR_1", "C_SECTOR_2"), new("E_SECTOR_5", "SE_SECTOR_3")],
+        Routes = [new("W_SECTOR_3", "C_SECTOR_1"), new("W_SECTOR_5", "S_SECTOR_2"), new("E_SECTOR_1", "C_SECTOR_2"), new("E_SECTOR_5", "SE_SECTOR_3"),
+            new("NW_SECTOR_4", "NE_SECTOR_1"), new("S_SECTOR_6", "SE_SECTOR_5")],
     };
 }

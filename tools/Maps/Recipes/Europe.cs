@@ -12,8 +12,8 @@ public static class Europe
         Width = 2000,
         Height = 1250,
         Projection = Projection.GALL,
-        Frame = new(-20, 15, 67, 70.5),
-        Swellings = [new((12, 47), 0.35, 260)],
+        Frame = new(-20, 11, 69, 73),
+        Swellings = [new((14, 48), 0.4, 250), new((45, 42), 0.5, 70), new((48, 22), -0.18, 170), new((-2, 24), -0.12, 170)],
         Continents =
         [
             new("WESTERN_EUROPE", "#4F6FAE", "BRITAIN", "FRANCE", "SPAIN", "GERMANY", "ITALY"),
@@ -24,12 +24,12 @@ public static class Europe
         ],
         Paint =
         [
+            // The east ends where the mountains do.
             Land("WESTERN_RUSSIA", "Russia").Within(new Box(20, 40, 46, 72)),
-            Land("NORTHERN_RUSSIA", "Russia").Within((29, 61), (45, 60), (62, 60), (62, 72), (29, 72)),
-            Land("EASTERN_RUSSIA", "Russia").Within((45, 50), (62, 49), (62, 60.5), (45, 60.5)),
+            Land("NORTHERN_RUSSIA", "Russia").Within((29, 61), (45, 60), (59, 60.5), (60.5, 64), (65, 67.5), (64, 69.5), (60, 70.4), (29, 70.4)),
+            Land("EASTERN_RUSSIA", "Russia").Within((45, 50), (61, 49), (61.5, 53), (59, 56), (59.5, 60.5), (45, 60.5)),
             Land("SOUTHERN_RUSSIA", "Russia").Within((36, 41), (50, 41), (50, 49), (46, 52.5), (36, 51.5)),
-            Land("TURKMENISTAN", "Turkmenistan", "Uzbekistan"),
-            Land("TURKMENISTAN", "Kazakhstan").Within(new Box(45, 40, 62, 52)),
+            Land("TURKMENISTAN", "Turkmenistan", "Uzbekistan", "Kazakhstan").Within((45, 34), (66, 34), (66, 38), (62, 42), (61, 46), (62.5, 52), (45, 52)),
             Land("SCANDINAVIA", "Norway", "Sweden", "Denmark", "Åland").Within(new Box(0, 54, 32, 72)),
             Land("FINLAND", "Finland"),
             Land("BRITAIN", "United Kingdom", "Ireland", "Isle of Man").Within(new Box(-12, 49, 3, 61.5)),
@@ -38,9 +38,12 @@ public static class Europe
             Land("GERMANY", "Germany", "Netherlands", "Liechtenstein", "Czechia").Within(new Box(2, 45, 26, 58)),
             Land("ITALY", "Italy", "San Marino", "Vatican", "Malta"),
             Land("POLAND", "Poland", "Slovakia", "Lithuania"),
+            Land("POLAND", "Russia").Within(new Box(19, 54, 23, 55.5)),
             Land("BELARUS", "Belarus", "Latvia", "Estonia"),
             Land("UKRAINE", "Ukraine", "Moldova"),
+            Land("UKRAINE", "Russia").Within(new Box(32.2, 44, 36.6, 46.3)),
             Land("CROATIA", "Austria", "Hungary", "Slovenia", "Croatia", "Bosnia and Herz.", "Serbia", "Montenegro", "Kosovo"),
+            Land("GERMANY", "Austria").Within(new Box(9, 46, 13.2, 49)),
             Land("GREECE", "Greece", "Albania", "Macedonia"),
             Land("BULGARIA", "Bulgaria", "Romania"),
             Land("TURKEY", "Turkey"),
@@ -50,7 +53,8 @@ public static class Europe
             Land("SAUDI_ARABIA", "Saudi Arabia", "Yemen", "Oman", "United Arab Emirates", "Qatar"),
             Land("IRAN", "Iran"),
             Land("MOROCCO", "Morocco"),
-            Land("MAURITANIA", "Mauritania", "W. Sahara", "Mali").Within(new Box(-18, 14, -1, 28)),
+            Land("MAURITANIA", "Mauritania", "W. Sahara", "Senegal", "Gambia"),
+            Land("MAURITANIA", "Morocco").Within(new Box(-18, 20, -8, 27.7)),
             Land("ALGERIA", "Algeria"),
             Land("TUNISIA", "Tunisia"),
             Land("LIBYA", "Libya"),
@@ -65,8 +69,7 @@ public static class Europe
         Routes =
         [
             new("BRITAIN", "FRANCE"), new("BRITAIN", "SCANDINAVIA"), new("BRITAIN", "GERMANY"), new("SPAIN", "MOROCCO"),
-            new("ITALY", "TUNISIA"), new("GREECE", "LIBYA"), new("GREECE", "TURKEY"), new("SCANDINAVIA", "POLAND"), new("ITALY", "GREECE"),
-            new("FRANCE", "ALGERIA"),
+            new("ITALY", "TUNISIA", (11.7, 37.4)), new("GREECE", "EGYPT"), new("SCANDINAVIA", "POLAND"), new("ITALY", "GREECE"),
         ],
     };
 }

@@ -5,8 +5,9 @@ namespace EmberAndOath.Maps;
 /// <summary>Both shores of the Channel: many small territories and few ways over the water.</summary>
 public static class Normandy
 {
-    private static readonly Point[] ENGLISH_SHORE = [(-4.75, 49.9), (-4.75, 51.15), (-3.2, 51.35), (-2.4, 51.8), (0.3, 51.75), (2, 51.6), (2, 50.6), (0, 50.3)];
-    private static readonly Point[] CONTINENT = [(-6, 47.3), (2.2, 47.45), (2.9, 48.4), (4.1, 48.9), (4.4, 49.6), (6.2, 49.5), (6.2, 51.75), (2, 51.75), (1.2, 50.8), (-0.6, 50), (-6, 49.1)];
+    private static readonly Point[] ENGLISH_SHORE = [(-4.8, 49.9), (-4.75, 50.6), (-4.4, 51.15), (-3.2, 51.35), (-2.7, 51.75), (-1.9, 51.65), (-1.2, 51.85), (-0.3, 51.7), (0.5, 51.85), (2, 51.6), (2, 50.6), (0, 50.3)];
+    private static readonly Point[] CONTINENT = [(-6, 47.2), (-2.2, 47.35), (-1.4, 47.5), (-0.5, 47.35), (0.6, 47.6), (1.5, 47.45), (2.4, 47.8), (2.8, 48.3), (3.6, 48.6),
+        (4.1, 49.1), (4.4, 49.6), (5.1, 49.5), (5.8, 49.7), (6.25, 50.2), (6, 50.7), (6.3, 51.3), (5.9, 51.8), (2, 51.8), (1.2, 50.8), (-0.6, 50), (-6, 49.1)];
 
     public static readonly Recipe Recipe = new()
     {
@@ -35,10 +36,10 @@ public static class Normandy
         [
             Land("READING", "United Kingdom").Within(ENGLISH_SHORE),
             Land("CAEN", "France", "Belgium", "Netherlands", "Luxembourg", "Germany").Within(CONTINENT),
-            Share(3,
+            Share(1,
                 ("PLYMOUTH", -4.2, 50.45), ("SALCOMBE", -3.75, 50.25), ("TORQUAY", -3.6, 50.55), ("EXMOUTH", -3.2, 50.8), ("OKEHAMPTON", -4, 50.85),
-                ("WEYMOUTH", -2.5, 50.75), ("BATH", -2.4, 51.4), ("SALISBURY", -1.8, 51.2), ("SOUTHAMPTON", -1.4, 50.95), ("PORTSMOUTH", -0.9, 50.95),
-                ("WORTHING", -0.45, 51), ("BRIGHTON", 0, 51), ("EASTBOURNE", 0.5, 51), ("READING", -0.9, 51.5), ("DOVER", 1.1, 51.3)).Within(ENGLISH_SHORE),
+                ("WEYMOUTH", -2.45, 50.75), ("BATH", -2.5, 51.4), ("SALISBURY", -1.7, 51.4), ("SOUTHAMPTON", -1.65, 50.85), ("PORTSMOUTH", -1.05, 50.9),
+                ("WORTHING", -0.5, 50.95), ("BRIGHTON", 0, 50.95), ("EASTBOURNE", 0.5, 50.9), ("READING", -0.35, 51.55), ("DOVER", 0.85, 51.4)).Within(ENGLISH_SHORE),
             Share(3,
                 ("BREST", -4.4, 48.4), ("QUIMPER", -4.1, 47.95), ("MORLAIX", -3.85, 48.55), ("CONCARNEAU", -3.75, 47.95), ("LANNION", -3.2, 48.7),
                 ("CARHAIX_PLOUGUER", -3.5, 48.25), ("LORIENT", -3.2, 47.85), ("PONTIVY", -2.8, 48.15), ("ST_MALO", -2.1, 48.5), ("RENNES", -1.75, 48),
@@ -50,12 +51,13 @@ public static class Normandy
                 ("BRUSSELS", 4.3, 50.8), ("MAASTRICHT", 5.6, 50.8), ("ANTWERP", 4.4, 51.3), ("EINDHOVEN", 5.5, 51.4), ("CALAIS", 1.95, 50.85),
                 ("MONS", 4, 50.4), ("ROCHEFORT", 5.3, 50), ("LAON", 3.5, 49.4), ("VERSAILLES", 2.1, 48.5), ("LE_MANS", 0.3, 47.9),
                 ("BAYEUX", -0.75, 49.25), ("CRAON", -1, 47.7), ("VANNES", -2.5, 47.75)).Within(CONTINENT),
+            Land("PORTSMOUTH", "United Kingdom").Within(new Box(-1.65, 50.5, -1, 50.78)),
             Line("JERSEY", 62, (-2.15, 49.15), (-2.05, 49.15)), Line("GUERNSEY", 58, (-2.75, 49.6), (-2.7, 49.6)),
         ],
         Routes =
         [
             new("JERSEY", "GUERNSEY"), new("JERSEY", "GRANVILLE"), new("JERSEY", "ST_MALO"), new("GUERNSEY", "CHERBOURG_OCTEVILLE"), new("GUERNSEY", "WEYMOUTH"),
-            new("PLYMOUTH", "MORLAIX"), new("PORTSMOUTH", "CHERBOURG_OCTEVILLE"), new("PORTSMOUTH", "BAYEUX"), new("BRIGHTON", "LE_HAVRE"),
+            new("PLYMOUTH", "MORLAIX"), new("PORTSMOUTH", "CHERBOURG_OCTEVILLE"), new("WORTHING", "BAYEUX"), new("BRIGHTON", "LE_HAVRE"),
             new("EASTBOURNE", "DIEPPE"), new("DOVER", "CALAIS"), new("DOVER", "OSTEND"),
         ],
     };

@@ -10,9 +10,9 @@ public static class Preview
         IdsOf = World.Recipe,
         Objectives = 0,
         Width = 1000,
-        Height = 700,
+        Height = 740,
         Projection = Projection.GALL,
-        Frame = new(-24, 12, 66, 70),
+        Frame = new(-24, 9.5, 69, 73),
         Swellings = [new((11, 50), 0.5, 130)],
         Continents =
         [
@@ -20,7 +20,11 @@ public static class Preview
             World.ASIA with { Territories = ["ARABIA"], Id = 3 },
             World.AFRICA with { Territories = ["ALGERIA"], Id = 6 },
         ],
-        Paint = [.. World.EURASIA, .. World.AFRICAN_LANDS],
+        Paint =
+        [
+            .. World.EURASIA,
+            Step.Land("ALGERIA", "Algeria", "Morocco", "W. Sahara", "Tunisia", "Mauritania", "Mali").Within(new Box(-18.5, 14, 12, 38)),
+        ],
         Retouch = World.STRAITS,
         Routes =
         [

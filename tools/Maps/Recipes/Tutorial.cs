@@ -8,6 +8,7 @@ public static class Tutorial
         Name = "TUTORIAL",
         Title = "Tutorial",
         IdsOf = World.Recipe,
+        IsLesson = true,
         Width = 1400,
         Height = 800,
         Projection = Projection.GALL,

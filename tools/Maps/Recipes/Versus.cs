@@ -12,7 +12,7 @@ public static class Versus
         Width = 1400,
         Height = 1000,
         Projection = Projection.GALL,
-        Frame = new(-34, -37, 72, 72),
+        Frame = new(-40, -37, 78, 73),
         Swellings = [new((12, 50), 0.5, 190)],
         Continents =
         [
