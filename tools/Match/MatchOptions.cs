@@ -6,7 +6,7 @@ namespace EmberAndOath.Tools.Match;
 public sealed record MatchOptions
 {
     public const string USAGE =
-        "--map CLASSIC_WORLD --players 6 --matches 20 --seed 7 [--teams 2] [--cards] [--difficulty HARD] [--check]";
+        "--map CLASSIC_WORLD --players 6 --matches 20 --seed 7 [--teams 2] [--cards] [--difficulty HARD] [--check] [--tamper 100000]";
 
     private static readonly Dictionary<string, Func<MatchOptions, string, MatchOptions>> settings = new()
     {
@@ -15,6 +15,7 @@ public sealed record MatchOptions
         ["--teams"] = (options, value) => options with { Teams = ReadNumber(value, 2, Game.MAX_PLAYERS) },
         ["--matches"] = (options, value) => options with { Matches = ReadNumber(value, 1, int.MaxValue) },
         ["--seed"] = (options, value) => options with { Seed = ReadNumber(value, int.MinValue, int.MaxValue) },
+        ["--tamper"] = (options, value) => options with { ForgedLists = ReadNumber(value, 1, int.MaxValue) },
         ["--difficulty"] = (options, value) => options with { Difficulty = Enum.Parse<AIDifficulty>(value) },
     };
 
@@ -28,6 +29,9 @@ public sealed record MatchOptions
 
     /// <summary>Plays every round a second time, from the written state, and compares.</summary>
     public bool Check { get; init; }
+
+    /// <summary>Instead of honest matches, plays tampered ones until so many lists of moves were forged.</summary>
+    public int ForgedLists { get; init; }
 
     /// <exception cref="ArgumentException">An option is unknown or has a value that it can't have.</exception>
     public static MatchOptions Read(IEnumerable<string> arguments)

@@ -27,6 +27,12 @@ long start = Stopwatch.GetTimestamp();
 var results = new List<MatchResult>();
 try
 {
+    if (options.ForgedLists > 0)
+    {
+        Console.WriteLine(TamperedMatches.Play(maker, options.ForgedLists));
+        return 0;
+    }
+
     for (int number = 1; number <= options.Matches; number++)
     {
         results.Add(new MatchRun(maker.NextMatch(), new RandomPlanner(), options.Check).Play());
