@@ -21,7 +21,8 @@ public sealed class TamperingPlanner(IPlanner honest) : IPlanner
         var plan = JArray.Parse(RulesJson.Write(honest.PlanTurn(game, player)));
         int changes = RulesHost.Random.Next(MOST_CHANGES) + 1;
         for (int i = 0; i < changes; i++)
-            Change((JObject)Pick(plan), plan);
+            if (Pick(plan) is JObject { HasValues: true } action)
+                Change(action, plan);
 
         Lists++;
         var forged = Read(plan);
@@ -51,13 +52,10 @@ public sealed class TamperingPlanner(IPlanner honest) : IPlanner
             case 0:
                 member.Remove();
                 break;
-            case 1:
-                member.Value = JValue.CreateNull();
+            case 1 when Pick([true, false, false, false]):
+                member.Value = Pick<JToken>(["", "NaN", 1.5, 1e30, new JArray(), new JObject(), JValue.CreateNull()]);
                 break;
-            case 2:
-                member.Value = Pick<JToken>(["", "NaN", 1.5, 1e30, new JArray(), new JObject(), new JValue(decimal.MaxValue)]);
-                break;
-            case 3:
+            case 2 or 3:
                 plan.Add(action.DeepClone());
                 break;
             case 4:
