@@ -46,10 +46,11 @@ public class PlanningTests
         anna.Energy = 25;
         anna.Deal(CardType.FLAK_TOWER);
         anna.Deal(CardType.NUCLEAR_BOMB);
+        int cardOfANewerGame = anna.Deal(CardType.UNSUPPORTED);
         int medic = anna.Deal(CardType.MEDIC), bunker = anna.Deal(CardType.BUNKER), raid = anna.Deal(CardType.AIR_RAID);
 
-        Assert.Equal([medic, bunker, raid], Ready([]));
-        Assert.Equal([bunker], Ready([new MedicAction(anna.UserId, 4, medic)]));
+        Assert.Equal([cardOfANewerGame, medic, bunker, raid], Ready([]));
+        Assert.Equal([cardOfANewerGame, bunker], Ready([new MedicAction(anna.UserId, 4, medic)]));
 
         IEnumerable<int> Ready(List<PlayerAction> planned) =>
             PlayerUtils.GetCardsReadyToUse(game, planned, anna.UserId).Select(card => card.Id);

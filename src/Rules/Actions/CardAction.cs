@@ -15,7 +15,7 @@ public abstract class CardAction(PlayerActionType type, long userId, int cardId)
     }
 
     protected sealed override string? WhyInvalid(Game game, Player player) =>
-        GetCard(game) is { } card && card.Type == Type.GetCardType() && player.CanUseCard(card)
+        GetCard(game) is { } card && card.Type.IsPlayedBy(Type) && player.CanUseCard(card)
             ? WhyInvalid(game, player, card)
             : "player cannot use card";
 

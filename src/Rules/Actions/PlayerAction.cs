@@ -20,30 +20,10 @@ public abstract class PlayerAction(PlayerActionType type, long userId)
     /// <summary>Whether the move is possible now. One that no client of ours would send never is.</summary>
     public bool IsValid(Game game)
     {
-        if (GetActionOrigin(game) is not { } player)
-        {
-            string userIds = string.Join(", ", game.Players.Select(other => other.UserId));
-            RulesHost.LogError($"{GetType().Name} actionOrigin is null userId={UserId} playerIds={userIds}");
-            return false;
-        }
-
-        foreach (int nationId in NationIds)
-        {
-            if (game.Map.FindNation(nationId) == null)
-            {
-                string nationIds = string.Join(", ", game.Map.Nations.Select(nation => nation.NationId));
-                RulesHost.LogError($"{GetType().Name} target is null targetNationId={nationId} mapNationIds={nationIds}");
-                return false;
-            }
-        }
-
-        if (WhyInvalid(game, player) is { } reason)
-            return Refuse(GetType().Name, reason);
-        if (game.Finished)
-            return Refuse(nameof(PlayerAction), "game finished");
-        if (player.Lost && Type != PlayerActionType.END_TURN_ACTION)
-            return Refuse(nameof(PlayerAction), "player already lost");
-        return true;
+        string? objection = FindUnknownId(game) ?? FindBrokenRule(game, GetActionOrigin(game)!);
+        if (objection != null)
+            RulesHost.LogInfo(objection);
+        return objection == null;
     }
 
     /// <summary>Applies a valid move to the match.</summary>
@@ -63,9 +43,25 @@ public abstract class PlayerAction(PlayerActionType type, long userId)
 
     protected static bool IsShare(float value) => value is >= 0 and <= 1;
 
-    private static bool Refuse(string who, string reason)
+    private string? FindUnknownId(Game game)
     {
-        RulesHost.LogInfo($"{who} invalid: {reason}");
-        return false;
+        if (GetActionOrigin(game) == null)
+            return $"{GetType().Name} actionOrigin is null userId={UserId} playerIds={Join(game.Players.Select(player => player.UserId))}";
+
+        foreach (int id in NationIds)
+        {
+            if (game.Map.FindNation(id) == null)
+                return $"{GetType().Name} target is null targetNationId={id} mapNationIds={Join(game.Map.Nations.Select(nation => nation.NationId))}";
+        }
+
+        return null;
     }
+
+    private string? FindBrokenRule(Game game, Player player) =>
+        WhyInvalid(game, player) is { } reason ? $"{GetType().Name} invalid: {reason}"
+        : game.Finished ? "PlayerAction invalid: game finished"
+        : player.Lost && Type != PlayerActionType.END_TURN_ACTION ? "PlayerAction invalid: player already lost"
+        : null;
+
+    private static string Join<T>(IEnumerable<T> ids) => string.Join(", ", ids);
 }

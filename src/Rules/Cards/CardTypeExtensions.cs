@@ -82,6 +82,9 @@ public static class CardTypeExtensions
     public static PlayerActionType GetActionType(this CardType type) =>
         Find(type).Action ?? throw new ArgumentOutOfRangeException(nameof(type), type, null);
 
+    /// <summary>As above, for cards of any kind: passive and unknown ones are never played.</summary>
+    public static bool IsPlayedBy(this CardType type, PlayerActionType action) => Find(type).Action == action;
+
     /// <summary>Rounds the card rests after it was played.</summary>
     public static int GetCooldown(this CardType type, int level) => type switch
     {

@@ -6,7 +6,7 @@ public static class CardUtils
     public static int GetCooldown(Game game, List<PlayerAction> actions, int cardId)
     {
         Card card = game.GetCardWithId(cardId)!;
-        bool planned = !card.Type.IsPassive() && actions.Exists(action => action.Type == card.Type.GetActionType());
+        bool planned = actions.Exists(action => card.Type.IsPlayedBy(action.Type));
         return planned ? card.Type.GetCooldown(card.Level) : card.Cooldown;
     }
 }
