@@ -82,18 +82,21 @@ public class RoundFlowTests
     }
 
     [Fact]
-    public void When_one_strike_ends_everybody_the_last_to_fall_has_won()
+    public void A_bomb_that_ends_both_sides_is_won_by_the_one_who_fell_last()
     {
-        var game = TestMatch.WithNations(TestMatch.Settings(players: 3), 1, 1, 1);
-        foreach (int i in new[] { 2, 0, 1 })
-            game.Players[i].SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        var game = TestMatch.WithNations(TestMatch.Settings(players: 3), 1, 1, 0);
+        game.Players[2].SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        game.Map.Nations.ForEach(nation => nation.Troops = 1);
+        var bomber = game.Players[0];
+        bomber.Energy = Player.MAX_ENERGY;
+        var strike = new NuclearAction(game, 1, 2, bomber.Deal(CardType.NUCLEAR_BOMB));
 
-        game.EndGameCheck();
+        RoundPlay.Play(game, [strike, new EndTurnAction(1, false), new EndTurnAction(2, false)]);
 
         Assert.True(game.Finished);
-        Assert.Equal([false, true, false], game.Players.Select(player => player.Won));
-        Assert.Equal([1, 0, 2], game.Players.Select(player => player.Position));
-        Assert.False(game.Players[1].Lost);
+        Assert.Equal([true, false, false], game.Players.Select(player => player.Won));
+        Assert.Equal([false, true, true], game.Players.Select(player => player.Lost));
+        Assert.Equal([0, 1, 2], game.Players.Select(player => player.Position));
     }
 
     [Fact]

@@ -59,15 +59,7 @@ public static class TestMatch
         ],
     };
 
-    public static Game Create(GameSettings settings, MapData? map = null)
-    {
-        map ??= Ring();
-        var game = new Game { Map = new Map(map) };
-        game.Map.Init(map, game);
-        game.Configure(settings);
-        game.MarkComputerPlayers();
-        return game;
-    }
+    public static Game Create(GameSettings settings, MapData? map = null) => Game.Create(map ?? Ring(), settings);
 
     /// <summary>A started match in which the players own territories 1, 2, 3 … as the counts say; the rest is neutral.</summary>
     public static Game WithNations(GameSettings settings, params int[] counts)

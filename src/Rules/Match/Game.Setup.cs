@@ -142,7 +142,7 @@ public sealed partial class Game
             RulesHost.LogError("Fair Nations Give Out took too many iterations");
     }
 
-    private bool IsDealFair() => Map.Continents.TrueForAll(continent =>
-        Players.GroupBy(player => player.TeamId).All(team =>
-            (float)team.Sum(continent.GetNationCountOwnedBy) / continent.Nations.Count <= FAIR_SHARE));
+    private bool IsDealFair() => !Map.Continents.Exists(continent =>
+        Players.GroupBy(player => player.TeamId).Any(team =>
+            (float)team.Sum(continent.GetNationCountOwnedBy) / continent.Nations.Count > FAIR_SHARE));
 }
