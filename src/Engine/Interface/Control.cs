@@ -70,6 +70,14 @@ public abstract class Control : Widget, IPressHandler, IHoverHandler
     /// <summary>Enter or the space bar on a focused control.</summary>
     public virtual void Submit() { }
 
+    /// <summary>Shows a state until the next real one, for previews that no pointer visits.</summary>
+    public void ShowAs(ControlState state)
+    {
+        State = state;
+        StateChanged(state);
+        OnStateChanged.Invoke(state);
+    }
+
     protected override void OnEnable() => UpdateState();
 
     protected override void OnDisable()
@@ -89,12 +97,8 @@ public abstract class Control : Widget, IPressHandler, IHoverHandler
             : isHovered ? ControlState.HOVER
             : IsFocused && Pointers.ShowsFocus ? ControlState.FOCUSED
             : ControlState.REST;
-        if (state == State)
-            return;
-
-        State = state;
-        StateChanged(state);
-        OnStateChanged.Invoke(state);
+        if (state != State)
+            ShowAs(state);
     }
 }
 

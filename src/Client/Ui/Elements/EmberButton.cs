@@ -10,6 +10,7 @@ public sealed class EmberButton : Button, IMeasured
     private readonly Row content;
     private readonly Caption caption;
     private readonly SymbolImage image;
+    private readonly Image picture;
     private ButtonKind kind;
     private float textSize;
 
@@ -20,7 +21,7 @@ public sealed class EmberButton : Button, IMeasured
             Place = Place.Fill(),
             Along = Align.CENTRE,
             Across = Align.CENTRE,
-            Children = [image = new SymbolImage { Symbol = null }, caption = new Caption()],
+            Children = [image = new SymbolImage { Symbol = null }, picture = new Image { Touchable = false, KeepsAspect = true, Active = false }, caption = new Caption()],
         });
         Height = 120;
     }
@@ -50,6 +51,16 @@ public sealed class EmberButton : Button, IMeasured
     {
         get => image.Symbol;
         set => image.Symbol = value;
+    }
+
+    /// <summary>Stands before the text in its own colours: "softcurrency".</summary>
+    public string? Picture
+    {
+        set
+        {
+            picture.Sprite = value is null ? null : Artwork.Picture(value);
+            picture.Active = value is not null;
+        }
     }
 
     /// <summary>In place of the size that follows from the height.</summary>
@@ -108,6 +119,7 @@ public sealed class EmberButton : Button, IMeasured
         caption.Height = Height * 0.74f;
         image.Size = Height * 0.5f;
         image.Color = look.Text;
+        picture.Width = picture.Height = picture.Sizing.MinWidth = Height * 0.58f;
         content.Spacing = Height * 0.14f;
         content.Padding = new Edges(Height * 0.25f, 0);
         content.Place = Place.Fill(0, Depth, 0, -Depth);

@@ -9,6 +9,9 @@ public static class Artwork
     /// <summary>White, to be tinted: "Settings", "Close", "Energy".</summary>
     public static Sprite? Symbol(string? name) => name is null ? null : Find("ui", "ui", "Symbol_" + name);
 
+    /// <summary>In its own colours: "softcurrency", "trophy".</summary>
+    public static Sprite? Picture(string name) => Find("ui", "ui", name);
+
     /// <summary>By the country's code, in either case.</summary>
     public static Sprite? Flag(string country) => Find("ui", "flags", country.ToLowerInvariant());
 

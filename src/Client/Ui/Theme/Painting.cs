@@ -11,6 +11,7 @@ public static class Painting
     private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly SKPaint FILL = new() { IsAntialias = true };
     private static readonly SKPaint LINE = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
+    private static readonly SKPath ARROW = SKPath.ParseSvgPathData("M-0.5 -0.27 H0.5 L0 0.27 Z")!;
     private static readonly SKPaint GRAIN = new() { IsAntialias = true, Shader = MakeGrain() };
     private static readonly Kept<SKColor, SKColorFilter> TINTS = new(200, color => SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn));
 
@@ -67,6 +68,30 @@ public static class Painting
         public void Grain(Shape shape) => canvas.DrawPath(shape.Path, GRAIN);
 
         public void Grain(SKRect room) => canvas.DrawRect(room, GRAIN);
+
+        /// <summary>Rising lines, as a woodcut shades.</summary>
+        public void Engrave(Shape shape, float gap, float width, SKColor color)
+        {
+            SKRect bounds = shape.Bounds;
+            canvas.Save();
+            canvas.ClipPath(shape.Path, antialias: true);
+            LINE.Color = color;
+            LINE.StrokeWidth = width;
+            for (float x = bounds.Left; x < bounds.Right + bounds.Height; x += gap)
+                canvas.DrawLine(x, bounds.Top, x - bounds.Height, bounds.Bottom, LINE);
+            canvas.Restore();
+        }
+
+        /// <summary>A small triangle that points down: there is more to choose from.</summary>
+        public void Arrow(SKPoint middle, float width, SKColor color)
+        {
+            FILL.Color = color;
+            canvas.Save();
+            canvas.Translate(middle);
+            canvas.Scale(width);
+            canvas.DrawPath(ARROW, FILL);
+            canvas.Restore();
+        }
 
         /// <summary>A picture in its own colours.</summary>
         public void Picture(Sprite? sprite, SKRect room)

@@ -1,0 +1,44 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A line of a list: a ground that answers the pointer, and whatever stands on it. One's own lies on vellum.</summary>
+public sealed class ListRow : Button
+{
+    public const float HEIGHT = 98, GAP = 8;
+
+    private const float BITE = 16;
+
+    private bool isOwn;
+
+    public ListRow() => Height = HEIGHT;
+
+    /// <summary>The player's own line.</summary>
+    public bool IsOwn
+    {
+        get => isOwn;
+        set => ChangeLook(ref isOwn, value);
+    }
+
+    /// <summary>For words that stand on the row.</summary>
+    public SKColor TextColor => isOwn ? Palette.PAPER_INK : Interactable ? Palette.TEXT : Palette.TEXT_DISABLED;
+
+    /// <summary>For the number that the list is sorted by.</summary>
+    public SKColor ValueColor => isOwn ? Palette.WAX.Base : Interactable ? Palette.BRASS.Bright : Palette.TEXT_DISABLED;
+
+    protected override void StateChanged(ControlState state) => Redraw();
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        Shape plate = Shapes.Plate(Width, Height, BITE);
+        bool isPointedAt = State is ControlState.HOVER or ControlState.PRESSED;
+        if (isOwn)
+            canvas.Vellum(plate);
+        else
+            canvas.Fill(plate, isPointedAt ? Palette.BRASS.Bright.Fade(0.2f) : Palette.Rgb(0xFFE2AA).Fade(0.06f));
+        if (isPointedAt)
+            canvas.Outline(plate, Palette.BRASS.Bright.Fade(0.7f), 3);
+        if (State == ControlState.FOCUSED)
+            canvas.FocusLine(Width, Height, BITE);
+    }
+}

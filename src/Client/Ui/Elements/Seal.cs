@@ -1,0 +1,98 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+public enum SealKind
+{
+    /// <summary>The decision that is due now.</summary>
+    ACT,
+    CONFIRM,
+    WAITING,
+
+    /// <summary>Settled, or to be settled for good.</summary>
+    SWORN,
+}
+
+/// <summary>A decision, sealed in wax: a button with a symbol or a few words.</summary>
+public sealed class Seal : Button
+{
+    public const float CONFIRM_RADIUS = 104, END_TURN_RADIUS = 160, ALERT_RADIUS = 132;
+
+    private static readonly SealWax[] WAXES = [new(Palette.EMBER), new(Palette.VERDIGRIS), new(Palette.IRON), new(Palette.WAX)];
+    private static readonly SealWax DISABLED = new(Palette.DISABLED);
+
+    private readonly Caption caption;
+    private readonly SymbolImage image;
+    private SealKind kind;
+
+    public Seal()
+    {
+        AddChild(image = new SymbolImage { Symbol = null, Place = Place.Centre(100, 100) });
+        AddChild(caption = new Caption { Place = Place.Fill() });
+        Radius = CONFIRM_RADIUS;
+    }
+
+    public SealKind Kind
+    {
+        get => kind;
+        set
+        {
+            kind = value;
+            Dress();
+        }
+    }
+
+    public string? Symbol
+    {
+        get => image.Symbol;
+        set => image.Symbol = value;
+    }
+
+    /// <summary>One or two short lines.</summary>
+    public string Text
+    {
+        get => caption.Text;
+        set => caption.Text = value;
+    }
+
+    public float Radius
+    {
+        get => Width / 2;
+        set
+        {
+            Width = Height = 2 * value;
+            Dress();
+        }
+    }
+
+    public override bool IsHit(System.Numerics.Vector2 local) => local.Length() <= Radius;
+
+    protected override void StateChanged(ControlState state) => Dress();
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        float radius = Radius;
+        var middle = new SKPoint(radius, radius);
+        SealWax wax = State == ControlState.DISABLED ? DISABLED : WAXES[(int)kind];
+        // Every kind runs in its own way, and always in the same.
+        Shape blob = Shapes.Seal(middle, radius, 17 + (int)kind);
+        if (State != ControlState.DISABLED && (kind == SealKind.ACT || State == ControlState.HOVER))
+            canvas.Drop(blob, Shadow.Glow(wax.Accent.Bright, State == ControlState.HOVER ? 90 : 70, 0.9f));
+        wax.Draw(canvas, blob, middle, radius, State == ControlState.PRESSED);
+        if (State == ControlState.FOCUSED)
+            canvas.Outline(Shapes.Disc(middle, radius + 16), Palette.VALUE, 5);
+    }
+
+    private void Dress()
+    {
+        SKColor text = State == ControlState.DISABLED ? Palette.TEXT_DISABLED
+            : kind == SealKind.ACT ? Palette.Rgb(0x2B0F04)
+            : kind == SealKind.SWORN ? Palette.Rgb(0xFFE9C8)
+            : Palette.TEXT;
+        image.Size = Radius * 1.05f;
+        image.Color = text;
+        caption.Place = Place.Fill(Radius * 0.36f);
+        caption.Format = TextStyle.Display(Radius * 0.36f).In(text).Centred with { Wrap = true, LineHeight = Radius * 0.38f, MinSize = 28 };
+        Redraw();
+    }
+}

@@ -1,0 +1,91 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Opens one of several pages; the selected one lies on vellum. Tabs of one bar share a toggle group.</summary>
+public sealed class Tab : Toggle
+{
+    private const float BITE = 20;
+
+    private static readonly Gradient REST = new(Palette.SOOT_3, Palette.SOOT_2, Palette.SOOT_1);
+    private static readonly Gradient HOVER = new(Palette.SOOT_4, Palette.SOOT_2, Palette.SOOT_1);
+
+    private readonly Row content;
+    private readonly Caption caption;
+    private readonly SymbolImage image;
+    private readonly Badge badge;
+
+    public Tab()
+    {
+        AddChild(content = new Row
+        {
+            Place = Place.Fill(40, 0, 40, 0),
+            Along = Align.CENTRE,
+            Children = [image = new SymbolImage { Symbol = null }, caption = new Caption()],
+        });
+        AddChild(badge = new Badge { Place = Place.At(Spot.TOP_RIGHT, -10, -14) });
+        Height = 110;
+    }
+
+    public string Text
+    {
+        get => caption.Text;
+        set
+        {
+            caption.Text = value;
+            caption.Active = value.Length > 0;
+        }
+    }
+
+    public string? Symbol
+    {
+        get => image.Symbol;
+        set => image.Symbol = value;
+    }
+
+    /// <summary>How many things are new on its page.</summary>
+    public int Count
+    {
+        get => badge.Count;
+        set => badge.Count = value;
+    }
+
+    protected override void Awake() => Dress();
+
+    protected override void OnResized() => Dress();
+
+    protected override void StateChanged(ControlState state) => Dress();
+
+    protected override void ValueChanged(bool value) => Dress();
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        if (IsOn)
+            canvas.Vellum(Width, Height, BITE);
+        else
+            canvas.SootPlate(Shapes.Plate(Width, Height, BITE), State is ControlState.HOVER or ControlState.PRESSED ? HOVER : REST, Palette.BRASS.Base.Fade(State switch
+            {
+                ControlState.HOVER => 1,
+                ControlState.DISABLED => 0.2f,
+                _ => 0.55f,
+            }));
+        if (State == ControlState.FOCUSED)
+            canvas.FocusLine(Width, Height, BITE);
+    }
+
+    private void Dress()
+    {
+        SKColor text = IsOn ? Palette.PAPER_INK : State switch
+        {
+            ControlState.DISABLED => Palette.TEXT_DISABLED,
+            ControlState.HOVER or ControlState.PRESSED => Palette.TEXT,
+            _ => Palette.TEXT_QUIET,
+        };
+        caption.Format = TextStyle.Display(MathF.Min(66, Height * 0.46f)).In(text).Centred;
+        caption.Height = Height;
+        image.Color = IsOn ? Palette.WAX.Base : State == ControlState.DISABLED ? text : Palette.BRASS.Bright;
+        image.Size = MathF.Min(104, Height * 0.6f);
+        content.Spacing = Height * 0.16f;
+        Redraw();
+    }
+}

@@ -1,0 +1,66 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The materials that plates are made of.</summary>
+internal static class Surfaces
+{
+    /// <summary>So far below its upper edge a panel has turned dark.</summary>
+    private const float PANEL_LIGHT = 160;
+
+    private static readonly Gradient UPPER_SOOT = new(Palette.SOOT_2, Palette.SOOT_1);
+    private static readonly Gradient LOWER_SOOT = new(Palette.SOOT_1, Palette.Rgb(0x1B130E));
+    private static readonly Gradient VELLUM = new(Palette.VELLUM_LIGHT, Palette.VELLUM, Palette.VELLUM_DARK);
+    private static readonly SKColor PANEL_LINE = Palette.BRASS.Base.Fade(0.75f);
+
+    extension(SKCanvas canvas)
+    {
+        public void SootPanel(float width, float height, float bite)
+        {
+            Shape plate = Shapes.Plate(width, height, bite);
+            canvas.Drop(plate, Shadow.PANEL);
+            float light = MathF.Min(PANEL_LIGHT, height / 2);
+            canvas.Fill(plate, LOWER_SOOT.Down(light, height));
+            canvas.Save();
+            canvas.ClipRect(new SKRect(0, 0, width, light));
+            canvas.Fill(plate, UPPER_SOOT.Down(0, light));
+            canvas.Restore();
+            canvas.Grain(plate);
+            canvas.Fill(new SKRect(bite, 0, width - bite, 6), Palette.BRASS.Light.Fade(0.14f));
+            canvas.Outline(plate, Palette.INK, 6);
+            canvas.Outline(Shapes.Plate(width, height, MathF.Max(8, bite - 4), 14), PANEL_LINE, 3);
+        }
+
+        /// <summary>Vellum for messages and for what is selected.</summary>
+        public void Vellum(Shape plate)
+        {
+            canvas.Drop(plate, Shadow.PAPER);
+            canvas.Fill(plate, VELLUM);
+            canvas.Grain(plate);
+            canvas.Outline(plate, Palette.INK, 5);
+        }
+
+        /// <summary>The same with a thin line inside.</summary>
+        public void Vellum(float width, float height, float bite)
+        {
+            canvas.Vellum(Shapes.Plate(width, height, bite));
+            canvas.Outline(Shapes.Plate(width, height, MathF.Max(6, bite - 3), 9), Palette.PAPER_QUIET.Fade(0.45f), 2.5f);
+        }
+
+        /// <summary>A soot plate that can be pressed or turned: tabs, fields to choose from, rules.</summary>
+        public void SootPlate(Shape plate, Gradient face, SKColor line, float inset = 10)
+        {
+            canvas.Drop(plate, Shadow.BUTTON);
+            canvas.Fill(plate, face);
+            canvas.Grain(plate);
+            canvas.Outline(plate, Palette.INK, 6);
+            SKRect inner = plate.Bounds;
+            inner.Inflate(-inset, -inset);
+            canvas.Outline(Shapes.Plate(inner, 16), line, 3);
+        }
+
+        /// <summary>Shows who has the keyboard.</summary>
+        public void FocusLine(float width, float height, float bite) =>
+            canvas.Outline(Shapes.Plate(width, height, bite + 6, -12), Palette.VALUE, 5);
+    }
+}

@@ -1,0 +1,73 @@
+using EmberAndOath.Client;
+using EmberAndOath.Engine;
+
+namespace EmberAndOath.Shots;
+
+/// <summary>Draws screens to pictures without a display, from the samples that stand beside them.</summary>
+public static class Program
+{
+    private const string USAGE = """
+        list                               names all samples
+        <name or all> <folder> [options]   draws them; the start of a name is enough
+            --size 1920x1080
+            --language DE
+        """;
+
+    public static int Main(string[] args)
+    {
+        if (args is ["list"])
+        {
+            foreach (Sample sample in Sample.FindAll())
+                Console.WriteLine(sample.Name);
+            return 0;
+        }
+
+        if (args.Length < 2 || Options.Read(args[2..]) is not { } options)
+        {
+            Console.Error.WriteLine(USAGE);
+            return 1;
+        }
+
+        // The chosen language is stored with the player's settings, which are none of our business.
+        DirectoryInfo settings = Directory.CreateTempSubdirectory("shots");
+        Folders.Persistent = settings.FullName;
+        try
+        {
+            return Draw(args[0], args[1], options);
+        }
+        finally
+        {
+            settings.Delete(recursive: true);
+        }
+    }
+
+    private static int Draw(string name, string folder, Options options)
+    {
+        Sample[] chosen = [.. Sample.FindAll().Where(sample => name == "all" || sample.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase))];
+        if (chosen.Length == 0)
+            Console.Error.WriteLine($"There is no sample \"{name}\"; \"list\" names them.");
+
+        bool areSound = chosen.Length > 0;
+        foreach (Sample sample in chosen)
+            areSound &= Draw(sample, Path.Combine(folder, sample.Name + ".png"), options);
+        return areSound ? 0 : 1;
+    }
+
+    // What is wrong with a sample is told, but it is drawn all the same: looking at it says more.
+    private static bool Draw(Sample sample, string file, Options options)
+    {
+        using var stage = new TestStage(options.Width, options.Height);
+        if (options.Language is { } language)
+            Localization.SelectedLanguage = language;
+        sample.Build(stage);
+        stage.StepSeconds(1);
+        using Picture picture = stage.Draw();
+        picture.Save(file);
+
+        IReadOnlyList<string> cutOff = stage.TextsCutOff();
+        Console.WriteLine(file);
+        foreach (string text in cutOff)
+            Console.WriteLine($"  cut off: {text}");
+        return cutOff.Count == 0 && stage.Errors.Count == 0;
+    }
+}
