@@ -1,10 +1,14 @@
+using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json;
+using SkiaSharp;
 
 namespace EmberAndOath.Client.Tests;
 
 public sealed partial class LanguageFileTests
 {
+    private static readonly ConcurrentDictionary<string, SKFont[]> fonts = [];
+
     public static TheoryData<string> Languages =>
         new(Directory.GetFiles(Resources.PathOf("Localization"), "*.json").Select(path => Path.GetFileNameWithoutExtension(path)));
 
@@ -29,6 +33,27 @@ public sealed partial class LanguageFileTests
         foreach (string text in Read(language).Values)
             Assert.DoesNotMatch("[{}]", string.Format(text, 1, 2, 3, 4));
     }
+
+    [Theory, MemberData(nameof(Languages))]
+    public void Every_character_has_a_shape_in_the_fonts_for_titles_and_for_text(string language)
+    {
+        string texts = Tag().Replace(string.Concat(Read(language).Values), "");
+        if (language is "ar" or "fa")
+            texts = RightToLeftText.Arrange(texts);
+        Assert.Equal([], texts.Distinct().Where(character => !CanDraw("display 800", character)));
+        Assert.Equal([], texts.Distinct().Where(character => !CanDraw("body 600", character)));
+    }
+
+    // The last resort doesn't count: it is there for what players write.
+    private static bool CanDraw(string style, char character) =>
+        fonts.GetOrAdd(style, Open).Any(font => font.ContainsGlyph(character));
+
+    private static SKFont[] Open(string style) =>
+    [
+        .. Resources.ReadText("Fonts/fonts.txt")!.Split('\n').Single(line => line.StartsWith($"{style}:"))[(style.Length + 1)..]
+            .Split(',', StringSplitOptions.TrimEntries)
+            .Select(file => new SKFont(SKTypeface.FromFile(Resources.PathOf($"Fonts/{file}")))),
+    ];
 
     // A placeholder may be repeated, a tag may not.
     private static string Skeleton(string text) => string.Join(' ',
