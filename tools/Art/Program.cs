@@ -15,6 +15,7 @@ if (atlases.Length == 0 && wanted != COLOURS)
 
 var clock = Stopwatch.StartNew();
 Parallel.ForEach(atlases, AtlasWriter.Write);
+AtlasWriter.WriteBundles(Atlases.All());
 if (wanted is ALL or COLOURS)
     AtlasWriter.WriteSingly(ColourTextures.All(), "Colors");
 Console.WriteLine($"Made in {clock.Elapsed.TotalSeconds:0.0} seconds");

@@ -33,6 +33,14 @@ public static class AtlasWriter
         File.WriteAllText(file + ".json", Index(sprites, places));
     }
 
+    /// <summary>Tells the game which atlases each bundle holds.</summary>
+    public static void WriteBundles(IEnumerable<Atlas> atlases)
+    {
+        Dictionary<string, string[]> bundles = atlases.GroupBy(atlas => atlas.Bundle)
+            .ToDictionary(bundle => bundle.Key, bundle => bundle.Select(atlas => atlas.Name).ToArray());
+        File.WriteAllText(Path.Combine(Folders.Assets, "Bundles", "bundles.json"), JsonConvert.SerializeObject(bundles, Formatting.Indented) + "\n");
+    }
+
     /// <summary>Repeating pictures can't share a sheet with others: each becomes a file of its own.</summary>
     public static void WriteSingly(IEnumerable<Sprite> sprites, string folder)
     {
