@@ -104,14 +104,12 @@ public class MoveTests
     }
 
     [Fact]
-    public void The_income_is_paid_once_a_round()
+    public void Nobody_can_pay_his_own_income_or_move_for_others()
     {
-        var (game, anna, _) = CardPlay.Start();
-        game.Play(new PrepareReinforcementsAction(anna.UserId));
-        Assert.Equal(8, anna.Reinforcements);
-        Assert.Contains("already paid", game.WhyRefused(new PrepareReinforcementsAction(anna.UserId)));
-        game.RoundNumber++;
-        Assert.Null(game.WhyRefused(new PrepareReinforcementsAction(anna.UserId)));
+        var (game, anna, ben) = CardPlay.Start();
+        List<PlayerAction> planned = [new PrepareReinforcementsAction(anna.UserId), new SurrenderAction(ben.UserId)];
+        RoundPlay.Play(game, RoundMerge.Merge(game, new Dictionary<long, List<PlayerAction>> { [anna.UserId] = planned }));
+        Assert.Equal((8, false), (anna.Reinforcements, ben.Lost));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace EmberAndOath.Tools.Match;
 /// <summary>Counts all troops after every action. Only the income and a few cards may bring new ones.</summary>
 public sealed class TroopAudit(IPlanner planner) : IPlanner
 {
-    private readonly HashSet<(long userId, int round)> paid = [];
+    private readonly HashSet<long> paid = [];
 
     private Game game = null!;
     private int troops;
@@ -14,6 +14,7 @@ public sealed class TroopAudit(IPlanner planner) : IPlanner
     {
         this.game = game;
         troops = Count();
+        paid.Clear();
         return planner.PlanTurn(game, player);
     }
 
@@ -30,7 +31,7 @@ public sealed class TroopAudit(IPlanner planner) : IPlanner
 
     private int GetMostNewTroops(PlayerAction action) => action switch
     {
-        PrepareReinforcementsAction => paid.Add((action.UserId, game.RoundNumber)) ? int.MaxValue : 0,
+        PrepareReinforcementsAction => paid.Add(action.UserId) ? int.MaxValue : 0,
         ReinforcementsAction => Card.REINFORCEMENTS_COUNT[^1],
         MilitiaSupportAction => Card.MILITIA_SUPPORT_TROOP_COUNT[^1],
         MedicAction => Card.MEDIC_TROOP_COUNT[^1],

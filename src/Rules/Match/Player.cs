@@ -65,9 +65,6 @@ public sealed partial class Player
     [JsonProperty("moraleBoostTroops")] public int MoraleBoostTroops;
 
     [JsonIgnore] public Game game = null!;
-
-    /// <summary>The round whose income was paid last.</summary>
-    internal int lastPaidRound;
     [JsonIgnore] public bool isAiControlled;
 
     // Taken from the player's seat.

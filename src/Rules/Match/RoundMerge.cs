@@ -17,7 +17,7 @@ public static class RoundMerge
         var merged = new List<PlayerAction>();
         foreach (var player in game.GetPlayersInRoundOrder().Where(player => !player.Lost))
         {
-            List<PlayerAction> actions = [.. planned.GetValueOrDefault(player.UserId, [])];
+            List<PlayerAction> actions = [.. planned.GetValueOrDefault(player.UserId, []).Where(action => MayPlan(player, action))];
             GenerateAutoActions(game, player, actions);
             merged.AddRange(actions.OrderBy(action => action.Type.GetOrder().order));
         }
@@ -45,4 +45,8 @@ public static class RoundMerge
         foreach (int nationId in loaded.Concat(placed).ToList())
             actions.Add(new ArtilleryAttackAction(game, player.UserId, nationId));
     }
+
+    // Nobody moves for somebody else or pays out his own income.
+    private static bool MayPlan(Player player, PlayerAction action) =>
+        action.UserId == player.UserId && action.Type != PlayerActionType.PREPARE_REINFORCEMENTS_ACTION;
 }

@@ -11,9 +11,5 @@ public sealed class PrepareReinforcementsAction(long userId)
         Player player = GetActionOrigin(game)!;
         player.Reinforcements += player.CalculateReinforcements();
         player.UpdateIncomeStats();
-        player.lastPaidRound = game.RoundNumber;
     }
-
-    protected override string? WhyInvalid(Game game, Player player) =>
-        player.lastPaidRound == game.RoundNumber ? "income already paid in this round" : null;
 }
