@@ -5,7 +5,7 @@ using EmberAndOath.Rules;
 // dotnet run -c Release --project tools/Maps -- CLASSIC_WORLD EUROPEAN_THEATER, or -- all
 Recipe[] recipes =
 [
-    World.Recipe, Europe.Recipe, Normandy.Recipe, Stalingrad.Recipe, Bulge.Recipe, LargeWorld.Recipe, Pacific.Recipe, Versus.Recipe, Tutorial.Recipe, Preview.Recipe,
+    World.Recipe, Europe.Recipe, Normandy.Recipe, Stalingrad.Recipe, Bulge.Recipe, LargeWorld.Recipe, Pacific.Recipe, Versus.Recipe, Tutorial.Recipe, Retro.Recipe, Preview.Recipe,
 ];
 string tool = Path.Combine(Repository(), "tools/Maps"), assets = Path.Combine(Repository(), "assets/Maps");
 var sources = new Sources(Path.Combine(tool, "node_modules"));

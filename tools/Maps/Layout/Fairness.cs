@@ -9,12 +9,12 @@ public sealed class Fairness(Recipe recipe, Neighbours neighbours)
     private const double FOR_EACH_GATE = 0.2;
     private const double FOR_EACH_WAY_IN = 0.15;
 
-    // A few territories of a continent may be picked where it is weakest.
-    private const double FOR_EACH_OF_SOME = 0.6;
+    /// <summary>How much of the map a mission asks for, and how far it may be from that, as shares of all territories.</summary>
+    private const double MISSION = 0.42;
+    private const double EQUAL_ENOUGH = 0.03;
 
-    /// <summary>The share of the whole map that a mission weighs.</summary>
-    private const double MISSION = 0.4;
-    private const double EQUAL_ENOUGH = 0.06;
+    // A mission is fulfilled in one moment, so ways in matter less than for a bonus that comes every round.
+    private const double MISSION_WAY_IN = 0.1;
 
     private readonly record struct Mission(Continent[] Whole, Continent? Partly, int Count, double Effort)
     {
@@ -31,8 +31,9 @@ public sealed class Fairness(Recipe recipe, Neighbours neighbours)
         if (recipe.IsLesson)
             return [ToObjective(1, new Mission(recipe.Continents, null, 0, 0))];
 
-        double goal = MISSION * recipe.Continents.Sum(continent => Effort(continent));
-        List<Mission> pool = [.. Missions(goal).Where(mission => Math.Abs(mission.Effort - goal) <= EQUAL_ENOUGH * goal)];
+        int territories = recipe.Territories.Count();
+        double goal = MISSION * territories;
+        List<Mission> pool = [.. Missions(goal).Where(mission => Math.Abs(mission.Effort - goal) <= EQUAL_ENOUGH * territories)];
         Dictionary<Continent, int> asked = recipe.Continents.ToDictionary(continent => continent, _ => 0);
         List<ObjectiveData> objectives = [];
         while (objectives.Count < recipe.Objectives && pool.Count > 0)
@@ -54,24 +55,29 @@ public sealed class Fairness(Recipe recipe, Neighbours neighbours)
         for (int choice = 1; choice < 1 << recipe.Continents.Length; choice++)
         {
             Continent[] whole = [.. recipe.Continents.Where((_, i) => (choice >> i & 1) == 1)];
-            double effort = Effort(whole);
             if (whole.Length > 3)
                 continue;
+            double effort = whole.Sum(continent => continent.Territories.Length) + MISSION_WAY_IN * WaysIn(whole).Sum();
             yield return new(whole, null, 0, effort);
+
+            int missing = (int)Math.Round(goal - effort);
             foreach (Continent other in recipe.Continents.Except(whole))
-            {
-                int count = (int)Math.Round((goal - effort) / FOR_EACH_OF_SOME);
-                if (whole.Length < 3 && count >= 2 && count <= other.Territories.Length * 2 / 3)
-                    yield return new(whole, other, count, effort + count * FOR_EACH_OF_SOME);
-            }
+                if (whole.Length < 3 && missing >= 3 && missing <= other.Territories.Length * 2 / 3)
+                    yield return new(whole, other, missing, effort + missing);
         }
     }
 
-    private double Effort(params Continent[] continents)
+    private double Effort(Continent continent)
+    {
+        int[] waysIn = WaysIn([continent]);
+        return FOR_EACH_TERRITORY * continent.Territories.Length + FOR_EACH_GATE * waysIn.Count(ways => ways > 0) + FOR_EACH_WAY_IN * waysIn.Sum();
+    }
+
+    /// <summary>For each territory, from how many places outside these continents it can be attacked.</summary>
+    private int[] WaysIn(Continent[] continents)
     {
         HashSet<int> held = [.. continents.SelectMany(continent => continent.Territories).Select(recipe.IdOf)];
-        int[] waysIn = [.. held.Select(territory => neighbours.Of(territory).Count(neighbour => !held.Contains(neighbour)))];
-        return FOR_EACH_TERRITORY * held.Count + FOR_EACH_GATE * waysIn.Count(ways => ways > 0) + FOR_EACH_WAY_IN * waysIn.Sum();
+        return [.. held.Select(territory => neighbours.Of(territory).Count(neighbour => !held.Contains(neighbour)))];
     }
 
     private ObjectiveData ToObjective(int id, Mission mission)
