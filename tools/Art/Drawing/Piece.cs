@@ -32,6 +32,7 @@ public sealed record Piece(string Icon, Tones Tones, float X = 0, float Y = 0, f
             .PostConcat(SKMatrix.CreateScale(Size * size / IconSets.SHAPE_SIZE, Size * size / IconSets.SHAPE_SIZE))
             .PostConcat(SKMatrix.CreateTranslation(centre.X + X * size, centre.Y + Y * size));
         using SKPath shape = IconSets.Shape(Icon).Moved(place);
+        // A small piece is cut more finely than a large one, but never so finely that it seems to come from elsewhere.
         canvas.Cut(shape, Tones, size * (0.4f + 0.6f * Size));
     }
 }

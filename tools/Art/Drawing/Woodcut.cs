@@ -39,9 +39,8 @@ public static class Woodcut
             IsAntialias = true, IsStroke = true, StrokeWidth = width, Shader = shader, BlendMode = mode,
         };
         // The lines lie on a grid of the whole picture, so that neighbouring pieces are cut in one go.
-        float step = gap * MathF.Sqrt(2) / 1.41f;
-        float first = MathF.Floor((area.Left + area.Top) / step) * step;
-        for (float sum = first; sum <= area.Right + area.Bottom; sum += step)
+        float first = MathF.Floor((area.Left + area.Top) / gap) * gap;
+        for (float sum = first; sum <= area.Right + area.Bottom; sum += gap)
             canvas.DrawLine(sum - area.Bottom - width, area.Bottom + width, sum - area.Top + width, area.Top - width, paint);
     }
 

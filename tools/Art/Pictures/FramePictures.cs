@@ -3,15 +3,18 @@ using SkiaSharp;
 namespace EmberAndOath.Art;
 
 /// <summary>
-/// Frames around an avatar. The hexagon that stays open is 228 of 320 pixels high, in the middle of each picture;
+/// Frames around an avatar. The hexagon that stays open is 228 of 352 pixels high, in the middle of each picture;
 /// the rest is room for ornaments.
 /// </summary>
 public static class FramePictures
 {
-    private const int SIZE = 320;
     private const int WIDTH = 376;
+    private const int HEIGHT = 352;
+
+    // Ornaments are measured by it.
+    private const float ROOM = 256;
     private const float OPENING = 228;
-    private static readonly SKPoint centre = new(WIDTH / 2f, SIZE / 2f);
+    private static readonly SKPoint centre = new(WIDTH / 2f, HEIGHT / 2f);
     private static readonly Tones pink = Tones.From(SKColor.Parse("#E7669F"));
     private static readonly Tones plum = Tones.From(SKColor.Parse("#7D3399"));
 
@@ -42,7 +45,7 @@ public static class FramePictures
         new("HALLOWEEN", plum) { Lining = Tones.Ember, Top = At("pumpkin-lantern", Tones.Ember, 0.32f), Sides = At("bat", plum, 0.3f) },
     ];
 
-    public static IEnumerable<Sprite> All() => frames.Select(frame => new Sprite(frame.Name, WIDTH, SIZE, canvas => Draw(canvas, frame)));
+    public static IEnumerable<Sprite> All() => frames.Select(frame => new Sprite(frame.Name, WIDTH, HEIGHT, canvas => Draw(canvas, frame)));
 
     private static void Draw(SKCanvas canvas, Frame frame)
     {
@@ -51,10 +54,13 @@ public static class FramePictures
             DrawRing(canvas, OPENING + 10, OPENING - 4, lining);
 
         float corner = (OPENING + frame.Width) * Shapes.HEXAGON / 2;
-        frame.Sides?.Draw(canvas, new(centre.X - corner + 8, centre.Y), SIZE * 0.8f);
-        (frame.Sides is Piece side ? side with { Mirrored = true } : null)?.Draw(canvas, new(centre.X + corner - 8, centre.Y), SIZE * 0.8f);
-        frame.Top?.Draw(canvas, new(centre.X, centre.Y - (OPENING + frame.Width) / 2 + 2), SIZE * 0.8f);
-        frame.Bottom?.Draw(canvas, new(centre.X, centre.Y + (OPENING + frame.Width) / 2 - 4), SIZE * 0.8f);
+        if (frame.Sides is Piece side)
+        {
+            side.Draw(canvas, new(centre.X - corner + 8, centre.Y), ROOM);
+            (side with { Mirrored = true }).Draw(canvas, new(centre.X + corner - 8, centre.Y), ROOM);
+        }
+        frame.Top?.Draw(canvas, new(centre.X, centre.Y - (OPENING + frame.Width) / 2 + 2), ROOM);
+        frame.Bottom?.Draw(canvas, new(centre.X, centre.Y + (OPENING + frame.Width) / 2 - 4), ROOM);
     }
 
     private static void DrawRing(SKCanvas canvas, float outer, float inner, Tones tones)
@@ -62,7 +68,7 @@ public static class FramePictures
         using SKPath outside = Shapes.Hexagon(centre, outer);
         using SKPath inside = Shapes.Hexagon(centre, inner);
         using SKPath ring = outside.Without(inside);
-        canvas.Cut(ring, tones, SIZE * 0.66f);
+        canvas.Cut(ring, tones, ROOM * 0.82f);
     }
 
     private static Piece At(string icon, Tones tones, float size) => new(icon, tones, Size: size);

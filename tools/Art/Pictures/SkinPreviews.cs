@@ -9,7 +9,7 @@ public static class SkinPreviews
 
     // Where each figure stands in a group, from the back to the front: number, left, top, scale.
     private static readonly (int Number, float X, float Y, float Scale)[] row =
-        [(4, 248, -14, 1.22f), (3, 138, 8, 1.14f), (2, 50, 30, 1.06f), (1, -34, 42, 1.04f)];
+        [(4, 254, -3, 1.17f), (3, 138, 10, 1.13f), (2, 50, 30, 1.06f), (1, -34, 42, 1.04f)];
     private static readonly (int Number, float X, float Y, float Scale)[] crowd =
         [(4, 150, 0, 1.2f), (4, -4, 12, 1.12f), (3, 250, 84, 1), (3, 80, 92, 1), (2, 0, 124, 0.84f), (1, 178, 122, 0.88f)];
     private static readonly (int Number, float X, float Y, float Scale)[] pieces =

@@ -14,11 +14,11 @@ public static class Skins
     public static readonly Skin[] All =
     [
         Default,
-        Nation("GERMANS", "de", "#9AA094", Above("glider", 135), "band-helmet", "truck", "anti-aircraft-gun", "tank"),
+        Nation("GERMANS", "de", "#9AA094", Above("glider", 135, 0.74f), "band-helmet", "truck", "anti-aircraft-gun", "tank"),
         Nation("AMERICANS", "us", "#A9B57E", Above("jet-fighter"), "pot-helmet", "jeep", "helicopter", "battle-tank"),
         Nation("ITALIAN", "it", "#C9BE8C", Head("biplane"), "alpine-hat", "scooter", "field-gun", "great-war-tank"),
         Nation("SOVIET", null, "#D09A84", FromTheSide("airplane"), "fur-hat", "missile-launcher", "steam-locomotive", "battle-tank"),
-        Nation("UK", "gb", "#C8AE84", Above("glider", 135), "brodie-helmet", "field-gun", "great-war-tank", "battleship"),
+        Nation("UK", "gb", "#C8AE84", Above("glider", 135, 0.74f), "brodie-helmet", "field-gun", "great-war-tank", "battleship"),
         Nation("JAPANESE", "jp", "#E4DCC2", Above("jet-fighter"), "pot-helmet", "submarine", "anti-aircraft-gun", "battleship"),
         Nation("ARAB", "arab", "#E2C48A", Above("jet-fighter"), "curvy-knife", "camel", "jeep", "tank"),
         Nation("FRENCH", "fr", "#A9B8D2", Head("biplane"), "crest-helmet", "cycling", "field-gun", "tank"),
@@ -106,6 +106,6 @@ public static class Skins
 
     // Every plane flies to the right, whichever way its shape was drawn.
     private static Piece[] FromTheSide(string icon) => [new(icon, Tones.Bone) { Mirrored = true }];
-    private static Piece[] Above(string icon, float turn = 45) => [new(icon, Tones.Bone) { Turn = turn }];
+    private static Piece[] Above(string icon, float turn = 45, float size = 1) => [new(icon, Tones.Bone, Size: size) { Turn = turn }];
     private static Piece[] Head(string icon) => [new(icon, Tones.Bone)];
 }

@@ -16,7 +16,7 @@ public static class TreasurePictures
         ["COINS_FOR_DIAMONDS_3"] = [Brass("coins-pile", 0, 0.08), Sky("cut-diamond", 0.2, -0.3, 0.34)],
         ["Cup_EO"] = [Brass("trophy-cup"), Ember("flame", 0, -0.17, 0.36)],
         ["Egg"] = [Ember("easter-egg", 0, 0, 0.95)],
-        ["FogOfWar"] = [Sky("fog"), Vellum("semi-closed-eye", 0, 0.02, 0.74)],
+        ["FogOfWar"] = [Sky("fog"), Brass("spyglass", 0, 0, 0.8)],
         ["MaxCards"] = [Wax("card-random", 0, 0.06, 0.95), Ember("upgrade", 0.26, 0.24, 0.42)],
         ["Shop_GemPack1"] = [Sky("cut-diamond", -0.24, -0.16, 0.46), Sky("cut-diamond", 0.24, -0.16, 0.46), Sky("cut-diamond", 0, 0.14, 0.64)],
         ["Shop_GemPack2"] = [Sky("cut-diamond", 0, -0.3, 0.42), Sky("cut-diamond", -0.24, -0.08, 0.46), Sky("cut-diamond", 0.24, -0.08, 0.46), Sky("cut-diamond", -0.3, 0.24, 0.42), Sky("cut-diamond", 0.3, 0.24, 0.42), Sky("cut-diamond", 0, 0.22, 0.54)],
