@@ -1,10 +1,17 @@
 using EmberAndOath.Sound;
 
-// all | measure | any names of effects and tracks
+// all | measure | proofread | any names of effects and tracks
 string root = Folder.Root();
 string[] names = args is [] or ["all"] ? [.. EffectList.ALL.Keys, .. TrackList.ALL.Keys] : args;
 if (names is ["measure"])
     return Report.Print(root) ? 0 : 1;
+
+if (names is ["proofread"])
+{
+    foreach ((string name, Func<Score> write) in TrackList.ALL)
+        Console.WriteLine(string.Join('\n', ProofReader.Read(write()).Prepend(name)));
+    return 0;
+}
 
 foreach (string name in names)
 {

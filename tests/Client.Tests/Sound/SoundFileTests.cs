@@ -7,6 +7,7 @@ public class SoundFileTests
 {
     public static TheoryData<string> Files => [
         .. Enum.GetNames<SFX>().Select(name => $"Sounds/{name}.ogg"),
+        .. Enum.GetNames<BGS>().Where(name => name != nameof(BGS.BG_NOTHING)).Select(name => $"Music/{name}.ogg"),
     ];
 
     [Theory]

@@ -6,9 +6,7 @@ public sealed record Chord(int[] Tones, int Bass)
     public static Chord Read(string name)
     {
         string[] halves = name.Split('/');
-        int letters = halves[0].Length > 1 && halves[0][1] is 'b' or '#' ? 2 : 1;
-        if (halves[0].Length == 1)
-            letters = 1;
+        int letters = halves[0].Skip(1).FirstOrDefault() is 'b' or '#' ? 2 : 1;
         int root = Note.ToneOf(halves[0][..letters]);
         int[] steps = halves[0][letters..] switch
         {
@@ -30,6 +28,4 @@ public sealed record Chord(int[] Tones, int Bass)
         };
         return new Chord([.. steps.Select(step => (root + step) % 12)], halves.Length > 1 ? Note.ToneOf(halves[1]) : root);
     }
-
-    public static Chord[] ReadAll(string names) => [.. names.Split([' ', '|'], StringSplitOptions.RemoveEmptyEntries).Select(Read)];
 }

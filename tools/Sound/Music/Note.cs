@@ -9,6 +9,7 @@ public readonly record struct Note(double At, double Length, int Key, double Str
     public static int KeyOf(string name) => 12 * (name[^1] - '0' + 1) + ToneOf(name[..^1]);
 
     /// <summary>The place of a tone within the octave, 0 for C.</summary>
-    public static int ToneOf(string name) =>
-        (LETTERS.IndexOf(name[0]) + name.Count(sign => sign == '#') - name.Skip(1).Count(sign => sign == 'b') + 12) % 12;
+    public static int ToneOf(string name) => LETTERS.IndexOf(name[0]) < 0
+        ? throw new FormatException($"No note is called {name}")
+        : (LETTERS.IndexOf(name[0]) + name.Count(sign => sign == '#') - name.Skip(1).Count(sign => sign == 'b') + 12) % 12;
 }

@@ -31,7 +31,7 @@ public static class Orchestra
         });
         Stereo echo = HALL.Echo(far);
         echo.Add(near);
-        Stereo whole = score.Loops ? Fold(echo, Wave.Count(score.Seconds)) : AfterLead(echo).Trim(1.5);
+        Stereo whole = score.Loops ? Fold(echo, Wave.Count(score.Seconds)) : FromFirstSound(echo).Trim(1.5, 0.005);
         return Master(whole, loudness);
     }
 
@@ -40,17 +40,23 @@ public static class Orchestra
         // Numbered, so that two parts for the same instrument don't make the same small mistakes.
         var random = new Random(100 + number);
         var midi = new MidiFile(part.Instrument);
-        foreach (IGrouping<double, Note> chord in part.Notes.GroupBy(note => note.At).OrderBy(chord => chord.Key))
+        IGrouping<double, Note>[] chords = [.. part.Notes.GroupBy(note => note.At).OrderBy(chord => chord.Key)];
+        foreach ((int index, IGrouping<double, Note> chord) in chords.Index())
         {
             double late = Human(random) * 0.009;
             foreach ((int i, Note note) in chord.OrderBy(note => note.Key).Index())
             {
-                double from = LEAD + score.TimeOf(note.At) + late + i * part.Roll + Human(random) * 0.003;
-                double to = LEAD + score.TimeOf(note.At + note.Length) - 0.015;
+                double from = LEAD - part.Instrument.Speaks + score.TimeOf(note.At) + late + i * part.Roll + Human(random) * 0.003;
+                double to = LEAD - part.Instrument.Speaks / 2 + score.TimeOf(note.At + note.Length) + (part.Instrument.Breathes && !IsRepeated(part, note) ? 0.04 : -0.02);
                 midi.Play(Math.Max(0, from), Math.Max(from + 0.04, to), note.Key, (int)(18 + 104 * note.Strength + 4 * Human(random)));
             }
             if (part.Instrument.Breathes)
-                Breathe(midi, LEAD + score.TimeOf(chord.Key), LEAD + score.TimeOf(chord.Key + chord.Max(note => note.Length)));
+            {
+                double end = chord.Key + chord.Max(note => note.Length);
+                if (index + 1 < chords.Length)
+                    end = Math.Min(end, chords[index + 1].Key);
+                Breathe(midi, LEAD + score.TimeOf(chord.Key), LEAD + score.TimeOf(end));
+            }
         }
         string path = Path.Combine(Path.GetTempPath(), $"ember-{Guid.NewGuid():N}");
         try
@@ -75,6 +81,10 @@ public static class Orchestra
             midi.Express(from + share * (to - from), (int)(118 - depth + depth * Math.Sin(Math.PI * (0.18 + 0.72 * share))));
     }
 
+    // Notes are slurred into the next one, but a key must be let go before it is played again.
+    private static bool IsRepeated(Part part, Note note) =>
+        part.Notes.Any(next => next.Key == note.Key && Math.Abs(next.At - note.At - note.Length) < 0.05);
+
     private static double Human(Random random) => random.NextDouble() + random.NextDouble() - 1;
 
     private static Stereo Read(string path)
@@ -89,7 +99,12 @@ public static class Orchestra
         return sound;
     }
 
-    private static Stereo AfterLead(Stereo sound) => sound.Each(channel => channel[Wave.Count(LEAD - 0.02)..]);
+    private static Stereo FromFirstSound(Stereo sound)
+    {
+        double heard = sound.Peak * 0.004;
+        int first = Enumerable.Range(0, sound.Length).First(i => Math.Abs(sound.Left[i]) > heard || Math.Abs(sound.Right[i]) > heard);
+        return sound.Each(channel => channel[first..]);
+    }
 
     private static Stereo Fold(Stereo sound, int length) => sound.Each(channel =>
     {

@@ -34,9 +34,9 @@ public sealed class Stereo(double[] left, double[] right)
     }
 
     /// <summary>Cuts the end where nothing is heard any more, and closes with a short fade.</summary>
-    public Stereo Trim(double fade = 0.02)
+    public Stereo Trim(double fade = 0.02, double unheard = 0.0015)
     {
-        double quiet = Peak * 0.0015;
+        double quiet = Peak * unheard;
         int length = Length;
         while (length > 1 && Math.Abs(left[length - 1]) < quiet && Math.Abs(right[length - 1]) < quiet)
             length--;
