@@ -150,3 +150,34 @@ public sealed class Signal<T1, T2, T3> : SignalBase<Action<T1, T2, T3>>
         }
     }
 }
+
+/// <inheritdoc cref="SignalBase{T}"/>
+public sealed class Signal<T1, T2, T3, T4> : SignalBase<Action<T1, T2, T3, T4>>
+{
+    public static Signal<T1, T2, T3, T4> operator +(Signal<T1, T2, T3, T4> signal, Action<T1, T2, T3, T4> listener)
+    {
+        signal.Add(listener);
+        return signal;
+    }
+
+    public static Signal<T1, T2, T3, T4> operator -(Signal<T1, T2, T3, T4> signal, Action<T1, T2, T3, T4> listener)
+    {
+        signal.Remove(listener);
+        return signal;
+    }
+
+    public void Invoke(T1 first, T2 second, T3 third, T4 fourth)
+    {
+        foreach (Action<T1, T2, T3, T4> listener in listeners)
+        {
+            try
+            {
+                listener(first, second, third, fourth);
+            }
+            catch (Exception error)
+            {
+                Report(listener, error);
+            }
+        }
+    }
+}

@@ -3,8 +3,6 @@ namespace EmberAndOath.Client;
 /// <summary>The player's choice of language. Before there is one, the system's language is taken and kept.</summary>
 internal static class StoredLanguage
 {
-    public const string KEY = "LocalizationSelectedLanguageStr";
-
     /// <summary>The setting as it was stored; none before the first start.</summary>
     public static Func<string?> Read { get; set; } = null!;
 
@@ -17,9 +15,12 @@ internal static class StoredLanguage
 
     public static void Reset()
     {
-        string? kept = null;
-        Read = () => kept;
-        Write = name => kept = name;
+        Read = static () => PersistentData.GetString(Variables.LANGUAGE, null);
+        Write = static name =>
+        {
+            PersistentData.SetString(Variables.LANGUAGE, name);
+            PersistentData.Save();
+        };
         System = static () => SystemLanguage.Code;
     }
 

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Places, counted from 0, and rounds, as a ranking calls them.</summary>
+public static class RankingTexts
+{
+    private static readonly LocKey[] PODIUM = [LocKey.WINNER, LocKey.SECOND_PLACE, LocKey.THIRD_PLACE];
+
+    extension(StringUtils)
+    {
+        public static string GetSeasonPositionText(int position) => position switch
+        {
+            >= 0 and < 3 => Localization.LocalizeKey(PODIUM[position]),
+            < 10 => Format(LocKey.TOP_PLAYERS, 10),
+            < 100 => Format(LocKey.TOP_PLAYERS, 100),
+            _ => "",
+        };
+
+        public static string GetTournamentPositionText(int position) => position switch
+        {
+            -1 => "",
+            >= 0 and < 3 => Localization.LocalizeKey(PODIUM[position]),
+            < 10 => Format(LocKey.TOP_PLAYERS, 10),
+            < 50 => Format(LocKey.TOP_PLAYERS, 50),
+            _ => Localization.LocalizeKey(LocKey.FINALIST),
+        };
+
+        /// <summary>How far somebody came in a knockout.</summary>
+        public static string GetEliminationPositionText(int position) => position switch
+        {
+            -1 => "",
+            0 => Localization.LocalizeKey(LocKey.WINNER),
+            _ => GetRoundOf((int)BitOperations.RoundUpToPowerOf2((uint)position + 1)),
+        };
+
+        public static string GetEliminationRoundName(int round, int roundCount) =>
+            GetRoundOf(2 << Math.Max(0, roundCount - round - 1));
+
+        public static LocKey GetTeamName(int teamId) => teamId switch
+        {
+            0 => LocKey.TEAM_A,
+            1 => LocKey.TEAM_B,
+            2 => LocKey.TEAM_C,
+            _ => throw new ArgumentException($"Non localized teamId name: {teamId}"),
+        };
+    }
+
+    private static string GetRoundOf(int players) => players switch
+    {
+        2 => Localization.LocalizeKey(LocKey.FINAL),
+        4 => Localization.LocalizeKey(LocKey.SEMIFINALS),
+        8 => Localization.LocalizeKey(LocKey.QUARTERFINALS),
+        _ => Format(LocKey.ROUND_OF_X, players),
+    };
+
+    private static string Format(LocKey key, int number) => string.Format(Localization.LocalizeKey(key), number);
+}

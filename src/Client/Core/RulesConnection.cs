@@ -1,0 +1,22 @@
+using System.Runtime.CompilerServices;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The rules know nothing around them: here they get the program's log, and are as new whenever the program is.</summary>
+internal static class RulesConnection
+{
+    // From the first line on, so that no test and no tool can forget it.
+    [ModuleInitializer]
+    internal static void Connect()
+    {
+        SharedState.Register(Renew);
+        Renew();
+    }
+
+    private static void Renew()
+    {
+        RulesHost.Reset();
+        RulesHost.Log = static (level, line) => Log.Write((LogLevel)level, line);
+        Data.SetData(new Data());
+    }
+}

@@ -1,0 +1,3 @@
+namespace EmberAndOath.Client;
+
+public readonly record struct ScreenResolution(int Width, int Height, int RefreshRate);

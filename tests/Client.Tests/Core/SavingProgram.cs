@@ -1,0 +1,24 @@
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>A program that does nothing but save, to be killed. It is this assembly, started with a word that no test runner says.</summary>
+internal static class SavingProgram
+{
+    public const string SAVE_FOR_EVER = "save-for-ever";
+    public const int KEYS = 200;
+
+    private static void Main(string[] args)
+    {
+        if (args is not [SAVE_FOR_EVER, var folder, ..])
+            return;
+        Folders.Persistent = folder;
+        PersistentData.Arguments = args;
+        long end = Environment.TickCount64 + 60_000;   // should nobody come to kill it
+        for (int number = 0; Environment.TickCount64 < end; number++)
+        {
+            for (int key = 0; key < KEYS; key++)
+                PersistentData.SetInt($"key{key}", number);
+            PersistentData.Save();
+            Console.WriteLine(number);
+        }
+    }
+}

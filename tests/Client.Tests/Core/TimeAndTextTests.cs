@@ -1,0 +1,84 @@
+namespace EmberAndOath.Client.Tests;
+
+public sealed class TimeAndTextTests : ClientTest
+{
+    public TimeAndTextTests() => Localization.SelectedLanguage = Language.EN;
+
+    [Theory]
+    [InlineData(3600, false, true, "1 h", "1 h")]
+    [InlineData(3660, false, true, "1 h 1 m", "1 h")]
+    [InlineData(86400, true, false, "1d 0h", "1d")]
+    [InlineData(90061, false, false, "1d 1h", "1d")]
+    [InlineData(59, true, true, "59 s", "59 s")]
+    [InlineData(0, false, true, "0 s", "0 s")]
+    public void A_duration_names_its_largest_units(long seconds, bool showZeros, bool spaces, string text, string shortText)
+    {
+        Assert.Equal(text, StringUtils.GetTimeString(seconds, showZeros, spaces));
+        Assert.Equal(shortText, StringUtils.GetShortTimeString(seconds, spaces));
+    }
+
+    [Fact]
+    public void Ranks_and_rounds_are_named_from_the_top()
+    {
+        string roundOf16 = string.Format(Localization.LocalizeKey(LocKey.ROUND_OF_X), 16), final = Localization.LocalizeKey(LocKey.FINAL);
+        Assert.Equal(roundOf16, StringUtils.GetEliminationPositionText(8));
+        Assert.Equal(final, StringUtils.GetEliminationPositionText(1));
+        Assert.Equal(roundOf16, StringUtils.GetEliminationRoundName(0, 4));
+        Assert.Equal(final, StringUtils.GetEliminationRoundName(3, 4));
+        Assert.Equal(string.Format(Localization.LocalizeKey(LocKey.TOP_PLAYERS), 50), StringUtils.GetTournamentPositionText(10));
+        Assert.Equal("", StringUtils.GetSeasonPositionText(100));
+    }
+
+    [Theory]
+    [InlineData("Storm", "Storm", "")]
+    [InlineData("Hold the northern pass", "Hold the", "northern pass")]
+    [InlineData("Two nations fall", "Two nations", "fall")]
+    public void A_sentence_is_split_into_two_lines(string text, string first, string second) =>
+        Assert.Equal((first, second), StringUtils.SplitSentence(text));
+
+    [Fact]
+    public void Persian_numbers_are_written_and_read()
+    {
+        Assert.Equal("۱۲,۳۴۵", StringUtils.ToPersianNumber(12345));
+        Assert.True(StringUtils.TryParsePersianNumber("۱۲,۳۴۵ 9", out int number));
+        Assert.Equal(12345, number);
+        Assert.False(StringUtils.TryParsePersianNumber("12", out _));
+    }
+
+    [Theory]
+    [InlineData("anna@example.org", true)]
+    [InlineData("Anna <anna@example.org>", false)]
+    [InlineData("anna", false)]
+    [InlineData("", false)]
+    public void A_mail_address_is_nothing_but_an_address(string text, bool isValid) =>
+        Assert.Equal(isValid, StringUtils.IsValidEmail(text));
+
+    [Fact]
+    public void A_day_is_a_day_also_when_the_clocks_change()
+    {
+        for (var day = new DateTime(2027, 1, 1, 12, 0, 0, DateTimeKind.Local); day.Year == 2027; day = day.AddDays(1))
+            Assert.Equal(1, TimeUtils.DaysBetween(day, day.AddDays(1)));
+        Assert.Equal(-2, TimeUtils.DaysBetween(new DateTime(2027, 3, 3, 0, 5, 0), new DateTime(2027, 3, 1, 23, 0, 0)));
+    }
+
+    [Fact]
+    public void A_few_messages_in_a_row_call_for_a_longer_rest()
+    {
+        long now = 1_000_000;
+        WallClock.Source = () => now;
+        var filter = new SpamFilter(0.5f, 4, 3);
+        (int At, bool IsAccepted)[] messages = [(0, true), (400, false), (600, true), (1200, true), (1800, false), (5300, true), (5900, true)];
+        foreach ((int at, bool isAccepted) in messages)
+        {
+            now = 1_000_000 + at;
+            Assert.Equal(isAccepted, filter.RegisterEvent());
+        }
+    }
+
+    [Fact]
+    public void Purchases_are_added_up_in_dollars()
+    {
+        Assert.Equal(11.8f, Finance.ConvertToUSD("EUR", 10)!.Value, 3);
+        Assert.Null(Finance.ConvertToUSD("eur", 10));
+    }
+}
