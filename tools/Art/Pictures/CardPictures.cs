@@ -20,7 +20,8 @@ public static class CardPictures
         ["ARTILLERY"] = [Ember("explosion-rays", 0.28, -0.27, 0.5), Vellum("field-gun", -0.05, 0.06, 0.95)],
         ["MINEFIELD"] = [Wax("land-mine", 0.2, -0.14, 0.5), Vellum("land-mine", -0.08, 0.1, 0.82)],
         ["SABOTAGE"] = [Wax("dynamite", 0, 0, 0.95)],
-        ["MEDIC"] = [Vellum("first-aid-kit", 0, 0, 0.92), Wax("health-normal", 0, 0.1, 0.3)],
+        // Green, because the red cross belongs to those who help in real wars.
+        ["MEDIC"] = [Vellum("first-aid-kit", 0, 0, 0.92), Verdigris("health-normal", 0, 0.145, 0.4)],
         ["FLAK_TOWER"] = [Vellum("anti-aircraft-gun", 0, 0, 0.98)],
         ["SKELETON_ARMY"] = [Verdigris("raise-skeleton", -0.28, 0.02, 0.55), Verdigris("raise-skeleton", 0.28, 0.02, 0.55) with { Mirrored = true }, Vellum("raise-skeleton", 0, 0.02, 0.88)],
         ["FORCED_ALIANCE"] = [Vellum("shaking-hands")],
@@ -39,7 +40,7 @@ public static class CardPictures
         ["ATTACK_BONUS"] = [Ember("flame", 0.26, 0.16, 0.5), Vellum("trumpet-flag", -0.04, 0, 0.95)],
         ["DEFENSE_BONUS"] = [Vellum("pikeman", -0.28, -0.02, 0.78), Vellum("pikeman", 0.28, -0.02, 0.78) with { Mirrored = true }, Brass("shield", 0, 0.14, 0.62)],
         ["STEAL_CARD"] = [Ember("card-joker", 0.24, -0.2, 0.5) with { Turn = 14 }, Vellum("robber", -0.08, 0.06, 0.86)],
-        ["TRANSFER_TERRITORY"] = [Vellum("treasure-map", -0.06, -0.04, 0.86), Verdigris("return-arrow", 0.2, 0.24, 0.46) with { Mirrored = true }],
+        ["TRANSFER_TERRITORY"] = [Vellum("treasure-map", -0.06, -0.04, 0.86), Verdigris("plain-arrow", 0.22, 0.22, 0.5) with { Turn = -90 }],
     };
 
     public static IEnumerable<Sprite> All() => pictures.Select(picture => new Sprite(picture.Key, SIZE, SIZE, canvas =>

@@ -44,9 +44,9 @@ public static class Skins
             Plane = [new("evil-bat", Tones.Bone)], PlaneHasShadow = true, Banner = Tones.Ember,
         },
         Theme("RETRO", "#7C3FA0", "vintage-robot", "tracked-robot", "ufo", "spaceship") with { Plane = [new("helicopter", Tones.Bone)] },
-        Theme("VOIDHELM", "#3C3F8F", "warlord-helmet", "missile-mech", "battle-mech", "interceptor-ship") with
+        Theme("VOIDHELM", "#3C3F8F", "warlord-helmet", "missile-mech", "battle-mech", "space-shuttle") with
         {
-            Plane = [new("starfighter", Tones.Bone) { Turn = 90 }], Banner = Tones.Sky,
+            Plane = [new("rocket", Tones.Bone, Size: 0.72f) { Turn = -45 }], Banner = Tones.Sky,
         },
         Theme("STEAMPUNK", "#8A5A33", "steampunk-goggles", "mono-wheel-robot", "steam-locomotive", "zeppelin") with { Plane = [new("zeppelin", Tones.Brass)] },
         Theme("ROMAN", "#A33A2A", "spartan", "cavalry", "catapult", "elephant") with
