@@ -36,7 +36,7 @@ public sealed class MatchMaker(MatchOptions options)
         troopsPerNation = 0.5f,
         minReinforcementCount = 3,
         luckModifier = Game.DEFAULT_LUCK_MODIFIER,
-        maxAttackRounds = 20,
+        maxAttackRounds = options.Rounds,
         initialEnergy = options.Cards ? 50 : 0,
         selectCards = options.Cards && options.Players == 2,
         teamGame = options.Teams > 0,

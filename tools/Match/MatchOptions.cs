@@ -6,7 +6,7 @@ namespace EmberAndOath.Tools.Match;
 public sealed record MatchOptions
 {
     public const string USAGE =
-        "--map CLASSIC_WORLD --players 6 --matches 20 --seed 7 [--teams 2] [--cards] [--difficulty HARD] [--check] [--tamper 100000]";
+        "--map CLASSIC_WORLD --players 6 --matches 20 --seed 7 [--teams 2] [--rounds 10] [--cards] [--difficulty HARD] [--random] [--check] [--tamper 100000]";
 
     private static readonly Dictionary<string, Func<MatchOptions, string, MatchOptions>> settings = new()
     {
@@ -15,6 +15,7 @@ public sealed record MatchOptions
         ["--teams"] = (options, value) => options with { Teams = ReadNumber(value, 2, Game.MAX_PLAYERS) },
         ["--matches"] = (options, value) => options with { Matches = ReadNumber(value, 1, int.MaxValue) },
         ["--seed"] = (options, value) => options with { Seed = ReadNumber(value, int.MinValue, int.MaxValue) },
+        ["--rounds"] = (options, value) => options with { Rounds = ReadNumber(value, 0, int.MaxValue) },
         ["--tamper"] = (options, value) => options with { ForgedLists = ReadNumber(value, 1, int.MaxValue) },
         ["--difficulty"] = (options, value) => options with { Difficulty = Enum.Parse<AIDifficulty>(value) },
     };
@@ -24,8 +25,13 @@ public sealed record MatchOptions
     public int Teams { get; init; }
     public bool Cards { get; init; }
     public AIDifficulty Difficulty { get; init; } = AIDifficulty.MEDIUM;
+    /// <summary>The attack rounds after which the match is counted out; 0 means never.</summary>
+    public int Rounds { get; init; } = 20;
     public int Matches { get; init; } = 1;
     public int Seed { get; init; }
+
+    /// <summary>Any legal moves, instead of those of computer players.</summary>
+    public bool Random { get; init; }
 
     /// <summary>Plays every round a second time, from the written state, and compares.</summary>
     public bool Check { get; init; }
@@ -42,6 +48,8 @@ public sealed record MatchOptions
         {
             if (name == "--cards")
                 options = options with { Cards = true };
+            else if (name == "--random")
+                options = options with { Random = true };
             else if (name == "--check")
                 options = options with { Check = true };
             else if (settings.TryGetValue(name, out var set) && left.TryDequeue(out string? value))

@@ -35,7 +35,7 @@ try
 
     for (int number = 1; number <= options.Matches; number++)
     {
-        results.Add(new MatchRun(maker.NextMatch(), new RandomPlanner(), options.Check).Play());
+        results.Add(new MatchRun(maker.NextMatch(), options.Random ? new RandomPlanner() : new ComputerPlanner(), options.Check).Play());
         Console.WriteLine($"{number,4}  {results[^1]}");
     }
 }

@@ -1,0 +1,135 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>Whom a computer player attacks, from where, and with how many.</summary>
+public static partial class AIAlgorithms_PlaySameTime
+{
+    /// <summary>How much stronger than its enemies around it a territory must be to strike first.</summary>
+    public const float SAFE_OWN_ENEMY_TROOPS_RATIO = 1.25f;
+
+    private const float SAME_CONTINENT_BONUS = 1.5f;
+
+    /// <summary>After so many attack rounds everybody dares more from round to round, or equals would watch each other for ever.</summary>
+    private const float PATIENCE = 20;
+
+    /// <summary>One attack. Each planned one raises the bar for the next.</summary>
+    public static PlanAttackResult? PlanAttack(Game game, long userId, List<PlayerAction> turnActions)
+    {
+        var player = FindPlayer(game, userId);
+        var possibilities = FindOffensivePossibilities(game, player, turnActions);
+        if (FindFreeGrab(possibilities, turnActions) is { } grab)
+            return grab;
+
+        int attacksMade = turnActions.Count(action =>
+            action is AttackOrTransferAction attack && attack.GetToNation(game).Owner != player);
+        float ratio = SAFE_OWN_ENEMY_TROOPS_RATIO * MathF.Sqrt(Math.Max(1, attacksMade)) * GetCaution(game);
+        Trace($"PlanAttack:attacksMade = {attacksMade}");
+
+        foreach (var possibility in possibilities.OrderByDescending(possibility => possibility.offensiveCapacity))
+        {
+            Trace($"PlanAttack:attackRatio = {ratio} nation = {possibility.nation.NationId} offensiveCapacity = {possibility.offensiveCapacity}");
+            if (possibility.offensiveCapacity < ratio)
+                return null;
+            if (PlanAttackFrom(game, player, possibility.nation, turnActions) is { } plan)
+                return plan;
+        }
+
+        return null;
+    }
+
+    /// <summary>How strong an own territory is against the enemies around it.</summary>
+    public static float CalculateOffensiveCapacity(Game game, List<PlayerAction> turnActions, Nation nation)
+    {
+        int spare = NationUtils.GetTroopsAfterActions(game, turnActions, nation.NationId) - 1;
+        if (spare < 1)
+            return 0;
+
+        int movable = 0;
+        foreach (var neighbour in nation.ConnectingNations)
+            if (neighbour.Troops > 1 && neighbour.OwnerId != 0 && IsControlledByEnemy(turnActions, neighbour, nation.Owner!.TeamId))
+                movable += neighbour.Troops - 1;
+        return movable > 0 ? (float)spare / movable : spare;
+    }
+
+    /// <summary>The attackers that make a victory likely; against many defenders, more or less of them by mood.</summary>
+    public static int GetOptimalTroopsToAttack(Nation from, Nation to) => to.Troops switch
+    {
+        1 => 3,
+        <= 3 => (int)(to.Troops * 2.5f),
+        _ => (int)(to.Troops * float.Lerp(1.5f, 2, RulesHost.Random.NextFloat())),
+    };
+
+    public static bool ContainsAttackOrTransferActionTo(List<PlayerAction> turnActions, Nation? to)
+    {
+        foreach (var action in turnActions)
+            if (action is AttackOrTransferAction attack && attack.toNationId == to?.NationId)
+                return true;
+        return false;
+    }
+
+    private static List<NationOffensivePossibility> FindOffensivePossibilities(Game game, Player player, List<PlayerAction> turnActions)
+    {
+        var possibilities = new List<NationOffensivePossibility>();
+        foreach (int id in player.NationsOwnedIds)
+        {
+            var nation = game.Map.GetNationWithId(id);
+            if (player.CanUseNationToAttack(nation) && CalculateOffensiveCapacity(game, turnActions, nation) is > 0 and var capacity)
+                possibilities.Add(new NationOffensivePossibility(nation, capacity));
+        }
+
+        return possibilities;
+    }
+
+    private static PlanAttackResult? FindFreeGrab(List<NationOffensivePossibility> possibilities, List<PlayerAction> turnActions)
+    {
+        foreach (var possibility in possibilities)
+            foreach (var neighbour in possibility.nation.ConnectingNations)
+                if (neighbour.Troops == 0 && !ContainsAttackOrTransferActionTo(turnActions, neighbour))
+                    return new PlanAttackResult(possibility.nation.NationId, neighbour.NationId, 1);
+        return null;
+    }
+
+    private static PlanAttackResult? PlanAttackFrom(Game game, Player player, Nation from, List<PlayerAction> turnActions)
+    {
+        if (FindTarget(game, player, from, turnActions) is not { } target)
+            return null;
+
+        int needed = Math.Max(1, (int)(GetOptimalTroopsToAttack(from, target) * GetCaution(game)));
+        int available = NationUtils.GetTroopsAfterActions(game, turnActions, from.NationId);
+        if (available <= needed)
+            return null;
+
+        Trace($"Approved NationOffensivePossibility {from.NationId}");
+        bool lastThreat = !from.ConnectingNations.Exists(neighbour =>
+            neighbour != target && IsControlledByEnemy(turnActions, neighbour, player.TeamId));
+        return new PlanAttackResult(from.NationId, target.NationId, lastThreat ? available - 1 : needed);
+    }
+
+    // The weakest neighbour, if possible on the same continent. The lost command centre comes before everything.
+    private static Nation? FindTarget(Game game, Player player, Nation from, List<PlayerAction> turnActions)
+    {
+        Nation? target = null;
+        float best = 0;
+        foreach (var neighbour in from.ConnectingNations)
+        {
+            if (!PlayerUtils.CanAttackNationFromGround(game, turnActions, player.UserId, neighbour))
+                continue;
+            if (neighbour.NationId == player.CommandCenterNationId)
+                return neighbour;
+            if (ContainsAttackOrTransferActionTo(turnActions, neighbour))
+                continue;
+
+            float score = Math.Max(1, from.Troops - neighbour.Troops) * (neighbour.Continent == from.Continent ? SAME_CONTINENT_BONUS : 1);
+            if (score > best)
+                (target, best) = (neighbour, score);
+        }
+
+        return target;
+    }
+
+    private static float GetCaution(Game game) => Math.Min(1, PATIENCE / game.AttackRoundNumber);
+
+    private readonly record struct NationOffensivePossibility(Nation nation, float offensiveCapacity);
+}
+
+/// <summary>Troops for an attack from one own territory.</summary>
+public sealed record PlanAttackResult(int nationFromId, int nationToId, int troops);

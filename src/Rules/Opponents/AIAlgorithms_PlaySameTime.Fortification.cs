@@ -1,0 +1,59 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>How a computer player moves troops up behind its lines.</summary>
+public static partial class AIAlgorithms_PlaySameTime
+{
+    /// <summary>Troops that always stay on the border of an own continent.</summary>
+    private const int BORDER_GUARD = 2;
+
+    /// <summary>One move between own neighbours, from the first territory that can spare troops.</summary>
+    public static PlanFortificationResult? PlanFortification(Game game, List<PlayerAction> turnActions, long userId)
+    {
+        var player = FindPlayer(game, userId);
+        var owned = game.Map.GetContinentsOwnedByPlayer(player);
+        foreach (int id in player.NationsOwnedIds)
+        {
+            var giver = game.Map.GetNationWithId(id);
+            int spare = NationUtils.GetTroopsAfterActions(game, turnActions, id) - 1;
+            int guard = IsNationInContinents(owned, giver) && giver.HasIntercontinentalConnection() ? BORDER_GUARD : 0;
+            int free = spare - guard - CalculateTroopsNeededToDefend(game, giver, turnActions);
+            if (free > 0 && PlanMove(game, player, giver, spare, free, turnActions) is { } plan)
+                return plan;
+        }
+
+        return null;
+    }
+
+    public static bool IsNationInContinents(List<Continent> continents, Nation nation) => continents.Contains(nation.Continent);
+
+    // Only help for a threatened neighbour leaves the giver's own defence standing; for the rest its attacks come first.
+    private static PlanFortificationResult? PlanMove(
+        Game game, Player player, Nation giver, int spare, int free, List<PlayerAction> turnActions)
+    {
+        var neighbours = giver.ConnectingNations.FindAll(neighbour => neighbour.Owner == player);
+        foreach (var neighbour in neighbours)
+            if (CalculateTroopsNeededToDefend(game, neighbour, turnActions) - neighbour.Troops is > 0 and var missing)
+                return Move(neighbour, Math.Min(missing, free));
+
+        int attackSpare = spare - CalculateTroopsNeededToAttack(game, player, giver, turnActions);
+        if (attackSpare <= 0)
+            return null;
+
+        foreach (var neighbour in neighbours)
+            if (CalculateTroopsNeededToAttack(game, player, neighbour, turnActions) is > 0 and var needed)
+                return Move(neighbour, Math.Min(needed, attackSpare));
+
+        if (neighbours.MaxBy(neighbour => neighbour.ConnectingNations.Count) is { } hub
+            && hub.ConnectingNations.Count > giver.ConnectingNations.Count)
+            return Move(hub, attackSpare);
+
+        return !giver.HasIntercontinentalConnection() && neighbours.Find(neighbour => neighbour.HasIntercontinentalConnection()) is { } border
+            ? Move(border, attackSpare)
+            : null;
+
+        PlanFortificationResult Move(Nation to, int troops) => new(giver.NationId, to.NationId, troops);
+    }
+}
+
+/// <summary>Troops that move to a neighbour of the same owner.</summary>
+public sealed record PlanFortificationResult(int nationFromId, int nationToId, int troops);

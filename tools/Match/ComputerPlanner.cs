@@ -1,0 +1,30 @@
+using EmberAndOath.Rules;
+
+namespace EmberAndOath.Tools.Match;
+
+/// <summary>Plays a seat as the game's own computer players do.</summary>
+public sealed class ComputerPlanner : IPlanner
+{
+    public List<PlayerAction> PlanTurn(Game game, Player player)
+    {
+        var table = new TurnTable(game);
+        new ComputerTurn(table, player, (AIDifficulty)game.gameSettings.difficulty).Play();
+        return table.Planned;
+    }
+
+    /// <summary>Keeps the moves of one player in one round, in the order in which they will be played.</summary>
+    private sealed class TurnTable(Game game) : IMatchTable
+    {
+        public List<PlayerAction> Planned { get; private set; } = [];
+
+        public Game Game => game;
+
+        public List<PlayerAction> GetTurnActionsForPlayer(long userId) => Planned;
+
+        public bool CanMakeActions(Player player) =>
+            !game.Finished && !player.Lost && !Planned.Exists(action => action is EndTurnAction);
+
+        public void PlayAction(PlayerAction action) =>
+            Planned = [.. Planned.Append(action).OrderBy(planned => planned.Type.GetOrder().order)];
+    }
+}
