@@ -11,6 +11,7 @@ public sealed class Canvas : Widget
     private static readonly List<Canvas> SHOWN = [];
 
     private int sortingOrder;
+    private CanvasRenderer? inMap;
 
     public Canvas(string name, int sortingOrder = 0)
     {
@@ -29,12 +30,33 @@ public sealed class Canvas : Widget
                 return;
 
             sortingOrder = value;
+            if (inMap is not null)
+                inMap.SortingOrder = value;
             Sort();
         }
     }
 
     /// <summary>Measured in map units and seen by the map's cameras instead of covering the screen.</summary>
-    public bool IsInMap { get; init; }
+    public bool IsInMap
+    {
+        get => inMap is not null;
+        init
+        {
+            if (value)
+                inMap = SceneObject.Add(new CanvasRenderer(this) { SortingOrder = sortingOrder });
+        }
+    }
+
+    /// <summary>For one in the map: what it lies above and below, before its order counts.</summary>
+    public SortingLayer SortingLayer
+    {
+        get => inMap?.SortingLayer ?? SortingLayer.DEFAULT;
+        set
+        {
+            if (inMap is not null)
+                inMap.SortingLayer = value;
+        }
+    }
 
     /// <summary>Whether it stands within another canvas.</summary>
     public bool IsNested => SceneObject.Parent?.GetInParents<Canvas>() is not null;

@@ -24,6 +24,9 @@ internal static class CanvasPainter
         Canvas.AnyChanged = false;
     }
 
+    /// <summary>Draws what is on a canvas, around its pivot, wherever the canvas stands.</summary>
+    public static void DrawContentOf(Canvas sheet, SKCanvas canvas) => sheet.Rect.Cache.Draw(canvas, sheet.Rect, DRAW_CONTENT);
+
     private static void DrawSheet(SKCanvas canvas, Canvas sheet)
     {
         int saved = canvas.Save();

@@ -22,7 +22,7 @@ public static class GameLoop
     public static Signal Quitting { get; set; } = new();
 
     /// <summary>Whether anything looks different from the last picture.</summary>
-    public static bool NeedsDrawing => Canvas.AnyChanged;
+    public static bool NeedsDrawing => Canvas.AnyChanged || WorldPainter.NeedsDrawing;
 
     /// <summary>Everything of a frame but the drawing.</summary>
     public static void Step(double seconds)
@@ -44,6 +44,7 @@ public static class GameLoop
     public static void Draw(SKCanvas canvas)
     {
         canvas.Clear(SKColors.Black);
+        WorldPainter.DrawScreen(canvas);
         CanvasPainter.DrawScreen(canvas);
     }
 

@@ -48,7 +48,7 @@ public sealed class SceneObject : SceneItem
     public int Layer
     {
         get => layer;
-        set => layer = value is >= 0 and <= 31 ? value : throw new ArgumentOutOfRangeException(nameof(value));
+        set => WorldPainter.Change(ref layer, value is >= 0 and <= 31 ? value : throw new ArgumentOutOfRangeException(nameof(value)));
     }
 
     /// <summary>The object's own switch. Its activity also depends on all its parents.</summary>

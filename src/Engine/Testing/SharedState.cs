@@ -25,6 +25,7 @@ public static class SharedState
         WallClock.Source = WallClock.SystemTime;
         Pointers.Reset();
         Canvas.Reset();
+        WorldPainter.Reset();
         LayoutPass.Reset();
         Screen.Reset();
         ScreenScaler.Reset();

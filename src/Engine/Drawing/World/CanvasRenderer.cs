@@ -1,0 +1,86 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>
+/// Shows a canvas that stands in the map. Letters seen at an angle are slow to draw, so the canvas is painted into a picture
+/// as large as it is seen, and only that is drawn until something on it changes or the zoom does.
+/// </summary>
+internal sealed class CanvasRenderer(Canvas canvas) : Renderer
+{
+    private const float TOO_COARSE = 1.06f, TOO_FINE = 0.7f, LARGEST_SIDE = 4096;
+    private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear);
+    private static readonly SKRect EVERYWHERE = SKRect.Create(-1e5f, -1e5f, 2e5f, 2e5f);
+
+    private readonly SKPaint paint = new();
+    private SKImage? picture;
+    private SKRect bounds;
+    private float pictureScale;
+
+    internal override bool IsMoving => canvas.Rect.Cache.IsStale;
+
+    internal override void Draw(SKCanvas target, in Projection view)
+    {
+        float alpha = AlphaOf(canvas.SceneObject);
+        if (alpha <= 0)
+            return;
+
+        float scale = view.ScaleAt(Distance) * view.PixelScale * MathF.Abs(Transform.WorldScale.X);
+        float magnified = scale / pictureScale;
+        if (canvas.Rect.Cache.IsStale || magnified is not (> TOO_FINE and < TOO_COARSE))
+            Paint(scale);
+        if (picture is null)
+            return;
+
+        int saved = target.Save();
+        SKMatrix place = view.OnPlane(Transform.LocalToWorld);
+        target.Concat(in place);
+        target.Scale(1, -1);
+        paint.ColorF = new SKColorF(0, 0, 0, alpha);
+        target.DrawImage(picture, bounds, SMOOTH, paint);
+        target.RestoreToCount(saved);
+    }
+
+    protected override void OnDestroy()
+    {
+        picture?.Dispose();
+        picture = null;
+        paint.Dispose();
+    }
+
+    private static float AlphaOf(SceneObject? at)
+    {
+        float alpha = 1;
+        for (; at is not null; at = at.Parent)
+        {
+            if (at.Get<Group>() is { IsActiveAndEnabled: true } group)
+                alpha *= Math.Clamp(group.Alpha, 0, 1);
+        }
+
+        return alpha;
+    }
+
+    private void Paint(float scale)
+    {
+        picture?.Dispose();
+        picture = null;
+        pictureScale = scale;
+        using var recorder = new SKPictureRecorder();
+        // With the tree the recorder also finds out how much room the drawing takes.
+        CanvasPainter.DrawContentOf(canvas, recorder.BeginRecording(EVERYWHERE, true));
+        using SKPicture drawing = recorder.EndRecording();
+        bounds = drawing.CullRect;
+        if (bounds.IsEmpty || scale <= 0)
+            return;
+
+        bounds.Inflate(1 / scale, 1 / scale);
+        float fit = MathF.Min(1, LARGEST_SIDE / (MathF.Max(bounds.Width, bounds.Height) * scale));
+        int width = (int)MathF.Ceiling(bounds.Width * scale * fit), height = (int)MathF.Ceiling(bounds.Height * scale * fit);
+        using SKSurface surface = SKSurface.Create(new SKImageInfo(width, height), new SKSurfaceProperties(SKPixelGeometry.Unknown));
+        surface.Canvas.Clear();
+        surface.Canvas.Scale(width / bounds.Width, height / bounds.Height);
+        surface.Canvas.Translate(-bounds.Left, -bounds.Top);
+        surface.Canvas.DrawPicture(drawing);
+        picture = surface.Snapshot();
+    }
+}

@@ -1,0 +1,183 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>
+/// Closed lines in the plane of its object that look equally wide at every zoom: borders and coasts, and with more
+/// softness the glow around what is selected. They are laid out anew only when the zoom changes visibly.
+/// </summary>
+public sealed class OutlineRenderer : Renderer
+{
+    private const float SAME_ZOOM = 1.04f;
+    private const int MOST_POINTS = 16000;   // as many as 16-bit indices can tell apart
+
+    private static readonly SKColorSpace SRGB = SKColorSpace.CreateSrgb();
+
+    private readonly List<SKVertices> strips = [];
+    private SKPaint? paint;
+    private IReadOnlyList<Vector2[]> outlines = [];
+    private Vector2 middle;
+    private float width = 4, softness = 1, laidOutScale;
+    private SKColorF color = new(0, 0, 0);
+
+    public IReadOnlyList<Vector2[]> Outlines
+    {
+        get => outlines;
+        set
+        {
+            outlines = value;
+            Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+            foreach (Vector2[] outline in outlines)
+            {
+                foreach (Vector2 point in outline)
+                    (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+            }
+
+            middle = (min + max) / 2;
+            LayOutAnew();
+        }
+    }
+
+    /// <summary>In units of the interface.</summary>
+    public float Width
+    {
+        get => width;
+        set
+        {
+            width = value;
+            LayOutAnew();
+        }
+    }
+
+    /// <summary>How far it takes to fade out beyond its width, in units of the interface.</summary>
+    public float Softness
+    {
+        get => softness;
+        set
+        {
+            softness = value;
+            LayOutAnew();
+        }
+    }
+
+    public SKColorF Color
+    {
+        get => color;
+        set
+        {
+            if (color == value)
+                return;
+
+            color = value;
+            paint?.Dispose();
+            paint = null;
+            WorldPainter.MarkChanged();
+        }
+    }
+
+    internal override void Draw(SKCanvas canvas, in Projection view)
+    {
+        if (outlines.Count == 0)
+            return;
+
+        Matrix4x4 toWorld = Transform.LocalToWorld;
+        float distance = view.Project(Vector3.Transform(new Vector3(middle, 0), toWorld)).Z;
+        float scale = view.ScaleAt(distance) * MathF.Abs(Transform.WorldScale.X) / view.UnitScale;
+        if (scale <= 0)
+            return;
+        if (laidOutScale / scale is > SAME_ZOOM or < 1 / SAME_ZOOM)
+            LayOut(scale);
+
+        int saved = canvas.Save();
+        SKMatrix place = view.OnPlane(toWorld);
+        canvas.Concat(in place);
+        foreach (SKVertices strip in strips)
+            canvas.DrawVertices(strip, SKBlendMode.Modulate, paint ??= MakePaint());
+        canvas.RestoreToCount(saved);
+    }
+
+    protected override void OnDestroy()
+    {
+        LayOutAnew();
+        paint?.Dispose();
+        paint = null;
+    }
+
+    private SKPaint MakePaint()
+    {
+        using SKShader shader = SKShader.CreateColor(new SKColorF(
+            Math.Clamp(color.Red, 0, 1), Math.Clamp(color.Green, 0, 1), Math.Clamp(color.Blue, 0, 1)), SRGB);
+        return new SKPaint { Shader = shader, ColorF = new SKColorF(0, 0, 0, Math.Clamp(color.Alpha, 0, 1)) };
+    }
+
+    private void LayOutAnew()
+    {
+        laidOutScale = 0;
+        foreach (SKVertices strip in strips)
+            strip.Dispose();
+        strips.Clear();
+        WorldPainter.MarkChanged();
+    }
+
+    // In the plane's own units. Points that fall on the same pixel are left out.
+    private void LayOut(float scale)
+    {
+        LayOutAnew();
+        laidOutScale = scale;
+        var due = new List<Vector2[]>();
+        int points = 0;
+        foreach (Vector2[] outline in outlines)
+        {
+            Vector2[] thinned = Thin(outline, 0.7f / scale);
+            if (thinned.Length < 3)
+                continue;
+
+            if (points + thinned.Length >= MOST_POINTS && due.Count > 0)
+            {
+                AddStrips(due, scale);
+                due.Clear();
+                points = 0;
+            }
+
+            due.Add(thinned);
+            points += thinned.Length + 1;
+        }
+
+        if (due.Count > 0)
+            AddStrips(due, scale);
+    }
+
+    private void AddStrips(List<Vector2[]> closed, float scale)
+    {
+        int[] lengths = [.. closed.Select(static outline => outline.Length + 1)];
+        var ribbon = new Ribbon(lengths);
+        int at = 0;
+        foreach (Vector2[] outline in closed)
+        {
+            for (int i = 0; i <= outline.Length; i++)
+            {
+                Vector2 before = outline[(i + outline.Length - 1) % outline.Length], here = outline[i % outline.Length], after = outline[(i + 1) % outline.Length];
+                ribbon.Set(at++, here, Ribbon.Side(before, here, after), width / 2 / scale, softness / scale, SKColors.White, 0);
+            }
+        }
+
+        strips.Add(ribbon.Freeze());
+    }
+
+    private static Vector2[] Thin(Vector2[] outline, float nearest)
+    {
+        nearest = MathF.Max(nearest, 0);
+        var kept = new List<Vector2>(outline.Length);
+        foreach (Vector2 point in outline)
+        {
+            if (kept.Count == 0 || Vector2.DistanceSquared(kept[^1], point) >= nearest * nearest)
+                kept.Add(point);
+        }
+
+        // Beyond what one strip can hold every second point will do.
+        while (kept.Count >= MOST_POINTS)
+            kept = [.. kept.Where(static (_, index) => index % 2 == 0)];
+        return [.. kept];
+    }
+}

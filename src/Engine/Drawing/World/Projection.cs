@@ -1,0 +1,64 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>
+/// What a camera sees at one moment, as arithmetic: from places in the world to places in a picture, origin top left and
+/// y down. Flat things are drawn through <see cref="OnPlane"/>, single points through <see cref="Project"/>.
+/// </summary>
+public readonly struct Projection
+{
+    private readonly Matrix4x4 toCamera;
+    private readonly float focus;
+    private readonly bool isFlat;
+
+    internal Projection(Vector3 position, Quaternion rotation, float focus, bool isFlat, Vector2 size, float unitScale)
+    {
+        toCamera = Matrix4x4.CreateTranslation(-position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(rotation));
+        this.focus = focus;
+        this.isFlat = isFlat;
+        Size = size;
+        UnitScale = unitScale;
+    }
+
+    /// <summary>Of the picture.</summary>
+    public Vector2 Size { get; }
+
+    /// <summary>How large a unit of the interface is in the picture, for widths that stay the same at every zoom.</summary>
+    public float UnitScale { get; }
+
+    /// <summary>Pixels of the screen for one step in the picture.</summary>
+    internal float PixelScale => ScreenScaler.Scale / UnitScale;
+
+    /// <summary>The place in the picture, and as z the distance along the view; not above 0 behind the camera.</summary>
+    public Vector3 Project(Vector3 world) => ToPicture(Vector3.Transform(world, toCamera));
+
+    /// <summary>From the world to the camera: x right, y up, z away.</summary>
+    internal Matrix4x4 ToCamera => toCamera;
+
+    internal Vector3 ToPicture(Vector3 seen)
+    {
+        float scale = isFlat ? focus : focus / MathF.Max(seen.Z, 1e-4f);
+        return new Vector3(Size.X / 2 + seen.X * scale, Size.Y / 2 - seen.Y * scale, seen.Z);
+    }
+
+    /// <summary>How large a unit of the world is at a distance.</summary>
+    public float ScaleAt(float distance) => isFlat ? focus : focus / MathF.Max(distance, 1e-4f);
+
+    /// <summary>The matrix for a canvas on which the x and y of an object's own plane are drawn, y up.</summary>
+    public SKMatrix OnPlane(in Matrix4x4 localToWorld)
+    {
+        Matrix4x4 m = localToWorld * toCamera;
+        float x = Size.X / 2, y = Size.Y / 2;
+        if (isFlat)
+            return new SKMatrix(focus * m.M11, focus * m.M21, x + focus * m.M41, -focus * m.M12, -focus * m.M22, y - focus * m.M42, 0, 0, 1);
+
+        // Divided by the distance of the object, so that an untilted plane is recognised as one without perspective.
+        float near = m.M43 == 0 ? 1 : 1 / m.M43;
+        return new SKMatrix(
+            (x * m.M13 + focus * m.M11) * near, (x * m.M23 + focus * m.M21) * near, (x * m.M43 + focus * m.M41) * near,
+            (y * m.M13 - focus * m.M12) * near, (y * m.M23 - focus * m.M22) * near, (y * m.M43 - focus * m.M42) * near,
+            m.M13 * near, m.M23 * near, m.M43 * near);
+    }
+}

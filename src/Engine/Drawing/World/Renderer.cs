@@ -1,0 +1,83 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>What lies under what in the world, whatever its order and distance.</summary>
+public enum SortingLayer { BACKGROUND, TERRITORIES, OVERLAY, DEFAULT }
+
+/// <summary>Something that cameras see. See <see cref="Camera"/> for all kinds.</summary>
+public abstract class Renderer : Component
+{
+    private SortingLayer sortingLayer = SortingLayer.DEFAULT;
+    private int sortingOrder;
+
+    public SortingLayer SortingLayer { get => sortingLayer; set => WorldPainter.Change(ref sortingLayer, value); }
+
+    /// <summary>Within the sorting layer higher ones are drawn above lower ones.</summary>
+    public int SortingOrder { get => sortingOrder; set => WorldPainter.Change(ref sortingOrder, value); }
+
+    internal int DrawnVersion { get; set; }
+
+    /// <summary>Distance from the camera that draws just now.</summary>
+    internal float Distance { get; set; }
+
+    /// <summary>It looks different in each frame, even if nobody touches it.</summary>
+    internal virtual bool IsMoving => false;
+
+    protected override void OnEnable() => WorldPainter.Add(this);
+
+    protected override void OnDisable() => WorldPainter.Remove(this);
+
+    /// <summary>Draws into the picture that the projection describes.</summary>
+    internal abstract void Draw(SKCanvas canvas, in Projection view);
+}
+
+/// <summary>A renderer whose look is a material.</summary>
+public abstract class MaterialRenderer : Renderer
+{
+    private Material material;
+    private bool ownsMaterial;
+
+    protected MaterialRenderer(Material material)
+    {
+        this.material = material;
+        Values = new MaterialValues(material.Values);
+    }
+
+    /// <summary>Shared with everybody else who was given it. Values set on this renderer stay when it changes.</summary>
+    public Material Material
+    {
+        get => material;
+        set
+        {
+            if (ReferenceEquals(material, value))
+                return;
+
+            material = value;
+            ownsMaterial = false;
+            Values.Fallback = value.Values;
+            WorldPainter.MarkChanged();
+        }
+    }
+
+    /// <summary>A copy that belongs to this renderer alone, made when it is first asked for.</summary>
+    public Material OwnMaterial
+    {
+        get
+        {
+            if (!ownsMaterial)
+            {
+                Material = material.Copy();
+                ownsMaterial = true;
+            }
+
+            return material;
+        }
+    }
+
+    /// <summary>This renderer's own values. What isn't set here reads as the material has it.</summary>
+    public MaterialValues Values { get; }
+
+    public SKColorF Color { get => Values.Color; set => Values.Color = value; }
+}

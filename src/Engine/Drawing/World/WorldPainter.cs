@@ -1,0 +1,165 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>Knows all renderers, and draws what a camera sees of them in their order.</summary>
+internal static class WorldPainter
+{
+    private static readonly List<Renderer> RENDERERS = [];
+    private static readonly List<Renderer> SEEN = [];
+    private static bool isChanged;
+    private static int drawnCameras;
+    private static bool wasShaking;
+
+    /// <summary>Whether the world looks different from when it was drawn last.</summary>
+    public static bool NeedsDrawing
+    {
+        get
+        {
+            if (Camera.Active.Count == 0)
+                return false;
+            if (isChanged || wasShaking || drawnCameras != CameraVersion() || IsShaking())
+                return true;
+
+            foreach (Renderer renderer in RENDERERS)
+            {
+                if (renderer.IsMoving || renderer.DrawnVersion != renderer.Transform.Version)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
+    public static void MarkChanged() => isChanged = true;
+
+    /// <summary>Sets a field and has the world drawn again, if the value is a new one.</summary>
+    public static void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+
+        field = value;
+        isChanged = true;
+    }
+
+    public static void Add(Renderer renderer)
+    {
+        RENDERERS.Add(renderer);
+        isChanged = true;
+    }
+
+    public static void Remove(Renderer renderer)
+    {
+        RENDERERS.Remove(renderer);
+        isChanged = true;
+    }
+
+    public static void DrawScreen(SKCanvas canvas)
+    {
+        if (NeedsDrawing)
+        {
+            foreach (Camera camera in Camera.Active)
+                camera.Image?.WorldChanged();
+        }
+
+        if (Camera.Main is { } main)
+            Draw(canvas, main);
+
+        isChanged = false;
+        drawnCameras = CameraVersion();
+        wasShaking = IsShaking();   // when it ends, the steady picture is still to be drawn
+        foreach (Renderer renderer in RENDERERS)
+            renderer.DrawnVersion = renderer.Transform.Version;
+    }
+
+    public static void Draw(SKCanvas canvas, Camera camera)
+    {
+        Projection view = camera.Look(isShaken: true);
+        SEEN.Clear();
+        foreach (Renderer renderer in RENDERERS)
+        {
+            if (!camera.Shows(renderer.SceneObject.Layer))
+                continue;
+
+            renderer.Distance = view.Project(renderer.Transform.LocalToWorld.Translation).Z;
+            SEEN.Add(renderer);
+        }
+
+        SortSeen();
+        foreach (Renderer renderer in SEEN)
+            Draw(canvas, renderer, view);
+    }
+
+    /// <summary>Whether one is drawn above another, whatever their distance.</summary>
+    public static bool IsAbove(Renderer? one, Renderer? other) => one is not null && (other is null
+        || (one.SortingLayer, one.SortingOrder, one.Order).CompareTo((other.SortingLayer, other.SortingOrder, other.Order)) > 0);
+
+    internal static void Reset()
+    {
+        RENDERERS.Clear();
+        SEEN.Clear();
+        Camera.Reset();
+        MeshCollider.Reset();
+        isChanged = true;
+    }
+
+    private static void Draw(SKCanvas canvas, Renderer renderer, in Projection view)
+    {
+        int saved = canvas.SaveCount;
+        try
+        {
+            renderer.Draw(canvas, view);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{renderer}.{nameof(Renderer.Draw)}", error);
+            canvas.RestoreToCount(saved);
+        }
+    }
+
+    // From frame to frame hardly anything changes places, so inserting is faster than sorting anew.
+    private static void SortSeen()
+    {
+        for (int i = 1; i < SEEN.Count; i++)
+        {
+            Renderer renderer = SEEN[i];
+            int at = i;
+            for (; at > 0 && Compare(SEEN[at - 1], renderer) > 0; at--)
+                SEEN[at] = SEEN[at - 1];
+            SEEN[at] = renderer;
+        }
+    }
+
+    private static int Compare(Renderer one, Renderer other)
+    {
+        if (one.SortingLayer != other.SortingLayer)
+            return one.SortingLayer < other.SortingLayer ? -1 : 1;
+        if (one.SortingOrder != other.SortingOrder)
+            return one.SortingOrder.CompareTo(other.SortingOrder);
+        return one.Distance != other.Distance ? other.Distance.CompareTo(one.Distance) : one.Order.CompareTo(other.Order);
+    }
+
+    private static int CameraVersion()
+    {
+        int version = 0;
+        foreach (Camera camera in Camera.Active)
+        {
+            _ = camera.Transform.LocalToWorld;   // so that its next change is counted
+            version += camera.Transform.Version;
+        }
+
+        return version;
+    }
+
+    private static bool IsShaking()
+    {
+        foreach (Camera camera in Camera.Active)
+        {
+            if (camera.IsShaking)
+                return true;
+        }
+
+        return false;
+    }
+}
