@@ -6,7 +6,9 @@ using EmberAndOath.Rules;
 
 const int MOST_TROOPS = 150;
 const int FIRST_LOOK = 1_000;
-const int FIGHTS = 50_000;
+
+// Small fights are the common ones, so they are measured best.
+const int TROOPS_PER_PAIR = 8_000_000;
 
 if (args is not [string path])
 {
@@ -32,9 +34,11 @@ static double MeasureWinRate(int attackers, int defenders)
     int wins = CountWins(attackers, defenders, FIRST_LOOK, random);
 
     // Most pairs are one-sided and known after a first look.
-    return wins is 0 or FIRST_LOOK
-        ? wins / FIRST_LOOK
-        : (double)(wins + CountWins(attackers, defenders, FIGHTS - FIRST_LOOK, random)) / FIGHTS;
+    if (wins is 0 or FIRST_LOOK)
+        return wins / FIRST_LOOK;
+
+    int fights = TROOPS_PER_PAIR / (attackers + defenders);
+    return (double)CountWins(attackers, defenders, fights, random) / fights;
 }
 
 static int CountWins(int attackers, int defenders, int fights, SeedRandom random)

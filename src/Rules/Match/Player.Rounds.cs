@@ -29,7 +29,7 @@ public sealed partial class Player
         Stats.troopsPerTurn.Add(nations.Sum(nation => nation.Troops));
         TurnThePage();
         AttackOrMoveCount = 0;
-        MaxAttackOrMoveCount = ATTACKS_OR_MOVES_PER_TURN;
+        MaxAttackOrMoveCount = AttackOrTransferAction.BASE_ATTACK_COUNT;
     }
 
     public int CalculateReinforcements() => game.reinforcementsCalculator.CalculateReinforcements(game, this);

@@ -54,7 +54,7 @@ public sealed partial class Player
     [JsonProperty("previousTroopsKilledInTurn")] public Dictionary<int, int> PreviousTroopsKilledInTurn = [];
 
     [JsonProperty("attackOrMoveCount")] public int AttackOrMoveCount;
-    [JsonProperty("maxAttackOrMoveCount")] public int MaxAttackOrMoveCount = ATTACKS_OR_MOVES_PER_TURN;
+    [JsonProperty("maxAttackOrMoveCount")] public int MaxAttackOrMoveCount = AttackOrTransferAction.BASE_ATTACK_COUNT;
     [JsonProperty("militiaReinforcements")] public int MilitiaReinforcements;
 
     /// <summary>By nation id: whether the item that lies there for this player is collected.</summary>
@@ -77,8 +77,6 @@ public sealed partial class Player
     [JsonIgnore] public Country Country;
     [JsonIgnore] public FrameType FrameType;
     [JsonIgnore] public int League;
-
-    private const int ATTACKS_OR_MOVES_PER_TURN = 3;
 
     [JsonIgnore] public Nation? CommandCenter => CommandCenterNationId == 0 ? null : game.Map.GetNationWithId(CommandCenterNationId);
 
