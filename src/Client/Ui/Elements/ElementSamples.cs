@@ -16,6 +16,10 @@ internal static class ElementSamples
         AddTabsAndRows(stage);
         AddFields(stage);
         AddCountersAndBars(stage);
+        AddCards(stage);
+        AddChipsAndAvatars(stage);
+        AddMessages(stage);
+        AddType(stage);
     }
 
     private static void AddButtons(TestStage stage)
@@ -127,11 +131,147 @@ internal static class ElementSamples
             stage.Add(new ProgressBar { Kind = bars[i].Kind, Share = bars[i].Share, Text = bars[i].Text, Place = Place.At(Spot.TOP_LEFT, X + i * 460, 960, 420, 52) });
     }
 
+    private static void AddCards(TestStage stage)
+    {
+        AddHeading(stage, "Cards", 60, 1200);
+        CardFace airRaid = AddCard(stage, 60, CardType.AIR_RAID, "Air Raid", "Level 4", "Common");
+        airRaid.ShowCopies(12, 20);
+        CardFace medic = AddCard(stage, 350, CardType.MEDIC, "Medic", "Level 3", "Special, ready");
+        medic.ShowCopies(10, 10);
+        medic.Ribbon = "New";
+        CardFace paratroopers = AddCard(stage, 640, CardType.PARATROOPERS, "Paratroopers", "Level 4", "Legendary, picked");
+        paratroopers.ShowHighestLevel("MAX");
+        paratroopers.IsPicked = true;
+        CardFace rockets = AddCard(stage, 930, CardType.ROCKETS, "Rockets", "", "Not owned");
+        rockets.Cost = null;
+        rockets.IsOwned = false;
+
+        HandCard[] hand =
+        [
+            new() { Type = CardType.AIR_RAID }, new() { Type = CardType.MINEFIELD, RoundsToWait = 2 },
+            new() { Type = CardType.NUCLEAR_BOMB, IsTooDear = true }, new() { Type = CardType.MEDIC, IsPicked = true },
+        ];
+        for (int i = 0; i < hand.Length; i++)
+        {
+            hand[i].Cost = hand[i].Type.GetEnergyCost();
+            hand[i].Size = 220;
+            hand[i].Place = Place.At(Spot.TOP_LEFT, 1203 + i % 2 * 260, 1250 + i / 2 * 250);
+            stage.Add(hand[i]);
+        }
+    }
+
+    private static CardFace AddCard(TestStage stage, float x, CardType type, string title, string level, string note)
+    {
+        AddNote(stage, note, x + 125, 1668);
+        return stage.Add(new CardFace
+        {
+            Type = type, Title = title, Level = level, Cost = type.GetEnergyCost(), Size = 333, Place = Place.At(Spot.TOP_LEFT, x, 1250),
+        });
+    }
+
+    private static void AddChipsAndAvatars(TestStage stage)
+    {
+        AddHeading(stage, "Chips and avatars", 60, 1728);
+        (ColorType Color, int Count)[] chips =
+        [
+            (ColorType.RED, 3), (ColorType.BLUE, 14), (ColorType.GREEN, 125), (ColorType.YELLOW, 7), (ColorType.MAGENTA, 9),
+            (ColorType.ORANGE, 2), (ColorType.CYAN, 18), (ColorType.PURPLE, 4), (ColorType.LIGHT_GRAY, 6), (ColorType.NEUTRAL, 5),
+        ];
+        for (int i = 0; i < chips.Length; i++)
+        {
+            float x = 120 + i * 174;
+            stage.Add(new ColorHexagon { PlayerColor = chips[i].Color, Place = Place.At(Spot.TOP_LEFT, x - 84, 1765) });
+            stage.Add(new TroopChip { PlayerColor = chips[i].Color, Count = chips[i].Count, Planned = i == 1 ? 5 : 0, Size = 83, Place = Place.At(Spot.TOP_LEFT, x - 41, 1797) });
+            string name = chips[i].Color.ToString().Replace("LIGHT_GRAY", "GREY");
+            AddNote(stage, name[..1] + name[1..].ToLowerInvariant(), x, 1938);
+        }
+
+        AvatarHexagon[] avatars =
+        [
+            new() { Avatar = AvatarType.AVATAR_0, PlayerColor = ColorType.BLUE, Country = "DE", IsActing = true },
+            new() { Avatar = AvatarType.PIRATE, PlayerColor = ColorType.YELLOW, Country = "TR", IsDone = true },
+            new() { Avatar = AvatarType.SAMURAI, PlayerColor = ColorType.MAGENTA, Country = "KR", Frame = FrameType.JUNGLE },
+            new() { Avatar = AvatarType.AVATAR_1, PlayerColor = ColorType.RED, HasFallen = true },
+        ];
+        for (int i = 0; i < avatars.Length; i++)
+        {
+            avatars[i].Size = 146;
+            avatars[i].Place = Place.At(Spot.TOP_LEFT, 66 + i * 230, 1983);
+            stage.Add(avatars[i]);
+        }
+
+        AddNote(stage, "Acting, done, framed and fallen", 1200, 2056);
+    }
+
+    private static void AddMessages(TestStage stage)
+    {
+        const float X = 1960;
+        stage.Add(new EnergyGauge { Energy = 65, Place = Place.At(Spot.TOP_LEFT, X + 960, 774) });
+        AddHeading(stage, "Messages", X, 1080);
+        stage.Add(new HelpBalloon { Text = "Not enough energy for this card", PointerAt = 0.2f, Place = Place.At(Spot.TOP_LEFT, X, 1124) });
+        stage.Add(new Toast { Text = "Choose a territory next to yours", Place = Place.At(Spot.TOP_LEFT, X + 830, 1128) });
+        stage.Add(new BusyFlames { Place = Place.At(Spot.TOP_LEFT, X + 370, 1280) });
+        AddNote(stage, "Busy", X + 560, 1340);
+        stage.Add(new Ribbon { Text = "Season of Ash", Place = Place.At(Spot.TOP_LEFT, X + 40, 1420, 560, 104) });
+        stage.Add(new EventBanner
+        {
+            PlayerColor = ColorType.RED, Avatar = AvatarType.AVATAR_1, Title = "Mirova", Text = "Bombers shot down", Card = CardType.FLAK_TOWER, CardTag = "Passive",
+            Place = Place.At(Spot.TOP_LEFT, X + 669, 1290),
+        });
+    }
+
+    private static void AddType(TestStage stage)
+    {
+        const float X = 1960;
+        AddHeading(stage, "Type", X, 1600);
+        (string Text, TextFormat Format, float X, float Middle, bool IsRightToLeft)[] lines =
+        [
+            ("Ember & Oath", TextStyle.Display(92) with { Weight = 900 }, 0, 1682, false), ("Титул 1234", TextStyle.NUMBER, 620, 1682, false),
+            ("세계 정복", TextStyle.Display(68), 1030, 1682, false), ("ﺧﺮﻳﻄﺔ ﺍﻟﻌﺎﻟﻢ", TextStyle.Display(78).AtRight, 1000, 1676, true),
+            ("Place 12 troops", TextStyle.LEAD, 0, 1772, false), ("Разместите отряды", TextStyle.LEAD, 420, 1772, false),
+            ("병력을 배치하세요", TextStyle.LEAD, 930, 1772, false), ("ﺟﻨﮓ ﺑﺰﺭﮒ", TextStyle.LEAD.AtRight, 1000, 1772, true),
+            ("Small print stays readable at 36 units and never goes below it.", TextStyle.LEAST.In(Palette.TEXT_FAINT), 0, 1836, false),
+        ];
+        foreach ((string text, TextFormat format, float x, float middle, bool isRightToLeft) in lines)
+            stage.Add(new Label { Text = text, Format = format, RightToLeft = isRightToLeft, Place = Place.At(Spot.TOP_LEFT, X + x, middle - 60, isRightToLeft ? 810 : 1200, 120) });
+
+        (string Name, Accent Accent)[] accents =
+        [
+            ("Soot", new Accent(Palette.SOOT_0, Palette.SOOT_1, Palette.SOOT_2, Palette.SOOT_3, Palette.SOOT_4)), ("Ember", Palette.EMBER),
+            ("Verdigris", Palette.VERDIGRIS), ("Wax", Palette.WAX), ("Brass", Palette.BRASS), ("Teal", Palette.TEAL),
+        ];
+        (string Name, SKColor Color)[] texts =
+        [
+            ("Text", Palette.TEXT), ("Quiet", Palette.TEXT_QUIET), ("Faint", Palette.TEXT_FAINT),
+            ("Value", Palette.VALUE), ("Vellum", Palette.VELLUM), ("Ink", Palette.INK),
+        ];
+        for (int i = 0; i < accents.Length; i++)
+        {
+            Accent accent = accents[i].Accent;
+            SKColor[] steps = [accent.Light, accent.Bright, accent.Base, accent.Dark, accent.Deep];
+            for (int step = 0; step < steps.Length; step++)
+                stage.Add(new Swatch { Color = steps[step], Place = Place.At(Spot.TOP_LEFT, X + i * 304 + step * 56, 1900, 52, 100) });
+            AddNote(stage, accents[i].Name, X + i * 304 + 140, 2030);
+            stage.Add(new Swatch { Color = texts[i].Color, Place = Place.At(Spot.TOP_LEFT, X + i * 304, 2064, 276, 60) })
+                .AddChild(new Label { Text = texts[i].Name, Format = TextStyle.Body(36, 700).In(i == 5 ? Palette.TEXT : Palette.PAPER_INK).Centred, Place = Place.Fill() });
+        }
+    }
+
     private static void AddHeading(TestStage stage, string text, float x, float middle) =>
         stage.Add(new Label { Text = text, Format = TextStyle.Display(50).In(Palette.BRASS.Bright), Place = Place.At(Spot.TOP_LEFT, x, middle - 40, 800, 80) });
 
     private static void AddNote(TestStage stage, string text, float middleX, float middle) =>
         stage.Add(new Label { Text = text, Format = TextStyle.Body(34).In(Palette.Rgb(0xB9CFCB)).Centred, Place = Place.At(Spot.TOP_LEFT, middleX - 200, middle - 30, 400, 60) });
+
+    private sealed class Swatch : Widget
+    {
+        protected override void Draw(SKCanvas canvas)
+        {
+            Shape plate = Shapes.Plate(Width, Height, 12);
+            canvas.Fill(plate, (SKColor)Color);
+            canvas.Outline(plate, Palette.INK, 4);
+        }
+    }
 
     private sealed class Ground : Widget
     {

@@ -21,10 +21,19 @@ public static class Artwork
         ? Find("avatars", "avatar_retro", avatar.ToString())
         : Find("avatars", "avatars", avatar.ToString());
 
+    /// <summary>A frame stands around the hexagon that fills 228 of its 320 units of height.</summary>
+    public static Sprite? Frame(FrameType frame) => Find("frames", "frames", frame.ToString());
+
+    /// <summary>For a league from 0 to 11, or for matches that don't count.</summary>
+    public static Sprite? Medal(int? league) => Find("medals", "medals", league is null ? "Medal_Training" : $"Medal_{league}");
+
+    public static Sprite? Background(string name) => Find("backgrounds", "backgrounds", name);
+
     private static Sprite? Find(string bundle, string atlas, string sprite)
     {
-        if (!Atlases.IsLoaded(atlas))
-            Atlases.Add(Atlas.Load(Resources.PathOf($"Bundles/{bundle}/{atlas}")));
+        string file = $"Bundles/{bundle}/{atlas}";
+        if (!Atlases.IsLoaded(atlas) && Resources.Exists(file + ".json"))
+            Atlases.Add(Atlas.Load(Resources.PathOf(file)));
         return Atlases.Find(atlas, sprite);
     }
 }

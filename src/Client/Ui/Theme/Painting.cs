@@ -15,12 +15,21 @@ public static class Painting
     private static readonly SKPaint GRAIN = new() { IsAntialias = true, Shader = MakeGrain() };
     private static readonly Kept<SKColor, SKColorFilter> TINTS = new(200, color => SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn));
 
+    private static readonly Kept<SKColor, Gradient> LIGHTS = new(60, color => new Gradient((0, color), (0.6f, color.Fade(color.Alpha / 255f * 0.8f)), (1, color.Fade(0))));
+    private static readonly Kept<int, SKPath> RAYS = new(20, MakeRays);
+
     extension(SKCanvas canvas)
     {
         public void Fill(Shape shape, SKColor color)
         {
             FILL.Color = color;
             canvas.DrawPath(shape.Path, FILL);
+        }
+
+        public void Fill(SKPath path, SKColor color)
+        {
+            FILL.Color = color;
+            canvas.DrawPath(path, FILL);
         }
 
         /// <summary>From the top of the shape to its bottom.</summary>
@@ -82,6 +91,19 @@ public static class Painting
             canvas.Restore();
         }
 
+        /// <summary>Rays of light from a point, paler towards their ends.</summary>
+        public void Rays(SKPoint middle, float radius, int count, SKColor color, float strength)
+        {
+            canvas.Save();
+            canvas.Translate(middle);
+            canvas.Scale(radius);
+            FILL.Color = SKColors.Black;
+            FILL.Shader = LIGHTS[color.Fade(strength)].Around(default, 1);
+            canvas.DrawPath(RAYS[count], FILL);
+            FILL.Shader = null;
+            canvas.Restore();
+        }
+
         /// <summary>A small triangle that points down: there is more to choose from.</summary>
         public void Arrow(SKPoint middle, float width, SKColor color)
         {
@@ -127,6 +149,22 @@ public static class Painting
             canvas.DrawImage(sprite.Image, sprite.Source, room, SMOOTH, FILL);
             FILL.ColorFilter = null;
         }
+    }
+
+    // Half of the circle is light. The radius is 1.
+    private static SKPath MakeRays(int count)
+    {
+        using var builder = new SKPathBuilder();
+        for (int i = 0; i < count; i++)
+        {
+            float angle = i * MathF.Tau / count, half = MathF.Tau / count / 4;
+            builder.MoveTo(0, 0);
+            builder.LineTo(MathF.Cos(angle - half), MathF.Sin(angle - half));
+            builder.LineTo(MathF.Cos(angle + half), MathF.Sin(angle + half));
+            builder.Close();
+        }
+
+        return builder.Detach();
     }
 
     // Black and white specks, at most a tenth strong. Two units for a speck: finer ones vanish on a usual screen.

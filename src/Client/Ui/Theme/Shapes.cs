@@ -14,9 +14,13 @@ public static class Shapes
     public const float HEXAGON_WIDTH = 1.1547f;
 
     private static readonly Kept<(SKRect, float), Shape> PLATES = new(MOST, key => MakePlate(key.Item1, key.Item2));
-    private static readonly Kept<(SKRect, float), Shape> PILLS = new(MOST, key => MakePill(key.Item1, key.Item2));
+    private static readonly Kept<(SKRect, float), Shape> ROUNDED = new(MOST, key => MakeRounded(key.Item1, key.Item2));
     private static readonly Kept<(SKPoint, float), Shape> HEXAGONS = new(MOST, key => MakeHexagon(key.Item1, key.Item2));
     private static readonly Kept<(SKPoint, float, int), Shape> SEALS = new(MOST, key => MakeSeal(key.Item1, key.Item2, key.Item3));
+
+    private static readonly Kept<(SKPoint, float), Shape> FLAMES = new(MOST, key => MakeFlame(key.Item1, key.Item2));
+    private static readonly Kept<(SKRect, float), Shape> RIBBONS = new(MOST, key => MakeRibbon(key.Item1, key.Item2));
+    private static readonly Kept<(SKRect, float), Shape> PENNANTS = new(MOST, key => MakePennant(key.Item1, key.Item2));
 
     /// <summary>A rectangle whose corners are bitten off by quarter circles.</summary>
     public static Shape Plate(SKRect room, float bite) => PLATES[(room, MathF.Min(bite, MathF.Min(room.Width, room.Height) / 2))];
@@ -24,7 +28,10 @@ public static class Shapes
     public static Shape Plate(float width, float height, float bite, float inset = 0) =>
         Plate(new SKRect(inset, inset, width - inset, height - inset), bite);
 
-    public static Shape Pill(SKRect room) => PILLS[(room, room.Height / 2)];
+    public static Shape Pill(SKRect room) => Rounded(room, room.Height / 2);
+
+    /// <summary>For what is made elsewhere, such as flags. Our own plates have bitten corners.</summary>
+    public static Shape Rounded(SKRect room, float radius) => ROUNDED[(room, radius)];
 
     public static Shape Disc(SKPoint centre, float radius) =>
         Pill(new SKRect(centre.X - radius, centre.Y - radius, centre.X + radius, centre.Y + radius));
@@ -33,6 +40,54 @@ public static class Shapes
 
     /// <summary>A blob of wax as it ran under the stamp; the cast says which one.</summary>
     public static Shape Seal(SKPoint centre, float radius, int cast) => SEALS[(centre, radius, cast)];
+
+    /// <summary>A flame that holds a number; its middle lies a little above the belly.</summary>
+    public static Shape Flame(SKPoint middle, float size) => FLAMES[(middle, size)];
+
+    /// <summary>A strip of cloth with a notch at both ends, so deep.</summary>
+    public static Shape Ribbon(SKRect room, float notch) => RIBBONS[(room, notch)];
+
+    /// <summary>Cloth that hangs down and ends in a point.</summary>
+    public static Shape Pennant(SKRect room, float point) => PENNANTS[(room, point)];
+
+    private static Shape MakeFlame(SKPoint middle, float size)
+    {
+        using SKPath unit = SKPath.ParseSvgPathData(
+            "M0 -1.28C.25 -.8 1.08 -.45 1 .2C.95 .8 .5 1 0 1C-.5 1 -.95 .8 -1 .2C-1.02 -.25 -.55 -.3 -.5 -.78C-.25 -.62 -.1 -.8 0 -1.28Z")!;
+        return Placed(unit, middle, size / 2, size / 2);
+    }
+
+    private static Shape MakeRibbon(SKRect room, float notch)
+    {
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(room.Left, room.Top);
+        builder.LineTo(room.Right, room.Top);
+        builder.LineTo(room.Right - notch, room.MidY);
+        builder.LineTo(room.Right, room.Bottom);
+        builder.LineTo(room.Left, room.Bottom);
+        builder.LineTo(room.Left + notch, room.MidY);
+        builder.Close();
+        return new Shape(builder.Detach());
+    }
+
+    private static Shape MakePennant(SKRect room, float point)
+    {
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(room.Left, room.Top);
+        builder.LineTo(room.Right, room.Top);
+        builder.LineTo(room.Right, room.Bottom - point);
+        builder.LineTo(room.MidX, room.Bottom);
+        builder.LineTo(room.Left, room.Bottom - point);
+        builder.Close();
+        return new Shape(builder.Detach());
+    }
+
+    private static Shape Placed(SKPath unit, SKPoint middle, float width, float height)
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddPath(unit, SKMatrix.CreateScaleTranslation(width, height, middle.X, middle.Y));
+        return new Shape(builder.Detach());
+    }
 
     private static Shape MakePlate(SKRect room, float bite)
     {
@@ -49,7 +104,7 @@ public static class Shapes
             builder.ArcTo(new SKRect(x - bite, y - bite, x + bite, y + bite), from, -90, false);
     }
 
-    private static Shape MakePill(SKRect room, float radius)
+    private static Shape MakeRounded(SKRect room, float radius)
     {
         using var builder = new SKPathBuilder();
         builder.AddRoundRect(new SKRoundRect(room, radius));

@@ -59,6 +59,14 @@ internal static class Surfaces
             canvas.Outline(Shapes.Plate(inner, 16), line, 3);
         }
 
+        /// <summary>A small plate with a name or a level on it.</summary>
+        public void Strip(SKRect room, float bite, Gradient face)
+        {
+            Shape plate = Shapes.Plate(room, bite);
+            canvas.Fill(plate, face);
+            canvas.Outline(plate, Palette.INK, 5);
+        }
+
         /// <summary>Shows who has the keyboard.</summary>
         public void FocusLine(float width, float height, float bite) =>
             canvas.Outline(Shapes.Plate(width, height, bite + 6, -12), Palette.VALUE, 5);

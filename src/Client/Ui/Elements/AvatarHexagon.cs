@@ -1,0 +1,127 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A player: the avatar on the player's colour, in a frame, with a flag and a sign of what the player is up to.</summary>
+public sealed class AvatarHexagon : Piece
+{
+    private const float HEIGHT = 200, WIDTH = HEIGHT * Shapes.HEXAGON_WIDTH, SEAL = 41;
+
+    private static readonly SKPoint MIDDLE = new(WIDTH / 2, HEIGHT / 2);
+    private static readonly SKPoint SEAL_MIDDLE = new(WIDTH / 2 - HEIGHT * 0.5f, HEIGHT * 0.2f);
+    private static readonly Shape EDGE = Shapes.Hexagon(MIDDLE, HEIGHT);
+    private static readonly Gradient FOOT = new(SKColors.Black.Fade(0), SKColors.Black.Fade(0.4f));
+    private static readonly SealWax WAX = new(Palette.WAX);
+
+    private AvatarType avatar;
+    private FrameType frame;
+    private ColorType color;
+    private string country = "";
+    private bool isActing, isDone, hasFallen;
+
+    public AvatarHexagon() : base(WIDTH, HEIGHT) => Touchable = false;
+
+    public AvatarType Avatar
+    {
+        get => avatar;
+        set => ChangeLook(ref avatar, value);
+    }
+
+    public FrameType Frame
+    {
+        get => frame;
+        set => ChangeLook(ref frame, value);
+    }
+
+    public ColorType PlayerColor
+    {
+        get => color;
+        set => ChangeLook(ref color, value);
+    }
+
+    /// <summary>The code of the country whose flag is shown; empty for none.</summary>
+    public string Country
+    {
+        get => country;
+        set => ChangeLook(ref country, value);
+    }
+
+    /// <summary>It is this player's move.</summary>
+    public bool IsActing
+    {
+        get => isActing;
+        set
+        {
+            if (ChangeLook(ref isActing, value))
+                Transform.LocalScale = new System.Numerics.Vector3(value ? 1.06f : 1);
+        }
+    }
+
+    /// <summary>The player has ended the turn.</summary>
+    public bool IsDone
+    {
+        get => isDone;
+        set => ChangeLook(ref isDone, value);
+    }
+
+    public bool HasFallen
+    {
+        get => hasFallen;
+        set => ChangeLook(ref hasFallen, value);
+    }
+
+    public override bool IsHit(System.Numerics.Vector2 local) => Shapes.Hexagon(default, Height).Path.Contains(local.X, local.Y);
+
+    protected override void DrawPiece(SKCanvas canvas)
+    {
+        if (isActing || State is ControlState.HOVER or ControlState.PRESSED)
+            canvas.Drop(EDGE, Shadow.Glow(Palette.EMBER.Bright, 62, isActing ? 1 : 0.6f));
+        canvas.Drop(EDGE, new Shadow(9, 18, SKColors.Black.Fade(0.55f)));
+        DrawPortrait(canvas);
+        DrawFrame(canvas);
+        if (country.Length > 0)
+            Flag.Draw(canvas, country, SKRect.Create(MIDDLE.X - HEIGHT * 0.57f, HEIGHT * 0.755f, HEIGHT * 0.3f, HEIGHT * 0.21f));
+        if (isDone)
+        {
+            WAX.Draw(canvas, Shapes.Seal(SEAL_MIDDLE, SEAL, 20), SEAL_MIDDLE, SEAL);
+            canvas.Symbol(Artwork.Symbol("Accept"), SEAL_MIDDLE, SEAL * 1.3f, Palette.TEXT, 3);
+        }
+
+        if (State == ControlState.FOCUSED)
+            canvas.Outline(Shapes.Hexagon(MIDDLE, HEIGHT + 30), Palette.VALUE, 5);
+    }
+
+    private void DrawPortrait(SKCanvas canvas)
+    {
+        canvas.Fill(EDGE, Client.PlayerColor.Of(color).Ground);
+        canvas.Save();
+        canvas.ClipPath(EDGE.Path, antialias: true);
+        canvas.Rays(new SKPoint(MIDDLE.X, HEIGHT * 0.6f), HEIGHT, 16, SKColors.White, 0.22f);
+        canvas.Fill(new SKRect(0, MIDDLE.Y, WIDTH, HEIGHT), FOOT.Down(MIDDLE.Y, HEIGHT));
+        float size = HEIGHT * 0.9f;
+        if (avatar > AvatarType.UNSUPPORTED)
+            canvas.Picture(Artwork.Avatar(avatar), SKRect.Create(MIDDLE.X - size / 2, HEIGHT * 0.545f - size / 2, size, size));
+        canvas.Restore();
+        if (!hasFallen)
+            return;
+
+        canvas.Fill(EDGE, Palette.INK.Fade(0.72f));
+        canvas.Symbol(Artwork.Symbol("Fallen"), MIDDLE, HEIGHT * 0.64f, Palette.TEXT_FAINT);
+    }
+
+    private void DrawFrame(SKCanvas canvas)
+    {
+        if (frame > FrameType.DEFAULT && Artwork.Frame(frame) is { } ring)
+        {
+            // The opening covers the portrait's edge.
+            float scale = HEIGHT * 0.95f / 228;
+            canvas.Picture(ring, SKRect.Create(MIDDLE.X - ring.Width * scale / 2, MIDDLE.Y - ring.Height * scale / 2, ring.Width * scale, ring.Height * scale));
+            return;
+        }
+
+        canvas.Outline(EDGE, Palette.INK, HEIGHT * 0.075f);
+        canvas.Outline(EDGE, Palette.BRASS.Base, HEIGHT * 0.045f);
+        canvas.Outline(EDGE, Palette.BRASS.Bright, HEIGHT * 0.018f);
+        canvas.Outline(Shapes.Hexagon(MIDDLE, HEIGHT * 0.9f), SKColors.Black.Fade(0.35f), HEIGHT * 0.012f);
+    }
+}

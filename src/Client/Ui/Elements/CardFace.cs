@@ -1,0 +1,156 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A card as it lies in a deck, a shop or a chest, upright and with its name.</summary>
+public sealed class CardFace : Piece
+{
+    private const float WIDTH = 300, HEIGHT = 400, BITE = 26, FRAME = 17, NAME_HEIGHT = 56;
+
+    private static readonly SKPoint COST = new(34, 36);
+    private static readonly SKPoint LIGHT = new(WIDTH / 2, HEIGHT * 0.42f);
+    private static readonly Gradient NAME_GROUND = new(Palette.VELLUM_LIGHT, Palette.VELLUM_DARK);
+
+    private readonly Caption nameCaption, levelCaption;
+    private readonly Label costLabel;
+    private readonly ProgressBar copiesBar;
+    private readonly Ribbon ribbon;
+    private CardType type;
+    private bool isPicked, isOwned = true;
+
+    public CardFace() : base(WIDTH, HEIGHT)
+    {
+        Parts.AddChild(nameCaption = new Caption { Format = TextStyle.Display(34).In(Palette.PAPER_INK).Centred with { MinSize = 20 } });
+        Parts.AddChild(levelCaption = new Caption { Format = TextStyle.Body(30, 700).Centred.Raised(2) with { MinSize = 20 }, Place = Place.At(Spot.BOTTOM, 0, 4, 116, 44) });
+        Parts.AddChild(costLabel = Flame.Number(COST, 84));
+        Parts.AddChild(copiesBar = new ProgressBar { Place = Place.At(Spot.BOTTOM, 0, -60, WIDTH - 28, 40), Active = false });
+        Parts.AddChild(ribbon = new Ribbon { Place = Place.At(Spot.TOP_RIGHT, -24, -16, 186, 52), Active = false });
+        ArrangeName();
+    }
+
+    public CardType Type
+    {
+        get => type;
+        set => ChangeLook(ref type, value);
+    }
+
+    /// <summary>Empty: the picture takes the room.</summary>
+    public string Title
+    {
+        get => nameCaption.Text;
+        set
+        {
+            nameCaption.Text = value;
+            ArrangeName();
+        }
+    }
+
+    /// <summary>"Level 4", on the lower edge.</summary>
+    public string Level
+    {
+        get => levelCaption.Text;
+        set
+        {
+            levelCaption.Text = value;
+            ArrangeName();
+        }
+    }
+
+    /// <summary>The energy that it takes; none shows no flame.</summary>
+    public int? Cost
+    {
+        set
+        {
+            costLabel.Text = value?.ToString() ?? "";
+            Redraw();
+        }
+    }
+
+    /// <summary>A word on the upper right: "New".</summary>
+    public string Ribbon
+    {
+        set
+        {
+            ribbon.Text = value;
+            ribbon.Active = value.Length > 0;
+        }
+    }
+
+    /// <summary>Chosen, or fit to be chosen now.</summary>
+    public bool IsPicked
+    {
+        get => isPicked;
+        set => ChangeLook(ref isPicked, value);
+    }
+
+    public bool IsOwned
+    {
+        get => isOwned;
+        set => ChangeLook(ref isOwned, value);
+    }
+
+    /// <summary>Shows below the card how near its next level is.</summary>
+    public void ShowCopies(int owned, int needed)
+    {
+        copiesBar.Active = true;
+        copiesBar.Kind = owned >= needed ? ProgressKind.READY : ProgressKind.COPIES;
+        copiesBar.Share = (float)owned / Math.Max(1, needed);
+        copiesBar.Text = $"{owned} / {needed}";
+    }
+
+    /// <summary>Shows below the card that there is no further level.</summary>
+    public void ShowHighestLevel(string word)
+    {
+        copiesBar.Active = true;
+        copiesBar.Kind = ProgressKind.HIGHEST;
+        copiesBar.Share = 1;
+        copiesBar.Text = word;
+    }
+
+    public void HideCopies() => copiesBar.Active = false;
+
+    protected override void DrawPiece(SKCanvas canvas)
+    {
+        Shape edge = Shapes.Plate(WIDTH, HEIGHT, BITE);
+        if (isPicked || State == ControlState.HOVER)
+            canvas.Drop(edge, Shadow.Glow(Palette.EMBER.Bright, 70, isPicked ? 1 : 0.6f));
+        canvas.Drop(edge, new Shadow(12, 22, SKColors.Black.Fade(0.6f)));
+        if (!isOwned)
+            canvas.SaveLayer(CardLook.Grey);
+        DrawFace(canvas, edge);
+        if (!isOwned)
+            canvas.Restore();
+        if (costLabel.Text.Length > 0)
+            Flame.Draw(canvas, COST, 84);
+        if (State == ControlState.FOCUSED)
+            canvas.FocusLine(WIDTH, HEIGHT, BITE);
+    }
+
+    private void DrawFace(SKCanvas canvas, Shape edge)
+    {
+        Accent metal = CardLook.Metal(type);
+        canvas.Fill(edge, CardLook.Frame(type).Between(default, new SKPoint(WIDTH, HEIGHT)));
+        canvas.Outline(edge, Palette.INK, 6);
+        canvas.Outline(Shapes.Plate(WIDTH, HEIGHT, BITE, 5), metal.Light.Fade(0.7f), 2.5f);
+
+        Shape window = Shapes.Plate(WIDTH, HEIGHT, BITE * 0.8f, FRAME);
+        CardLook.DrawGround(canvas, type, window, LIGHT, 250, darkensBelow: true);
+        bool hasName = nameCaption.Text.Length > 0;
+        float size = hasName ? 238 : 252, middle = HEIGHT * (hasName ? 0.41f : 0.48f);
+        canvas.Picture(Artwork.Card(type), SKRect.Create((WIDTH - size) / 2, middle - size / 2, size, size));
+        canvas.Outline(window, Palette.INK, 5);
+
+        if (hasName)
+            canvas.Strip(SKRect.Create(8, NameTop, WIDTH - 16, NAME_HEIGHT), 12, NAME_GROUND);
+        if (levelCaption.Text.Length > 0)
+            canvas.Strip(SKRect.Create(WIDTH / 2 - 62, HEIGHT - 48, 124, 44), 10, CardLook.Frame(type));
+    }
+
+    private float NameTop => HEIGHT - (levelCaption.Text.Length > 0 ? 104 : 92);
+
+    private void ArrangeName()
+    {
+        nameCaption.Place = Place.Top(NAME_HEIGHT, 22, NameTop, 22);
+        Redraw();
+    }
+}

@@ -1,0 +1,29 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A player's colour with its engraving, as it will lie on the map.</summary>
+public sealed class ColorHexagon : Piece
+{
+    private const float HEIGHT = 146, WIDTH = HEIGHT * Shapes.HEXAGON_WIDTH;
+
+    private static readonly Shape EDGE = Shapes.Hexagon(new SKPoint(WIDTH / 2, HEIGHT / 2), HEIGHT);
+
+    private ColorType color = ColorType.NEUTRAL;
+
+    public ColorHexagon() : base(WIDTH, HEIGHT) => Touchable = false;
+
+    public ColorType PlayerColor
+    {
+        get => color;
+        set => ChangeLook(ref color, value);
+    }
+
+    protected override void DrawPiece(SKCanvas canvas)
+    {
+        PlayerColor look = Client.PlayerColor.Of(color);
+        canvas.Fill(EDGE, look.LandGround);
+        canvas.Fill(EDGE, look.Engraving.In(look.Dark.Fade(0.42f)));
+        canvas.Outline(EDGE, Palette.INK, 8);
+    }
+}

@@ -1,0 +1,54 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The player's energy: a flame with the number, and a bar in four quarters.</summary>
+public sealed class EnergyGauge : Widget
+{
+    private const float FLAME = 150, HEIGHT = 200, BAR_LEFT = 90, BAR_HEIGHT = 72;
+    private const int QUARTERS = 4;
+
+    private static readonly SKPoint FLAME_MIDDLE = new(80, 104);
+
+    private readonly Label label;
+    private readonly ProgressBar bar;
+    private int energy;
+
+    public EnergyGauge()
+    {
+        Touchable = false;
+        AddChild(bar = new ProgressBar { Place = Place.Top(BAR_HEIGHT, BAR_LEFT, 74) });
+        AddChild(new FlameSign { Place = Place.Fill() });
+        AddChild(label = Flame.Number(FLAME_MIDDLE, FLAME));
+        Width = 650;
+        Height = HEIGHT;
+        label.Text = "0";
+    }
+
+    public int Most { get; set; } = 100;
+
+    public int Energy
+    {
+        get => energy;
+        set
+        {
+            energy = value;
+            label.Text = value.ToString();
+            bar.Share = (float)value / Most;
+        }
+    }
+
+    // In front of the bar, so it can't be drawn by the gauge itself.
+    private sealed class FlameSign : Widget
+    {
+        public FlameSign() => Touchable = false;
+
+        protected override void Draw(SKCanvas canvas)
+        {
+            float width = Width - BAR_LEFT;
+            for (int i = 1; i < QUARTERS; i++)
+                canvas.Fill(SKRect.Create(BAR_LEFT + width * i / QUARTERS - 2, 80, 4, BAR_HEIGHT - 12), SKColors.Black.Fade(0.35f));
+            Flame.Draw(canvas, FLAME_MIDDLE, FLAME);
+        }
+    }
+}

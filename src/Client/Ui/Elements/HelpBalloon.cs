@@ -1,0 +1,92 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Explains the thing that it points at. It is as large as its text.</summary>
+public sealed class HelpBalloon : Widget
+{
+    /// <summary>The way from the balloon's edge to what it points at.</summary>
+    public const float REACH = 42;
+
+    private const float BITE = 16, MARGIN = 54, MOST_WIDTH = 1100, POINTER = 52;
+
+    private static readonly Gradient FACE = new(Palette.VELLUM_LIGHT, Palette.VELLUM_DARK);
+
+    private readonly Caption caption;
+    private Spot side = Spot.BOTTOM;
+    private float pointerAt = 0.5f;
+    private Shape? outline;
+
+    public HelpBalloon()
+    {
+        Touchable = false;
+        AddChild(caption = new Caption { Format = TextStyle.BODY.In(Palette.PAPER_INK).Centred with { Wrap = true }, Place = Place.Fill(MARGIN - 4, 0, MARGIN - 4, 0) });
+    }
+
+    public string Text
+    {
+        get => caption.Text;
+        set
+        {
+            caption.Text = value;
+            System.Numerics.Vector2 size = caption.GetPreferredSize(MOST_WIDTH - 2 * MARGIN);
+            Width = MathF.Ceiling(size.X) + 2 * MARGIN;
+            Height = MathF.Ceiling(size.Y) + 70;
+        }
+    }
+
+    /// <summary>The side that the pointer leaves from: top, bottom, left or right.</summary>
+    public Spot Side
+    {
+        get => side;
+        set
+        {
+            if (ChangeLook(ref side, value))
+                outline = null;
+        }
+    }
+
+    /// <summary>Where along that side, from 0 to 1.</summary>
+    public float PointerAt
+    {
+        get => pointerAt;
+        set
+        {
+            if (ChangeLook(ref pointerAt, value))
+                outline = null;
+        }
+    }
+
+    protected override void OnResized() => outline = null;
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        Shape shape = outline ??= MakeOutline();
+        canvas.Drop(shape, new Shadow(10, 24, SKColors.Black.Fade(0.5f)));
+        canvas.Outline(shape, Palette.INK, 10);
+        canvas.Fill(shape, FACE.Down(0, Height));
+        canvas.Grain(shape);
+    }
+
+    private Shape MakeOutline()
+    {
+        bool isUpright = side is Spot.TOP or Spot.BOTTOM;
+        float length = isUpright ? Width : Height, margin = MathF.Min(60, length / 2);
+        float at = Math.Clamp(length * pointerAt, margin, length - margin);
+        (SKPoint root, SKPoint tip) = side switch
+        {
+            Spot.TOP => (new SKPoint(at, 8), new SKPoint(at, -REACH)),
+            Spot.LEFT => (new SKPoint(8, at), new SKPoint(-REACH, at)),
+            Spot.RIGHT => (new SKPoint(Width - 8, at), new SKPoint(Width + REACH, at)),
+            _ => (new SKPoint(at, Height - 8), new SKPoint(at, Height + REACH)),
+        };
+        SKPoint half = isUpright ? new SKPoint(POINTER / 2, 0) : new SKPoint(0, POINTER / 2);
+        using var pointer = new SKPathBuilder();
+        pointer.MoveTo(root - half);
+        pointer.LineTo(tip);
+        pointer.LineTo(root + half);
+        pointer.Close();
+        using SKPath triangle = pointer.Detach();
+        return new Shape(Shapes.Plate(Width, Height, BITE).Path.Op(triangle, SKPathOp.Union));
+    }
+}

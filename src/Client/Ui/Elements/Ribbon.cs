@@ -1,0 +1,57 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A name or a title on a strip of wax-red cloth; the player's own name stands on vellum.</summary>
+public sealed class Ribbon : Widget
+{
+    private static readonly Gradient RED = new(Palette.WAX.Bright, Palette.WAX.Base, Palette.WAX.Dark);
+    private static readonly Gradient VELLUM = new(Palette.VELLUM_LIGHT, Palette.VELLUM, Palette.VELLUM_DARK);
+
+    private readonly Caption caption;
+    private bool isOwn;
+
+    public Ribbon()
+    {
+        Touchable = false;
+        AddChild(caption = new Caption());
+        Height = 104;
+    }
+
+    public string Text
+    {
+        get => caption.Text;
+        set => caption.Text = value;
+    }
+
+    public bool IsOwn
+    {
+        get => isOwn;
+        set
+        {
+            if (ChangeLook(ref isOwn, value))
+                Arrange();
+        }
+    }
+
+    protected override void OnResized() => Arrange();
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        Shape cloth = Shapes.Ribbon(SKRect.Create(Width, Height), Height * 0.42f);
+        canvas.Drop(cloth, new Shadow(8, 16, SKColors.Black.Fade(0.5f)));
+        canvas.Fill(cloth, isOwn ? VELLUM : RED);
+        float seam = MathF.Min(10, Height * 0.1f), indent = Height * 0.1f;
+        SKColor thread = (isOwn ? Palette.PAPER_QUIET : Palette.WAX.Light).Fade(0.5f);
+        canvas.Fill(SKRect.Create(indent, seam - 1, Width - 2 * indent, 2.5f), thread);
+        canvas.Fill(SKRect.Create(indent, Height - seam - 1, Width - 2 * indent, 2.5f), thread);
+        canvas.Outline(cloth, Palette.INK, 5);
+    }
+
+    private void Arrange()
+    {
+        SKColor color = isOwn ? Palette.PAPER_INK : Palette.TEXT;
+        caption.Format = TextStyle.Display(Height * 0.55f).In(color).Centred.Raised(isOwn ? 0 : 3) with { MinSize = Height * 0.3f };
+        caption.Place = Place.Fill(Height * 0.6f, 0, Height * 0.6f, 0);
+    }
+}

@@ -1,0 +1,78 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A rule that can be agreed on. One that is on stands out and carries a check; one that is off is a hollow.</summary>
+public sealed class RuleTile : Toggle
+{
+    public const float HEIGHT = 248;
+
+    private const float BITE = 20, CHECK = 34;
+
+    private static readonly Gradient FACE = new(Palette.SOOT_4.Mix(Palette.SOOT_3, 0.3f), Palette.SOOT_3, Palette.SOOT_2);
+    private static readonly Gradient CHECK_FACE = new(Palette.VERDIGRIS.Bright, Palette.VERDIGRIS.Base, Palette.VERDIGRIS.Dark);
+
+    private readonly Caption caption;
+    private readonly SymbolImage image;
+
+    public RuleTile()
+    {
+        AddChild(image = new SymbolImage { Place = Place.At(Spot.LEFT, 48, 0, 112, 112) });
+        AddChild(caption = new Caption { Place = Place.Fill(188, 20, 34, 20) });
+        Height = HEIGHT;
+        Dress();
+    }
+
+    public string Text
+    {
+        get => caption.Text;
+        set => caption.Text = value;
+    }
+
+    public string? Symbol
+    {
+        get => image.Symbol;
+        set => image.Symbol = value;
+    }
+
+    protected override void StateChanged(ControlState state) => Dress();
+
+    protected override void ValueChanged(bool value) => Dress();
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        Shape plate = Shapes.Plate(Width, Height, BITE);
+        bool isPointedAt = State is ControlState.HOVER or ControlState.PRESSED;
+        if (IsOn)
+        {
+            canvas.SootPlate(plate, FACE, isPointedAt ? Palette.BRASS.Light : Palette.BRASS.Bright.Fade(0.8f));
+            DrawCheck(canvas, new SKPoint(Width - 52, 50));
+        }
+        else
+        {
+            canvas.Fill(plate, SKColors.Black.Fade(0.28f));
+            canvas.Outline(plate, isPointedAt ? Palette.BRASS.Bright.Fade(0.7f) : Palette.BRASS.Base.Fade(0.3f), 3);
+        }
+
+        if (State == ControlState.FOCUSED)
+            canvas.FocusLine(Width, Height, BITE);
+    }
+
+    private static void DrawCheck(SKCanvas canvas, SKPoint middle)
+    {
+        Shape disc = Shapes.Disc(middle, CHECK);
+        canvas.Fill(Shapes.Disc(middle with { Y = middle.Y + 4 }, CHECK), Palette.INK);
+        canvas.Fill(disc, CHECK_FACE);
+        canvas.Outline(disc, Palette.INK, 5);
+        canvas.Outline(Shapes.Disc(middle, CHECK - 7), Palette.VERDIGRIS.Light.Fade(0.5f), 2.5f);
+        canvas.Symbol(Artwork.Symbol("Accept"), middle, CHECK * 1.15f, Palette.Rgb(0xF4FFF9), 2);
+    }
+
+    private void Dress()
+    {
+        bool isDisabled = State == ControlState.DISABLED;
+        caption.Format = TextStyle.Display(56).In(isDisabled ? Palette.TEXT_DISABLED : IsOn ? Palette.TEXT : Palette.TEXT_QUIET) with { Wrap = true };
+        image.Color = isDisabled ? Palette.TEXT_DISABLED : IsOn ? Palette.BRASS.Bright : Palette.TEXT_FAINT;
+        Redraw();
+    }
+}

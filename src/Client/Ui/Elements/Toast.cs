@@ -1,0 +1,33 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A short word to the player that goes by itself. It is as wide as its text.</summary>
+public sealed class Toast : Widget
+{
+    public const float HEIGHT = 120;
+
+    private const float MOST_WIDTH = 2400, TEXT_LEFT = 126, MARGIN = 60;
+
+    private readonly Caption caption;
+
+    public Toast()
+    {
+        Touchable = false;
+        AddChild(new SymbolImage { Symbol = "Flame", Color = Palette.WAX.Base, Place = Place.At(Spot.LEFT, 40, 0, 64, 64) });
+        AddChild(caption = new Caption { Format = TextStyle.LEAD.In(Palette.PAPER_INK) with { Wrap = true }, Place = Place.Fill(TEXT_LEFT, 0, MARGIN - 6, 0) });
+        Height = HEIGHT;
+    }
+
+    public string Text
+    {
+        get => caption.Text;
+        set
+        {
+            caption.Text = value;
+            Width = MathF.Min(MOST_WIDTH, MathF.Ceiling(caption.GetPreferredSize().X) + TEXT_LEFT + MARGIN);
+        }
+    }
+
+    protected override void Draw(SKCanvas canvas) => canvas.Vellum(Width, Height, 22);
+}

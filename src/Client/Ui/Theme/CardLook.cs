@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>What a card's picture lies on, and the metal around it: its category and rarity, seen from afar.</summary>
+internal static class CardLook
+{
+    private static readonly Accent[] METALS =
+    [
+        new(0xE2DED6, 0xA8A39B, 0x828282, 0x4D4A46, 0x252220),
+        new(0xFFE0B0, 0xEFA24E, 0xC67221, 0x7C400D, 0x371B05),
+        new(0xF7C8FF, 0xCE5CE0, 0x9F1DB4, 0x5F0F6E, 0x2B0633),
+    ];
+
+    private static readonly (SKColor Light, SKColor Middle, SKColor Dark)[] GROUNDS =
+    [
+        (Palette.Rgb(0xF7B267), Palette.Rgb(0xC24A26), Palette.Rgb(0x5E160F)),
+        (Palette.Rgb(0x9ED8CF), Palette.Rgb(0x2F7C80), Palette.Rgb(0x0D2E3A)),
+        (Palette.Rgb(0xF1D38A), Palette.Rgb(0xA9762B), Palette.Rgb(0x46260E)),
+    ];
+
+    private static readonly Gradient[] GROUND_GRADIENTS =
+        [.. GROUNDS.Select(ground => new Gradient((0, ground.Light), (0.45f, ground.Middle), (1, ground.Dark)))];
+
+    private static readonly Gradient[] SHADES = [.. GROUNDS.Select(ground => new Gradient(ground.Dark.Fade(0), ground.Dark.Fade(0.9f)))];
+
+    private static readonly Gradient[] METAL_GRADIENTS =
+        [.. METALS.Select(metal => new Gradient((0, metal.Bright), (0.3f, metal.Base), (0.7f, metal.Base), (1, metal.Dark)))];
+
+    /// <summary>Greys and darkens what can't be played or isn't owned.</summary>
+    public static SKPaint Grey { get; } = MakeGrey();
+
+    public static Accent Metal(CardType card) => METALS[(int)card.GetRarity()];
+
+    /// <summary>From the frame's upper left to its lower right.</summary>
+    public static Gradient Frame(CardType card) => METAL_GRADIENTS[(int)card.GetRarity()];
+
+    /// <summary>The ground with its rays, clipped to a shape. The light comes from a point behind the picture.</summary>
+    public static void DrawGround(SKCanvas canvas, CardType card, Shape shape, SKPoint light, float radius, bool darkensBelow)
+    {
+        int category = (int)card.GetCategory();
+        SKRect room = shape.Bounds;
+        canvas.Fill(shape, GROUND_GRADIENTS[category].Around(light, radius));
+        canvas.Save();
+        canvas.ClipPath(shape.Path, antialias: true);
+        canvas.Rays(light, room.Height, 17, GROUNDS[category].Light, 0.3f);
+        if (darkensBelow)
+            canvas.Fill(room with { Top = room.MidY }, SHADES[category].Down(room.Top + room.Height * 0.55f, room.Top + room.Height * 0.82f));
+        canvas.Restore();
+        canvas.Grain(shape);
+    }
+
+    private static SKPaint MakeGrey()
+    {
+        const float LEFT = 0.55f, R = 0.3f * LEFT, G = 0.59f * LEFT, B = 0.11f * LEFT;
+        float[] matrix = [R, G, B, 0, 0.03f, R, G, B, 0, 0.021f, R, G, B, 0, 0.016f, 0, 0, 0, 1, 0];
+        return new SKPaint { ColorFilter = SKColorFilter.CreateColorMatrix(matrix) };
+    }
+}

@@ -1,0 +1,78 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// A pattern of fine strokes. Each player's land has its own, a second sign beside the colour. A pattern is a small tile
+/// that repeats without a seam.
+/// </summary>
+public sealed class Engraving
+{
+    public static readonly Engraving NONE = new(1, _ => { });
+    public static readonly Engraving UPRIGHT = new(15, pen => pen.Line(7.5f, 0, 7.5f, 15));
+    public static readonly Engraving LEVEL = new(15, pen => pen.Line(0, 7.5f, 15, 7.5f));
+    public static readonly Engraving FALLING = new(21, pen => pen.Falling(21));
+    public static readonly Engraving RISING = new(21, pen => pen.Rising(21));
+    public static readonly Engraving CROSSED = new(21, pen =>
+    {
+        pen.Falling(21);
+        pen.Rising(21);
+    });
+    public static readonly Engraving WIDE_FALLING = new(34, pen => pen.Falling(34), strokeWidth: 5);
+    public static readonly Engraving DOTS = new(30, pen =>
+    {
+        pen.Dot(7.5f, 7.5f);
+        pen.Dot(22.5f, 22.5f);
+    });
+    public static readonly Engraving LEVEL_DASHES = new(30, pen =>
+    {
+        pen.Line(2, 7.5f, 14, 7.5f);
+        pen.Line(17, 22.5f, 29, 22.5f);
+    });
+    public static readonly Engraving UPRIGHT_DASHES = new(30, pen =>
+    {
+        pen.Line(7.5f, 2, 7.5f, 14);
+        pen.Line(22.5f, 17, 22.5f, 29);
+    });
+
+    private readonly Kept<(SKColor Color, float Scale), SKShader> shaders;
+
+    private Engraving(float size, Action<Pen> draw, float strokeWidth = 3)
+    {
+        shaders = new(30, look =>
+        {
+            using var recorder = new SKPictureRecorder();
+            using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = strokeWidth, Color = look.Color };
+            var tile = SKRect.Create(size, size);
+            draw(new Pen(recorder.BeginRecording(tile), paint));
+            using SKPicture picture = recorder.EndRecording();
+            return picture.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKFilterMode.Linear, SKMatrix.CreateScale(look.Scale, look.Scale), tile);
+        });
+    }
+
+    public SKShader In(SKColor color, float scale = 1) => shaders[(color, scale)];
+
+    private readonly record struct Pen(SKCanvas Canvas, SKPaint Paint)
+    {
+        public void Line(float x, float y, float endX, float endY) => Canvas.DrawLine(x, y, endX, endY, Paint);
+
+        // With its neighbours, so that the corners of the tile are filled.
+        public void Falling(float size)
+        {
+            for (int i = -1; i <= 1; i++)
+                Line(i * size - size, -size, i * size + 2 * size, 2 * size);
+        }
+
+        public void Rising(float size)
+        {
+            for (int i = -1; i <= 1; i++)
+                Line(i * size - size, 2 * size, i * size + 2 * size, -size);
+        }
+
+        public void Dot(float x, float y)
+        {
+            Paint.IsStroke = false;
+            Canvas.DrawCircle(x, y, 3.4f, Paint);
+        }
+    }
+}
