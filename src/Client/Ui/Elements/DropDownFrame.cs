@@ -58,8 +58,8 @@ public sealed class DropDownFrame : Button
         SKColor color = State == ControlState.DISABLED ? Palette.TEXT_DISABLED : Palette.TEXT;
         title.Active = isTall && title.Text.Length > 0;
         title.Place = Place.Top(Height * 0.3f, MARGIN, Height * 0.15f, MARGIN);
-        chosen.Place = title.Active ? Place.Top(Height * 0.44f, MARGIN, Height * 0.44f, 100) : Place.Fill(MARGIN, 0, 100, 0);
-        chosen.Format = (isTall ? TextStyle.Display(66) : TextStyle.Body(40)).In(color);
+        chosen.Place = title.Active ? Place.Top(Height * 0.48f, MARGIN, Height * 0.42f, 100) : Place.Fill(MARGIN, 0, 100, 0);
+        chosen.Format = (isTall ? TextStyle.Display(66) : TextStyle.Body(Height * 0.42f)).In(color) with { Wrap = true };
         Redraw();
     }
 }

@@ -200,7 +200,7 @@ internal static class ElementSamples
             stage.Add(avatars[i]);
         }
 
-        AddNote(stage, "Acting, done, framed and fallen", 1200, 2056);
+        AddNote(stage, "Done, framed, fallen", 1180, 2056);
     }
 
     private static void AddMessages(TestStage stage)

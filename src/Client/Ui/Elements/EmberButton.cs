@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A button with a text, a symbol or both. Its text takes its size from the height: 104, 120, 168 or 250.</summary>
+/// <summary>A button with a text, a symbol or both. Its text takes its size from the height: 104, 120, 168 or, once in the game, 250.</summary>
 public sealed class EmberButton : Button, IMeasured
 {
     private const float LIP = 10, PRESSED_DEPTH = 6, LINE_INSET = 10, FOCUS_GAP = 12, LARGE = 150, HERO = 250;
@@ -12,7 +12,7 @@ public sealed class EmberButton : Button, IMeasured
     private readonly SymbolImage image;
     private readonly Image picture;
     private ButtonKind kind;
-    private float textSize;
+    private float textSize, glow;
 
     public EmberButton()
     {
@@ -66,12 +66,19 @@ public sealed class EmberButton : Button, IMeasured
     /// <summary>In place of the size that follows from the height.</summary>
     public float TextSize
     {
-        get => textSize > 0 ? textSize : MathF.Round(Height * 0.4f);
+        get => textSize > 0 ? textSize : MathF.Round(Height * (Height >= HERO ? 0.6f : 0.4f));
         set
         {
             textSize = value;
             Dress();
         }
+    }
+
+    /// <summary>How far it lights up its surroundings at rest: 60 in an alert, 110 where it starts it all.</summary>
+    public float Glow
+    {
+        get => glow;
+        set => ChangeLook(ref glow, value);
     }
 
     private ButtonLook Look => ButtonLook.Of(kind, State);
@@ -93,8 +100,10 @@ public sealed class EmberButton : Button, IMeasured
     {
         ButtonLook look = Look;
         Shape plate = Shapes.Plate(SKRect.Create(0, Depth, Width, Height), Bite);
-        if (look.Glow is { } glow)
-            canvas.Drop(plate, glow);
+        if (look.Glow is { } light)
+            canvas.Drop(plate, light with { Blur = MathF.Max(light.Blur, glow) });
+        else if (glow > 0 && State != ControlState.DISABLED)
+            canvas.Drop(plate, Shadow.Glow(Palette.EMBER.Bright, glow, 0.55f));
         if (State != ControlState.PRESSED)
         {
             Shape lip = Shapes.Plate(SKRect.Create(0, LIP, Width, Height), Bite);
@@ -116,7 +125,7 @@ public sealed class EmberButton : Button, IMeasured
         ButtonLook look = Look;
         // Two lines fit only once the text has shrunk a good deal, so it shrinks before it wraps.
         caption.Format = TextStyle.Display(TextSize).In(look.Text).Centred.Raised(look.TextDrop) with { Wrap = true };
-        caption.Height = Height * 0.74f;
+        caption.Height = Height * (Height >= HERO ? 0.9f : 0.74f);
         image.Size = Height * 0.5f;
         image.Color = look.Text;
         picture.Width = picture.Height = picture.Sizing.MinWidth = Height * 0.58f;

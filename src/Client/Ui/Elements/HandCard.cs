@@ -14,6 +14,8 @@ public sealed class HandCard : Piece
     private static readonly SKPoint COST = new(WIDTH / 2, HEIGHT * 0.92f);
     private static readonly Shape EDGE = Shapes.Hexagon(MIDDLE, HEIGHT), WINDOW = Shapes.Hexagon(MIDDLE, HEIGHT * 0.86f);
 
+    private static readonly Gradient TAG_GROUND = new(Palette.VELLUM_LIGHT, Palette.VELLUM_DARK);
+
     private readonly Label costLabel, waitLabel;
     private readonly Caption tagCaption;
     private CardType type;
@@ -24,7 +26,7 @@ public sealed class HandCard : Piece
     {
         Parts.AddChild(costLabel = Flame.Number(COST, 78));
         Parts.AddChild(waitLabel = new Label { Format = TextStyle.Display(104).Centred, Place = Place.At(Spot.CENTRE, 35, 0, 120, 130) });
-        Parts.AddChild(tagCaption = new Caption { Format = TextStyle.Body(35, 700).In(Palette.PAPER_INK).Centred with { MinSize = 22 }, Place = Place.At(Spot.BOTTOM, 0, -9, 150, 50) });
+        Parts.AddChild(tagCaption = new Caption());
     }
 
     public CardType Type
@@ -50,6 +52,8 @@ public sealed class HandCard : Piece
         set
         {
             tagCaption.Text = value;
+            tagCaption.Format = TagFormat.In(Palette.PAPER_INK).Centred with { MinSize = 22 };
+            tagCaption.Place = Place.At(Spot.TOP_LEFT, TagRoom.Left, TagRoom.Top, TagRoom.Width, TagRoom.Height);
             Redraw();
         }
     }
@@ -77,6 +81,13 @@ public sealed class HandCard : Piece
         set => ChangeLook(ref isTooDear, value);
     }
 
+    // A level must be readable where cards are small.
+    private bool HasShortTag => Tag.Length <= 2;
+
+    private TextFormat TagFormat => HasShortTag ? TextStyle.Body(74, 800) : TextStyle.Body(35, 700);
+
+    private SKRect TagRoom => HasShortTag ? SKRect.Create(MIDDLE.X - 58, HEIGHT - 46, 116, 80) : SKRect.Create(MIDDLE.X - 82, HEIGHT - 41, 164, 50);
+
     public override bool IsHit(System.Numerics.Vector2 local) => Shapes.Hexagon(default, Height).Path.Contains(local.X, local.Y);
 
     protected override void DrawPiece(SKCanvas canvas)
@@ -99,12 +110,10 @@ public sealed class HandCard : Piece
         if (costLabel.Text.Length > 0)
             Flame.Draw(canvas, COST, 78);
         if (tagCaption.Text.Length > 0)
-            canvas.Strip(SKRect.Create(MIDDLE.X - 82, HEIGHT - 41, 164, 50), 8, CardTagGround);
+            canvas.Strip(TagRoom, 8, TAG_GROUND);
         if (State == ControlState.FOCUSED)
             canvas.Outline(Shapes.Hexagon(MIDDLE, HEIGHT + 26), Palette.VALUE, 5);
     }
-
-    private static Gradient CardTagGround { get; } = new(Palette.VELLUM_LIGHT, Palette.VELLUM_DARK);
 
     private void DrawFace(SKCanvas canvas)
     {

@@ -27,6 +27,20 @@ public sealed class Modal : Panel
         }
     }
 
+    /// <summary>For an alert: a symbol in wax on the upper edge, with light behind the words. In place of a title.</summary>
+    public string? Emblem
+    {
+        init
+        {
+            AddChild(new LightRays { Color = Palette.EMBER.Bright.Fade(0.14f), Place = Place.Top(600, 16, 16, 16), Source = Spot.TOP });
+            AddChild(new Seal
+            {
+                Kind = SealKind.SWORN, Symbol = value, Radius = Seal.ALERT_RADIUS, Touchable = false, Place = Place.At(Spot.TOP, 0, 6 - Seal.ALERT_RADIUS),
+            });
+            CanClose = false;
+        }
+    }
+
     /// <summary>Without it the player has to choose one of the buttons inside.</summary>
     public bool CanClose
     {

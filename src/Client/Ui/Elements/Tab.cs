@@ -19,7 +19,7 @@ public sealed class Tab : Toggle
     {
         AddChild(content = new Row
         {
-            Place = Place.Fill(40, 0, 40, 0),
+            Place = Place.Fill(30, 0, 30, 0),
             Along = Align.CENTRE,
             Children = [image = new SymbolImage { Symbol = null }, caption = new Caption()],
         });
@@ -81,8 +81,8 @@ public sealed class Tab : Toggle
             ControlState.HOVER or ControlState.PRESSED => Palette.TEXT,
             _ => Palette.TEXT_QUIET,
         };
-        caption.Format = TextStyle.Display(MathF.Min(66, Height * 0.46f)).In(text).Centred;
-        caption.Height = Height;
+        caption.Format = TextStyle.Display(MathF.Min(66, Height * 0.46f)).In(text).Centred with { Wrap = true };
+        caption.Height = Height * 0.8f;
         image.Color = IsOn ? Palette.WAX.Base : State == ControlState.DISABLED ? text : Palette.BRASS.Bright;
         image.Size = MathF.Min(104, Height * 0.6f);
         content.Spacing = Height * 0.16f;

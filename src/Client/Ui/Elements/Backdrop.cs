@@ -1,0 +1,67 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>What lies behind the menus: the chart on its table, lit by embers from below.</summary>
+public sealed class Backdrop : Widget
+{
+    private const int SPARKS = 90;
+
+    private static readonly Gradient TABLE = new(Palette.Rgb(0x133B4D), Palette.Rgb(0x0C1A20), Palette.Rgb(0x4A1608));
+    private static readonly Gradient HALO = new(Palette.Rgb(0xFF8228).Fade(0.5f), Palette.Rgb(0xFF8228).Fade(0));
+
+    private float darkness;
+
+    public Backdrop()
+    {
+        Touchable = false;
+        Place = Place.Fill();
+    }
+
+    /// <summary>How much darker than on the first page, where little stands in front of it.</summary>
+    public float Darkness
+    {
+        get => darkness;
+        set => ChangeLook(ref darkness, value);
+    }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        var room = SKRect.Create(Width, Height);
+        if (Artwork.Background("Chart") is { } chart)
+            DrawCovering(canvas, chart, room);
+        else
+            canvas.Fill(room, TABLE.Down(0, Height));
+        if (darkness > 0)
+            canvas.Fill(room, Palette.Rgb(0x0A0604).Fade(darkness));
+        DrawSparks(canvas);
+    }
+
+    private static void DrawCovering(SKCanvas canvas, Sprite picture, SKRect room)
+    {
+        float scale = MathF.Max(room.Width / picture.Width, room.Height / picture.Height);
+        float width = picture.Width * scale, height = picture.Height * scale;
+        canvas.Save();
+        canvas.ClipRect(room);
+        canvas.Picture(picture, SKRect.Create((room.Width - width) / 2, room.Height - height, width, height));
+        canvas.Restore();
+    }
+
+    // They hold still: a menu at rest costs nothing.
+    private void DrawSparks(SKCanvas canvas)
+    {
+        var random = new Random(88);
+        for (int i = 0; i < SPARKS; i++)
+        {
+            float x = Width / 2 + (random.NextSingle() - 0.5f) * 3400, y = Height - random.NextSingle() * random.NextSingle() * 1700;
+            float size = 2 + random.NextSingle() * 5, strength = 0.25f + 0.6f * random.NextSingle();
+            canvas.Save();
+            canvas.Translate(x, y);
+            canvas.RotateDegrees(23);
+            canvas.Fill(SKRect.Create(-size * 3, -size * 3, size * 6, size * 6), HALO.Around(default, size * 3));
+            canvas.Scale(size * 0.7f, size * 1.3f);
+            canvas.Fill(Shapes.Disc(default, 1), (i % 2 == 0 ? Palette.Rgb(0xFFC873) : Palette.Rgb(0xFF8A3A)).Fade(strength));
+            canvas.Restore();
+        }
+    }
+}

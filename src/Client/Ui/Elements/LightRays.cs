@@ -1,0 +1,34 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Rays behind what is to be looked at: a chest, an offer, a message. They end at the widget's edges.</summary>
+public sealed class LightRays : Widget
+{
+    private const int RAYS = 24;
+
+    private Spot source = Spot.CENTRE;
+
+    public LightRays()
+    {
+        Touchable = false;
+        Color = Palette.BRASS.Bright.Fade(0.2f);
+    }
+
+    /// <summary>Where they come from: the middle, or that of an edge.</summary>
+    public Spot Source
+    {
+        get => source;
+        set => ChangeLook(ref source, value);
+    }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        var middle = new SKPoint(Width * ((int)source % 3) / 2, Height * ((int)source / 3) / 2);
+        float radius = source == Spot.CENTRE ? MathF.Min(Width, Height) / 2 : MathF.Max(Height, Width / 2);
+        canvas.Save();
+        canvas.ClipRect(SKRect.Create(Width, Height));
+        canvas.Rays(middle, radius, RAYS, (SKColor)ClampedColor, ClampedColor.Alpha);
+        canvas.Restore();
+    }
+}

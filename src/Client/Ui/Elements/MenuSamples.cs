@@ -1,0 +1,165 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>What menus and lobbies are made of, on the ground that it will stand on.</summary>
+internal static class MenuSamples
+{
+    [Sample]
+    public static void Pages(TestStage stage)
+    {
+        stage.Add(new Backdrop());
+        stage.Add(new TitleBar { Text = "Create match" });
+        AddRules(stage);
+        AddSeats(stage);
+        string[] tiles = ["Missions", "Daily reward"];
+        for (int i = 0; i < tiles.Length; i++)
+        {
+            stage.Add(new MenuTile
+            {
+                Title = tiles[i], Symbol = i == 0 ? "Missions" : "Calendar", Text = i == 0 ? "3 of 5 done" : "Ready", Count = 2 - i, IsReady = i == 1,
+                Place = Place.At(Spot.BOTTOM_LEFT, 64 + i * 600, 250),
+            });
+        }
+
+        stage.Add(new EmberButton { Text = "Create", Glow = 110, Place = Place.At(Spot.BOTTOM, 340, 260, 960, 250) });
+        stage.Add(new TabBar
+        {
+            Tabs =
+            [
+                new BarTab { Text = "Battle", Symbol = "Attack", IsOn = true }, new BarTab { Text = "Deck", Symbol = "Cards", Count = 2 },
+                new BarTab { Text = "Clan", Symbol = "Clan" }, new BarTab { Text = "Events", Symbol = "Events", Count = 1 },
+                new BarTab { Text = "Shop", Symbol = "Shop", Count = 3 },
+            ],
+        });
+    }
+
+    [Sample]
+    public static void Settings(TestStage stage)
+    {
+        stage.Add(new Backdrop());
+        stage.Add(new Dim());
+        var modal = new Modal { Title = "Settings", Place = Place.At(Spot.CENTRE, 0, 0, Modal.WIDE, 1660) };
+        (string Text, string Symbol)[] tabs = [("General", "Sliders"), ("Language, sound", "Music"), ("Account", "User"), ("Other games", "Play")];
+        for (int i = 0; i < tabs.Length; i++)
+            modal.AddChild(new SideTab { Text = tabs[i].Text, Symbol = tabs[i].Symbol, IsOn = i == 0, Place = Place.At(Spot.TOP_LEFT, 20, 150 + i * (SideTab.HEIGHT + SideTab.GAP)) });
+
+        string[] rows = ["Territory names", "New map style", "Darken what is out of reach"];
+        modal.AddChild(new Heading { Text = "Map", Place = Place.At(Spot.TOP_LEFT, 930, 156, 1100, 88) });
+        for (int i = 0; i < rows.Length; i++)
+        {
+            var row = new ListRow { Touchable = false, Place = Place.At(Spot.TOP_LEFT, 930, 262 + i * 126, 1100, 116) };
+            row.AddChild(new Caption { Text = rows[i], Format = TextStyle.Body(52), Place = Place.Fill(40, 0, 240, 0) });
+            row.AddChild(new ToggleSwitch { IsOn = i < 2, Place = Place.At(Spot.RIGHT, 28, 0) });
+            modal.AddChild(row);
+        }
+
+        modal.AddChild(new Heading { Text = "Frame rate", Place = Place.At(Spot.TOP_LEFT, 2110, 156, 1160, 88) });
+        modal.AddChild(new DropDownFrame { Text = "60 frames a second", Place = Place.At(Spot.TOP_LEFT, 2110, 262, 1160, 116) });
+        modal.AddChild(new EmberButton { Kind = ButtonKind.IRON, Text = "Patch notes", Symbol = "Orders", Place = Place.At(Spot.BOTTOM_LEFT, 64, 64, 770, 120) });
+        stage.Add(modal);
+    }
+
+    [Sample]
+    public static void Alert(TestStage stage)
+    {
+        stage.Add(new Backdrop());
+        stage.Add(new Dim());
+        stage.Add(new Modal
+        {
+            Emblem = "Flame",
+            Place = Place.Centre(Modal.ALERT, 700),
+            Children =
+            [
+                new Caption { Text = "Do you want to surrender?\nYour troops will stand without a leader.", Format = TextStyle.MESSAGE.Centred, Place = Place.Fill(80, 170, 80, 280) },
+                new Row
+                {
+                    Place = Place.Bottom(168, 0, 84), Along = Align.CENTRE, Spacing = 80,
+                    Children =
+                    [
+                        new EmberButton { Kind = ButtonKind.IRON, Text = "No", Width = 640, Height = 168 },
+                        new EmberButton { Text = "Yes", Glow = 60, Width = 640, Height = 168 },
+                    ],
+                },
+            ],
+        });
+    }
+
+    [Sample]
+    public static void Start(TestStage stage)
+    {
+        stage.Add(new Backdrop());
+        stage.Add(new Logo { Place = Place.At(Spot.CENTRE, 0, -160) }).Size = 790;
+        stage.Add(new ProgressBar { Share = 0.64f, Place = Place.At(Spot.CENTRE, 0, 510, 1500, 64) });
+        stage.Add(new Toast { Text = "Troops on a border defend first and attack after.", Place = Place.At(Spot.CENTRE, 0, 840) });
+    }
+
+    [Sample]
+    public static void Players(TestStage stage)
+    {
+        stage.Add(new Backdrop { Darkness = 0.5f });
+        var modal = new Modal { Title = "Round 4 / 15", Place = Place.Centre(Modal.WIDE, 1730) };
+        PlayerRow[] rows =
+        [
+            new() { Title = "Aldric", Clan = "Hearth Guard", PlayerColor = ColorType.BLUE, Avatar = AvatarType.AVATAR_0, Country = "DE", IsOwn = true },
+            new() { Title = "Mirova", Clan = "Winter Court", PlayerColor = ColorType.RED, Avatar = AvatarType.AVATAR_1, Country = "PL" },
+            new() { Title = "Hasan", PlayerColor = ColorType.YELLOW, Avatar = AvatarType.PIRATE, Country = "TR" },
+            new() { Title = "Maximiliane Hohenfels", Clan = "Green Banner of the Isles", PlayerColor = ColorType.GREEN, Avatar = AvatarType.SPARTAN_HELMET, Country = "BR" },
+            new() { Title = "Yuna", PlayerColor = ColorType.MAGENTA, Avatar = AvatarType.SAMURAI, Country = "KR" },
+            new() { Title = "Sable", PlayerColor = ColorType.CYAN, Avatar = AvatarType.AVATAR_5, Country = "GB", HasFallen = true },
+        ];
+        CardType[] cards = [CardType.AIR_RAID, CardType.REINFORCEMENTS, CardType.ARTILLERY, CardType.MINEFIELD, CardType.PARATROOPERS, CardType.FLAK_TOWER];
+        for (int i = 0; i < rows.Length; i++)
+        {
+            PlayerRow row = rows[i];
+            row.Place = Place.Top(PlayerRow.HEIGHT, 64, 128 + i * (PlayerRow.HEIGHT + PlayerRow.GAP), 64);
+            row.AddChild(new Medal { League = i + 1, Place = Place.At(Spot.LEFT, 710, 0, 184, 184) });
+            row.AddChild(new SymbolImage { Symbol = "Attack", Color = row.SymbolColor, Place = Place.At(Spot.LEFT, 1130, 0, 66, 66) });
+            row.AddChild(new Label { Text = "51", Format = TextStyle.Display(66).In(row.TextColor), Place = Place.At(Spot.LEFT, 1212, 0, 160, 100) });
+            for (int card = 0; card < cards.Length - i; card++)
+            {
+                row.AddChild(new HandCard
+                {
+                    Type = cards[card], Tag = (card + 1).ToString(), RoundsToWait = card == 3 ? 2 : 0, Size = 154,
+                    Place = Place.At(Spot.LEFT, 1570 + card * 186, -8),
+                });
+            }
+
+            modal.AddChild(row);
+        }
+
+        stage.Add(modal);
+    }
+
+    private static void AddRules(TestStage stage)
+    {
+        const float X = 64, WIDTH = 560;
+        stage.Add(new DropDownFrame { Title = "Difficulty", Text = "Hard", Place = Place.At(Spot.TOP_LEFT, X, 260, WIDTH, 190) });
+        stage.Add(new DropDownFrame { Title = "Start territories", Text = "All", Place = Place.At(Spot.TOP_LEFT, X + WIDTH + 32, 260, WIDTH, 190) });
+        (string Text, string Symbol, bool IsOn)[] rules =
+            [("Fast match", "Play", true), ("Teams", "Ally", true), ("Command centre", "Headquarters", false), ("Territorien auswählen", "Territory", false), ("Fog of war", "Fog", true), ("Luck", "Dice", false)];
+        for (int i = 0; i < rules.Length; i++)
+            stage.Add(new RuleTile { Text = rules[i].Text, Symbol = rules[i].Symbol, IsOn = rules[i].IsOn, Place = Place.At(Spot.TOP_LEFT, X + i % 2 * (WIDTH + 32), 500 + i / 2 * 280, WIDTH, RuleTile.HEIGHT) });
+    }
+
+    private static void AddSeats(TestStage stage)
+    {
+        const float X = 1500, STEP = SeatCloth.WIDTH + 28;
+        (string Name, ColorType? Color, AvatarType Avatar)[] seats =
+            [("Aldric", ColorType.BLUE, AvatarType.AVATAR_0), ("Grimsaw", ColorType.GREEN, AvatarType.EAGLE), ("Rauvin", ColorType.ORANGE, AvatarType.ROOSTER), ("Bellond", ColorType.RED, AvatarType.AVATAR_3), ("Open", null, default)];
+        for (int i = 0; i < seats.Length; i++)
+        {
+            var cloth = new SeatCloth { PlayerColor = seats[i].Color, Place = Place.At(Spot.TOP_LEFT, X + i * STEP, 280, SeatCloth.WIDTH, 1200) };
+            if (seats[i].Color is { } color)
+            {
+                cloth.AddChild(new AvatarHexagon { Avatar = seats[i].Avatar, PlayerColor = color, Country = "DE", Size = 266, Place = Place.At(Spot.TOP, 0, 250) });
+                cloth.AddChild(new Ribbon { Text = seats[i].Name, IsOwn = i == 0, Place = Place.Top(112, -14, 640, -14) });
+                cloth.AddChild(new Medal { League = i, Place = Place.At(Spot.TOP, 0, 780, 230, 230) });
+            }
+
+            stage.Add(cloth);
+        }
+
+        stage.Add(new Rod { Text = "Team A", Place = Place.At(Spot.TOP_LEFT, X - 20, 250, 3 * STEP + 12, 54) });
+    }
+}

@@ -1,0 +1,75 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Leads to something that waits: a symbol, its name and how it stands there.</summary>
+public sealed class MenuTile : Button
+{
+    public const float WIDTH = 560, HEIGHT = 190;
+
+    private const float SMALLEST = 30;
+
+    private readonly Caption titleCaption, textCaption;
+    private readonly SymbolImage image;
+    private readonly Badge badge;
+    private bool isReady;
+
+    public MenuTile()
+    {
+        AddChild(image = new SymbolImage { Place = Place.At(Spot.LEFT, 46, 0, 124, 124) });
+        AddChild(titleCaption = new Caption { Format = TextStyle.LABEL with { MinSize = SMALLEST }, Place = Place.Fill(196, 34, 34, 76) });
+        AddChild(textCaption = new Caption { Place = Place.Fill(196, 100, 34, 26) });
+        AddChild(badge = new Badge { Place = Place.At(Spot.TOP_RIGHT, -4, -10) });
+        Width = WIDTH;
+        Height = HEIGHT;
+        IsReady = false;
+    }
+
+    public string Title
+    {
+        get => titleCaption.Text;
+        set => titleCaption.Text = value;
+    }
+
+    public string Text
+    {
+        get => textCaption.Text;
+        set => textCaption.Text = value;
+    }
+
+    public string? Symbol
+    {
+        get => image.Symbol;
+        set => image.Symbol = value;
+    }
+
+    public int Count
+    {
+        get => badge.Count;
+        set => badge.Count = value;
+    }
+
+    /// <summary>There is something to take.</summary>
+    public bool IsReady
+    {
+        get => isReady;
+        set
+        {
+            isReady = value;
+            textCaption.Format = TextStyle.SMALL.In(value ? Palette.VERDIGRIS.Light : Palette.TEXT_FAINT) with { MinSize = SMALLEST };
+        }
+    }
+
+    protected override void StateChanged(ControlState state) => Redraw();
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        if (State == ControlState.HOVER)
+            canvas.Drop(Shapes.Plate(Width, Height, 30), Shadow.Glow(Palette.BRASS.Bright, 46, 0.5f));
+        canvas.SootPanel(Width, Height, 30);
+        if (State == ControlState.PRESSED)
+            canvas.Fill(Shapes.Plate(Width, Height, 30), SKColors.Black.Fade(0.25f));
+        if (State == ControlState.FOCUSED)
+            canvas.FocusLine(Width, Height, 30);
+    }
+}

@@ -1,0 +1,72 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A tab at the left of its page. The selected one is longer and lies on vellum, so its width is only a start.</summary>
+public sealed class SideTab : Toggle
+{
+    public const float WIDTH = 760, HEIGHT = 156, GAP = 22;
+
+    private const float BITE = 30, LONGER = 60;
+
+    private static readonly Gradient REST = new(Palette.SOOT_3, Palette.SOOT_2, Palette.SOOT_1);
+    private static readonly Gradient HOVER = new(Palette.SOOT_4, Palette.SOOT_2, Palette.SOOT_1);
+
+    private readonly Caption caption;
+    private readonly SymbolImage image;
+    private readonly Badge badge;
+
+    public SideTab()
+    {
+        AddChild(image = new SymbolImage());
+        AddChild(caption = new Caption { Place = Place.Fill(184, 0, 40, 0) });
+        AddChild(badge = new Badge { Place = Place.At(Spot.TOP_RIGHT, -14, -6) });
+        Width = WIDTH;
+        Height = HEIGHT;
+        Dress();
+    }
+
+    public string Text
+    {
+        get => caption.Text;
+        set => caption.Text = value;
+    }
+
+    public string? Symbol
+    {
+        get => image.Symbol;
+        set => image.Symbol = value;
+    }
+
+    public int Count
+    {
+        get => badge.Count;
+        set => badge.Count = value;
+    }
+
+    protected override void StateChanged(ControlState state) => Dress();
+
+    protected override void ValueChanged(bool value) => Dress();
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        if (IsOn)
+            canvas.Vellum(Width + LONGER, Height, BITE);
+        else
+            canvas.SootPlate(Shapes.Plate(Width, Height, BITE), State is ControlState.HOVER or ControlState.PRESSED ? HOVER : REST,
+                Palette.BRASS.Base.Fade(State == ControlState.HOVER ? 1 : 0.55f), inset: 12);
+        if (State == ControlState.FOCUSED)
+            canvas.FocusLine(Width, Height, BITE);
+    }
+
+    private void Dress()
+    {
+        bool isDisabled = State == ControlState.DISABLED;
+        caption.Format = TextStyle.Display(IsOn ? 66 : 58).In(IsOn ? Palette.PAPER_INK : isDisabled ? Palette.TEXT_DISABLED : Palette.TEXT_QUIET);
+        image.Place = Place.At(Spot.LEFT, IsOn ? 58 : 62, 0);
+        image.Size = IsOn ? 92 : 84;
+        image.Color = IsOn ? Palette.WAX.Base : isDisabled ? Palette.TEXT_DISABLED : Palette.BRASS.Bright;
+        badge.Place = Place.At(Spot.TOP_RIGHT, IsOn ? -LONGER - 14 : -14, -6);
+        Redraw();
+    }
+}

@@ -1,0 +1,44 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A dark pill on a picture or panel with a symbol and a short text, such as the time that is left.</summary>
+public sealed class SymbolPill : Widget
+{
+    public const float HEIGHT = 84;
+
+    private readonly SymbolImage image;
+    private readonly Caption caption;
+
+    public SymbolPill()
+    {
+        Touchable = false;
+        AddChild(image = new SymbolImage { Symbol = "Hourglass", Color = Palette.EMBER.Bright, Place = Place.At(Spot.LEFT, 24, 0, 52, 52) });
+        AddChild(caption = new Caption { Format = TextStyle.Body(50, 700), Place = Place.Fill(86, 0, 30, 0) });
+        Height = HEIGHT;
+    }
+
+    public string? Symbol
+    {
+        get => image.Symbol;
+        set => image.Symbol = value;
+    }
+
+    /// <summary>The pill takes the width that its text needs.</summary>
+    public string Text
+    {
+        get => caption.Text;
+        set
+        {
+            caption.Text = value;
+            Width = MathF.Ceiling(caption.GetPreferredSize().X) + 116;
+        }
+    }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        Shape pill = Shapes.Pill(SKRect.Create(Width, Height));
+        canvas.Fill(pill, Palette.INK.Fade(0.82f));
+        canvas.Outline(pill, Palette.INK, 5);
+    }
+}

@@ -1,0 +1,128 @@
+namespace EmberAndOath.Client.Tests;
+
+public class ElementTests
+{
+    [Fact]
+    public void All_elements_look_as_approved()
+    {
+        using var stage = new TestStage(1280, 720);
+        Build("Element.Sheet", stage);
+
+        using Picture picture = stage.Draw();
+
+        Assert.Empty(stage.TextsCutOff());
+        Assert.Empty(stage.Errors);
+        picture.AssertLooksLike("Elements");
+    }
+
+    [Fact]
+    public void Every_sample_builds_without_an_error()
+    {
+        foreach (Sample sample in Sample.FindAll())
+        {
+            using var stage = new TestStage(1280, 720);
+            sample.Build(stage);
+            using Picture picture = stage.Draw();
+            Assert.True(stage.Errors.Count == 0, $"{sample.Name}: {string.Join('\n', stage.Errors)}");
+        }
+    }
+
+    [Fact]
+    public void Long_words_find_room()
+    {
+        using var stage = new TestStage();
+        const string LONG = "Benachrichtigungseinstellungen öffnen";
+        stage.Add(new Column
+        {
+            Place = Place.Fill(40),
+            Spacing = 30,
+            Children =
+            [
+                new EmberButton { Text = LONG, Symbol = "Settings", Width = 640 },
+                new Tab { Text = "Ranglistenbelohnungen", Symbol = "Rank", Width = 560 },
+                new SideTab { Text = "Sprache und Geräusche", Symbol = "Sound" },
+                new RuleTile { Text = "Befehlszentrale verteidigen", Symbol = "Headquarters", Width = 560 },
+                new DropDownFrame { Title = "Schwierigkeitsgrad der Gegner", Text = "Außergewöhnlich schwierig", Width = 560, Height = DropDownFrame.TALL },
+                new MenuTile { Title = "Tägliche Belohnung", Text = "In 23 Stunden verfügbar", Symbol = "Calendar" },
+                new Ribbon { Text = "Weltherrschaftsmeister", Width = 500 },
+            ],
+        });
+        stage.Add(new HelpBalloon { Text = $"{LONG}, {LONG}, {LONG}", Place = Place.At(Spot.BOTTOM_RIGHT) });
+        stage.Add(new Toast { Text = $"{LONG}, {LONG}, {LONG}", Place = Place.At(Spot.TOP) });
+        stage.Add(new CardFace { Type = CardType.FORCED_ALIANCE, Title = "Erzwungene Allianz", Level = "Stufe 10", Place = Place.At(Spot.RIGHT) });
+
+        Assert.Empty(stage.TextsCutOff());
+    }
+
+    [Fact]
+    public void A_button_answers_clicks_until_it_is_disabled()
+    {
+        using var stage = new TestStage();
+        var button = new EmberButton { Text = "Play", Place = Place.Centre(400, 120) };
+        int clicks = 0;
+        button.onClick += () => clicks++;
+        stage.Add(button);
+
+        Assert.True(stage.CanClick(button));
+        stage.Click(button);
+        button.Interactable = false;
+        stage.Click(button);
+
+        Assert.Equal(1, clicks);
+        Assert.False(stage.CanClick(button));
+    }
+
+    [Fact]
+    public void A_modal_closes_by_its_corner_and_covers_what_lies_behind()
+    {
+        using var stage = new TestStage();
+        var behind = stage.Add(new EmberButton { Text = "Play", Place = Place.At(Spot.BOTTOM_LEFT, 40, 40, 400, 120) });
+        stage.Add(new Dim());
+        var modal = stage.Add(new Modal { Title = "Settings", Place = Place.Centre(Modal.NARROW, 1200) });
+
+        Assert.True(stage.CanClick(modal.closeButton));
+        Assert.False(stage.CanClick(behind));
+    }
+
+    [Fact]
+    public void Only_one_page_of_the_bar_is_open()
+    {
+        using var stage = new TestStage();
+        BarTab battle = new() { Text = "Battle", IsOn = true }, shop = new() { Text = "Shop" };
+        stage.Add(new TabBar { Tabs = [battle, shop] });
+
+        stage.Click(shop);
+        stage.Click(shop);
+
+        Assert.True(shop.IsOn);
+        Assert.False(battle.IsOn);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_pointer_and_stays_within_its_ends()
+    {
+        using var stage = new TestStage();
+        var slider = stage.Add(new Slider { Place = Place.Centre(884, 84) });
+        System.Numerics.Vector2 middle = TestStage.MiddleOf(slider);
+
+        stage.Drag(middle, middle + new System.Numerics.Vector2(100, 0));
+        Assert.Equal(0.75f, slider.Value, 0.01f);
+
+        stage.Drag(middle, middle + new System.Numerics.Vector2(900, 0));
+        Assert.Equal(1, slider.Value);
+    }
+
+    [Fact]
+    public void An_interface_at_rest_is_not_drawn_again()
+    {
+        using var stage = new TestStage();
+        Build("Menu.Pages", stage);
+        using (stage.Draw()) { }
+
+        stage.StepSeconds(2);
+
+        Assert.False(GameLoop.NeedsDrawing);
+    }
+
+    private static void Build(string sample, TestStage stage) => Sample.FindAll().Single(found => found.Name == sample).Build(stage);
+}
