@@ -1,6 +1,5 @@
 using System.Numerics;
 using EmberAndOath.Rules;
-using Newtonsoft.Json;
 
 namespace EmberAndOath.Maps;
 
@@ -41,8 +40,6 @@ public static class Definition
         };
     }
 
-    public static string ToJson(MapData map) => JsonConvert.SerializeObject(map, new VectorConverter()) + "\n";
-
     private static TerritoryData Territory(DrawnMap map, string name)
     {
         int id = map.Recipe.IdOf(name);
@@ -61,20 +58,4 @@ public static class Definition
 
     // The game's map grows upwards.
     private static Vector2 Flip(DrawnMap map, Point point) => new((float)point.X, (float)Math.Round(map.Recipe.Height - point.Y, 1));
-
-    private sealed class VectorConverter : JsonConverter<Vector2>
-    {
-        public override void WriteJson(JsonWriter writer, Vector2 vector, JsonSerializer serializer)
-        {
-            writer.WriteStartObject();
-            writer.WritePropertyName("x");
-            writer.WriteRawValue(vector.X.ToString("0.#", System.Globalization.CultureInfo.InvariantCulture));
-            writer.WritePropertyName("y");
-            writer.WriteRawValue(vector.Y.ToString("0.#", System.Globalization.CultureInfo.InvariantCulture));
-            writer.WriteEndObject();
-        }
-
-        public override Vector2 ReadJson(JsonReader reader, Type type, Vector2 existing, bool hasExisting, JsonSerializer serializer) =>
-            throw new NotSupportedException("The tool only writes maps.");
-    }
 }

@@ -17,7 +17,7 @@ foreach (Recipe recipe in recipes.Where(recipe => args.Contains("all") || args.C
     var watch = Stopwatch.StartNew();
     var map = new DrawnMap(recipe, sources);
     MapData definition = Definition.Of(map);
-    string json = Definition.ToJson(definition);
+    string json = RulesJson.Write(definition) + "\n";
     File.WriteAllText(Path.Combine(assets, recipe.Name + ".json"), json);
     using (var picture = new Picture(map, sources.Lettering))
         picture.Save(Path.Combine(tool, "Pictures", recipe.Name + ".jpg"));

@@ -34,13 +34,13 @@ public static class Crossing
         if (route.Through.Length > 0)
         {
             Point[] through = [.. route.Through.Select(sheet.Place)];
-            return [GoAshore([shore.MinBy(through[0].DistanceTo), .. through, farShore.MinBy(through[^1].DistanceTo)])];
+            return [GoAshore(map, from, to, [shore.MinBy(through[0].DistanceTo), .. through, farShore.MinBy(through[^1].DistanceTo)])];
         }
 
         (Point a, Point b) = shore.AsParallel()
             .Select(a => (a, b: farShore.MinBy(b => a.DistanceTo(b) + NEAR_TROOPS * b.DistanceTo(toTroops))))
             .MinBy(pair => pair.a.DistanceTo(pair.b) + NEAR_TROOPS * (pair.a.DistanceTo(fromTroops) + pair.b.DistanceTo(toTroops)));
-        return [GoAshore(Curve(a, b))];
+        return [GoAshore(map, from, to, Curve(a, b))];
     }
 
     // Only real coast counts, and only well away from where it becomes somebody else's.
@@ -72,7 +72,14 @@ public static class Crossing
             .Select(t => Point.Between(Point.Between(a, bend, t), Point.Between(bend, b, t), t))];
     }
 
-    private static List<Point> GoAshore(List<Point> line) => [Beyond(line[1], line[0]), .. line[1..^1], Beyond(line[^2], line[^1])];
+    private static List<Point> GoAshore(DrawnMap map, int from, int to, List<Point> line) =>
+        [Ashore(map, from, line[1], line[0]), .. line[1..^1], Ashore(map, to, line[^2], line[^1])];
 
-    private static Point Beyond(Point from, Point to) => to + (to - from) * (ASHORE / Math.Max(1, from.DistanceTo(to)));
+    // On a narrow cape there is no room to go ashore.
+    private static Point Ashore(DrawnMap map, int territory, Point sea, Point coast)
+    {
+        Point inland = coast + (coast - sea) * (ASHORE / Math.Max(1, sea.DistanceTo(coast)));
+        var place = new NetTopologySuite.Geometries.Point(inland.X, inland.Y);
+        return map.Shapes[territory].Any(shape => shape.Contains(place)) ? inland : coast;
+    }
 }

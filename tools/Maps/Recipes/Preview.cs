@@ -22,7 +22,7 @@ public static class Preview
         ],
         Paint =
         [
-            .. World.EURASIA,
+            .. World.EURASIA, World.NO_ARCTIC_ISLANDS,
             Step.Land("ALGERIA", "Algeria", "Morocco", "W. Sahara", "Tunisia", "Mauritania", "Mali").Within(new Box(-18.5, 14, 12, 38)),
         ],
         Retouch = World.STRAITS,

@@ -12,14 +12,14 @@ public static class Versus
         Width = 1400,
         Height = 1000,
         Projection = Projection.GALL,
-        Frame = new(-40, -37, 78, 73),
+        Frame = new(-40, -37, 78, 75),
         Swellings = [new((12, 50), 0.5, 190)],
         Continents =
         [
             new("EUROPE", "#4F6FAE", "SCANDINAVIA", "SPAIN", "RUSSIA", "ITALY", "BRITAIN", "GERMANY"),
             World.AFRICA,
         ],
-        Paint = [.. World.EURASIA, .. World.AFRICAN_LANDS],
+        Paint = [.. World.EURASIA, World.NO_ARCTIC_ISLANDS, .. World.AFRICAN_LANDS],
         Retouch = World.STRAITS,
         Routes =
         [

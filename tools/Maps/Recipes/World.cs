@@ -52,6 +52,9 @@ public static class World
         Land("INDOCHINA", "Malaysia").Within(new Box(99, 0, 105, 8)),
     ];
 
+    /// <summary>For maps that end where these islands would be cut in two.</summary>
+    public static readonly Step NO_ARCTIC_ISLANDS = Fill(SEA, (48, 70.6), (62, 70.6), (72, 74), (72, 79), (48, 79));
+
     public static readonly Step[] SOUTH_SEAS =
     [
         Land("EAST_AUSTRALIA", "Australia").Within(new Box(110, -45, 155, -9)),
