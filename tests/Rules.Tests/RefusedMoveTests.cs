@@ -26,11 +26,7 @@ public class RefusedMoveTests
         AssertRefused("target already owned by rebels", game => new InsurgenceAction(ANNA, 9, Deal(game, CardType.INSURGENCE)));
         AssertRefused("not enough rebels", game => new InsurgenceAction(ANNA, 5, Deal(game, CardType.INSURGENCE)));
         AssertRefused("cannot attack target", game => new CommsHackAction(ANNA, 4, 5, Deal(game, CardType.COMMS_HACK)));
-        AssertRefused("cannot attack target from air", game =>
-        {
-            game.Players[1].MakeAllianceWith(game.Players[0], duration: 1);
-            return new ParatroopersAction(game, ANNA, 5, Deal(game, CardType.PARATROOPERS));
-        });
+        AssertRefused("cannot attack target from air", game => new ParatroopersAction(game, ANNA, 9, Deal(game, CardType.PARATROOPERS)), allied: true);
         AssertRefused("target player not in the same team", _ => new GiftNationAction(ANNA, 4, BEN));
         AssertRefused("invalid card type MEDIC in tuple 0", game =>
         {
@@ -77,13 +73,19 @@ public class RefusedMoveTests
         });
     }
 
-    private static void AssertRefused(string reason, Func<Game, PlayerAction> plan)
+    private static void AssertRefused(string reason, Func<Game, PlayerAction> plan, bool allied = false)
     {
-        Game game = CardPlay.Start().Game;
+        var (game, anna, ben) = CardPlay.Start();
+        if (allied)
+        {
+            game.Nation(9).Owner = ben;
+            anna.MakeAllianceWith(ben, 1);
+        }
+
         PlayerAction action = plan(game);
-        string before = game.Write();
+        string before = RulesJson.Write(game);
         Assert.Contains(reason, game.WhyRefused(action));
-        Assert.Equal(before, game.Write());
+        Assert.Equal(before, RulesJson.Write(game));
     }
 
     private static int Deal(Game game, CardType type) => game.Players[0].Deal(type);

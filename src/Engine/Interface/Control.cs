@@ -32,6 +32,9 @@ public abstract class Control : Widget, IPressHandler, IHoverHandler
     /// <summary>Whether the keyboard goes to this control.</summary>
     public bool IsFocused => Pointers.Focused == this;
 
+    /// <summary>Whether keys write into it and so mean nothing else while it is focused.</summary>
+    public virtual bool TakesText => false;
+
     public bool CanBeUsed
     {
         get

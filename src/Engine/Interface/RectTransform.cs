@@ -170,7 +170,8 @@ public sealed class RectTransform : Transform
         LayoutChanged();
     }
 
-    internal void LayoutChanged() => LayoutPass.Mark(this);
+    /// <summary>Has the rows, columns and grids around it arranged again at the end of the frame.</summary>
+    public void LayoutChanged() => LayoutPass.Mark(this);
 
     internal override void ParentChanged(bool keepWorldPlace, WorldPlace place)
     {

@@ -23,16 +23,7 @@ public sealed class PlayerActionConverter : JsonConverter
 
         object action = Activator.CreateInstance(actionClass)!;
         using JsonReader members = json.CreateReader();
-        try
-        {
-            serializer.Populate(members, action);
-        }
-        catch (OverflowException tooLarge)
-        {
-            // The only fault of a text that the library doesn't report as one.
-            throw new JsonSerializationException($"A number in {name} is too large", tooLarge);
-        }
-
+        serializer.Populate(members, action);
         return action;
     }
 

@@ -78,7 +78,7 @@ public class ElementTests
         using var stage = new TestStage();
         var behind = stage.Add(new EmberButton { Text = "Play", Place = Place.At(Spot.BOTTOM_LEFT, 40, 40, 400, 120) });
         stage.Add(new Dim());
-        var modal = stage.Add(new Modal { Title = "Settings", Place = Place.Centre(Modal.NARROW, 1200) });
+        var modal = stage.Add(new ModalPanel { Title = "Settings", Place = Place.Centre(ModalPanel.NARROW, 1200) });
 
         Assert.True(stage.CanClick(modal.closeButton));
         Assert.False(stage.CanClick(behind));

@@ -39,7 +39,7 @@ internal static class MenuSamples
     {
         stage.Add(new Backdrop());
         stage.Add(new Dim());
-        var modal = new Modal { Title = "Settings", Place = Place.At(Spot.CENTRE, 0, 0, Modal.WIDE, 1660) };
+        var modal = new ModalPanel { Title = "Settings", Place = Place.At(Spot.CENTRE, 0, 0, ModalPanel.WIDE, 1660) };
         (string Text, string Symbol)[] tabs = [("General", "Sliders"), ("Language, sound", "Music"), ("Account", "User"), ("Other games", "Play")];
         for (int i = 0; i < tabs.Length; i++)
             modal.AddChild(new SideTab { Text = tabs[i].Text, Symbol = tabs[i].Symbol, IsOn = i == 0, Place = Place.At(Spot.TOP_LEFT, 20, 150 + i * (SideTab.HEIGHT + SideTab.GAP)) });
@@ -65,10 +65,10 @@ internal static class MenuSamples
     {
         stage.Add(new Backdrop());
         stage.Add(new Dim());
-        stage.Add(new Modal
+        stage.Add(new ModalPanel
         {
             Emblem = "Flame",
-            Place = Place.Centre(Modal.ALERT, 700),
+            Place = Place.Centre(ModalPanel.ALERT, 700),
             Children =
             [
                 new Caption { Text = "Do you want to surrender?\nYour troops will stand without a leader.", Format = TextStyle.MESSAGE.Centred, Place = Place.Fill(80, 170, 80, 280) },
@@ -98,7 +98,7 @@ internal static class MenuSamples
     public static void Players(TestStage stage)
     {
         stage.Add(new Backdrop { Darkness = 0.5f });
-        var modal = new Modal { Title = "Round 4 / 15", Place = Place.Centre(Modal.WIDE, 1730) };
+        var modal = new ModalPanel { Title = "Round 4 / 15", Place = Place.Centre(ModalPanel.WIDE, 1730) };
         PlayerRow[] rows =
         [
             new() { Title = "Aldric", Clan = "Hearth Guard", PlayerColor = ColorType.BLUE, Avatar = AvatarType.AVATAR_0, Country = "DE", IsOwn = true },

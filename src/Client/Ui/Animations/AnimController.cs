@@ -1,0 +1,178 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Plays the animations of its object by name, one at a time, at the speed of the wall clock. The action given to
+/// <see cref="PlayAnimation"/> runs only when that very play comes to its end: one frame after the last clip, and never
+/// when another play, <see cref="Stop"/> or switching off the object cut it short.
+/// </summary>
+public sealed class AnimController : Component
+{
+    public readonly List<Anim> animations = [];
+
+    /// <summary>What it does while nothing else is asked for.</summary>
+    public string? defaultAnim;
+
+    /// <summary>Follows the speed of the game, for what belongs to the map.</summary>
+    public bool useTimeScale;
+
+    private Dictionary<string, Anim>? animationsDictionary;
+    private Routine? running;
+    private int stops;
+    private bool disableOnFinish;
+    private long lastTick;
+
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>The name that was asked for last.</summary>
+    public string? LastAnimation { get; private set; }
+
+    public IReadOnlyDictionary<string, Anim> Animations => animationsDictionary ??= animations.ToDictionary(anim => anim.id);
+
+    private bool IsGone => this == null || SceneObject == null;
+
+    public void PlayAnimation(string? animationKey, Action? onFinishedCallback, bool animationFromCurrentState, bool disableOnFinish)
+    {
+        if (IsGone || string.IsNullOrEmpty(animationKey))
+            return;
+
+        if (!Animations.TryGetValue(animationKey, out Anim? anim))
+        {
+            Log.Error($"{animationKey} key does not exist");
+            return;
+        }
+
+        if (animationFromCurrentState && IsPlaying && animationKey == LastAnimation)
+            return;
+
+        SceneObject.Active = true;   // which may start the idle animation
+        Stop();
+        LastAnimation = animationKey;
+        this.disableOnFinish = disableOnFinish;
+        if (SceneObject.ActiveInHierarchy)
+        {
+            Start(Run(anim, onFinishedCallback, animationFromCurrentState));
+            return;
+        }
+
+        PlayAnimationImmediate(animationKey);
+        if (disableOnFinish)
+            SceneObject.Active = false;
+    }
+
+    /// <summary>Jumps to how things look after an animation.</summary>
+    public void PlayAnimationImmediate(string? animationKey)
+    {
+        if (IsGone || string.IsNullOrEmpty(animationKey))
+            return;
+
+        LastAnimation = animationKey;
+        Stop();
+        if (Animations.TryGetValue(animationKey, out Anim? anim))
+            Try(anim.End);
+        else
+            Log.Error($"{animationKey} key does not exist");
+    }
+
+    /// <summary>Leaves everything as it is at this moment.</summary>
+    public void Stop()
+    {
+        if (IsGone)
+            return;
+
+        IsPlaying = false;
+        stops++;
+        running?.Stop();
+        running = null;
+    }
+
+    protected override void OnEnable() =>
+        PlayAnimation(defaultAnim, null, animationFromCurrentState: false, disableOnFinish: false);
+
+    protected override void OnDisable()
+    {
+        if (!IsPlaying)
+            return;
+
+        if (!Animations[LastAnimation!].Loop)
+            Log.Warning($"Disabling {SceneObject.Path} while animation {LastAnimation} is playing");
+        if (disableOnFinish)
+            SceneObject.Active = false;
+        Stop();
+    }
+
+    // The first step runs in here, and a clip may end the animation or start the next one in it.
+    private void Start(IEnumerator steps)
+    {
+        int before = stops;
+        Routine started = StartRoutine(steps);
+        if (before == stops)
+            running = started;
+        else
+            started.Stop();
+    }
+
+    private IEnumerator Run(Anim anim, Action? onFinishedCallback, bool animationFromCurrentState)
+    {
+        bool hidesAfterwards = disableOnFinish;
+        IsPlaying = true;
+        Begin(anim, animationFromCurrentState);
+        while (true)
+        {
+            yield return null;
+            if (!anim.IsFinished())
+                Tick(anim);
+            else if (anim.Loop)
+                Begin(anim, animationFromCurrentState: false);
+            else
+                break;
+        }
+
+        IsPlaying = false;
+        if (!hidesAfterwards)
+            PlayAnimation(defaultAnim, null, animationFromCurrentState: true, disableOnFinish: false);
+        if (onFinishedCallback is not null)
+            Try(onFinishedCallback);
+
+        // The action may have started the next play, which decides for itself.
+        if (disableOnFinish && !IsPlaying)
+            SceneObject.Active = false;
+    }
+
+    private void Begin(Anim anim, bool animationFromCurrentState)
+    {
+        Try(() => anim.Play(animationFromCurrentState));
+        lastTick = TimeUtils.GetTimestamp(withOffset: true);
+        Tick(anim);
+    }
+
+    private void Tick(Anim anim)
+    {
+        long now = TimeUtils.GetTimestamp(withOffset: true);
+        float dt = (now - lastTick) / 1000f;
+        lastTick = now;
+        try
+        {
+            anim.Tick(useTimeScale ? dt * GameTime.Scale : dt);
+        }
+        catch (Exception error)
+        {
+            Report(error);
+        }
+    }
+
+    private void Try(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception error)
+        {
+            Report(error);
+        }
+    }
+
+    private void Report(Exception error) => Log.Error($"{SceneObject.Name} transition error => {error}");
+}

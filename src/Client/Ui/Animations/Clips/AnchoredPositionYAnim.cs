@@ -1,0 +1,19 @@
+namespace EmberAndOath.Client;
+
+public sealed class AnchoredPositionYAnim : NumberAnim
+{
+    public RectTransform? targetTransform;
+    public float fromPosition, toPosition;
+
+    protected override bool HasTarget => targetTransform != null;
+
+    protected override float From => fromPosition;
+
+    protected override float To => toPosition;
+
+    protected override float Current
+    {
+        get => targetTransform!.AnchoredPosition.Y;
+        set => targetTransform!.AnchoredPosition = targetTransform.AnchoredPosition with { Y = value };
+    }
+}

@@ -1,0 +1,17 @@
+namespace EmberAndOath.Client;
+
+public sealed class EnableBehaviourAnim : ActionAnim
+{
+    public Component? target;
+
+    protected override void BeginAnimation() => EndAnimation();
+
+    protected override void EndAnimation() => target?.enabled = true;
+}
+
+public sealed class DisableBehaviourAnim : ActionAnim
+{
+    public Component? target;
+
+    protected override void EndAnimation() => target?.enabled = false;
+}

@@ -1,0 +1,11 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Keeps the place of a curve that moves: it takes its time and changes nothing.</summary>
+public sealed class SplineAnim : ActionAnim
+{
+    public Curve curve = Curve.Straight;
+    public Vector2[] fromPositions = [], toPositions = [], startPositions = [];
+    public OutlineRenderer? targetShapeController;
+}

@@ -1,0 +1,43 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Moves one value of its target from a start to an end along a curve. Without a target it only takes its time.</summary>
+public abstract class ValueAnim<TValue> : BaseAnim
+{
+    /// <summary>Held at its limits 0 and 1, so that it never carries the value past its end.</summary>
+    public Curve curve = Curve.Straight;
+
+    private TValue start = default!;
+
+    protected abstract bool HasTarget { get; }
+
+    protected abstract TValue From { get; }
+
+    protected abstract TValue To { get; }
+
+    protected abstract TValue Current { get; set; }
+
+    protected abstract TValue Between(TValue start, TValue end, float share);
+
+    protected virtual float Ease(float progress) => Math.Clamp(curve.Evaluate(progress), 0, 1);
+
+    protected override void InitializeAnimation()
+    {
+        if (!HasTarget)
+            return;
+
+        if (!animationFromCurrentState)
+            Current = From;
+        start = animationFromCurrentState ? Current : From;
+    }
+
+    protected override void Animate(float progress)
+    {
+        if (HasTarget)
+            Current = Between(start, To, Ease(progress));
+    }
+}
+
+public abstract class NumberAnim : ValueAnim<float>
+{
+    protected override float Between(float start, float end, float share) => start + share * (end - start);
+}

@@ -1,0 +1,54 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Takes the back key to whatever opened last.</summary>
+public sealed class UIFocusController : Singleton<UIFocusController>
+{
+    private static readonly HashSet<string> MAIN_SCENES = ["Menu", "MenuOffline", "InGame", "CasualGame"];
+
+    private readonly List<INavigatable> stack = [];
+
+    public bool BackEnabled { get; set; } = true;
+
+    public void Push(INavigatable navigatable)
+    {
+        if (GetLastNavigatable() != navigatable)
+            stack.Add(navigatable);
+    }
+
+    /// <summary>Takes out its lowest entry.</summary>
+    public void Remove(INavigatable navigatable) => stack.Remove(navigatable);
+
+    public INavigatable? GetLastNavigatable() => stack.Count > 0 ? stack[^1] : null;
+
+    public bool Contains(INavigatable navigatable) => stack.Contains(navigatable);
+
+    /// <summary>Whether keys go into a text now and mean nothing else.</summary>
+    public bool IsInputFieldFocused() => Pointers.Focused is { TakesText: true };
+
+    /// <summary>What the back key does, for buttons that close.</summary>
+    public void GoBack() => GetLastNavigatable()?.HandleNavigationBack();
+
+    protected override void Awake()
+    {
+        base.Awake();
+        Scenes.Loaded += ForgetOldScene;
+    }
+
+    protected override void Update()
+    {
+        if (BackEnabled && Pointers.Input.WasReleased(Key.ESCAPE))
+            GoBack();
+    }
+
+    protected override void OnDestroy()
+    {
+        Scenes.Loaded -= ForgetOldScene;
+        base.OnDestroy();
+    }
+
+    private void ForgetOldScene(string scene)
+    {
+        if (MAIN_SCENES.Contains(scene))
+            stack.Clear();
+    }
+}

@@ -1,0 +1,144 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Tabs that belong together and share a sign that one of them is open.</summary>
+public sealed class TabSection
+{
+    public List<UIViewController> viewControllers = [];
+    public SceneObject? sectionSelected;
+}
+
+/// <summary>Several screens of which one is open.</summary>
+public class UITabBarController : UIViewController
+{
+    /// <summary>The buttons, in the order of <see cref="viewControllers"/>.</summary>
+    public List<SceneObject> tabs = [];
+
+    public List<UIViewController> viewControllers = [];
+
+    /// <summary>What shows that a tab is open; with animations "in" and "out", or just switched on and off.</summary>
+    public List<SceneObject> tabIconsSelected = [];
+
+    public List<TabSection> sections = [];
+
+    protected UIViewController? currentViewController;
+    protected bool closingCurrentTab;
+
+    private UIViewController? nextViewController;
+    private bool isClosing;
+    private Action? afterClose;
+
+    public int DefaultTabIndex { get; set; }
+
+    public override void Open() => Open(viewControllers[DefaultTabIndex]);
+
+    public void Open(int tabIndex)
+    {
+        if (viewControllers[tabIndex] != currentViewController)
+            Open(viewControllers[tabIndex]);
+    }
+
+    public void Open(UIViewController viewController)
+    {
+        if (closingCurrentTab)
+            return;
+
+        viewGo?.Active = true;
+        if (currentViewController == null)
+        {
+            OpenFirst(viewController);
+            return;
+        }
+
+        closingCurrentTab = true;
+        SetTabEnabled(viewControllers.IndexOf(currentViewController), enabled: false, immediate: false);
+        SetSectionEnabled(currentViewController, enabled: false, immediate: false);
+        SetTabEnabled(viewControllers.IndexOf(viewController), enabled: true, immediate: false);
+        SetSectionEnabled(viewController, enabled: true, immediate: false);
+        nextViewController = viewController;
+        currentViewController.Close(OnTabClosed);
+    }
+
+    public override void Close(Action? OnFinish)
+    {
+        afterClose += OnFinish;
+        isClosing = true;
+        if (closingCurrentTab)
+            return;   // the tab that is on its way out takes the bar along
+
+        if (currentViewController == null)
+        {
+            FinishClosing();
+            return;
+        }
+
+        closingCurrentTab = true;
+        currentViewController.Close(OnTabClosed);
+    }
+
+    public override bool IsOpen() => currentViewController != null && currentViewController.IsOpen();
+
+    public bool IsTabOpen(int tabIndex) => currentViewController == null
+        ? tabIndex == DefaultTabIndex
+        : viewControllers.IndexOf(currentViewController) == tabIndex;
+
+    public bool IsTabOpen(UIViewController viewController) => currentViewController == viewController;
+
+    public SceneObject GetTab(int index) => tabs[index];
+
+    public void SetTabEnabled(int tabIndex, bool enabled, bool immediate) => Show(tabIconsSelected[tabIndex], enabled, immediate);
+
+    public void SetSectionEnabled(UIViewController viewController, bool enabled, bool immediate)
+    {
+        if (sections.Find(section => section.viewControllers.Contains(viewController)) is { sectionSelected: { } sign })
+            Show(sign, enabled, immediate);
+    }
+
+    private static void Show(SceneObject sign, bool enabled, bool immediate)
+    {
+        string key = enabled ? AnimConstants.OpenKey : AnimConstants.CloseKey;
+        if (sign.Get<AnimController>() is not { } animController)
+            sign.Active = enabled;
+        else if (immediate)
+            animController.PlayAnimationImmediate(key);
+        else
+            animController.PlayAnimation(key, null, animationFromCurrentState: true, disableOnFinish: false);
+    }
+
+    private void OpenFirst(UIViewController viewController)
+    {
+        viewController.Open();
+        currentViewController = viewController;
+        int open = viewControllers.IndexOf(viewController);
+        for (int i = 0; i < tabIconsSelected.Count; i++)
+        {
+            SetTabEnabled(i, i == open, immediate: true);
+            SetSectionEnabled(viewControllers[i], i == open, immediate: true);
+        }
+
+        // Its neighbours in the section have just switched the section off.
+        SetSectionEnabled(viewController, enabled: true, immediate: true);
+    }
+
+    private void OnTabClosed()
+    {
+        closingCurrentTab = false;
+        if (isClosing)
+        {
+            FinishClosing();
+            return;
+        }
+
+        nextViewController!.Open();
+        currentViewController = nextViewController;
+    }
+
+    private void FinishClosing()
+    {
+        isClosing = false;
+        currentViewController = null;
+        viewGo?.Active = false;
+        Action? finish = afterClose;
+        afterClose = null;
+        base.Close(finish);
+    }
+}

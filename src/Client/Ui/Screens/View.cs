@@ -1,0 +1,39 @@
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// The widgets of a screen: it shows data and reports what the player does. A layout fills its fields and stands it in a
+/// <see cref="ViewFrame"/>, which brings its animations.
+/// </summary>
+public abstract class View : Component
+{
+    public AnimController animController = null!;
+
+    private Action? afterHide;
+
+    public void Show()
+    {
+        afterHide = null;
+        animController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
+    }
+
+    /// <summary>Calls back once it is out of sight, however that came about; never if it is shown again before.</summary>
+    public void Hide(Action? OnFinish)
+    {
+        afterHide += OnFinish;
+        if (SceneObject.ActiveInHierarchy)
+        {
+            animController.PlayAnimation(AnimConstants.CloseKey, FinishHiding, animationFromCurrentState: true, disableOnFinish: true);
+            return;
+        }
+
+        SceneObject.Active = false;
+        FinishHiding();
+    }
+
+    internal void FinishHiding()
+    {
+        Action? finish = afterHide;
+        afterHide = null;
+        finish?.Invoke();
+    }
+}
