@@ -75,10 +75,12 @@ public class ActionJsonTests
     }
 
     [Fact]
-    public void Nothing_reads_as_no_action_and_an_unknown_kind_fails()
+    public void Nothing_reads_as_no_action_and_what_makes_no_sense_fails()
     {
         Assert.Equal([null], RulesJson.Read<List<PlayerAction?>>("[null]"));
         foreach (string type in new[] { "\"SPY_ACTION\"", "\"7\"", "7", "null", "{}", "\"END_TURN_ACTION, AIR_RAID_ACTION\"" })
             Assert.Throws<JsonSerializationException>(() => RulesJson.Read<PlayerAction>($$"""{"type":{{type}}}"""));
+        Assert.Throws<JsonSerializationException>(() =>
+            RulesJson.Read<PlayerAction>("""{"type":"PLACE_TROOP_ACTION","troops":99999999999999999999}"""));
     }
 }

@@ -23,7 +23,7 @@ public class PlanningTests
             new SetCommandCenterAction(anna.UserId, 1),
             new SetCommandCenterAction(anna.UserId, 2),
         ];
-        string before = RulesJson.Write(game);
+        string before = game.Write();
 
         Assert.Equal(5, NationUtils.GetTroopsAfterActions(game, planned, 4));
         Assert.Equal(8, NationUtils.GetReinforcedTroopsAfterActions(game, planned, 4));
@@ -31,11 +31,12 @@ public class PlanningTests
         Assert.Equal(1, NationUtils.GetNeighboringEnemyTerritoriesAfterActions(game, [], 4));
         Assert.Equal(8 + 3 - 2, PlayerUtils.GetReinforcements(game, planned, anna.UserId));
         Assert.Equal(50 - 10 + 20 - 5 - 15 - 15, PlayerUtils.GetEnergy(game, planned, anna.UserId));
-        Assert.Equal((1, 6), (PlayerUtils.GetAttackOrMoveCount(game, planned, anna.UserId), PlayerUtils.GetMaxAttackOrMoveCount(game, planned, anna.UserId)));
+        Assert.Equal(1, PlayerUtils.GetAttackOrMoveCount(game, planned, anna.UserId));
+        Assert.Equal(6, PlayerUtils.GetMaxAttackOrMoveCount(game, planned, anna.UserId));
         Assert.Equal(2, PlayerUtils.GetCommandCenterNationId(game, planned, anna.UserId));
         Assert.False(PlayerUtils.CanAttackNationFromGround(game, planned, anna.UserId, game.Nation(5)));
         Assert.True(PlayerUtils.CanAttackNationFromGround(game, planned, anna.UserId, game.Nation(12)));
-        Assert.Equal(before, RulesJson.Write(game));
+        Assert.Equal(before, game.Write());
     }
 
     [Fact]

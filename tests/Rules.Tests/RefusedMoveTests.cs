@@ -26,7 +26,11 @@ public class RefusedMoveTests
         AssertRefused("target already owned by rebels", game => new InsurgenceAction(ANNA, 9, Deal(game, CardType.INSURGENCE)));
         AssertRefused("not enough rebels", game => new InsurgenceAction(ANNA, 5, Deal(game, CardType.INSURGENCE)));
         AssertRefused("cannot attack target", game => new CommsHackAction(ANNA, 4, 5, Deal(game, CardType.COMMS_HACK)));
-        AssertRefused("cannot attack target from air", game => new ParatroopersAction(game, ANNA, 9, Deal(game, CardType.PARATROOPERS)), allied: true);
+        AssertRefused("cannot attack target from air", game =>
+        {
+            game.Players[1].MakeAllianceWith(game.Players[0], duration: 1);
+            return new ParatroopersAction(game, ANNA, 5, Deal(game, CardType.PARATROOPERS));
+        });
         AssertRefused("target player not in the same team", _ => new GiftNationAction(ANNA, 4, BEN));
         AssertRefused("invalid card type MEDIC in tuple 0", game =>
         {
@@ -73,19 +77,13 @@ public class RefusedMoveTests
         });
     }
 
-    private static void AssertRefused(string reason, Func<Game, PlayerAction> plan, bool allied = false)
+    private static void AssertRefused(string reason, Func<Game, PlayerAction> plan)
     {
-        var (game, anna, ben) = CardPlay.Start();
-        if (allied)
-        {
-            game.Nation(9).Owner = ben;
-            anna.MakeAllianceWith(ben, 1);
-        }
-
+        Game game = CardPlay.Start().Game;
         PlayerAction action = plan(game);
-        string before = RulesJson.Write(game);
+        string before = game.Write();
         Assert.Contains(reason, game.WhyRefused(action));
-        Assert.Equal(before, RulesJson.Write(game));
+        Assert.Equal(before, game.Write());
     }
 
     private static int Deal(Game game, CardType type) => game.Players[0].Deal(type);

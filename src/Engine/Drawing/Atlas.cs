@@ -25,15 +25,13 @@ public sealed class Atlas : IDisposable
     public IReadOnlyCollection<string> SpriteNames => sprites.Keys;
 
     /// <summary>Reads name.png and the places in name.json beside it.</summary>
-    public static Atlas Load(string pathWithoutExtension)
-    {
-        string places = File.ReadAllText(pathWithoutExtension + ".json");
-        using SKData data = SKData.Create(pathWithoutExtension + ".png")
-            ?? throw new FileNotFoundException("No picture for the atlas", pathWithoutExtension + ".png");
-        using SKImage encoded = SKImage.FromEncodedData(data) ?? throw new InvalidDataException($"{pathWithoutExtension}.png is no picture");
-        return new Atlas(Path.GetFileName(pathWithoutExtension), encoded.ToRasterImage(true),
-            JsonSerializer.Deserialize<Dictionary<string, float[]>>(places) ?? []);
-    }
+    public static Atlas Load(string pathWithoutExtension) => Read(Path.GetFileName(pathWithoutExtension),
+        File.ReadAllBytes(pathWithoutExtension + ".png"), File.ReadAllText(pathWithoutExtension + ".json"));
+
+    /// <summary>Takes a moment: the picture is unpacked here, so that drawing needn't wait for it. Any thread may do it.</summary>
+    public static Atlas Read(string name, byte[] picture, string places) => new(name,
+        Pictures.Decode(picture, name) ?? throw new InvalidDataException($"The atlas \"{name}\" has no picture"),
+        JsonSerializer.Deserialize<Dictionary<string, float[]>>(places) ?? []);
 
     public Sprite? Find(string sprite) => sprites.GetValueOrDefault(sprite);
 

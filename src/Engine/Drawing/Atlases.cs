@@ -20,6 +20,8 @@ public static class Atlases
             atlas.Dispose();
     }
 
+    public static IReadOnlyCollection<string> Names => LOADED.Keys;
+
     public static bool IsLoaded(string name) => LOADED.ContainsKey(name);
 
     /// <summary>A sprite by atlas and name; what can't be found is named in the log and gives none.</summary>

@@ -45,13 +45,14 @@ public abstract class PlayerAction(PlayerActionType type, long userId)
 
     private string? FindUnknownId(Game game)
     {
+        string name = GetType().Name;
         if (GetActionOrigin(game) == null)
-            return $"{GetType().Name} actionOrigin is null userId={UserId} playerIds={Join(game.Players.Select(player => player.UserId))}";
+            return $"{name} actionOrigin is null userId={UserId} playerIds={Join(game.Players, player => player.UserId)}";
 
         foreach (int id in NationIds)
         {
             if (game.Map.FindNation(id) == null)
-                return $"{GetType().Name} target is null targetNationId={id} mapNationIds={Join(game.Map.Nations.Select(nation => nation.NationId))}";
+                return $"{name} target is null targetNationId={id} mapNationIds={Join(game.Map.Nations, nation => nation.NationId)}";
         }
 
         return null;
@@ -63,5 +64,5 @@ public abstract class PlayerAction(PlayerActionType type, long userId)
         : player.Lost && Type != PlayerActionType.END_TURN_ACTION ? "PlayerAction invalid: player already lost"
         : null;
 
-    private static string Join<T>(IEnumerable<T> ids) => string.Join(", ", ids);
+    private static string Join<T>(List<T> items, Func<T, long> getId) => string.Join(", ", items.Select(getId));
 }

@@ -23,7 +23,16 @@ public sealed class PlayerActionConverter : JsonConverter
 
         object action = Activator.CreateInstance(actionClass)!;
         using JsonReader members = json.CreateReader();
-        serializer.Populate(members, action);
+        try
+        {
+            serializer.Populate(members, action);
+        }
+        catch (OverflowException tooLarge)
+        {
+            // The only fault of a text that the library doesn't report as one.
+            throw new JsonSerializationException($"A number in {name} is too large", tooLarge);
+        }
+
         return action;
     }
 

@@ -33,7 +33,9 @@ public static class NationUtils
 
     public static int GetMilitiaTroopsAfterActions(Game game, List<PlayerAction>? actions, int nationId) =>
         game.Map.GetNationWithId(nationId).MilitiaTroops
-        + (actions ?? []).OfType<PlaceMilitiaTroopAction>().Where(placement => placement.targetNationId == nationId).Sum(placement => placement.troops);
+        + (actions ?? []).OfType<PlaceMilitiaTroopAction>()
+            .Where(placement => placement.targetNationId == nationId)
+            .Sum(placement => placement.troops);
 
     /// <summary>The neighbours held by enemies and not yet the target of a planned attack. Neutral ones don't count.</summary>
     public static int GetNeighboringEnemyTerritoriesAfterActions(Game game, List<PlayerAction> actions, int nationId)

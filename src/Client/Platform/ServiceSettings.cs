@@ -1,0 +1,60 @@
+using Newtonsoft.Json;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Addresses, ids and keys of outside services, from assets/services.json, which whoever publishes the game fills in. An
+/// empty one switches its feature off. None may ever be logged.
+/// </summary>
+public sealed record ServiceSettings
+{
+    private const string FILE = "services.json";
+
+    private static ServiceSettings? current;
+
+    static ServiceSettings() => SharedState.Register(static () => current = null);
+
+    public static ServiceSettings Current
+    {
+        get => current ??= Read();
+        set => current = value;
+    }
+
+    /// <summary>
+    /// Where pictures are downloaded that the game didn't bring along: {0} project, {1} environment, {2} bucket, {3} release,
+    /// {4} bundle.
+    /// </summary>
+    public string CLOUD_GET_ENTRY_URL { get; init; } = "";
+    public string CLOUD_PROJECT_ID { get; init; } = "";
+    public string CLOUD_ENVIRONMENT { get; init; } = "production";
+    public string CLOUD_BUCKET_ID { get; init; } = "";
+    public string CLOUD_BUCKET_ACCESS_TOKEN { get; init; } = "";
+
+    /// <summary>Also the mark of what was downloaded: a new one downloads everything again.</summary>
+    public string CLOUD_RELEASE_ID { get; init; } = "";
+
+    /// <summary>Links to replays, players and invitations begin so.</summary>
+    public string LINK_ADDRESS { get; init; } = "";
+
+    /// <summary>The web form for opinions.</summary>
+    public string FEEDBACK_FORM { get; init; } = "";
+
+    /// <summary>The folder of maps that players made.</summary>
+    public string MAP_REPOSITORY_URL { get; init; } = "";
+
+    /// <summary>The store that has the game's page.</summary>
+    public string STORE_URL { get; init; } = "";
+
+    private static ServiceSettings Read()
+    {
+        try
+        {
+            return (Resources.Exists(FILE) ? JsonConvert.DeserializeObject<ServiceSettings>(Resources.ReadText(FILE) ?? "") : null) ?? new();
+        }
+        catch (JsonException)
+        {
+            Log.Error($"\"{FILE}\" can't be read, so there are no outside services.");   // the message may quote a key
+            return new();
+        }
+    }
+}

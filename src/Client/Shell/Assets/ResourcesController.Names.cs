@@ -1,0 +1,66 @@
+namespace EmberAndOath.Client;
+
+public sealed partial class ResourcesController
+{
+    public const string UI_ASSETS = "ui";
+    public const string BACKGROUND_ASSETS = "backgrounds";
+    public const string AVATAR_ASSETS = "avatars";
+    public const string CARD_ASSETS = "cards";
+    public const string CHEST_ASSETS = "chests";
+    public const string CLAN_COLOR_ASSETS = "clancolors";
+    public const string MEDAL_ASSETS = "medals";
+    public const string SKIN_ASSETS = "skins";
+    public const string MINIGAME_ASSETS = "minigames";
+    public const string MAP_ASSETS = "maps";
+    public const string FRAME_ASSETS = "frames";
+
+    /// <summary>Loaded before anything is shown.</summary>
+    public static readonly IReadOnlyList<string> BASE_ASSET_BUNDLES = [UI_ASSETS, BACKGROUND_ASSETS];
+
+    /// <summary>Loaded behind the progress bar, in this order.</summary>
+    public static readonly IReadOnlyList<string> ASSET_BUNDLES =
+    [
+        AVATAR_ASSETS, CARD_ASSETS, CHEST_ASSETS, CLAN_COLOR_ASSETS, MEDAL_ASSETS, SKIN_ASSETS, MINIGAME_ASSETS, MAP_ASSETS, FRAME_ASSETS,
+    ];
+
+    public const string UI_SPRITES = "ui";
+    public const string ACHIEVEMENT_SPRITES = "achievements";
+    public const string FLAG_SPRITES = "flags";
+    public const string BACKGROUND_SPRITES = "backgrounds";
+    public const string AVATAR_SPRITES = "avatars";
+    public const string AVATAR_RETRO_SPRITES = "avatar_retro";
+    public const string CARD_SPRITES = "cards";
+    public const string CHEST_SPRITES = "chests";
+    public const string CLAN_COLOR_SPRITES = "clancolors";
+    public const string MEDAL_SPRITES = "medals";
+    public const string MINIGAME_SPRITES = "minigames";
+    public const string FRAME_SPRITES = "frames";
+    public const string MAP_RETRO_SPRITES = "map_retro";
+    public const string SKIN_PREVIEW_SPRITES = "skins";
+
+    /// <summary>Every troop skin has an atlas "skin_" and its name; these are always at hand.</summary>
+    public const string SKIN_DEFAULT_SPRITES = "skin_default";
+    public const string SKIN_HALLOWEEN_SPRITES = "skin_halloween";
+    public const string SKIN_AZTECS_SPRITES = "skin_aztecs";
+    public const string SKIN_WINTER_SPRITES = "skin_winter";
+
+    private static readonly SpriteAtlasRef[] FOR_BOTH =
+    [
+        new(UI_ASSETS, UI_SPRITES), new(UI_ASSETS, ACHIEVEMENT_SPRITES), new(UI_ASSETS, FLAG_SPRITES),
+        new(AVATAR_ASSETS, AVATAR_SPRITES), new(CARD_ASSETS, CARD_SPRITES), new(CLAN_COLOR_ASSETS, CLAN_COLOR_SPRITES),
+        new(MEDAL_ASSETS, MEDAL_SPRITES), new(AVATAR_ASSETS, AVATAR_RETRO_SPRITES),
+    ];
+
+    /// <summary>The menu shows the account's own skin as well, which the caller adds.</summary>
+    public static List<SpriteAtlasRef> GetSpriteAtlasesRequiredForMenu() =>
+    [
+        .. FOR_BOTH[..3], new(BACKGROUND_ASSETS, BACKGROUND_SPRITES), .. FOR_BOTH[3..],
+        new(CHEST_ASSETS, CHEST_SPRITES), new(MINIGAME_ASSETS, MINIGAME_SPRITES), new(FRAME_ASSETS, FRAME_SPRITES),
+        new(SKIN_ASSETS, SKIN_PREVIEW_SPRITES), new(SKIN_ASSETS, SKIN_DEFAULT_SPRITES), new(SKIN_ASSETS, SKIN_HALLOWEEN_SPRITES),
+        new(SKIN_ASSETS, SKIN_AZTECS_SPRITES), new(SKIN_ASSETS, SKIN_WINTER_SPRITES),
+    ];
+
+    /// <summary>The caller adds the skins of the players and what the map needs.</summary>
+    public static List<SpriteAtlasRef> GetSpriteAtlasesRequiredForInGame() =>
+        [.. FOR_BOTH, new(FRAME_ASSETS, FRAME_SPRITES), new(SKIN_ASSETS, SKIN_DEFAULT_SPRITES)];
+}

@@ -1,0 +1,135 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// All pictures that aren't drawn by code. They come in bundles, which stay once they are there; of their atlases only
+/// those are in memory that the scene needs.
+/// </summary>
+public sealed partial class ResourcesController : Singleton<ResourcesController>
+{
+    private readonly Dictionary<string, AssetBundle> assetBundles = [];
+    private readonly Dictionary<(string Atlas, string Sprite), Sprite?> sprites = [];
+
+    /// <summary>The ways by which a bundle may come, the first choice first.</summary>
+    public IReadOnlyList<IAssetDelivery> Deliveries { get; init; } = [new ShippedAssets(), new DownloadedAssets()];
+
+    // One request can be followed at a time: whoever starts the next bundle waits until this one is done.
+
+    public bool BundleRequestDone { get; private set; }
+
+    /// <summary>0 to 1.</summary>
+    public float BundleRequestProgress { get; private set; }
+
+    public string? BundleRequestError { get; private set; }
+
+    public List<string> LoadedSpriteAtlases => [.. Atlases.Names];
+
+    /// <summary>Brings what the first screen needs. Wait for it, then look at <see cref="BundleRequestError"/>.</summary>
+    public Routine LoadBaseGraphics() => StartRoutine(LoadBase());
+
+    public Routine LoadAssetBundleAsync(string bundleName)
+    {
+        (BundleRequestDone, BundleRequestProgress, BundleRequestError) = (false, 0, null);
+        return StartRoutine(LoadBundle(bundleName));
+    }
+
+    /// <summary>Ends also when there is no such atlas; the log then says so.</summary>
+    public Routine LoadSpriteAtlasAsync(SpriteAtlasRef atlasRef) => StartRoutine(LoadAtlas(atlasRef.bundleName, atlasRef.spriteAtlasName));
+
+    public void UnloadSpriteAtlas(string name)
+    {
+        Atlases.Remove(name);
+        foreach ((string Atlas, string Sprite) key in sprites.Keys.Where(key => key.Atlas == name).ToArray())
+            sprites.Remove(key);
+    }
+
+    public bool IsSpriteAtlasesLoaded(string name) => Atlases.IsLoaded(name);
+
+    public void ClearCachedSprites() => sprites.Clear();
+
+    /// <summary>None when the atlas isn't loaded or has no such sprite.</summary>
+    public Sprite? GetSprite(string atlasName, string spriteName)
+    {
+        if (sprites.TryGetValue((atlasName, spriteName), out Sprite? sprite))
+            return sprite;
+        sprite = Atlases.Find(atlasName, spriteName);
+        if (Atlases.IsLoaded(atlasName))
+            sprites[(atlasName, spriteName)] = sprite;
+        return sprite;
+    }
+
+    public Sprite? GetMainAtlasSprite(string spriteName) => GetSprite(UI_SPRITES, spriteName);
+
+    /// <summary>Loads everything at once, for scenes that a developer starts without the start screen.</summary>
+    public void LoadImmediateEditor()
+    {
+        foreach (string name in BASE_ASSET_BUNDLES.Concat(ASSET_BUNDLES))
+        {
+            AssetBundle? bundle = ShippedAssets.Open(name);
+            Log.Info($"Load asset bundle immediate {name} assetBundle={bundle}");
+            if (bundle == null)
+                continue;
+            assetBundles[name] = bundle;
+            foreach (Atlas atlas in bundle.AtlasNames.AsParallel().AsOrdered().Select(bundle.ReadAtlas).ToArray())
+                Atlases.Add(atlas);
+        }
+    }
+
+    private IEnumerator LoadBase()
+    {
+        foreach (string bundle in BASE_ASSET_BUNDLES)
+        {
+            yield return LoadAssetBundleAsync(bundle);
+            if (BundleRequestError != null)
+                yield break;
+            foreach (string atlas in assetBundles[bundle].AtlasNames)
+                yield return LoadAtlas(bundle, atlas);
+        }
+    }
+
+    private IEnumerator LoadBundle(string name)
+    {
+        var request = new BundleRequest();
+        if (!assetBundles.ContainsKey(name))
+        {
+            foreach (IAssetDelivery delivery in Deliveries)
+            {
+                Routine loading = StartRoutine(delivery.Load(name, request));
+                while (!loading.IsFinished)
+                {
+                    BundleRequestProgress = request.Progress;
+                    yield return null;
+                }
+                if (request.Bundle != null || request.Error != null)
+                    break;
+            }
+            if (request.Bundle != null)
+                assetBundles[name] = request.Bundle;
+            else
+                BundleRequestError = request.Error ?? "NOT_FOUND";
+            Log.Info($"Load asset bundle async {name} assetBundle={request.Bundle}");
+        }
+        BundleRequestDone = true;
+    }
+
+    private IEnumerator LoadAtlas(string? bundleName, string? name)
+    {
+        if (bundleName == null || name == null || Atlases.IsLoaded(name))
+            yield break;
+        if (!assetBundles.TryGetValue(bundleName, out AssetBundle? bundle))
+        {
+            Log.Error($"The atlas \"{name}\" can't be loaded before its bundle \"{bundleName}\"");
+            yield break;
+        }
+
+        Task<Atlas> reading = Task.Run(() => bundle.ReadAtlas(name));
+        yield return Wait.For(reading);
+        if (!reading.IsCompletedSuccessfully)
+            Log.Error($"The atlas \"{name}\" can't be loaded", reading.Exception!.InnerException!);
+        else if (Atlases.IsLoaded(name))
+            reading.Result.Dispose();   // somebody else wanted it too and was faster
+        else
+            Atlases.Add(reading.Result);
+    }
+}
