@@ -54,7 +54,8 @@ public sealed class TamperingPlanner(IPlanner honest) : IPlanner
                 member.Remove();
                 break;
             case 1 when Pick([true, false, false, false]):
-                member.Value = Pick<JToken>(["", "NaN", 1.5, 1e30, new JValue(BigInteger.Pow(10, 30)), new JArray(), new JObject(), JValue.CreateNull()]);
+                member.Value = Pick<JToken>(
+                    ["", "NaN", 1.5, 1e30, new JValue(BigInteger.Pow(10, 30)), new JArray(), new JObject(), JValue.CreateNull()]);
                 break;
             case 2 or 3:
                 plan.Add(action.DeepClone());

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -21,18 +22,13 @@ public sealed class PlayerActionConverter : JsonConverter
             || ActionFactory.GetActionClass(type) is not { } actionClass)
             throw new JsonSerializationException($"There is no action of type {name}");
 
+        // Filling an int from one of these would end in an overflow instead of an error about the text.
+        if (json.Descendants().Any(token => token is JValue { Value: BigInteger }))
+            throw new JsonSerializationException($"A number in {name} is too large");
+
         object action = Activator.CreateInstance(actionClass)!;
         using JsonReader members = json.CreateReader();
-        try
-        {
-            serializer.Populate(members, action);
-        }
-        catch (OverflowException tooLarge)
-        {
-            // The only fault of a text that the library doesn't report as one.
-            throw new JsonSerializationException($"A number in {name} is too large", tooLarge);
-        }
-
+        serializer.Populate(members, action);
         return action;
     }
 
