@@ -60,6 +60,13 @@ public sealed unsafe class Window : IDisposable
         set => SDL_SetWindowFullscreen(window, value);
     }
 
+    /// <summary>The title bar and edges that the system draws.</summary>
+    public bool HasFrame
+    {
+        get => !SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_BORDERLESS);
+        set => SDL_SetWindowBordered(window, value);
+    }
+
     public string Clipboard
     {
         get => SDL_GetClipboardText() ?? "";
@@ -104,7 +111,7 @@ public sealed unsafe class Window : IDisposable
     {
         if (!IsMinimised)
             surface.Present();
-        pace?.Wait();
+        pace?.Wait(Screen.RefreshesPerFrame);
     }
 
     /// <summary>The frame as drawn so far. Once it is shown its pixels are gone, so ask before <see cref="EndFrame"/>.</summary>
@@ -131,6 +138,15 @@ public sealed unsafe class Window : IDisposable
     }
 
     public void StopTextInput() => SDL_StopTextInput(window);
+
+    /// <summary>Moves the window to the right and down, in the system's units, and gives it another size.</summary>
+    public void MoveBy(int x, int y, int width, int height)
+    {
+        int left, top;
+        SDL_GetWindowPosition(window, &left, &top);
+        SDL_SetWindowPosition(window, left + x, top + y);
+        SDL_SetWindowSize(window, width, height);
+    }
 
     public void Dispose()
     {

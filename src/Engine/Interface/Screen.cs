@@ -13,6 +13,9 @@ public static class Screen
     /// <summary>The part that no notch or rounded corner covers, from the bottom left.</summary>
     public static SKRect SafeArea { get; private set; } = new(0, 0, 1920, 1080);
 
+    /// <summary>1 draws as often as the screen can show it, 2 half as often, which spares the battery.</summary>
+    public static int RefreshesPerFrame { get; set; } = 1;
+
     public static Signal Resized { get; set; } = new();
 
     public static void SetSize(int width, int height)
@@ -30,6 +33,7 @@ public static class Screen
     internal static void Reset()
     {
         Resized = new();
+        RefreshesPerFrame = 1;
         Width = 1920;
         Height = 1080;
         SafeArea = new SKRect(0, 0, Width, Height);

@@ -18,6 +18,12 @@ public static class Routines
         step(1);
     }
 
+    /// <summary>Tries at once and then in each frame, until it works.</summary>
+    public static IEnumerator Until(Func<bool> attempt)
+    {
+        yield return Wait.Until(attempt);
+    }
+
     public static IEnumerator After(float seconds, Action action)
     {
         yield return Wait.Seconds(seconds);

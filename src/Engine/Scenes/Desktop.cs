@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using SDL;
 using SkiaSharp;
 
 namespace EmberAndOath.Engine;
@@ -15,6 +16,13 @@ public static class Desktop
     public static Action<Window>? FrameDrawn { get; set; }
 
     public static void Quit() => isQuitting = true;
+
+    /// <summary>Shows a web page in the system's browser. No shell sees the address.</summary>
+    public static void OpenPage(Uri page)
+    {
+        if (!SDL3.SDL_OpenURL(page.AbsoluteUri))
+            Log.Error($"No browser could be opened: {SDL3.SDL_GetError()}");
+    }
 
     public static void Run(WindowSettings settings, Action start)
     {

@@ -27,6 +27,9 @@ public sealed class SoundController : Singleton<SoundController>
 
     public bool IsMusicPlaying => musicSource.IsPlaying;
 
+    /// <summary>How many effects are heard at this moment.</summary>
+    internal int EffectsPlaying => fxAudioSources.Count(source => source.IsPlaying);
+
     protected override void Awake()
     {
         base.Awake();

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Moves a camera so far away that it sees the whole map, whose corners are marked by four objects.</summary>
+public sealed class ObjectiveCamera : Component
+{
+    /// <summary>A narrower map is shown as if it were this wide for its height.</summary>
+    private const float NARROWEST = 1.4973f;
+
+    public required Camera camera;
+
+    // What isn't set is found by its tag.
+    public SceneObject? mapGo;
+    public SceneObject? topLeftAnchorGo;
+    public SceneObject? bottomLeftAnchorGo;
+    public SceneObject? topRightAnchorGo;
+    public SceneObject? bottomRightAnchorGo;
+
+    private bool initialized;
+    private float mapAspectRatio;
+
+    public float minZ { get; private set; }
+
+    public Vector3 resetPosition { get; private set; }
+
+    public float MapAspectRatio => initialized ? mapAspectRatio : throw new InvalidOperationException("ObjectiveCamera not initialized");
+
+    /// <summary>For a map or window that is different now.</summary>
+    public void ForceInitialize()
+    {
+        initialized = false;
+        Initialize();
+    }
+
+    // The map may come later than its camera.
+    protected override void OnEnable() => StartRoutine(Routines.Until(() => initialized || Initialize()));
+
+    private bool Initialize()
+    {
+        mapGo ??= Scenes.FindTag("Map");
+        topLeftAnchorGo ??= Scenes.FindTag("Map Top Left Anchor");
+        bottomLeftAnchorGo ??= Scenes.FindTag("Map Bottom Left Anchor");
+        topRightAnchorGo ??= Scenes.FindTag("Map Top Right Anchor");
+        bottomRightAnchorGo ??= Scenes.FindTag("Map Bottom Right Anchor");
+        if (mapGo == null || topLeftAnchorGo == null || bottomLeftAnchorGo == null || topRightAnchorGo == null || bottomRightAnchorGo == null)
+            return false;
+
+        Vector3 topLeft = topLeftAnchorGo.Transform.Position, topRight = topRightAnchorGo.Transform.Position;
+        Vector3 bottomLeft = bottomLeftAnchorGo.Transform.Position, bottomRight = bottomRightAnchorGo.Transform.Position;
+        float height = Vector3.Distance(topRight, bottomRight);
+        float width = MathF.Max(Vector3.Distance(bottomRight, bottomLeft), NARROWEST * height);
+        mapAspectRatio = width / height;
+
+        float slope = MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2);
+        minZ = bottomRight.Z - MathF.Max(width / 2 / camera.Aspect / slope, height / 2 / slope);
+        float tilt = float.DegreesToRadians(90 - mapGo.Transform.Euler.X);
+        resetPosition = new Vector3((topLeft.X + topRight.X) / 2, (topRight.Y + bottomRight.Y) / 2 - height * MathF.Cos(tilt) * slope / 2, minZ);
+        camera.Transform.Position = resetPosition;
+        return initialized = true;
+    }
+}

@@ -1,0 +1,32 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Fits layouts to the shape of the window.</summary>
+public static class ScreenHelper
+{
+    public const float MIN_WIDTH_SCALE_FACTOR = 1.4f;
+    public const float CONTENT_SCALE_FACTOR = 0.85f;
+    public const float MIN_RATIO = 4f / 3;
+    public const float ASPECT_RATIO_16_9 = 16f / 9;
+    public const float MAX_RATIO = ASPECT_RATIO_16_9;
+
+    private const float WIDE_RATIO = 1.59f;
+
+    private static float Ratio => (float)Screen.Width / Screen.Height;
+
+    public static bool IsWideScreen() => Ratio >= WIDE_RATIO;
+
+    /// <summary>The diagonal in inches.</summary>
+    public static float GetScreenSize() =>
+        MathF.Sqrt((float)Screen.Width * Screen.Width + (float)Screen.Height * Screen.Height) / (Desktop.Window?.DotsPerInch ?? 96);
+
+    /// <summary>How many more units a window gets that is narrower than 16:9: 1 there, up to 1.4 at 4:3.</summary>
+    public static float GetResolutionScaleFactor() =>
+        1 + (MIN_WIDTH_SCALE_FACTOR - 1) * (1 - Math.Clamp((Ratio - MIN_RATIO) / (MAX_RATIO - MIN_RATIO), 0, 1));
+
+    public static float GetBottomSafeAreaHeightInPixels() => GetSafeArea().Top;
+
+    /// <summary>The part of the window that nothing covers, in pixels from the bottom left.</summary>
+    public static SKRect GetSafeArea() => Screen.SafeArea;
+}

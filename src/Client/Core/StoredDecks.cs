@@ -1,0 +1,100 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The player's decks as this device keeps them: five for battle, one of them selected, and one for practice.</summary>
+public static class StoredDecks
+{
+    private const int DECK_SIZE = 8;
+    private const string BATTLE_SLOT = "DECK_V4_{0}_{1}";
+    private const string BATTLE_NAME = "DECK_NAME_{0}";
+    private const string OFFLINE_SLOT = "OFFLINE_DECK_{0}_{1}";
+
+    extension(DeckUtils)
+    {
+        public static int GetSelectedDeck() => PersistentData.GetInt(Variables.SELECTED_DECK, 0);
+
+        public static void SetSelectedDeck(int deck)
+        {
+            PersistentData.SetInt(Variables.SELECTED_DECK, deck);
+            SaveChange();
+        }
+
+        public static List<CardType> GetBattleDeckCards() => Supported(ReadSlots(BATTLE_SLOT, DeckUtils.GetSelectedDeck()));
+
+        public static void SetBattleDeckCards(IReadOnlyList<CardType> cards)
+        {
+            WriteSlots(BATTLE_SLOT, DeckUtils.GetSelectedDeck(), cards);
+            SaveChange();
+        }
+
+        /// <summary>False, and nothing changes, when the selected deck is full or has the card already.</summary>
+        public static bool TryAddCardToDeck(CardType card)
+        {
+            List<CardType> cards = DeckUtils.GetBattleDeckCards();
+            if (cards.Count >= DECK_SIZE || cards.Contains(card))
+                return false;
+            DeckUtils.SetBattleDeckCards([.. cards, card]);
+            return true;
+        }
+
+        /// <summary>All slots as they are stored, empty ones too, to be compared with the server's.</summary>
+        public static List<List<CardType>> GetAllBattleDecksCards() =>
+            [.. Enumerable.Range(0, Constants.MAX_DECKS).Select(deck => ReadSlots(BATTLE_SLOT, deck))];
+
+        public static void SetAllBattleDecksCards(IReadOnlyList<IReadOnlyList<CardType>> decks)
+        {
+            for (int deck = 0; deck < decks.Count; deck++)
+                WriteSlots(BATTLE_SLOT, deck, decks[deck]);
+            SaveChange();
+        }
+
+        /// <summary>When cards or selection last changed on this device.</summary>
+        public static long GetModificationTime() => PersistentData.GetLong(Variables.DECK_CHANGE_TIME, 0);
+
+        /// <summary>Its number, counted from 1, until the player gives it a name.</summary>
+        public static string GetBattleDeckName(int deck) =>
+            PersistentData.GetString(string.Format(BATTLE_NAME, deck), (deck + 1).ToString());
+
+        public static List<string> GetBattleDeckNames() =>
+            [.. Enumerable.Range(0, Constants.MAX_DECKS).Select(DeckUtils.GetBattleDeckName)];
+
+        public static void SetBattleDeckName(int deck, string name)
+        {
+            PersistentData.SetString(string.Format(BATTLE_NAME, deck), name);
+            PersistentData.Save();
+        }
+
+        /// <summary>The deck for practice. Before the player made one it is a copy of the selected battle deck.</summary>
+        public static List<CardType> GetOfflineDeck()
+        {
+            List<CardType> slots = ReadSlots(OFFLINE_SLOT, 0);
+            if (slots.Exists(card => card != CardType.NONE))
+                return Supported(slots);
+            List<CardType> cards = DeckUtils.GetBattleDeckCards();
+            DeckUtils.SetOfflineDeck(cards);
+            return cards;
+        }
+
+        public static void SetOfflineDeck(IReadOnlyList<CardType> cards)
+        {
+            WriteSlots(OFFLINE_SLOT, 0, cards);
+            PersistentData.Save();
+        }
+    }
+
+    private static List<CardType> Supported(List<CardType> cards) => cards.FindAll(card => !DeckUtils.UNSUPPORTED_CARDS.Contains(card));
+
+    private static List<CardType> ReadSlots(string key, int deck) =>
+        [.. Enumerable.Range(0, DECK_SIZE).Select(slot => (CardType)PersistentData.GetInt(string.Format(key, deck, slot), 0))];
+
+    private static void WriteSlots(string key, int deck, IReadOnlyList<CardType> cards)
+    {
+        for (int slot = 0; slot < DECK_SIZE; slot++)
+            PersistentData.SetInt(string.Format(key, deck, slot), slot < cards.Count ? (int)cards[slot] : 0);
+    }
+
+    private static void SaveChange()
+    {
+        PersistentData.SetLong(Variables.DECK_CHANGE_TIME, TimeUtils.GetTimestamp(withOffset: true));
+        PersistentData.Save();
+    }
+}

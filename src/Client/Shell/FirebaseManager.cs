@@ -1,0 +1,24 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Says whether the backend for crash reports, statistics and messages can be used. Others wait until it knows.</summary>
+public sealed class FirebaseManager : Singleton<FirebaseManager>
+{
+    public bool Initialized { get; private set; }
+
+    public bool Failed { get; private set; }
+
+    protected override void Start() => StartRoutine(Check());
+
+    private IEnumerator Check()
+    {
+        Task<string> check = PlatformServices.Backend.CheckAndFixDependencies();
+        yield return Wait.For(check);
+        string status = check.IsCompletedSuccessfully ? check.Result : check.Exception?.InnerException?.Message ?? "Cancelled";
+        Initialized = status == IMobileBackend.AVAILABLE;
+        Failed = !Initialized;
+        if (Failed)
+            Log.Error($"Could not resolve all Firebase dependencies: {status}");
+    }
+}

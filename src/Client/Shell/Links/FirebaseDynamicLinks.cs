@@ -1,0 +1,83 @@
+using System.Collections.Specialized;
+using System.Globalization;
+using System.Web;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Makes links to replays, players and the game, and follows those that brought the player here. Where a link leads is
+/// kept until the menu has gone there, which may be after the start or the sign-in; a menu that is open hears of it at once.
+/// </summary>
+public sealed class FirebaseDynamicLinks : Component
+{
+    /// <summary>With the id of the match.</summary>
+    public static Signal<long> OnViewReplayLink = new();
+
+    /// <summary>With the id of the user.</summary>
+    public static Signal<long> OnViewUserLink = new();
+
+    static FirebaseDynamicLinks() => SharedState.Register(static () => (OnViewReplayLink, OnViewUserLink) = (new(), new()));
+
+    /// <summary>Calls back once: with the link, or with none if there can't be one.</summary>
+    public static void GenerateDynamicLink(IEnumerable<KeyValuePair<string, string>> parameters, IReadOnlyDictionary<string, string>? metadata, Action<string?> callback)
+    {
+        string query = string.Join('&', parameters.Select(pair => $"{Uri.EscapeDataString(pair.Key)}={Uri.EscapeDataString(pair.Value)}"));
+        string address = $"{ServiceSettings.Current.LINK_ADDRESS}/{(query.Length > 0 ? "?" : "")}{query}";
+        if (Uri.TryCreate(address, UriKind.Absolute, out Uri? link) && !link.IsFile)
+        {
+            PlatformServices.Links.Shorten(link, metadata, callback);
+            return;
+        }
+        Log.Warning("There is no address for links in the settings");
+        callback(null);
+    }
+
+    protected override void Start()
+    {
+        Log.Info("Listening to Dynamic Links");
+        PlatformServices.Links.Listen(OnDynamicLink);
+    }
+
+    private static void OnDynamicLink(Uri link)
+    {
+        Log.Info($"Received dynamic link {link}");
+        NameValueCollection query = HttpUtility.ParseQueryString(link.Query);
+        if (!Enum.TryParse(query["type"], out LinkType type))
+            return;
+
+        switch (type)
+        {
+            case LinkType.REFERRAL:
+                if (TryReadId(query, "referrerId", out long referrer) && TryReadId(query, "timestamp", out long time))
+                    Keep((Variables.REFERRER_ID, referrer), (Variables.REFERRER_TIMESTAMP, time));
+                break;
+            case LinkType.REPLAY:
+                if (TryReadId(query, "matchId", out long match))
+                {
+                    Keep((Variables.REPLAY_ID, match));
+                    OnViewReplayLink.Invoke(match);
+                }
+                break;
+            case LinkType.USER:
+                if (TryReadId(query, "userId", out long user))
+                {
+                    Keep((Variables.LINK_USER_ID, user));
+                    OnViewUserLink.Invoke(user);
+                }
+                break;
+            default:
+                Log.Error("Dynamic Link Type not found");
+                break;
+        }
+    }
+
+    private static bool TryReadId(NameValueCollection query, string name, out long id) =>
+        long.TryParse(query[name], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out id);
+
+    private static void Keep(params ReadOnlySpan<(string Key, long Id)> ids)
+    {
+        foreach ((string key, long id) in ids)
+            PersistentData.SetLong(key, id);
+        PersistentData.Save();
+    }
+}

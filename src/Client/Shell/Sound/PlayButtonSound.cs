@@ -1,0 +1,52 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Gives a control its voice: a button when it is used, a toggle or slider at each change.</summary>
+public sealed class PlayButtonSound : Component
+{
+    /// <summary>By the style: primary, secondary, tertiary, quaternary, knob, soft.</summary>
+    private static readonly SFX[] SOUNDS = [SFX.BUTTON_1, SFX.BUTTON_2, SFX.BUTTON_3, SFX.BUTTON_4, SFX.KNOB, SFX.BUTTON_SOFT];
+
+    public bool down;
+    public bool click = true;
+    public bool up;
+    public int buttonStyle;
+
+    private ControlState lastState;
+
+    protected override void Awake()
+    {
+        foreach (Component component in SceneObject.Components)
+        {
+            switch (component)
+            {
+                case Toggle toggle: toggle.onValueChanged += _ => Play(); break;
+                case Slider slider: slider.onValueChanged += _ => Play(); break;
+                case Button button:
+                    button.onClick += () => PlayIf(click);
+                    button.OnStateChanged += StateChanged;
+                    break;
+            }
+        }
+    }
+
+    private void StateChanged(ControlState state)
+    {
+        PlayIf(down && state == ControlState.PRESSED);
+        PlayIf(up && lastState == ControlState.PRESSED && state != ControlState.DISABLED);
+        lastState = state;
+    }
+
+    private void PlayIf(bool wanted)
+    {
+        if (wanted)
+            Play();
+    }
+
+    private void Play()
+    {
+        if (buttonStyle < 0 || buttonStyle >= SOUNDS.Length)
+            throw new InvalidOperationException("Unhandled button style");
+        if (SoundController.HasInstance)
+            SoundController.Instance.PlayClip(SOUNDS[buttonStyle]);
+    }
+}

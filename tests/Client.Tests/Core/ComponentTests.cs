@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client.Tests;
+
+public sealed class ComponentTests
+{
+    private readonly TestStage stage = new();
+
+    [Theory]
+    [InlineData("https://example.org/rules", true)]
+    [InlineData("http://example.org", false)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("/usr/bin/program", false)]
+    [InlineData("javascript:alert(1)", false)]
+    public void Only_secure_web_pages_can_be_opened(string address, bool isOpened)
+    {
+        var opened = new List<Uri>();
+        new SystemBrowser(opened.Add).Open(address);
+        Assert.Equal(isOpened ? [address] : [], opened.Select(page => page.AbsoluteUri));
+    }
+
+    [Fact]
+    public void What_belongs_to_other_editions_is_hidden()
+    {
+        SceneObject phone = Add(new EnableInPlatform { platforms = Platform.ANDROID | Platform.IOS });
+        SceneObject desktop = Add(new EnableInPlatform { platforms = Platform.IOS | Platform.STANDALONE });
+        Assert.True(phone.Active);
+        Assert.False(desktop.Active);
+    }
+
+    [Fact]
+    public void A_button_sounds_once_a_tap_and_not_at_all_when_disabled()
+    {
+        Add(new SoundController(new Mixer()));
+        var button = new Button { Place = Place.Centre(300, 100), Behaviours = [new PlayButtonSound()] };
+        stage.Add(button);
+        stage.Click(button);
+        Assert.Equal(1, SoundController.Instance.EffectsPlaying);
+        button.Interactable = false;
+        stage.Click(button);
+        Assert.Equal(1, SoundController.Instance.EffectsPlaying);
+    }
+
+    [Fact]
+    public void A_camera_waits_for_its_map_and_then_sees_all_of_it()
+    {
+        var camera = new Camera();
+        Add(camera);
+        var framing = new ObjectiveCamera { camera = camera };
+        Add(framing);
+        stage.Step();
+        Assert.Throws<InvalidOperationException>(() => framing.MapAspectRatio);
+
+        SceneObject map = Mark("Map", 0, 0);
+        SceneObject[] corners = [Mark("Map Top Left Anchor", -100, 100), Mark("Map Bottom Left Anchor", -100, -100), Mark("Map Top Right Anchor", 100, 100), Mark("Map Bottom Right Anchor", 100, -100)];
+        stage.Step();
+        Assert.Equal(1.4973f, framing.MapAspectRatio, 4);
+        Assert.All(corners, corner => Assert.InRange(camera.WorldToView(corner.Transform.Position).X, 0, 1));
+        Assert.NotNull(map);
+    }
+
+    [Fact]
+    public void Two_lines_meet_once_or_never()
+    {
+        Assert.Equal(new Vector2(1, 1), LineUtils.CalculateIntersection(Vector2.Zero, new(2, 2), new(0, 2), new(2, 0)));
+        Assert.Equal(Vector2.Zero, LineUtils.CalculateIntersection(new(0, 1), new(1, 1), new(0, 2), new(1, 2)));
+    }
+
+    private SceneObject Mark(string tag, float x, float y)
+    {
+        var marked = new SceneObject(tag) { Tag = tag };
+        marked.Transform.LocalPosition = new Vector3(x, y, 0);
+        Scenes.Add(marked);
+        return marked;
+    }
+
+    private static SceneObject Add(Component component) => Scenes.Add(new SceneObject(component.GetType().Name, component));
+}
