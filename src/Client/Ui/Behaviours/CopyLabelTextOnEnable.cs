@@ -1,0 +1,21 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Repeats what another label says.</summary>
+public sealed class CopyLabelTextOnEnable : Component
+{
+    public required Label copyContentLabel;
+
+    protected override void OnEnable()
+    {
+        Copy();
+        StartRoutine(Routines.NextFrame(Copy));
+    }
+
+    private void Copy()
+    {
+        Label thisLabel = SceneObject.Get<Label>()!;
+        thisLabel.RightToLeft = copyContentLabel.RightToLeft;
+        thisLabel.Alignment = copyContentLabel.Alignment;
+        thisLabel.Text = copyContentLabel.Text;
+    }
+}

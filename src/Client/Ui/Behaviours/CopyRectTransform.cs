@@ -1,0 +1,30 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Keeps to the place, pivot and size of another rectangle.</summary>
+public sealed class CopyRectTransform : Component
+{
+    public required RectTransform baseTransform;
+
+    protected override void Start() => Update();
+
+    protected override void Update()
+    {
+        RectTransform rect = SceneObject.Rect!;
+        rect.Position = baseTransform.Position;
+        rect.Pivot = baseTransform.Pivot;
+        rect.SetSize(Axis.HORIZONTAL, baseTransform.Width);
+        rect.SetSize(Axis.VERTICAL, baseTransform.Height);
+    }
+}
+
+/// <summary>Keeps to the size of another rectangle.</summary>
+public sealed class CopyRectTransformSize : Component
+{
+    public required RectTransform baseTransform;
+
+    protected override void Update()
+    {
+        SceneObject.Rect!.SetSize(Axis.HORIZONTAL, baseTransform.Width);
+        SceneObject.Rect!.SetSize(Axis.VERTICAL, baseTransform.Height);
+    }
+}

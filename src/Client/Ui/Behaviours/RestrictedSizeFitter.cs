@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Gives its object the size that its content would like, between limits; both 0 leaves that axis alone.</summary>
+public sealed class RestrictedSizeFitter : Component, IArranger
+{
+    /// <summary>Least and most.</summary>
+    public Vector2 width = new(0, 5000), height = new(0, 5000);
+
+    bool IArranger.SizesItself => true;
+
+    public void Arrange(Axis axis)
+    {
+        RectTransform rect = SceneObject.Rect!;
+        Vector2 limits = axis == Axis.HORIZONTAL ? width : height;
+        if (!Space.IsSame(limits, Vector2.Zero))
+            rect.SetSize(axis, Math.Clamp(LayoutPass.PreferredSize(rect, axis), limits.X, limits.Y));
+    }
+}

@@ -1,0 +1,11 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Turns about its own axes, in degrees of game time.</summary>
+public sealed class RotateOverTime : Component
+{
+    public float RotationX, RotationY, RotationZ;
+
+    protected override void Update() => Transform.Turn(new Vector3(RotationX, RotationY, RotationZ) * GameTime.Delta);
+}

@@ -1,0 +1,13 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Goes behind its siblings whenever it is switched on.</summary>
+public sealed class FirstSiblingOnEnable : Component
+{
+    protected override void OnEnable() => SceneObject.SetAsFirstSibling();
+}
+
+/// <summary>Comes in front of its siblings whenever it is switched on.</summary>
+public sealed class LastSiblingOnEnable : Component
+{
+    protected override void OnEnable() => SceneObject.SetAsLastSibling();
+}

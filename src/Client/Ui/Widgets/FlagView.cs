@@ -1,0 +1,31 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Shows a country's flag, and nothing for a player without one.</summary>
+public sealed class FlagView : Component
+{
+    public required Flag flagImage;
+
+    private Country country;
+    private bool countrySet;
+
+    public Country Country
+    {
+        get => country;
+        set
+        {
+            if (countrySet && country == value)
+                return;
+
+            country = value;
+            countrySet = true;
+            UpdateUI();
+        }
+    }
+
+    public void UpdateUI()
+    {
+        bool hasFlag = country is not (Country.NONE or Country.UNSUPPORTED);
+        SceneObject.Active = hasFlag;
+        flagImage.Country = hasFlag ? country.ToString() : "";
+    }
+}

@@ -1,0 +1,243 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>What a long list shows in one row.</summary>
+public interface InfiniteScrollEntry
+{
+    /// <summary>Its row, from 0.</summary>
+    int GetPosition();
+}
+
+/// <summary>A row that can show any entry. Rows may differ in height.</summary>
+public interface InfiniteScrollItem<in TEntry>
+{
+    /// <summary>The entry of this row isn't known yet.</summary>
+    void Initialize(int position);
+
+    void Initialize(TEntry entry);
+
+    float GetHeight();
+}
+
+/// <summary>Fetches further entries while the player scrolls.</summary>
+public interface InfiniteScrollDataProvider<TEntry>
+{
+    void GetData(int limit, int skip, Action<bool, IReadOnlyList<TEntry>> callback);
+}
+
+/// <summary>
+/// A list of any length that keeps views only for the rows in sight and a margin around them. Its screen makes it when its
+/// view wakes, calls <see cref="Update"/> in every frame, and <see cref="Reset"/> and <see cref="Init"/> for new data.
+/// </summary>
+public sealed class InfiniteScroll<TItem, TEntry>
+    where TItem : Component, InfiniteScrollItem<TEntry>
+    where TEntry : class, InfiniteScrollEntry
+{
+    private readonly Column entriesContainer;
+    private readonly Func<TItem> build;
+    private readonly int dataPageSize;
+    private readonly float scrollPadding;
+    private readonly Action<TItem>? itemInitializationCallback;
+    private readonly InfiniteScrollDataProvider<TEntry>? dataProvider;
+    private readonly ScrollView scrollRect;
+    private readonly List<TItem> activeItems = [], availableItems = [];
+
+    // None under a row that was asked for and hasn't come yet.
+    private readonly Dictionary<int, TEntry?> data = [];
+
+    private int firstPosition, totalEntries;
+
+    /// <param name="entriesContainer">The content of a scroll view; rows in it are taken over.</param>
+    /// <param name="build">Makes another row when there are too few.</param>
+    /// <param name="dataPageSize">Rows that are fetched at a time.</param>
+    /// <param name="scrollPadding">The margin above and below what is in sight, in heights of the scroll view.</param>
+    public InfiniteScroll(Column entriesContainer, Func<TItem> build, int dataPageSize, float scrollPadding,
+        Action<TItem>? itemInitializationCallback = null, InfiniteScrollDataProvider<TEntry>? dataProvider = null)
+    {
+        this.entriesContainer = entriesContainer;
+        this.build = build;
+        this.dataPageSize = dataPageSize;
+        this.scrollPadding = scrollPadding;
+        this.itemInitializationCallback = itemInitializationCallback;
+        this.dataProvider = dataProvider;
+        scrollRect = entriesContainer.SceneObject.GetInParents<ScrollView>()
+            ?? throw new InvalidOperationException($"{entriesContainer} is not the content of a scroll view");
+        foreach (TItem item in entriesContainer.SceneObject.GetAllBelow<TItem>(includeInactive: true))
+        {
+            item.SceneObject.Active = false;
+            availableItems.Add(item);
+        }
+    }
+
+    public bool Initialized { get; private set; }
+
+    private float Spacing => entriesContainer.Spacing;
+
+    public IReadOnlyList<TItem> GetActiveItems() => activeItems;
+
+    /// <summary>Shows a list from a row on. Without effect while it shows one already, or while it is out of sight.</summary>
+    public void Init(IEnumerable<TEntry> entries, int totalEntries, int initialPosition)
+    {
+        if (Initialized || !entriesContainer.SceneObject.ActiveInHierarchy)
+            return;
+
+        scrollRect.Velocity = scrollRect.Scrolled = Vector2.Zero;
+        firstPosition = initialPosition;
+        this.totalEntries = totalEntries;
+        Initialized = true;
+        foreach (TEntry entry in entries)
+            data[entry.GetPosition()] = entry;
+
+        float filled = 0;
+        while (filled < scrollRect.Rect.Height && firstPosition + activeItems.Count < totalEntries)
+            filled += HeightOf(AddBelow());
+    }
+
+    public void Update()
+    {
+        // Under a finger the rows stay as they are.
+        if (!Initialized || Pointers.Input.Touches.Count > 0 || Pointers.Input.IsDown(MouseButton.LEFT))
+            return;
+
+        DoInfiniteScroll();
+        if (dataProvider is not null && dataPageSize > 0)
+            DoBackgroundLoading();
+    }
+
+    /// <summary>Forgets everything; the views stay for the next list.</summary>
+    public void Reset()
+    {
+        Initialized = false;
+        data.Clear();
+        foreach (TItem item in activeItems.ToArray())
+            DisableItem(item);
+    }
+
+    // All in distances from the upper edge of what is in sight, downwards.
+    private void DoInfiniteScroll()
+    {
+        if (activeItems.Count == 0 || entriesContainer.Height == 0)
+            return;
+
+        float sight = scrollRect.Rect.Height, margin = sight * scrollPadding;
+        float top = -scrollRect.Scrolled.Y, bottom = top;
+        foreach (TItem item in activeItems)
+            bottom += HeightOf(item);
+
+        if (top > -margin && firstPosition > 0)
+        {
+            firstPosition--;
+            TItem item = GetItem(firstPosition);
+            item.SceneObject.SetAsFirstSibling();
+            activeItems.Insert(0, item);
+            Shift(HeightOf(item));
+        }
+        else if (top + HeightOf(activeItems[0]) < -margin && activeItems.Count > 1)
+        {
+            firstPosition++;
+            Shift(-HeightOf(activeItems[0]));
+            DisableItem(activeItems[0]);
+        }
+
+        if (bottom < sight + margin && firstPosition + activeItems.Count < totalEntries)
+            AddBelow();
+        else if (bottom - HeightOf(activeItems[^1]) > sight + margin && activeItems.Count > 1)
+            DisableItem(activeItems[^1]);
+    }
+
+    private void Shift(float height)
+    {
+        // The content has its new height only after the next layout, so nothing may be held back at its old end.
+        LayoutPass.ArrangeNow(entriesContainer);
+        scrollRect.Scrolled += new Vector2(0, height);
+    }
+
+    private float HeightOf(TItem item) => item.GetHeight() + Spacing;
+
+    private TItem AddBelow()
+    {
+        TItem item = GetItem(firstPosition + activeItems.Count);
+        item.SceneObject.SetAsLastSibling();
+        activeItems.Add(item);
+        return item;
+    }
+
+    private TItem GetItem(int position)
+    {
+        TItem item;
+        if (availableItems.Count == 0)
+        {
+            item = build();
+            entriesContainer.SceneObject.AddChild(item.SceneObject);
+        }
+        else
+        {
+            item = availableItems[0];
+            availableItems.RemoveAt(0);
+        }
+
+        item.SceneObject.Active = true;
+        if (data.GetValueOrDefault(position) is { } entry)
+            item.Initialize(entry);
+        else
+            item.Initialize(position);
+        itemInitializationCallback?.Invoke(item);
+        return item;
+    }
+
+    private void DisableItem(TItem item)
+    {
+        item.SceneObject.Active = false;
+        activeItems.Remove(item);
+        availableItems.Add(item);
+    }
+
+    private void DoBackgroundLoading()
+    {
+        for (int i = 0; i < dataPageSize; i++)
+        {
+            int above = firstPosition - 1 - i;
+            if (above < 0 || data.ContainsKey(above))
+                continue;
+
+            LoadInBackground(Math.Max(0, above - dataPageSize + 1));
+            break;
+        }
+
+        for (int i = 0; i < 2 * dataPageSize; i++)
+        {
+            int below = firstPosition + i;
+            if (below >= totalEntries || data.ContainsKey(below))
+                continue;
+
+            LoadInBackground(below);
+            break;
+        }
+    }
+
+    private void LoadInBackground(int startPosition)
+    {
+        for (int i = startPosition; i < startPosition + dataPageSize; i++)
+            data.TryAdd(i, null);
+        dataProvider!.GetData(dataPageSize, startPosition, (success, entries) =>
+        {
+            if (success)
+                ProcessBackgroundData(entries);
+        });
+    }
+
+    private void ProcessBackgroundData(IReadOnlyList<TEntry> entries)
+    {
+        foreach (TEntry entry in entries)
+        {
+            data[entry.GetPosition()] = entry;
+            int shown = entry.GetPosition() - firstPosition;
+            if (shown < 0 || shown >= activeItems.Count)
+                continue;
+
+            activeItems[shown].Initialize(entry);
+            itemInitializationCallback?.Invoke(activeItems[shown]);
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using System.Collections;
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Fills a <see cref="ProgressBar"/>, or any bar whose fill is a rectangle of its own, at once or over some time. An amount
+/// that counts up ticks.
+/// </summary>
+public sealed class RectTransformFillBar : Component
+{
+    public Axis orientation;
+
+    /// <summary>None on the bar of the shared elements, which fills itself.</summary>
+    public RectTransform? fill;
+
+    public Label? progressLabel;
+
+    private float previousFillAmount;
+
+    private float Length => orientation == Axis.HORIZONTAL ? SceneObject.Rect!.Width : SceneObject.Rect!.Height;
+
+    private float Share => fill is null ? previousFillAmount : (orientation == Axis.HORIZONTAL ? fill.Width : fill.Height) / Length;
+
+    public void FillAmount(float progress)
+    {
+        previousFillAmount = MathF.Min(progress, 1);
+        if (fill is not null)
+            fill.SetSize(orientation, previousFillAmount * Length);
+        else
+            SceneObject.Get<ProgressBar>()?.Share = previousFillAmount;
+    }
+
+    /// <summary>Moves the fill by so many lengths of the bar as well.</summary>
+    public void FillAmount(float progress, float offset)
+    {
+        FillAmount(progress);
+        fill?.AnchoredPosition = orientation == Axis.HORIZONTAL ? new Vector2(Length * offset, 0) : new Vector2(0, Length * offset);
+    }
+
+    public void FillAmount(int amount, int ceiling, bool showCeiling)
+    {
+        FillAmount(ceiling == 0 ? 1 : (float)amount / ceiling);
+        string text = ceiling != 0 && showCeiling ? $"{amount} / {ceiling}" : $"{amount}";
+        if (progressLabel is not null)
+            progressLabel.Text = text;
+        else
+            SceneObject.Get<ProgressBar>()?.Text = text;
+    }
+
+    public void Animate(float progress, float duration) => AnimateFromTo(Share, progress, duration, null);
+
+    public void AnimateFromTo(float fromProgress, float toProgress, float duration, SFX? sfx)
+    {
+        StopAllRoutines();
+        StartRoutine(Run());
+
+        IEnumerator Run()
+        {
+            for (float t = 0; t < duration; t += GameTime.Delta)
+            {
+                FillAmount(fromProgress + Math.Clamp(t / duration, 0, 1) * (toProgress - fromProgress));
+                yield return null;
+            }
+
+            FillAmount(toProgress);
+        }
+    }
+
+    /// <summary>Counts an amount; the sound is heard each time it rises.</summary>
+    public void Animate(int from, int to, int ceiling, float duration, SFX? sfx)
+    {
+        StopAllRoutines();
+        StartRoutine(Run());
+
+        IEnumerator Run()
+        {
+            int counted = from;
+            for (float t = 0; t < duration; t += GameTime.Delta)
+            {
+                int amount = (int)(from + Math.Clamp(t / duration, 0, 1) * (to - from));
+                FillAmount(amount, ceiling, showCeiling: true);
+                if (amount > counted && sfx is { } sound)
+                {
+                    SoundController.Instance?.PlayClip(sound);
+                    counted = amount;
+                }
+
+                yield return null;
+            }
+
+            FillAmount(to, ceiling, showCeiling: true);
+        }
+    }
+
+    // It may have been filled before the layout gave it a length.
+    protected override void OnEnable() => StartRoutine(Routines.NextFrame(() => FillAmount(previousFillAmount)));
+}
