@@ -1,6 +1,6 @@
 using EmberAndOath.Sound;
 
-// all | measure | proofread | any names of effects and tracks
+// all | measure | proofread | balance and a track | any names of effects and tracks
 string root = Folder.Root();
 string[] names = args is [] or ["all"] ? [.. EffectList.ALL.Keys, .. TrackList.ALL.Keys] : args;
 if (names is ["measure"])
@@ -10,6 +10,12 @@ if (names is ["proofread"])
 {
     foreach ((string name, Func<Score> write) in TrackList.ALL)
         Console.WriteLine(string.Join('\n', ProofReader.Read(write()).Prepend(name)));
+    return 0;
+}
+
+if (names is ["balance", var balanced])
+{
+    Console.WriteLine(string.Join('\n', Orchestra.Balance(TrackList.ALL[balanced]())));
     return 0;
 }
 

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace EmberAndOath.Sound;
 
 /// <summary>
@@ -6,7 +8,8 @@ namespace EmberAndOath.Sound;
 /// one that rings is plucked or struck and left alone.
 /// Bows and pipes need a moment until they speak (measured, in seconds), so their players begin that much earlier.
 /// </summary>
-public sealed record Instrument(int Program, double Place, double Distance, bool Breathes = false, double Brightness = 9000, bool IsKit = false, bool Rings = false, double Speaks = 0)
+public sealed record Instrument(int Program, double Place, double Distance, bool Breathes = false, double Brightness = 9000, bool IsKit = false, bool Rings = false, double Speaks = 0,
+    [CallerMemberName] string Name = "")
 {
     public static readonly Instrument HARP = new(46, 0.35, 0.35, Rings: true);
     public static readonly Instrument GUITAR = new(24, -0.25, 0.2, Brightness: 6500, Rings: true);

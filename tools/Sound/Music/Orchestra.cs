@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Text;
 
 namespace EmberAndOath.Sound;
 
@@ -11,29 +12,46 @@ public static class Orchestra
     private const string SOUND_SET = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
     private const double LEAD = 0.25, RING_SECONDS = 5;
     private const double LOUDNESS = -18, KNEE = 0.55, CEILING = 0.84;
+    private const double OWN_WIDTH = 0.5;   // the recordings are as wide as if one sat inside the instrument
     private static readonly Room HALL = new(2.4, 1, 4600, 0.018);
 
     public static Stereo Play(Score score, double loudness = LOUDNESS)
     {
         int length = Wave.Count(LEAD + score.Seconds + RING_SECONDS);
         Stereo near = Stereo.Silence(length), far = Stereo.Silence(length);
-        Lock mixing = new();
-        Parallel.ForEach(score.Parts.Index(), new ParallelOptions { MaxDegreeOfParallelism = 4 }, numbered =>
+        foreach ((Part part, Stereo sound) in PlayParts(score))
         {
-            (int number, Part part) = numbered;
-            Stereo sound = PlayAlone(score, part, number);
-            double gain = Math.Pow(10, (part.Level - Loudness.Of(sound)) / 20);
-            lock (mixing)
-            {
-                near.Add(sound, gain * (1 - 0.35 * part.Instrument.Distance));
-                far.Add(sound, gain * 0.55 * part.Instrument.Distance);
-            }
-        });
+            near.Add(sound, 1 - 0.35 * part.Instrument.Distance);
+            far.Add(sound, 0.55 * part.Instrument.Distance);
+        }
         Stereo echo = HALL.Echo(far);
         echo.Add(near);
         Stereo whole = score.Loops ? Fold(echo, Wave.Count(score.Seconds)) : FromFirstSound(echo).Trim(1.5, 0.005);
         return Master(whole, loudness);
     }
+
+    /// <summary>Tells how loud every part is in every four bars: what an ear would say about the balance, for those who can't listen.</summary>
+    public static IEnumerable<string> Balance(Score score)
+    {
+        foreach ((Part part, Stereo sound) in PlayParts(score))
+        {
+            var line = new StringBuilder($"{part.Instrument.Name,-14}");
+            for (int bar = 0; bar < score.Bars; bar += 4)
+            {
+                int from = Wave.Count(LEAD + score.TimeOf(bar * score.BeatsPerBar));
+                int to = Wave.Count(LEAD + score.TimeOf(Math.Min(bar + 4, score.Bars) * score.BeatsPerBar));
+                double loudness = Loudness.Of(sound.Each(channel => channel[Math.Min(from, channel.Length)..Math.Min(to, channel.Length)]));
+                line.Append(loudness < -50 ? "    ." : $"{loudness,5:0}");
+            }
+            yield return line.ToString();
+        }
+    }
+
+    private static (Part Part, Stereo Sound)[] PlayParts(Score score) => [.. score.Parts.Index().AsParallel().AsOrdered().WithDegreeOfParallelism(4).Select(numbered =>
+    {
+        Stereo sound = PlayAlone(score, numbered.Item, numbered.Index);
+        return (numbered.Item, sound.Gain(Math.Pow(10, (numbered.Item.Level - Loudness.Of(sound)) / 20)));
+    })];
 
     private static Stereo PlayAlone(Score score, Part part, int number)
     {
@@ -64,7 +82,8 @@ public static class Orchestra
             midi.Write(path + ".mid");
             Programs.Run("fluidsynth", "-ni", "-g", "0.4", "-R", "0", "-C", "0", "-r", Wave.RATE.ToString(),
                 "-O", "float", "-T", "raw", "-F", path + ".raw", SOUND_SET, path + ".mid");
-            return Read(path + ".raw").Each(channel => new Wave(channel).High(38).Low(part.Instrument.Brightness).Samples).Pan(part.Instrument.Place);
+            return Read(path + ".raw").Each(channel => new Wave(channel).High(38).Low(part.Instrument.Brightness).Samples)
+                .Narrow(OWN_WIDTH).Pan(part.Instrument.Place);
         }
         finally
         {

@@ -22,7 +22,7 @@ public static class ProofReader
                 int interval = Math.Abs(first.Key - second.Key);
                 if (together > LONG_ENOUGH && interval is (1 or 13) && !faded)
                     yield return $"bar {(int)(second.At / score.BeatsPerBar) + 1}, beat {second.At % score.BeatsPerBar + 1:0.##}: "
-                        + $"{Name(first.Key)} ({notes[i].Part.Instrument.Program}) against {Name(second.Key)} ({notes[j].Part.Instrument.Program})";
+                        + $"{Name(first.Key)} ({notes[i].Part.Instrument.Name}) against {Name(second.Key)} ({notes[j].Part.Instrument.Name})";
             }
         }
     }

@@ -25,6 +25,13 @@ public sealed class Stereo(double[] left, double[] right)
         }
     }
 
+    /// <summary>Brings both channels closer together; 0 leaves one.</summary>
+    public Stereo Narrow(double width)
+    {
+        double own = (1 + width) / 2, other = (1 - width) / 2;
+        return new Stereo([.. left.Zip(right, (here, there) => own * here + other * there)], [.. right.Zip(left, (here, there) => own * here + other * there)]);
+    }
+
     /// <summary>Turns the balance: −1 is left, 1 is right. The loudness stays.</summary>
     public Stereo Pan(double place)
     {

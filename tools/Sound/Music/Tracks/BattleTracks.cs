@@ -10,6 +10,8 @@ public static class BattleTracks
 {
     private const int SNARE = 38, BASS_DRUM = 36, CYMBAL = 57, LOW_SKIN = 41, HIGH_SKIN = 48, TIMPANI_D = 38, TIMPANI_A = 45;
     private const string ENTRY = "Dm | Dm", HOMECOMING = "Bb | C | Dm | Dm";
+    private const string CALLS = "Gm | Dm/F | Eb | A", TRUMPET_CALL = "G4:1.5 A4:.5 Bb4 D5 | D5:2.5 -:1.5 , | G4:1.5 A4:.5 Bb4 Eb5 | C#5:2.5 -:1.5 ,";
+    private const string HORN_CALL = "D4:1.5 E4:.5 F4 A4 | G4:3 - , | E4:1.5 A4:2 -:.5 ,";
     private const string HOMECOMING_LINE = "D4:1.5 E4:.5 F4 Bb4 | G4:2 E4:2 | D4:4 | D4:2.5 -:1.5 ,";
     private const string HOMECOMING_ABOVE = "F4:2 Bb4 D5 | E5:2 C5:2 | A4:4 | A4:2.5 -:1.5 ,";
 
@@ -17,24 +19,27 @@ public static class BattleTracks
     public static Score March()
     {
         (Score score, Harmony harmony) = Begin(102);
-        foreach (Part low in LowStrings(score, -23))
+        foreach (Part low in LowStrings(score, -24))
         {
-            harmony.Figure(low, 0..20, "o! o. o. o o. o. f o.", 0.5, 0.55);
+            harmony.Figure(low, 0..10, "o! o. o. o o. o. f o.", 0.5, 0.5);
+            harmony.Figure(low, 10..14, "o! - o. o - o. o -", 0.5, 0.52);
+            harmony.Figure(low, 14..24, "o! o. o. o o. o. f o. | o! o. f o. o f o. o", 0.5, 0.56);
         }
-        Part high = score.Add(STRINGS, -25);
-        harmony.Hold(high, 6..10, 57, 74, 3, 0.45);
-        harmony.Hold(high, 10..22, 57, 76, 4, 0.58);
-        score.Add(HORN, -20.5).Sing(2, Theme.ASKED, 0.66).Sing(10, Theme.ANSWERED_BELOW, 0.6).Sing(18, HOMECOMING_LINE, 0.72);
-        score.Add(TRUMPET, -22.5).Sing(10, Theme.ANSWERED, 0.66).Sing(18, HOMECOMING_ABOVE, 0.7);
-        Part trombones = score.Add(TROMBONES, -25);
-        harmony.Hold(trombones, 10..22, 45, 60, 3, 0.55);
-        harmony.Figure(score.Add(BASSES, -25), 2..22, "b _ _ _", 1, 0.55);
+        Part high = score.Add(STRINGS, -26.5);
+        harmony.Hold(high, 6..10, 57, 72, 3, 0.45);
+        harmony.Hold(high, 14..26, 57, 76, 4, 0.56);
+        score.Add(HORN, -20.5).Sing(2, Theme.ASKED, 0.66).Sing(11, HORN_CALL, 0.64).Sing(14, Theme.ANSWERED_BELOW, 0.46).Sing(22, HOMECOMING_LINE, 0.7);
+        score.Add(TRUMPET, -20.5).Sing(10, TRUMPET_CALL, 0.6).Sing(14, Theme.ANSWERED, 0.64).Sing(22, HOMECOMING_ABOVE, 0.68);
+        Part trombones = score.Add(TROMBONES, -25.5);
+        harmony.Hold(trombones, 14..26, 45, 60, 3, 0.55);
+        harmony.Figure(score.Add(BASSES, -25), 2..26, "b _ _ _", 1, 0.55);
         score.Add(KIT, -27)
             .Beat(0..10, "X-.. x-.. X-.. x-x.", 0.25, SNARE, 0.4)
-            .Beat(10..20, "X-.. x.x. X-.. x.xx", 0.25, SNARE, 0.5)
-            .Beat(2..20, "X--- x---", 0.5, BASS_DRUM, 0.6)
-            .Strike(40, 4, CYMBAL, 0.5).Strike(72, 4, CYMBAL, 0.55).Strike(80, 4, CYMBAL, 0.7);
-        score.Add(TIMPANI, -26).Swell(38, 40, TIMPANI_A, 0.6).Strike(40, 2, TIMPANI_D, 0.8).Swell(78, 80, TIMPANI_A, 0.75).Strike(80, 6, TIMPANI_D, 0.95);
+            .Beat(10..14, "X--- --.. x--- ....", 0.25, SNARE, 0.4)
+            .Beat(14..24, "X-.. x.x. X-.. x.xx", 0.25, SNARE, 0.48)
+            .Beat(2..24, "X--- x---", 0.5, BASS_DRUM, 0.6)
+            .Strike(56, 4, CYMBAL, 0.5).Strike(88, 4, CYMBAL, 0.55).Strike(96, 4, CYMBAL, 0.7);
+        score.Add(TIMPANI, -26).Swell(54, 56, TIMPANI_A, 0.6).Strike(56, 2, TIMPANI_D, 0.8).Swell(94, 96, TIMPANI_A, 0.75).Strike(96, 6, TIMPANI_D, 0.95);
         return score;
     }
 
@@ -55,9 +60,9 @@ public static class BattleTracks
             Dm | Dm | Bb | Bb | F | F | C | C | Bb | Bb | Gm | Gm | A7 | A7 | Dm | Dm |
             Bb | Bb | F/A | F/A | Gm | Gm | A | A | Bb | C | Dm | Dm | Dm
             """, THREE);
-        var score = new Score(156, harmony.Bars, THREE) { Loops = false };
-        harmony.Figure(score.Add(PLUCKED, -23), 0..46, "o! - 12 - 12. -", 0.5, 0.55, 55, 70);
-        Part dulcimer = score.Add(DULCIMER, -26);
+        var score = new Score(150, harmony.Bars, THREE) { Loops = false };
+        harmony.Figure(score.Add(PLUCKED, -24.5), 0..46, "o! - 12 - 12. -", 0.5, 0.55, 55, 70);
+        Part dulcimer = score.Add(DULCIMER, -27);
         harmony.Figure(dulcimer, 2..20, "0! - 1 2 1. -", 0.5, 0.45, 62, 77);
         harmony.Figure(dulcimer, 20..46, "0! 1. 2 3 2 1.", 0.5, 0.5, 62, 77);
         score.Add(CLARINET, -22).Sing(4, ASKED, 0.6, beatsPerBar: THREE);
@@ -79,24 +84,26 @@ public static class BattleTracks
     /// <summary>First blood: it begins almost as a planning track does, and gathers the army on the way.</summary>
     public static Score FirstBlood()
     {
-        (Score score, Harmony harmony) = Begin(94);
-        Part plucked = score.Add(PLUCKED, -23);
-        harmony.Figure(plucked, 0..10, "o! - 1 0. 2 0. 1 f.", 0.5, 0.52, 55, 70);
-        harmony.Figure(plucked, 10..20, "o! 0. 1 0 2 0. 1 f", 0.5, 0.55, 55, 70);
-        score.Add(CELLO, -21.5).Sing(2, Theme.ASKED, 0.62, -12).Sing(10, Theme.ANSWERED_BELOW, 0.62);
-        score.Add(VIOLIN, -22.5).Sing(10, Theme.ANSWERED, 0.66, 12).Sing(18, HOMECOMING_ABOVE, 0.7, 12);
-        score.Add(HORN, -22.5).Sing(6, "- F4 Bb4:2 | - D4 G4:2 , | - F4 A4:2 | G4:2 E4:1.5 -:.5 ,", 0.5)
-            .Sing(14, "F4:3 D4 | D4:3 - , | C#4:2 E4:2 | F4:3 - ,", 0.58).Sing(18, HOMECOMING_LINE, 0.72);
-        Part strings = score.Add(STRINGS, -26);
-        harmony.Hold(strings, 6..10, 55, 70, 3, 0.38);
-        harmony.Hold(strings, 10..22, 55, 74, 4, 0.55);
-        harmony.Figure(score.Add(BASSES, -26), 6..22, "b _ _ _", 1, 0.5);
-        score.Add(GREAT_DRUM, -24)
+        (Score score, Harmony harmony) = Begin(98);
+        Part plucked = score.Add(PLUCKED, -24);
+        harmony.Figure(plucked, 0..10, "o! - 1 0. 2 0. 1 f. | o! - 1 0. 2 - 1 0.", 0.5, 0.5, 55, 70);
+        harmony.Figure(plucked, 10..24, "o! 0. 1 0 2 0. 1 f | o! 0. 2 1 0 2. 1 0", 0.5, 0.55, 55, 70);
+        score.Add(CELLO, -21).Sing(2, Theme.ASKED, 0.64, -12).Sing(14, Theme.ANSWERED_BELOW, 0.5);
+        score.Add(VIOLIN, -20.5).Sing(14, Theme.ANSWERED, 0.66).Sing(22, HOMECOMING_ABOVE, 0.7);
+        score.Add(FLUTE, -24).Sing(14, Theme.ANSWERED, 0.6, 12).Sing(22, HOMECOMING_ABOVE, 0.62, 12);
+        score.Add(HORN, -22).Sing(6, "- F4 Bb4:2 | - D4 G4:2 , | - F4 A4:2 | G4:2 E4:1.5 -:.5 ,", 0.46).Sing(11, HORN_CALL, 0.62)
+            .Sing(18, "F4:3 D4 | D4:3 - , | C#4:2 E4:2 | F4:3 - ,", 0.55).Sing(22, HOMECOMING_LINE, 0.7);
+        score.Add(CLARINET, -22).Sing(10, TRUMPET_CALL, 0.6);
+        Part strings = score.Add(STRINGS, -26.5);
+        harmony.Hold(strings, 6..14, 55, 70, 3, 0.42);
+        harmony.Hold(strings, 14..26, 55, 74, 4, 0.55);
+        harmony.Figure(score.Add(BASSES, -26), 6..26, "b _ _ _", 1, 0.5);
+        score.Add(GREAT_DRUM, -24.5)
             .Beat(0..6, "X--- ---- --.- x---", 0.25, LOW_SKIN, 0.4)
-            .Beat(6..10, "X--- --x- --.- x-x-", 0.25, LOW_SKIN, 0.48)
-            .Beat(10..20, "X--x --x- X-.- x-x.", 0.25, LOW_SKIN, 0.58)
-            .Beat(10..20, "---- x--- ---- x-.x", 0.25, HIGH_SKIN, 0.5).Strike(80, 4, LOW_SKIN, 0.95);
-        score.Add(TIMPANI, -27).Swell(38, 40, TIMPANI_A, 0.55).Strike(40, 2, TIMPANI_D, 0.7).Swell(78, 80, TIMPANI_A, 0.75).Strike(80, 6, TIMPANI_D, 0.9);
+            .Beat(6..14, "X--- --x- --.- x-x-", 0.25, LOW_SKIN, 0.46)
+            .Beat(14..24, "X--x --x- X-.- x-x.", 0.25, LOW_SKIN, 0.56)
+            .Beat(14..24, "---- x--- ---- x-.x", 0.25, HIGH_SKIN, 0.48).Strike(96, 4, LOW_SKIN, 0.95);
+        score.Add(TIMPANI, -27).Swell(54, 56, TIMPANI_A, 0.55).Strike(56, 2, TIMPANI_D, 0.7).Swell(94, 96, TIMPANI_A, 0.75).Strike(96, 6, TIMPANI_D, 0.9);
         return score;
     }
 
@@ -113,10 +120,10 @@ public static class BattleTracks
         score.Add(TROMBONES, -23).Sing(2, Theme.ASKED, 0.62, -12).Sing(10, Theme.ANSWERED_BELOW, 0.66);
         score.Add(HORN, -20.5).Sing(2, Theme.ASKED, 0.66).Sing(10, Theme.ANSWERED, 0.74).Sing(18, "D4:1.5 E4:.5 F4 Bb4 | G4:2 A4:2 | A4:4 | A4:3 - ,", 0.78);
         score.Add(TRUMPET, -24).Sing(14, "D5:1.5 C5:.5 Bb4 A4 | Bb4:1.5 A4:.5 G4 F4 | E4:1.5 F4:.5 G4 E4 | D4:3 - , | F4:2 Bb4 D5 | E5:2 E5:2 | F#5:4 | F#5:3 - ,", 0.7);
-        Part choir = score.Add(CHOIR, -25);
+        Part choir = score.Add(CHOIR, -26);
         harmony.Hold(choir, 6..10, 57, 72, 3, 0.5);
         harmony.Hold(choir, 10..22, 57, 76, 4, 0.66);
-        Part strings = score.Add(STRINGS, -24);
+        Part strings = score.Add(STRINGS, -26);
         harmony.Hold(strings, 2..10, 55, 72, 4, 0.5);
         harmony.Hold(strings, 10..22, 60, 79, 4, 0.66);
         harmony.Figure(score.Add(BASSES, -24), 0..22, "b _ _ _", 1, 0.6);
@@ -142,7 +149,7 @@ public static class BattleTracks
         score.Add(BASSOON, -22).Sing(1, "D3:1.5 E3:.5 F3 A3 | G3:3 - , | - - A3 F3 | D3:3 - , | D3:1.5 E3:.5 F3 A3 | Bb3:3 - , | A3:3 - ,", 0.58);
         score.Add(CELLO, -22.5).Sing(4, "- - Bb3 D4 | A3:3 - , | - - G3 Bb3 | C#4:3 - ,", 0.55).Sing(8, Theme.ANSWERED_BELOW, 0.62);
         score.Add(HORN, -21).Sing(8, Theme.ANSWERED, 0.7).Sing(16, "D4:1.5 Eb4:.5 G4 Bb4 | Bb4:2 G4:2 , | A4:1.5 G4:.5 E4 C#4 | E4:4 | D4:4 | D4:2.5 -:1.5 ,", 0.72);
-        score.Add(VIOLIN, -23).Sing(12, "D5:1.5 C5:.5 Bb4 A4 | Bb4:1.5 A4:.5 G4 F4 | E4:1.5 F4:.5 G4 E4 | D4:3 - , | G4:2 Bb4 D5 | Eb5:3 - , | C#5:2 E5:2 | G5:2 E5:2 | F5:4 | F5:2.5 -:1.5 ,", 0.66, 0);
+        score.Add(VIOLIN, -22).Sing(12, "D5:1.5 C5:.5 Bb4 A4 | Bb4:1.5 A4:.5 G4 F4 | E4:1.5 F4:.5 G4 E4 | D4:3 - , | G4:2 Bb4 D5 | Eb5:3 - , | C#5:2 E5:2 | G5:2 E5:2 | F5:4 | F5:2.5 -:1.5 ,", 0.66, 0);
         Part strings = score.Add(STRINGS, -26);
         harmony.Hold(strings, 2..8, 50, 65, 3, 0.36);
         harmony.Hold(strings, 8..22, 55, 72, 4, 0.58);
@@ -161,7 +168,7 @@ public static class BattleTracks
 
     private static (Score Score, Harmony Harmony) Begin(double beatsPerMinute)
     {
-        var harmony = new Harmony(string.Join(" | ", ENTRY, Theme.ASKED_CHORDS, Theme.ANSWERED_CHORDS, HOMECOMING));
+        var harmony = new Harmony(string.Join(" | ", ENTRY, Theme.ASKED_CHORDS, CALLS, Theme.ANSWERED_CHORDS, HOMECOMING));
         return (new Score(beatsPerMinute, harmony.Bars) { Loops = false }, harmony);
     }
 }

@@ -21,13 +21,13 @@ public static class CasualTrack
         var harmony = new Harmony($"{CHORDS} | Gm | C | {CHORDS} | C7 | F | Dm | Am | Bb | F | Gm | Dm | Bb | C | {CHORDS} | C7 | F");
         var score = new Score(112, harmony.Bars);
 
-        Part guitar = score.Add(GUITAR, -23, roll: 0.012);
-        harmony.Figure(guitar, 0..16, "o! - 012 0. f - 012 1.", 0.5, 0.48, 53, 67);
+        Part guitar = score.Add(GUITAR, -25, roll: 0.012);
+        harmony.Figure(guitar, 0..16, "o! - 012 0. f - 012 1. | o! - 012 0. f 0 12 -", 0.5, 0.48, 53, 67);
         harmony.Figure(guitar, 16..24, "o! 0. 1 2 1. 2 1 0.", 0.5, 0.46, 53, 67);
-        harmony.Figure(guitar, 24..32, "o! - 012 0. f - 012 1.", 0.5, 0.5, 53, 67);
+        harmony.Figure(guitar, 24..32, "o! - 012 0. f - 012 1. | o! 0. 012 0. f 0 12 2.", 0.5, 0.5, 53, 67);
         harmony.Figure(score.Add(PLUCKED, -25), 8..32, "b! - f -", 1, 0.5);
-        score.Add(CLARINET, -22.5).Sing(0, asked, 0.56);
-        score.Add(FLUTE, -23).Sing(8, answered, 0.58).Sing(24, answered, 0.6);
+        score.Add(CLARINET, -21.5).Sing(0, asked, 0.56);
+        score.Add(FLUTE, -21.5).Sing(8, answered, 0.58).Sing(24, answered, 0.6);
         score.Add(DULCIMER, -23).Sing(16, DANCE, 0.56).Sing(24, answered, 0.42);
         score.Add(BASSOON, -25).Sing(8, "F3:3 C3 | D3:3 - , | C3:2 F3 A3 | G3:3 - , | F3:2 D3:2 | F3:2 C3:2 | Bb2:2 C3:2 | F3:2.5 -:1.5 ,", 0.5)
             .Sing(24, "F3:3 C3 | D3:3 - , | C3:2 F3 A3 | G3:3 - , | F3:2 D3:2 | F3:2 C3:2 | Bb2:2 C3:2 | F3:2.5 -:1.5 ,", 0.5);
