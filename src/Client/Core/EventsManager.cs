@@ -47,10 +47,7 @@ public sealed class EventsManager : Singleton<EventsManager>
     public Signal OnTaskStatesChanged = new();
     public Signal OnWheelSpinned = new();
     public Signal<CardType> OnCardUpgraded = new();
-
-    /// <summary>With the controller of the screen.</summary>
-    public Signal<Component> OnViewControllerOpened = new();
-
+    public Signal<UIViewController> OnViewControllerOpened = new();
     public Signal OnCardsReceived = new();
 
     /// <summary>Whether it is the new style now.</summary>

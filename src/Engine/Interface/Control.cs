@@ -35,6 +35,9 @@ public abstract class Control : Widget, IPressHandler, IHoverHandler
     /// <summary>Whether keys write into it and so mean nothing else while it is focused.</summary>
     public virtual bool TakesText => false;
 
+    /// <summary>Whether Tab means something in it instead of leading on to the next control.</summary>
+    public virtual bool TakesTab => false;
+
     public bool CanBeUsed
     {
         get

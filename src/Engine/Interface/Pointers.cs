@@ -250,7 +250,7 @@ public static class Pointers
 
     private static void FocusByKeys()
     {
-        if (Input.WasPressed(Key.TAB))
+        if (Input.WasPressed(Key.TAB) && Focused is not { TakesTab: true })
             FocusOrder.Move(Input.Modifiers.HasFlag(Modifiers.SHIFT) ? -1 : 1);
         else if (ShowsFocus && Focused != null && (Input.WasPressed(Key.ENTER) || Input.WasPressed(Key.SPACE)) && Focused.CanBeUsed)
             Focused.Submit();

@@ -1,0 +1,53 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Puts a command together. <see cref="Argument"/> leads on to the argument, so keep the builder to go on.</summary>
+public sealed class CommandBuilder(string name, string description)
+{
+    private readonly Command command = new() { name = name, description = description };
+    private readonly List<CommandArgumentBuilder> arguments = [];
+
+    public CommandBuilder Name(string name)
+    {
+        command.name = name;
+        return this;
+    }
+
+    public CommandBuilder Description(string description)
+    {
+        command.description = description;
+        return this;
+    }
+
+    /// <inheritdoc cref="Command.readable"/>
+    public CommandBuilder Readable()
+    {
+        command.readable = true;
+        return this;
+    }
+
+    public CommandBuilder NotReadable()
+    {
+        command.readable = false;
+        return this;
+    }
+
+    public CommandBuilder Callback(Action<Command, IReadOnlyList<string>> action)
+    {
+        command.callback = action;
+        return this;
+    }
+
+    public CommandArgumentBuilder Argument(string name, string description)
+    {
+        var argument = new CommandArgumentBuilder(name, description);
+        arguments.Add(argument);
+        return argument;
+    }
+
+    /// <summary>To be called once.</summary>
+    public Command Build()
+    {
+        command.arguments.AddRange(arguments.Select(argument => argument.Build()));
+        return command;
+    }
+}

@@ -1,0 +1,20 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The last lines that the console said, coloured.</summary>
+internal sealed class ConsoleOutput
+{
+    private const int MAX_LENGTH = 10000;
+
+    public string Text { get; private set; } = "";
+
+    public void Append(string text, SKColor color)
+    {
+        // Each line has its own tags, so that any of them can go without the others losing their colour.
+        foreach (string line in text.TrimEnd('\n').Split('\n'))
+            Text += $"<color=#{color.Red:X2}{color.Green:X2}{color.Blue:X2}><noparse>{line}</noparse></color>\n";
+        while (Text.Length > MAX_LENGTH)
+            Text = Text[(Text.IndexOf('\n') + 1)..];
+    }
+}
