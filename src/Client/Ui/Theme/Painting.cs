@@ -9,6 +9,7 @@ namespace EmberAndOath.Client;
 public static class Painting
 {
     private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly SKSamplingOptions STRETCHED = new(SKFilterMode.Linear);
     private static readonly SKPaint FILL = new() { IsAntialias = true };
     private static readonly SKPaint LINE = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
     private static readonly SKPath ARROW = SKPath.ParseSvgPathData("M-0.5 -0.27 H0.5 L0 0.27 Z")!;
@@ -67,10 +68,10 @@ public static class Painting
         /// <summary>The shadow alone; the shape covers its middle afterwards.</summary>
         public void Drop(Shape shape, Shadow shadow)
         {
-            SKImage image = shape.Blurred(shadow.Blur, out SKRect area);
+            SKImage image = shape.Blurred(shadow.Blur, shadow.Color, out SKRect area);
             area.Offset(0, shadow.Drop);
-            FILL.Color = shadow.Color;
-            canvas.DrawImage(image, area, SMOOTH, FILL);
+            FILL.Color = SKColors.Black;
+            canvas.DrawImage(image, area, STRETCHED, FILL);
         }
 
         /// <summary>Roughens a surface, so that it looks like a thing and not like a screen.</summary>
