@@ -97,7 +97,9 @@ public sealed unsafe class Window : IDisposable
         // Where frames wait for the screen we only watch: drivers may promise it and not do it, and a minimised window has no screen.
         bool screenSetsPace = openGl?.WaitForScreen(settings.Vsync) ?? false;
         FramePace? pace = settings.Vsync ? new FramePace(RefreshRate(window) * (screenSetsPace ? 1.1f : 1)) : null;
-        return new Window(window, openGl ?? (WindowSurface)new WindowRasterSurface(window, !isOffscreen), pace) { IsOffscreen = isOffscreen };
+        WindowSurface surface = openGl ?? (WindowSurface)new WindowRasterSurface(window, !isOffscreen);
+        Screen.IsDrawnByProcessor = surface.IsSoftware;
+        return new Window(window, surface, pace) { IsOffscreen = isOffscreen };
     }
 
     /// <summary>Delivers what happened since the last call. False when the player wants the window closed.</summary>

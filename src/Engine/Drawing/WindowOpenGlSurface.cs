@@ -29,6 +29,10 @@ internal sealed unsafe class WindowOpenGlSurface : WindowSurface
 
     public override string Name { get; }
 
+    // Drivers that only imitate a graphics chip.
+    public override bool IsSoftware =>
+        Name.Contains("llvmpipe", StringComparison.Ordinal) || Name.Contains("softpipe", StringComparison.Ordinal) || Name.Contains("SwiftShader", StringComparison.Ordinal);
+
     /// <summary>To be called before the window is made.</summary>
     public static void Prepare()
     {

@@ -20,6 +20,8 @@ internal sealed unsafe class WindowRasterSurface : WindowSurface
 
     public override string Name => "raster";
 
+    public override bool IsSoftware => true;
+
     public override void Present()
     {
         if (!isSeen)

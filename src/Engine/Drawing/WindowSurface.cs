@@ -13,6 +13,9 @@ internal abstract class WindowSurface : IDisposable
 
     public abstract string Name { get; }
 
+    /// <summary>Whether the processor does the drawing.</summary>
+    public abstract bool IsSoftware { get; }
+
     public SKSurface Surface => surface ?? throw new InvalidOperationException("Nothing was drawn yet: begin a frame first.");
 
     public SKCanvas Begin(int width, int height)

@@ -9,6 +9,7 @@ internal static class CanvasPainter
     private static readonly Action<SKCanvas, RectTransform> DRAW_CONTENT = DrawContent;
 
     private static int graphics;
+    private static bool isInMap;
 
     /// <summary>Graphics that were drawn one by one since the start, in place of being replayed.</summary>
     public static long DrawnOneByOne { get; private set; }
@@ -22,10 +23,16 @@ internal static class CanvasPainter
         }
 
         Canvas.AnyChanged = false;
+        KeptLook.Settle();
     }
 
     /// <summary>Draws what is on a canvas, around its pivot, wherever the canvas stands.</summary>
-    public static void DrawContentOf(Canvas sheet, SKCanvas canvas) => sheet.Rect.Cache.Draw(canvas, sheet.Rect, DRAW_CONTENT);
+    public static void DrawContentOf(Canvas sheet, SKCanvas canvas)
+    {
+        isInMap = true;
+        sheet.Rect.Cache.Draw(canvas, sheet.Rect, DRAW_CONTENT);
+        isInMap = false;
+    }
 
     private static void DrawSheet(SKCanvas canvas, Canvas sheet)
     {
@@ -97,7 +104,10 @@ internal static class CanvasPainter
             {
                 int saved = canvas.Save();
                 canvas.Translate(rect.Min.X, -rect.Max.Y);
-                widget.DrawOn(canvas);
+                if (Screen.IsDrawnByProcessor && !isInMap)
+                    KeptLook.Draw(canvas, widget);
+                else
+                    widget.DrawOn(canvas);
                 canvas.RestoreToCount(saved);
                 graphics++;
                 DrawnOneByOne++;

@@ -38,7 +38,7 @@ internal sealed class PictureCache
 
     public void Draw(SKCanvas canvas, RectTransform rect, Action<SKCanvas, RectTransform> draw)
     {
-        if (IsStale || Weight < WORTH_KEEPING)
+        if (IsStale || Weight < WORTH_KEEPING || Screen.IsDrawnByProcessor)
         {
             Drop();
             IsStale = false;

@@ -16,6 +16,9 @@ public static class Screen
     /// <summary>1 draws as often as the screen can show it, 2 half as often, which spares the battery.</summary>
     public static int RefreshesPerFrame { get; set; } = 1;
 
+    /// <summary>There is no graphics chip, so widgets keep what they look like as pixels.</summary>
+    public static bool IsDrawnByProcessor { get; set; }
+
     public static Signal Resized { get; set; } = new();
 
     public static void SetSize(int width, int height)
@@ -34,6 +37,7 @@ public static class Screen
     {
         Resized = new();
         RefreshesPerFrame = 1;
+        IsDrawnByProcessor = false;
         Width = 1920;
         Height = 1080;
         SafeArea = new SKRect(0, 0, Width, Height);

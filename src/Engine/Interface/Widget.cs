@@ -118,6 +118,8 @@ public abstract class Widget : Component
 
     internal bool DrawsItself { get; }
 
+    internal KeptLook? Look { get; set; }
+
     private SizeFitter Fitter => SceneObject.Get<SizeFitter>() ?? SceneObject.Add(new SizeFitter());
 
     public T AddChild<T>(T widget) where T : Widget => SceneObject.AddChild(widget);
@@ -148,10 +150,20 @@ public abstract class Widget : Component
         return true;
     }
 
-    protected void Redraw() => Rect.LookChanged();
+    protected void Redraw()
+    {
+        ForgetLook();
+        Rect.LookChanged();
+    }
 
     protected SKColorF ClampedColor => new(
         Math.Clamp(color.Red, 0, 1), Math.Clamp(color.Green, 0, 1), Math.Clamp(color.Blue, 0, 1), Math.Clamp(color.Alpha, 0, 1));
+
+    internal void ForgetLook()
+    {
+        Look?.Dispose();
+        Look = null;
+    }
 
     internal void DrawOn(SKCanvas canvas)
     {

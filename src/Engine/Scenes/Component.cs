@@ -158,7 +158,11 @@ public abstract class Component : SceneItem
 
     internal void RunFixedUpdate() => Run(static component => component.FixedUpdate(), nameof(FixedUpdate));
 
-    internal void RunResized() => Run(static component => component.OnResized(), nameof(OnResized));
+    internal void RunResized()
+    {
+        (this as Widget)?.ForgetLook();
+        Run(static component => component.OnResized(), nameof(OnResized));
+    }
 
     private void Sleep()
     {
@@ -166,6 +170,7 @@ public abstract class Component : SceneItem
             return;
 
         IsActiveAndEnabled = false;
+        (this as Widget)?.ForgetLook();
         SceneObject.Rect?.LookChanged();
         Scenes.Unregister(this);
         Run(DISABLE, nameof(OnDisable));

@@ -1,0 +1,105 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Engine;
+
+/// <summary>
+/// What a widget draws, kept as pixels, for machines without a graphics chip: there a soft, grained surface takes a
+/// hundred times as long to paint as to copy. The pixels are made for the place and size at which the widget holds still;
+/// while it moves, the last ones are stretched.
+/// </summary>
+internal sealed class KeptLook
+{
+    /// <summary>Texts and plain pictures take no more steps than this, and are quicker drawn than kept.</summary>
+    private const int FEW_STEPS = 4;
+
+    private static readonly SKRect EVERYWHERE = SKRect.Create(-1e5f, -1e5f, 2e5f, 2e5f);
+    private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear);
+    private static readonly List<Widget> UNSETTLED = [];
+
+    private SKPicture? steps;
+    private SKImage? pixels;
+    private SKRect room;
+    private Place madeFor, lastSeen;
+
+    public static void Draw(SKCanvas canvas, Widget widget)
+    {
+        KeptLook look = widget.Look ??= new KeptLook();
+        look.steps ??= Record(widget);
+        if (look.steps.GetApproximateOperationCount(true) <= FEW_STEPS || !Place.TryFind(widget, out Place place))
+        {
+            canvas.DrawPicture(look.steps);
+            return;
+        }
+
+        if (look.pixels is null || (place != look.madeFor && place == look.lastSeen))
+            look.Paint(place);
+        else if (place != look.madeFor)
+            UNSETTLED.Add(widget);
+        look.lastSeen = place;
+        if (look.pixels is not null)
+            canvas.DrawImage(look.pixels, look.room, SMOOTH);
+    }
+
+    /// <summary>Has what moved in this frame drawn once more, so that it ends up sharp.</summary>
+    public static void Settle()
+    {
+        foreach (Widget widget in UNSETTLED)
+            widget.Rect.LookChanged();
+        UNSETTLED.Clear();
+    }
+
+    public void Dispose()
+    {
+        steps?.Dispose();
+        pixels?.Dispose();
+    }
+
+    private static SKPicture Record(Widget widget)
+    {
+        using var recorder = new SKPictureRecorder();
+        // With the tree the recorder also finds out how much room the drawing takes.
+        widget.DrawOn(recorder.BeginRecording(EVERYWHERE, true));
+        return recorder.EndRecording();
+    }
+
+    private void Paint(Place place)
+    {
+        pixels?.Dispose();
+        pixels = null;
+        madeFor = place;
+        SKMatrix matrix = place.Matrix;
+        SKRect area = matrix.MapRect(steps!.CullRect);
+        // Nothing is kept of what lies off the screen by more than a screen.
+        area.Intersect(new SKRect(-Screen.Width, -Screen.Height, 2 * Screen.Width, 2 * Screen.Height));
+        var whole = new SKRect(MathF.Floor(area.Left), MathF.Floor(area.Top), MathF.Ceiling(area.Right), MathF.Ceiling(area.Bottom));
+        if (whole.Width <= 0 || whole.Height <= 0)
+            return;
+
+        using SKSurface surface = SKSurface.Create(new SKImageInfo((int)whole.Width, (int)whole.Height), new SKSurfaceProperties(SKPixelGeometry.Unknown));
+        surface.Canvas.Clear();
+        surface.Canvas.Translate(-whole.Left, -whole.Top);
+        surface.Canvas.Concat(in matrix);
+        surface.Canvas.DrawPicture(steps);
+        pixels = surface.Snapshot();
+        room = matrix.Invert().MapRect(whole);
+    }
+
+    /// <summary>Where the upper left corner of a widget lies on the screen, and how large its units are there.</summary>
+    private readonly record struct Place(float X, float Y, float ScaleX, float ScaleY)
+    {
+        public SKMatrix Matrix => SKMatrix.CreateScaleTranslation(ScaleX, ScaleY, X, Y);
+
+        /// <summary>Nothing for what is turned or mirrored.</summary>
+        public static bool TryFind(Widget widget, out Place place)
+        {
+            Matrix4x4 world = widget.Transform.LocalToWorld;
+            Vector3 corner = Vector3.Transform(new Vector3(widget.Rect.Min.X, widget.Rect.Max.Y, 0), world);
+            place = new Place(Round(corner.X), Round(Screen.Height - corner.Y), world.M11, world.M22);
+            return world is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
+        }
+
+        // Parts of a pixel that nobody sees.
+        private static float Round(float position) => MathF.Round(position * 16) / 16;
+    }
+}
