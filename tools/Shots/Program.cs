@@ -11,6 +11,7 @@ public static class Program
         <name or all> <folder> [options]   draws them; the start of a name is enough
             --size 1920x1080
             --language DE
+        bench <name> [--frames 300]        measures its frames
         """;
 
     public static int Main(string[] args)
@@ -21,6 +22,9 @@ public static class Program
                 Console.WriteLine(sample.Name);
             return 0;
         }
+
+        if (args is ["bench", var measured, .. var rest])
+            return Measure(measured, rest);
 
         if (args.Length < 2 || Options.Read(args[2..]) is not { } options)
         {
@@ -39,6 +43,25 @@ public static class Program
         {
             settings.Delete(recursive: true);
         }
+    }
+
+    private static int Measure(string name, string[] args)
+    {
+        int frames = 300;
+        if (args is not [] && !(args is ["--frames", var number] && int.TryParse(number, out frames) && frames > 0))
+        {
+            Console.Error.WriteLine(USAGE);
+            return 1;
+        }
+
+        if (Sample.FindAll().FirstOrDefault(sample => sample.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase)) is not { } chosen)
+        {
+            Console.Error.WriteLine($"There is no sample \"{name}\"; \"list\" names them.");
+            return 1;
+        }
+
+        Bench.Run(chosen, name, frames);
+        return 0;
     }
 
     private static int Draw(string name, string folder, Options options)

@@ -35,41 +35,41 @@ public sealed class LineRenderer : MaterialRenderer
             Array.Resize(ref points, value);
             places = new Vector3[value];
             ribbon = new Ribbon(value);
-            WorldPainter.MarkChanged();
+            LookChanged();
         }
     }
 
     public ReadOnlySpan<Vector3> Points => points;
 
     /// <summary>In units of the world.</summary>
-    public float Width { get => width; set => WorldPainter.Change(ref width, value); }
+    public float Width { get => width; set => Change(ref width, value); }
 
     /// <summary>The share of the width from the line's start (0) to its end (1).</summary>
-    public Curve? WidthCurve { get => widthCurve; set => WorldPainter.Change(ref widthCurve, value); }
+    public Curve? WidthCurve { get => widthCurve; set => Change(ref widthCurve, value); }
 
-    public SKColorF StartColor { get => startColor; set => WorldPainter.Change(ref startColor, value); }
+    public SKColorF StartColor { get => startColor; set => Change(ref startColor, value); }
 
-    public SKColorF EndColor { get => endColor; set => WorldPainter.Change(ref endColor, value); }
+    public SKColorF EndColor { get => endColor; set => Change(ref endColor, value); }
 
     /// <summary>How visible the line is from its start (0) to its end (1).</summary>
-    public Curve? FadeCurve { get => fadeCurve; set => WorldPainter.Change(ref fadeCurve, value); }
+    public Curve? FadeCurve { get => fadeCurve; set => Change(ref fadeCurve, value); }
 
     /// <summary>Width of an edge around the line, in units of the world.</summary>
-    public float Outline { get => outline; set => WorldPainter.Change(ref outline, value); }
+    public float Outline { get => outline; set => Change(ref outline, value); }
 
-    public SKColorF OutlineColor { get => outlineColor; set => WorldPainter.Change(ref outlineColor, value); }
+    public SKColorF OutlineColor { get => outlineColor; set => Change(ref outlineColor, value); }
 
     public void SetPoint(int index, Vector3 point)
     {
         points[index] = point;
-        WorldPainter.MarkChanged();
+        LookChanged();
     }
 
     public void SetPoints(ReadOnlySpan<Vector3> all)
     {
         PointCount = all.Length;
         all.CopyTo(points);
-        WorldPainter.MarkChanged();
+        LookChanged();
     }
 
     internal override void Draw(SKCanvas canvas, in Projection view)

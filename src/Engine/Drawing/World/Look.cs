@@ -42,6 +42,10 @@ public abstract class Look
         return paint;
     }
 
+    /// <summary>A texture once over the coordinates from 0 to 1. Where the processor draws, repeating would take it five times as long.</summary>
+    protected static SKShader? Once(SKImage? texture) => texture is null ? null : SKShader.CreateImage(texture, SKShaderTileMode.Clamp,
+        SKShaderTileMode.Clamp, SMOOTH, new SKMatrix(1f / texture.Width, 0, 0, 0, -1f / texture.Height, 1, 0, 0, 1));
+
     /// <summary>A texture that repeats without end.</summary>
     protected static SKShader? Tiled(SKImage? texture, float tiling, System.Numerics.Vector2 offset = default)
     {

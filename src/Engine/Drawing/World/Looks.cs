@@ -131,7 +131,9 @@ public static class Looks
     {
         protected internal override void Paint(List<SKPaint> paints, MaterialValues values, Mesh mesh)
         {
-            using SKShader? texture = Tiled(values.Texture, values.Tiling, values.Offset);
+            using SKShader? texture = values.Tiling == 1 && values.Offset == default
+                ? Once(values.Texture)
+                : Tiled(values.Texture, values.Tiling, values.Offset);
             paints.Add(Lit(texture, values));
         }
     }
@@ -140,7 +142,7 @@ public static class Looks
     {
         protected internal override void Paint(List<SKPaint> paints, MaterialValues values, Mesh mesh)
         {
-            using SKShader? texture = Tiled(values.Texture, values.Tiling);
+            using SKShader? texture = Once(values.Texture);
             using SKShader? pattern = Tiled(values.NextTexture, values.NextTiling);
             using SKShader? placed = pattern?.WithLocalMatrix(mesh.SecondToFirst);
             using SKShader? both = texture is null || placed is null ? null : SKShader.CreateBlend(SKBlendMode.Modulate, texture, placed);

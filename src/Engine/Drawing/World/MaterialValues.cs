@@ -94,15 +94,14 @@ public sealed class MaterialValues
         }
     }
 
-    /// <summary>Differs whenever any value, also one of the fallback, may differ.</summary>
-    internal (int Own, int Fallback) Version => (version, fallback?.version ?? 0);
+    /// <summary>Grows with every change, also of the fallback.</summary>
+    internal int Version => version + (fallback?.version ?? 0);
 
     /// <summary>Forgets all values set here.</summary>
     public void Clear()
     {
         set = Value.NONE;
         version++;
-        WorldPainter.MarkChanged();
     }
 
     internal MaterialValues Copy()
@@ -129,6 +128,5 @@ public sealed class MaterialValues
         field = wanted;
         set |= value;
         version++;
-        WorldPainter.MarkChanged();
     }
 }

@@ -113,6 +113,5 @@ public sealed class Mesh
         Version++;
         if (positions.Length > 0)
             Bounds = MeshCoords.BoundsOf(positions);
-        WorldPainter.MarkChanged();
     }
 }

@@ -7,13 +7,15 @@ public class MeshRenderer(Material material) : MaterialRenderer(material)
 {
     private readonly List<SKPaint> paints = [];
     private Mesh? mesh;
-    private (Look?, (int, int), Mesh?, int) painted;
+    private long painted = -1;
 
     public MeshRenderer(Material material, Mesh mesh) : this(material) => this.mesh = mesh;
 
-    public Mesh? Mesh { get => mesh; set => WorldPainter.Change(ref mesh, value); }
+    public Mesh? Mesh { get => mesh; set => Change(ref mesh, value); }
 
     internal override bool IsMoving => Material.Look.IsMoving;
+
+    internal override long Stamp => base.Stamp + (mesh?.Version ?? 0);
 
     internal override void Draw(SKCanvas canvas, in Projection view)
     {
@@ -33,7 +35,7 @@ public class MeshRenderer(Material material) : MaterialRenderer(material)
 
     private void RefreshPaints(Mesh shown)
     {
-        var wanted = (Material.Look, Values.Version, shown, shown.Version);
+        long wanted = Stamp - Transform.Version;
         if (painted == wanted && !Material.Look.IsMoving)
             return;
 

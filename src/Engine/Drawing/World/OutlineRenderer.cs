@@ -72,7 +72,7 @@ public sealed class OutlineRenderer : Renderer
             color = value;
             paint?.Dispose();
             paint = null;
-            WorldPainter.MarkChanged();
+            LookChanged();
         }
     }
 
@@ -99,7 +99,7 @@ public sealed class OutlineRenderer : Renderer
 
     protected override void OnDestroy()
     {
-        LayOutAnew();
+        DropStrips();
         paint?.Dispose();
         paint = null;
     }
@@ -113,17 +113,22 @@ public sealed class OutlineRenderer : Renderer
 
     private void LayOutAnew()
     {
+        DropStrips();
+        LookChanged();
+    }
+
+    private void DropStrips()
+    {
         laidOutScale = 0;
         foreach (SKVertices strip in strips)
             strip.Dispose();
         strips.Clear();
-        WorldPainter.MarkChanged();
     }
 
     // In the plane's own units. Points that fall on the same pixel are left out.
     private void LayOut(float scale)
     {
-        LayOutAnew();
+        DropStrips();
         laidOutScale = scale;
         var due = new List<Vector2[]>();
         int points = 0;

@@ -153,7 +153,7 @@ public sealed class ParticleSystem : Renderer
             return;
 
         hasPlayed = false;
-        WorldPainter.MarkChanged();
+        LookChanged();
         Stopped.Invoke();
     }
 

@@ -7,7 +7,7 @@ namespace EmberAndOath.Engine;
 /// What a camera sees at one moment, as arithmetic: from places in the world to places in a picture, origin top left and
 /// y down. Flat things are drawn through <see cref="OnPlane"/>, single points through <see cref="Project"/>.
 /// </summary>
-public readonly struct Projection
+public readonly record struct Projection
 {
     private readonly Matrix4x4 toCamera;
     private readonly float focus;

@@ -11,13 +11,12 @@ public abstract class Renderer : Component
 {
     private SortingLayer sortingLayer = SortingLayer.DEFAULT;
     private int sortingOrder;
+    private long changes, drawnStamp;
 
-    public SortingLayer SortingLayer { get => sortingLayer; set => WorldPainter.Change(ref sortingLayer, value); }
+    public SortingLayer SortingLayer { get => sortingLayer; set => Change(ref sortingLayer, value); }
 
     /// <summary>Within the sorting layer higher ones are drawn above lower ones.</summary>
-    public int SortingOrder { get => sortingOrder; set => WorldPainter.Change(ref sortingOrder, value); }
-
-    internal int DrawnVersion { get; set; }
+    public int SortingOrder { get => sortingOrder; set => Change(ref sortingOrder, value); }
 
     /// <summary>Distance from the camera that draws just now.</summary>
     internal float Distance { get; set; }
@@ -25,12 +24,41 @@ public abstract class Renderer : Component
     /// <summary>It looks different in each frame, even if nobody touches it.</summary>
     internal virtual bool IsMoving => false;
 
+    /// <summary>Another number whenever it may look different. All that is added up in it only grows.</summary>
+    internal virtual long Stamp => (changes << 32) + Transform.Version;
+
+    internal bool NeedsDrawing => IsMoving || drawnStamp != Stamp;
+
+    /// <summary>For how many drawings it has looked the same.</summary>
+    internal int StillFrames { get; private set; }
+
     protected override void OnEnable() => WorldPainter.Add(this);
 
     protected override void OnDisable() => WorldPainter.Remove(this);
 
     /// <summary>Draws into the picture that the projection describes.</summary>
     internal abstract void Draw(SKCanvas canvas, in Projection view);
+
+    internal void CountStillFrames() => StillFrames = NeedsDrawing ? 0 : StillFrames + 1;
+
+    internal void RememberLook()
+    {
+        _ = Transform.LocalToWorld;   // so that its next change is counted
+        drawnStamp = Stamp;
+    }
+
+    protected void LookChanged() => changes++;
+
+    /// <summary>Sets a field and has the renderer drawn again, if the value is a new one.</summary>
+    protected bool Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return false;
+
+        field = value;
+        changes++;
+        return true;
+    }
 }
 
 /// <summary>A renderer whose look is a material.</summary>
@@ -57,7 +85,7 @@ public abstract class MaterialRenderer : Renderer
             material = value;
             ownsMaterial = false;
             Values.Fallback = value.Values;
-            WorldPainter.MarkChanged();
+            LookChanged();
         }
     }
 
@@ -80,4 +108,6 @@ public abstract class MaterialRenderer : Renderer
     public MaterialValues Values { get; }
 
     public SKColorF Color { get => Values.Color; set => Values.Color = value; }
+
+    internal override long Stamp => base.Stamp + Values.Version;
 }

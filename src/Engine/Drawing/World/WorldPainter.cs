@@ -7,6 +7,7 @@ internal static class WorldPainter
 {
     private static readonly List<Renderer> RENDERERS = [];
     private static readonly List<Renderer> SEEN = [];
+    private static readonly Backdrop BACKDROP = new();
     private static bool isChanged;
     private static int drawnCameras;
     private static bool wasShaking;
@@ -23,7 +24,7 @@ internal static class WorldPainter
 
             foreach (Renderer renderer in RENDERERS)
             {
-                if (renderer.IsMoving || renderer.DrawnVersion != renderer.Transform.Version)
+                if (renderer.NeedsDrawing)
                     return true;
             }
 
@@ -63,17 +64,19 @@ internal static class WorldPainter
                 camera.Image?.WorldChanged();
         }
 
+        foreach (Renderer renderer in RENDERERS)
+            renderer.CountStillFrames();
         if (Camera.Main is { } main)
-            Draw(canvas, main);
+            Draw(canvas, main, BACKDROP);
 
         isChanged = false;
         drawnCameras = CameraVersion();
         wasShaking = IsShaking();   // when it ends, the steady picture is still to be drawn
         foreach (Renderer renderer in RENDERERS)
-            renderer.DrawnVersion = renderer.Transform.Version;
+            renderer.RememberLook();
     }
 
-    public static void Draw(SKCanvas canvas, Camera camera)
+    public static void Draw(SKCanvas canvas, Camera camera, Backdrop? backdrop = null)
     {
         Projection view = camera.Look(isShaken: true);
         SEEN.Clear();
@@ -87,8 +90,8 @@ internal static class WorldPainter
         }
 
         SortSeen();
-        foreach (Renderer renderer in SEEN)
-            Draw(canvas, renderer, view);
+        for (int i = backdrop?.Draw(canvas, SEEN, view) ?? 0; i < SEEN.Count; i++)
+            Draw(canvas, SEEN[i], view);
     }
 
     /// <summary>Whether one is drawn above another, whatever their distance.</summary>
@@ -99,12 +102,13 @@ internal static class WorldPainter
     {
         RENDERERS.Clear();
         SEEN.Clear();
+        BACKDROP.Drop();
         Camera.Reset();
         MeshCollider.Reset();
         isChanged = true;
     }
 
-    private static void Draw(SKCanvas canvas, Renderer renderer, in Projection view)
+    public static void Draw(SKCanvas canvas, Renderer renderer, in Projection view)
     {
         int saved = canvas.SaveCount;
         try
