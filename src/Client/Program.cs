@@ -2,7 +2,15 @@ namespace EmberAndOath.Client;
 
 public static class Program
 {
-    public static void Main(string[] args) => Desktop.Run(
-        new WindowSettings { Title = "Ember & Oath", Offscreen = args.Contains("--offscreen") },
-        () => Scenes.Load("Start", scene => scene.Root.AddChild(new Canvas("Start"))));
+    public static void Main(string[] args)
+    {
+        using SoundDevice sound = SoundDevice.Open();
+        Desktop.Run(new WindowSettings { Title = "Ember & Oath", Offscreen = args.Contains("--offscreen") }, Start);
+    }
+
+    private static void Start()
+    {
+        SettingsController.InitializeTargetFramerate();
+        Scenes.Load(StartScene.NAME, StartScene.Build);
+    }
 }

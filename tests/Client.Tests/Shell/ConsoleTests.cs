@@ -147,7 +147,12 @@ public sealed class ConsoleTests
         stage.StepSeconds(1);
         Assert.EndsWith("line 499\n", Output);
         Assert.DoesNotContain("line 1\n", Output);
-        Assert.Equal(0, console.SceneObject.GetBelow<ScrollView>()!.VerticalPosition, 2);
+        ScrollView scroll = console.SceneObject.GetBelow<ScrollView>()!;
+        Assert.Equal(0, scroll.VerticalPosition, 2);
+        scroll.VerticalPosition = 0.5f;
+        console.Log("news");
+        stage.Step(5);
+        Assert.InRange(scroll.VerticalPosition, 0.4f, 0.6f);
         console.Log(new string('x', 10_001));
         Assert.Equal("", Output);
     }

@@ -17,7 +17,12 @@ internal static class ConsoleLayout
                 view.scrollRect = new ScrollView
                 {
                     Place = Place.Fill(MARGIN, MARGIN, MARGIN, FieldFrame.HEIGHT + 2 * MARGIN),
-                    Content = view.outputLabel = new Label { Format = TextStyle.Body(44).Flowing with { MinSize = 0 }, FitsHeight = true },
+                    Content = view.outputLabel = new Label
+                    {
+                        Format = TextStyle.Body(44).Flowing with { MinSize = 0 },
+                        FitsHeight = true,
+                        Behaviours = [new ConsoleView.Follower(view)],
+                    },
                 },
                 new FieldFrame
                 {

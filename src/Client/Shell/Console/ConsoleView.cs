@@ -9,8 +9,22 @@ internal sealed class ConsoleView : View
     public Label outputLabel = null!;
     public CommandLine commandInput = null!;
 
-    /// <summary>Whether the newest line is in sight, so that a newer one should be, too.</summary>
-    public bool IsAtBottom => scrollRect.Range.Y <= 0 || scrollRect.VerticalPosition <= BOTTOM;
+    private bool followsOutput;
 
-    public void ScrollToBottom() => scrollRect.VerticalPosition = 0;
+    /// <summary>The newest line stays in sight unless the player has scrolled away from it.</summary>
+    public void Write(string text)
+    {
+        followsOutput = scrollRect.Range.Y <= 0 || scrollRect.VerticalPosition <= BOTTOM;
+        outputLabel.Text = text;
+    }
+
+    /// <summary>For the label, which finds its new height some time after it got its text.</summary>
+    public sealed class Follower(ConsoleView view) : Component
+    {
+        protected override void OnResized()
+        {
+            if (view.followsOutput)
+                view.scrollRect.VerticalPosition = 0;
+        }
+    }
 }

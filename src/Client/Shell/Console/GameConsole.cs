@@ -1,4 +1,3 @@
-using System.Collections;
 using SkiaSharp;
 
 namespace EmberAndOath.Client;
@@ -20,7 +19,6 @@ public sealed class GameConsole : Singleton<GameConsole>
     private int historyIndex;
     private bool inputLocked;
 
-    private Routine? following;
     private ConsoleView view = null!;
 
     /// <summary>Whether the player may open it: only accounts that the server calls administrators.</summary>
@@ -60,7 +58,6 @@ public sealed class GameConsole : Singleton<GameConsole>
         isOpen = true;
         view.Show();
         Pointers.Focus(view.commandInput);
-        FollowOutput();
     }
 
     public void Close()
@@ -96,9 +93,7 @@ public sealed class GameConsole : Singleton<GameConsole>
     public void Log(string text, SKColor color)
     {
         output.Append(text, color);
-        if (view.IsAtBottom)
-            FollowOutput();
-        view.outputLabel.Text = output.Text;
+        view.Write(output.Text);
     }
 
     /// <summary>Does what a typed line says: "/help echo" is a command, anything else is only repeated.</summary>
@@ -123,20 +118,6 @@ public sealed class GameConsole : Singleton<GameConsole>
 
     private static bool IsToggleWanted(Input input) =>
         input.WasPressed(Key.BACKQUOTE) || (input.IsDown(Key.CONTROL) && input.WasPressed(Key.T)) || input.Touches.Count == 3;
-
-    private void FollowOutput()
-    {
-        if (following is null or { IsFinished: true })
-            following = StartRoutine(ScrollToBottom());
-    }
-
-    private IEnumerator ScrollToBottom()
-    {
-        // By then the label has found its new height, in whatever part of a frame it got its text.
-        yield return null;
-        yield return null;
-        view.ScrollToBottom();
-    }
 
     private void Submit(string line)
     {

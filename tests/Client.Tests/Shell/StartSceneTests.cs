@@ -1,0 +1,19 @@
+namespace EmberAndOath.Client.Tests;
+
+public sealed class StartSceneTests
+{
+    [Fact]
+    public void Every_shared_service_is_there_and_stays_when_scenes_change()
+    {
+        var stage = new TestStage();
+        Scenes.Load("Shared", StartScene.Build);
+        Scenes.Unload(Scenes.Load(Constants.MENU_SCENE, _ => { }));
+        stage.Step(3);
+
+        Assert.True(EventsManager.HasInstance && InformationController.HasInstance && ResourcesController.HasInstance
+            && SoundController.HasInstance && GameConsole.HasInstance && UIManager.HasInstance);
+        Assert.True(FirebaseManager.Instance is { Initialized: true, Failed: false });
+        Assert.True(Scenes.FindFirst<GamingServicesController>()!.Initialized);
+        Assert.Empty(stage.Errors);
+    }
+}
