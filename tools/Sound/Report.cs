@@ -17,11 +17,14 @@ public static class Report
             Console.WriteLine($"{name,-28}{sound.Seconds,8:0.00}{sound.Peak,7:0.00}{Loudness.Strongest(sound),7:0.0}{effect.Target,6:0}{(clips ? "  CLIPS" : "")}");
         }
         Console.WriteLine($"{"track",-28}{"seconds",8}{"peak",7}{"loud",7}{"seam",7}");
-        foreach (string name in TrackList.ALL.Keys)
+        foreach ((string name, Func<Score> write) in TrackList.ALL)
         {
+            Score score = write();
             Stereo sound = OggFile.Read(Folder.Track(root, name));
             double seam = Seam(sound);
             string faults = (sound.Peak > HIGHEST_PEAK ? "  CLIPS" : "") + (seam > 1 ? "  CLICKS" : "")
+                // Even a few samples of padding would be a gap.
+                + (score.Loops && sound.Length != Wave.Count(score.Seconds) ? "  LENGTH" : "")
                 + (Math.Abs(Loudness.Of(sound) - MUSIC) > MUSIC_TOLERANCE ? "  LEVEL" : "");
             good &= faults == "";
             Console.WriteLine($"{name,-28}{sound.Seconds,8:0.00}{sound.Peak,7:0.00}{Loudness.Of(sound),7:0.0}{seam,7:0.00}{faults}");

@@ -6,7 +6,8 @@ namespace EmberAndOath.Client.Tests;
 public class SoundFileTests
 {
     public static TheoryData<string> Files => [
-        .. Enum.GetNames<SFX>().Select(name => $"Sounds/{name}.ogg"),
+        .. Enum.GetNames<SFX>().Select(name => $"Sounds/{name}.ogg")
+            .Union(Directory.GetFiles(Resources.PathOf("Sounds"), "*.ogg").Select(path => $"Sounds/{Path.GetFileName(path)}")),
         .. Enum.GetNames<BGS>().Where(name => name != nameof(BGS.BG_NOTHING)).Select(name => $"Music/{name}.ogg"),
     ];
 

@@ -53,7 +53,7 @@ public static class CallEffects
         ["PLAYER_ELIMINATED"] = new(SIGNAL, () => Room.VAULT.Play(Drum(62, 0.9).With(Bell(147, 0.9), 0.02, 0.8).With(Crackle(1.4, 30, 5), 0.15, 0.15))),
     };
 
-    private static Stereo Call(double beatsPerMinute, int bars, Action<Score> write)
+    public static Stereo Call(double beatsPerMinute, int bars, Action<Score> write)
     {
         var score = new Score(beatsPerMinute, bars) { Loops = false };
         write(score);

@@ -12,13 +12,17 @@ public sealed record Effect(EffectKind Kind, Func<Stereo> Make)
         EffectKind.MOVE => -19,
         EffectKind.GAIN => -20,
         EffectKind.FLIGHT => -18,
+        EffectKind.BLAST => -15,
         EffectKind.SIGNAL => -16,
         _ => -13.5,
     };
 
+    /// <summary>One that is repeated for as long as something lasts; its end must flow into its beginning.</summary>
+    public bool Loops { get; init; }
+
     public Stereo Finish()
     {
-        Stereo sound = Make().Each(channel => new Wave(channel).High(30).Samples).Trim();
+        Stereo sound = Loops ? Make() : Make().Each(channel => new Wave(channel).High(30).Samples).Trim();
         double gain = Math.Pow(10, (Target - Loudness.Strongest(sound)) / 20);
         return sound.Gain(Math.Min(gain, HIGHEST_PEAK / sound.Peak));
     }

@@ -11,6 +11,8 @@ public enum EffectKind
     GAIN,
     /// <summary>Something flies over the map.</summary>
     FLIGHT,
+    /// <summary>Something is hit or blown up while a round is played out.</summary>
+    BLAST,
     /// <summary>Calls the player back to the game.</summary>
     SIGNAL,
     /// <summary>What an evening is remembered for.</summary>

@@ -36,6 +36,19 @@ public static class Flight
         return result.ToPeak();
     }
 
+    /// <summary>A piece whose last part is blended into its first, so that it can be repeated.</summary>
+    public static Wave Circle(Wave sound, double seconds)
+    {
+        int length = Wave.Count(seconds), blend = Math.Min(length / 2, sound.Samples.Length - length);
+        double[] circle = sound.Samples[..length];
+        for (int i = 0; i < blend; i++)
+        {
+            double angle = Math.PI / 2 * i / blend;
+            circle[i] = Math.Sin(angle) * circle[i] + Math.Cos(angle) * sound.Samples[length + i];
+        }
+        return new Wave(circle);
+    }
+
     /// <summary>Repeats a recording that is too short, each end blended into the next beginning.</summary>
     public static Wave Hold(Wave sound, double seconds)
     {

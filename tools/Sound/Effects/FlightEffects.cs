@@ -42,7 +42,7 @@ public static class FlightEffects
             Wings(SECONDS, 2.3, 560, 20).With(Recordings.Get("Tropical: Bird (2)").Speed(0.62).Part(0.1, 1.8).Low(4200), 0.5, 0.6), SECONDS)),
     };
 
-    private static Wave Propeller(double speed) =>
+    public static Wave Propeller(double speed) =>
         Hold(Recordings.Get("Propeller plane start").Part(0.6, 1.7), 3.2 * speed + 0.5).Speed(speed).Low(3200).ToPeak();
 
     private static Wave ToyPropeller(double speed) =>

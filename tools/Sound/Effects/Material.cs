@@ -68,6 +68,17 @@ public static class Material
         return result.ToPeak();
     }
 
+    /// <summary>A crack, a falling boom, noise that darkens, and what rains down afterwards. A larger size is deeper and longer.</summary>
+    public static Wave Blast(double size, int seed = 1)
+    {
+        double seconds = 1.8 * size;
+        Wave boom = Wave.Tone(seconds, t => (34 + 75 * Math.Exp(-t * 9)) / Math.Sqrt(size)).Shape(Dying(3.4 / size, 400));
+        Wave body = Wave.Noise(seconds, seed).Low(t => 170 + 3400 * Math.Exp(-t * 5 / size)).Shape(Dying(3 / size, 250)).ToPeak();
+        Wave crack = Wave.Noise(0.15, seed + 1).High(700).Low(6000).Shape(Dying(45));
+        return boom.With(body, gain: 0.75).With(crack, gain: 0.3).Drive(1.6)
+            .With(Crackle(seconds * 0.7, (int)(40 * size), seed).Low(3000), 0.12, 0.12).ToPeak();
+    }
+
     /// <summary>Damped waves, each a multiple of the pitch with its own strength and rate of dying.</summary>
     public static Wave Struck(double seconds, double pitch, params (double Ratio, double Gain, double Rate)[] waves) => Wave.Of(seconds, t =>
     {

@@ -14,7 +14,7 @@ public sealed class Room(double seconds, double share, double brightness, double
     private readonly double[] left = Walls(seconds, brightness, distance, seed: 11);
     private readonly double[] right = Walls(seconds, brightness, distance, seed: 12);
 
-    public Stereo Play(Wave wave) => Play(new Stereo(wave.Samples, wave.Samples));
+    public Stereo Play(Wave wave) => Play(wave.ToStereo());
 
     public Stereo Play(Stereo sound)
     {

@@ -76,6 +76,8 @@ public sealed class Wave(double[] samples)
 
     public Wave Backwards() => new([.. samples.Reverse()]);
 
+    public Stereo ToStereo() => new(samples, samples);
+
     public Wave ToPeak(double peak = 1)
     {
         double highest = samples.Length == 0 ? 0 : samples.Max(Math.Abs);
