@@ -2,13 +2,17 @@ using EmberAndOath.Rules;
 
 namespace EmberAndOath.Tools.Match;
 
-/// <summary>Plays a seat as the game's own computer players do.</summary>
-public sealed class ComputerPlanner : IPlanner
+/// <summary>Plays the seats as the game's own computer players do.</summary>
+/// <param name="difficulties">By user id.</param>
+public sealed class ComputerPlanner(IReadOnlyDictionary<long, AIDifficulty> difficulties) : IPlanner
 {
     public List<PlayerAction> PlanTurn(Game game, Player player)
     {
         var table = new TurnTable(game);
-        new ComputerTurn(table, player, (AIDifficulty)game.gameSettings.difficulty).Play();
+        int shared = game.gameSettings.difficulty;
+        game.gameSettings.difficulty = (int)difficulties[player.UserId];
+        new ComputerTurn(table, player, difficulties[player.UserId]).Play();
+        game.gameSettings.difficulty = shared;
         return table.Planned;
     }
 

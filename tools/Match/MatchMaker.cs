@@ -2,18 +2,21 @@ using EmberAndOath.Rules;
 
 namespace EmberAndOath.Tools.Match;
 
-/// <summary>Sets up one match after the other: all alike, or, when no map was chosen, every one different.</summary>
+/// <summary>Sets up one match after the other: with the usual rules on one map after the other, or every one different.</summary>
 public sealed class MatchMaker(MatchOptions options)
 {
     private static readonly CardType[] playableCards =
         [.. Enum.GetValues<CardType>().Except(DeckUtils.UNSUPPORTED_CARDS)];
 
     private readonly List<MapData> maps = LoadMaps(options.Map);
+    private int number;
 
-    public (MapData Map, GameSettings Settings) NextMatch()
+    public MatchSetup NextMatch()
     {
-        var map = Pick(maps);
-        return (map, options.Map != null ? CreateSettings(options) : CreateVariedSettings(map));
+        number++;
+        var map = options.IsVaried ? Pick(maps) : maps[number % maps.Count];
+        var settings = options.IsVaried ? CreateVariedSettings(map) : CreateSettings(map, options.Players ?? Game.MAX_PLAYERS, options.Teams, options.Cards);
+        return new MatchSetup(map, settings, Enumerable.Range(0, Game.MAX_PLAYERS).ToDictionary(seat => seat + 1L, GetDifficulty));
     }
 
     private static List<MapData> LoadMaps(MapType? wanted)
@@ -26,43 +29,50 @@ public sealed class MatchMaker(MatchOptions options)
             : throw new ArgumentException($"There is no map {wanted} in {folder}");
     }
 
-    private static GameSettings CreateSettings(MatchOptions options) => new()
+    // What the setup screen offers to a player who changes nothing.
+    private GameSettings CreateSettings(MapData map, int players, int teams, bool cards) => new()
     {
         gameName = "Terminal",
-        mapType = options.Map ?? MapType.CLASSIC_WORLD,
-        difficulty = (int)options.Difficulty,
+        mapType = Enum.Parse<MapType>(map.id),
+        difficulty = (int)(options.Difficulty ?? AIDifficulty.MEDIUM),
         initialReinforcementCount = 8,
-        initialTroopCountPerNation = 2,
+        initialTroopCountPerNation = 1,
         troopsPerNation = 0.5f,
-        minReinforcementCount = 3,
+        minReinforcementCount = 4,
         luckModifier = Game.DEFAULT_LUCK_MODIFIER,
         maxAttackRounds = options.Rounds,
-        initialEnergy = options.Cards ? 50 : 0,
-        selectCards = options.Cards && options.Players == 2,
-        teamGame = options.Teams > 0,
-        teamAmount = options.Teams,
-        teamPlayerAmount = options.Teams > 0 ? options.Players / options.Teams : 0,
-        slotInfos = [.. Enumerable.Range(0, options.Players).Select(seat => CreateSeat(seat, options))],
+        objectives = map.objectives.Count >= players,
+        selectCards = cards && players == 2,
+        teamGame = teams > 0,
+        teamAmount = teams,
+        teamPlayerAmount = teams > 0 ? players / teams : 0,
+        slotInfos = [.. Enumerable.Range(0, players).Select(seat => CreateSeat(seat, teams, cards))],
     };
 
-    private static SlotInfo CreateSeat(int seat, MatchOptions options)
+    private SlotInfo CreateSeat(int seat, int teams, bool cards)
     {
-        var slot = new SlotInfo { teamId = options.Teams > 0 ? seat % options.Teams : seat };
-        List<CardType> deck = options.Cards ? [.. RulesHost.Random.GetItems(playableCards, Card.DECK_SLOTS).Distinct()] : [];
+        var slot = new SlotInfo { teamId = teams > 0 ? seat % teams : seat };
+        var persona = (AIPlayer)seat;
+        List<CardType> deck = cards ? persona.GetCardDeck(GetDifficulty(seat)) : [];
         slot.SetCpu(
-            seat + 1, $"Player {seat + 1}", AvatarType.AVATAR_0, Country.INTERNATIONAL, ColorType.RED + seat, SkinType.DEFAULT, 0,
-            deck, deck.ConvertAll(card => RulesHost.Random.Next(card.GetMaxLevel()) + 1));
+            seat + 1, $"Player {seat + 1}", persona.GetAvatar(), persona.GetCountry(), ColorType.RED + seat, persona.GetSkin(), 0,
+            deck, deck.ConvertAll(card => card.GetMaxLevel()));
         return slot;
     }
+
+    private AIDifficulty GetDifficulty(int seat) =>
+        options.Difficulty ?? (AIDifficulty)((seat + number) % Enum.GetValues<AIDifficulty>().Length);
 
     // Anything that the setup screens can offer, as long as the map has room for it.
     private GameSettings CreateVariedSettings(MapData map)
     {
         int players = RulesHost.Random.Next(2, Game.MAX_PLAYERS + 1);
         int teams = Pick<int>(players switch { 4 => [0, 2], 6 => [0, 2, 3], _ => [0] });
-        var settings = CreateSettings(options with { Players = players, Teams = teams, Cards = Maybe() });
+        var settings = CreateSettings(map, players, teams, cards: Maybe());
 
-        settings.mapType = Enum.Parse<MapType>(map.id);
+        foreach (var slot in settings.slotInfos.Where(slot => slot.cards.Count > 0))
+            DealAnyCards(slot);
+        settings.initialEnergy = Pick([0, 50, Player.MAX_ENERGY]);
         settings.initialTerritories = Maybe() ? 0 : RulesHost.Random.Next(1, map.territories.Count / players + 1);
         settings.initialTroopCountPerNation = RulesHost.Random.Next(1, 5);
         settings.selectNations = Maybe();
@@ -75,6 +85,12 @@ public sealed class MatchMaker(MatchOptions options)
         settings.luckModifier = Pick([0f, 0.3f, Game.DEFAULT_LUCK_MODIFIER, 1f]);
         settings.fogType = Pick([FogType.NONE, FogType.BASIC]);
         return settings;
+    }
+
+    private static void DealAnyCards(SlotInfo slot)
+    {
+        slot.cards = [.. RulesHost.Random.GetItems(playableCards, Card.DECK_SLOTS).Distinct()];
+        slot.cardLevels = slot.cards.ConvertAll(card => RulesHost.Random.Next(card.GetMaxLevel()) + 1);
     }
 
     private static bool Maybe() => RulesHost.Random.Next(2) == 0;

@@ -2,11 +2,11 @@ using EmberAndOath.Rules;
 
 namespace EmberAndOath.Tools.Match;
 
-/// <summary>What to play, as the command line says. Without a map, every match has its own map and rules.</summary>
+/// <summary>What to play, as the command line says. Without a map or players, every match has its own map and rules.</summary>
 public sealed record MatchOptions
 {
     public const string USAGE =
-        "--map CLASSIC_WORLD --players 6 --matches 20 --seed 7 [--teams 2] [--rounds 10] [--cards] [--difficulty HARD] [--random] [--check] [--tamper 100000]";
+        "--map CLASSIC_WORLD --players 6 --matches 20 --seed 7 [--teams 2] [--rounds 10] [--cards] [--difficulty MIXED] [--random] [--check] [--tamper 100000]";
 
     private static readonly Dictionary<string, Func<MatchOptions, string, MatchOptions>> settings = new()
     {
@@ -17,16 +17,19 @@ public sealed record MatchOptions
         ["--seed"] = (options, value) => options with { Seed = ReadNumber(value, int.MinValue, int.MaxValue) },
         ["--rounds"] = (options, value) => options with { Rounds = ReadNumber(value, 0, int.MaxValue) },
         ["--tamper"] = (options, value) => options with { ForgedLists = ReadNumber(value, 1, int.MaxValue) },
-        ["--difficulty"] = (options, value) => options with { Difficulty = Enum.Parse<AIDifficulty>(value) },
+        ["--difficulty"] = (options, value) => options with { Difficulty = value == "MIXED" ? null : Enum.Parse<AIDifficulty>(value) },
     };
 
     public MapType? Map { get; init; }
-    public int Players { get; init; } = Game.MAX_PLAYERS;
+    public int? Players { get; init; }
     public int Teams { get; init; }
     public bool Cards { get; init; }
-    public AIDifficulty Difficulty { get; init; } = AIDifficulty.MEDIUM;
+
+    /// <summary>Without one, the seats take turns with all of them.</summary>
+    public AIDifficulty? Difficulty { get; init; } = AIDifficulty.MEDIUM;
+
     /// <summary>The attack rounds after which the match is counted out; 0 means never.</summary>
-    public int Rounds { get; init; } = 20;
+    public int Rounds { get; init; } = 10;
     public int Matches { get; init; } = 1;
     public int Seed { get; init; }
 
@@ -38,6 +41,8 @@ public sealed record MatchOptions
 
     /// <summary>Instead of honest matches, plays tampered ones until so many lists of moves were forged.</summary>
     public int ForgedLists { get; init; }
+
+    public bool IsVaried => Map == null && Players == null;
 
     /// <exception cref="ArgumentException">An option is unknown or has a value that it can't have.</exception>
     public static MatchOptions Read(IEnumerable<string> arguments)

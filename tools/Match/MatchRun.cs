@@ -1,10 +1,9 @@
-using System.Diagnostics;
 using EmberAndOath.Rules;
 
 namespace EmberAndOath.Tools.Match;
 
 /// <summary>Plays one match to its end.</summary>
-public sealed class MatchRun((MapData Map, GameSettings Settings) match, IPlanner planner, bool check)
+public sealed class MatchRun(MatchSetup match, IPlanner planner, bool check)
 {
     /// <summary>Far beyond any limit that a match is set up with; sudden death takes a few rounds more.</summary>
     private const int ENDLESS = 500;
@@ -12,9 +11,12 @@ public sealed class MatchRun((MapData Map, GameSettings Settings) match, IPlanne
     /// <summary>Hears of every action, and whether it could be carried out.</summary>
     public Action<PlayerAction, bool>? Played { get; init; }
 
+    /// <summary>Sees the match after every round.</summary>
+    public Action<Game>? RoundPlayed { get; init; }
+
     public MatchResult Play()
     {
-        long start = Stopwatch.GetTimestamp();
+        var start = Environment.CpuUsage.TotalTime;
         var game = Game.Create(match.Map, match.Settings);
         game.StartGame();
         while (!game.Finished)
@@ -22,9 +24,10 @@ public sealed class MatchRun((MapData Map, GameSettings Settings) match, IPlanne
             if (game.RoundNumber > ENDLESS)
                 throw new BrokenMatchException($"The match doesn't end. Its settings: {RulesJson.Write(match.Settings)}");
             PlayRound(game);
+            RoundPlayed?.Invoke(game);
         }
 
-        return MatchResult.Of(game, Stopwatch.GetElapsedTime(start));
+        return MatchResult.Of(game, Environment.CpuUsage.TotalTime - start);
     }
 
     private void PlayRound(Game game)

@@ -25,6 +25,7 @@ RulesHost.Log = (level, message) =>
 
 long start = Stopwatch.GetTimestamp();
 var results = new List<MatchResult>();
+var tally = new Tally();
 try
 {
     if (options.ForgedLists > 0)
@@ -35,7 +36,9 @@ try
 
     for (int number = 1; number <= options.Matches; number++)
     {
-        results.Add(new MatchRun(maker.NextMatch(), options.Random ? new RandomPlanner() : new ComputerPlanner(), options.Check).Play());
+        var match = maker.NextMatch();
+        IPlanner planner = options.Random ? new RandomPlanner() : new ComputerPlanner(match.Difficulties);
+        results.Add(new MatchRun(match, planner, options.Check) { RoundPlayed = game => tally.Watch(match, game) }.Play());
         Console.WriteLine($"{number,4}  {results[^1]}");
     }
 }
@@ -45,7 +48,9 @@ catch (BrokenMatchException broken)
     return 1;
 }
 
+tally.Print(Console.Out);
 string hash = MatchResult.HashOf(string.Concat(results.Select(result => result.Hash)));
 double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-Console.WriteLine($"{results.Count} matches, {results.Sum(result => result.Rounds)} rounds, hash {hash}, {time:F0} ms");
+double median = results.Select(result => result.Milliseconds).Order().ElementAt(results.Count / 2);
+Console.WriteLine($"{results.Count} matches, {results.Sum(result => result.Rounds)} rounds, hash {hash}, {time:F0} ms; a match takes {median:F1} ms of one core");
 return 0;

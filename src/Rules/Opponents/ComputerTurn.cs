@@ -39,7 +39,10 @@ public sealed partial class ComputerTurn(IMatchTable table, Player player, AIDif
     private void PlayRound()
     {
         ProcessCommandCenterSelectionPlayAtTheSameTime();
+        while (difficulty != AIDifficulty.VERY_EASY && ProcessCardsBeforeReinforcements()) { }
         while (ProcessReinforcementsPlayAtTheSameTime()) { }
+        ProcessTransferTerritory();
+        while (difficulty != AIDifficulty.VERY_EASY && ProcessCardsBeforeAttacks()) { }
         Attack();
         if (HasMoveLeft())
             ProcessFortificationsPlayAtTheSameTime();

@@ -1,0 +1,103 @@
+namespace EmberAndOath.Rules;
+
+/// <summary>The cards that hit a territory.</summary>
+public static partial class AIAlgorithms_Cards_PlaySameTime
+{
+    private const int TROOPS_WORTH_A_GENERAL = 7;
+    private const int TROOPS_WORTH_GASSING = 8;
+
+    /// <summary>Any neighbour that is too strong for the strike alone. Long borders make it likelier.</summary>
+    public static PlanKamikazeResult PlanKamikaze(Game game, long userId, int damage, List<PlayerAction> turnActions)
+    {
+        var player = FindPlayer(game, userId);
+        var targets = new List<Nation>();
+        foreach (int id in player.NationsOwnedIds)
+            if (game.Map.GetNationWithId(id) is var nation && CanLaunch(nation))
+                targets.AddRange(nation.ConnectingNations.Where(neighbour =>
+                    neighbour.Troops > damage && neighbour.Bunker == null
+                    && PlayerUtils.CanAttackNationFromGround(game, turnActions, userId, neighbour)));
+
+        var target = targets.Count > 0 ? targets[RulesHost.Random.Next(targets.Count)] : null;
+        var from = target?.ConnectingNations.FindLast(neighbour => neighbour.Owner == player && CanLaunch(neighbour));
+        return from == null ? new PlanKamikazeResult(NONE, NONE, 0) : new PlanKamikazeResult(target!.NationId, from.NationId, 1);
+
+        bool CanLaunch(Nation nation) => nation.Troops > 1 && player.CanUseNationToAttack(nation);
+    }
+
+    /// <summary>Where the fallout hits more territories of others than own ones.</summary>
+    public static PlanNuclearStrikeResult PlanNuclearStrike(
+        Game game, int directDamage, int indirectDamage, long userId, List<PlayerAction> turnActions)
+    {
+        Nation? target = null;
+        int best = directDamage;
+        foreach (var nation in game.Map.Continents.SelectMany(continent => continent.Nations))
+        {
+            if (nation.OwnerId == 0 || nation.Troops < directDamage
+                || !PlayerUtils.CanAttackNationFromAir(game, turnActions, userId, nation))
+                continue;
+
+            int own = nation.ConnectingNations.Count(neighbour => neighbour.OwnerId == userId);
+            int score = directDamage + indirectDamage * (nation.ConnectingNations.Count - 2 * own);
+            if (score >= best)
+                (target, best) = (nation, score);
+        }
+
+        return target == null ? new PlanNuclearStrikeResult(NONE, 0) : new PlanNuclearStrikeResult(target.NationId, 1);
+    }
+
+    /// <summary>A neighbour on the continent that the player is closest to completing, or else any neighbour.</summary>
+    public static PlanAirRaidResult PlanAirRaid(Game game, long userId, int damage, List<PlayerAction> turnActions)
+    {
+        var player = FindPlayer(game, userId);
+        if (ChooseContinentToBomb(player) is not { } continent)
+            return new PlanAirRaidResult(NONE, 0);
+
+        var target = continent.Nations.Find(IsWorthIt)
+            ?? player.NationsOwnedIds.Select(id => game.Map.GetNationWithId(id).ConnectingNations.Find(IsWorthIt)).LastOrDefault(found => found != null);
+        return target == null ? new PlanAirRaidResult(NONE, 0) : new PlanAirRaidResult(target.NationId, 1);
+
+        bool IsWorthIt(Nation nation) =>
+            nation.Troops >= damage && nation.Bunker == null && nation.IsConnectedToNationOwnedBy(player)
+            && PlayerUtils.CanAttackNationFromAir(game, turnActions, userId, nation);
+    }
+
+    /// <summary>The strongest enemy at the border, unless it has lost its general already.</summary>
+    public static PlanKillTheGeneralResult PlanKillTheGeneral(Game game, long userId, List<PlayerAction> turnActions)
+    {
+        var target = FindPlayer(game, userId).NationsOwnedIds
+            .SelectMany(id => game.Map.GetNationWithId(id).ConnectingNations)
+            .Where(neighbour => neighbour.Troops >= TROOPS_WORTH_A_GENERAL && neighbour.GeneralKilledDuration == 0
+                && neighbour.OwnerId != 0 && PlayerUtils.CanAttackNation(game, turnActions, userId, neighbour))
+            .MaxBy(neighbour => neighbour.Troops);
+        return target == null ? new PlanKillTheGeneralResult(NONE, 0) : new PlanKillTheGeneralResult(target.NationId, 1);
+    }
+
+    /// <summary>The strongest army of the greatest enemy at the border.</summary>
+    public static PlanChemicalWarfareResult PlanChemicalWarfare(Game game, long userId, List<PlayerAction> turnActions)
+    {
+        var player = FindPlayer(game, userId);
+        var target = GetTargetPlayer(game, userId, turnActions)?.NationsOwnedIds.Select(game.Map.GetNationWithId)
+            .Where(nation => nation.Troops >= TROOPS_WORTH_GASSING && nation.IsVisible(player) && nation.IsConnectedToNationOwnedBy(player)
+                && PlayerUtils.CanAttackNationFromAir(game, turnActions, userId, nation))
+            .MaxBy(nation => nation.Troops);
+        return target == null ? new PlanChemicalWarfareResult(NONE, 0) : new PlanChemicalWarfareResult(target.NationId, 1);
+    }
+
+    private static Continent? ChooseContinentToBomb(Player player)
+    {
+        if (AIAlgorithms_PlaySameTime.GetContinentsToConquer(player) is { Count: > 0 } candidates)
+            return candidates[0].continent;
+        return player.game.Map.GetContinentsOwnedByPlayer(player) is { Count: > 0 } owned ? owned[RulesHost.Random.Next(owned.Count)] : null;
+    }
+}
+
+/// <summary>A territory to hit, and the own one that the strike comes from.</summary>
+public sealed record PlanKamikazeResult(int nationToId, int nationFromId, float desirability);
+
+public sealed record PlanNuclearStrikeResult(int nationId, float desirability);
+
+public sealed record PlanAirRaidResult(int nationId, float desirability);
+
+public sealed record PlanKillTheGeneralResult(int nationId, float desirability);
+
+public sealed record PlanChemicalWarfareResult(int nationId, float desirability);
