@@ -8,7 +8,10 @@ public sealed class MatchMaker(MatchOptions options)
     private static readonly CardType[] playableCards =
         [.. Enum.GetValues<CardType>().Except(DeckUtils.UNSUPPORTED_CARDS)];
 
-    private readonly List<MapData> maps = LoadMaps(options.Map);
+    // These two are for duels and lessons. Nobody can choose them for more players.
+    private static readonly MapType[] smallMaps = [MapType.VERSUS, MapType.TUTORIAL];
+
+    private readonly List<MapData> maps = LoadMaps(options);
     private int number;
 
     public MatchSetup NextMatch()
@@ -19,14 +22,15 @@ public sealed class MatchMaker(MatchOptions options)
         return new MatchSetup(map, settings, Enumerable.Range(0, Game.MAX_PLAYERS).ToDictionary(seat => seat + 1L, GetDifficulty));
     }
 
-    private static List<MapData> LoadMaps(MapType? wanted)
+    private static List<MapData> LoadMaps(MatchOptions options)
     {
         string folder = Path.Combine(AppContext.BaseDirectory, "Maps");
-        var files = (wanted is { } one ? [one] : Enum.GetValues<MapType>())
+        var wanted = options.Map is { } one ? [one] : Enum.GetValues<MapType>().Except(options.Players > 2 ? smallMaps : []);
+        var files = wanted
             .Select(type => Path.Combine(folder, $"{type}.json")).Where(File.Exists).ToList();
         return files.Count > 0
             ? files.ConvertAll(file => RulesJson.Read<MapData>(File.ReadAllText(file)))
-            : throw new ArgumentException($"There is no map {wanted} in {folder}");
+            : throw new ArgumentException($"There is no map {options.Map} in {folder}");
     }
 
     // What the setup screen offers to a player who changes nothing.
@@ -80,9 +84,11 @@ public sealed class MatchMaker(MatchOptions options)
         settings.autoPlaceCommandCenter = Maybe();
         settings.objectives = map.objectives.Count >= players && Maybe();
         settings.collectMapItems = Maybe();
-        settings.suddenDeath = Maybe();
         settings.maxAttackRounds = RulesHost.Random.Next(2, 20);
         settings.luckModifier = Pick([0f, 0.3f, Game.DEFAULT_LUCK_MODIFIER, 1f]);
+
+        // Without luck, two equals can take the same territories from each other for ever.
+        settings.suddenDeath = settings.luckModifier > 0 && Maybe();
         settings.fogType = Pick([FogType.NONE, FogType.BASIC]);
         return settings;
     }

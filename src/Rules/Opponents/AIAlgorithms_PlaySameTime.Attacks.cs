@@ -8,8 +8,11 @@ public static partial class AIAlgorithms_PlaySameTime
 
     private const float SAME_CONTINENT_BONUS = 1.5f;
 
-    /// <summary>After so many attack rounds everybody dares more from round to round, or equals would watch each other for ever.</summary>
-    private const float PATIENCE = 20;
+    /// <summary>
+    /// Up to this attack round nobody takes a risk. From then on everybody dares more from round to round: armies that grow
+    /// alike would otherwise watch each other for ever.
+    /// </summary>
+    private const float PATIENT_ROUNDS = 3;
 
     /// <summary>One attack. Each planned one raises the bar for the next.</summary>
     public static PlanAttackResult? PlanAttack(Game game, long userId, List<PlayerAction> turnActions)
@@ -93,15 +96,15 @@ public static partial class AIAlgorithms_PlaySameTime
         if (FindTarget(game, player, from, turnActions) is not { } target)
             return null;
 
-        int needed = Math.Max(1, (int)(GetOptimalTroopsToAttack(from, target) * GetCaution(game)));
+        int needed = Math.Max(1, GetOptimalTroopsToAttack(from, target));
         int available = NationUtils.GetTroopsAfterActions(game, turnActions, from.NationId);
-        if (available <= needed)
+        if (available <= needed * GetCaution(game) || available < target.Troops)
             return null;
 
         Trace($"Approved NationOffensivePossibility {from.NationId}");
         bool lastThreat = !from.ConnectingNations.Exists(neighbour =>
             neighbour != target && IsControlledByEnemy(turnActions, neighbour, player.TeamId));
-        return new PlanAttackResult(from.NationId, target.NationId, lastThreat ? available - 1 : needed);
+        return new PlanAttackResult(from.NationId, target.NationId, lastThreat ? available - 1 : Math.Min(needed, available - 1));
     }
 
     // The weakest neighbour, if possible on the same continent. The lost command centre comes before everything.
@@ -126,7 +129,9 @@ public static partial class AIAlgorithms_PlaySameTime
         return target;
     }
 
-    private static float GetCaution(Game game) => Math.Min(1, PATIENCE / game.AttackRoundNumber);
+    // Lessons count on opponents that stay patient.
+    private static float GetCaution(Game game) =>
+        Data.Instance.gameContext == GameContext.TUTORIAL ? 1 : Math.Min(1, PATIENT_ROUNDS / game.AttackRoundNumber);
 
     private readonly record struct NationOffensivePossibility(Nation nation, float offensiveCapacity);
 }
