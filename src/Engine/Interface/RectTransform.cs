@@ -135,6 +135,9 @@ public sealed class RectTransform : Transform
         corners[3] = ToWorld(new Vector3(max.X, min.Y, 0));
     }
 
+    /// <summary>Its middle, wherever its pivot lies.</summary>
+    public Vector3 MiddleInWorld() => ToWorld(new Vector3(min + Size / 2, 0));
+
     /// <summary>From this rectangle's pivot to its parent's, for drawing: y down.</summary>
     internal SKMatrix DrawMatrix
     {

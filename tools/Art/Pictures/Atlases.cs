@@ -16,6 +16,7 @@ public static class Atlases
         new("cards", "cards", CardPictures.All()),
         new("avatars", "avatars", AvatarPictures.All()),
         new("avatars", "avatar_retro", AvatarPictures.Retro()),
+        new("avatars", "guides", GuidePictures.All()),
         new("chests", "chests", ChestPictures.All()),
         new("clancolors", "clancolors", ClanShieldPictures.All()),
         new("medals", "medals", MedalPictures.All()),

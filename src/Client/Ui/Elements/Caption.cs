@@ -9,6 +9,11 @@ public class Caption : Label
     public Caption()
     {
         Format = TextStyle.BODY;
-        RightToLeft = Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft;
+        FollowLanguage();
     }
+
+    // What outlives a change of language, such as an alert, is right again when it is shown the next time.
+    protected override void OnEnable() => FollowLanguage();
+
+    private void FollowLanguage() => RightToLeft = Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft;
 }

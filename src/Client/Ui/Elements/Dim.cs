@@ -7,5 +7,9 @@ public sealed class Dim : Button
 {
     public Dim() => Place = Place.Fill();
 
-    protected override void Draw(SKCanvas canvas) => canvas.Fill(SKRect.Create(Width, Height), Palette.DIM);
+    /// <summary>A breath of it for what is over soon.</summary>
+    public float Strength { get; init; } = 1;
+
+    protected override void Draw(SKCanvas canvas) =>
+        canvas.Fill(SKRect.Create(Width, Height), Palette.DIM.WithAlpha((byte)(Palette.DIM.Alpha * Strength)));
 }

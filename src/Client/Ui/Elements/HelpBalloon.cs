@@ -8,6 +8,9 @@ public sealed class HelpBalloon : Widget
     /// <summary>The way from the balloon's edge to what it points at.</summary>
     public const float REACH = 42;
 
+    /// <summary>The pointer comes no closer to a corner.</summary>
+    public const float CORNER = 60;
+
     private const float BITE = 16, MARGIN = 54, MOST_WIDTH = 1100, POINTER = 52;
 
     private static readonly Gradient FACE = new(Palette.VELLUM_LIGHT, Palette.VELLUM_DARK);
@@ -23,13 +26,16 @@ public sealed class HelpBalloon : Widget
         AddChild(caption = new Caption { Format = TextStyle.BODY.In(Palette.PAPER_INK).Centred with { Wrap = true }, Place = Place.Fill(MARGIN - 4, 0, MARGIN - 4, 0) });
     }
 
+    /// <summary>Set it before the text, which wraps there.</summary>
+    public float MaxWidth { get; set; } = MOST_WIDTH;
+
     public string Text
     {
         get => caption.Text;
         set
         {
             caption.Text = value;
-            System.Numerics.Vector2 size = caption.GetPreferredSize(MOST_WIDTH - 2 * MARGIN);
+            System.Numerics.Vector2 size = caption.GetPreferredSize(MaxWidth - 2 * MARGIN);
             Width = MathF.Ceiling(size.X) + 2 * MARGIN;
             Height = MathF.Ceiling(size.Y) + 70;
         }
@@ -71,7 +77,7 @@ public sealed class HelpBalloon : Widget
     private Shape MakeOutline()
     {
         bool isUpright = side is Spot.TOP or Spot.BOTTOM;
-        float length = isUpright ? Width : Height, margin = MathF.Min(60, length / 2);
+        float length = isUpright ? Width : Height, margin = MathF.Min(CORNER, length / 2);
         float at = Math.Clamp(length * pointerAt, margin, length - margin);
         (SKPoint root, SKPoint tip) = side switch
         {

@@ -32,7 +32,7 @@ public sealed class ModalPanel : Panel
     {
         init
         {
-            AddChild(new LightRays { Color = Palette.EMBER.Bright.Fade(0.14f), Place = Place.Top(600, 16, 16, 16), Source = Spot.TOP });
+            AddChild(new LightRays { Color = Palette.EMBER.Bright.Fade(0.14f), Place = Place.Fill(16), Source = Spot.TOP });
             AddChild(new Seal
             {
                 Kind = SealKind.SWORN, Symbol = value, Radius = Seal.ALERT_RADIUS, Touchable = false, Place = Place.At(Spot.TOP, 0, 6 - Seal.ALERT_RADIUS),

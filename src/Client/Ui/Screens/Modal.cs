@@ -9,17 +9,20 @@ public sealed class Modal : ViewFrame
     private readonly Column column;
     private readonly ModalPanel panel;
 
-    public Modal(View view) : base(view)
+    /// <param name="emblem">For an alert: a symbol in wax on the upper edge, in place of a title.</param>
+    public Modal(View view, string? emblem = null) : base(view)
     {
+        bool isAlert = emblem is not null;
         AddChild(new Dim());
         AddChild(column = new Column
         {
-            Place = Place.Centre(ModalPanel.NARROW, 0),
-            Padding = new Edges(Panel.MARGIN, Panel.MARGIN + TitlePlate.HEIGHT / 2, Panel.MARGIN, Panel.MARGIN),
-            Spacing = 40,
+            Place = Place.Centre(isAlert ? ModalPanel.ALERT : ModalPanel.NARROW, 0),
+            Padding = new Edges(Panel.MARGIN, Panel.MARGIN + (isAlert ? Seal.ALERT_RADIUS : TitlePlate.HEIGHT / 2), Panel.MARGIN, Panel.MARGIN),
+            Spacing = isAlert ? 64 : 40,
             FitsHeight = true,
-            Children = [panel = new ModalPanel { Place = Place.Fill() }],
+            Children = [panel = isAlert ? new ModalPanel { Emblem = emblem } : new ModalPanel()],
         });
+        panel.Place = Place.Fill();
         panel.Sizing.IsFree = true;
         panel.closeButton.onClick += static () => UIFocusController.Instance?.GoBack();
         Animate(Motion.PutDown(Group, column.Transform));

@@ -17,6 +17,9 @@ public sealed class UIManager : Singleton<UIManager>
             modalUI = root.AddChild(new Canvas("Modals", MODALS)),
             overlayUI = root.AddChild(new Canvas("Overlays", OVERLAYS)),
         }));
+        root.AddChild(new SceneObject("Messages", new AlertViewController(), new SpinnerViewController(), new ToastViewController()));
+        root.AddChild(new SceneObject("Help", new UIBalloonHelpViewController(), new CaptainViewController(), new GeneralViewController(),
+            new CutoutViewController(), new HandIndicatorViewController()));
     }
 
     /// <summary>Puts a modal in front of all that are open already.</summary>

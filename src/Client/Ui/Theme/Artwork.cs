@@ -12,6 +12,9 @@ public static class Artwork
     /// <summary>In its own colours: "softcurrency", "trophy".</summary>
     public static Sprite? Picture(string name) => Find("ui", "ui", name);
 
+    /// <summary>Who explains the game: "Captain", "General", "PointingHand".</summary>
+    public static Sprite? Guide(string name) => Find("avatars", "guides", name);
+
     /// <summary>By the country's code, in either case.</summary>
     public static Sprite? Flag(string country) => Find("ui", "flags", country.ToLowerInvariant());
 

@@ -1,0 +1,22 @@
+namespace EmberAndOath.Client;
+
+/// <summary>One button of an alert: ember leads on, iron steps back.</summary>
+public sealed class AlertButtonItem : Widget, IPoolObject<AlertButton>
+{
+    private readonly EmberButton button;
+
+    public AlertButtonItem()
+    {
+        AddChild(button = new EmberButton { Place = Place.Fill() });
+        Width = 640;
+        Height = 168;
+    }
+
+    public void Initialize(AlertButton content)
+    {
+        button.Kind = content.positive ? ButtonKind.EMBER : ButtonKind.IRON;
+        button.Glow = content.positive ? 60 : 0;
+        button.Text = Localization.Prepare(Localization.LocalizeKey(content.locKey));
+        button.onClick.SetListener(() => content.callback?.Invoke());
+    }
+}

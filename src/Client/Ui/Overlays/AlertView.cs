@@ -1,0 +1,25 @@
+namespace EmberAndOath.Client;
+
+public sealed class AlertView : View
+{
+    public Label content = null!;
+    public Widget buttons = null!;
+    public ObjectPool<AlertButtonItem, AlertButton> buttonsPool = null!;
+}
+
+public static class AlertLayout
+{
+    public static AlertView Build(SceneObject parent)
+    {
+        var view = new AlertView();
+        parent.AddChild(new Modal(view, emblem: "Flame")
+        {
+            Content =
+            [
+                view.content = new Caption { Format = TextStyle.MESSAGE.Centred },
+                view.buttons = new Row { Spacing = 80 }.Pool(out view.buttonsPool, () => new AlertButtonItem()),
+            ],
+        });
+        return view;
+    }
+}

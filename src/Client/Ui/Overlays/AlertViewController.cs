@@ -1,0 +1,75 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Tells or asks the player something over everything else. There is one: a new message takes the place of the old.</summary>
+public sealed class AlertViewController : Singleton<AlertViewController>, INavigatable
+{
+    private AlertView view = null!;
+    private bool backButtonCloses;
+
+    public void Show(LocKey contentKey, AlertButton[] alertButtons, bool backButtonCloses) =>
+        Show(Localization.Prepare(Localization.LocalizeKey(contentKey)), alertButtons, backButtonCloses);
+
+    /// <summary>With a text that is ready to be read.</summary>
+    public void Show(string contentText, AlertButton[] alertButtons, bool backButtonCloses)
+    {
+        view.content.Text = contentText;
+        foreach (AlertButton button in alertButtons)
+        {
+            if (button.closeAlert)
+                CloseBefore(button);
+        }
+
+        view.buttonsPool.Set(alertButtons, sortItems: false);
+        view.Show();
+        UIFocusController.Instance?.Push(this);
+        this.backButtonCloses = backButtonCloses;
+    }
+
+    public void Close()
+    {
+        view.Hide(null);
+        UIFocusController.Instance?.Remove(this);
+    }
+
+    public bool IsOpen() => view.SceneObject.ActiveInHierarchy;
+
+    public void HandleNavigationBack()
+    {
+        if (backButtonCloses)
+            Close();
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        view = AlertLayout.Build(UIManager.Instance.overlayUI.SceneObject);
+    }
+
+    protected override void Start()
+    {
+        CustomInputModule.Instance?.alwaysInteractableObjects.Add(view.buttons.SceneObject);
+        Scenes.Loaded += OnSceneLoaded;
+    }
+
+    protected override void OnDestroy()
+    {
+        Scenes.Loaded -= OnSceneLoaded;
+        base.OnDestroy();
+    }
+
+    private void OnSceneLoaded(string scene)
+    {
+        if (IsOpen())
+            Close();
+    }
+
+    private void CloseBefore(AlertButton button)
+    {
+        Action? callback = button.callback;
+        button.callback = () =>
+        {
+            Close();
+            callback?.Invoke();
+        };
+    }
+}

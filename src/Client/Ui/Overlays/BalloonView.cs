@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A balloon that explains something. It can stand on any side of it, and its pointer ends there.</summary>
+public sealed class BalloonView : View
+{
+    public HelpBalloon balloon = null!;
+
+    /// <summary>Touchable only where a tap may dismiss the balloon.</summary>
+    public Button hideButton = null!;
+
+    private static readonly (Vector2 Pivot, Spot Pointer, float PointerAt)[] SIDES =
+    [
+        (new(0.5f, 0), Spot.BOTTOM, 0.5f), (new(0.5f, 1), Spot.TOP, 0.5f),
+        (new(1, 0), Spot.BOTTOM, 1), (new(0, 0), Spot.BOTTOM, 0), (new(1, 1), Spot.TOP, 1), (new(0, 1), Spot.TOP, 0),
+        (new(0, 0.5f), Spot.LEFT, 0.5f), (new(1, 0.5f), Spot.RIGHT, 0.5f),
+    ];
+
+    public static BalloonView Build(SceneObject parent)
+    {
+        var view = new BalloonView { balloon = new HelpBalloon { Place = Place.At(Spot.CENTRE) } };
+        view.balloon.AddChild(view.hideButton = new Button { Place = Place.Fill(), Touchable = false });
+        parent.AddChild(new Overlay(view, view.balloon));
+        return view;
+    }
+
+    /// <summary>Lets the pointer's root stand at a place of the canvas, counted from its middle.</summary>
+    public void Stand(TooltipSide side, Vector2 place)
+    {
+        (Vector2 pivot, Spot pointer, float pointerAt) = SIDES[(int)side];
+        balloon.Rect.Pivot = pivot;
+        balloon.Side = pointer;
+        balloon.PointerAt = pointerAt;
+        // With its pointer at a corner, the box begins a little beyond the place.
+        if (pivot.Y is 0 or 1 && pivot.X is 0 or 1)
+            place.X += (pivot.X * 2 - 1) * HelpBalloon.CORNER;
+        balloon.Rect.AnchoredPosition = place;
+    }
+
+    /// <summary>Pushes the box back onto the screen; its pointer stays where it points.</summary>
+    public void KeepOnScreen(float margin)
+    {
+        float room = ((RectTransform)balloon.Transform.Parent!).Width / 2 - margin;
+        float left = balloon.Rect.AnchoredPosition.X + balloon.Rect.Min.X, right = left + balloon.Width;
+        float shift = MathF.Max(0, -room - left) - MathF.Max(0, right - room);
+        if (shift == 0)
+            return;
+
+        balloon.Rect.AnchoredPosition += new Vector2(shift, 0);
+        if (balloon.Side is Spot.TOP or Spot.BOTTOM)
+        {
+            float at = Math.Clamp(balloon.PointerAt * balloon.Width, HelpBalloon.CORNER, balloon.Width - HelpBalloon.CORNER);
+            balloon.PointerAt = (at - shift) / balloon.Width;
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Leads a new player through his first matches and shows how far he has come.</summary>
+public sealed class CaptainViewController : GuideViewController
+{
+    public Signal Clicked = new();
+
+    private ProgressBar progressBar = null!;
+    private SymbolImage progressBarIcon = null!;
+    private RectTransformFillBar fillBar = null!;
+    private Row progressBarGo = null!, tapToContinueGo = null!;
+    private bool showTapToContinue;
+
+    public bool ActiveProgressBar
+    {
+        get => progressBarGo.Active;
+        set => progressBarGo.Active = value;
+    }
+
+    protected override string Officer => "Captain";
+
+    /// <param name="position">Of his middle, from the middle of the left edge.</param>
+    public void ShowCaptain(string text, Vector2 position, bool hideOnClick, bool catchClicks, bool showTapToContinue) =>
+        ShowCaptain([text], position, hideOnClick, catchClicks, showTapToContinue);
+
+    public void ShowCaptain(IReadOnlyList<string> texts, Vector2 position, bool hideOnClick, bool catchClicks, bool showTapToContinue)
+    {
+        View.figure.Rect.AnchoredPosition = position;
+        Show(texts, hideOnClick, catchClicks, showTapToContinue);
+    }
+
+    public void Show(IReadOnlyList<string> texts, bool hideOnClick, bool catchClicks, bool showTapToContinue)
+    {
+        this.showTapToContinue = showTapToContinue;
+        ShowPages(texts, hideOnClick, catchClicks, fromStart: true);
+        HideTapToContinue();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        if (IsVisible())
+            ActiveProgressBar = false;
+    }
+
+    public void ShowTapToContinue() => tapToContinueGo.Active = true;
+
+    public void HideTapToContinue() => tapToContinueGo.Active = false;
+
+    /// <summary>A task that is done needs no bar.</summary>
+    public void UpdateProgressBar(int progress, int celing)
+    {
+        _ = View;
+        fillBar.FillAmount(progress, celing, showCeiling: true);
+        ActiveProgressBar = progress != celing;
+    }
+
+    /// <summary>What the player is to do, as a symbol: "Troops", "Attack".</summary>
+    public void ConfigureProgressBar(string symbol)
+    {
+        _ = View;
+        progressBarIcon.Symbol = symbol;
+    }
+
+    public void ButtonClick_Captain() => Tap();
+
+    protected override void OnClickAllowed() => tapToContinueGo.Active = showTapToContinue;
+
+    protected override void OnTapped()
+    {
+        Clicked.Invoke();
+        HideTapToContinue();
+    }
+
+    protected override void Furnish(GuideView view)
+    {
+        view.footer.AddChild(progressBarGo = new Row
+        {
+            Spacing = 30, Active = false,
+            Children =
+            [
+                progressBarIcon = new SymbolImage { Size = 96, Color = Palette.WAX.Base },
+                progressBar = new ProgressBar { Width = 560, Behaviours = [fillBar = new RectTransformFillBar()] },
+            ],
+        });
+        view.footer.AddChild(new Box { Grow = 1, Width = 0 });
+        view.footer.AddChild(tapToContinueGo = new Row
+        {
+            Spacing = 20, Active = false,
+            Children =
+            [
+                new Caption { Text = Localization.Prepare(Localization.LocalizeKey(LocKey.TAP_TO_CONTINUE)), Format = TextStyle.LABEL.In(Palette.WAX.Base) },
+                new SymbolImage { Symbol = "Right", Size = 56, Color = Palette.WAX.Base },
+            ],
+        });
+    }
+}

@@ -1,0 +1,88 @@
+using System.Collections;
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Darkens the screen but for one widget or place on the map, and lets the light glide to the next.</summary>
+public sealed class CutoutViewController : Component
+{
+    private const float GLIDE_SECONDS = 0.3f, CLOSED = 0.1f;
+
+    private CoverView? view;
+    private CutoutMaskImage mask = null!;
+
+    // From the middle of the canvas.
+    private Vector2 position, size;
+
+    /// <summary>The light is on its way.</summary>
+    public bool highlighting { get; private set; }
+
+    private static Transform Canvas => UIManager.Instance.modalUI.Transform;
+
+    public void Show()
+    {
+        if (view is null)
+        {
+            view = new CoverView();
+            UIManager.Instance.modalUI.AddChild(new Page(view) { Children = [mask = new CutoutMaskImage { Place = Place.Fill(-200) }] });
+        }
+
+        view.SceneObject.SetAsLastSibling();
+        view.Show();
+        SetCutout(position, size);
+    }
+
+    /// <summary>Both in units of the canvas, from its middle.</summary>
+    public void SetCutout(Vector2 position, Vector2 size)
+    {
+        this.position = position;
+        this.size = size;
+        if (view is null)
+            return;
+
+        Vector2 middle = mask.Rect.Size / 2;
+        mask.Hole = SKRect.Create(middle.X + position.X - size.X / 2, middle.Y - position.Y - size.Y / 2, size.X, size.Y);
+    }
+
+    public void SetCutoutWorldPos(Vector3 worldPosition, Vector2 size) => SetCutout(ToCanvas(worldPosition), size);
+
+    /// <summary>To a place on the map as a camera sees it, or without one to a place on the screen.</summary>
+    public void AnimateCutout(Vector2 finalPosition, Vector2 finalSize, Camera? camera)
+    {
+        var world = new Vector3(finalPosition, 0);
+        StartRoutine(Glide(camera is null ? ToCanvas(world) : UIManager.Instance.modalUI.WorldToCanvas(world, camera), finalSize));
+    }
+
+    public void AnimateCutout(RectTransform target, Vector2 finalSize) => StartRoutine(Glide(ToCanvas(target.MiddleInWorld()), finalSize));
+
+    public void Hide()
+    {
+        StopAllRoutines();
+        highlighting = false;
+        view?.Hide(null);
+    }
+
+    private static Vector2 ToCanvas(Vector3 world)
+    {
+        Vector3 place = Canvas.ToLocal(world);
+        return new Vector2(place.X, place.Y);
+    }
+
+    private IEnumerator Glide(Vector2 target, Vector2 finalSize)
+    {
+        highlighting = true;
+        // A closed hole opens where it is wanted instead of sliding there.
+        Vector2 startSize = size, start = size.Length() <= CLOSED ? target : position;
+        for (float t = 0; t < GLIDE_SECONDS; t += GameTime.Delta)
+        {
+            SetCutout(Vector2.Lerp(start, target, t / GLIDE_SECONDS), Vector2.Lerp(startSize, finalSize, t / GLIDE_SECONDS));
+            yield return null;
+        }
+
+        SetCutout(target, finalSize);
+        highlighting = false;
+    }
+
+    private sealed class CoverView : View;
+}

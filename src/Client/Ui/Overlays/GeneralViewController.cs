@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Explains the phases of a match.</summary>
+public sealed class GeneralViewController : GuideViewController
+{
+    private const int REINFORCEMENT = 1, ATTACK = 2;
+
+    public Signal GeneralClicked = new();
+
+    private Row stageContainer = null!;
+    private Tab stageReinforcementGlow = null!, stageAttackGlow = null!;
+
+    protected override string Officer => "General";
+
+    public void ShowGeneral(string text, bool hideOnClick, bool catchClicks) => ShowGeneral([text], hideOnClick, catchClicks);
+
+    public void ShowGeneral(IReadOnlyList<string> texts, bool hideOnClick, bool catchClicks)
+    {
+        _ = View;
+        stageContainer.Active = false;
+        Show(texts, hideOnClick, catchClicks);
+    }
+
+    /// <param name="stage">0 none, 1 placing troops, 2 attacking.</param>
+    public void ShowStages(string text, int stage, bool hideOnClick)
+    {
+        _ = View;
+        stageContainer.Active = stage != 0;
+        stageReinforcementGlow.IsOn = stage == REINFORCEMENT;
+        stageAttackGlow.IsOn = stage == ATTACK;
+        Show([text], hideOnClick, catchClicks: true);
+    }
+
+    public void Show(IReadOnlyList<string> texts, bool hideOnClick, bool catchClicks) => ShowPages(texts, hideOnClick, catchClicks, fromStart: false);
+
+    public void ButtonClick_General() => Tap();
+
+    protected override void OnTapped() => GeneralClicked.Invoke();
+
+    protected override void Furnish(GuideView view)
+    {
+        view.figure.Rect.AnchoredPosition = new Vector2(460, -457);
+        view.footer.AddChild(stageContainer = new Row
+        {
+            Spacing = 30,
+            Children =
+            [
+                stageReinforcementGlow = new Tab { Symbol = "Troops", Width = 220, Height = 100, Touchable = false },
+                stageAttackGlow = new Tab { Symbol = "Attack", Width = 220, Height = 100, Touchable = false },
+            ],
+        });
+    }
+}

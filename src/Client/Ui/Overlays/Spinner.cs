@@ -1,0 +1,51 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Stands in a list while its content is on its way, and offers another try when it didn't come.</summary>
+public sealed class Spinner : Widget
+{
+    private readonly BusyFlames spinnerGo;
+    private readonly Column errorGo;
+    private readonly Caption errorLabel;
+    private Action? retryCallback;
+
+    public Spinner()
+    {
+        EmberButton retryButton;
+        AddChild(spinnerGo = new BusyFlames { Place = Place.At(Spot.CENTRE) });
+        AddChild(errorGo = new Column
+        {
+            Place = Place.Fill(), Along = Align.CENTRE, Spacing = 40,
+            Children =
+            [
+                errorLabel = new Caption { Format = TextStyle.LEAD.In(Palette.TEXT_QUIET).Centred with { Wrap = true } },
+                retryButton = new EmberButton { Kind = ButtonKind.IRON, Text = Localization.Prepare(Localization.LocalizeKey(LocKey.RETRY)), Width = 480 },
+            ],
+        });
+        retryButton.onClick += ButtonClick_Retry;
+        Place = Place.Fill();
+        Active = false;
+    }
+
+    public void Show() => Show(hasError: false);
+
+    public void ShowError(LocKey errorKey, Action? retryCallback) =>
+        ShowError(Localization.Prepare(Localization.LocalizeKey(errorKey)), retryCallback);
+
+    public void ShowError(string errorText, Action? retryCallback)
+    {
+        this.retryCallback = retryCallback;
+        errorLabel.Text = errorText;
+        Show(hasError: true);
+    }
+
+    public void Hide() => Active = false;
+
+    public void ButtonClick_Retry() => retryCallback?.Invoke();
+
+    private void Show(bool hasError)
+    {
+        Active = true;
+        spinnerGo.Active = !hasError;
+        errorGo.Active = hasError;
+    }
+}

@@ -1,0 +1,46 @@
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Covers the screen while a server is asked. It is on or off: one <see cref="Hide"/> ends any number of <see cref="Show"/>.
+/// </summary>
+public sealed class SpinnerViewController : Singleton<SpinnerViewController>, INavigatable
+{
+    private SpinnerView view = null!;
+
+    public bool IsOpen { get; private set; }
+
+    public void Show()
+    {
+        if (IsOpen)
+            return;
+
+        IsOpen = true;
+        view.Show();
+        UIFocusController.Instance?.Push(this);
+    }
+
+    public void Hide()
+    {
+        if (!IsOpen)
+            return;
+
+        IsOpen = false;
+        UIFocusController.Instance?.Remove(this);
+        view.Hide(null);
+    }
+
+    /// <summary>There is no way back from an answer that is still to come.</summary>
+    public void HandleNavigationBack() { }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        view = new SpinnerView();
+        UIManager.Instance.overlayUI.AddChild(new Page(view)
+        {
+            Children = [new Dim { Strength = 0.5f }, new BusyFlames { Radius = 92, Place = Place.At(Spot.CENTRE) }],
+        });
+    }
+
+    private sealed class SpinnerView : View;
+}

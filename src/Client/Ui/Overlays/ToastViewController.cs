@@ -1,0 +1,50 @@
+using System.Collections;
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Short messages that come and go by themselves, one after the other.</summary>
+public sealed class ToastViewController : Singleton<ToastViewController>
+{
+    private const float SECONDS = 2;
+
+    // A fifth of the way down, where no panel stands.
+    private static readonly Place PLACE = Place.At(Spot.TOP) with { AnchorMin = new Vector2(0.5f, 0.8f), AnchorMax = new Vector2(0.5f, 0.8f) };
+
+    private readonly Queue<string> queue = [];
+    private ToastView view = null!;
+    private Toast toast = null!;
+    private Routine? showing;
+
+    public void Show(LocKey locKey) => Show(Localization.Prepare(Localization.LocalizeKey(locKey)));
+
+    public void Show(string text)
+    {
+        queue.Enqueue(text);
+        if (showing is null or { IsFinished: true })
+            showing = StartRoutine(ShowAll());
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        view = new ToastView();
+        toast = new Toast { Place = PLACE };
+        UIManager.Instance.overlayUI.AddChild(new Overlay(view, toast));
+    }
+
+    private IEnumerator ShowAll()
+    {
+        while (queue.TryDequeue(out string? text))
+        {
+            toast.Text = text;
+            view.animController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: false, disableOnFinish: false);
+            yield return Wait.While(() => view.animController.IsPlaying);
+            yield return Wait.Seconds(SECONDS);
+            view.Hide(null);
+            yield return Wait.While(() => view.animController.IsPlaying);
+        }
+    }
+
+    private sealed class ToastView : View;
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A balloon beside a widget.</summary>
+public sealed class UIBalloonHelpViewController : BalloonHelpViewController
+{
+    /// <summary>Between the widget's edge and the box, in units of the canvas; the pointer fills most of it.</summary>
+    public const float OFFSET = 70;
+
+    private const float SCREEN_EDGE = 48;
+
+    /// <param name="autoHideTimer">Seconds; 0 leaves a timer of an earlier text running.</param>
+    /// <param name="maxWidth">0 keeps the text on one line.</param>
+    public void Display(string text, RectTransform rectTransform, TooltipSide side, Vector2 offset,
+        float autoHideTimer, float maxWidth, bool dismissWithTap, Action? onClose)
+    {
+        OnClose = onClose;
+        View.Show();
+        View.balloon.MaxWidth = maxWidth > 0 ? maxWidth : float.PositiveInfinity;
+        View.balloon.Text = text;
+        SetupUI(rectTransform, side, offset);
+        if (autoHideTimer > 0)
+        {
+            StopAllRoutines();
+            HideAfter(autoHideTimer);
+        }
+
+        View.hideButton.Touchable = dismissWithTap;
+    }
+
+    public void SetupUI(RectTransform rectTransform, TooltipSide side, Vector2 offset)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        rectTransform.GetWorldCorners(corners);
+        Transform canvas = UIManager.Instance.overlayUI.Transform;
+        Vector3 low = canvas.ToLocal(corners[0]), high = canvas.ToLocal(corners[2]);
+        Vector2 middle = new Vector2(low.X + high.X, low.Y + high.Y) / 2 + offset, half = new Vector2(high.X - low.X, high.Y - low.Y) / 2;
+        View.Stand(side, side switch
+        {
+            TooltipSide.RIGHT => middle + new Vector2(half.X + OFFSET, 0),
+            TooltipSide.LEFT => middle - new Vector2(half.X + OFFSET, 0),
+            TooltipSide.BOTTOM or TooltipSide.BOTTOM_LEFT or TooltipSide.BOTTOM_RIGHT => middle - new Vector2(0, half.Y + OFFSET),
+            _ => middle + new Vector2(0, half.Y + OFFSET),
+        });
+        View.KeepOnScreen(SCREEN_EDGE);
+    }
+}

@@ -1,0 +1,167 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client.Tests;
+
+public sealed class OverlayTests : IDisposable
+{
+    private readonly TestScreens screens = new();
+
+    private TestStage Stage => screens.Stage;
+
+    private static AlertViewController Alert => AlertViewController.Instance;
+
+    [Fact]
+    public void A_new_alert_takes_the_place_of_the_old_and_only_its_own_button_acts()
+    {
+        string answer = "";
+        Alert.Show("One", [AlertButton.Ok(() => answer = "one", true), AlertButton.Cancel(null, true)], false);
+        Alert.Show("Two", [AlertButton.Ok(() => answer = "two", true)], false);
+        Stage.StepSeconds(1);
+
+        List<EmberButton> buttons = UIManager.Instance.overlayUI.SceneObject.GetAllBelow<EmberButton>();
+        Stage.Click(Assert.Single(buttons));
+        Assert.Equal("two", answer);
+        Stage.StepSeconds(1);
+        Assert.False(Alert.IsOpen());
+    }
+
+    [Fact]
+    public void The_back_key_leaves_an_alert_only_where_it_may()
+    {
+        Alert.Show("Stay", [AlertButton.Ok(null, true)], backButtonCloses: false);
+        Stage.Press(Key.ESCAPE);
+        Stage.StepSeconds(1);
+        Assert.True(Alert.IsOpen());
+        Alert.Show("Go", [AlertButton.Ok(null, true)], backButtonCloses: true);
+        Stage.Press(Key.ESCAPE);
+        Stage.StepSeconds(1);
+        Assert.False(Alert.IsOpen());
+    }
+
+    [Fact]
+    public void An_alert_can_be_answered_while_a_lesson_locks_everything_else()
+    {
+        Button lesson = Stage.Add(new Button());
+        CustomInputModule.Instance.AllowOnly(lesson, lesson.SceneObject, withChildren: true);
+        Alert.Show("Connection lost", [AlertButton.Ok(null, true)], false);
+        Stage.StepSeconds(1);
+        Assert.True(Stage.CanClick(UIManager.Instance.overlayUI.SceneObject.GetBelow<EmberButton>()!));
+
+        Scenes.Load("Menu", _ => { });
+        Stage.StepSeconds(1);
+        Assert.False(Alert.IsOpen());
+    }
+
+    [Fact]
+    public void One_hide_ends_any_number_of_shows_and_the_back_key_waits()
+    {
+        SpinnerViewController spinner = SpinnerViewController.Instance;
+        TestModal modal = screens.AddModal("Modal");
+        UIManager.PresentModal(modal);
+        spinner.Show();
+        spinner.Show();
+        Stage.Press(Key.ESCAPE);
+        Stage.StepSeconds(1);
+        Assert.True(modal.IsOpen());
+
+        spinner.Hide();
+        Stage.Press(Key.ESCAPE);
+        Stage.StepSeconds(1);
+        Assert.Equal((false, false), (spinner.IsOpen, modal.IsOpen()));
+    }
+
+    [Fact]
+    public void Toasts_come_one_after_the_other()
+    {
+        Toast toast = UIManager.Instance.overlayUI.SceneObject.GetBelow<Toast>(includeInactive: true)!;
+        foreach (string text in new[] { "One", "Two", "Two" })
+            ToastViewController.Instance.Show(text);
+
+        List<string> seen = [];
+        for (int i = 0; i < 60 * 9; i++)
+        {
+            string now = toast.SceneObject.ActiveInHierarchy ? toast.Text : "";
+            if (seen.Count == 0 || seen[^1] != now)
+                seen.Add(now);
+            Stage.Step();
+        }
+
+        Assert.Equal(["One", "Two", "Two", ""], seen.Where((text, i) => text.Length > 0 || i == seen.Count - 1));
+    }
+
+    [Theory]
+    [InlineData(TooltipSide.TOP)]
+    [InlineData(TooltipSide.BOTTOM_LEFT)]
+    [InlineData(TooltipSide.TOP_RIGHT)]
+    [InlineData(TooltipSide.RIGHT)]
+    public void A_balloon_stays_on_the_screen_and_beside_what_it_explains(TooltipSide side)
+    {
+        Box corner = Stage.Add(new Box { Place = Place.At(Spot.LEFT, 60, 0, 200, 100) });
+        UIBalloonHelpViewController help = Scenes.FindFirst<UIBalloonHelpViewController>()!;
+        int closed = 0;
+        help.Display("You can't attack an ally", corner.Rect, side, Vector2.Zero, 2, 1500, false, () => closed++);
+        Stage.StepSeconds(1);
+
+        HelpBalloon balloon = UIManager.Instance.overlayUI.SceneObject.GetBelow<HelpBalloon>()!;
+        Assert.True(Corner(balloon, 0).X >= 0);
+        bool isApart = Corner(balloon, 0).Y > Corner(corner, 2).Y || Corner(balloon, 2).Y < Corner(corner, 0).Y || Corner(balloon, 0).X > Corner(corner, 2).X;
+        Assert.True(isApart);
+        Stage.StepSeconds(2);
+        Assert.Equal((false, 1), (help.IsOpen(), closed));
+    }
+
+    [Fact]
+    public void The_captain_turns_a_page_at_each_tap_but_not_at_once()
+    {
+        CaptainViewController captain = Scenes.FindFirst<CaptainViewController>()!;
+        int taps = 0;
+        captain.Clicked += () => taps++;
+        captain.ShowCaptain(["One", "Two", "Three"], new Vector2(400, -457), hideOnClick: true, catchClicks: true, showTapToContinue: true);
+        Tap();
+        Assert.Equal(0, taps);
+
+        Stage.StepSeconds(0.6);
+        Tap();
+        Tap();
+        Assert.Equal((2, true), (taps, captain.IsVisible()));
+        Tap();
+        Stage.StepSeconds(1);
+        Assert.Equal((3, false), (taps, captain.IsVisible()));
+
+        void Tap() => Stage.Click(new Vector2(1800, 1000));
+    }
+
+    [Fact]
+    public void The_light_glides_and_the_hand_follows_what_moves()
+    {
+        Box target = Stage.Add(new Box { Place = Place.Centre(300, 200) });
+        CutoutViewController cutout = Scenes.FindFirst<CutoutViewController>()!;
+        cutout.Show();
+        cutout.AnimateCutout(target.Rect, new Vector2(400, 300));
+        Assert.True(cutout.highlighting);
+        Stage.StepSeconds(0.5);
+        Assert.False(cutout.highlighting);
+        Assert.Equal(400, UIManager.Instance.modalUI.SceneObject.GetBelow<CutoutMaskImage>()!.Hole.Width);
+
+        HandIndicatorViewController hand = Scenes.FindFirst<HandIndicatorViewController>()!;
+        hand.PointFingerOn(target.SceneObject, HandDirection.LEFT, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: true);
+        bool isDone = false;
+        hand.HideOn(() => isDone);
+        target.SceneObject.Destroy();
+        Stage.StepSeconds(1);
+        Assert.True(hand.IsOpen());
+        isDone = true;
+        Stage.StepSeconds(1);
+        Assert.False(hand.IsOpen());
+        Assert.Empty(Stage.Errors);
+    }
+
+    public void Dispose() => screens.Dispose();
+
+    private static Vector3 Corner(Widget widget, int index)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        widget.Rect.GetWorldCorners(corners);
+        return corners[index];
+    }
+}
