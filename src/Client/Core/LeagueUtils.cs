@@ -6,6 +6,5 @@ public static class LeagueUtils
     public static string GetLeagueName(int league) =>
         league < 0 ? Localization.LocalizeKey(LocKey.TRAINING) : $"{Localization.LocalizeKey(LocKey.LEAGUE)} {league + 1}";
 
-    public static Sprite? GetLeagueIcon(int league) =>
-        ResourcesController.Instance.GetSprite(ResourcesController.MEDAL_SPRITES, league < 0 ? "Medal_Training" : $"Medal_{league}");
+    public static Sprite? GetLeagueIcon(int league) => Artwork.Medal(league < 0 ? null : league);
 }

@@ -12,5 +12,7 @@ public static class VersionUtils
     /// and what is no version is never enough.
     /// </summary>
     public static bool IsRequiredVersion(string version, string requiredVersion) =>
-        Version.TryParse(version.Split('-')[0], out Version? actual) && Version.TryParse(requiredVersion, out Version? required) && actual >= required;
+        Version.TryParse(version.Split('-')[0], out Version? actual)
+        && Version.TryParse(requiredVersion, out Version? required)
+        && actual >= required;
 }

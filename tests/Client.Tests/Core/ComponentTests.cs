@@ -20,12 +20,16 @@ public sealed class ComponentTests
     }
 
     [Fact]
-    public void What_belongs_to_other_editions_is_hidden()
+    public void What_belongs_to_other_editions_or_to_administrators_is_hidden()
     {
         SceneObject phone = Add(new EnableInPlatform { platforms = Platform.ANDROID | Platform.IOS });
         SceneObject desktop = Add(new EnableInPlatform { platforms = Platform.IOS | Platform.STANDALONE });
         Assert.True(phone.Active);
         Assert.False(desktop.Active);
+
+        Assert.False(Add(new EnableForAdmin()).Active);
+        Add(new GameConsole { Enabled = true });
+        Assert.True(Add(new EnableForAdmin()).Active);
     }
 
     [Fact]
@@ -51,12 +55,15 @@ public sealed class ComponentTests
         stage.Step();
         Assert.Throws<InvalidOperationException>(() => framing.MapAspectRatio);
 
-        SceneObject map = Mark("Map", 0, 0);
-        SceneObject[] corners = [Mark("Map Top Left Anchor", -100, 100), Mark("Map Bottom Left Anchor", -100, -100), Mark("Map Top Right Anchor", 100, 100), Mark("Map Bottom Right Anchor", 100, -100)];
+        Mark("Map", 0, 0);
+        SceneObject[] corners =
+        [
+            Mark("Map Top Left Anchor", -100, 100), Mark("Map Top Right Anchor", 100, 100),
+            Mark("Map Bottom Left Anchor", -100, -100), Mark("Map Bottom Right Anchor", 100, -100),
+        ];
         stage.Step();
         Assert.Equal(1.4973f, framing.MapAspectRatio, 4);
         Assert.All(corners, corner => Assert.InRange(camera.WorldToView(corner.Transform.Position).X, 0, 1));
-        Assert.NotNull(map);
     }
 
     [Fact]

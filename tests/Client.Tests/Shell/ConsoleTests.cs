@@ -69,8 +69,12 @@ public sealed class ConsoleTests
 
         console.Run("/give 9 0.6 ship TRUE abc");
         Assert.Equal(1, given);
-        foreach (string wrong in (string[])["10 0.6 ship true abc", "0 0.6 ship true abc", "1 0.5 ship true abc", "1 1 Ship true abc", "1 1 ship yes abc", "1 1 ship true abcd", "1 1 ship true"])
-            console.Run($"/give {wrong}");
+        string[] wrong =
+        [
+            "10 0.6 ship true abc", "0 0.6 ship true abc", "1 0.5 ship true abc", "1 1 Ship true abc", "1 1 ship yes abc",
+            "1 1 ship true abcd", "1 1 ship true",
+        ];
+        Assert.All(wrong, arguments => console.Run($"/give {arguments}"));
         Assert.Equal(1, given);
         Assert.Equal("""
             give: give troops

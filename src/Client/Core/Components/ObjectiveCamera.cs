@@ -55,7 +55,8 @@ public sealed class ObjectiveCamera : Component
         float slope = MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2);
         minZ = bottomRight.Z - MathF.Max(width / 2 / camera.Aspect / slope, height / 2 / slope);
         float tilt = float.DegreesToRadians(90 - mapGo.Transform.Euler.X);
-        resetPosition = new Vector3((topLeft.X + topRight.X) / 2, (topRight.Y + bottomRight.Y) / 2 - height * MathF.Cos(tilt) * slope / 2, minZ);
+        float middle = (topRight.Y + bottomRight.Y) / 2 - height * MathF.Cos(tilt) * slope / 2;
+        resetPosition = new Vector3((topLeft.X + topRight.X) / 2, middle, minZ);
         camera.Transform.Position = resetPosition;
         return initialized = true;
     }

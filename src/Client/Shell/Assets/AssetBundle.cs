@@ -6,6 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>Atlases that come together: a folder that ships with the game, or a zip file that was downloaded.</summary>
 public sealed class AssetBundle
 {
+    private const string PICTURE = ".png", PLACES = ".json";
     private const int LARGEST_FILE = 256 << 20;
 
     private readonly Func<string, byte[]> read;
@@ -14,7 +15,7 @@ public sealed class AssetBundle
     {
         Name = name;
         this.read = read;
-        AtlasNames = [.. files.Where(file => file.EndsWith(".png", StringComparison.Ordinal)).Select(file => Path.GetFileNameWithoutExtension(file)!).Order(StringComparer.Ordinal)];
+        AtlasNames = [.. files.Where(file => file.EndsWith(PICTURE, StringComparison.Ordinal)).Select(file => file[..^PICTURE.Length]).Order()];
     }
 
     public string Name { get; }
@@ -26,7 +27,8 @@ public sealed class AssetBundle
     {
         if (!Directory.Exists(folder))
             return null;
-        var bundle = new AssetBundle(name, Directory.EnumerateFiles(folder).Select(Path.GetFileName)!, file => File.ReadAllBytes(Path.Combine(folder, file)));
+        IEnumerable<string> files = Directory.EnumerateFiles(folder).Select(file => Path.GetFileName(file));
+        var bundle = new AssetBundle(name, files, file => File.ReadAllBytes(Path.Combine(folder, file)));
         return bundle.AtlasNames.Count > 0 ? bundle : null;
     }
 
@@ -46,7 +48,7 @@ public sealed class AssetBundle
     }
 
     /// <summary>Unpacks the picture, which takes a moment. Any thread may do it.</summary>
-    public Atlas ReadAtlas(string atlas) => Atlas.Read(atlas, read(atlas + ".png"), Encoding.UTF8.GetString(read(atlas + ".json")));
+    public Atlas ReadAtlas(string atlas) => Atlas.Read(atlas, read(atlas + PICTURE), Encoding.UTF8.GetString(read(atlas + PLACES)));
 
     public override string ToString() => $"{Name} ({string.Join(", ", AtlasNames)})";
 

@@ -23,7 +23,7 @@ public sealed class CommandArgument
 
     public bool IsValid(string text) => type switch
     {
-        CommandArgumentType.INTEGER => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) && IsWithinBounds(number),
+        CommandArgumentType.INTEGER => int.TryParse(text, CultureInfo.InvariantCulture, out int number) && IsWithinBounds(number),
         CommandArgumentType.FLOAT => float.TryParse(text, CultureInfo.InvariantCulture, out float number) && IsWithinBounds(number),
         CommandArgumentType.STRING => text.Length >= minLength && text.Length <= maxLength,
         CommandArgumentType.ENUM => enumValues.Contains(text),
@@ -52,7 +52,7 @@ public sealed class CommandArgument
     };
 
     private string Format(float bound) =>
-        type == CommandArgumentType.INTEGER ? ((long)bound).ToString(CultureInfo.InvariantCulture) : bound.ToString(CultureInfo.InvariantCulture);
+        type == CommandArgumentType.INTEGER ? $"{(long)bound}" : bound.ToString(CultureInfo.InvariantCulture);
 
     private static string InBrackets(string? min, string? max) =>
         min == null && max == null ? "" : $" ({min}{(min != null && max != null ? " and " : "")}{max})";

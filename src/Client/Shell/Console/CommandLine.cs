@@ -5,6 +5,8 @@ namespace EmberAndOath.Client;
 /// <summary>Where commands are typed. The arrows look through earlier ones, and Tab completes a name.</summary>
 internal sealed class CommandLine : Control
 {
+    private static readonly TextFormat FORMAT = FieldFrame.TextFormat with { Wrap = false, RichText = false };
+
     private readonly TextEditor editor = new()
     {
         // The key that opens and closes the console.
@@ -33,7 +35,7 @@ internal sealed class CommandLine : Control
 
     public override bool TakesTab => true;
 
-    private TextLayout Layout => layout ??= TextLayout.Create(editor.ShownText, FieldFrame.TextFormat with { Wrap = false, RichText = false }, height: Height);
+    private TextLayout Layout => layout ??= TextLayout.Create(editor.ShownText, FORMAT, height: Height);
 
     protected override void Update()
     {

@@ -14,7 +14,10 @@ internal sealed class CommandList
     /// <summary>The names that begin so, sorted, and what they all begin with.</summary>
     public (List<string> Names, string Common) Complete(string prefix)
     {
-        List<string> names = [.. commands.Values.Select(command => command.name).Where(name => name.StartsWith(prefix, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.OrdinalIgnoreCase)];
+        List<string> names =
+        [
+            .. commands.Keys.Where(name => name.StartsWith(prefix, StringComparison.OrdinalIgnoreCase)).Order(StringComparer.OrdinalIgnoreCase),
+        ];
         string common = names.FirstOrDefault("");
         foreach (string name in names)
         {

@@ -2,6 +2,9 @@ namespace EmberAndOath.Client;
 
 internal static class ConsoleSamples
 {
+    private static readonly string[] LINES =
+        ["/help timeOffset", "/echo \"Hold the line\"", "/resetTimeOffset", "/timeOffset 2h", "/march", "just a note with <b>tags</b>"];
+
     [Sample]
     public static void InUse(TestStage stage)
     {
@@ -9,7 +12,7 @@ internal static class ConsoleSamples
         Scenes.Add(new SceneObject("Console", console));
         stage.Step();
         console.Open();
-        foreach (string line in (string[])["/help timeOffset", "/echo \"Hold the line\"", "/resetTimeOffset", "/timeOffset 2h", "/march", "just a note with <b>tags</b>"])
+        foreach (string line in LINES)
             console.Run(line);
         stage.Step(30);
         stage.Type("/time");

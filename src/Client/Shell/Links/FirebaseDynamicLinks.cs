@@ -19,7 +19,9 @@ public sealed class FirebaseDynamicLinks : Component
     static FirebaseDynamicLinks() => SharedState.Register(static () => (OnViewReplayLink, OnViewUserLink) = (new(), new()));
 
     /// <summary>Calls back once: with the link, or with none if there can't be one.</summary>
-    public static void GenerateDynamicLink(IEnumerable<KeyValuePair<string, string>> parameters, IReadOnlyDictionary<string, string>? metadata, Action<string?> callback)
+    /// <param name="metadata">What the link looks like in a chat: "title", "description" and "imageUrl".</param>
+    public static void GenerateDynamicLink(
+        IEnumerable<KeyValuePair<string, string>> parameters, IReadOnlyDictionary<string, string>? metadata, Action<string?> callback)
     {
         string query = string.Join('&', parameters.Select(pair => $"{Uri.EscapeDataString(pair.Key)}={Uri.EscapeDataString(pair.Value)}"));
         string address = $"{ServiceSettings.Current.LINK_ADDRESS}/{(query.Length > 0 ? "?" : "")}{query}";

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shows an object only in some editions of the game. Decided once, when this wakes.</summary>
-public abstract class EnableInEdition : Component
+/// <summary>Shows an object only here and there. Decided once, when this wakes.</summary>
+public abstract class EnableWhenCreated : Component
 {
     /// <summary>None: its own object.</summary>
     public SceneObject? targetGo;
@@ -11,21 +11,21 @@ public abstract class EnableInEdition : Component
     protected override void Awake() => (targetGo ?? SceneObject).Active = IsEnabled;
 }
 
-public sealed class EnableInDistribution : EnableInEdition
+public sealed class EnableInDistribution : EnableWhenCreated
 {
     public DistributionFlag distributions;
 
     protected override bool IsEnabled => distributions.HasFlag(Edition.DISTRIBUTION);
 }
 
-public sealed class EnableInEnvironment : EnableInEdition
+public sealed class EnableInEnvironment : EnableWhenCreated
 {
     public EnvironmentFlag environements;
 
     protected override bool IsEnabled => environements.HasFlag(Edition.ENVIRONMENT);
 }
 
-public sealed class EnableInPlatform : EnableInEdition
+public sealed class EnableInPlatform : EnableWhenCreated
 {
     public Platform platforms;
 
