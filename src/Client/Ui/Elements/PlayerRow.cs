@@ -106,8 +106,11 @@ public sealed class PlayerRow : Widget
             canvas.Fill(plate, Palette.Rgb(0xFFE2AA).Fade(0.06f));
         }
 
+        canvas.Save();
+        canvas.ClipRect(SKRect.Create(DYED, Height));
         canvas.Fill(plate, dye.Across(0, DYED));
         canvas.Fill(plate, engraving);
+        canvas.Restore();
         canvas.Grain(plate);
         if (HasFallen)
             canvas.Fill(plate, Palette.INK.Fade(0.6f));

@@ -35,18 +35,20 @@ public sealed class Engraving
         pen.Line(22.5f, 17, 22.5f, 29);
     });
 
+    private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
     private readonly Kept<(SKColor Color, float Scale), SKShader> shaders;
 
     private Engraving(float size, Action<Pen> draw, float strokeWidth = 3)
     {
         shaders = new(30, look =>
         {
-            using var recorder = new SKPictureRecorder();
+            using var tile = new SKBitmap(new SKImageInfo((int)size, (int)size));
+            using var canvas = new SKCanvas(tile);
             using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = strokeWidth, Color = look.Color };
-            var tile = SKRect.Create(size, size);
-            draw(new Pen(recorder.BeginRecording(tile), paint));
-            using SKPicture picture = recorder.EndRecording();
-            return picture.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKFilterMode.Linear, SKMatrix.CreateScale(look.Scale, look.Scale), tile);
+            draw(new Pen(canvas, paint));
+            using SKImage image = SKImage.FromBitmap(tile);
+            return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SMOOTH, SKMatrix.CreateScale(look.Scale, look.Scale));
         });
     }
 
