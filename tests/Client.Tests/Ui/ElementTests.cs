@@ -7,6 +7,7 @@ public class ElementTests
     {
         using var stage = new TestStage(1280, 720);
         Build("Element.Sheet", stage);
+        stage.StepSeconds(0.2);   // buttons go down and come up
 
         using Picture picture = stage.Draw();
 

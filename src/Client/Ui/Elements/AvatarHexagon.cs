@@ -75,7 +75,7 @@ public sealed class AvatarHexagon : Piece
     protected override void DrawPiece(SKCanvas canvas)
     {
         if (isActing || State is ControlState.HOVER or ControlState.PRESSED)
-            canvas.Drop(EDGE, Shadow.Glow(Palette.EMBER.Bright, 62, isActing ? 1 : 0.6f));
+            canvas.Glow(EDGE, Palette.EMBER.Bright, 54, isActing);
         canvas.Drop(EDGE, new Shadow(9, 18, SKColors.Black.Fade(0.55f)));
         DrawPortrait(canvas);
         DrawFrame(canvas);

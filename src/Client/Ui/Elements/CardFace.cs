@@ -14,6 +14,7 @@ public sealed class CardFace : Piece
     private readonly Caption nameCaption, levelCaption;
     private readonly Label costLabel;
     private readonly ProgressBar copiesBar;
+    private readonly SymbolImage upgradeImage;
     private readonly Ribbon ribbon;
     private CardType type;
     private bool isPicked, isOwned = true;
@@ -24,6 +25,7 @@ public sealed class CardFace : Piece
         Parts.AddChild(levelCaption = new Caption { Format = TextStyle.Body(30, 700).Centred.Raised(2) with { MinSize = 20 }, Place = Place.At(Spot.BOTTOM, 0, 4, 116, 44) });
         Parts.AddChild(costLabel = Flame.Number(COST, 84));
         Parts.AddChild(copiesBar = new ProgressBar { Place = Place.At(Spot.BOTTOM, 0, -60, WIDTH - 28, 40), Active = false });
+        copiesBar.AddChild(upgradeImage = new SymbolImage { Symbol = "Upgrade", Color = Palette.TEXT, Place = Place.At(Spot.RIGHT, -20, -4, 56, 56), Active = false });
         Parts.AddChild(ribbon = new Ribbon { Place = Place.At(Spot.TOP_RIGHT, -24, -16, 186, 52), Active = false });
         ArrangeName();
     }
@@ -96,6 +98,7 @@ public sealed class CardFace : Piece
         copiesBar.Kind = owned >= needed ? ProgressKind.READY : ProgressKind.COPIES;
         copiesBar.Share = (float)owned / Math.Max(1, needed);
         copiesBar.Text = $"{owned} / {needed}";
+        upgradeImage.Active = owned >= needed;
     }
 
     /// <summary>Shows below the card that there is no further level.</summary>
@@ -104,6 +107,7 @@ public sealed class CardFace : Piece
         copiesBar.Active = true;
         copiesBar.Kind = ProgressKind.HIGHEST;
         copiesBar.Share = 1;
+        upgradeImage.Active = false;
         copiesBar.Text = word;
     }
 
@@ -113,7 +117,7 @@ public sealed class CardFace : Piece
     {
         Shape edge = Shapes.Plate(WIDTH, HEIGHT, BITE);
         if (isPicked || State == ControlState.HOVER)
-            canvas.Drop(edge, Shadow.Glow(Palette.EMBER.Bright, 70, isPicked ? 1 : 0.6f));
+            canvas.Glow(edge, Palette.EMBER.Bright, 66, isPicked);
         canvas.Drop(edge, new Shadow(12, 22, SKColors.Black.Fade(0.6f)));
         if (!isOwned)
             canvas.SaveLayer(CardLook.Grey);

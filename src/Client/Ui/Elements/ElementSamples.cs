@@ -22,6 +22,71 @@ internal static class ElementSamples
         AddType(stage);
     }
 
+    /// <summary>What lies at the edges of a match, in its places.</summary>
+    [Sample]
+    public static void Match(TestStage stage)
+    {
+        stage.Add(new Ground { Place = Place.Fill() });
+        string[] tools = ["Menu", "Map", "Statistics", "Orders"];
+        for (int i = 0; i < tools.Length; i++)
+        {
+            stage.Add(new ToolButton
+            {
+                Symbol = tools[i], Count = i == 3 ? 4 : 0, IsSelected = i == 1,
+                Place = Place.At(Spot.TOP_LEFT, 44 + i % 2 * ToolButton.STEP_ACROSS, 45 + i * ToolButton.STEP_DOWN),
+            });
+        }
+
+        var round = new Panel { Bite = 30, Place = Place.At(Spot.TOP, 0, 36, 700, 140) };
+        round.AddChild(new Label { Text = "Round <b><size=70>4</size></b> / 15", Format = TextStyle.BODY.Centred, Place = Place.Fill(30, 0, 290, 0) });
+        round.AddChild(new Divider { Width = 3, Place = Place.At(Spot.RIGHT, 270, 0, 3, 80) });
+        round.AddChild(new SymbolImage { Symbol = "Hourglass", Color = Palette.EMBER.Bright, Place = Place.At(Spot.RIGHT, 180, 0, 66, 66) });
+        round.AddChild(new Label { Text = "42", Format = TextStyle.Display(76), Place = Place.At(Spot.RIGHT, 30, 0, 130, 100) });
+        stage.Add(round);
+
+        ColorType[] colors = [ColorType.BLUE, ColorType.RED, ColorType.YELLOW, ColorType.GREEN, ColorType.MAGENTA, ColorType.CYAN];
+        for (int i = 0; i < colors.Length; i++)
+        {
+            stage.Add(new AvatarHexagon
+            {
+                Avatar = AvatarType.AVATAR_0 + i, PlayerColor = colors[i], Country = "BR", IsActing = i == 0, IsDone = i == 3, HasFallen = i == 5,
+                Size = 196, Place = Place.At(Spot.TOP_RIGHT, 52, 640 + i * 241),
+            });
+        }
+
+        AddWheel(stage);
+        stage.Add(new EnergyGauge { Energy = 65, Place = Place.At(Spot.BOTTOM_LEFT, 230, 20) });
+        stage.Add(new Seal { Text = "End turn", Radius = Seal.END_TURN_RADIUS, Place = Place.At(Spot.BOTTOM_RIGHT, 352, 50) });
+        CardType[] cards = [CardType.AIR_RAID, CardType.MEDIC, CardType.BLITZKRIEG, CardType.FLAK_TOWER];
+        for (int i = 0; i < cards.Length; i++)
+        {
+            stage.Add(new HandCard
+            {
+                Type = cards[i], Cost = cards[i].IsPassive() ? null : cards[i].GetEnergyCost(), Tag = cards[i].IsPassive() ? "Passive" : "",
+                Place = Place.At(Spot.TOP_LEFT, 100 + i * HandCard.STEP_ACROSS, 1200 + i % 2 * HandCard.STEP_DOWN),
+            });
+        }
+
+        for (int i = 1; i <= 4; i++)
+            stage.Add(new TroopFigure { Strength = i, PlayerColor = colors[i], Size = 200 + i * 60, Place = Place.At(Spot.TOP_LEFT, 700 + i * 400, 500) });
+        stage.Add(new CardSlot { Size = 400, Place = Place.At(Spot.TOP_LEFT, 500, 500) });
+    }
+
+    private static void AddWheel(TestStage stage)
+    {
+        var strip = new WheelStrip { Place = Place.At(Spot.BOTTOM, 0, 90, 1180, WheelStrip.HEIGHT) };
+        for (int number = 2; number <= 8; number++)
+        {
+            if (number != 5)
+                strip.AddChild(new Label { Text = number.ToString(), Format = WheelStrip.NumberFormat(Math.Abs(number - 5)), Place = Place.At(Spot.CENTRE, (number - 5) * WheelStrip.STEP, 0, 140, 120) });
+        }
+
+        strip.AddChild(new WheelMark { Text = "5", Place = Place.At(Spot.CENTRE) });
+        stage.Add(strip);
+        stage.Add(new RoundButton { Symbol = "Close", Radius = 88, Place = Place.At(Spot.BOTTOM, -700, 97) });
+        stage.Add(new Seal { Kind = SealKind.CONFIRM, Symbol = "Accept", Place = Place.At(Spot.BOTTOM, 710, 81) });
+    }
+
     private static void AddButtons(TestStage stage)
     {
         (ButtonKind Kind, string Text)[] kinds = [(ButtonKind.EMBER, "Play"), (ButtonKind.VERDIGRIS, "240"), (ButtonKind.IRON, "Cancel"), (ButtonKind.WAX, "Surrender")];

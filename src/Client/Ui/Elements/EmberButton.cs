@@ -6,13 +6,15 @@ namespace EmberAndOath.Client;
 public sealed class EmberButton : Button, IMeasured
 {
     private const float LIP = 10, PRESSED_DEPTH = 6, LINE_INSET = 10, FOCUS_GAP = 12, LARGE = 150, HERO = 250;
+    private const float SINKING_SECONDS = 0.06f;
 
     private readonly Row content;
     private readonly Caption caption;
     private readonly SymbolImage image;
     private readonly Image picture;
     private ButtonKind kind;
-    private float textSize, glow;
+    private float textSize, glow, depth;
+    private Routine? sinking;
 
     public EmberButton()
     {
@@ -85,8 +87,6 @@ public sealed class EmberButton : Button, IMeasured
 
     private float Bite => Height >= HERO ? 44 : Height >= LARGE ? 26 : 18;
 
-    private float Depth => State == ControlState.PRESSED ? PRESSED_DEPTH : 0;
-
     float IMeasured.PreferredSize(Axis axis) =>
         axis == Axis.VERTICAL ? Height : LayoutPass.PreferredSize(content.Rect, axis);
 
@@ -94,17 +94,26 @@ public sealed class EmberButton : Button, IMeasured
 
     protected override void OnResized() => Dress();
 
-    protected override void StateChanged(ControlState state) => Dress();
+    protected override void StateChanged(ControlState state)
+    {
+        Dress();
+        float start = depth, target = state == ControlState.PRESSED ? PRESSED_DEPTH : 0;
+        StopRoutine(sinking);
+        if (IsActiveAndEnabled && depth != target)
+            sinking = StartRoutine(Routines.Over(SINKING_SECONDS, share => Sink(float.Lerp(start, target, share))));
+        else
+            Sink(target);
+    }
 
     protected override void Draw(SKCanvas canvas)
     {
         ButtonLook look = Look;
-        Shape plate = Shapes.Plate(SKRect.Create(0, Depth, Width, Height), Bite);
+        Shape plate = Shapes.Plate(SKRect.Create(0, depth, Width, Height), Bite);
         if (look.Glow is { } light)
             canvas.Drop(plate, light with { Blur = MathF.Max(light.Blur, glow) });
         else if (glow > 0 && State != ControlState.DISABLED)
             canvas.Drop(plate, Shadow.Glow(Palette.EMBER.Bright, glow, 0.55f));
-        if (State != ControlState.PRESSED)
+        if (depth < PRESSED_DEPTH)
         {
             Shape lip = Shapes.Plate(SKRect.Create(0, LIP, Width, Height), Bite);
             canvas.Drop(lip, Shadow.BUTTON);
@@ -115,7 +124,7 @@ public sealed class EmberButton : Button, IMeasured
         canvas.Fill(plate, look.Face);
         canvas.Grain(plate);
         canvas.Outline(plate, Palette.INK, 6);
-        canvas.Outline(Shapes.Plate(SKRect.Create(LINE_INSET, LINE_INSET + Depth, Width - 2 * LINE_INSET, Height - 2 * LINE_INSET), Bite - 3), look.Line, 3);
+        canvas.Outline(Shapes.Plate(SKRect.Create(LINE_INSET, LINE_INSET + depth, Width - 2 * LINE_INSET, Height - 2 * LINE_INSET), Bite - 3), look.Line, 3);
         if (State == ControlState.FOCUSED)
             canvas.Outline(Shapes.Plate(Width, Height, Bite + 6, -FOCUS_GAP), Palette.VALUE, 5);
     }
@@ -131,7 +140,12 @@ public sealed class EmberButton : Button, IMeasured
         picture.Width = picture.Height = picture.Sizing.MinWidth = Height * 0.58f;
         content.Spacing = Height * 0.14f;
         content.Padding = new Edges(Height * 0.25f, 0);
-        content.Place = Place.Fill(0, Depth, 0, -Depth);
         Redraw();
+    }
+
+    private void Sink(float value)
+    {
+        if (ChangeLook(ref depth, value))
+            content.Place = Place.Fill(0, depth, 0, -depth);
     }
 }

@@ -93,7 +93,7 @@ public sealed class HandCard : Piece
     protected override void DrawPiece(SKCanvas canvas)
     {
         if (isPicked || State is ControlState.HOVER or ControlState.PRESSED)
-            canvas.Drop(EDGE, Shadow.Glow(Palette.EMBER.Bright, 66, isPicked ? 1 : 0.6f));
+            canvas.Glow(EDGE, Palette.EMBER.Bright, 62, isPicked);
         canvas.Drop(EDGE, new Shadow(10, 18, SKColors.Black.Fade(0.6f)));
         if (isTooDear)
             canvas.SaveLayer(CardLook.Grey);

@@ -1,3 +1,5 @@
+using static EmberAndOath.Client.ResourcesController;
+
 namespace EmberAndOath.Client;
 
 /// <summary>
@@ -7,36 +9,42 @@ namespace EmberAndOath.Client;
 public static class Artwork
 {
     /// <summary>White, to be tinted: "Settings", "Close", "Energy".</summary>
-    public static Sprite? Symbol(string? name) => name is null ? null : Find("ui", "ui", "Symbol_" + name);
+    public static Sprite? Symbol(string? name) => name is null ? null : Find(UI_ASSETS, UI_SPRITES, "Symbol_" + name);
 
     /// <summary>In its own colours: "softcurrency", "trophy".</summary>
-    public static Sprite? Picture(string name) => Find("ui", "ui", name);
+    public static Sprite? Picture(string name) => Find(UI_ASSETS, UI_SPRITES, name);
 
     /// <summary>Who explains the game: "Captain", "General", "PointingHand".</summary>
     public static Sprite? Guide(string name) => Find("avatars", "guides", name);
 
     /// <summary>By the country's code, in either case.</summary>
-    public static Sprite? Flag(string country) => Find("ui", "flags", country.ToLowerInvariant());
+    public static Sprite? Flag(string country) => Find(UI_ASSETS, FLAG_SPRITES, country.ToLowerInvariant());
 
-    public static Sprite? Card(CardType card) => Find("cards", "cards", card.ToString());
+    public static Sprite? Card(CardType card) => Find(CARD_ASSETS, CARD_SPRITES, card.ToString());
 
     public static Sprite? Avatar(AvatarType avatar) => avatar == AvatarType.RETRO
-        ? Find("avatars", "avatar_retro", avatar.ToString())
-        : Find("avatars", "avatars", avatar.ToString());
+        ? Find(AVATAR_ASSETS, AVATAR_RETRO_SPRITES, avatar.ToString())
+        : Find(AVATAR_ASSETS, AVATAR_SPRITES, avatar.ToString());
 
     /// <summary>A frame stands around the hexagon that fills 228 of its 320 units of height.</summary>
-    public static Sprite? Frame(FrameType frame) => Find("frames", "frames", frame.ToString());
+    public static Sprite? Frame(FrameType frame) => Find(FRAME_ASSETS, FRAME_SPRITES, frame.ToString());
 
     /// <summary>For a league from 0 to 11, or for matches that don't count.</summary>
-    public static Sprite? Medal(int? league) => Find("medals", "medals", league is null ? "Medal_Training" : $"Medal_{league}");
+    public static Sprite? Medal(int? league) => Find(MEDAL_ASSETS, MEDAL_SPRITES, league is null ? "Medal_Training" : $"Medal_{league}");
 
-    public static Sprite? Background(string name) => Find("backgrounds", "backgrounds", name);
+    /// <summary>Strength 1 to 4. Countryballs are put together from a flag and a weapon, so they have no troop of their own.</summary>
+    public static Sprite? Troop(SkinType skin, int strength)
+    {
+        SkinType shown = skin is SkinType.NONE or SkinType.UNSUPPORTED or SkinType.COUNTRYBALL ? SkinType.DEFAULT : skin;
+        return Find(SKIN_ASSETS, $"skin_{shown}".ToLowerInvariant(), $"{shown}_Troop_{strength}");
+    }
+
+    public static Sprite? Background(string name) => Find(BACKGROUND_ASSETS, BACKGROUND_SPRITES, name);
 
     private static Sprite? Find(string bundle, string atlas, string sprite)
     {
-        string file = $"Bundles/{bundle}/{atlas}";
-        if (!Atlases.IsLoaded(atlas) && Resources.Exists(file + ".json"))
-            Atlases.Add(Atlas.Load(Resources.PathOf(file)));
+        if (!Atlases.IsLoaded(atlas) && ShippedAssets.Open(bundle) is { } shipped && shipped.AtlasNames.Contains(atlas))
+            Atlases.Add(shipped.ReadAtlas(atlas));
         return Atlases.Find(atlas, sprite);
     }
 }

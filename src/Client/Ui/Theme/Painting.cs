@@ -74,6 +74,14 @@ public static class Painting
             canvas.DrawImage(image, area, STRETCHED, FILL);
         }
 
+        /// <summary>Light around what is chosen. One blurred edge alone is too faint for it.</summary>
+        public void Glow(Shape shape, SKColor color, float blur, bool isChosen)
+        {
+            canvas.Drop(shape, Shadow.Glow(color, blur, isChosen ? 0.95f : 0.6f));
+            if (isChosen)
+                canvas.Drop(shape, Shadow.Glow(color, blur, 0.95f));
+        }
+
         /// <summary>Roughens a surface, so that it looks like a thing and not like a screen.</summary>
         public void Grain(Shape shape) => canvas.DrawPath(shape.Path, GRAIN);
 

@@ -1,0 +1,20 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Where a card belongs and none lies yet.</summary>
+public sealed class CardSlot : Piece
+{
+    private const float WIDTH = 300, HEIGHT = 400, BITE = 26;
+
+    public CardSlot() : base(WIDTH, HEIGHT) { }
+
+    protected override void DrawPiece(SKCanvas canvas)
+    {
+        bool isPointedAt = State is ControlState.HOVER or ControlState.PRESSED;
+        Shape plate = Shapes.Plate(WIDTH, HEIGHT, BITE);
+        canvas.Fill(plate, SKColors.Black.Fade(0.34f));
+        canvas.Outline(plate, Palette.BRASS.Base.Fade(isPointedAt ? 1 : 0.5f), 3);
+        canvas.Symbol(Artwork.Symbol("Flame"), new SKPoint(WIDTH / 2, HEIGHT / 2), WIDTH * 0.4f, Palette.BRASS.Base.Fade(isPointedAt ? 0.5f : 0.28f));
+    }
+}

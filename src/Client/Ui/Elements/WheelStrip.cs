@@ -1,0 +1,82 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The strip on which numbers roll by: a ruler of vellum whose ends turn away into the dark.</summary>
+public sealed class WheelStrip : Widget
+{
+    public const float HEIGHT = 190;
+
+    /// <summary>From one number to the next.</summary>
+    public const float STEP = 150;
+
+    private const float BITE = 30;
+    private const int TICKS_PER_STEP = 5;
+
+    private static readonly SKColor SHADE = Palette.Rgb(0x3C2312);
+    private static readonly Gradient ENDS = new((0, SHADE.Fade(0.75f)), (0.25f, SHADE.Fade(0)), (0.75f, SHADE.Fade(0)), (1, SHADE.Fade(0.75f)));
+
+    private float roll;
+
+    public WheelStrip() => Height = HEIGHT;
+
+    /// <summary>How far the ruler has rolled to the left.</summary>
+    public float Roll
+    {
+        get => roll;
+        set => ChangeLook(ref roll, value);
+    }
+
+    /// <summary>A number that stands so many steps from the chosen one: the further, the paler.</summary>
+    public static TextFormat NumberFormat(float steps) =>
+        TextStyle.Body(84 - MathF.Min(4, steps) * 6, 700).In(Palette.PAPER_INK.Fade(MathF.Max(0.25f, 0.85f - steps * 0.14f))).Centred;
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        Shape plate = Shapes.Plate(Width, Height, BITE);
+        canvas.Vellum(plate);
+        const float GAP = STEP / TICKS_PER_STEP;
+        int first = (int)MathF.Ceiling((roll + BITE - Width / 2) / GAP), last = (int)MathF.Floor((roll - BITE + Width / 2) / GAP);
+        for (int tick = first; tick <= last; tick++)
+        {
+            float x = Width / 2 + tick * GAP - roll, length = tick % TICKS_PER_STEP == 0 ? 24 : 12;
+            canvas.Fill(SKRect.Create(x - 1.5f, 10, 3, length), Palette.PAPER_QUIET.Fade(0.55f));
+            canvas.Fill(SKRect.Create(x - 1.5f, Height - 10 - length, 3, length), Palette.PAPER_QUIET.Fade(0.55f));
+        }
+
+        canvas.Fill(plate, ENDS.Across(0, Width));
+        canvas.Outline(plate, Palette.INK, 5);
+    }
+}
+
+/// <summary>Stands in the middle of the strip and holds the chosen number.</summary>
+public sealed class WheelMark : Widget
+{
+    private const float WIDTH = 200, BITE = 26;
+
+    private readonly Label label;
+
+    public WheelMark()
+    {
+        Touchable = false;
+        AddChild(label = new Label { Format = TextStyle.Display(150).In(Palette.Rgb(0x2B0F04)).Centred, Place = Place.Fill(16, 0, 16, 0) });
+        Width = WIDTH;
+        Height = WheelStrip.HEIGHT + 44;
+    }
+
+    public string Text
+    {
+        get => label.Text;
+        set => label.Text = value;
+    }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        Shape plate = Shapes.Plate(Width, Height, BITE);
+        canvas.Drop(plate, Shadow.Glow(Palette.EMBER.Bright, 44, 0.8f));
+        canvas.Fill(plate, ButtonLook.Of(ButtonKind.EMBER, ControlState.REST).Face);
+        canvas.Grain(plate);
+        canvas.Outline(plate, Palette.INK, 7);
+        canvas.Outline(Shapes.Plate(Width, Height, BITE - 4, 12), Palette.EMBER.Light.Fade(0.6f), 3);
+    }
+}
