@@ -25,9 +25,6 @@ public static class PersistentData
     /// <summary>What the program was started with.</summary>
     public static IReadOnlyList<string> Arguments { get; set; } = null!;
 
-    /// <summary>Tells the player that nothing could be saved.</summary>
-    public static Action StorageUnavailable { get; set; } = null!;
-
     private static Dictionary<string, object?> Values
     {
         get
@@ -114,7 +111,8 @@ public static class PersistentData
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The settings can't be saved to \"{path}\": {error.Message}");
-            StorageUnavailable();
+            if (AlertViewController.HasInstance)
+                AlertViewController.Instance.Show(LocKey.ERROR_STORAGE_UNAVAILABLE, [AlertButton.Ok(null, closeAlert: true)], backButtonCloses: false);
         }
     }
 
@@ -136,6 +134,5 @@ public static class PersistentData
         data = null;
         hasSignedOut = false;
         Arguments = Environment.GetCommandLineArgs();
-        StorageUnavailable = static () => { };
     }
 }

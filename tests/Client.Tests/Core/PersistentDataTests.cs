@@ -106,17 +106,19 @@ public sealed class PersistentDataTests : ClientTest
     [Fact]
     public void A_failed_save_is_told_and_the_next_one_makes_up_for_it()
     {
-        int told = 0;
-        PersistentData.StorageUnavailable = () => told++;
-        SaveA(1);
+        using var stage = new TestStage();
+        Scenes.Load("Shared", StartScene.Build);
         string folder = Folders.Persistent, away = folder + "-away";
         Directory.Move(folder, away);
         SaveA(2);
-        Assert.Equal(1, told);
+        Assert.True(AlertViewController.Instance.IsOpen());
+
+        AlertViewController.Instance.Close();
+        stage.StepSeconds(1);
         Directory.Move(away, folder);
         Restart(save: true);
         Assert.Equal(2, PersistentData.GetInt("a", 0));
-        Assert.Equal(1, told);
+        Assert.False(AlertViewController.Instance.IsOpen());
     }
 
     private static void SaveA(int value)

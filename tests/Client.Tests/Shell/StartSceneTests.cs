@@ -5,6 +5,7 @@ public sealed class StartSceneTests
     [Fact]
     public void Every_shared_service_is_there_and_stays_when_scenes_change()
     {
+        Localization.GetLanguageStrings(Language.EN);   // what is wrong with the languages is told elsewhere
         var stage = new TestStage();
         Scenes.Load("Shared", StartScene.Build);
         Scenes.Unload(Scenes.Load(Constants.MENU_SCENE, _ => { }));

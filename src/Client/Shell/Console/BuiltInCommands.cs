@@ -16,7 +16,7 @@ internal static partial class BuiltInCommands
                 console.LogError($"Unknown command {name}");
         });
         yield return WithText("echo", "print a string to the console", "string", "the string to print", console.Log);
-        yield return WithText("toast", "show a toast message", "string", "the string to print", console.Log);
+        yield return WithText("toast", "show a toast message", "string", "the string to print", text => ToastViewController.Instance.Show(text));
 
         var timeOffset = new CommandBuilder("timeOffset", "add a time offset").Readable().Callback((command, arguments) =>
         {
