@@ -27,14 +27,14 @@ internal static class ScreenSamples
     public static void Alert(TestStage stage)
     {
         Prepare(stage);
-        AlertViewController.Instance.Show(LocKey.DO_YOU_WANT_TO_QUIT_GAME, [AlertButton.No(null, true), AlertButton.Yes(null, true)], true);
+        AlertViewController.Instance.Show(LONG_TEXT, [AlertButton.No(null, true), AlertButton.Yes(null, true)], true);
     }
 
     [Sample]
     public static void AlertWithThreeAnswers(TestStage stage)
     {
         Prepare(stage);
-        AlertViewController.Instance.Show(LocKey.SUDDEN_DEATH_DESCRIPTION, [AlertButton.Retry(null, true), AlertButton.Ok(null, true), AlertButton.Cancel(null, true)], true);
+        AlertViewController.Instance.Show(LocKey.DO_YOU_WANT_TO_QUIT_GAME, [AlertButton.Retry(null, true), AlertButton.Ok(null, true), AlertButton.Cancel(null, true)], true);
     }
 
     [Sample]
@@ -56,7 +56,7 @@ internal static class ScreenSamples
             int column = (int)side % 3, row = (int)side / 3;
             EmberButton button = stage.Add(new EmberButton { Text = side.ToString(), Width = 460, Place = Place.At(Spot.CENTRE, -1240 + column * 1240, -600 + row * 550) });
             UIBalloonHelpViewController help = Open(stage, new UIBalloonHelpViewController());
-            help.Display(Localization.Prepare(Localization.LocalizeKey(LocKey.CANNOT_SABOTAGE_ALLY)), button.Rect, side, Vector2.Zero, 0, 700, false, null);
+            help.Display(LONG_TEXT, button.Rect, side, Vector2.Zero, 0, 700, false, null);
         }
     }
 
@@ -69,7 +69,7 @@ internal static class ScreenSamples
         cutout.Show();
         cutout.AnimateCutout(button.Rect, new Vector2(760, 290));
         CaptainViewController captain = Scenes.FindFirst<CaptainViewController>()!;
-        captain.ShowCaptain(Text(LocKey.SUDDEN_DEATH_DESCRIPTION), new Vector2(460, -457), true, false, true);
+        captain.ShowCaptain(LONG_TEXT, new Vector2(460, -457), true, false, true);
         captain.ConfigureProgressBar("Troops");
         captain.UpdateProgressBar(2, 5);
         Scenes.FindFirst<HandIndicatorViewController>()!
@@ -80,7 +80,23 @@ internal static class ScreenSamples
     public static void General(TestStage stage)
     {
         Prepare(stage);
-        Scenes.FindFirst<GeneralViewController>()!.ShowStages(Text(LocKey.SUDDEN_DEATH_DESCRIPTION), 2, true);
+        Scenes.FindFirst<GeneralViewController>()!.ShowStages(LONG_TEXT, 2, true);
+    }
+
+    [Sample]
+    public static void TabsWithALongList(TestStage stage)
+    {
+        Prepare(stage);
+        var bar = new UITabBarController();
+        string[] symbols = ["Attack", "Cards", "Clan", "Events"];
+        foreach (string symbol in symbols)
+            bar.viewControllers.Add(Open(stage, new RankingViewController(stage.Root, symbol)));
+        BarTab[] tabs = [.. symbols.Select(symbol => new BarTab { Text = symbol, Symbol = symbol })];
+        bar.UseTabs(tabs);
+        stage.Add(new TabBar { Tabs = tabs });
+        Open(stage, bar).Open();
+        stage.StepSeconds(1);
+        stage.Click(tabs[2]);
     }
 
     private static void Prepare(TestStage stage)
@@ -95,46 +111,11 @@ internal static class ScreenSamples
         return controller;
     }
 
+    private static string LONG_TEXT => Localization.Prepare(Localization.GetLocalizedString(new Dictionary<string, string>
+    {
+        ["EN"] = "Place your troops in Central Europe. More troops mean better odds when you attack.",
+        ["AR"] = "ضع قواتك في أوروبا الوسطى. كلما زادت القوات زادت فرصك عند الهجوم.",
+    }));
+
     private static string Text(LocKey key) => Localization.Prepare(Localization.LocalizeKey(key));
-}
-
-internal sealed class GreetingView : View
-{
-    public Label nameLabel = null!;
-    public EmberButton closeButton = null!;
-
-    public static GreetingView Build(SceneObject parent)
-    {
-        var view = new GreetingView();
-        parent.AddChild(new Modal(view)
-        {
-            Title = Localization.Prepare(Localization.LocalizeKey(LocKey.FRIENDS)),
-            Content =
-            [
-                view.nameLabel = new Label { Format = TextStyle.PANEL_TITLE.Centred },
-                view.closeButton = new EmberButton { Text = Localization.Prepare(Localization.LocalizeKey(LocKey.OK)), Width = 640 },
-            ],
-        });
-        return view;
-    }
-}
-
-internal sealed class GreetingViewController : UIModalViewController
-{
-    private GreetingView view = null!;
-
-    public void Show(string name)
-    {
-        view.nameLabel.Text = name;
-        UIManager.PresentModal(this);
-    }
-
-    protected override void Awake()
-    {
-        base.Awake();
-        view = GreetingView.Build(UIManager.Instance.modalUI.SceneObject);
-        viewGo = view.SceneObject;
-        animController = view.animController;
-        view.closeButton.onClick += () => Close(null);
-    }
 }

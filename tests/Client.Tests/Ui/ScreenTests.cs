@@ -148,6 +148,27 @@ public sealed class ScreenTests : IDisposable
         Assert.True(pages[2].IsOpen());
     }
 
+    [Fact]
+    public void Tabs_that_are_pressed_too_fast_show_where_the_player_is()
+    {
+        UITabBarController bar = screens.Add(new UITabBarController(), "Bar");
+        bar.viewControllers.AddRange([screens.AddPage("One"), screens.AddPage("Two"), screens.AddPage("Three")]);
+        BarTab[] tabs = [new(), new(), new()];
+        Stage.Add(new TabBar { Tabs = tabs });
+        bar.UseTabs(tabs);
+        bar.Open();
+        Stage.StepSeconds(1);
+
+        Stage.Click(tabs[1]);
+        Stage.Click(tabs[2]);
+        Assert.Equal([false, true, false], tabs.Select(tab => tab.IsOn));
+        Stage.StepSeconds(1);
+        Assert.True(bar.IsTabOpen(1));
+        Stage.Click(tabs[2]);
+        Stage.StepSeconds(1);
+        Assert.Equal((true, true), (bar.IsTabOpen(2), tabs[2].IsOn));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

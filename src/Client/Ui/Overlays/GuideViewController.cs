@@ -87,5 +87,9 @@ public abstract class GuideViewController : Component
             Hide();
     }
 
-    private void ShowPage() => View.textLabel.Text = currentTextIdx < textsToShow.Count ? textsToShow[currentTextIdx] : "";
+    private void ShowPage()
+    {
+        View.textLabel.Text = currentTextIdx < textsToShow.Count ? textsToShow[currentTextIdx] : "";
+        View.textLabel.Alignment = Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft ? TextAlignment.Right : TextAlignment.Left;
+    }
 }

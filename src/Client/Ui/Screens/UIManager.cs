@@ -11,7 +11,7 @@ public sealed class UIManager : Singleton<UIManager>
     /// <summary>Builds what all screens share, for the start scene, which stays.</summary>
     public static void Build(SceneObject root)
     {
-        root.AddChild(new SceneObject("Focus", new UIFocusController(), new CustomInputModule()));
+        root.AddChild(new SceneObject("Focus", new ScreenResolutionAdapter(), new UIFocusController(), new CustomInputModule()));
         root.AddChild(new SceneObject("Screens", new UIManager
         {
             modalUI = root.AddChild(new Canvas("Modals", MODALS)),

@@ -85,6 +85,27 @@ public class UITabBarController : UIViewController
 
     public SceneObject GetTab(int index) => tabs[index];
 
+    /// <summary>Takes toggles, in the order of <see cref="viewControllers"/>, as buttons and as signs of what is open.</summary>
+    public void UseTabs(IEnumerable<Toggle> toggles)
+    {
+        foreach (Toggle toggle in toggles)
+        {
+            int index = tabs.Count;
+            tabs.Add(toggle.SceneObject);
+            tabIconsSelected.Add(toggle.SceneObject);
+            toggle.onValueChanged += isOn =>
+            {
+                if (!isOn)
+                    return;
+
+                Open(index);
+                // During a switch the wish doesn't count, and the tab must not look as if it did.
+                if ((closingCurrentTab ? nextViewController : currentViewController) is { } shown)
+                    SetTabEnabled(viewControllers.IndexOf(shown), enabled: true, immediate: true);
+            };
+        }
+    }
+
     public void SetTabEnabled(int tabIndex, bool enabled, bool immediate) => Show(tabIconsSelected[tabIndex], enabled, immediate);
 
     public void SetSectionEnabled(UIViewController viewController, bool enabled, bool immediate)
@@ -96,7 +117,9 @@ public class UITabBarController : UIViewController
     private static void Show(SceneObject sign, bool enabled, bool immediate)
     {
         string key = enabled ? AnimConstants.OpenKey : AnimConstants.CloseKey;
-        if (sign.Get<AnimController>() is not { } animController)
+        if (sign.Get<Toggle>() is { } toggle)
+            toggle.SetSilently(enabled);
+        else if (sign.Get<AnimController>() is not { } animController)
             sign.Active = enabled;
         else if (immediate)
             animController.PlayAnimationImmediate(key);
