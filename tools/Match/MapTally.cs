@@ -2,57 +2,61 @@ using EmberAndOath.Rules;
 
 namespace EmberAndOath.Tools.Match;
 
-/// <summary>What many matches say about one map: how long it keeps players busy, and which continents decide it.</summary>
-public sealed class MapTally(Map map)
+/// <summary>What many matches say about one map: how long they last, whether the order matters, which continents decide.</summary>
+public sealed class MapTally(MapData map)
 {
-    private readonly List<int> rounds = [];
-    private readonly List<int> continents = map.Continents.ConvertAll(continent => continent.ContinentId);
+    private sealed class ContinentTally
+    {
+        public int First;
+        public int Won;
+    }
 
-    /// <summary>By continent id: how often it was the first that anybody held whole, and how often its holder then won.</summary>
-    private readonly Dictionary<int, (int First, int Won)> firsts = [];
+    private readonly List<int> rounds = [];
+    private readonly Dictionary<int, ContinentTally> continents = map.regions.ToDictionary(region => region.id, _ => new ContinentTally());
 
     /// <summary>By place in the order of the first round.</summary>
     private readonly int[] wins = new int[Game.MAX_PLAYERS];
 
-    private readonly Dictionary<int, Player> leaders = [];
+    /// <summary>The continents of the running match that were held whole before all others, and who held them.</summary>
+    private readonly Dictionary<int, Player> firstHolders = [];
     private int early;
 
     public void Watch(Game game)
     {
-        if (leaders.Count == 0)
+        if (firstHolders.Count == 0)
             foreach (var continent in game.Map.Continents)
                 if (continent.Nations[0].Owner is { } owner && continent.IsOwnedBy(owner))
-                    leaders[continent.ContinentId] = owner;
+                    firstHolders[continent.ContinentId] = owner;
         if (game.Finished)
             Finish(game);
     }
 
-    public override string ToString()
+    public void Print(TextWriter output)
     {
-        int matches = rounds.Count;
-        var order = wins.Select(count => $"{100 * count / matches,3}");
-        var continentTexts = continents.Select(id =>
+        output.WriteLine($"{map.id}: {rounds.Count} matches, half of them over after {rounds.Order().ElementAt(rounds.Count / 2)} rounds, "
+            + $"{Share(early, rounds.Count)} before the limit; wins by place in the order {string.Join(' ', wins.Select(count => Share(count, rounds.Count)))}");
+        foreach (var region in map.regions)
         {
-            (int first, int won) = firsts.GetValueOrDefault(id);
-            return $"{id}: {100 * first / matches}/{(first == 0 ? 0 : 100 * won / first)}";
-        });
-        return $"{matches,5} matches, {rounds.Order().ElementAt(matches / 2),3} rounds, {100 * early / matches,3} % early, "
-            + $"wins by order {string.Join(' ', order)}, first continent/its holder wins {string.Join("  ", continentTexts)}";
+            var tally = continents[region.id];
+            output.WriteLine($"    {region.nameLocKey ?? region.name,-28}{region.territoryIds.Count,3} territories for {region.bonus,2}: "
+                + $"the first to be held in {Share(tally.First, rounds.Count),4} of the matches, whose holder won {Share(tally.Won, tally.First),4}");
+        }
     }
 
     private void Finish(Game game)
     {
         rounds.Add(game.AttackRoundNumber);
-        if (game.AttackRoundNumber < game.gameSettings.maxAttackRounds)
-            early++;
-        for (int place = 0; place < game.Players.Count; place++)
-            wins[place] += game.Players[place].Won ? 1 : 0;
-        foreach ((int id, var leader) in leaders)
+        early += game.AttackRoundNumber == game.gameSettings.maxAttackRounds ? 0 : 1;
+        foreach ((int place, var player) in game.Players.Index())
+            wins[place] += player.Won ? 1 : 0;
+        foreach ((int id, var holder) in firstHolders)
         {
-            (int first, int won) = firsts.GetValueOrDefault(id);
-            firsts[id] = (first + 1, won + (leader.Won ? 1 : 0));
+            continents[id].First++;
+            continents[id].Won += holder.Won ? 1 : 0;
         }
 
-        leaders.Clear();
+        firstHolders.Clear();
     }
+
+    private static string Share(int part, int whole) => whole == 0 ? "-" : $"{100.0 * part / whole:F0}%";
 }

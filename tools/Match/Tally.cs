@@ -13,7 +13,7 @@ public sealed class Tally
     {
         string name = setup.Map.id;
         if (!maps.TryGetValue(name, out var map))
-            maps[name] = map = new MapTally(game.Map);
+            maps[name] = map = new MapTally(setup.Map);
         map.Watch(game);
 
         if (!game.Finished)
@@ -27,8 +27,8 @@ public sealed class Tally
 
     public void Print(TextWriter output)
     {
-        foreach ((string name, var map) in maps)
-            output.WriteLine($"{name,-21}{map}");
+        foreach (var map in maps.Values)
+            map.Print(output);
         if (difficulties.Count < 2)
             return;
 

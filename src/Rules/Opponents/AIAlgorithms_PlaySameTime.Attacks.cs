@@ -72,13 +72,9 @@ public static partial class AIAlgorithms_PlaySameTime
     private static List<NationOffensivePossibility> FindOffensivePossibilities(Game game, Player player, List<PlayerAction> turnActions)
     {
         var possibilities = new List<NationOffensivePossibility>();
-        foreach (int id in player.NationsOwnedIds)
-        {
-            var nation = game.Map.GetNationWithId(id);
+        foreach (var nation in GetNationsToMoveFrom(player, turnActions))
             if (player.CanUseNationToAttack(nation) && CalculateOffensiveCapacity(game, turnActions, nation) is > 0 and var capacity)
                 possibilities.Add(new NationOffensivePossibility(nation, capacity));
-        }
-
         return possibilities;
     }
 

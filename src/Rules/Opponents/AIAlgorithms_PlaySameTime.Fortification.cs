@@ -11,10 +11,9 @@ public static partial class AIAlgorithms_PlaySameTime
     {
         var player = FindPlayer(game, userId);
         var owned = game.Map.GetContinentsOwnedByPlayer(player);
-        foreach (int id in player.NationsOwnedIds)
+        foreach (var giver in GetNationsToMoveFrom(player, turnActions))
         {
-            var giver = game.Map.GetNationWithId(id);
-            int spare = NationUtils.GetTroopsAfterActions(game, turnActions, id) - 1;
+            int spare = NationUtils.GetTroopsAfterActions(game, turnActions, giver.NationId) - 1;
             int guard = IsNationInContinents(owned, giver) && giver.HasIntercontinentalConnection() ? BORDER_GUARD : 0;
             int free = spare - guard - CalculateTroopsNeededToDefend(game, giver, turnActions);
             if (free > 0 && PlanMove(game, player, giver, spare, free, turnActions) is { } plan)

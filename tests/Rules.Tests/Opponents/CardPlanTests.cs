@@ -87,16 +87,20 @@ public sealed class CardPlanTests : IDisposable
     }
 
     [Fact]
-    public void A_territory_is_given_to_the_team_mate_who_nearly_has_its_continent()
+    public void A_territory_is_given_to_the_team_mate_who_nearly_has_its_continent_with_all_that_stands_there()
     {
-        var game = TestMatch.WithNations(TestMatch.Settings(4, teams: 2), 1, 4, 3, 4);
-        var anna = game.Players[0];
-        var friend = game.GetTeamPlayers(anna.TeamId)[1];
-        Assert.Empty(OpponentTurn.Plan(game, anna).OfType<GiftNationAction>());
+        var game = TestMatch.WithNations(TestMatch.Settings(4, teams: 2), 5, 0, 3, 4);
+        (Player anna, Player friend) = (game.Players[0], game.Players[2]);
+        game.Nation(5).Troops = 40;
+        game.Nation(6).Owner = null;
+        friend.LoseNation(6);
 
-        anna.AddNationOwned(9);
-        friend.LoseNation(9);
-        game.Nation(9).OverrideOwnerId(anna.UserId);
-        Assert.Equal(new PlanTransferTerritoryResult(-1, 0, 0), AIAlgorithms_Cards_PlaySameTime.PlanTransferTerritory(game, 2));
+        var turn = OpponentTurn.Plan(game, anna);
+        var gift = turn.OfType<GiftNationAction>().Single();
+        Assert.Equal((5, friend.UserId), (gift.targetNationId, gift.targetPlayerId));
+        Assert.DoesNotContain(turn, action => action is AttackOrTransferAction { fromNationId: 5 });
+
+        anna.CommandCenterNationId = 5;
+        Assert.Empty(OpponentTurn.Plan(game, anna).OfType<GiftNationAction>());
     }
 }

@@ -2,7 +2,25 @@ namespace EmberAndOath.Rules.Tests;
 
 public sealed class TroopPlanTests : IDisposable
 {
-    public void Dispose() => RulesHost.Reset();
+    public void Dispose()
+    {
+        AIAlgorithms_PlaySameTime.DEBUG_PRINT = false;
+        RulesHost.Reset();
+    }
+
+    [Fact]
+    public void Computer_players_explain_themselves_when_asked_to()
+    {
+        var (game, anna, _) = CardPlay.Start();
+        var log = new List<string>();
+        RulesHost.Log = (_, message) => log.Add(message);
+        AIAlgorithms_PlaySameTime.PlanReinforcements(game, anna.UserId, []);
+        Assert.Empty(log);
+
+        AIAlgorithms_PlaySameTime.DEBUG_PRINT = true;
+        AIAlgorithms_PlaySameTime.PlanReinforcements(game, anna.UserId, []);
+        Assert.Contains("PlanReinforcements:nationToDefend = 4 with 8", log);
+    }
 
     [Fact]
     public void Reinforcements_go_to_the_command_centre_then_to_the_border_then_to_the_next_conquest()
