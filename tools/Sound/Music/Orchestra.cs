@@ -10,10 +10,10 @@ namespace EmberAndOath.Sound;
 public static class Orchestra
 {
     private const string SOUND_SET = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
-    private const double LEAD = 0.25, RING_SECONDS = 5;
+    private const double LEAD = 0.25, RING_SECONDS = 5, SLUR = 0.03;
     private const double LOUDNESS = -18, KNEE = 0.55, CEILING = 0.84;
     private const double OWN_WIDTH = 0.5;   // the recordings are as wide as if one sat inside the instrument
-    private static readonly Room HALL = new(2.4, 1, 4600, 0.018);
+    private static readonly Room HALL = new(2.4, 1, 5600, 0.018);
 
     public static Stereo Play(Score score, double loudness = LOUDNESS)
     {
@@ -65,7 +65,9 @@ public static class Orchestra
             foreach ((int i, Note note) in chord.OrderBy(note => note.Key).Index())
             {
                 double from = LEAD - part.Instrument.Speaks + score.TimeOf(note.At) + late + i * part.Roll + Human(random) * 0.003;
-                double to = LEAD - part.Instrument.Speaks / 2 + score.TimeOf(note.At + note.Length) + (part.Instrument.Breathes && !IsRepeated(part, note) ? 0.04 : -0.02);
+                // Held until the next one speaks; but a key must be let go before it is played again.
+                double over = part.Instrument.Breathes && !IsRepeated(part, note) ? SLUR : -SLUR - part.Instrument.Speaks;
+                double to = LEAD + score.TimeOf(note.At + note.Length) + over;
                 midi.Play(Math.Max(0, from), Math.Max(from + 0.04, to), note.Key, (int)(18 + 104 * note.Strength + 4 * Human(random)));
             }
             if (part.Instrument.Breathes)
@@ -100,7 +102,6 @@ public static class Orchestra
             midi.Express(from + share * (to - from), (int)(118 - depth + depth * Math.Sin(Math.PI * (0.18 + 0.72 * share))));
     }
 
-    // Notes are slurred into the next one, but a key must be let go before it is played again.
     private static bool IsRepeated(Part part, Note note) =>
         part.Notes.Any(next => next.Key == note.Key && Math.Abs(next.At - note.At - note.Length) < 0.05);
 

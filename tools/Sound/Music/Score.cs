@@ -20,9 +20,18 @@ public sealed class Score(double beatsPerMinute, int bars, int beatsPerBar = 4)
         return part;
     }
 
+    /// <summary>How many seconds the two bars before the last chord take longer than others.</summary>
+    public double Ending { get; init; }
+
     public double TimeOf(double beat)
     {
         double phrase = 4 * beatsPerBar;
-        return beat * 60 / beatsPerMinute + Rubato * Math.Sin(2 * Math.PI * beat / phrase);
+        return beat * 60 / beatsPerMinute + Rubato * Math.Sin(2 * Math.PI * beat / phrase) + Broadening(beat);
+    }
+
+    private double Broadening(double beat)
+    {
+        double share = Math.Clamp((beat / beatsPerBar - (bars - 4)) / 2, 0, 1);
+        return Ending * share * share;
     }
 }

@@ -58,9 +58,9 @@ public static class BattleTracks
         var harmony = new Harmony("""
             Dm | Dm | Dm | Dm | Dm | Dm | Bb | Bb | F | F | C | C | Bb | Bb | Gm | Gm | Dm/A | Dm/A | Asus4 | A |
             Dm | Dm | Bb | Bb | F | F | C | C | Bb | Bb | Gm | Gm | A7 | A7 | Dm | Dm |
-            Bb | Bb | F/A | F/A | Gm | Gm | A | A | Bb | C | Dm | Dm | Dm
+            Bb | Bb | F/A | F/A | Gm | Gm | A | A | Bb | C | Dm | Dm
             """, THREE);
-        var score = new Score(150, harmony.Bars, THREE) { Loops = false };
+        var score = new Score(150, harmony.Bars, THREE) { Loops = false, Ending = 0.5 };
         harmony.Figure(score.Add(PLUCKED, -24.5), 0..46, "o! - 12 - 12. -", 0.5, 0.55, 55, 70);
         Part dulcimer = score.Add(DULCIMER, -27);
         harmony.Figure(dulcimer, 2..20, "0! - 1 2 1. -", 0.5, 0.45, 62, 77);
@@ -68,12 +68,12 @@ public static class BattleTracks
         score.Add(CLARINET, -22).Sing(4, ASKED, 0.6, beatsPerBar: THREE);
         score.Add(FLUTE, -24).Sing(20, ANSWERED, 0.62, 12, THREE);
         score.Add(OBOE, -23).Sing(20, ANSWERED, 0.66, beatsPerBar: THREE);
-        score.Add(VIOLIN, -22).Sing(36, "F5:2 D5 | Bb4 D5:2 | C5:2 A4 | F4 A4:2 | Bb4:2 D5 | G5 D5:2 | C#5:2 E5 | A5:3 , | D5 F5:2 | E5 G5:2 | A5:3 | A5:3 | A5:2 - ,", 0.72, beatsPerBar: THREE);
+        score.Add(VIOLIN, -22).Sing(36, "F5:2 D5 | Bb4 D5:2 | C5:2 A4 | F4 A4:2 | Bb4:2 D5 | G5 D5:2 | C#5:2 E5 | A5:3 , | D5 F5:2 | E5 G5:2 | A5:3 | A5:2 - ,", 0.72, beatsPerBar: THREE);
         score.Add(HORN, -23).Sing(20, "F4:3 | D4:3 | D4:3 | F4:3 , | A4:3 | F4:3 | E4:3 | G4:3 , | F4:3 | D4:3 | D4:3 | Bb3:3 | C#4:3 | E4:3 | F4:3 | F4:2 - ,", 0.5, beatsPerBar: THREE)
-            .Sing(36, "D4:2 F4 | Bb4:3 | A4:2 F4 | C4:3 , | D4:2 G4 | Bb4:3 | A4:3 | E4:3 , | F4:3 | G4:3 | F4:3 | D4:3 | D4:2 - ,", 0.68, beatsPerBar: THREE);
+            .Sing(36, "D4:2 F4 | Bb4:3 | A4:2 F4 | C4:3 , | D4:2 G4 | Bb4:3 | A4:3 | E4:3 , | F4:3 | G4:3 | F4:3 | D4:2 - ,", 0.68, beatsPerBar: THREE);
         Part strings = score.Add(STRINGS, -26);
-        harmony.Hold(strings, 12..49, 55, 72, 4, 0.5);
-        harmony.Figure(score.Add(BASSES, -26), 12..49, "b _ _", 1, 0.52);
+        harmony.Hold(strings, 12..48, 55, 72, 4, 0.5);
+        harmony.Figure(score.Add(BASSES, -26), 12..48, "b _ _", 1, 0.52);
         score.Add(GREAT_DRUM, -25)
             .Beat(4..20, "X--- .-", 0.5, LOW_SKIN, 0.45, THREE)
             .Beat(20..46, "X-.- x.", 0.5, LOW_SKIN, 0.55, THREE).Strike(138, 4, LOW_SKIN, 0.95);
@@ -111,7 +111,7 @@ public static class BattleTracks
     public static Score TheOath()
     {
         var harmony = new Harmony(string.Join(" | ", ENTRY, Theme.ASKED_CHORDS, Theme.ANSWERED_CHORDS, "Bb | C | D | D"));
-        var score = new Score(80, harmony.Bars) { Loops = false, Rubato = 0.05 };
+        var score = new Score(80, harmony.Bars) { Loops = false, Rubato = 0.05, Ending = 0.9 };
         foreach (Part low in LowStrings(score, -25))
         {
             harmony.Figure(low, 0..10, "o! o. f. o o. o. f o.", 0.5, 0.5);
@@ -140,7 +140,7 @@ public static class BattleTracks
     public static Score Siege()
     {
         var harmony = new Harmony("Dm | Dm | Gm/D | Dm | Gm/D | Dm | Eb | A | " + Theme.ANSWERED_CHORDS + " | Gm | Eb | A7 | A7 | Dm | Dm");
-        var score = new Score(90, harmony.Bars) { Loops = false };
+        var score = new Score(90, harmony.Bars) { Loops = false, Ending = 0.5 };
         foreach (Part low in LowStrings(score, -24))
         {
             harmony.Figure(low, 0..8, "o! - o. o. - o. o -", 0.5, 0.45);
@@ -169,6 +169,6 @@ public static class BattleTracks
     private static (Score Score, Harmony Harmony) Begin(double beatsPerMinute)
     {
         var harmony = new Harmony(string.Join(" | ", ENTRY, Theme.ASKED_CHORDS, CALLS, Theme.ANSWERED_CHORDS, HOMECOMING));
-        return (new Score(beatsPerMinute, harmony.Bars) { Loops = false }, harmony);
+        return (new Score(beatsPerMinute, harmony.Bars) { Loops = false, Ending = 0.5 }, harmony);
     }
 }
