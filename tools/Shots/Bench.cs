@@ -13,7 +13,9 @@ internal static class Bench
     public static void Run(Sample sample, string title, int frames)
     {
         using Window window = Window.Open(new WindowSettings { Width = WIDTH, Height = HEIGHT, Offscreen = true, Vsync = false });
+        bool isDrawnByProcessor = Screen.IsDrawnByProcessor;
         using var stage = new TestStage(WIDTH, HEIGHT);
+        Screen.IsDrawnByProcessor = isDrawnByProcessor;   // a stage starts with everything as new
         sample.Build(stage);
 
         Frame(stage, window);

@@ -93,7 +93,7 @@ public sealed class AvatarHexagon : Piece
 
     private void DrawPortrait(SKCanvas canvas)
     {
-        canvas.Fill(EDGE, Client.PlayerColor.Of(color).Ground);
+        canvas.Fill(EDGE, PlayerPaint.Of(color).Ground);
         canvas.Save();
         canvas.ClipPath(EDGE.Path, antialias: true);
         canvas.Rays(new SKPoint(MIDDLE.X, HEIGHT * 0.6f), HEIGHT, 16, SKColors.White, 0.22f);

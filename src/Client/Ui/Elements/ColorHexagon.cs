@@ -21,7 +21,7 @@ public sealed class ColorHexagon : Piece
 
     protected override void DrawPiece(SKCanvas canvas)
     {
-        PlayerColor look = Client.PlayerColor.Of(color);
+        PlayerPaint look = PlayerPaint.Of(color);
         canvas.Fill(EDGE, look.LandGround);
         canvas.Fill(EDGE, look.Engraving.In(look.Dark.Fade(0.42f)));
         canvas.Outline(EDGE, Palette.INK, 8);

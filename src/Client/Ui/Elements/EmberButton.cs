@@ -137,7 +137,7 @@ public sealed class EmberButton : Button, IMeasured
         caption.Height = Height * (Height >= HERO ? 0.9f : 0.74f);
         image.Size = Height * 0.5f;
         image.Color = look.Text;
-        picture.Width = picture.Height = picture.Sizing.MinWidth = Height * 0.58f;
+        picture.Width = picture.Height = picture.Sizing.MinWidth = Height * 0.66f;
         content.Spacing = Height * 0.14f;
         content.Padding = new Edges(Height * 0.25f, 0);
         Redraw();

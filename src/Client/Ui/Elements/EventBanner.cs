@@ -34,7 +34,7 @@ public sealed class EventBanner : Widget
         set
         {
             avatar.PlayerColor = value;
-            SKColor land = Client.PlayerColor.Of(value).Land;
+            SKColor land = PlayerPaint.Of(value).Land;
             tint = new Gradient(land.Fade(0.85f), land.Fade(0));
             Redraw();
         }

@@ -38,7 +38,7 @@ public sealed class PlayerRow : Widget
         set
         {
             avatar.PlayerColor = value;
-            PlayerColor look = Client.PlayerColor.Of(value);
+            PlayerPaint look = PlayerPaint.Of(value);
             dye = new Gradient((0, look.Land), (0.3f, look.Land.Fade(0.92f)), (1, look.Land.Fade(0)));
             engraving = SKShader.CreateCompose(look.Engraving.In(look.Dark.Fade(0.34f)), FADING.Across(0, DYED * 0.9f), SKBlendMode.DstIn);
             Redraw();

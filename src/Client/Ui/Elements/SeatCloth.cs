@@ -37,7 +37,7 @@ public sealed class SeatCloth : Widget
             if (!ChangeLook(ref color, value) || value is not { } type)
                 return;
 
-            PlayerColor look = Client.PlayerColor.Of(type);
+            PlayerPaint look = PlayerPaint.Of(type);
             dye = new Gradient((0, look.Dark), (0.4f, look.Land), (1, look.Land.Mix(look.Dark, 0.6f)));
         }
     }
@@ -49,7 +49,7 @@ public sealed class SeatCloth : Widget
         Shape cloth = Shapes.Pennant(SKRect.Create(Width, Height), Point);
         if (color is { } type && dye is not null)
         {
-            DrawCloth(canvas, cloth, Client.PlayerColor.Of(type), dye);
+            DrawCloth(canvas, cloth, PlayerPaint.Of(type), dye);
             return;
         }
 
@@ -57,7 +57,7 @@ public sealed class SeatCloth : Widget
         canvas.DrawPath(cloth.Path, DASHES);
     }
 
-    private void DrawCloth(SKCanvas canvas, Shape cloth, PlayerColor look, Gradient dyed)
+    private void DrawCloth(SKCanvas canvas, Shape cloth, PlayerPaint look, Gradient dyed)
     {
         canvas.Drop(cloth, new Shadow(18, 44, SKColors.Black.Fade(0.6f)));
         canvas.Fill(cloth, dyed);

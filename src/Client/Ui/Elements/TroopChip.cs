@@ -56,7 +56,7 @@ public sealed class TroopChip : Piece
         get => color;
         set
         {
-            SKColor dark = Client.PlayerColor.Of(value).Dark;
+            SKColor dark = PlayerPaint.Of(value).Dark;
             face = new Gradient(dark.Mix(SKColors.Black, 0.15f), dark.Mix(SKColors.Black, 0.5f));
             ChangeLook(ref color, value);
         }
@@ -69,7 +69,7 @@ public sealed class TroopChip : Piece
         canvas.Drop(disc, new Shadow(7, 14, SKColors.Black.Fade(0.55f)));
         canvas.Fill(disc, face);
         canvas.Outline(disc, Palette.INK, 16);
-        canvas.Outline(disc, Client.PlayerColor.Of(color).Base.Mix(SKColors.White, 0.18f), 9);
+        canvas.Outline(disc, PlayerPaint.Of(color).Base.Mix(SKColors.White, 0.18f), 9);
         if (planned == 0)
             return;
 

@@ -44,7 +44,7 @@ public sealed class TroopFigure : Widget
     private void Show()
     {
         foot.Sprite = Artwork.Picture($"Troop_Base_{strength}");
-        foot.Color = Client.PlayerColor.Of(color).Base;
+        foot.Color = PlayerPaint.Of(color).Base;
         figure.Sprite = Artwork.Troop(skin, strength);
     }
 }

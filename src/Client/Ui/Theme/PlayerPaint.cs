@@ -6,9 +6,9 @@ namespace EmberAndOath.Client;
 /// How a player's colour looks: on rings, bases and plates, on land, and in the shade. Lightness keeps the plain ones
 /// apart for every eye, and the engraving is a second sign. The others come with a cloth of their own.
 /// </summary>
-public sealed record PlayerColor(SKColor Base, SKColor Land, SKColor Dark, Engraving Engraving)
+public sealed record PlayerPaint(SKColor Base, SKColor Land, SKColor Dark, Engraving Engraving)
 {
-    private static readonly Dictionary<ColorType, PlayerColor> COLORS = new()
+    private static readonly Dictionary<ColorType, PlayerPaint> COLORS = new()
     {
         [ColorType.RED] = new(0xFF4534, 0xE0523A, 0x86241A, Engraving.UPRIGHT),
         [ColorType.BLUE] = new(0x57C6FF, 0x3FA4EE, 0x12568F, Engraving.LEVEL),
@@ -64,10 +64,10 @@ public sealed record PlayerColor(SKColor Base, SKColor Land, SKColor Dark, Engra
         [ColorType.WINTER] = new(0x9BCFF5),
     };
 
-    private PlayerColor(uint color, uint land, uint dark, Engraving engraving)
+    private PlayerPaint(uint color, uint land, uint dark, Engraving engraving)
         : this(Palette.Rgb(color), Palette.Rgb(land), Palette.Rgb(dark), engraving) { }
 
-    private PlayerColor(uint cloth)
+    private PlayerPaint(uint cloth)
         : this(Palette.Rgb(cloth), Palette.Rgb(cloth), Palette.Rgb(cloth).Mix(SKColors.Black, 0.55f), Engraving.NONE) { }
 
     /// <summary>From light to dark, for a thing that stands in the colour.</summary>
@@ -77,5 +77,5 @@ public sealed record PlayerColor(SKColor Base, SKColor Land, SKColor Dark, Engra
     internal Gradient LandGround { get; } = new(Land.Mix(SKColors.White, 0.13f), Land, Land.Mix(Dark, 0.4f));
 
     /// <summary>Colours that this version doesn't know look neutral.</summary>
-    public static PlayerColor Of(ColorType type) => COLORS.GetValueOrDefault(type) ?? COLORS[ColorType.NEUTRAL];
+    public static PlayerPaint Of(ColorType type) => COLORS.GetValueOrDefault(type) ?? COLORS[ColorType.NEUTRAL];
 }

@@ -1,0 +1,79 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A main page of the menu. The selected one rises out of the bar on vellum.</summary>
+public sealed class BarTab : Toggle
+{
+    public const float WIDTH = 620, RISE = 34;
+
+    private readonly Row content;
+    private readonly Caption caption;
+    private readonly SymbolImage image;
+    private readonly Badge badge;
+
+    public BarTab()
+    {
+        AddChild(content = new Row
+        {
+            Along = Align.CENTRE,
+            Spacing = 22,
+            Padding = new Edges(40, 0),
+            Children = [image = new SymbolImage(), caption = new Caption { Height = 120 }],
+        });
+        caption.AddChild(badge = new Badge { Place = Place.At(Spot.TOP_RIGHT, -52, -4) });
+        Width = WIDTH;
+        Dress();
+    }
+
+    public string Text
+    {
+        get => caption.Text;
+        set => caption.Text = value;
+    }
+
+    public string? Symbol
+    {
+        get => image.Symbol;
+        set => image.Symbol = value;
+    }
+
+    public int Count
+    {
+        get => badge.Count;
+        set => badge.Count = value;
+    }
+
+    protected override void StateChanged(ControlState state) => Dress();
+
+    protected override void ValueChanged(bool value) => Dress();
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        if (IsOn)
+        {
+            // It goes on below the edge of the screen.
+            canvas.Save();
+            canvas.Translate(20, -RISE);
+            canvas.Vellum(Width - 40, Height + RISE + 60, 30);
+            canvas.Restore();
+        }
+        else if (State is ControlState.HOVER or ControlState.PRESSED)
+        {
+            canvas.Fill(new SKRect(20, 18, Width - 20, Height), Palette.BRASS.Bright.Fade(0.1f));
+        }
+
+        if (State == ControlState.FOCUSED)
+            canvas.Outline(Shapes.Plate(new SKRect(20, 24, Width - 20, Height - 12), 20), Palette.VALUE, 5);
+    }
+
+    private void Dress()
+    {
+        bool isPointedAt = State is ControlState.HOVER or ControlState.PRESSED;
+        caption.Format = TextStyle.Display(IsOn ? 66 : 58).In(IsOn ? Palette.PAPER_INK : isPointedAt ? Palette.TEXT : Palette.TEXT_QUIET);
+        image.Size = IsOn ? 104 : 88;
+        image.Color = IsOn ? Palette.WAX.Base : Palette.BRASS.Bright;
+        content.Place = IsOn ? Place.Fill(0, -RISE, 0, 0) : Place.Fill(0, 12, 0, 0);
+        Redraw();
+    }
+}
