@@ -3,15 +3,16 @@ using EmberAndOath.Rules;
 namespace EmberAndOath.Tools.Match;
 
 /// <summary>Plays the seats as the game's own computer players do.</summary>
-/// <param name="difficulties">By user id.</param>
-public sealed class ComputerPlanner(IReadOnlyDictionary<long, AIDifficulty> difficulties) : IPlanner
+/// <param name="difficulties">By user id. Without any, all play as well as the match says.</param>
+public sealed class ComputerPlanner(IReadOnlyDictionary<long, AIDifficulty>? difficulties = null) : IPlanner
 {
     public List<PlayerAction> PlanTurn(Game game, Player player)
     {
         var table = new TurnTable(game);
         int shared = game.gameSettings.difficulty;
-        game.gameSettings.difficulty = (int)difficulties[player.UserId];
-        new ComputerTurn(table, player, difficulties[player.UserId]).Play();
+        var difficulty = difficulties?[player.UserId] ?? (AIDifficulty)shared;
+        game.gameSettings.difficulty = (int)difficulty;
+        new ComputerTurn(table, player, difficulty).Play();
         game.gameSettings.difficulty = shared;
         return table.Planned;
     }
