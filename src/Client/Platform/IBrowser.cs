@@ -5,6 +5,9 @@ public interface IBrowser
 {
     /// <summary>Opens secure web addresses. Anything else is refused: texts that others wrote lead here too.</summary>
     void Open(string address);
+
+    /// <summary>Begins a mail in the player's own program; without an address nothing happens.</summary>
+    void WriteMail(string address, string body);
 }
 
 /// <summary>The browser that the player's system opens pages with.</summary>
@@ -18,5 +21,11 @@ public sealed class SystemBrowser(Action<Uri>? open = null) : IBrowser
             open(page);
         else
             Log.Warning("Refused to open something that is no secure web address");
+    }
+
+    public void WriteMail(string address, string body)
+    {
+        if (address.Length > 0)
+            open(new Uri($"mailto:{address}?body={Uri.EscapeDataString(body)}"));
     }
 }

@@ -39,6 +39,9 @@ public sealed record ServiceSettings
     /// <summary>The web form for opinions.</summary>
     public string FEEDBACK_FORM { get; init; } = "";
 
+    /// <summary>Where players write who need help.</summary>
+    public string SUPPORT_ADDRESS { get; init; } = "";
+
     /// <summary>The folder of maps that players made.</summary>
     public string MAP_REPOSITORY_URL { get; init; } = "";
 

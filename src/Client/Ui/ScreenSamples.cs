@@ -99,6 +99,29 @@ internal static class ScreenSamples
         stage.Click(tabs[2]);
     }
 
+    [Sample]
+    public static void TroopsAndAvatars(TestStage stage)
+    {
+        Prepare(stage);
+        SkinType[] skins = [SkinType.DEFAULT, SkinType.RETRO, SkinType.COUNTRYBALL, SkinType.ROMAN];
+        for (int row = 0; row < skins.Length; row++)
+        {
+            for (int troop = 1; troop <= TroopImageView.PLANE_TROOP_ID; troop++)
+                stage.Add(new TroopImageViewInitializer { troopId = troop, Place = Place.At(Spot.TOP_LEFT, 100 + troop * 320, 100 + row * 320, 280, 280) }).ShowSkin(skins[row], "CB_DE");
+        }
+
+        AvatarType[] avatars = [AvatarType.AVATAR_3, AvatarType.CHRISTMAS, AvatarType.RETRO, AvatarType.ZOMBIE];
+        for (int i = 0; i < avatars.Length; i++)
+            stage.Add(new AvatarView { supportsAnimation = true, Avatar = avatars[i], Place = Place.At(Spot.TOP_LEFT, 2300, 100 + i * 320, 280, 280) });
+
+        ColorType[] colors = [ColorType.RED, ColorType.MAFIA, ColorType.WINTER, ColorType.BLUE];
+        for (int i = 0; i < colors.Length; i++)
+        {
+            Image image = stage.Add(new Image { Place = Place.At(Spot.TOP_LEFT, 2800, 100 + i * 320, 480, 280) });
+            image.SceneObject.Add(new ColorView { colorImage = image }).Initialize(colors[i]);
+        }
+    }
+
     private static void Prepare(TestStage stage)
     {
         UIManager.Build(Scenes.Active.Root);

@@ -16,15 +16,3 @@ public sealed class CopyRectTransform : Component
         rect.SetSize(Axis.VERTICAL, baseTransform.Height);
     }
 }
-
-/// <summary>Keeps to the size of another rectangle.</summary>
-public sealed class CopyRectTransformSize : Component
-{
-    public required RectTransform baseTransform;
-
-    protected override void Update()
-    {
-        SceneObject.Rect!.SetSize(Axis.HORIZONTAL, baseTransform.Width);
-        SceneObject.Rect!.SetSize(Axis.VERTICAL, baseTransform.Height);
-    }
-}

@@ -6,20 +6,3 @@ public sealed class AlertView : View
     public Widget buttons = null!;
     public ObjectPool<AlertButtonItem, AlertButton> buttonsPool = null!;
 }
-
-public static class AlertLayout
-{
-    public static AlertView Build(SceneObject parent)
-    {
-        var view = new AlertView();
-        parent.AddChild(new Modal(view, emblem: "Flame")
-        {
-            Content =
-            [
-                view.content = new Caption { Format = TextStyle.MESSAGE.Centred },
-                view.buttons = new Row { Spacing = 80 }.Pool(out view.buttonsPool, () => new AlertButtonItem()),
-            ],
-        });
-        return view;
-    }
-}

@@ -8,6 +8,8 @@ namespace EmberAndOath.Client;
 /// </summary>
 public static class Artwork
 {
+    private static readonly Dictionary<ColorType, Sprite?> CLOTHS = [];
+
     /// <summary>White, to be tinted: "Settings", "Close", "Energy".</summary>
     public static Sprite? Symbol(string? name) => name is null ? null : Find(UI_ASSETS, UI_SPRITES, "Symbol_" + name);
 
@@ -26,6 +28,8 @@ public static class Artwork
         ? Find(AVATAR_ASSETS, AVATAR_RETRO_SPRITES, avatar.ToString())
         : Find(AVATAR_ASSETS, AVATAR_SPRITES, avatar.ToString());
 
+    public static Sprite? Skin(SkinType skin, string name) => skin.GetSpriteAtlas() is { } atlas ? Find("skins", atlas, name) : null;
+
     /// <summary>A frame stands around the hexagon that fills 228 of its 320 units of height.</summary>
     public static Sprite? Frame(FrameType frame) => Find(FRAME_ASSETS, FRAME_SPRITES, frame.ToString());
 
@@ -37,6 +41,14 @@ public static class Artwork
     {
         SkinType shown = skin is SkinType.NONE or SkinType.UNSUPPORTED or SkinType.COUNTRYBALL ? SkinType.DEFAULT : skin;
         return Find(SKIN_ASSETS, $"skin_{shown}".ToLowerInvariant(), $"{shown}_Troop_{strength}");
+    }
+
+    /// <summary>The cloth of a special colour, to be tiled.</summary>
+    public static Sprite? Cloth(ColorType color)
+    {
+        if (!CLOTHS.TryGetValue(color, out Sprite? cloth))
+            CLOTHS[color] = cloth = Pictures.Read(Resources.PathOf($"Colors/{color}.png")) is { } picture ? new Sprite(color.ToString(), picture) : null;
+        return cloth;
     }
 
     public static Sprite? Background(string name) => Find(BACKGROUND_ASSETS, BACKGROUND_SPRITES, name);

@@ -7,11 +7,3 @@ public sealed class BundleImageLoader : Component
 
     protected override void Start() => SceneObject.Get<Image>()!.Sprite = ResourcesController.Instance?.GetSprite(bundleName, spriteName);
 }
-
-/// <summary>Puts its picture back whenever it is switched on.</summary>
-public sealed class GeneralImageLoader : Component
-{
-    public required Sprite thin;
-
-    protected override void OnEnable() => SceneObject.Get<Image>()!.Sprite = thin;
-}

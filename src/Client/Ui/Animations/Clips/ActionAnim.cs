@@ -5,6 +5,3 @@ public abstract class ActionAnim : BaseAnim
 {
     protected override void InitializeAnimation() { }
 }
-
-/// <summary>Only takes its time.</summary>
-public sealed class WaitAnim : ActionAnim;

@@ -8,10 +8,3 @@ public sealed class EnableAnim : ActionAnim
 
     protected override void EndAnimation() => target?.Active = true;
 }
-
-public sealed class DisableAnim : ActionAnim
-{
-    public SceneObject? target;
-
-    protected override void EndAnimation() => target?.Active = false;
-}

@@ -8,10 +8,3 @@ public sealed class EnableBehaviourAnim : ActionAnim
 
     protected override void EndAnimation() => target?.enabled = true;
 }
-
-public sealed class DisableBehaviourAnim : ActionAnim
-{
-    public Component? target;
-
-    protected override void EndAnimation() => target?.enabled = false;
-}

@@ -26,25 +26,3 @@ public abstract class PlaceAnim : ValueAnim<Vector3>
 
     protected override Vector3 Between(Vector3 start, Vector3 end, float share) => start + share * (end - start);
 }
-
-public sealed class LocalPositionAnim : PlaceAnim
-{
-    protected override Vector3 Current
-    {
-        get => targetTransform!.LocalPosition;
-        set => targetTransform!.LocalPosition = value;
-    }
-
-    protected override Vector3 PlaceOf(Transform transform) => transform.LocalPosition;
-}
-
-public sealed class PositionAnim : PlaceAnim
-{
-    protected override Vector3 Current
-    {
-        get => targetTransform!.Position;
-        set => targetTransform!.Position = value;
-    }
-
-    protected override Vector3 PlaceOf(Transform transform) => transform.Position;
-}

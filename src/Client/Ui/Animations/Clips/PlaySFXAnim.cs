@@ -9,14 +9,3 @@ public sealed class PlaySFXAnim : ActionAnim
 
     protected override void BeginAnimation() => SoundController.Instance?.PlayClip(Enum.Parse<SFX>(sfx));
 }
-
-public sealed class PlayAudioClipAnim : ActionAnim
-{
-    public SoundClip? audioClip;
-
-    protected override void BeginAnimation()
-    {
-        if (audioClip is not null)
-            SoundController.Instance?.PlayClip(audioClip);
-    }
-}

@@ -62,10 +62,3 @@ public class SpriteAnim : BaseAnim
         return i;
     }
 }
-
-public sealed class ImageSpriteAnim : SpriteAnim
-{
-    public Image? image;
-
-    protected override void ApplySprite(Sprite? sprite) => image?.Sprite = sprite;
-}

@@ -36,8 +36,3 @@ public abstract class ValueAnim<TValue> : BaseAnim
             Current = Between(start, To, Ease(progress));
     }
 }
-
-public abstract class NumberAnim : ValueAnim<float>
-{
-    protected override float Between(float start, float end, float share) => start + share * (end - start);
-}

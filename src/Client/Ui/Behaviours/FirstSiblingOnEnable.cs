@@ -5,9 +5,3 @@ public sealed class FirstSiblingOnEnable : Component
 {
     protected override void OnEnable() => SceneObject.SetAsFirstSibling();
 }
-
-/// <summary>Comes in front of its siblings whenever it is switched on.</summary>
-public sealed class LastSiblingOnEnable : Component
-{
-    protected override void OnEnable() => SceneObject.SetAsLastSibling();
-}

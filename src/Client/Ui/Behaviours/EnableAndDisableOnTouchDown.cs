@@ -1,0 +1,17 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Shows one thing in place of another as long as its object is pressed.</summary>
+public sealed class EnableAndDisableOnTouchDown : Component, IPressHandler
+{
+    public required SceneObject enableGo, disableGo;
+
+    public void OnPress(Pointer pointer) => Show(isPressed: true);
+
+    public void OnRelease(Pointer pointer) => Show(isPressed: false);
+
+    private void Show(bool isPressed)
+    {
+        enableGo.Active = isPressed;
+        disableGo.Active = !isPressed;
+    }
+}

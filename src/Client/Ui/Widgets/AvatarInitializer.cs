@@ -1,0 +1,17 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Gives an avatar view that belongs to the scenery its avatar.</summary>
+public sealed class AvatarInitializer : Component
+{
+    public static readonly IReadOnlyList<string> avatarTypeDropdownValues = Enum.GetNames<AvatarType>();
+
+    /// <summary>The name of an <see cref="AvatarType"/>.</summary>
+    public required string avatarType;
+
+    protected override void Start()
+    {
+        AvatarView view = SceneObject.Get<AvatarView>()!;
+        view.Avatar = Enum.Parse<AvatarType>(avatarType);
+        view.PlayAnimation(AvatarView.IDLE);
+    }
+}

@@ -1,0 +1,63 @@
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// A player's avatar wherever one is shown. A few themed ones are alive: they breathe, and show how things stand for the
+/// player, where the screen wants that.
+/// </summary>
+public sealed class AvatarView : Widget
+{
+    public const string VICTORIOUS = "victorious", HAPPY = "happy", DEFEATED = "defeated", GRUNT = "grunt", IDLE = "idle", ANGRY = "angry";
+
+    private readonly Image staticAvatarImage;
+    private AvatarType avatarType = AvatarType.NONE;
+    private AnimController? animatedAvatar;
+
+    public AvatarView() => AddChild(staticAvatarImage = new Image { Touchable = false, KeepsAspect = true, Place = Place.Fill() });
+
+    /// <summary>Whether there is room and calm for an avatar that moves.</summary>
+    public bool supportsAnimation { get; init; }
+
+    public FlagView? FlagView { get; init; }
+
+    public FrameView? FrameView { get; init; }
+
+    public AvatarType Avatar
+    {
+        get => avatarType;
+        set
+        {
+            if (avatarType == value)
+                return;
+
+            avatarType = value;
+            UpdateUI();
+        }
+    }
+
+    private bool IsAlive => supportsAnimation
+        && avatarType is AvatarType.CHRISTMAS or AvatarType.ZOMBIE or AvatarType.EASTER or AvatarType.RETRO;
+
+    public void UpdateUI()
+    {
+        if (!IsActiveAndEnabled)
+            return;
+
+        staticAvatarImage.Sprite = avatarType is AvatarType.NONE or AvatarType.UNSUPPORTED ? null : Artwork.Avatar(avatarType);
+        staticAvatarImage.Active = staticAvatarImage.Sprite is not null;
+        animatedAvatar?.PlayAnimationImmediate(IDLE);
+        if (IsAlive)
+            PlayAnimation(IDLE);
+    }
+
+    /// <summary>Only a living avatar has moods.</summary>
+    public void PlayAnimation(string animation)
+    {
+        if (!IsAlive || !SceneObject.ActiveInHierarchy)
+            return;
+
+        animatedAvatar ??= staticAvatarImage.SceneObject.Add(AvatarMoods.Build(staticAvatarImage.Transform));
+        animatedAvatar.PlayAnimation(animation, null, animationFromCurrentState: false, disableOnFinish: false);
+    }
+
+    protected override void OnEnable() => UpdateUI();
+}

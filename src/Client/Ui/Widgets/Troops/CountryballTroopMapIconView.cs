@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+public sealed class CountryballTroopMapIconView : TroopMapIconView
+{
+    private readonly SpriteRenderer innerImage = new(), weaponImage = new() { SortingOrder = 1 };
+
+    public override TroopDisplayType GetDisplayType() => TroopDisplayType.COUNTRYBALL_IMAGE;
+
+    public override void SetTroop(SkinType skinType, string? skinTypeVariant, int troopId)
+    {
+        innerImage.Sprite = Artwork.Skin(SkinType.COUNTRYBALL, skinTypeVariant ?? "");
+        if (Countryballs.Find(troopId) is not { } arms)
+            return;
+
+        weaponImage.Sprite = Artwork.Skin(SkinType.COUNTRYBALL, arms.Weapon);
+        innerImage.Transform.LocalScale = new Vector3(arms.BallScale, arms.BallScale, 1);
+        weaponImage.Transform.LocalScale = new Vector3(arms.WeaponScale, arms.WeaponScale, 1);
+    }
+
+    protected override void Build(SceneObject icon)
+    {
+        icon.AddChild(new SceneObject("Ball", innerImage));
+        icon.AddChild(new SceneObject("Weapon", weaponImage));
+    }
+}

@@ -1,0 +1,29 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A place in a menu for one troop picture of whatever skin is looked at.</summary>
+public sealed class TroopImageViewInitializer : Widget
+{
+    private SkinType currentSkinType = SkinType.NONE;
+    private string? currentSkinTypeVariant;
+    private TroopImageView? troopImageGo;
+
+    /// <summary>1 to 4, or <see cref="TroopImageView.PLANE_TROOP_ID"/>.</summary>
+    public required int troopId { get; init; }
+
+    public void ShowSkin(SkinType skinType, string? skinTypeVariant)
+    {
+        if (skinType == currentSkinType && skinTypeVariant == currentSkinTypeVariant)
+            return;
+
+        if (skinType != currentSkinType)
+        {
+            troopImageGo?.SceneObject.Destroy();
+            troopImageGo = AddChild(TroopImageView.GetTroopImageObject(skinType));
+            troopImageGo.Place = Place.Fill();
+        }
+
+        currentSkinType = skinType;
+        currentSkinTypeVariant = skinTypeVariant;
+        troopImageGo!.SetTroop(skinType, skinTypeVariant, troopId);
+    }
+}

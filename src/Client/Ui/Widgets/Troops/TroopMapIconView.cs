@@ -1,0 +1,31 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Troops of a skin on the map.</summary>
+public abstract class TroopMapIconView : Component
+{
+    public const int PLANE_TROOP_ID = TroopImageView.PLANE_TROOP_ID;
+
+    public abstract TroopDisplayType GetDisplayType();
+
+    public abstract void SetTroop(SkinType skinType, string? skinTypeVariant, int troopId);
+
+    public static TroopDisplayType GetTroopDisplayType(SkinType skinType) => TroopImageView.GetTroopDisplayType(skinType);
+
+    /// <summary>On an object of its own, which cameras show with that layer.</summary>
+    public static TroopMapIconView GetTroopIconObject(SkinType skinType, int goLayer)
+    {
+        TroopMapIconView view = GetTroopDisplayType(skinType) switch
+        {
+            TroopDisplayType.ANIMATED_IMAGE => new AnimatedTroopMapIconView(),
+            TroopDisplayType.COUNTRYBALL_IMAGE => new CountryballTroopMapIconView(),
+            _ => new StaticTroopMapIconView(),
+        };
+        var icon = new SceneObject(view.GetType().Name);
+        view.Build(icon);
+        icon.Add(view);
+        icon.SetLayerOfAll(goLayer);
+        return view;
+    }
+
+    protected abstract void Build(SceneObject icon);
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client.Tests;
+
+public sealed class SmallWidgetTests : IDisposable
+{
+    private readonly TestStage stage = new();
+
+    [Fact]
+    public void A_mail_for_help_names_the_account_and_keeps_its_text_whole()
+    {
+        Uri? opened = null;
+        PlatformServices.Browser = new SystemBrowser(page => opened = page);
+        ServiceSettings.Current = new ServiceSettings { SUPPORT_ADDRESS = "help@example.com" };
+        Button button = stage.Add(new Button());
+        button.SceneObject.Add(new ContactUsButton { UserId = () => 42 });
+        stage.Click(button);
+
+        string query = opened!.Query;
+        Assert.DoesNotContain(' ', query);
+        Assert.DoesNotContain('#', query);
+        Assert.StartsWith("?body=User ID: #", Uri.UnescapeDataString(query), StringComparison.Ordinal);
+        Assert.Equal("", opened.Fragment);
+    }
+
+    [Fact]
+    public void A_bar_counts_up_and_never_runs_over()
+    {
+        ProgressBar bar = stage.Add(new ProgressBar { Width = 400 });
+        RectTransformFillBar fill = bar.SceneObject.Add(new RectTransformFillBar());
+        fill.Animate(0, 10, 10, 1, null);
+        stage.StepSeconds(0.5);
+        Assert.InRange(bar.Share, 0.4f, 0.6f);
+        stage.StepSeconds(1);
+        Assert.Equal((1f, "10 / 10"), (bar.Share, bar.Text));
+        fill.FillAmount(3, 0, showCeiling: true);
+        Assert.Equal((1f, "3"), (bar.Share, bar.Text));
+    }
+
+    [Fact]
+    public void A_number_rolls_to_exactly_its_new_value()
+    {
+        Label label = stage.Add(new Label());
+        NumericLabelAnimator number = label.SceneObject.Add(new NumericLabelAnimator { label = label });
+        number.SetValue(10);
+        number.Animate(0, null, 1);
+        stage.StepSeconds(0.5);
+        Assert.InRange(number.CurrentValue, 1, 9);
+        stage.StepSeconds(1);
+        Assert.Equal("0", label.Text);
+    }
+
+    [Fact]
+    public void A_box_grows_with_its_text_up_to_its_limits()
+    {
+        Box box = stage.Add(new Box { Place = Place.Centre(100, 100) });
+        Label label = box.AddChild(new Label { Text = "Attack" });
+        TextSizer sizer = box.SceneObject.Add(new TextSizer { Text = label, Padding = new Vector2(20, 10), MaxSize = new Vector2(600, float.PositiveInfinity) });
+        stage.Step();
+        float narrow = box.Width;
+        Assert.Equal(label.GetPreferredSize().X + 20, narrow, 1);
+        label.Text = string.Join(' ', Enumerable.Repeat("Attack", 30));
+        stage.Step();
+        Assert.InRange(box.Width, narrow + 1, 620);
+        Assert.False(label.IsCutOff);
+        Assert.NotNull(sizer);
+    }
+
+    [Theory]
+    [InlineData(1920, 1080, 1.0)]
+    [InlineData(1600, 1200, 1.4)]
+    [InlineData(1500, 1000, 1.25)]
+    public void Narrow_windows_show_everything_smaller_however_often_they_change(int width, int height, double factor)
+    {
+        stage.Root.Add(new ScreenResolutionAdapter());
+        Screen.SetSize(1280, 960);
+        Screen.SetSize(width, height);
+        Assert.Equal(2160 * factor, ScreenScaler.ReferenceResolution.Y, 0.5);
+    }
+
+    [Fact]
+    public void Every_skin_has_a_picture_for_every_size_of_troops_and_for_its_plane()
+    {
+        foreach (SkinType skin in Enum.GetValues<SkinType>().Where(skin => skin.GetSpriteAtlas() is not null))
+        {
+            for (int troop = 1; troop <= TroopImageView.PLANE_TROOP_ID; troop++)
+            {
+                TroopImageView view = stage.Add(TroopImageView.GetTroopImageObject(skin));
+                view.SetTroop(skin, "CB_DE", troop);
+                Assert.True(view.SceneObject.GetBelow<Image>()!.Sprite is not null, $"{skin} {troop}");
+                view.SceneObject.Destroy();
+            }
+        }
+
+        stage.Step();
+        Assert.Empty(stage.Errors);
+    }
+
+    public void Dispose() => stage.Dispose();
+}
