@@ -12,8 +12,7 @@ public static class Definition
     public static MapData Of(DrawnMap map)
     {
         Recipe recipe = map.Recipe;
-        var fairness = new Fairness(recipe, map.Neighbours);
-        return new MapData
+        var definition = new MapData
         {
             id = recipe.Name,
             mapName = recipe.Title,
@@ -24,11 +23,9 @@ public static class Definition
                 id = recipe.IdOf(continent),
                 name = Lettering.Title(continent.Name),
                 nameLocKey = continent.Name,
-                bonus = fairness.Bonus(continent),
                 territoryIds = [.. continent.Territories.Select(recipe.IdOf).Order()],
             })],
             territories = [.. recipe.Territories.OrderBy(recipe.IdOf).Select(territory => Territory(map, territory))],
-            objectives = fairness.Objectives(),
             polyLines = [.. map.Crossings.SelectMany(crossing => crossing.Lines).Select(line => new PolyLineData
             {
                 path = SEA_ROUTE,
@@ -38,6 +35,8 @@ public static class Definition
                 pivot = 0.5f,
             })],
         };
+        new Fairness(definition, recipe).Settle();
+        return definition;
     }
 
     private static TerritoryData Territory(DrawnMap map, string name)

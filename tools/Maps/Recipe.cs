@@ -32,7 +32,7 @@ public sealed class Recipe
     public double ShortestBorder { get; init; } = 14;
 
     /// <summary>How many secret missions to look for; 0 for a map that is always played to the end.</summary>
-    public int Objectives { get; init; } = 10;
+    public int Objectives { get; init; } = 8;
 
     /// <summary>The only mission is to take everything.</summary>
     public bool IsLesson { get; init; }

@@ -2,89 +2,79 @@ using EmberAndOath.Rules;
 
 namespace EmberAndOath.Maps;
 
-/// <summary>Weighs continents by what it takes to hold them, and finds secret missions of equal weight.</summary>
-public sealed class Fairness(Recipe recipe, Neighbours neighbours)
+/// <summary>Sets what a map pays and asks for: bonuses that reward what is hard to hold, and secret missions that are equally hard.</summary>
+public sealed class Fairness(MapData map, Recipe recipe)
 {
     private const double FOR_EACH_TERRITORY = 0.4;
     private const double FOR_EACH_GATE = 0.2;
-    private const double FOR_EACH_WAY_IN = 0.15;
+    private const double FOR_EACH_ENEMY_BESIDE = 0.2;
 
-    /// <summary>How much of the map a mission asks for, and how far it may be from that, as shares of all territories.</summary>
-    private const double MISSION = 0.42;
-    private const double EQUAL_ENOUGH = 0.03;
+    /// <summary>The share of all territories that a mission asks for, and how far it may be from it.</summary>
+    private const double MISSION = 0.4;
+    private const double MORE_OR_LESS = 0.05;
 
-    // A mission is fulfilled in one moment, so ways in matter less than for a bonus that comes every round.
-    private const double MISSION_WAY_IN = 0.1;
-
-    private readonly record struct Mission(Continent[] Whole, Continent? Partly, int Count, double Effort)
+    public void Settle()
     {
-        public IEnumerable<Continent> Continents => Partly == null ? Whole : Whole.Append(Partly);
-    }
-
-    /// <summary>Every territory must be taken, but only the gates must be defended, and each against every way in.</summary>
-    public int Bonus(Continent continent) =>
-        Math.Max(1, (int)Math.Round(Effort(continent), MidpointRounding.AwayFromZero));
-
-    /// <summary>The best missions of equal weight: short ones, and every continent about equally often.</summary>
-    public List<ObjectiveData> Objectives()
-    {
+        foreach (RegionData region in map.regions)
+            region.bonus = Math.Max(1, (int)Math.Round(Effort(region), MidpointRounding.AwayFromZero));
         if (recipe.IsLesson)
-            return [ToObjective(1, new Mission(recipe.Continents, null, 0, 0))];
-
-        int territories = recipe.Territories.Count();
-        double goal = MISSION * territories;
-        List<Mission> pool = [.. Missions(goal).Where(mission => Math.Abs(mission.Effort - goal) <= EQUAL_ENOUGH * territories)];
-        Dictionary<Continent, int> asked = recipe.Continents.ToDictionary(continent => continent, _ => 0);
-        List<ObjectiveData> objectives = [];
-        while (objectives.Count < recipe.Objectives && pool.Count > 0)
+            map.objectives = [new ObjectiveData { id = 1, conquestTargets = [.. map.regions.Select(region => Ask(region))] }];
+        else if (recipe.Objectives > 0)
         {
-            Mission best = pool.MinBy(mission => mission.Continents.Average(continent => asked[continent])
-                + 0.5 * mission.Continents.Count() + (mission.Partly == null ? 0 : 0.7) + Math.Abs(mission.Effort - goal) / goal);
+            map.objectives = [.. Missions().Select((targets, i) => new ObjectiveData { id = i + 1, conquestTargets = targets })];
 
-            // Whoever reads "all of Asia and three of Africa" must not meet "all of Asia and four of Africa" next time.
-            pool.RemoveAll(mission => mission.Continents.ToHashSet().SetEquals(best.Continents));
-            foreach (Continent continent in best.Continents)
-                asked[continent]++;
-            objectives.Add(ToObjective(objectives.Count + 1, best));
-        }
-        return objectives;
-    }
-
-    private IEnumerable<Mission> Missions(double goal)
-    {
-        for (int choice = 1; choice < 1 << recipe.Continents.Length; choice++)
-        {
-            Continent[] whole = [.. recipe.Continents.Where((_, i) => (choice >> i & 1) == 1)];
-            if (whole.Length > 3)
-                continue;
-            double effort = whole.Sum(continent => continent.Territories.Length) + MISSION_WAY_IN * WaysIn(whole).Sum();
-            yield return new(whole, null, 0, effort);
-
-            int missing = (int)Math.Round(goal - effort);
-            foreach (Continent other in recipe.Continents.Except(whole))
-                if (whole.Length < 3 && missing >= 3 && missing <= other.Territories.Length * 2 / 3)
-                    yield return new(whole, other, missing, effort + missing);
+            // Twice, because a mission's chance depends on what the others are after.
+            map.objectives = Choose(new Trial(map), recipe.Objectives * 3 / 2);
+            map.objectives = Choose(new Trial(map), recipe.Objectives);
         }
     }
 
-    private double Effort(Continent continent)
+    // Every territory must be taken, but only the gates must be defended, against everybody who can stand before them.
+    private double Effort(RegionData region)
     {
-        int[] waysIn = WaysIn([continent]);
-        return FOR_EACH_TERRITORY * continent.Territories.Length + FOR_EACH_GATE * waysIn.Count(ways => ways > 0) + FOR_EACH_WAY_IN * waysIn.Sum();
+        List<int>[] beside = [.. region.territoryIds.Select(id => map.GetTerritoryData(id)!.connectionIds.Except(region.territoryIds).ToList())];
+        return FOR_EACH_TERRITORY * beside.Length
+            + FOR_EACH_GATE * beside.Count(enemies => enemies.Count > 0)
+            + FOR_EACH_ENEMY_BESIDE * beside.SelectMany(enemies => enemies).Distinct().Count();
     }
 
-    /// <summary>For each territory, from how many places outside these continents it can be attacked.</summary>
-    private int[] WaysIn(Continent[] continents)
+    /// <summary>Of the missions that win about equally often, the short ones first, and every continent about as often as the others.</summary>
+    private List<ObjectiveData> Choose(Trial trial, int count)
     {
-        HashSet<int> held = [.. continents.SelectMany(continent => continent.Territories).Select(recipe.IdOf)];
-        return [.. held.Select(territory => neighbours.Of(territory).Count(neighbour => !held.Contains(neighbour)))];
+        double[] chances = [.. map.objectives.Select(trial.ChanceOf).Order()];
+        double middling = chances[chances.Length / 2];
+        double Unfairness(ObjectiveData mission) => Math.Abs(Math.Log(Math.Max(0.001, trial.ChanceOf(mission)) / middling));
+        List<ObjectiveData> pool = [.. map.objectives.OrderBy(Unfairness).Take(count * 5 / 4)];
+
+        Dictionary<int, int> asked = map.regions.ToDictionary(region => region.id, _ => 0);
+        List<ObjectiveData> chosen = [];
+        while (chosen.Count < count && pool.Count > 0)
+        {
+            ObjectiveData best = pool.MinBy(mission => mission.conquestTargets.Average(target => asked[target.regionId])
+                + 0.3 * mission.conquestTargets.Count + 0.3 * mission.conquestTargets.Count(target => target.territoryCount > 0) + 2 * Unfairness(mission))!;
+            pool.Remove(best);
+            foreach (ConquestTargetData target in best.conquestTargets)
+                asked[target.regionId]++;
+            chosen.Add(new ObjectiveData { id = chosen.Count + 1, conquestTargets = best.conquestTargets });
+        }
+        return chosen;
     }
 
-    private ObjectiveData ToObjective(int id, Mission mission)
+    /// <summary>Up to three whole continents, or one or two and some territories of another.</summary>
+    private IEnumerable<List<ConquestTargetData>> Missions()
     {
-        List<ConquestTargetData> targets = [.. mission.Whole.Select(continent => new ConquestTargetData { regionId = recipe.IdOf(continent) })];
-        if (mission.Partly != null)
-            targets.Add(new ConquestTargetData { regionId = recipe.IdOf(mission.Partly), territoryCount = mission.Count });
-        return new ObjectiveData { id = id, conquestTargets = targets };
+        int all = map.territories.Count, goal = (int)Math.Round(MISSION * all);
+        for (int choice = 1; choice < 1 << map.regions.Count; choice++)
+        {
+            RegionData[] whole = [.. map.regions.Where((_, i) => (choice >> i & 1) == 1)];
+            int missing = goal - whole.Sum(region => region.territoryIds.Count);
+            if (whole.Length <= 3 && Math.Abs(missing) <= MORE_OR_LESS * all)
+                yield return [.. whole.Select(region => Ask(region))];
+            else if (whole.Length <= 2 && missing >= 3)
+                foreach (RegionData other in map.regions.Except(whole).Where(other => missing <= other.territoryIds.Count * 2 / 3))
+                    yield return [.. whole.Select(region => Ask(region)), Ask(other, missing)];
+        }
     }
+
+    private static ConquestTargetData Ask(RegionData region, int territories = 0) => new() { regionId = region.id, territoryCount = territories };
 }

@@ -69,7 +69,7 @@ public static class Europe
         Routes =
         [
             new("BRITAIN", "FRANCE"), new("BRITAIN", "SCANDINAVIA"), new("BRITAIN", "GERMANY"), new("SPAIN", "MOROCCO"),
-            new("ITALY", "TUNISIA", (11.7, 37.4)), new("GREECE", "EGYPT"), new("SCANDINAVIA", "POLAND"), new("ITALY", "GREECE"),
+            new("ITALY", "TUNISIA", (11.7, 37.4)), new("GREECE", "EGYPT"), new("FRANCE", "ALGERIA"), new("SCANDINAVIA", "POLAND"), new("ITALY", "GREECE"),
         ],
     };
 }
