@@ -100,6 +100,17 @@ internal static class ScreenSamples
     }
 
     [Sample]
+    public static void Stack(TestStage stage)
+    {
+        Prepare(stage);
+        UINavigationController stack = Open(stage, new UINavigationController());
+        stack.Push(Open(stage, new RankingViewController(stage.Root, "Clan")));
+        stack.Push(Open(stage, new RankingViewController(stage.Root, "Trophy")));
+        TitleBar title = stage.Add(new TitleBar { Text = Text(LocKey.FRIENDS) });
+        title.backButton.onClick += () => stack.Pop(null);
+    }
+
+    [Sample]
     public static void TroopsAndAvatars(TestStage stage)
     {
         Prepare(stage);
