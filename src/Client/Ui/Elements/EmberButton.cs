@@ -23,7 +23,7 @@ public sealed class EmberButton : Button, IMeasured
             Place = Place.Fill(),
             Along = Align.CENTRE,
             Across = Align.CENTRE,
-            Children = [image = new SymbolImage { Symbol = null }, picture = new Image { Touchable = false, KeepsAspect = true, Active = false }, caption = new Caption()],
+            Children = [image = new SymbolImage { Symbol = null }, picture = new Image { Touchable = false, KeepsAspect = true, Active = false }, caption = new Caption { Active = false }],
         });
         Height = 120;
     }

@@ -9,7 +9,7 @@ public sealed class ListRow : Button
 
     private const float BITE = 16;
 
-    private bool isOwn;
+    private bool isOwn, isGain;
 
     public ListRow() => Height = HEIGHT;
 
@@ -20,8 +20,15 @@ public sealed class ListRow : Button
         set => ChangeLook(ref isOwn, value);
     }
 
+    /// <summary>What the player would have after the next step.</summary>
+    public bool IsGain
+    {
+        get => isGain;
+        set => ChangeLook(ref isGain, value);
+    }
+
     /// <summary>For words that stand on the row.</summary>
-    public SKColor TextColor => isOwn ? Palette.PAPER_INK : Interactable ? Palette.TEXT : Palette.TEXT_DISABLED;
+    public SKColor TextColor => isOwn ? Palette.PAPER_INK : isGain ? Palette.VERDIGRIS.Light : Interactable ? Palette.TEXT : Palette.TEXT_DISABLED;
 
     /// <summary>For the number that the list is sorted by.</summary>
     public SKColor ValueColor => isOwn ? Palette.WAX.Base : Interactable ? Palette.BRASS.Bright : Palette.TEXT_DISABLED;
@@ -35,9 +42,9 @@ public sealed class ListRow : Button
         if (isOwn)
             canvas.Vellum(plate);
         else
-            canvas.Fill(plate, isPointedAt ? Palette.BRASS.Bright.Fade(0.2f) : Palette.Rgb(0xFFE2AA).Fade(0.06f));
-        if (isPointedAt)
-            canvas.Outline(plate, Palette.BRASS.Bright.Fade(0.7f), 3);
+            canvas.Fill(plate, isGain ? Palette.VERDIGRIS.Base.Fade(0.38f) : isPointedAt ? Palette.BRASS.Bright.Fade(0.2f) : Palette.Rgb(0xFFE2AA).Fade(0.06f));
+        if (isGain || isPointedAt)
+            canvas.Outline(plate, (isGain ? Palette.VERDIGRIS : Palette.BRASS).Bright.Fade(0.75f), 3);
         if (State == ControlState.FOCUSED)
             canvas.FocusLine(Width, Height, BITE);
     }

@@ -85,6 +85,49 @@ internal static class MenuSamples
         });
     }
 
+    /// <summary>A card and its levels, the places of a match, and an offer.</summary>
+    [Sample]
+    public static void Details(TestStage stage)
+    {
+        stage.Add(new Backdrop { Darkness = 0.4f });
+        var card = new CardFace { Type = CardType.AIR_RAID, Title = "Air Raid", Level = "Level 4", Cost = 20, Place = Place.At(Spot.TOP_LEFT, 110, 170) };
+        card.Size = 853;
+        card.ShowCopies(24, 20);
+        stage.Add(card);
+        stage.Add(new EmberButton { Kind = ButtonKind.VERDIGRIS, Text = "1,200", Picture = "softcurrency", Place = Place.At(Spot.TOP_LEFT, 110, 1216, 640, 168) });
+
+        stage.Add(new FactTile { Symbol = "Flame", Title = "Energy", Value = "20", Place = Place.At(Spot.TOP_LEFT, 860, 170) });
+        stage.Add(new FactTile { Symbol = "Hourglass", Title = "Cooldown", Value = "3", Place = Place.At(Spot.TOP_LEFT, 1410, 170) });
+        for (int level = 1; level <= 6; level++)
+        {
+            var row = new ListRow { IsOwn = level == 4, IsGain = level == 5, Touchable = false, Place = Place.At(Spot.TOP_LEFT, 860, 250 + level * 106, 1080, 98) };
+            row.AddChild(new Label { Text = level.ToString(), Format = TextStyle.Display(56).In(row.TextColor), Place = Place.Fill(60, 0, 60, 0) });
+            row.AddChild(new Label { Text = $"{level / 2} – {level + 1}", Format = TextStyle.Body(52, 700).In(row.TextColor).AtRight, Place = Place.Fill(60, 0, 60, 0) });
+            stage.Add(row);
+        }
+
+        for (int rank = 1; rank <= 4; rank++)
+        {
+            var row = new ListRow { Touchable = false, Place = Place.At(Spot.TOP_LEFT, 860, 900 + rank * 140, 1080, 130) };
+            row.AddChild(new PlaceMark { Rank = rank, Place = Place.At(Spot.LEFT, 30, 0) });
+            row.AddChild(new ColorStrip { PlayerColor = ColorType.BLUE + rank, Place = Place.Left(44, 190, 14, 14) });
+            row.AddChild(new Label { Text = "Mirova", Format = TextStyle.PANEL_TITLE, Place = Place.Fill(270, 0, 250, 0) });
+            row.AddChild(new EmberButton { Kind = ButtonKind.IRON, Symbol = "Info", Place = Place.At(Spot.RIGHT, 20, -4, 180, 100) });
+            stage.Add(row);
+        }
+
+        var offer = new OfferPanel { Place = Place.At(Spot.TOP_LEFT, 2030, 170, 1700, 1000) };
+        offer.AddChild(new Caption { Text = "Legion of Ash", Format = TextStyle.Display(118).Outlined(8), Place = Place.Top(160, 70, 50, 500) });
+        offer.AddChild(new SymbolPill { Text = "2 d 04 h", Place = Place.At(Spot.TOP_RIGHT, 70, 62) });
+        offer.AddChild(new TroopFigure { Skin = SkinType.ROMAN, Strength = 4, PlayerColor = ColorType.RED, Size = 560, Place = Place.At(Spot.CENTRE, -260, 20) });
+        offer.AddChild(new TroopFigure { Skin = SkinType.ROMAN, Strength = 1, PlayerColor = ColorType.RED, Size = 400, Place = Place.At(Spot.CENTRE, 260, 90) });
+        offer.AddChild(new EmberButton { Kind = ButtonKind.VERDIGRIS, Text = "$4.99", TextSize = 100, Place = Place.At(Spot.BOTTOM_RIGHT, 70, 70, 570, 172) });
+        offer.AddChild(new BrassTag { Text = "VIP", Place = Place.At(Spot.BOTTOM_LEFT, 90, 110) });
+        stage.Add(offer);
+        for (int i = 0; i < 2; i++)
+            stage.Add(new PictureFrame { Sprite = Artwork.Background("Chart"), IsPicked = i == 0, Place = Place.At(Spot.TOP_LEFT, 2030 + i * 870, 1250, 830, 520) });
+    }
+
     [Sample]
     public static void Start(TestStage stage)
     {

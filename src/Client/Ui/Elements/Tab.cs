@@ -21,7 +21,7 @@ public sealed class Tab : Toggle
         {
             Place = Place.Fill(30, 0, 30, 0),
             Along = Align.CENTRE,
-            Children = [image = new SymbolImage { Symbol = null }, caption = new Caption()],
+            Children = [image = new SymbolImage { Symbol = null }, caption = new Caption { Active = false }],
         });
         AddChild(badge = new Badge { Place = Place.At(Spot.TOP_RIGHT, -10, -14) });
         Height = 110;

@@ -1,0 +1,30 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Says at the edge of a row whose it is: the player's colour with its engraving.</summary>
+public sealed class ColorStrip : Widget
+{
+    private ColorType color = ColorType.NEUTRAL;
+
+    public ColorStrip()
+    {
+        Touchable = false;
+        Width = 44;
+    }
+
+    public ColorType PlayerColor
+    {
+        get => color;
+        set => ChangeLook(ref color, value);
+    }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        PlayerPaint look = PlayerPaint.Of(color);
+        Shape plate = Shapes.Plate(Width, Height, 10);
+        canvas.Fill(plate, look.LandGround);
+        canvas.Fill(plate, look.Engraving.In(look.Dark.Fade(0.42f)));
+        canvas.Outline(plate, Palette.INK, 5);
+    }
+}

@@ -1,0 +1,78 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A picture in a brass frame, such as a map to choose. It fills the frame; what is too much is cut away.</summary>
+public sealed class PictureFrame : Button
+{
+    private static readonly Gradient SEA = new((0, Palette.Rgb(0x1D5066)), (0.5f, Palette.Rgb(0x133B4D)), (1, Palette.Rgb(0x08202C)));
+    private static readonly Gradient VIGNETTE = new((0, Palette.Rgb(0x0A0604).Fade(0)), (0.6f, Palette.Rgb(0x0A0604).Fade(0)), (1, Palette.Rgb(0x0A0604).Fade(0.6f)));
+
+    private Sprite? sprite;
+    private float bite = 40;
+    private bool isPicked;
+
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set => ChangeLook(ref sprite, value);
+    }
+
+    public float Bite
+    {
+        get => bite;
+        set => ChangeLook(ref bite, value);
+    }
+
+    public bool IsPicked
+    {
+        get => isPicked;
+        set => ChangeLook(ref isPicked, value);
+    }
+
+    protected override void StateChanged(ControlState state) => Redraw();
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        Shape frame = Shapes.Plate(Width, Height, bite);
+        var middle = new SKPoint(Width / 2, Height / 2);
+        canvas.Drop(frame, Shadow.PANEL);
+        if (isPicked)
+            canvas.Glow(frame, Palette.EMBER.Bright, 70, isChosen: true);
+        canvas.Fill(frame, SEA.Around(middle, Width * 0.65f));
+        DrawPicture(canvas, frame);
+        canvas.Fill(frame, VIGNETTE.Around(middle, MathF.Max(Width, Height) * 0.62f));
+        if (State == ControlState.DISABLED)
+            canvas.Fill(frame, Palette.Rgb(0x0A0604).Fade(0.55f));
+        DrawEdge(canvas, frame);
+        if (State == ControlState.FOCUSED)
+            canvas.FocusLine(Width, Height, bite);
+    }
+
+    private void DrawPicture(SKCanvas canvas, Shape frame)
+    {
+        if (sprite is null)
+            return;
+
+        float scale = MathF.Max(Width / sprite.Width, Height / sprite.Height);
+        canvas.Save();
+        canvas.ClipPath(frame.Path, antialias: true);
+        canvas.Picture(sprite, SKRect.Create((Width - sprite.Width * scale) / 2, (Height - sprite.Height * scale) / 2, sprite.Width * scale, sprite.Height * scale));
+        canvas.Restore();
+    }
+
+    private void DrawEdge(SKCanvas canvas, Shape frame)
+    {
+        if (!isPicked)
+        {
+            canvas.Outline(frame, Palette.INK, 8);
+            bool isPointedAt = State is ControlState.HOVER or ControlState.PRESSED;
+            canvas.Outline(Shapes.Plate(Width, Height, MathF.Max(8, bite - 4), 12), isPointedAt ? Palette.BRASS.Light : Palette.BRASS.Bright.Fade(0.8f), 4);
+            return;
+        }
+
+        canvas.Outline(frame, Palette.INK, 18);
+        canvas.Outline(frame, Palette.EMBER.Bright, 10);
+        canvas.Outline(frame, Palette.Rgb(0xFFF6D8), 3);
+    }
+}
