@@ -7,6 +7,7 @@ public static partial class AIAlgorithms_PlaySameTime
     public const float SAFE_OWN_ENEMY_TROOPS_RATIO = 1.25f;
 
     private const float SAME_CONTINENT_BONUS = 1.5f;
+    private const int TRACED_POSSIBILITIES = 3;
 
     /// <summary>
     /// Up to this attack round nobody takes a risk. From then on everybody dares more from round to round: armies that grow
@@ -27,13 +28,20 @@ public static partial class AIAlgorithms_PlaySameTime
         float ratio = SAFE_OWN_ENEMY_TROOPS_RATIO * MathF.Sqrt(Math.Max(1, attacksMade)) * GetCaution(game);
         Trace($"PlanAttack:attacksMade = {attacksMade}");
 
-        foreach (var possibility in possibilities.OrderByDescending(possibility => possibility.offensiveCapacity))
+        possibilities = [.. possibilities.OrderByDescending(possibility => possibility.offensiveCapacity)];
+        Trace($"PlanAttack:possibleNationsToUseToAttack:");
+        foreach (var (nation, offensiveCapacity) in possibilities.Take(TRACED_POSSIBILITIES))
+            Trace($"***** nation = {nation.NationId} offensiveCapacity = {offensiveCapacity}");
+
+        foreach (var (nation, offensiveCapacity) in possibilities)
         {
-            Trace($"PlanAttack:attackRatio = {ratio} nation = {possibility.nation.NationId} offensiveCapacity = {possibility.offensiveCapacity}");
-            if (possibility.offensiveCapacity < ratio)
+            Trace($"PlanAttack:attackRatio = {ratio}");
+            if (offensiveCapacity < ratio)
                 return null;
-            if (PlanAttackFrom(game, player, possibility.nation, turnActions) is { } plan)
-                return plan;
+            if (PlanAttackFrom(game, player, nation, turnActions) is not { } plan)
+                continue;
+            Trace($"Approved NationOffensivePossibility {nation.NationId} {offensiveCapacity} {ratio}");
+            return plan;
         }
 
         return null;
@@ -92,12 +100,12 @@ public static partial class AIAlgorithms_PlaySameTime
         if (FindTarget(game, player, from, turnActions) is not { } target)
             return null;
 
+        // Whoever dares more attacks with fewer than wanted, but never with fewer than wait there.
         int needed = Math.Max(1, GetOptimalTroopsToAttack(from, target));
         int available = NationUtils.GetTroopsAfterActions(game, turnActions, from.NationId);
         if (available <= needed * GetCaution(game) || available < target.Troops)
             return null;
 
-        Trace($"Approved NationOffensivePossibility {from.NationId}");
         bool lastThreat = !from.ConnectingNations.Exists(neighbour =>
             neighbour != target && IsControlledByEnemy(turnActions, neighbour, player.TeamId));
         return new PlanAttackResult(from.NationId, target.NationId, lastThreat ? available - 1 : Math.Min(needed, available - 1));
