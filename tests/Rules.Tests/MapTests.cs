@@ -80,7 +80,7 @@ public class MapTests
     [Fact]
     public void Every_map_that_ships_is_as_large_as_the_catalog_says_and_can_be_walked_both_ways()
     {
-        foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Maps")))
+        foreach (string file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "assets", "Maps")))
         {
             var map = RulesJson.Read<MapData>(File.ReadAllText(file));
             if (Enum.TryParse(map.id, out MapType type))

@@ -24,7 +24,7 @@ public sealed class MatchMaker(MatchOptions options)
 
     private static List<MapData> LoadMaps(MatchOptions options)
     {
-        string folder = Path.Combine(AppContext.BaseDirectory, "Maps");
+        string folder = Path.Combine(AppContext.BaseDirectory, "assets", "Maps");
         var wanted = options.Map is { } one ? [one] : Enum.GetValues<MapType>().Except(options.Players > 2 ? smallMaps : []);
         var files = wanted
             .Select(type => Path.Combine(folder, $"{type}.json")).Where(File.Exists).ToList();
