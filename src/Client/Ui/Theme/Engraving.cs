@@ -38,9 +38,11 @@ public sealed class Engraving
     private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private readonly Kept<(SKColor Color, float Scale), SKShader> shaders;
+    private readonly float size;
 
     private Engraving(float size, Action<Pen> draw, float strokeWidth = 3)
     {
+        this.size = size;
         shaders = new(30, look =>
         {
             using var tile = new SKBitmap(new SKImageInfo((int)size, (int)size));
@@ -53,6 +55,9 @@ public sealed class Engraving
     }
 
     public SKShader In(SKColor color, float scale = 1) => shaders[(color, scale)];
+
+    /// <summary>Stretched a little, so that it repeats without a seam after this many units.</summary>
+    public SKShader Repeating(SKColor color, float length) => In(color, length / MathF.Round(length / size) / size);
 
     private readonly record struct Pen(SKCanvas Canvas, SKPaint Paint)
     {

@@ -1,0 +1,131 @@
+using System.Collections;
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The moves that the camera makes by itself. A new one ends the one before.</summary>
+public sealed partial class CameraController
+{
+    private const float FOCUS_DISTANCE_THRESHOLD = 62;
+
+    /// <summary>Does nothing while it is on its way there already.</summary>
+    /// <param name="zoom">0 shows the whole map, 1 is as near as it gets.</param>
+    public Routine MoveToNation(Nation nation, float zoom, bool immediate) => StartRoutine(MoveTo(nation, zoom, immediate));
+
+    /// <summary>Shows all of them if the zoom allows; does nothing when asked for the same ones again.</summary>
+    public Routine MoveToNations(Nation[] nations) => StartRoutine(MoveTo(nations));
+
+    public Routine ResetPositionAndZoom(bool animated)
+    {
+        Stop();
+        return StartRoutine(GoTo(() => room!.Rest, animated));
+    }
+
+    /// <summary>Back to the zoom that the player chose, where the camera is now.</summary>
+    public Routine ResetToUserDefinedZoom(bool animated)
+    {
+        Stop();
+        Vector3 place = CameraPosition;
+        return StartRoutine(GoTo(() => UserDefinedZoom < 0 ? place : room!.Restrict(place with { Z = room.HeightAt(UserDefinedZoom) }), animated));
+    }
+
+    /// <summary>Looks at a part of the map from as near as it fits.</summary>
+    public void FocusOn(SKRect bounds)
+    {
+        float extent = MathF.Max(bounds.Width, bounds.Height) / 2;
+        FocusOn(new Vector3(bounds.MidX, bounds.MidY, 0), 356 - 3.144f * MathF.Max(extent, 320));
+    }
+
+    public void FocusOn(Vector3 center, float zoomDistance)
+    {
+        if (room is null)
+            return;
+
+        float half = Space.ToRadians(camera.FieldOfView) / 2, tilt = Space.ToRadians(TiltAt(room.ZoomAt(zoomDistance)));
+        float up = (MathF.Tan(half - tilt) - MathF.Tan(half)) * zoomDistance;
+        Vector3 target = room.Restrict(new Vector3(center.X, center.Y - up, zoomDistance));
+        if (Vector3.Distance(target, Transform.Position) >= FOCUS_DISTANCE_THRESHOLD)
+            StartRoutine(_MoveTo(target));
+    }
+
+    /// <summary>Stays where it is.</summary>
+    public void Stop()
+    {
+        lastNationsMovedTo.Clear();
+        Routine?.Stop();
+        moving = false;
+    }
+
+    private void UpdateFollowCamera(bool follow)
+    {
+        if (!follow)
+            StartRoutine(StopFollowCam());
+    }
+
+    private IEnumerator StopFollowCam()
+    {
+        yield return Routine;
+        ResetPositionAndZoom(true);
+    }
+
+    private IEnumerator MoveTo(Nation nation, float zoom, bool immediate)
+    {
+        if (lastNationsMovedTo is [var last] && last == nation)
+            yield break;
+
+        yield return Wait.Until(() => room is not null);
+        Stop();
+        lastNationsMovedTo.Add(nation);
+        Vector3 place = ViewOf(nation)?.GetNationIconsPosition() ?? Transform.Position;
+        yield return GoTo(() => AbovePlace(place, room!.HeightAt(zoom)), !immediate);
+        if (lastNationsMovedTo is [var own] && own == nation)   // else another move took over
+            lastNationsMovedTo.Clear();
+    }
+
+    private IEnumerator MoveTo(Nation[] nations)
+    {
+        if (nations.Length == 0 || lastNationsMovedTo.SequenceEqual(nations))
+            yield break;
+
+        yield return Wait.Until(() => room is not null);
+        Stop();
+        lastNationsMovedTo.AddRange(nations);
+        Vector3 from = ViewOf(nations[0])?.GetTroopPosition() ?? Transform.Position, to = from;
+        foreach (Nation nation in nations)
+        {
+            Vector3 place = ViewOf(nation)?.GetNationIconsPosition() ?? from;
+            (from, to) = (Vector3.Min(from, place), Vector3.Max(to, place));
+        }
+
+        yield return GoTo(() => AbovePlace((from + to) / 2, Transform.Position.Z), animated: true);
+    }
+
+    private NationViewController? ViewOf(Nation nation) => MapViewController?.GetNationViewController(nation.NationId);
+
+    // The tilted camera looks ahead, so it stands a little before what it shows in the middle.
+    private Vector3 AbovePlace(Vector3 place, float z) =>
+        room!.Restrict(new Vector3(place.X, place.Y + z * MathF.Tan(Space.ToRadians(TiltAt(room.ZoomAt(z)))), z));
+
+    private IEnumerator GoTo(Func<Vector3> target, bool animated)
+    {
+        yield return Wait.Until(() => room is not null);
+        if (animated)
+            yield return Routine = StartRoutine(_MoveTo(target()));
+        else
+            Place(target());
+    }
+
+    private IEnumerator _MoveTo(Vector3 destination)
+    {
+        moving = true;
+        Vector3 origin = Transform.Position;
+        yield return Routines.Over(Vector3.Distance(origin, destination) / TRANSITION_SPEED, share =>
+        {
+            float eased = share * share * share * (share * (6 * share - 15) + 10);
+            Transform.Position = Vector3.Lerp(origin, destination, eased);
+            Settle();
+        });
+        moving = false;
+    }
+}

@@ -1,0 +1,209 @@
+using System.Collections;
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Moves the camera over the map: after the player's fingers, or by itself to where something happens. Its own object
+/// moves, a child tilts, and the camera sits on that.
+/// </summary>
+public sealed partial class CameraController : Component
+{
+    private const float TRANSITION_SPEED = 800;
+
+    public required SceneObject cameraRotator;
+    public required Camera camera;
+    public MapBalloonHelpViewController? mapBalloonHelpViewController;
+
+    // What covers the screen; the map is fitted into the rest.
+    public RectTransform? bottomBoundOfHeader, rightBoundOfLeftSidebar, leftBoundOfRightSidebar, rightBoundOfReplayBar;
+    public RectTransform? hexBottomBoundOfHeader, hexRightBoundOfLeftSidebar, hexLeftBoundOfRightSidebar;
+
+    // What isn't set is found by its tag.
+    public SceneObject? mapGo, topLeftAnchorGo, bottomLeftAnchorGo, topRightAnchorGo, bottomRightAnchorGo;
+
+    /// <summary>Raised whenever the camera sees the map from elsewhere.</summary>
+    public Signal Moved = new();
+
+    private readonly List<Nation> lastNationsMovedTo = [];
+    private CameraRoom? room;
+    private bool moving;
+
+    /// <summary>The map from its lower left to its upper right corner.</summary>
+    public static SKRect mapBounds { get; private set; }
+
+    public MapViewController? MapViewController { get; set; }
+
+    public Camera Camera => camera;
+
+    public Vector3 CameraPosition => camera.Transform.Position;
+
+    public Routine? Routine { get; private set; }
+
+    /// <summary>The map stays flat, whatever its style.</summary>
+    public bool DisableTilt { get; set; }
+
+    public bool IsMoving => moving;
+
+    /// <summary>0 shows the whole map, 1 is as near as it gets.</summary>
+    public float NormalizedZoom { get; private set; }
+
+    /// <summary>What the player last chose with his own fingers; -1 before he did.</summary>
+    public float UserDefinedZoom { get; private set; } = -1;
+
+    /// <summary>Degrees by which the map leans back.</summary>
+    public float CameraTilt
+    {
+        get => cameraRotator.Transform.LocalEuler.X;
+        private set => cameraRotator.Transform.LocalEuler = new Vector3(360 - value, 0, 0);
+    }
+
+    /// <summary>Units of the map that look as long as one unit of the interface.</summary>
+    public float MapUnitsPerUnit { get; private set; } = 1;
+
+    private bool IsTilted => !DisableTilt && SettingsController.NewMapStyle;
+
+    private float Slope => MathF.Tan(Space.ToRadians(camera.FieldOfView) / 2);
+
+    public static CameraController Build(string name = "Camera")
+    {
+        var camera = new Camera();
+        var rotator = new SceneObject("Rotator");
+        rotator.AddChild(new SceneObject("Camera", camera));
+        var controller = new CameraController { camera = camera, cameraRotator = rotator };
+        var rig = new SceneObject(name, controller);
+        rig.AddChild(rotator);
+        return controller;
+    }
+
+    protected override void Start()
+    {
+        EventsManager.Instance.OnMapStyleChanged += UpdateMapStyle;
+        EventsManager.Instance.OnActionAutofocusChanged += UpdateFollowCamera;
+        Screen.Resized += FitScreen;
+    }
+
+    protected override void OnDestroy()
+    {
+        Screen.Resized -= FitScreen;
+        if (!EventsManager.HasInstance)
+            return;
+
+        EventsManager.Instance.OnMapStyleChanged -= UpdateMapStyle;
+        EventsManager.Instance.OnActionAutofocusChanged -= UpdateFollowCamera;
+    }
+
+    protected override void Update()
+    {
+        if (room is null)
+            Initialize();
+    }
+
+    /// <summary>Learns the map's corners, once there are any.</summary>
+    public void Initialize()
+    {
+        if (room is not null || MapViewController == null || !FindMap())
+            return;
+
+        Vector3 from = bottomLeftAnchorGo!.Transform.Position, to = topRightAnchorGo!.Transform.Position;
+        mapBounds = new SKRect(from.X, from.Y, to.X, to.Y);
+        RectTransform? left = rightBoundOfReplayBar is { SceneObject.ActiveInHierarchy: true } replay ? replay : hexRightBoundOfLeftSidebar;
+        room = new CameraRoom(new CameraView(from, to, new Vector2(Screen.Width, Screen.Height), camera.FieldOfView, camera.Aspect,
+            left?.Position.X, hexLeftBoundOfRightSidebar?.Position.X, hexBottomBoundOfHeader?.Position.Y, ScreenHelper.IsWideScreen(), IsTilted));
+        Settle();
+    }
+
+    /// <summary>For a map or an interface that is different now.</summary>
+    public void ForceInitialize()
+    {
+        room = null;
+        Initialize();
+    }
+
+    public void UpdateMapStyle(bool newStyle) => ForceInitialize();
+
+    /// <summary>Spreading the fingers by an amount above 0 comes nearer.</summary>
+    public void Zoom(float amount)
+    {
+        if (room is not null)
+            ZoomTo(Transform.Position.Z + room.ZoomFactor * amount);
+    }
+
+    /// <summary>Comes nearer by a share of the way, and what lies under a point of the screen stays there.</summary>
+    public void ZoomAround(Vector2 screen, float share)
+    {
+        if (room is null)
+            return;
+
+        Vector3 held = camera.ScreenToPlane(screen);
+        ZoomTo(room.HeightAt(NormalizedZoom + share));
+        Place(Transform.Position + held - camera.ScreenToPlane(screen));
+    }
+
+    public void Move(Vector3 direction)
+    {
+        if (room is not null)
+            Place(Transform.Position + direction * room.ScrollFactor);
+    }
+
+    /// <summary>Moves the map as a finger does that lies on it.</summary>
+    public void Drag(Vector2 fromScreen, Vector2 toScreen) =>
+        Place(Transform.Position + camera.ScreenToPlane(fromScreen) - camera.ScreenToPlane(toScreen));
+
+    public void SetNormalizedZoom(float zoom)
+    {
+        if (room is not null)
+            Place(Transform.Position with { Z = room.HeightAt(zoom) });
+    }
+
+    /// <summary>A match begins with the whole map, whatever the screen.</summary>
+    public float GetNormalizedZoomForScreenSize(float screenSize) => 0;
+
+    private void ZoomTo(float z)
+    {
+        Place(Transform.Position with { Z = z });
+        UserDefinedZoom = NormalizedZoom;
+    }
+
+    private void Place(Vector3 place)
+    {
+        if (room is null)
+            return;
+
+        Transform.Position = room.Restrict(place);
+        Settle();
+    }
+
+    private void Settle()
+    {
+        NormalizedZoom = room!.ZoomAt(Transform.Position.Z);
+        CameraTilt = TiltAt(NormalizedZoom);
+        float height = camera.Image?.Height ?? Screen.Height / ScreenScaler.Scale;
+        MapUnitsPerUnit = 2 * MathF.Abs(Transform.Position.Z) * Slope / height;
+        mapBalloonHelpViewController?.Zoom(1 - 0.5f * Math.Clamp(NormalizedZoom, 0, 1));
+        Moved.Invoke();
+    }
+
+    private float TiltAt(float zoom) => IsTilted
+        ? float.Lerp(CameraRoom.NEW_STYLE_CAM_ROTATION, CameraRoom.NEW_STYLE_CAM_ROTATION_ZOOM_IN, Math.Clamp(zoom, 0, 1))
+        : 0;
+
+    private bool FindMap()
+    {
+        mapGo ??= Scenes.FindTag("Map");
+        topLeftAnchorGo ??= Scenes.FindTag("Map Top Left Anchor");
+        bottomLeftAnchorGo ??= Scenes.FindTag("Map Bottom Left Anchor");
+        topRightAnchorGo ??= Scenes.FindTag("Map Top Right Anchor");
+        bottomRightAnchorGo ??= Scenes.FindTag("Map Bottom Right Anchor");
+        return mapGo != null && topLeftAnchorGo != null && bottomLeftAnchorGo != null && topRightAnchorGo != null && bottomRightAnchorGo != null;
+    }
+
+    // Another window has other limits; the player keeps his zoom.
+    private void FitScreen()
+    {
+        float zoom = NormalizedZoom;
+        ForceInitialize();
+        SetNormalizedZoom(zoom);
+    }
+}

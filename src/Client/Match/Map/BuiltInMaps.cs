@@ -1,0 +1,20 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The maps that come with the game, each as a scene of its own.</summary>
+public static class BuiltInMaps
+{
+    /// <summary>Lets them be loaded by their scenes' names.</summary>
+    public static void Define()
+    {
+        foreach (MapType type in Enum.GetValues<MapType>())
+        {
+            if (type is > MapType.UNSUPPORTED and < MapType.CUSTOM)
+                Scenes.Define(type.GetMapInfo().sceneName, scene => scene.Root.AddChild(Build(type)));
+        }
+    }
+
+    public static MapData Read(MapType type) => RulesJson.Read<MapData>(Resources.ReadText($"Maps/{type}.json")
+        ?? throw new FileNotFoundException($"The map {type} is missing"));
+
+    public static SceneObject Build(MapType type) => MapBuilder.Build(Read(type));
+}

@@ -1,0 +1,82 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A continent on the map: its tags, and the light that runs over it when somebody holds all of it.</summary>
+public sealed class ContinentViewController : Component
+{
+    private const float SHOWN_AFTERWARDS = 0.5f;
+
+    public int id;
+    public ContinentBonusInfoView? continentBonusInfoView;
+    public ObjectiveContinentTagView? objectiveContinentTagView;
+    public required MapViewController mapViewController;
+    public Continent? continent;
+    public bool animating;
+
+    public bool IsAnimating => animating;
+
+    private RegionData Region => mapViewController.MapData.GetRegionData(id)
+        ?? throw new KeyNotFoundException($"The map {mapViewController.MapData.mapName} has no continent {id}");
+
+    private bool HasBonus => Region.bonus != 0;
+
+    public void Init(Continent continent)
+    {
+        this.continent = continent;
+        if (continentBonusInfoView != null)
+            continentBonusInfoView.SetBonus(Region.name ?? "", Region.bonus);
+    }
+
+    public void ShowTag()
+    {
+        if (continentBonusInfoView != null && HasBonus)
+            continentBonusInfoView.Show();
+    }
+
+    public void HideTag()
+    {
+        if (continentBonusInfoView == null || !HasBonus)
+            return;
+
+        if (animating)
+        {
+            StopAllRoutines();
+            animating = false;
+        }
+
+        continentBonusInfoView.Hide();
+    }
+
+    /// <param name="territories">0 stands for all of them.</param>
+    public void ShowObjectiveTag(Player player, int territories)
+    {
+        if (objectiveContinentTagView != null && HasBonus)
+            objectiveContinentTagView.ShowObjective(player, mapViewController.GetContinentName(id), territories);
+    }
+
+    public void HideObjectiveTag()
+    {
+        if (objectiveContinentTagView != null)
+            objectiveContinentTagView.Hide();
+    }
+
+    public void AnimateConquest(Player? owner)
+    {
+        if (continent is { Bonus: not 0 })
+            StartRoutine(Conquer(continent, owner));
+    }
+
+    private IEnumerator Conquer(Continent conquered, Player? owner)
+    {
+        animating = true;
+        foreach (int nationId in conquered.NationIds)
+            mapViewController.GetNationViewController(nationId)?.BlinkLight(looped: false, fast: false);
+        ShowTag();
+        if (continentBonusInfoView != null)
+            yield return continentBonusInfoView._AnimateConquest(owner);
+        yield return Wait.Seconds(SHOWN_AFTERWARDS);
+        animating = false;
+        HideTag();
+    }
+}

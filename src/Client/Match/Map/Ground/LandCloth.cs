@@ -1,0 +1,25 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>What land wears: a player's colour with its engraving, or the grey of what can't be seen. It repeats without a seam.</summary>
+public static class LandCloth
+{
+    /// <summary>How often the cloths made here repeat along one unit of the map.</summary>
+    public const float TILING = 0.01f;
+
+    private const int SIZE = 300;
+
+    public static SKImage Weave(PlayerPaint paint) => Weave(paint.Land, paint.Engraving.Repeating(paint.Dark.Fade(0.36f), SIZE));
+
+    public static SKImage Fog() => Weave(Palette.Rgb(0x5D6A6B), Engraving.CROSSED.Repeating(Palette.Rgb(0x0F191C).Fade(0.28f), SIZE));
+
+    private static SKImage Weave(SKColor ground, SKShader engraving)
+    {
+        using SKSurface surface = SKSurface.Create(new SKImageInfo(SIZE, SIZE));
+        surface.Canvas.Clear(ground);
+        using var paint = new SKPaint { Shader = engraving };
+        surface.Canvas.DrawPaint(paint);
+        return surface.Snapshot();
+    }
+}

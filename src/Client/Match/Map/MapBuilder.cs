@@ -1,0 +1,132 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Makes the scene of a map from its definition, which stays as it is: the next match starts from it again. Built-in maps
+/// and those of players go the same way.
+/// </summary>
+public sealed class MapBuilder
+{
+    private const float MARGIN = 25;
+
+    // A figure to the left of its troops' place, the chip at its lower right.
+    private static readonly Vector2 FIGURE_OFFSET = new(-22, 4), CHIP_OFFSET = new(62, -30);
+
+    private readonly MapData map;
+    private readonly MapPictures pictures;
+    private readonly GameAssetHelper assets = GameAssetHelper.Instance;
+    private readonly SceneObject root = new("Map") { Tag = "Map" };
+    private readonly MapViewController view;
+    private readonly List<NationViewController> nations = [];
+
+    private MapBuilder(MapData map, MapPictures pictures)
+    {
+        this.map = map;
+        this.pictures = pictures;
+        view = root.Add(new MapViewController { mapTransform = root.Transform, MapData = map });
+    }
+
+    /// <summary>Throws when the map names pictures outside its own folder.</summary>
+    public static SceneObject Build(MapData map, MapPictures? pictures = null)
+    {
+        pictures ??= MapPictures.NONE;
+        pictures.Check(map);
+        return new MapBuilder(map, pictures).Build();
+    }
+
+    private SceneObject Build()
+    {
+        SceneObject bonuses = root.AddChild(new SceneObject("Bonuses")), objectives = root.AddChild(new SceneObject("Objectives"));
+        root.AddChild(new SceneObject("NationsConquered") { Tag = "NationsConquered" });
+        root.Add(new BorderAnimatorController { territoryBorderMaterial = assets.nationBorderMaterial });
+
+        SKRect bounds = SKRect.Empty;
+        view.continentViewControllers = [.. map.regions.Select(region => AddRegion(region, bonuses, objectives, ref bounds))];
+        view.nationViewControllers = [.. nations];
+        foreach (SpriteData sprite in map.sprites)
+            AddPicture(sprite);
+
+        MapGround.AddTo(root, map, bounds);
+        bounds.Inflate(MARGIN, MARGIN);
+        AddAnchor("BottomLeftAnchor", "Map Bottom Left Anchor", bounds.Left, bounds.Top);
+        AddAnchor("BottomRightAnchor", "Map Bottom Right Anchor", bounds.Right, bounds.Top);
+        AddAnchor("TopLeftAnchor", "Map Top Left Anchor", bounds.Left, bounds.Bottom);
+        AddAnchor("TopRightAnchor", "Map Top Right Anchor", bounds.Right, bounds.Bottom);
+        return root;
+    }
+
+    private ContinentViewController AddRegion(RegionData region, SceneObject bonuses, SceneObject objectives, ref SKRect mapBounds)
+    {
+        var continent = new ContinentViewController { id = region.id, mapViewController = view };
+        SceneObject parent = root.AddChild(new SceneObject(region.name ?? "", continent));
+        SKRect bounds = SKRect.Empty;
+        foreach (int id in region.territoryIds)
+        {
+            TerritoryData territory = map.GetTerritoryData(id) ?? throw new InvalidDataException($"{region.name} of the map {map.mapName} has no territory {id}");
+            bounds = Union(bounds, AddTerritory(territory, parent));
+        }
+
+        mapBounds = Union(mapBounds, bounds);
+        MapTag bonus = new(), objective = new();
+        continent.continentBonusInfoView = AddTag(bonuses, region, bounds, bonus, new ContinentBonusInfoView(bonus));
+        continent.objectiveContinentTagView = AddTag(objectives, region, bounds, objective, new ObjectiveContinentTagView(objective));
+        return continent;
+    }
+
+    private SKRect AddTerritory(TerritoryData territory, SceneObject region)
+    {
+        SKRect bounds = GeometryUtils.GetBounds([.. territory.splines.SelectMany(spline => spline.points)]);
+        var middle = new Vector2(bounds.MidX, bounds.MidY);
+        var nation = new SceneObject(territory.name ?? "");
+        nation.Transform.LocalPosition = new Vector3(middle, 0);
+        foreach (Spline spline in territory.splines)
+            AddPart(nation, [.. spline.points.Select(point => point - middle)], middle);
+
+        var icons = new SceneObject("NationIcons", new NationIcons { troopIconOffset = FIGURE_OFFSET, chipOffset = CHIP_OFFSET });
+        icons.Transform.LocalPosition = new Vector3(territory.troopsPosition - middle, 0);
+        nation.AddChild(icons);
+        nations.Add(nation.Add(new NationViewController { nationAssetHelper = assets, mapViewController = view, nationId = territory.id }));
+        region.AddChild(nation);
+        return bounds;
+    }
+
+    private void AddPart(SceneObject nation, Vector2[] outline, Vector2 middle)
+    {
+        Mesh mesh = Mesh.FromOutline(outline);
+        // Cloth lies on the whole map, so that it goes on across borders.
+        mesh.TexCoords = [.. outline.Select(point => point + middle)];
+        var renderer = new MeshRenderer(assets.territoryMaterialTemplate, mesh) { SortingLayer = SortingLayer.TERRITORIES };
+        nation.AddChild(new SceneObject("Spline", renderer, new MeshCollider(), new NationPartView { outline = outline, meshRenderer = renderer }));
+    }
+
+    private static T AddTag<T>(SceneObject parent, RegionData region, SKRect bounds, MapTag tag, T behaviour) where T : Component
+    {
+        tag.Place = Place.At(Spot.CENTRE);
+        var canvas = new Canvas(region.name ?? "", MapOrder.TAGS) { IsInMap = true, Active = false, Children = [tag], Behaviours = [behaviour] };
+        var place = new SceneObject(region.name ?? "", new ScreenSized());
+        place.Transform.LocalPosition = new Vector3(bounds.MidX, bounds.MidY, 0);
+        place.AddChild(canvas);
+        parent.AddChild(place);
+        return behaviour;
+    }
+
+    private void AddPicture(SpriteData sprite)
+    {
+        var renderer = new MeshRenderer(assets.overlayMaterialTemplate, Mesh.Quad(1, 1))
+        {
+            SortingLayer = sprite.layer == 0 ? SortingLayer.BACKGROUND : SortingLayer.OVERLAY, SortingOrder = MapOrder.PICTURES,
+        };
+        renderer.Values.Texture = pictures.GetTexture(sprite.path);
+        var picture = new SceneObject("Sprite", renderer);
+        picture.Transform.LocalPosition = new Vector3(sprite.position, 0);
+        picture.Transform.LocalScale = new Vector3(sprite.width, sprite.height, 1);
+        root.AddChild(picture);
+    }
+
+    private void AddAnchor(string name, string tag, float x, float y) =>
+        root.AddChild(new SceneObject(name) { Tag = tag }).Transform.LocalPosition = new Vector3(x, y, 0);
+
+    private static SKRect Union(SKRect one, SKRect other) => one.IsEmpty ? other : other.IsEmpty ? one : SKRect.Union(one, other);
+}

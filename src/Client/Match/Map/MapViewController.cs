@@ -1,0 +1,99 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Waves near each other, of which some roll at the same time.</summary>
+public sealed record WaveSector(int waveActivations, List<WaveController> waves);
+
+/// <summary>The map on the screen. Everybody who shows something on a territory or a continent finds its view here.</summary>
+public sealed class MapViewController : Component
+{
+    public List<WaveSector> waveSectors = [];
+
+    /// <summary>Seconds between two times that waves roll.</summary>
+    public float waveActivationDelay = 1;
+
+    public ContinentViewController[] continentViewControllers = [];
+    public NationViewController?[] nationViewControllers = [];
+
+    /// <summary>Effects rise against its forward direction.</summary>
+    public required Transform mapTransform;
+
+    private Routine? waveRoutine;
+
+    public required MapData MapData { get; set; }
+
+    public NationViewController?[] NationViewControllers => nationViewControllers;
+
+    protected override void Start() => waveRoutine = StartRoutine(RollWaves());
+
+    /// <summary>None when the map has no such territory. Knows only territories that take part in a match already.</summary>
+    public NationViewController? GetNationViewController(int nationId)
+    {
+        foreach (NationViewController? view in nationViewControllers)
+        {
+            if (view?.Nation?.NationId == nationId)
+                return view;
+        }
+
+        return null;
+    }
+
+    public ContinentViewController? GetContinentViewController(int continentId)
+    {
+        foreach (ContinentViewController view in continentViewControllers)
+        {
+            if (view.id == continentId)
+                return view;
+        }
+
+        return null;
+    }
+
+    public string GetNationName(int nationId)
+    {
+        TerritoryData territory = MapData.GetTerritoryData(nationId)
+            ?? throw new KeyNotFoundException($"The map {MapData.mapName} has no territory {nationId}");
+        return Localize(territory.nameLocKey, territory.name);
+    }
+
+    public string GetContinentName(int continentId)
+    {
+        RegionData region = MapData.GetRegionData(continentId)
+            ?? throw new KeyNotFoundException($"The map {MapData.mapName} has no continent {continentId}");
+        return Localize(region.nameLocKey, region.name);
+    }
+
+    /// <summary>Back from information about continents or a mission.</summary>
+    public void ViewNormalMode()
+    {
+        foreach (NationViewController? view in nationViewControllers)
+            view?.ViewNormalMode();
+    }
+
+    /// <summary>Lets everything rest that moves by itself.</summary>
+    public void Stop()
+    {
+        StopRoutine(waveRoutine);
+        StopAllRoutines();
+        foreach (WaveSector sector in waveSectors)
+            sector.waves.ForEach(wave => wave.StopAnimation());
+    }
+
+    private static string Localize(string? key, string? name) =>
+        string.IsNullOrEmpty(key) ? name ?? "" : Localization.LocalizeKey(Enum.Parse<LocKey>(key));
+
+    private IEnumerator RollWaves()
+    {
+        while (enabled)
+        {
+            foreach (WaveSector sector in waveSectors)
+            {
+                for (int i = 0; i < sector.waveActivations && sector.waves.Count > 0; i++)
+                    sector.waves[Random.Shared.Next(sector.waves.Count)].PlayAnimation();
+            }
+
+            yield return Wait.Seconds(waveActivationDelay);
+        }
+    }
+}

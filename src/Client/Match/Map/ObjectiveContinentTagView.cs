@@ -1,0 +1,17 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Says what a player's mission asks for on a continent.</summary>
+public sealed class ObjectiveContinentTagView(MapTag tag) : Component
+{
+    /// <param name="territories">0 stands for all of them.</param>
+    public void ShowObjective(Player player, string continentName, int territories)
+    {
+        SceneObject.Active = true;
+        tag.Cloth = player.ColorType;
+        tag.Text = Localization.Prepare(territories == 0
+            ? string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_CONQUER), continentName)
+            : string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_CONQUER_X_TERRITORIES), territories, continentName));
+    }
+
+    public void Hide() => SceneObject.Active = false;
+}

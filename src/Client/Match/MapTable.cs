@@ -1,0 +1,64 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A match laid out on its map, without any rules to play it by: for pictures of the map, and to try it out.</summary>
+public sealed class MapTable
+{
+    private MapTable(Game game, MapViewController map, CameraController camera) => (Game, MapViewController, CameraController) = (game, map, camera);
+
+    public Game Game { get; }
+
+    public MapViewController MapViewController { get; }
+
+    public CameraController CameraController { get; }
+
+    public static MapTable Set(MapData definition, GameSettings settings)
+    {
+        if (!EventsManager.HasInstance)
+            Scenes.Add(new SceneObject("Services", new EventsManager(), new SoundController()));
+
+        Game game = Game.Create(definition, settings);
+        SceneObject map = Scenes.Add(MapBuilder.Build(definition));
+        var camera = CameraController.Build();
+        Scenes.Add(camera.SceneObject);
+        var table = new MapTable(game, map.Get<MapViewController>()!, camera);
+        camera.MapViewController = table.MapViewController;
+        camera.Initialize();
+        camera.ResetPositionAndZoom(animated: false);
+        table.Refresh();
+        return table;
+    }
+
+    /// <summary>As it might be after some rounds: neighbours belong together, and some land is still neutral.</summary>
+    public void Deal()
+    {
+        var random = new Random(5);
+        List<Nation> nations = Game.Map.Nations;
+        nations.ForEach(nation => nation.Owner = null);
+        int share = nations.Count * 3 / 4 / Game.Players.Count;
+        foreach (Player player in Game.Players)
+        {
+            List<Nation> held = [nations.Where(nation => nation.Owner == null).MaxBy(nation => nation.ConnectingNations.Count(other => other.Owner == null))!];
+            while (held.Count < share && held.SelectMany(nation => nation.ConnectingNations).FirstOrDefault(nation => nation.Owner == null && !held.Contains(nation)) is { } next)
+                held.Add(next);
+            held.ForEach(nation => nation.Owner = player);
+        }
+
+        foreach (Nation nation in nations)
+            nation.Troops = nation.Owner == null ? random.Next(1, 5) : random.Next(2, 13);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        foreach (ContinentViewController continent in MapViewController.continentViewControllers)
+        {
+            continent.Init(Game.Map.GetContinentWithId(continent.id));
+            continent.HideTag();
+            continent.HideObjectiveTag();
+        }
+
+        var config = new MapVisualConfig();
+        foreach (NationViewController? nation in MapViewController.nationViewControllers)
+            nation?.Init(Game, null, CameraController, config);
+    }
+}

@@ -1,0 +1,24 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Lets the border under the pointer breathe.</summary>
+public sealed class BorderAnimatorController : Component
+{
+    // Beyond 1 it stays as bright as it gets, so the light rests for a moment at its height.
+    private const float PEAK = 1.6f;
+
+    public required Material territoryBorderMaterial;
+    public float fadeSpeed = 1.8f;
+
+    private float val;
+    private bool up = true;
+
+    protected override void Update()
+    {
+        val += (up ? 1 : -1) * GameTime.Delta * fadeSpeed;
+        if (up && val >= PEAK)
+            (val, up) = (1, false);
+        else if (!up && val <= 0)
+            (val, up) = (0, true);
+        territoryBorderMaterial.Values.Fade = val;
+    }
+}

@@ -1,0 +1,197 @@
+using System.Collections;
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// A territory on the map: its land in the owner's cloth or in fog, its chip and its icons. It shows the match and what the
+/// viewer's side plans, and never changes either.
+/// </summary>
+public sealed partial class NationViewController : Component
+{
+    private static readonly Vector3 FIGURE_ABOVE_CHIP = new(0, 96, 0);
+
+    public required GameAssetHelper nationAssetHelper;
+    public required MapViewController mapViewController;
+    public int nationId;
+
+    private IReadOnlyList<NationPartView> partViews = [];
+    private NationIcons nationIcons = null!;
+    private TerritoryLight light = null!;
+    private TerritoryMark? mark;
+    private Material conqueredTerritoryMaterial = null!, hackedTerritoryMaterial = null!;
+    private Game? game;
+    private ILocalPlayerActionHolder? localPlayerActionHolder;
+
+    /// <summary>None until the territory takes part in a match.</summary>
+    public Nation? Nation { get; private set; }
+
+    public int NationId => nationId;
+
+    public TerritoryView TerritoryView { get; private set; } = null!;
+
+    public bool IsAnimating => light.IsAnimating;
+
+    private bool IsVisible => Nation!.IsVisible(null);
+
+    private ColorType OwnerColor => ColorOf(Nation?.Owner);
+
+    protected override void Awake()
+    {
+        nationIcons = SceneObject.GetBelow<NationIcons>(includeInactive: true)!;
+        partViews = SceneObject.GetAllBelow<NationPartView>(includeInactive: true);
+        light = new TerritoryLight(this, partViews);
+        conqueredTerritoryMaterial = nationAssetHelper.conqueredTerritoryMaterialTemplate.Copy();
+        hackedTerritoryMaterial = nationAssetHelper.hackedTerritoryMaterialTemplate.Copy();
+        foreach (NationPartView part in partViews)
+            part.SceneObject.Layer = nationAssetHelper.normalViewLayer;
+
+        TerritoryView = TerritoryView.Build();
+        TerritoryView.SceneObject.SetLayerOfAll(nationAssetHelper.normalViewLayer);
+        nationIcons.SceneObject.AddChild(TerritoryView.SceneObject);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (EventsManager.HasInstance)
+            EventsManager.Instance.OnMapStyleChanged -= UpdateMapStyle;
+    }
+
+    /// <summary>Takes part in a match. Called again when the match was replaced by a newer state of it.</summary>
+    public void Init(Game game, ILocalPlayerActionHolder? localPlayerActionHolder, CameraController? cameraController, MapVisualConfig mapVisualConfig)
+    {
+        this.game = game;
+        this.localPlayerActionHolder = localPlayerActionHolder;
+        Nation = game.Map.GetNationWithId(nationId);
+        TerritoryView.Init(mapVisualConfig);
+        TerritoryView.CameraController = cameraController;
+        TerritoryView.SetName(mapViewController.GetNationName(nationId));
+        EventsManager.Instance.OnMapStyleChanged -= UpdateMapStyle;
+        EventsManager.Instance.OnMapStyleChanged += UpdateMapStyle;
+        UpdateMapStyle(SettingsController.NewMapStyle);
+        UpdateAll();
+        HideBorder();
+    }
+
+    public void UpdateAll()
+    {
+        UpdateTerritoryMaterial();
+        UpdateChip();
+        UpdateTroopLabel();
+        UpdateIcons();
+    }
+
+    /// <summary>The neighbours: a change of hands lifts or lowers their fog.</summary>
+    public void UpdateConnections()
+    {
+        foreach (Nation neighbour in Nation!.ConnectingNations)
+            mapViewController.GetNationViewController(neighbour.NationId)?.UpdateAll();
+    }
+
+    public void UpdateMapStyle(bool newStyle)
+    {
+        bool hasOwnPlace = SettingsController.NewMapStyle && nationIcons.troopIconOffset != Vector2.Zero;
+        TerritoryView.TroopIconOffset = hasOwnPlace ? new Vector3(nationIcons.troopIconOffset, 0) : FIGURE_ABOVE_CHIP;
+        UpdateChip();
+        UpdateTroopLabel();
+    }
+
+    public void UpdateTerritoryMaterial() => SetTerritoryMaterial(Nation!.Owner);
+
+    public void SetTerritoryMaterial(Player? owner)
+    {
+        foreach (NationPartView part in partViews)
+        {
+            part.meshRenderer.Material = nationAssetHelper.territoryMaterialTemplate;
+            part.meshRenderer.Values.Texture = GetPlayerTexture(owner);
+            part.meshRenderer.Values.Tiling = GetTerritoryTilingForPlayerColor(owner);
+        }
+    }
+
+    public SKImage? GetPlayerTexture(Player? player) => IsVisible ? ColorOf(player).GetTexture2D() : nationAssetHelper.fogTexture;
+
+    public float GetTerritoryTilingForPlayerColor(Player? player) => IsVisible ? ColorOf(player).GetTexture2DTiling() : LandCloth.TILING;
+
+    public void UpdateChip()
+    {
+        SetChip(Nation!.Owner);
+        bool hasFigure = SettingsController.NewMapStyle && NationUtils.GetVisualTroopsAfterActions(game!, PlannedByOwner(), nationId) > 1 && Nation.Owner != null;
+        TerritoryView.ChipOffset = hasFigure ? nationIcons.chipOffset : Vector2.Zero;
+    }
+
+    public void SetChip(Player? player)
+    {
+        TerritoryView.ShowChip(IsVisible);
+        TerritoryView.SetChipColor(ColorOf(player));
+    }
+
+    public void UpdateTroopLabel() => SetTroopLabel(NationUtils.GetVisualTroopsAfterActions(game!, PlannedByOwner(), nationId));
+
+    /// <summary>With the militia that there is.</summary>
+    public void SetTroopLabel(int troops)
+    {
+        if (Nation is null)
+            Log.Error("NationViewController::SetTroopLabel::null Nation");
+        else
+            SetTroopLabel(troops, NationUtils.GetMilitiaTroopsAfterActions(game!, PlannedByOwner(), nationId));
+    }
+
+    public void SetTroopLabel(int troops, int militiaTroops)
+    {
+        if (Nation is null)
+            Log.Error("NationViewController::SetTroopLabel::null Nation");
+        else if (!IsVisible)
+            TerritoryView.HideTroops();
+        else
+            TerritoryView.SetTroops(Nation.Owner?.SkinType ?? SkinType.NONE, Nation.Owner?.SkinTypeVariant, troops, militiaTroops);
+    }
+
+    public void UpdateIcons() => TerritoryView.SetEvents(TerritoryEvents.Find(game!, Nation!, localPlayerActionHolder));
+
+    public Vector3 GetNationIconsPosition() => nationIcons.Transform.Position;
+
+    public Vector3 GetTroopPosition() => TerritoryView.GetChipPosition();
+
+    public Transform GetTroopTransform() => TerritoryView.GetChipTransform();
+
+    public void EnlargeTroopLabel() => TerritoryView.EnlargeTroopLabel();
+
+    public void ShrinkTroopLabel() => TerritoryView.ShrinkTroopLabel();
+
+    public void PulseTroopLabel() => TerritoryView.PulseTroopLabel();
+
+    /// <summary>For the territory under the pointer.</summary>
+    public void ShowBorder()
+    {
+        light.IsPointedAt = true;
+        foreach (NationPartView part in partViews)
+            part.ShowBorder();
+    }
+
+    public void HideBorder()
+    {
+        light.IsPointedAt = false;
+        foreach (NationPartView part in partViews)
+            part.HideBorder();
+    }
+
+    /// <summary>A line around the territory, for what the player plans with it.</summary>
+    public void SetMark(TerritoryMarkType type)
+    {
+        if (mark is null && type == TerritoryMarkType.NONE)
+            return;
+
+        if (mark is null)
+        {
+            mark = new TerritoryMark { Outlines = [.. partViews.Select(part => part.outline)] };
+            SceneObject.AddChild(new SceneObject("Mark", mark)).SetLayerOfAll(SceneObject.Layer);
+        }
+
+        mark.Show(type);
+    }
+
+    private static ColorType ColorOf(Player? player) => player?.ColorType ?? ColorType.NEUTRAL;
+
+    private List<PlayerAction> PlannedByOwner() => localPlayerActionHolder?.GetTurnActionsForPlayerInLocalTeam(Nation!.OwnerId) ?? [];
+}

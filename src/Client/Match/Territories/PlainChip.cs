@@ -1,0 +1,54 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The older chip: an even disc in the owner's colour with the number of troops, and a smaller one for the militia.</summary>
+public sealed class PlainChip : Widget
+{
+    private const float SIZE = 92, SMALL = 60;
+
+    private readonly Label troopLabel, militiaLabel;
+    private SKColor color = ColorType.NEUTRAL.GetChipColor();
+    private int militia;
+
+    public PlainChip()
+    {
+        Touchable = false;
+        AddChild(troopLabel = new Label { Place = Place.Fill() });
+        AddChild(militiaLabel = new Label { Place = Place.At(Spot.LEFT, SIZE - 12, 0, SMALL + 20, SMALL) });
+    }
+
+    public SKColor ChipColor
+    {
+        get => color;
+        set
+        {
+            if (!ChangeLook(ref color, value))
+                return;
+
+            SKColor text = value.Red * 3 + value.Green * 6 + value.Blue > 1300 ? Palette.INK : Palette.TEXT;
+            troopLabel.Format = TextStyle.Body(56, 800).In(text).Centred;
+            militiaLabel.Format = TextStyle.Body(40, 800).In(text).Centred;
+        }
+    }
+
+    public void Show(int troops, int extras)
+    {
+        troopLabel.Text = troops.ToString();
+        militiaLabel.Text = extras > 0 ? $"+{extras}" : "";
+        ChangeLook(ref militia, Math.Max(extras, 0));
+    }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        if (militia > 0)
+            DrawDisc(canvas, Shapes.Pill(SKRect.Create(SIZE - 30, (SIZE - SMALL) / 2, SMALL + 40, SMALL)));
+        DrawDisc(canvas, Shapes.Disc(new SKPoint(SIZE / 2, SIZE / 2), SIZE / 2));
+    }
+
+    private void DrawDisc(SKCanvas canvas, Shape disc)
+    {
+        canvas.Fill(disc, color);
+        canvas.Outline(disc, Palette.INK, 6);
+    }
+}

@@ -1,0 +1,215 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// What stands on a territory: the chip with its troops, their figure once the map is near, the territory's name and the
+/// icons of events. All of it looks equally large at every zoom and faces the camera.
+/// </summary>
+public sealed class TerritoryView : Component
+{
+    private const float FIGURES_FROM = 0.18f, FIGURES_UNTIL = 0.4f, NAMES_FROM = 0.3f, NAMES_UNTIL = 0.5f;
+    private const float CHIP_SIZE = 92, NAME_BELOW_CHIP = 78, NAME_BELOW_FIGURE = 112, ICONS_BELOW_CHIP = 50;
+
+    private static readonly float[] FIGURE_SIZES = [0, 120, 140, 160, 190];
+
+    public required AnimController troopLabelAnimController;
+    public required SceneObject mainContainerGo;
+    public required TroopChip chip;
+    public required PlainChip plainChip;
+    public required Label territoryNameLabel;
+    public required Row eventIconContainer;
+
+    private readonly SceneObject figure = new("Figure");
+    private readonly SpriteRenderer foot = new() { SortingOrder = MapOrder.FIGURES };
+    private ObjectPool<NationEventIcon, (NationEventIconType, Player?)> events = null!;
+    private Group nameGroup = null!;
+    private TroopMapIconView? troopImageView;
+    private MapVisualConfig? mapVisualConfig;
+    private CameraController? cameraController;
+    private Vector2 chipOffset;
+    private Vector3 troopIconOffset;
+    private int strength;
+
+    /// <summary>How wide a name may be, in units of the map.</summary>
+    public float NameRoom { get; set; } = float.PositiveInfinity;
+
+    public Vector3 TroopIconOffset
+    {
+        get => troopIconOffset;
+        set
+        {
+            troopIconOffset = value;
+            Arrange();
+        }
+    }
+
+    /// <summary>Where the chip goes to make room for the figure.</summary>
+    public Vector2 ChipOffset
+    {
+        get => chipOffset;
+        set
+        {
+            chipOffset = value;
+            Arrange();
+        }
+    }
+
+    public CameraController? CameraController
+    {
+        get => cameraController;
+        set
+        {
+            if (cameraController is not null)
+                cameraController.Moved -= Arrange;
+            cameraController = value;
+            if (value is not null)
+                value.Moved += Arrange;
+            Arrange();
+        }
+    }
+
+    private SceneObject NameObject => territoryNameLabel.SceneObject.Parent!;
+
+    public static TerritoryView Build()
+    {
+        TroopChip chip = new() { Size = CHIP_SIZE, Place = Place.Centre(CHIP_SIZE, CHIP_SIZE) };
+        PlainChip plainChip = new() { Place = Place.Centre(CHIP_SIZE, CHIP_SIZE) };
+        Label name = new() { Place = Place.Centre(900, 60) };
+        Row icons = new() { Spacing = -6, Along = Align.CENTRE, Place = Place.Centre(600, NationEventIcon.SIZE) };
+        var chips = new Canvas("Chip", MapOrder.CHIPS) { IsInMap = true, Children = [plainChip, chip] };
+        var view = new TerritoryView
+        {
+            chip = chip, plainChip = plainChip, territoryNameLabel = name, eventIconContainer = icons,
+            mainContainerGo = new SceneObject("Chips"),
+            troopLabelAnimController = chips.SceneObject.Add(new AnimController { animations =
+            {
+                new Anim("enlarge") { new ScaleAnim { targetTransform = chips.Transform, fromScale = 1, toScale = 1.25f, duration = Motion.QUICK } },
+                new Anim("shrink") { new ScaleAnim { targetTransform = chips.Transform, fromScale = 1.25f, toScale = 1, duration = Motion.QUICK } },
+                Motion.Pulse(chips.Transform),
+            } }),
+        };
+        var all = new SceneObject("Territory", view);
+        all.AddChild(view.figure);
+        all.AddChild(view.mainContainerGo).AddChild(chips);
+        all.AddChild(new Canvas("Events", MapOrder.CHIPS) { IsInMap = true, Children = [icons] });
+        all.AddChild(new Canvas("Name", MapOrder.NAMES) { IsInMap = true, Children = [name], Behaviours = [view.nameGroup = new Group()] });
+        view.figure.AddChild(new SceneObject("Foot", view.foot));
+        view.events = new(icons.SceneObject, () => new NationEventIcon());
+        return view;
+    }
+
+    protected override void OnDestroy() => CameraController = null;
+
+    public void Init(MapVisualConfig mapVisualConfig) => this.mapVisualConfig = mapVisualConfig;
+
+    public void SetName(string territoryName) => territoryNameLabel.Text = Localization.Prepare(territoryName);
+
+    /// <param name="extras">The militia.</param>
+    public void SetTroops(SkinType skinType, string? skinTypeVariant, int troops, int extras)
+    {
+        chip.Active = SettingsController.NewMapStyle;
+        plainChip.Active = !chip.Active;
+        chip.Count = troops;
+        chip.Planned = Math.Max(extras, 0);
+        plainChip.Show(troops, extras);
+        strength = skinType == SkinType.NONE || troops <= 1 ? 0 : SkinTypeExtensions.GetTroopsId(troops);
+        if (strength > 0)
+            ShowFigure(skinType, skinTypeVariant);
+        Arrange();
+    }
+
+    /// <summary>Hides the figure; the numbers stay.</summary>
+    public void HideTroops()
+    {
+        strength = 0;
+        Arrange();
+    }
+
+    public void ShowChip(bool isShown) => mainContainerGo.Active = isShown;
+
+    public void SetChipColor(ColorType color)
+    {
+        PlayerPaint paint = PlayerPaint.Of(color);
+        chip.PlayerColor = color;
+        plainChip.ChipColor = color.GetChipColor();
+        foot.Color = paint.Base;
+        territoryNameLabel.Format = TextStyle.Display(42).In(Palette.Rgb(0xFFF6E0)).Centred with
+        {
+            OutlineWidth = 5, OutlineColor = paint.Dark.Mix(SKColors.Black, 0.55f),
+        };
+    }
+
+    public void SetEvents(IEnumerable<(NationEventIconType, Player?)> shown)
+    {
+        events.Set(shown, false);
+        Arrange();
+    }
+
+    public void EnlargeTroopLabel() => troopLabelAnimController.PlayAnimation("enlarge", null, true, false);
+
+    public void ShrinkTroopLabel() => troopLabelAnimController.PlayAnimation("shrink", null, true, false);
+
+    public void PulseTroopLabel() => troopLabelAnimController.PlayAnimation(AnimConstants.PulseKey, null, false, false);
+
+    public Transform GetChipTransform() => mainContainerGo.Transform;
+
+    public Vector3 GetChipPosition() => mainContainerGo.Transform.Position;
+
+    private void ShowFigure(SkinType skin, string? variant)
+    {
+        if (troopImageView is not null && troopImageView.GetDisplayType() != TroopMapIconView.GetTroopDisplayType(skin))
+        {
+            troopImageView.SceneObject.Destroy();
+            troopImageView = null;
+        }
+
+        if (troopImageView is null)
+        {
+            troopImageView = TroopMapIconView.GetTroopIconObject(skin, SceneObject.Layer);
+            figure.AddChild(troopImageView.SceneObject);
+        }
+
+        troopImageView.SetTroop(skin, variant, strength);
+        foreach (SpriteRenderer renderer in troopImageView.SceneObject.GetAllBelow<SpriteRenderer>())
+            renderer.SortingOrder = MapOrder.FIGURES + 1;
+        foot.Sprite = Artwork.Picture($"Troop_Base_{strength}");
+        float size = FIGURE_SIZES[strength] / 192;
+        foot.Transform.LocalScale = new Vector3(size);
+        troopImageView.Transform.LocalScale = new Vector3(size * 0.84f);
+        troopImageView.Transform.LocalPosition = new Vector3(0, FIGURE_SIZES[strength] * 0.01f, 0);
+    }
+
+    // The nearer the map, the more there is to see: figures are put down beside the chips, then names come out.
+    private void Arrange()
+    {
+        float zoom = cameraController?.NormalizedZoom ?? 1;
+        Transform.LocalScale = new Vector3(cameraController?.MapUnitsPerUnit ?? 0.3f);
+        Transform.LocalEuler = new Vector3(cameraController?.CameraTilt ?? 0, 0, 0);
+
+        float shown = strength == 0 ? 0 : Share(zoom, FIGURES_FROM, FIGURES_UNTIL);
+        figure.Active = shown > 0;
+        figure.Transform.LocalScale = new Vector3(shown);
+        figure.Transform.LocalPosition = troopIconOffset * shown;
+        var place = new Vector3(chipOffset * shown, 0);
+        mainContainerGo.Transform.LocalPosition = place;
+        eventIconContainer.Rect.AnchoredPosition = mainContainerGo.Active
+            ? new Vector2(place.X, place.Y - ICONS_BELOW_CHIP - NationEventIcon.SIZE / 2)
+            : Vector2.Zero;
+        ArrangeName(zoom, shown);
+    }
+
+    private void ArrangeName(float zoom, float figureShown)
+    {
+        bool isWanted = SettingsController.ShowTerritoryNames && mapVisualConfig is { ShowTerritoryNames: true } && mainContainerGo.Active;
+        float alpha = isWanted ? Share(zoom, NAMES_FROM, NAMES_UNTIL) : 0;
+        if (alpha > 0 && territoryNameLabel.GetPreferredSize(float.PositiveInfinity).X * Transform.LocalScale.X > NameRoom)
+            alpha = 0;
+        NameObject.Active = alpha > 0;
+        nameGroup.Alpha = alpha;
+        territoryNameLabel.Rect.AnchoredPosition = new Vector2(0, -float.Lerp(NAME_BELOW_CHIP, NAME_BELOW_FIGURE, figureShown));
+    }
+
+    private static float Share(float zoom, float from, float until) => Math.Clamp((zoom - from) / (until - from), 0, 1);
+}
