@@ -1,32 +1,46 @@
 using EmberAndOath.Sound;
 
-// all | measure | proofread | balance and a track | any names of effects and tracks
 string root = Folder.Root();
-string[] names = args is [] or ["all"] ? [.. EffectList.ALL.Keys, .. TrackList.ALL.Keys] : args;
-if (names is ["measure"])
-    return Report.Print(root) ? 0 : 1;
-
-if (names is ["proofread"])
+switch (args)
 {
-    foreach ((string name, Func<Score> write) in TrackList.ALL)
-        Console.WriteLine(string.Join('\n', ProofReader.Read(write()).Prepend(name)));
+    case ["measure"]:
+        return Report.Print(root) ? 0 : 1;
+
+    case ["proofread"]:
+        foreach ((string name, Func<Score> write) in TrackList.ALL)
+            Console.WriteLine(string.Join('\n', ProofReader.Read(write()).Prepend(name)));
+        return 0;
+
+    case ["balance", var name] when TrackList.ALL.TryGetValue(name, out Func<Score>? write):
+        Console.WriteLine(string.Join('\n', Orchestra.Balance(write())));
+        return 0;
+
+    case [] or ["all"]:
+        return Make([.. EffectList.ALL.Keys, .. TrackList.ALL.Keys]);
+
+    case var names when names.All(name => EffectList.ALL.ContainsKey(name) || TrackList.ALL.ContainsKey(name)):
+        return Make(names);
+
+    default:
+        Console.Error.WriteLine("""
+            all                makes every sound and track (or give their names)
+            measure            measures what lies in assets: peaks, loudness, seams
+            proofread          looks for wrong notes in the scores
+            balance BG_MENU    tells how loud each part of a track is, every four bars
+            """);
+        return 1;
+}
+
+int Make(string[] names)
+{
+    const int QUALITY = 4;
+    foreach (string name in names)
+    {
+        if (EffectList.ALL.TryGetValue(name, out Effect? effect))
+            OggFile.Write(Folder.Effect(root, name), effect.Finish(), QUALITY);
+        else
+            OggFile.Write(Folder.Track(root, name), Orchestra.Play(TrackList.ALL[name]()), QUALITY);
+        Console.WriteLine(name);
+    }
     return 0;
 }
-
-if (names is ["balance", var balanced])
-{
-    Console.WriteLine(string.Join('\n', Orchestra.Balance(TrackList.ALL[balanced]())));
-    return 0;
-}
-
-foreach (string name in names)
-{
-    if (EffectList.ALL.TryGetValue(name, out Effect? effect))
-        OggFile.Write(Folder.Effect(root, name), effect.Finish(), quality: 4);
-    else if (TrackList.ALL.TryGetValue(name, out Func<Score>? track))
-        OggFile.Write(Folder.Track(root, name), Orchestra.Play(track()), quality: 4);
-    else
-        throw new ArgumentException($"There is no effect or track called {name}");
-    Console.WriteLine(name);
-}
-return 0;

@@ -14,7 +14,8 @@ public static class Report
             Stereo sound = OggFile.Read(Folder.Effect(root, name));
             bool clips = sound.Peak > HIGHEST_PEAK;
             good &= !clips;
-            Console.WriteLine($"{name,-28}{sound.Seconds,8:0.00}{sound.Peak,7:0.00}{Loudness.Strongest(sound),7:0.0}{effect.Target,6:0}{(clips ? "  CLIPS" : "")}");
+            Console.WriteLine($"{name,-28}{sound.Seconds,8:0.00}{sound.Peak,7:0.00}"
+                + $"{Loudness.Strongest(sound),7:0.0}{effect.Target,6:0}{(clips ? "  CLIPS" : "")}");
         }
         Console.WriteLine($"{"track",-28}{"seconds",8}{"peak",7}{"loud",7}{"seam",7}");
         foreach ((string name, Func<Score> write) in TrackList.ALL)

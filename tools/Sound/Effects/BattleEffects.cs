@@ -35,7 +35,8 @@ public static class BattleEffects
             FlightEffects.Propeller(1).Speed(t => 0.8 + 0.7 * t).Part(0, 1.2).Shape(t => 0.2 + 0.8 * t / 1.2)
                 .With(Wave.Tone(1.2, t => 420 + 420 * t * t, turn => 1 - 2 * turn).Low(1500).Shape(t => t / 1.2), gain: 0.25))),
         ["EXPLOSION"] = new(BLAST, () => Room.VAULT.Play(Blast(1.1, 60))),
-        ["CHEMICAL_WARFARE"] = new(BLAST, () => Room.VAULT.Play(Blast(0.5, 70).With(Air(1.8, 3200, 1500, 0.15), 0.1, 0.45).With(Air(1.8, 500, 240, 0.3, 2), 0.1, 0.3))),
+        ["CHEMICAL_WARFARE"] = new(BLAST, () => Room.VAULT.Play(
+            Blast(0.5, 70).With(Air(1.8, 3200, 1500, 0.15), 0.1, 0.45).With(Air(1.8, 500, 240, 0.3, 2), 0.1, 0.3))),
         ["ARTILLERY"] = new(BLAST, () => Room.SKY.Play(Blast(0.5, 80).Low(1400).With(Blast(0.6, 81).Low(1100), 0.42, 0.8))),
         ["ARTILLERY_SHOT"] = new(BLAST, () => Room.SKY.Play(Blast(0.45, 85).With(Air(0.6, 1700, 600, 0.1), 0.08, 0.2))),
         ["ROCKETS"] = new(BLAST, () => Room.SKY.Play(Launch(0).With(Launch(1), 0.24, 0.9).With(Launch(2), 0.46, 0.8))),
@@ -54,8 +55,7 @@ public static class BattleEffects
         ["BUNKER"] = new(SIGNAL, () => Room.VAULT.Play(
             Wave.Noise(0.5, 7).Low(260).Shape(Passing(0.5, 0.4)).Gain(1.5).With(Drum(55, 0.8), 0.44).With(Brass(233, 0.25), 0.62, 0.4))),
         ["POWERPLANT"] = new(SIGNAL, () => Room.VAULT.Play(
-            Brass(587, 0.12).Gain(0.6).With(Wave.Tone(1.6, t => 55 * (1 + 0.8 * Math.Min(1, t)), turn => 1 - 2 * turn).Low(Glide(250, 1100, 1)).Shape(Passing(1.6, 0.9)), 0.08, 0.8)
-                .With(Crackle(0.7, 30, 3), 0.5, 0.2))),
+            Brass(587, 0.12).Gain(0.6).With(Turbine(), 0.08, 0.8).With(Crackle(0.7, 30, 3), 0.5, 0.2))),
         ["WAR_PRODUCTION"] = new(SIGNAL, () => Room.VAULT.Play(
             Hammer(1).With(Hammer(1.12), 0.3, 0.8).With(Hammer(1), 0.6).With(Air(0.7, 2400, 1500, 0.15), 0.7, 0.35))),
         ["COMMS_HACK"] = new(SIGNAL, () => Room.CHAMBER.Play(Morse())),
@@ -69,11 +69,13 @@ public static class BattleEffects
             score.Add(Instrument.HORN, -22).Sing(0, "- D4:.5 F4:.5 A4:1.5 -:.5", 0.65);
         })),
         ["INSURGENCE"] = new(SIGNAL, () => Room.VAULT.Play(
-            Crackle(1.6, 90, 14).Gain(0.5).With(Drum(82, 0.4), 0.05).With(Drum(82, 0.4, 2), 0.3, 0.8).With(Drum(98, 0.5, 3), 0.42).With(Air(1.3, 300, 900, 0.4), 0.1, 0.4))),
+            Crackle(1.6, 90, 14).Gain(0.5).With(Drum(82, 0.4), 0.05).With(Drum(82, 0.4, 2), 0.3, 0.8).With(Drum(98, 0.5, 3), 0.42)
+                .With(Air(1.3, 300, 900, 0.4), 0.1, 0.4))),
         ["FORCED_ALLIANCE"] = new(SIGNAL, () => Room.VAULT.Play(
             Drum(73, 0.7).With(Bell(294, 0.5), 0.02, 0.6).With(Bell(370, 0.5), 0.4, 0.5).With(Bell(440, 0.6), 0.4, 0.6))),
         ["STEAL_CARD"] = new(SIGNAL, () => Room.CHAMBER.Play(
-            Wood(294, 0.6).Gain(0.5).With(Wood(349, 0.6), 0.14, 0.5).With(Wood(277, 0.6), 0.28, 0.5).With(Paper(0.22, 900, 3000, 9), 0.42, 2).With(Air(0.25, 700, 2200, 0.7), 0.42, 0.4))),
+            Wood(294, 0.6).Gain(0.5).With(Wood(349, 0.6), 0.14, 0.5).With(Wood(277, 0.6), 0.28, 0.5)
+                .With(Paper(0.22, 900, 3000, 9), 0.42, 2).With(Air(0.25, 700, 2200, 0.7), 0.42, 0.4))),
         ["UNDEAD"] = new(SIGNAL, () => Call(100, 2, score =>
         {
             score.Add(Instrument.CHOIR, -20).Sing(0, "D3:4 | D3:3 -", 0.55).Sing(0, "-:1 Ab3:3 | A3:3 -", 0.55).Sing(0, "-:2 Eb4:2 | D4:3 -", 0.5);
@@ -86,7 +88,10 @@ public static class BattleEffects
         var random = new Random(33);
         Wave ground = Wave.Silence(1.7);
         for (int hoof = 0; hoof < 26; hoof++)
-            ground = ground.With(Drum((70 + 40 * random.NextDouble()) * pitch, 0.15, hoof), 1.4 * hoof / 26 + 0.04 * random.NextDouble(), 0.4 + 0.5 * random.NextDouble());
+        {
+            Wave beat = Drum((70 + 40 * random.NextDouble()) * pitch, 0.15, hoof);
+            ground = ground.With(beat, 1.4 * hoof / 26 + 0.04 * random.NextDouble(), 0.4 + 0.5 * random.NextDouble());
+        }
         double length = Math.Min(1.6, voice.Seconds - 0.1);
         return Room.SKY.Play(ground.ToPeak(0.8).With(voice.Part(0, length).Shape(Passing(length, 0.15, 1)).ToPeak(), 0.1));
     }
@@ -113,13 +118,17 @@ public static class BattleEffects
         return result;
     }
 
+    private static Wave Turbine() =>
+        Wave.Tone(1.6, t => 55 * (1 + 0.8 * Math.Min(1, t)), turn => 1 - 2 * turn).Low(Glide(250, 1100, 1)).Shape(Passing(1.6, 0.9));
+
     private static Wave Hammer(double pitch) => Brass(880 * pitch, 0.35).Gain(0.6).With(Drum(120, 0.2), gain: 0.8);
 
     private static Wave Morse()
     {
         const string SIGNAL = "x-xxx-x---xxx-xxx-x-x---x-x-xxx";
         const double STEP = 0.055;
-        Wave beeps = Wave.Tone(SIGNAL.Length * STEP, _ => 784).Shape(t => SIGNAL[Math.Min(SIGNAL.Length - 1, (int)(t / STEP))] == 'x' ? Math.Sin(Math.PI * Math.Clamp(t / STEP % 1, 0.15, 0.85)) : 0);
+        Wave beeps = Wave.Tone(SIGNAL.Length * STEP, _ => 784).Shape(t =>
+            SIGNAL[Math.Min(SIGNAL.Length - 1, (int)(t / STEP))] == 'x' ? Math.Sin(Math.PI * Math.Clamp(t / STEP % 1, 0.15, 0.85)) : 0);
         return beeps.Low(2500).Gain(0.5).With(Crackle(SIGNAL.Length * STEP, 140, 17).Band(1800), gain: 0.5).With(Air(0.5, 2600, 500, 0.1), 1.3, 0.4);
     }
 
@@ -130,7 +139,10 @@ public static class BattleEffects
         for (int step = 0; step < 5; step++)
         {
             for (int man = 0; man < 5; man++)
-                result = result.With(Wood(120 + 60 * random.NextDouble(), 0.4, man).Low(1200).With(Paper(0.07, 500, 900, man), gain: 0.5), step * 0.28 + 0.03 * random.NextDouble(), 0.5);
+            {
+                Wave boot = Wood(120 + 60 * random.NextDouble(), 0.4, man).Low(1200).With(Paper(0.07, 500, 900, man), gain: 0.5);
+                result = result.With(boot, step * 0.28 + 0.03 * random.NextDouble(), 0.5);
+            }
         }
         return result.With(Drum(98, 0.3), 0, 0.8).With(Drum(98, 0.3), 0.56, 0.8).With(Drum(98, 0.5), 1.12);
     }

@@ -41,7 +41,8 @@ public static class CallEffects
             score.Add(Instrument.HORN, -20).Sing(0, "D4:1.5 E4:.5 F#4 A4 | G4:2 A4:2 | A4:3.5 -:.5", 0.8).Sing(0, "D4:4 | D4:2 E4:2 | F#4:3.5 -:.5", 0.7);
             score.Add(Instrument.TROMBONES, -22).Sing(0, "D3:4 | G3:2 A3:2 | D3:3.5 -:.5", 0.75).Sing(0, "A3:4 | B3:2 C#4:2 | A3:3.5 -:.5", 0.7);
             score.Add(Instrument.STRINGS, -22).Sing(0, "F#4:4 | G4:2 G4:2 | F#4:3.5 -:.5", 0.7).Sing(0, "A4:4 | B4:2 A4:2 | D5:3.5 -:.5", 0.7);
-            score.Add(Instrument.TIMPANI, -22).Strike(0, 2, 38, 0.8).Strike(3.5, 0.5, 45, 0.5).Strike(4, 1, 43, 0.7).Strike(6, 1, 45, 0.8).Strike(7.5, 0.5, 45, 0.7).Strike(8, 4, 38, 1);
+            score.Add(Instrument.TIMPANI, -22).Strike(0, 2, 38, 0.8).Strike(3.5, 0.5, 45, 0.5).Strike(4, 1, 43, 0.7)
+                .Strike(6, 1, 45, 0.8).Strike(7.5, 0.5, 45, 0.7).Strike(8, 4, 38, 1);
         })),
         ["DEFEAT"] = new(MOMENT, () => Call(66, 4, score =>
         {

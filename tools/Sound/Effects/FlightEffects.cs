@@ -19,7 +19,8 @@ public static class FlightEffects
         ["EASTER_PLANE"] = new(FLIGHT, () => Pass(
             ToyPropeller(0.85).Gain(0.7).With(Wave.Tone(SECONDS, t => 620 + 240 * Math.Sin(2 * Math.PI * 3 * t)), gain: 0.25), 2.2)),
         ["STEAMPUNK_PLANE"] = new(FLIGHT, () => Pass(
-            Propeller(0.45).With(Hold(Recordings.Get("Steam (of steam engine)"), SECONDS).Low(3000), gain: 0.5).With(Brass(196, 1.2), 0.9, 0.3), 3, hurry: 0.03)),
+            Propeller(0.45).With(Hold(Recordings.Get("Steam (of steam engine)"), SECONDS).Low(3000), gain: 0.5)
+                .With(Brass(196, 1.2), 0.9, 0.3), 3, hurry: 0.03)),
         ["PIRATES_PLANE"] = new(FLIGHT, () => Pass(
             Hold(Recordings.Get("Wind"), 3).With(Creak(0.9, 22, 36, 2), 0.5, 0.4).With(Creak(0.7, 40, 26, 3), 1.5, 0.3)
                 .With(Bell(784, 0.35), 1.05, 0.3).With(Bell(784, 0.35), 1.3, 0.3), 3, hurry: 0.02)),
@@ -77,7 +78,10 @@ public static class FlightEffects
         for (int shake = 0; shake < 13; shake++)
         {
             for (int bell = 0; bell < 5; bell++)
-                result = result.With(Glass(2600 + 2100 * random.NextDouble(), 0.18), shake * 0.21 + 0.02 * random.NextDouble(), (shake % 2 == 0 ? 0.3 : 0.17) * (0.5 + random.NextDouble()));
+            {
+                double strength = (shake % 2 == 0 ? 0.3 : 0.17) * (0.5 + random.NextDouble());
+                result = result.With(Glass(2600 + 2100 * random.NextDouble(), 0.18), shake * 0.21 + 0.02 * random.NextDouble(), strength);
+            }
         }
         return result.ToPeak();
     }

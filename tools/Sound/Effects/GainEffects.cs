@@ -21,7 +21,8 @@ public static class GainEffects
         ["CHEST_ITEM_SHOW"] = new(GAIN, () => Room.VAULT.Play(
             Air(0.32, 400, 2400, 0.85).Gain(0.35).With(Chord(0.04, 880, 1175), 0.26))),
         ["CARD_UNLOCKED"] = new(MOMENT, () => Room.VAULT.Play(
-            TableEffects.Slap().Gain(0.6).With(Chord(0.06, 294, 440, 587, 698, 880, 1175), 0.08).With(Bell(587, 0.5), 0.44, 0.45).With(Crackle(1.1, 22, 8), 0.3, 0.15))),
+            TableEffects.Slap().Gain(0.6).With(Chord(0.06, 294, 440, 587, 698, 880, 1175), 0.08)
+                .With(Bell(587, 0.5), 0.44, 0.45).With(Crackle(1.1, 22, 8), 0.3, 0.15))),
     };
 
     private static Wave Anvil() => Brass(740, 0.7).Gain(0.5).With(Brass(1109, 0.5, 3), gain: 0.4).With(Drum(147, 0.2), gain: 0.6);

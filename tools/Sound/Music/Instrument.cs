@@ -8,15 +8,14 @@ namespace EmberAndOath.Sound;
 /// one that rings is plucked or struck and left alone.
 /// Bows and pipes need a moment until they speak (measured, in seconds), so their players begin that much earlier.
 /// </summary>
-public sealed record Instrument(int Program, double Place, double Distance, bool Breathes = false, double Brightness = 12000, bool IsKit = false, bool Rings = false, double Speaks = 0,
-    [CallerMemberName] string Name = "")
+public sealed record Instrument(
+    int Program, double Place, double Distance, bool Breathes = false, double Brightness = 12000,
+    bool IsKit = false, bool Rings = false, double Speaks = 0, [CallerMemberName] string Name = "")
 {
     public static readonly Instrument HARP = new(46, 0.35, 0.35, Rings: true);
     public static readonly Instrument GUITAR = new(24, -0.25, 0.2, Brightness: 10000, Rings: true);
     public static readonly Instrument PIANO = new(0, 0.1, 0.35, Brightness: 6500, Rings: true);
-    public static readonly Instrument CELESTA = new(8, 0.4, 0.5, Rings: true);
     public static readonly Instrument DULCIMER = new(15, 0.3, 0.3, Brightness: 9000, Rings: true);
-    public static readonly Instrument MARIMBA = new(12, -0.3, 0.3, Rings: true);
     public static readonly Instrument CLARINET = new(71, -0.12, 0.4, true, Speaks: 0.02);
     public static readonly Instrument OBOE = new(68, 0.14, 0.45, true, 8000, Speaks: 0.01);
     public static readonly Instrument FLUTE = new(73, 0.05, 0.45, true, 10500, Speaks: 0.03);

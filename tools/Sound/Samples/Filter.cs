@@ -18,8 +18,8 @@ public static class Filter
             second = 2 * low - second;
             result[i] = kind switch
             {
-                FilterKind.Low => low,
-                FilterKind.Band => band * damping,
+                FilterKind.LOW => low,
+                FilterKind.BAND => band * damping,
                 _ => samples[i] - damping * band - low,
             };
         }

@@ -1,3 +1,3 @@
 namespace EmberAndOath.Sound;
 
-public enum FilterKind { Low, Band, High }
+public enum FilterKind { LOW, BAND, HIGH }

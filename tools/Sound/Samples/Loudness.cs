@@ -20,9 +20,6 @@ public static class Loudness
     /// <summary>The loudest tenth of a second: what counts for an effect, most of which are over before a piece is measured.</summary>
     public static double Strongest(Stereo sound) => ToLufs(Energies(sound, HOP, HOP / 4).Max());
 
-    /// <summary>The loudness of every second, to draw or to judge the course of a piece.</summary>
-    public static double[] Course(Stereo sound) => [.. Energies(sound, Wave.RATE, Wave.RATE).Select(ToLufs)];
-
     private static double ToLufs(double energy) => -0.691 + 10 * Math.Log10(energy + 1e-12);
 
     private static double[] Energies(Stereo sound, int window, int hop)

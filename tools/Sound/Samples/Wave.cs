@@ -44,11 +44,11 @@ public sealed class Wave(double[] samples)
 
     public Wave Drive(double drive) => new([.. samples.Select(sample => Math.Tanh(sample * drive))]);
 
-    public Wave Low(double pitch) => Filter.Run(samples, _ => pitch, 0.71, FilterKind.Low);
-    public Wave Low(Func<double, double> pitch) => Filter.Run(samples, pitch, 0.71, FilterKind.Low);
-    public Wave High(double pitch) => Filter.Run(samples, _ => pitch, 0.71, FilterKind.High);
-    public Wave Band(double pitch, double focus = 1) => Filter.Run(samples, _ => pitch, focus, FilterKind.Band);
-    public Wave Band(Func<double, double> pitch, double focus = 1) => Filter.Run(samples, pitch, focus, FilterKind.Band);
+    public Wave Low(double pitch) => Filter.Run(samples, _ => pitch, 0.71, FilterKind.LOW);
+    public Wave Low(Func<double, double> pitch) => Filter.Run(samples, pitch, 0.71, FilterKind.LOW);
+    public Wave High(double pitch) => Filter.Run(samples, _ => pitch, 0.71, FilterKind.HIGH);
+    public Wave Band(double pitch, double focus = 1) => Filter.Run(samples, _ => pitch, focus, FilterKind.BAND);
+    public Wave Band(Func<double, double> pitch, double focus = 1) => Filter.Run(samples, pitch, focus, FilterKind.BAND);
 
     /// <summary>Lays another wave over this one and grows as far as it reaches.</summary>
     public Wave With(Wave other, double at = 0, double gain = 1)
@@ -73,8 +73,6 @@ public sealed class Wave(double[] samples)
     public Wave Speed(double speed) => Speed(_ => speed);
 
     public Wave Part(double from, double seconds) => new(samples[Count(from)..Math.Min(samples.Length, Count(from + seconds))]);
-
-    public Wave Backwards() => new([.. samples.Reverse()]);
 
     public Stereo ToStereo() => new(samples, samples);
 
