@@ -119,6 +119,7 @@ public sealed unsafe class Window : IDisposable
     /// <summary>The frame as drawn so far. Once it is shown its pixels are gone, so ask before <see cref="EndFrame"/>.</summary>
     public SKImage Snapshot()
     {
+        surface.Finish();
         using var pixels = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         surface.Surface.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
         pixels.SetImmutable();

@@ -9,6 +9,8 @@ internal sealed unsafe class WindowRasterSurface : WindowSurface
 {
     private readonly SDL_Window* window;
     private readonly bool isSeen;
+    private readonly SKPictureRecorder recorder = new();
+    private bool isRecording;
 
     public WindowRasterSurface(SDL_Window* window, bool isSeen)
     {
@@ -22,8 +24,32 @@ internal sealed unsafe class WindowRasterSurface : WindowSurface
 
     public override bool IsSoftware => true;
 
+    public override SKCanvas Begin(int width, int height)
+    {
+        base.Begin(width, height);
+        isRecording = true;
+        return recorder.BeginRecording(SKRect.Create(width, height));
+    }
+
+    public override void Finish()
+    {
+        if (!isRecording)
+            return;
+
+        isRecording = false;
+        using SKPicture frame = recorder.EndRecording();
+        StripPainter.Draw(frame, Surface);
+    }
+
+    public override void Dispose()
+    {
+        recorder.Dispose();
+        base.Dispose();
+    }
+
     public override void Present()
     {
+        Finish();
         if (!isSeen)
             return;
         SDL_Surface* screen = SDL_GetWindowSurface(window);

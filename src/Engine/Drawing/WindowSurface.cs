@@ -6,7 +6,7 @@ namespace EmberAndOath.Engine;
 internal abstract class WindowSurface : IDisposable
 {
     // Text is smoothed in greys: coloured edges would show on a map that tilts.
-    protected static readonly SKSurfaceProperties PROPERTIES = new(SKPixelGeometry.Unknown);
+    internal static readonly SKSurfaceProperties PROPERTIES = new(SKPixelGeometry.Unknown);
 
     private SKSurface? surface;
     private (int Width, int Height) size;
@@ -18,7 +18,7 @@ internal abstract class WindowSurface : IDisposable
 
     public SKSurface Surface => surface ?? throw new InvalidOperationException("Nothing was drawn yet: begin a frame first.");
 
-    public SKCanvas Begin(int width, int height)
+    public virtual SKCanvas Begin(int width, int height)
     {
         if (surface == null || size != (width, height))
         {
@@ -31,6 +31,9 @@ internal abstract class WindowSurface : IDisposable
         surface.Canvas.Save();
         return surface.Canvas;
     }
+
+    /// <summary>Brings what was drawn so far to the surface.</summary>
+    public virtual void Finish() { }
 
     public abstract void Present();
 

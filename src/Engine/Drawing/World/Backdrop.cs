@@ -4,14 +4,17 @@ namespace EmberAndOath.Engine;
 
 /// <summary>
 /// Keeps the ground of the map as one picture while it and the camera hold still, which is most of a match: sea, land and
-/// borders cost ten times as much as everything that moves above them.
+/// borders cost ten times as much as everything that moves above them. Where no graphics chip draws, the ground is drawn
+/// at half its sharpness while the camera moves.
 /// </summary>
 internal sealed class Backdrop
 {
     /// <summary>What changed within so many frames may do so again.</summary>
-    private const int SETTLED = 10;
+    private const int SETTLED = 10, CAMERA_SETTLED = 2;
+    private const float COARSE = 0.5f;
 
     private static readonly SKPaint REPLACE = new() { BlendMode = SKBlendMode.Src };
+    private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear);
 
     private readonly List<Renderer> held = [];
     private SKSurface? surface;
@@ -19,22 +22,28 @@ internal sealed class Backdrop
     private Projection view;
     private int stillFrames;
 
+    /// <summary>What it drew last is to be replaced by something sharper.</summary>
+    public bool IsCoarse { get; private set; }
+
     /// <summary>Draws the lowest of the renderers and returns how many that were; the rest is up to the caller.</summary>
     public int Draw(SKCanvas canvas, IReadOnlyList<Renderer> seen, in Projection now)
     {
         stillFrames = view == now ? stillFrames + 1 : 0;
         view = now;
-        int still = stillFrames < SETTLED ? 0 : CountStill(seen);
-        if (still == 0)
+        IsCoarse = Screen.IsDrawnByProcessor && stillFrames < CAMERA_SETTLED;
+        int count = IsCoarse ? CountGround(seen, 0) : stillFrames < CAMERA_SETTLED ? 0 : CountGround(seen, SETTLED);
+        if (count == 0)
         {
             held.Clear();
             return 0;
         }
 
-        if (picture is null || still != held.Count || !IsHeld(seen) || picture.IsTextureBacked != canvas.Context is not null)
-            Paint(canvas, seen, still);
-        canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, REPLACE);
-        return still;
+        if (IsCoarse || picture is null || !IsHeld(seen, count) || picture.IsTextureBacked != canvas.Context is not null)
+            Paint(canvas, seen, count, IsCoarse ? now.Shrunk(COARSE) : now);
+        if (IsCoarse)
+            held.Clear();
+        canvas.DrawImage(picture, SKRect.Create(now.Size.X, now.Size.Y), IsCoarse ? SMOOTH : SKSamplingOptions.Default, REPLACE);
+        return count;
     }
 
     public void Drop()
@@ -45,19 +54,23 @@ internal sealed class Backdrop
         surface = null;
         held.Clear();
         stillFrames = 0;
+        IsCoarse = false;
     }
 
-    private static int CountStill(IReadOnlyList<Renderer> seen)
+    private static int CountGround(IReadOnlyList<Renderer> seen, int stillFor)
     {
-        int still = 0;
-        while (still < seen.Count && seen[still].SortingLayer < SortingLayer.DEFAULT && seen[still].StillFrames >= SETTLED)
-            still++;
-        return still;
+        int count = 0;
+        while (count < seen.Count && seen[count].SortingLayer < SortingLayer.DEFAULT && seen[count].StillFrames >= stillFor)
+            count++;
+        return count;
     }
 
-    private bool IsHeld(IReadOnlyList<Renderer> seen)
+    private bool IsHeld(IReadOnlyList<Renderer> seen, int count)
     {
-        for (int i = 0; i < held.Count; i++)
+        if (held.Count != count)
+            return false;
+
+        for (int i = 0; i < count; i++)
         {
             if (!ReferenceEquals(held[i], seen[i]))
                 return false;
@@ -66,9 +79,9 @@ internal sealed class Backdrop
         return true;
     }
 
-    private void Paint(SKCanvas canvas, IReadOnlyList<Renderer> seen, int count)
+    private void Paint(SKCanvas canvas, IReadOnlyList<Renderer> seen, int count, in Projection drawn)
     {
-        var info = new SKImageInfo((int)view.Size.X, (int)view.Size.Y);
+        var info = new SKImageInfo((int)drawn.Size.X, (int)drawn.Size.Y);
         bool isTexture = canvas.Context is not null;
         picture?.Dispose();
         if (surface is null || surface.Canvas.DeviceClipBounds.Size != info.Size || surface.Context is not null != isTexture)
@@ -78,13 +91,28 @@ internal sealed class Backdrop
         }
 
         held.Clear();
-        surface.Canvas.Clear(SKColors.Black);
         for (int i = 0; i < count; i++)
-        {
-            WorldPainter.Draw(surface.Canvas, seen[i], view);
             held.Add(seen[i]);
-        }
 
+        surface.Canvas.Clear(SKColors.Black);
+        if (isTexture)
+            DrawHeld(surface.Canvas, drawn);
+        else
+            DrawInStrips(surface, drawn);
         picture = surface.Snapshot();
+    }
+
+    private void DrawInStrips(SKSurface target, in Projection drawn)
+    {
+        using var recorder = new SKPictureRecorder();
+        DrawHeld(recorder.BeginRecording(SKRect.Create(drawn.Size.X, drawn.Size.Y)), drawn);
+        using SKPicture ground = recorder.EndRecording();
+        StripPainter.Draw(ground, target);
+    }
+
+    private void DrawHeld(SKCanvas canvas, in Projection drawn)
+    {
+        foreach (Renderer renderer in held)
+            WorldPainter.Draw(canvas, renderer, drawn);
     }
 }

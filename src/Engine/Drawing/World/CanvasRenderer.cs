@@ -12,12 +12,17 @@ internal sealed class CanvasRenderer(Canvas canvas) : Renderer
     private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear);
     private static readonly SKRect EVERYWHERE = SKRect.Create(-1e5f, -1e5f, 2e5f, 2e5f);
 
+    private const int MOST_SHARPENED = 12;
+    private static long sharpenedIn;
+    private static int sharpened;
+
     private readonly SKPaint paint = new();
     private SKImage? picture;
     private SKRect bounds;
     private float pictureScale;
+    private bool isBlurred;
 
-    internal override bool IsMoving => canvas.Rect.Cache.IsStale;
+    internal override bool IsMoving => canvas.Rect.Cache.IsStale || isBlurred;
 
     internal override void Draw(SKCanvas target, in Projection view)
     {
@@ -26,8 +31,8 @@ internal sealed class CanvasRenderer(Canvas canvas) : Renderer
             return;
 
         float scale = view.ScaleAt(Distance) * view.PixelScale * MathF.Abs(Transform.WorldScale.X);
-        float magnified = scale / pictureScale;
-        if (canvas.Rect.Cache.IsStale || magnified is not (> TOO_FINE and < TOO_COARSE))
+        isBlurred = scale / pictureScale is not (> TOO_FINE and < TOO_COARSE);
+        if (canvas.Rect.Cache.IsStale || pictureScale == 0 || isBlurred && MaySharpen())
             Paint(scale);
         if (picture is null)
             return;
@@ -60,8 +65,18 @@ internal sealed class CanvasRenderer(Canvas canvas) : Renderer
         return alpha;
     }
 
+    // While the camera zooms all would need it at once, so they take turns.
+    private static bool MaySharpen()
+    {
+        if (sharpenedIn != GameTime.Frame)
+            sharpened = 0;
+        sharpenedIn = GameTime.Frame;
+        return sharpened++ < MOST_SHARPENED;
+    }
+
     private void Paint(float scale)
     {
+        isBlurred = false;
         picture?.Dispose();
         picture = null;
         pictureScale = scale;

@@ -22,6 +22,14 @@ public readonly record struct Projection
         UnitScale = unitScale;
     }
 
+    private Projection(in Projection whole, float share)
+    {
+        this = whole;
+        focus *= share;
+        Size *= share;
+        UnitScale *= share;
+    }
+
     /// <summary>Of the picture.</summary>
     public Vector2 Size { get; }
 
@@ -33,6 +41,9 @@ public readonly record struct Projection
 
     /// <summary>The place in the picture, and as z the distance along the view; not above 0 behind the camera.</summary>
     public Vector3 Project(Vector3 world) => ToPicture(Vector3.Transform(world, toCamera));
+
+    /// <summary>The same in a smaller picture.</summary>
+    internal Projection Shrunk(float share) => new(this, share);
 
     /// <summary>From the world to the camera: x right, y up, z away.</summary>
     internal Matrix4x4 ToCamera => toCamera;

@@ -19,7 +19,7 @@ internal static class WorldPainter
         {
             if (Camera.Active.Count == 0)
                 return false;
-            if (isChanged || wasShaking || drawnCameras != CameraVersion() || IsShaking())
+            if (isChanged || wasShaking || BACKDROP.IsCoarse || drawnCameras != CameraVersion() || IsShaking())
                 return true;
 
             foreach (Renderer renderer in RENDERERS)
