@@ -12,10 +12,10 @@ public static class Report
         foreach ((string name, Effect effect) in EffectList.ALL.OrderBy(one => one.Value.Kind).ThenBy(one => one.Key))
         {
             Stereo sound = OggFile.Read(Folder.Effect(root, name));
-            bool clips = sound.Peak > HIGHEST_PEAK;
-            good &= !clips;
+            string faults = (sound.Peak > HIGHEST_PEAK ? "  CLIPS" : "") + (effect.Loops && Seam(sound) > 1 ? "  CLICKS" : "");
+            good &= faults == "";
             Console.WriteLine($"{name,-28}{sound.Seconds,8:0.00}{sound.Peak,7:0.00}"
-                + $"{Loudness.Strongest(sound),7:0.0}{effect.Target,6:0}{(clips ? "  CLIPS" : "")}");
+                + $"{Loudness.Strongest(sound),7:0.0}{effect.Target,6:0}{faults}");
         }
         Console.WriteLine($"{"track",-28}{"seconds",8}{"peak",7}{"loud",7}{"seam",7}");
         foreach ((string name, Func<Score> write) in TrackList.ALL)
