@@ -93,7 +93,10 @@ public sealed class AvatarHexagon : Piece
 
     private void DrawPortrait(SKCanvas canvas)
     {
-        canvas.Fill(EDGE, PlayerPaint.Of(color).Ground);
+        PlayerPaint look = PlayerPaint.Of(color);
+        canvas.Fill(EDGE, look.Ground);
+        if (look.HasCloth)
+            canvas.Fill(EDGE, look.Pattern(1));
         canvas.Save();
         canvas.ClipPath(EDGE.Path, antialias: true);
         canvas.Rays(new SKPoint(MIDDLE.X, HEIGHT * 0.6f), HEIGHT, 16, SKColors.White, 0.22f);

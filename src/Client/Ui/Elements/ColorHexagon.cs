@@ -23,7 +23,7 @@ public sealed class ColorHexagon : Piece
     {
         PlayerPaint look = PlayerPaint.Of(color);
         canvas.Fill(EDGE, look.LandGround);
-        canvas.Fill(EDGE, look.Engraving.In(look.Dark.Fade(0.42f)));
+        canvas.Fill(EDGE, look.Pattern(0.42f));
         canvas.Outline(EDGE, Palette.INK, 8);
     }
 }

@@ -24,7 +24,7 @@ public sealed class ColorStrip : Widget
         PlayerPaint look = PlayerPaint.Of(color);
         Shape plate = Shapes.Plate(Width, Height, 10);
         canvas.Fill(plate, look.LandGround);
-        canvas.Fill(plate, look.Engraving.In(look.Dark.Fade(0.42f)));
+        canvas.Fill(plate, look.Pattern(0.42f));
         canvas.Outline(plate, Palette.INK, 5);
     }
 }

@@ -146,7 +146,7 @@ internal static class MenuSamples
         [
             new() { Title = "Aldric", Clan = "Hearth Guard", PlayerColor = ColorType.BLUE, Avatar = AvatarType.AVATAR_0, Country = "DE", IsOwn = true },
             new() { Title = "Mirova", Clan = "Winter Court", PlayerColor = ColorType.RED, Avatar = AvatarType.AVATAR_1, Country = "PL" },
-            new() { Title = "Hasan", PlayerColor = ColorType.YELLOW, Avatar = AvatarType.PIRATE, Country = "TR" },
+            new() { Title = "Hasan", PlayerColor = ColorType.PIRATES, Avatar = AvatarType.PIRATE, Country = "TR" },
             new() { Title = "Maximiliane Hohenfels", Clan = "Green Banner of the Isles", PlayerColor = ColorType.GREEN, Avatar = AvatarType.SPARTAN_HELMET, Country = "BR" },
             new() { Title = "Yuna", PlayerColor = ColorType.MAGENTA, Avatar = AvatarType.SAMURAI, Country = "KR" },
             new() { Title = "Sable", PlayerColor = ColorType.CYAN, Avatar = AvatarType.AVATAR_5, Country = "GB", HasFallen = true },
@@ -189,7 +189,7 @@ internal static class MenuSamples
     {
         const float X = 1500, STEP = SeatCloth.WIDTH + 28;
         (string Name, ColorType? Color, AvatarType Avatar)[] seats =
-            [("Aldric", ColorType.BLUE, AvatarType.AVATAR_0), ("Grimsaw", ColorType.GREEN, AvatarType.EAGLE), ("Rauvin", ColorType.ORANGE, AvatarType.ROOSTER), ("Bellond", ColorType.RED, AvatarType.AVATAR_3), ("Open", null, default)];
+            [("Aldric", ColorType.BLUE, AvatarType.AVATAR_0), ("Grimsaw", ColorType.SPECIAL_5, AvatarType.EAGLE), ("Rauvin", ColorType.ORANGE, AvatarType.ROOSTER), ("Bellond", ColorType.RED, AvatarType.AVATAR_3), ("Open", null, default)];
         for (int i = 0; i < seats.Length; i++)
         {
             var cloth = new SeatCloth { PlayerColor = seats[i].Color, Place = Place.At(Spot.TOP_LEFT, X + i * STEP, 280, SeatCloth.WIDTH, 1200) };

@@ -40,7 +40,7 @@ public sealed class PlayerRow : Widget
             avatar.PlayerColor = value;
             PlayerPaint look = PlayerPaint.Of(value);
             dye = new Gradient((0, look.Land), (0.3f, look.Land.Fade(0.92f)), (1, look.Land.Fade(0)));
-            engraving = SKShader.CreateCompose(look.Engraving.In(look.Dark.Fade(0.34f)), FADING.Across(0, DYED * 0.9f), SKBlendMode.DstIn);
+            engraving = SKShader.CreateCompose(look.Pattern(0.34f), FADING.Across(0, DYED * 0.9f), SKBlendMode.DstIn);
             Redraw();
         }
     }

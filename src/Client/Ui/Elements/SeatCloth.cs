@@ -65,7 +65,7 @@ public sealed class SeatCloth : Widget
         canvas.ClipPath(cloth.Path, antialias: true);
         canvas.Rays(new SKPoint(Width / 2, Height * 0.34f), Width * 1.4f, 20, SKColors.White, 0.14f);
         canvas.Restore();
-        canvas.Fill(cloth, look.Engraving.In(look.Dark.Fade(0.35f), 1.3f));
+        canvas.Fill(cloth, look.Pattern(0.35f, 1.3f));
         canvas.Fill(cloth, FOLDS.Across(0, Width));
         canvas.Fill(SKRect.Create(Width, 70), ROD_SHADOW.Down(0, 70));
         canvas.Grain(cloth);

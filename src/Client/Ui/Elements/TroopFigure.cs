@@ -45,6 +45,7 @@ public sealed class TroopFigure : Widget
     {
         foot.Sprite = Artwork.Picture($"Troop_Base_{strength}");
         foot.Color = PlayerPaint.Of(color).Base;
-        figure.Sprite = Artwork.Troop(skin, strength);
+        // Countryballs are put together from a flag and a weapon, so they have no troop of their own.
+        figure.Sprite = (skin is SkinType.COUNTRYBALL ? SkinType.DEFAULT : skin).GetTroopIcon(strength);
     }
 }

@@ -36,13 +36,6 @@ public static class Artwork
     /// <summary>For a league from 0 to 11, or for matches that don't count.</summary>
     public static Sprite? Medal(int? league) => Find(MEDAL_ASSETS, MEDAL_SPRITES, league is null ? "Medal_Training" : $"Medal_{league}");
 
-    /// <summary>Strength 1 to 4. Countryballs are put together from a flag and a weapon, so they have no troop of their own.</summary>
-    public static Sprite? Troop(SkinType skin, int strength)
-    {
-        SkinType shown = skin is SkinType.NONE or SkinType.UNSUPPORTED or SkinType.COUNTRYBALL ? SkinType.DEFAULT : skin;
-        return Find(SKIN_ASSETS, $"skin_{shown}".ToLowerInvariant(), $"{shown}_Troop_{strength}");
-    }
-
     /// <summary>The cloth of a special colour, to be tiled.</summary>
     public static Sprite? Cloth(ColorType color)
     {

@@ -6,69 +6,76 @@ namespace EmberAndOath.Client;
 /// How a player's colour looks: on rings, bases and plates, on land, and in the shade. Lightness keeps the plain ones
 /// apart for every eye, and the engraving is a second sign. The others come with a cloth of their own.
 /// </summary>
-public sealed record PlayerPaint(SKColor Base, SKColor Land, SKColor Dark, Engraving Engraving)
+public sealed record PlayerPaint(ColorType Type, SKColor Base, SKColor Land, SKColor Dark, Engraving Engraving)
 {
-    private static readonly Dictionary<ColorType, PlayerPaint> COLORS = new()
+    private const float CLOTH_SIZE = 0.5f;
+
+    private static readonly Kept<(ColorType Type, float Scale), SKShader> CLOTHS = new(60, look => Weave(look.Type, look.Scale * CLOTH_SIZE));
+
+    private static readonly Dictionary<ColorType, PlayerPaint> COLORS = new PlayerPaint[]
     {
-        [ColorType.RED] = new(0xFF4534, 0xE0523A, 0x86241A, Engraving.UPRIGHT),
-        [ColorType.BLUE] = new(0x57C6FF, 0x3FA4EE, 0x12568F, Engraving.LEVEL),
-        [ColorType.GREEN] = new(0x90E697, 0x86D884, 0x3E7F42, Engraving.FALLING),
-        [ColorType.YELLOW] = new(0xE2B425, 0xF5CF35, 0x94720A, Engraving.DOTS),
-        [ColorType.MAGENTA] = new(0xEF6AE6, 0xB748B4, 0x681B66, Engraving.RISING),
-        [ColorType.ORANGE] = new(0xBE7836, 0x7A421B, 0x43200A, Engraving.CROSSED),
-        [ColorType.CYAN] = new(0x5BA18B, 0x3A8C6D, 0x143F33, Engraving.WIDE_FALLING),
-        [ColorType.PURPLE] = new(0x7D547F, 0x4A2B55, 0x26122C, Engraving.LEVEL_DASHES),
-        [ColorType.LIGHT_GRAY] = new(0xAEAEAE, 0xA1A09D, 0x5A5958, Engraving.UPRIGHT_DASHES),
-        [ColorType.NEUTRAL] = new(0xEDDAB0, 0xEBE1C4, 0x9A8C68, Engraving.NONE),
+        new(ColorType.RED, 0xFF4534, 0xE0523A, 0x86241A, Engraving.UPRIGHT),
+        new(ColorType.BLUE, 0x57C6FF, 0x3FA4EE, 0x12568F, Engraving.LEVEL),
+        new(ColorType.GREEN, 0x90E697, 0x86D884, 0x3E7F42, Engraving.FALLING),
+        new(ColorType.YELLOW, 0xE2B425, 0xF5CF35, 0x94720A, Engraving.DOTS),
+        new(ColorType.MAGENTA, 0xEF6AE6, 0xB748B4, 0x681B66, Engraving.RISING),
+        new(ColorType.ORANGE, 0xBE7836, 0x7A421B, 0x43200A, Engraving.CROSSED),
+        new(ColorType.CYAN, 0x5BA18B, 0x3A8C6D, 0x143F33, Engraving.WIDE_FALLING),
+        new(ColorType.PURPLE, 0x7D547F, 0x4A2B55, 0x26122C, Engraving.LEVEL_DASHES),
+        new(ColorType.LIGHT_GRAY, 0xAEAEAE, 0xA1A09D, 0x5A5958, Engraving.UPRIGHT_DASHES),
+        new(ColorType.NEUTRAL, 0xEDDAB0, 0xEBE1C4, 0x9A8C68, Engraving.NONE),
 
-        [ColorType.SPECIAL_1] = new(0x2E4A94),
-        [ColorType.SPECIAL_2] = new(0xC8392E),
-        [ColorType.SPECIAL_3] = new(0x585860),
-        [ColorType.SPECIAL_4] = new(0x566F15),
-        [ColorType.SPECIAL_5] = new(0x566F15),
-        [ColorType.SPECIAL_6] = new(0xA46C52),
-        [ColorType.CHRISTMAS] = new(0xD01818),
-        [ColorType.ITALY] = new(0x2E8B4A),
-        [ColorType.USA] = new(0x2E4A94),
-        [ColorType.UK] = new(0xC81432),
-        [ColorType.SOVIET] = new(0xAA0E0E),
-        [ColorType.DESERT] = new(0xDBB271),
-        [ColorType.DARK_CAMO] = new(0x646464),
-        [ColorType.JAPAN] = new(0x9B3A2E),
-        [ColorType.BRAZIL] = new(0xFFD200),
-        [ColorType.SOCCER] = new(0x464646),
-        [ColorType.JURASSIC] = new(0x4C5F3D),
-        [ColorType.HALLOWEEN] = new(0x7439B6),
-        [ColorType.RETRO] = new(0x689012),
-        [ColorType.TURKEY] = new(0xE30A17),
-        [ColorType.VOIDHELM] = new(0x5B76CB),
-        [ColorType.STEAMPUNK] = new(0x5F3F36),
-        [ColorType.ROMAN] = new(0xA55118),
-        [ColorType.EASTER] = new(0xF29033),
-        [ColorType.MAFIA] = new(0x787878),
-        [ColorType.PIRATES] = new(0x7C6446),
-        [ColorType.ORCS] = new(0x7C6446),
-        [ColorType.HUMANS] = new(0x7C6446),
-        [ColorType.ALIENS] = new(0xD94B46),
-        [ColorType.TOYS] = new(0x60ECA0),
-        [ColorType.US_ARMY] = new(0xC3D5DF),
-        [ColorType.COUNTRYBALL] = new(0x28B6FE),
-        [ColorType.FRENCH_IMPERIAL_ARMY] = new(0xBAA37E),
-        [ColorType.SAMURAI] = new(0x781A2C),
-        [ColorType.MEDIEVAL] = new(0xB2530F),
-        [ColorType.SAVANNA_ANIMALS] = new(0xBAA37E),
-        [ColorType.EGYPT] = new(0xD8A754),
-        [ColorType.DUSTRAGE] = new(0x646464),
-        [ColorType.SWAT] = new(0x646464),
-        [ColorType.AZTECS] = new(0x003E77),
-        [ColorType.WINTER] = new(0x9BCFF5),
-    };
+        new(ColorType.SPECIAL_1, 0x2E4A94),
+        new(ColorType.SPECIAL_2, 0xC8392E),
+        new(ColorType.SPECIAL_3, 0x585860),
+        new(ColorType.SPECIAL_4, 0x566F15),
+        new(ColorType.SPECIAL_5, 0x566F15),
+        new(ColorType.SPECIAL_6, 0xA46C52),
+        new(ColorType.CHRISTMAS, 0xD01818),
+        new(ColorType.ITALY, 0x2E8B4A),
+        new(ColorType.USA, 0x2E4A94),
+        new(ColorType.UK, 0xC81432),
+        new(ColorType.SOVIET, 0xAA0E0E),
+        new(ColorType.DESERT, 0xDBB271),
+        new(ColorType.DARK_CAMO, 0x646464),
+        new(ColorType.JAPAN, 0x9B3A2E),
+        new(ColorType.BRAZIL, 0xFFD200),
+        new(ColorType.SOCCER, 0x464646),
+        new(ColorType.JURASSIC, 0x4C5F3D),
+        new(ColorType.HALLOWEEN, 0x7439B6),
+        new(ColorType.RETRO, 0x689012),
+        new(ColorType.TURKEY, 0xE30A17),
+        new(ColorType.VOIDHELM, 0x5B76CB),
+        new(ColorType.STEAMPUNK, 0x5F3F36),
+        new(ColorType.ROMAN, 0xA55118),
+        new(ColorType.EASTER, 0xF29033),
+        new(ColorType.MAFIA, 0x787878),
+        new(ColorType.PIRATES, 0x7C6446),
+        new(ColorType.ORCS, 0x7C6446),
+        new(ColorType.HUMANS, 0x7C6446),
+        new(ColorType.ALIENS, 0xD94B46),
+        new(ColorType.TOYS, 0x60ECA0),
+        new(ColorType.US_ARMY, 0xC3D5DF),
+        new(ColorType.COUNTRYBALL, 0x28B6FE),
+        new(ColorType.FRENCH_IMPERIAL_ARMY, 0xBAA37E),
+        new(ColorType.SAMURAI, 0x781A2C),
+        new(ColorType.MEDIEVAL, 0xB2530F),
+        new(ColorType.SAVANNA_ANIMALS, 0xBAA37E),
+        new(ColorType.EGYPT, 0xD8A754),
+        new(ColorType.DUSTRAGE, 0x646464),
+        new(ColorType.SWAT, 0x646464),
+        new(ColorType.AZTECS, 0x003E77),
+        new(ColorType.WINTER, 0x9BCFF5),
+    }.ToDictionary(paint => paint.Type);
 
-    private PlayerPaint(uint color, uint land, uint dark, Engraving engraving)
-        : this(Palette.Rgb(color), Palette.Rgb(land), Palette.Rgb(dark), engraving) { }
+    private PlayerPaint(ColorType type, uint color, uint land, uint dark, Engraving engraving)
+        : this(type, Palette.Rgb(color), Palette.Rgb(land), Palette.Rgb(dark), engraving) { }
 
-    private PlayerPaint(uint cloth)
-        : this(Palette.Rgb(cloth), Palette.Rgb(cloth), Palette.Rgb(cloth).Mix(SKColors.Black, 0.55f), Engraving.NONE) { }
+    private PlayerPaint(ColorType type, uint cloth)
+        : this(type, Palette.Rgb(cloth), Palette.Rgb(cloth), Palette.Rgb(cloth).Mix(SKColors.Black, 0.55f), Engraving.NONE) { }
+
+    /// <summary>Woven, and not only dyed.</summary>
+    internal bool HasCloth => Engraving == Engraving.NONE && Type != ColorType.NEUTRAL;
 
     /// <summary>From light to dark, for a thing that stands in the colour.</summary>
     internal Gradient Ground { get; } = new(Base.Mix(SKColors.White, 0.12f), Land, Dark);
@@ -76,6 +83,21 @@ public sealed record PlayerPaint(SKColor Base, SKColor Land, SKColor Dark, Engra
     /// <summary>The same for land, which is darker.</summary>
     internal Gradient LandGround { get; } = new(Land.Mix(SKColors.White, 0.13f), Land, Land.Mix(Dark, 0.4f));
 
+    /// <summary>
+    /// What lies over such a ground: the engraving, so strong, or the colour's own cloth, through which the ground still
+    /// shades it.
+    /// </summary>
+    internal SKShader Pattern(float strength, float scale = 1) =>
+        HasCloth ? CLOTHS[(Type, scale)] : Engraving.In(Dark.Fade(strength), scale);
+
     /// <summary>Colours that this version doesn't know look neutral.</summary>
     public static PlayerPaint Of(ColorType type) => COLORS.GetValueOrDefault(type) ?? COLORS[ColorType.NEUTRAL];
+
+    private static SKShader Weave(ColorType type, float scale)
+    {
+        using SKColorFilter thinner = SKColorFilter.CreateBlendMode(SKColors.White.Fade(0.8f), SKBlendMode.Modulate);
+        using SKShader? cloth = Artwork.Cloth(type)?.Image.ToShader(
+            SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), SKMatrix.CreateScale(scale, scale));
+        return cloth?.WithColorFilter(thinner) ?? SKShader.CreateColor(SKColors.Transparent);
+    }
 }
