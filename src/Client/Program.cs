@@ -11,6 +11,7 @@ public static class Program
     private static void Start()
     {
         SettingsController.InitializeTargetFramerate();
+        GameScenes.DefineAll();
         Scenes.Load(StartScene.NAME, StartScene.Build);
     }
 }

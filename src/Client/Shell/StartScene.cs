@@ -7,8 +7,16 @@ public static class StartScene
 
     public static void Build(Scene scene)
     {
-        SceneObject root = scene.Root;
+        BuildServices(scene.Root);
+        scene.Root.AddChild(new SceneObject("Start", new StartController()));
+    }
+
+    /// <summary>What every screen relies on, for a test or a preview of a scene.</summary>
+    public static void BuildServices(SceneObject root)
+    {
         UIManager.Build(root);
+        var loadingTip = new LoadingTipViewController();
+        root.AddChild(new SceneObject("Scene changes", loadingTip, new ChangeSceneController { loadingTipViewController = loadingTip }));
         root.AddChild(new SceneObject("Services", new EventsManager(), new InformationController(), new ResourcesController(),
             new SoundController(), new FirebaseManager(), new GamingServicesController(), new FirebaseDynamicLinks()));
         root.AddChild(new SceneObject("Developer", new GameConsole()));

@@ -7,7 +7,7 @@ public sealed class StartSceneTests
     {
         Localization.GetLanguageStrings(Language.EN);   // what is wrong with the languages is told elsewhere
         var stage = new TestStage();
-        Scenes.Load("Shared", StartScene.Build);
+        StartScene.BuildServices(Scenes.Active.Root);
         Scenes.Unload(Scenes.Load(Constants.MENU_SCENE, _ => { }));
         stage.Step(3);
 

@@ -1,0 +1,79 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Every way into a match: notes what the match is started with, then changes to its scene.</summary>
+public static class MatchLoader
+{
+    private const int FIRST_VARIANT_OF_NEW_TUTORIAL = 11;
+
+    /// <param name="queueStartTime">When the player began to wait, by the server's clock; 0 when nobody waited.</param>
+    public static void LoadOnlineMatch(
+        long matchId, GameSettings gameSettings, string gameJson, string? turnActionsJson, int turnTime, long queueStartTime, MapType? queueMap) =>
+        LoadInGame(new Data
+        {
+            gameContext = GameContext.ONLINE,
+            matchId = matchId,
+            gameSettings = gameSettings,
+            gameJson = gameJson,
+            turnActionsJson = turnActionsJson,
+            turnTime = turnTime,
+            timeInQueue = queueStartTime > 0 ? TimeUtils.GetTimestamp(withOffset: true) - queueStartTime : null,
+            queueMap = queueMap,
+        });
+
+    /// <summary>A new match against computer players.</summary>
+    public static void LoadOfflineMatch(GameSettings gameSettings) =>
+        LoadInGame(new Data { gameContext = GameContext.LOCAL, gameSettings = gameSettings });
+
+    public static void LoadSaveGame(GameSettings gameSettings, string gameJson) =>
+        LoadInGame(new Data { gameContext = GameContext.LOCAL, gameSettings = gameSettings, gameJson = gameJson });
+
+    public static void LoadTutorial(int tutorialStep, int variant) =>
+        LoadBuiltIn($"tutorial_{(variant < FIRST_VARIANT_OF_NEW_TUTORIAL ? 8 : 12)}_{tutorialStep}", GameContext.TUTORIAL, "Tutorial");
+
+    public static void LoadChallenge() => LoadBuiltIn("challenge_0", GameContext.CHALLENGE);
+
+    public static void LoadReplay(long matchId, GameSettings gameSettings, string gameJson, List<string> matchActions) =>
+        LoadInGame(new Data
+        {
+            gameContext = GameContext.REPLAY,
+            matchId = matchId,
+            gameSettings = gameSettings,
+            gameJson = gameJson,
+            matchActions = matchActions,
+        });
+
+    /// <summary>Somebody else's match, while it is played.</summary>
+    public static void LoadLive(long matchId, GameSettings gameSettings, string gameJson, int turnTime) =>
+        LoadInGame(new Data
+        {
+            gameContext = GameContext.LIVE,
+            matchId = matchId,
+            gameSettings = gameSettings,
+            gameJson = gameJson,
+            turnTime = turnTime,
+        });
+
+    private static void LoadBuiltIn(string name, GameContext context, string? gameName = null)
+    {
+        string json = BuiltInMatch.ReadText(name);
+        GameSettings gameSettings = RulesJson.Read<Game>(json).gameSettings;
+        gameSettings.gameName = gameName ?? gameSettings.gameName;
+        LoadInGame(new Data { gameContext = context, gameSettings = gameSettings, gameJson = json });
+    }
+
+    private static void LoadInGame(Data record)
+    {
+        GameSettings gameSettings = record.gameSettings!;
+        List<SpriteAtlasRef> atlases = ResourcesController.GetSpriteAtlasesRequiredForInGame();
+        foreach (SlotInfo slot in gameSettings.slotInfos)
+        {
+            if (slot.skinType.GetSpriteAtlas() is { } skin)
+                atlases.Add(new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, skin));
+        }
+        if (gameSettings.mapType == MapType.RETRO)
+            atlases.Add(new SpriteAtlasRef(ResourcesController.MAP_ASSETS, ResourcesController.MAP_RETRO_SPRITES));
+
+        Data.SetData(record);
+        ChangeSceneController.Instance.ChangeScene(Constants.GAME_SCENE, atlases, null);
+    }
+}

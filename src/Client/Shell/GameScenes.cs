@@ -1,0 +1,10 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The scenes that are loaded over the start scene, by name.</summary>
+public static class GameScenes
+{
+    public static void DefineAll()
+    {
+        Scenes.Define(Constants.MENU_OFFLINE_SCENE, OfflineHomeViewController.Build);
+    }
+}
