@@ -58,6 +58,17 @@ public sealed class Canvas : Widget
         }
     }
 
+    /// <summary>For one in the map: stands upright instead of lying in the plane of the map.</summary>
+    public bool FacesCamera
+    {
+        get => inMap?.FacesCamera ?? false;
+        set
+        {
+            if (inMap is not null)
+                inMap.FacesCamera = value;
+        }
+    }
+
     /// <summary>Whether it stands within another canvas.</summary>
     public bool IsNested => SceneObject.Parent?.GetInParents<Canvas>() is not null;
 
@@ -69,6 +80,9 @@ public sealed class Canvas : Widget
 
     protected override void OnEnable()
     {
+        // What stands on a canvas in the map is in the map as well.
+        if (SceneObject.Parent?.GetInParents<Canvas>() is { IsInMap: true })
+            inMap ??= SceneObject.Add(new CanvasRenderer(this) { SortingOrder = sortingOrder });
         SHOWN.Add(this);
         Sort();
         FitScreen();

@@ -38,8 +38,7 @@ internal sealed class CanvasRenderer(Canvas canvas) : Renderer
             return;
 
         int saved = target.Save();
-        SKMatrix place = view.OnPlane(Transform.LocalToWorld);
-        target.Concat(in place);
+        Enter(target, view);
         target.Scale(1, -1);
         paint.ColorF = new SKColorF(0, 0, 0, alpha);
         target.DrawImage(picture, bounds, SMOOTH, paint);

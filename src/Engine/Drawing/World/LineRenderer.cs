@@ -10,6 +10,7 @@ namespace EmberAndOath.Engine;
 public sealed class LineRenderer : MaterialRenderer
 {
     private static readonly Material PLAIN = new(Looks.PLAIN);
+    private static readonly SKPaint WHITE = new() { Shader = SKShader.CreateColor(SKColors.White) };
 
     private Vector3[] points = [];
     private Vector3[] places = [];
@@ -84,11 +85,11 @@ public sealed class LineRenderer : MaterialRenderer
         if (outline > 0)
         {
             Fill(view, outline, true);
-            ribbon.Draw(canvas, RefreshPaint(null, 1));
+            ribbon.Draw(canvas, WHITE);
         }
 
         Fill(view, 0, false);
-        ribbon.Draw(canvas, RefreshPaint(Values.Texture, Values.Tiling));
+        ribbon.Draw(canvas, Values is { Texture: { } texture, Tiling: > 0 } ? RefreshPaint(texture, Values.Tiling) : WHITE);
     }
 
     protected override void OnDestroy()
@@ -99,7 +100,7 @@ public sealed class LineRenderer : MaterialRenderer
 
     private void Fill(in Projection view, float extra, bool isOutline)
     {
-        float along = Values.Tiling > 0 ? -Values.Offset.X / Values.Tiling : 0, last = points.Length - 1;
+        float along = Values.Tiling > 0 ? Values.Offset.X / Values.Tiling : 0, last = points.Length - 1;
         SKColorF tint = Values.Color;
         for (int i = 0; i < points.Length; i++)
         {
@@ -125,17 +126,15 @@ public sealed class LineRenderer : MaterialRenderer
         static byte Byte(float value) => (byte)(Math.Clamp(value, 0, 1) * 255 + 0.5f);
     }
 
-    private SKPaint RefreshPaint(SKImage? texture, float tiling)
+    private SKPaint RefreshPaint(SKImage texture, float tiling)
     {
         if (paint is not null && painted == (texture, tiling))
             return paint;
 
         painted = (texture, tiling);
         paint?.Dispose();
-        using SKShader shader = texture is null || tiling <= 0
-            ? SKShader.CreateColor(SKColors.White)
-            : SKShader.CreateImage(texture, SKShaderTileMode.Repeat, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest),
-                SKMatrix.CreateScale(1 / (tiling * texture.Width), 1f / texture.Height));
+        using SKShader shader = SKShader.CreateImage(texture, SKShaderTileMode.Repeat, SKShaderTileMode.Clamp,
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest), SKMatrix.CreateScale(1 / (tiling * texture.Width), 1f / texture.Height));
         return paint = new SKPaint { Shader = shader };
     }
 }

@@ -93,7 +93,7 @@ public static class Looks
 
     private sealed class HackedLook : Look
     {
-        private const float LINES = 14, JUMPS_A_SECOND = 9;
+        private const float LINES = 3.5f, JUMPS_A_SECOND = 9;
         private static readonly SKColor VEIL = new(0x0A, 0x36, 0x2F), LINE = new(0x4D, 0xC0, 0xA0);
 
         protected internal override bool IsMoving => true;
@@ -109,8 +109,9 @@ public static class Looks
 
             paints.Add(new SKPaint { Color = VEIL.WithAlpha((byte)(fade * 130)) });
             float height = length / LINES, from = now * height * 2 % height;
-            using SKShader lines = SKShader.CreateLinearGradient(new SKPoint(0, from), new SKPoint(height * 0.15f, from + height),
-                [LINE.WithAlpha(0), LINE.WithAlpha(220), LINE.WithAlpha(0), LINE.WithAlpha(0)], [0, 0.2f, 0.45f, 1], SKShaderTileMode.Repeat);
+            using SKShader lines = SKShader.CreateLinearGradient(new SKPoint(0, from), new SKPoint(0, from + height),
+                [LINE.WithAlpha(0), LINE, LINE.WithAlpha(60), LINE.WithAlpha(0), LINE.WithAlpha(120), LINE.WithAlpha(0)],
+                [0, 0.08f, 0.12f, 0.5f, 0.7f, 0.75f], SKShaderTileMode.Repeat);
             paints.Add(new SKPaint { Shader = lines, ColorF = new SKColorF(0, 0, 0, fade) });
         }
     }

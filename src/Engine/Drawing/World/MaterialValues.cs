@@ -43,7 +43,7 @@ public sealed class MaterialValues
     /// <summary>How often the texture repeats along one unit of the texture coordinates.</summary>
     public float Tiling { get => For(Value.TILING).tiling; set => Set(Value.TILING, ref tiling, value); }
 
-    /// <summary>By how many of its own lengths the texture is shifted.</summary>
+    /// <summary>Added to the texture coordinates, in lengths of the texture: while it falls, the texture runs along them.</summary>
     public Vector2 Offset { get => For(Value.OFFSET).offset; set => Set(Value.OFFSET, ref offset, value); }
 
     /// <summary>The new owner's texture while a front spreads; the pattern of what has one besides its texture.</summary>

@@ -12,26 +12,26 @@ public sealed class MeshCollider : Component
 
     public Mesh? Mesh { get; set; }
 
+    private Renderer? Shown => SceneObject.Get<Renderer>();
+
     internal static void Reset() => ACTIVE.Clear();
 
     /// <summary>The nearest one on any of these layers that a ray meets, from either side; the uppermost of equally near ones.</summary>
     internal static MeshCollider? Hit(Ray ray, uint layers)
     {
+        const float SAME = 1.00001f;
         MeshCollider? nearest = null;
         float shortest = float.PositiveInfinity;
-        Renderer? above = null;
         foreach (MeshCollider collider in ACTIVE)
         {
             if ((layers & (1u << collider.SceneObject.Layer)) == 0)
                 continue;
 
             float distance = collider.Distance(ray);
-            Renderer? shown = distance <= shortest && distance < float.PositiveInfinity ? collider.SceneObject.Get<Renderer>() : null;
-            if (distance < shortest * 0.99999f || nearest is not null && distance <= shortest * 1.00001f && WorldPainter.IsAbove(shown, above))
+            if (distance * SAME < shortest || distance <= shortest * SAME && nearest is not null && WorldPainter.IsAbove(collider.Shown, nearest.Shown))
             {
                 nearest = collider;
                 shortest = distance;
-                above = collider.SceneObject.Get<Renderer>();
             }
         }
 

@@ -24,8 +24,7 @@ public class MeshRenderer(Material material) : MaterialRenderer(material)
 
         RefreshPaints(mesh);
         int saved = canvas.Save();
-        SKMatrix place = view.OnPlane(Transform.LocalToWorld);
-        canvas.Concat(in place);
+        Enter(canvas, view);
         foreach (SKPaint paint in paints)
             canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
         canvas.RestoreToCount(saved);

@@ -17,7 +17,6 @@ public sealed class OutlineRenderer : Renderer
     private readonly List<SKVertices> strips = [];
     private SKPaint? paint;
     private IReadOnlyList<Vector2[]> outlines = [];
-    private Vector2 middle;
     private float width = 4, softness = 1, laidOutScale;
     private SKColorF color = new(0, 0, 0);
 
@@ -27,14 +26,6 @@ public sealed class OutlineRenderer : Renderer
         set
         {
             outlines = value;
-            Vector2 min = new(float.MaxValue), max = new(float.MinValue);
-            foreach (Vector2[] outline in outlines)
-            {
-                foreach (Vector2 point in outline)
-                    (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
-            }
-
-            middle = (min + max) / 2;
             LayOutAnew();
         }
     }
@@ -82,8 +73,7 @@ public sealed class OutlineRenderer : Renderer
             return;
 
         Matrix4x4 toWorld = Transform.LocalToWorld;
-        float distance = view.Project(Vector3.Transform(new Vector3(middle, 0), toWorld)).Z;
-        float scale = view.ScaleAt(distance) * MathF.Abs(Transform.WorldScale.X) / view.UnitScale;
+        float scale = view.ScaleAt(view.DistanceOfPlane(toWorld)) * MathF.Abs(Transform.WorldScale.X) / view.UnitScale;
         if (scale <= 0)
             return;
         if (laidOutScale / scale is > SAME_ZOOM or < 1 / SAME_ZOOM)

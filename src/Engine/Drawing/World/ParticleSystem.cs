@@ -4,11 +4,11 @@ using SkiaSharp;
 namespace EmberAndOath.Engine;
 
 /// <summary>Two limits between which each particle gets its own value.</summary>
-public readonly record struct Span(float From, float To)
+public readonly record struct Limits(float From, float To)
 {
-    public static implicit operator Span(float value) => new(value, value);
+    public static implicit operator Limits(float value) => new(value, value);
 
-    public static implicit operator Span((float From, float To) limits) => new(limits.From, limits.To);
+    public static implicit operator Limits((float From, float To) both) => new(both.From, both.To);
 }
 
 /// <summary>So many particles at once, at a moment of the system's duration.</summary>
@@ -47,20 +47,20 @@ public sealed class ParticleSystem : Renderer
     public int MaxCount { get; set; } = 1000;
 
     /// <summary>Seconds that a particle lives.</summary>
-    public Span Lifetime { get; set; } = 1;
+    public Limits Lifetime { get; set; } = 1;
 
-    public Span Speed { get; set; } = 50;
+    public Limits Speed { get; set; } = 50;
 
-    public Span Size { get; set; } = 10;
+    public Limits Size { get; set; } = 10;
 
     /// <summary>Width for each unit of height.</summary>
     public float Stretch { get; set; } = 1;
 
     /// <summary>Degrees.</summary>
-    public Span Rotation { get; set; }
+    public Limits Rotation { get; set; }
 
     /// <summary>Degrees a second.</summary>
-    public Span Spin { get; set; }
+    public Limits Spin { get; set; }
 
     /// <summary>Where they fly to on average.</summary>
     public Vector3 Direction { get; set; } = Vector3.UnitY;
@@ -100,28 +100,28 @@ public sealed class ParticleSystem : Renderer
 
     internal override bool IsMoving => IsPlaying;
 
-    /// <summary>Starts anew, unless it is being born already; those below it as well.</summary>
+    /// <summary>Starts anew, unless particles are being born already; those below it as well.</summary>
     public void Play(bool withChildren = true)
     {
-        if (!isEmitting)
+        foreach (ParticleSystem system in Family(withChildren))
         {
-            isEmitting = hasPlayed = true;
-            age = due = 0;
-        }
+            if (system.isEmitting)
+                continue;
 
-        ForChildren(withChildren, static child => child.Play(false));
+            system.isEmitting = system.hasPlayed = true;
+            system.age = system.due = 0;
+        }
     }
 
     /// <summary>No more are born; those that are there live on unless they are to be cleared.</summary>
     public void Stop(bool withChildren = true, bool clears = false)
     {
-        isEmitting = false;
-        if (clears)
-            particles.Clear();
-        if (clears)
-            ForChildren(withChildren, static child => child.Stop(false, true));
-        else
-            ForChildren(withChildren, static child => child.Stop(false));
+        foreach (ParticleSystem system in Family(withChildren))
+        {
+            system.isEmitting = false;
+            if (clears)
+                system.particles.Clear();
+        }
     }
 
     protected override void OnEnable()
@@ -202,17 +202,7 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    private float Choose(Span span) => float.Lerp(span.From, span.To, random.NextSingle());
+    private float Choose(Limits limits) => float.Lerp(limits.From, limits.To, random.NextSingle());
 
-    private void ForChildren(bool wanted, Action<ParticleSystem> action)
-    {
-        if (!wanted)
-            return;
-
-        foreach (ParticleSystem child in SceneObject.GetAllBelow<ParticleSystem>())
-        {
-            if (!ReferenceEquals(child, this))
-                action(child);
-        }
-    }
+    private List<ParticleSystem> Family(bool withChildren) => withChildren ? SceneObject.GetAllBelow<ParticleSystem>() : [this];
 }

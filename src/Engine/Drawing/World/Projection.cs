@@ -57,6 +57,22 @@ public readonly record struct Projection
     /// <summary>How large a unit of the world is at a distance.</summary>
     public float ScaleAt(float distance) => isFlat ? focus : focus / MathF.Max(distance, 1e-4f);
 
+    /// <summary>How far away an object's plane is in the middle of the picture.</summary>
+    internal float DistanceOfPlane(in Matrix4x4 localToWorld)
+    {
+        Matrix4x4 m = localToWorld * toCamera;
+        var across = new Vector3(m.M31, m.M32, m.M33);
+        return MathF.Abs(across.Z) < 1e-6f ? m.Translation.Length() : Vector3.Dot(across, m.Translation) / across.Z;
+    }
+
+    /// <summary>The same for what faces the camera: upright, and as large as its place is seen.</summary>
+    public SKMatrix Facing(in Matrix4x4 localToWorld)
+    {
+        Vector3 at = Project(localToWorld.Translation);
+        float scale = ScaleAt(at.Z);
+        return new SKMatrix(scale * localToWorld.M11, scale * localToWorld.M21, at.X, -scale * localToWorld.M12, -scale * localToWorld.M22, at.Y, 0, 0, 1);
+    }
+
     /// <summary>The matrix for a canvas on which the x and y of an object's own plane are drawn, y up.</summary>
     public SKMatrix OnPlane(in Matrix4x4 localToWorld)
     {
@@ -65,11 +81,16 @@ public readonly record struct Projection
         if (isFlat)
             return new SKMatrix(focus * m.M11, focus * m.M21, x + focus * m.M41, -focus * m.M12, -focus * m.M22, y - focus * m.M42, 0, 0, 1);
 
-        // Divided by the distance of the object, so that an untilted plane is recognised as one without perspective.
-        float near = m.M43 == 0 ? 1 : 1 / m.M43;
+        // A plane that isn't tilted has the same distance everywhere; divided by it, the matrix is one without perspective.
+        const float HARDLY_TILTED = 1e-6f, USUAL_DISTANCE = 1000;
+        bool isTilted = MathF.Abs(m.M13) > HARDLY_TILTED || MathF.Abs(m.M23) > HARDLY_TILTED;
+        if (!isTilted && m.M43 <= 0)
+            return SKMatrix.CreateScale(0, 0);
+
+        float near = 1 / (isTilted ? USUAL_DISTANCE : m.M43), depthX = isTilted ? m.M13 : 0, depthY = isTilted ? m.M23 : 0;
         return new SKMatrix(
-            (x * m.M13 + focus * m.M11) * near, (x * m.M23 + focus * m.M21) * near, (x * m.M43 + focus * m.M41) * near,
-            (y * m.M13 - focus * m.M12) * near, (y * m.M23 - focus * m.M22) * near, (y * m.M43 - focus * m.M42) * near,
-            m.M13 * near, m.M23 * near, m.M43 * near);
+            (x * depthX + focus * m.M11) * near, (x * depthY + focus * m.M21) * near, (x * m.M43 + focus * m.M41) * near,
+            (y * depthX - focus * m.M12) * near, (y * depthY - focus * m.M22) * near, (y * m.M43 - focus * m.M42) * near,
+            depthX * near, depthY * near, isTilted ? m.M43 * near : 1);
     }
 }

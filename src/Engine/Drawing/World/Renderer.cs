@@ -12,11 +12,18 @@ public abstract class Renderer : Component
     private SortingLayer sortingLayer = SortingLayer.DEFAULT;
     private int sortingOrder;
     private long changes, drawnStamp;
+    private bool facesCamera;
 
     public SortingLayer SortingLayer { get => sortingLayer; set => Change(ref sortingLayer, value); }
 
     /// <summary>Within the sorting layer higher ones are drawn above lower ones.</summary>
     public int SortingOrder { get => sortingOrder; set => Change(ref sortingOrder, value); }
+
+    /// <summary>
+    /// Meshes, sprites and canvases lie in the plane of their object, and lean with it towards the sides of a tilted view.
+    /// With this they stand upright instead, as texts and figures should.
+    /// </summary>
+    public bool FacesCamera { get => facesCamera; set => Change(ref facesCamera, value); }
 
     /// <summary>Distance from the camera that draws just now.</summary>
     internal float Distance { get; set; }
@@ -38,6 +45,13 @@ public abstract class Renderer : Component
 
     /// <summary>Draws into the picture that the projection describes.</summary>
     internal abstract void Draw(SKCanvas canvas, in Projection view);
+
+    /// <summary>Moves a canvas to where the x and y of this object are drawn, y up.</summary>
+    protected void Enter(SKCanvas canvas, in Projection view)
+    {
+        SKMatrix place = facesCamera ? view.Facing(Transform.LocalToWorld) : view.OnPlane(Transform.LocalToWorld);
+        canvas.Concat(in place);
+    }
 
     internal void CountStillFrames() => StillFrames = NeedsDrawing ? 0 : StillFrames + 1;
 

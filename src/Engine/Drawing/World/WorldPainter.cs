@@ -79,33 +79,19 @@ internal static class WorldPainter
     public static void Draw(SKCanvas canvas, Camera camera, Backdrop? backdrop = null)
     {
         Projection view = camera.Look(isShaken: true);
+        foreach (Renderer renderer in RENDERERS)
+            renderer.Distance = view.Project(renderer.Transform.LocalToWorld.Translation).Z;
+
+        Sort();
         SEEN.Clear();
         foreach (Renderer renderer in RENDERERS)
         {
-            if (!camera.Shows(renderer.SceneObject.Layer))
-                continue;
-
-            renderer.Distance = view.Project(renderer.Transform.LocalToWorld.Translation).Z;
-            SEEN.Add(renderer);
+            if (camera.Shows(renderer.SceneObject.Layer))
+                SEEN.Add(renderer);
         }
 
-        SortSeen();
         for (int i = backdrop?.Draw(canvas, SEEN, view) ?? 0; i < SEEN.Count; i++)
             Draw(canvas, SEEN[i], view);
-    }
-
-    /// <summary>Whether one is drawn above another, whatever their distance.</summary>
-    public static bool IsAbove(Renderer? one, Renderer? other) => one is not null && (other is null
-        || (one.SortingLayer, one.SortingOrder, one.Order).CompareTo((other.SortingLayer, other.SortingOrder, other.Order)) > 0);
-
-    internal static void Reset()
-    {
-        RENDERERS.Clear();
-        SEEN.Clear();
-        BACKDROP.Drop();
-        Camera.Reset();
-        MeshCollider.Reset();
-        isChanged = true;
     }
 
     public static void Draw(SKCanvas canvas, Renderer renderer, in Projection view)
@@ -122,16 +108,30 @@ internal static class WorldPainter
         }
     }
 
-    // From frame to frame hardly anything changes places, so inserting is faster than sorting anew.
-    private static void SortSeen()
+    /// <summary>Whether one is drawn above another, whatever their distance.</summary>
+    public static bool IsAbove(Renderer? one, Renderer? other) => one is not null && (other is null
+        || (one.SortingLayer, one.SortingOrder, one.Order).CompareTo((other.SortingLayer, other.SortingOrder, other.Order)) > 0);
+
+    internal static void Reset()
     {
-        for (int i = 1; i < SEEN.Count; i++)
+        RENDERERS.Clear();
+        SEEN.Clear();
+        BACKDROP.Drop();
+        Camera.Reset();
+        MeshCollider.Reset();
+        isChanged = true;
+    }
+
+    // From frame to frame hardly anything changes places, so inserting is faster than sorting anew.
+    private static void Sort()
+    {
+        for (int i = 1; i < RENDERERS.Count; i++)
         {
-            Renderer renderer = SEEN[i];
+            Renderer renderer = RENDERERS[i];
             int at = i;
-            for (; at > 0 && Compare(SEEN[at - 1], renderer) > 0; at--)
-                SEEN[at] = SEEN[at - 1];
-            SEEN[at] = renderer;
+            for (; at > 0 && Compare(RENDERERS[at - 1], renderer) > 0; at--)
+                RENDERERS[at] = RENDERERS[at - 1];
+            RENDERERS[at] = renderer;
         }
     }
 

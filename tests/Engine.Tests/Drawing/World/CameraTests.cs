@@ -47,6 +47,19 @@ public class CameraTests
     }
 
     [Fact]
+    public void What_reaches_into_the_view_is_seen_even_if_its_own_place_lies_behind_the_camera()
+    {
+        using var map = new Map(tilt: 15);
+        MeshRenderer land = Map.AddSquare(RED, place: new Vector3(0, -3000, 0));
+        land.Mesh!.Positions = [.. land.Mesh.Positions.Select(position => position + new Vector3(0, 3000, 0))];
+        Assert.Equal(SKColors.Red, map.At(default));
+
+        land.Transform.LocalPosition = new Vector3(0, 0, -2 * Map.DISTANCE);
+        map.Camera.Transform.LocalEuler = default;
+        Assert.Equal(SKColors.Black, map.At(default));
+    }
+
+    [Fact]
     public void Only_objects_on_its_layers_are_shown()
     {
         using var map = new Map();

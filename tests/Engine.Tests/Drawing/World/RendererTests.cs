@@ -136,6 +136,22 @@ public class RendererTests
         Assert.Equal(SKColors.White, map.At(default));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void At_the_side_of_a_tilted_view_only_what_faces_the_camera_stands_upright(bool facesCamera)
+    {
+        using var map = new Map(tilt: 15);
+        MeshRenderer post = Map.Add(new MeshRenderer(new Material(Looks.PLAIN), Mesh.Quad(10, 200)), new Vector3(300, 0, 0));
+        post.FacesCamera = facesCamera;
+
+        using Picture picture = map.Stage.Draw();
+        int[] rows = [.. Enumerable.Range(0, 600).Where(y => Left(y) >= 0)];
+        Assert.Equal(facesCamera, Math.Abs(Left(rows[5]) - Left(rows[^5])) < 2);
+
+        int Left(int y) => Enumerable.Range(0, 800).FirstOrDefault(x => picture[x, y].Red > 128, -1);
+    }
+
     [Fact]
     public void A_line_is_as_wide_and_as_coloured_as_its_curves_say()
     {
@@ -149,6 +165,24 @@ public class RendererTests
 
         line.FadeCurve = Curve.Line(0, 1);
         Assert.Equal(0, map.At(new Vector3(-197, 0, 0)).Red, 10.0);
+    }
+
+    [Fact]
+    public void The_texture_of_a_line_runs_towards_its_end_while_its_offset_falls()
+    {
+        using var map = new Map();
+        using SKSurface surface = SKSurface.Create(new SKImageInfo(8, 8));
+        surface.Canvas.Clear(SKColors.Red);
+        surface.Canvas.DrawRect(0, 0, 4, 8, new SKPaint { Color = SKColors.Blue });
+        LineRenderer line = Map.Add(new LineRenderer { Width = 40 });
+        line.SetPoints([new(-200, 0, 0), new(200, 0, 0)]);
+        line.Values.Texture = surface.Snapshot();
+        line.Values.Tiling = 1f / 400;
+        Assert.Equal(SKColors.Blue, map.At(new Vector3(-60, 0, 0)));
+        Assert.Equal(SKColors.Red, map.At(new Vector3(60, 0, 0)));
+
+        line.Values.Offset -= new Vector2(0.25f, 0);
+        Assert.Equal(SKColors.Blue, map.At(new Vector3(60, 0, 0)));
     }
 
     [Fact]
