@@ -102,6 +102,34 @@ public class RendererTests
     }
 
     [Fact]
+    public void Where_no_graphics_chip_draws_the_ground_becomes_sharp_when_the_camera_rests()
+    {
+        using var map = new Map(tilt: 10);
+        for (int i = 0; i < 8; i++)
+            Map.AddSquare(RED, 31, new Vector3(i * 60 - 200, i * 50 - 190, 0)).SortingLayer = SortingLayer.TERRITORIES;
+        SKColor[] sharp = Draw();
+
+        Screen.IsDrawnByProcessor = true;
+        map.Camera.Transform.LocalPosition += Vector3.UnitX;
+        map.Stage.Draw().Dispose();
+        map.Camera.Transform.LocalPosition -= Vector3.UnitX;
+        Assert.NotEqual(sharp, Draw());
+
+        for (int frame = 0; frame < 20 && GameLoop.NeedsDrawing; frame++)
+            map.Stage.Draw().Dispose();
+        Assert.False(GameLoop.NeedsDrawing);
+        for (int frame = 0; frame < 20; frame++)
+            map.Stage.Draw().Dispose();
+        Assert.Equal(sharp, Draw());
+
+        SKColor[] Draw()
+        {
+            using Picture picture = map.Stage.Draw();
+            return [.. from y in Enumerable.Range(0, 600) from x in Enumerable.Range(0, 800) select picture[x, y]];
+        }
+    }
+
+    [Fact]
     public void A_conquest_spreads_from_its_start()
     {
         using var map = new Map();
