@@ -2,10 +2,12 @@ using System.Diagnostics;
 using EmberAndOath.Maps;
 using EmberAndOath.Rules;
 
-// dotnet run -c Release --project tools/Maps -- CLASSIC_WORLD EUROPEAN_THEATER, or -- all
+// dotnet run -c Release --project tools/Maps -- CLASSIC_WORLD EUROPEAN_THEATER
+// "all" makes every map. With --sketch it draws only the pictures, which is much faster while a recipe grows.
 Recipe[] recipes =
 [
-    World.Recipe, Europe.Recipe, Normandy.Recipe, Stalingrad.Recipe, Bulge.Recipe, LargeWorld.Recipe, Pacific.Recipe, Versus.Recipe, Tutorial.Recipe, Retro.Recipe, Preview.Recipe,
+    World.Recipe, Europe.Recipe, Normandy.Recipe, Stalingrad.Recipe, Bulge.Recipe, LargeWorld.Recipe,
+    Pacific.Recipe, Versus.Recipe, Tutorial.Recipe, Retro.Recipe, Preview.Recipe,
 ];
 string tool = Path.Combine(Repository(), "tools/Maps"), assets = Path.Combine(Repository(), "assets/Maps");
 var sources = new Sources(Path.Combine(tool, "node_modules"));
@@ -16,18 +18,12 @@ foreach (Recipe recipe in recipes.Where(recipe => args.Contains("all") || args.C
 {
     var watch = Stopwatch.StartNew();
     var map = new DrawnMap(recipe, sources);
-    MapData definition = Definition.Of(map);
-    string json = RulesJson.Write(definition) + "\n";
-    File.WriteAllText(Path.Combine(assets, recipe.Name + ".json"), json);
     using (var picture = new Picture(map, sources.Lettering))
         picture.Save(Path.Combine(tool, "Pictures", recipe.Name + ".jpg"));
+    if (!args.Contains("--sketch"))
+        WriteDefinition(map);
 
-    Console.WriteLine($"{recipe.Title}: {definition.territories.Count} territories, {json.Length / 1024} KB, {watch.Elapsed.TotalSeconds:0.0} s");
-    foreach (RegionData region in definition.regions)
-        Console.WriteLine($"  {region.name}: {region.territoryIds.Count} territories, bonus {region.bonus}");
-    foreach (ObjectiveData objective in definition.objectives)
-        Console.WriteLine("  mission: " + string.Join(" and ", objective.conquestTargets.Select(target =>
-            (target.territoryCount == 0 ? "all" : target.territoryCount) + " of " + definition.GetRegionData(target.regionId)!.name)));
+    Console.WriteLine($"{recipe.Title}: {watch.Elapsed.TotalSeconds:0} s");
     foreach (string fault in Inspection.Faults(map))
     {
         Console.WriteLine("  ! " + fault);
@@ -35,6 +31,17 @@ foreach (Recipe recipe in recipes.Where(recipe => args.Contains("all") || args.C
     }
 }
 return isClean ? 0 : 1;
+
+void WriteDefinition(DrawnMap map)
+{
+    MapData definition = Definition.Of(map);
+    File.WriteAllText(Path.Combine(assets, definition.id + ".json"), RulesJson.Write(definition) + "\n");
+    foreach (RegionData region in definition.regions)
+        Console.WriteLine($"  {region.name}: {region.territoryIds.Count} territories, bonus {region.bonus}");
+    foreach (ObjectiveData mission in definition.objectives)
+        Console.WriteLine("  mission: " + string.Join(" and ", mission.conquestTargets.Select(target =>
+            $"{(target.territoryCount == 0 ? "all" : target.territoryCount)} of {definition.GetRegionData(target.regionId)!.name}")));
+}
 
 static string Repository()
 {

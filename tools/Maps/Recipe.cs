@@ -9,8 +9,8 @@ public sealed record Continent(string Name, string Colour, params string[] Terri
     public int Id { get; init; }
 }
 
-/// <summary>A way over the sea. It takes the shortest crossing, unless the recipe leads it through other places.</summary>
-public sealed record Route(string From, string To, params Point[] Through);
+/// <summary>A way over the sea. It takes a short crossing, unless the recipe leads it through another place.</summary>
+public sealed record Route(string From, string To, Point? Through = null);
 
 /// <summary>All that one map is made from. Lengths are map units, areas square ones.</summary>
 public sealed class Recipe

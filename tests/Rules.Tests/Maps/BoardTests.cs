@@ -68,8 +68,10 @@ public class BoardTests
         Dictionary<(int, int), float> borders = board.SharedBorders();
         HashSet<(int, int)> links = [.. board.Links()];
 
-        Assert.All(borders, border => Assert.True(border.Value >= SHORTEST_VISIBLE && links.Contains(border.Key), $"{border.Key} share {border.Value}"));
-        Assert.All(links.Where(link => !borders.ContainsKey(link)), link => Assert.True(HasSeaRoute(board, link.Item1, link.Item2), $"no way from {link.Item1} to {link.Item2}"));
+        Assert.All(borders, border => Assert.True(border.Value >= SHORTEST_VISIBLE && links.Contains(border.Key),
+            $"{border.Key} share {border.Value}"));
+        Assert.All(links.Where(link => !borders.ContainsKey(link)), link => Assert.True(HasSeaRoute(board, link.Item1, link.Item2),
+            $"no way from {link.Item1} to {link.Item2}"));
     }
 
     [Theory, MemberData(nameof(All))]

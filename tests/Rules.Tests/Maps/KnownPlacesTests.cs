@@ -11,7 +11,8 @@ public class KnownPlacesTests
         MapData map = new Board(name).Data;
         string[] continents = ["EUROPE", "OCEANIA", "ASIA", "SOUTH_AMERICA", "NORTH_AMERICA", "AFRICA"];
 
-        Assert.Equal(Enumerable.Range(0, 42).Select(i => (i + 1, (LocKey.SCANDINAVIA + i).ToString())), map.territories.Select(territory => (territory.id, territory.nameLocKey!)));
+        Assert.Equal(Enumerable.Range(0, 42).Select(i => (i + 1, (LocKey.SCANDINAVIA + i).ToString())),
+            map.territories.Select(territory => (territory.id, territory.nameLocKey!)));
         Assert.Equal(continents.Select((continent, i) => (i + 1, continent)), map.regions.Select(region => (region.id, region.nameLocKey!)));
     }
 

@@ -21,26 +21,22 @@ public static class Crossing
         if (Math.Abs(fromTroops.X - toTroops.X) > map.Recipe.Width * 0.6)
         {
             (Point west, Point east) = (shore.Concat(farShore).MinBy(point => point.X), shore.Concat(farShore).MaxBy(point => point.X));
-            if (route.Through.Length > 0)
-            {
-                Point through = sheet.Place(route.Through[0]);
-                (west, east) = fromTroops.X < toTroops.X
-                    ? (shore.MinBy(through.DistanceTo), farShore.MaxBy(point => point.X))
-                    : (farShore.MinBy(through.DistanceTo), shore.MaxBy(point => point.X));
-            }
             return [[west, (0, west.Y - 12)], [east, (map.Recipe.Width, east.Y - 12)]];
         }
 
-        if (route.Through.Length > 0)
+        if (route.Through is { } place)
         {
-            Point[] through = [.. route.Through.Select(sheet.Place)];
-            return [GoAshore(map, from, to, [shore.MinBy(through[0].DistanceTo), .. through, farShore.MinBy(through[^1].DistanceTo)])];
+            Point through = sheet.Place(place), start = shore.MinBy(through.DistanceTo), end = farShore.MinBy(through.DistanceTo);
+            return [GoAshore(map, from, to, Curve(start, through * 2 - Point.Between(start, end, 0.5), end))];
         }
 
         (Point a, Point b) = shore.AsParallel()
             .Select(a => (a, b: farShore.MinBy(b => a.DistanceTo(b) + NEAR_TROOPS * b.DistanceTo(toTroops))))
             .MinBy(pair => pair.a.DistanceTo(pair.b) + NEAR_TROOPS * (pair.a.DistanceTo(fromTroops) + pair.b.DistanceTo(toTroops)));
-        return [GoAshore(map, from, to, Curve(a, b))];
+
+        Point along = b - a;
+        Point bow = new Point(-along.Y, along.X) * BOW * (along.X < 0 ? -1 : 1);
+        return [GoAshore(map, from, to, Curve(a, Point.Between(a, b, 0.5) + bow, b))];
     }
 
     // Only real coast counts, and only well away from where it becomes somebody else's.
@@ -64,13 +60,11 @@ public static class Crossing
         }
     }
 
-    private static List<Point> Curve(Point a, Point b)
-    {
-        Point along = b - a;
-        Point bend = Point.Between(a, b, 0.5) + new Point(-along.Y, along.X) * BOW * (along.X < 0 ? -1 : 1);
-        return [.. Enumerable.Range(0, PARTS + 1).Select(i => i / (double)PARTS)
-            .Select(t => Point.Between(Point.Between(a, bend, t), Point.Between(bend, b, t), t))];
-    }
+    private static List<Point> Curve(Point from, Point towards, Point to) =>
+    [
+        .. Enumerable.Range(0, PARTS + 1).Select(i => i / (double)PARTS)
+            .Select(t => Point.Between(Point.Between(from, towards, t), Point.Between(towards, to, t), t)),
+    ];
 
     private static List<Point> GoAshore(DrawnMap map, int from, int to, List<Point> line) =>
         [Ashore(map, from, line[1], line[0]), .. line[1..^1], Ashore(map, to, line[^2], line[^1])];

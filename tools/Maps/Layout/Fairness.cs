@@ -51,7 +51,9 @@ public sealed class Fairness(MapData map, Recipe recipe)
         while (chosen.Count < count && pool.Count > 0)
         {
             ObjectiveData best = pool.MinBy(mission => mission.conquestTargets.Average(target => asked[target.regionId])
-                + 0.3 * mission.conquestTargets.Count + 0.3 * mission.conquestTargets.Count(target => target.territoryCount > 0) + 2 * Unfairness(mission))!;
+                + 0.3 * mission.conquestTargets.Count
+                + 0.3 * mission.conquestTargets.Count(target => target.territoryCount > 0)
+                + 2 * Unfairness(mission))!;
             pool.Remove(best);
             foreach (ConquestTargetData target in best.conquestTargets)
                 asked[target.regionId]++;

@@ -5,13 +5,15 @@ namespace EmberAndOath.Maps;
 /// <summary>A forest without a sea. Rivers part its edges from each other, and all dry roads lead through the middle.</summary>
 public static class Bulge
 {
-    private static readonly Continent WEST = new("WEST", "#4F6FAE", "W_SECTOR_1", "W_SECTOR_2", "W_SECTOR_3", "W_SECTOR_4", "W_SECTOR_5", "W_SECTOR_6");
-    private static readonly Continent EAST = new("EAST", "#B97A45", "E_SECTOR_1", "E_SECTOR_2", "E_SECTOR_3", "E_SECTOR_4", "E_SECTOR_5", "E_SECTOR_6");
-    private static readonly Continent NORTH_WEST = new("NORTH_WEST", "#4F7D86", "NW_SECTOR_1", "NW_SECTOR_2", "NW_SECTOR_3", "NW_SECTOR_4", "NW_SECTOR_5", "NW_SECTOR_6", "NW_SECTOR_7", "NW_SECTOR_8");
-    private static readonly Continent NORTH_EAST = new("NORTH_EAST", "#A05A9C", "NE_SECTOR_1", "NE_SECTOR_2", "NE_SECTOR_3", "NE_SECTOR_4", "NE_SECTOR_5", "NE_SECTOR_6", "NE_SECTOR_7", "NE_SECTOR_8");
-    private static readonly Continent SOUTH = new("SOUTH", "#5D9460", "S_SECTOR_1", "S_SECTOR_2", "S_SECTOR_3", "S_SECTOR_4", "S_SECTOR_5", "S_SECTOR_6");
-    private static readonly Continent SOUTH_EAST = new("SOUTH_EAST", "#D3A13D", "SE_SECTOR_1", "SE_SECTOR_2", "SE_SECTOR_3", "SE_SECTOR_4", "SE_SECTOR_5", "SE_SECTOR_6", "SE_SECTOR_7", "SE_SECTOR_8");
-    private static readonly Continent CENTER = new("CENTER", "#C2553F", "C_SECTOR_1", "C_SECTOR_2", "C_SECTOR_3", "C_SECTOR_4");
+    private static readonly Continent WEST = new("WEST", "#4F6FAE", Sectors("W", 6));
+    private static readonly Continent EAST = new("EAST", "#B97A45", Sectors("E", 6));
+    private static readonly Continent NORTH_WEST = new("NORTH_WEST", "#4F7D86", Sectors("NW", 8));
+    private static readonly Continent NORTH_EAST = new("NORTH_EAST", "#A05A9C", Sectors("NE", 8));
+    private static readonly Continent SOUTH = new("SOUTH", "#5D9460", Sectors("S", 6));
+    private static readonly Continent SOUTH_EAST = new("SOUTH_EAST", "#D3A13D", Sectors("SE", 8));
+    private static readonly Continent CENTER = new("CENTER", "#C2553F", Sectors("C", 4));
+
+    private static string[] Sectors(string direction, int count) => [.. Enumerable.Range(1, count).Select(number => $"{direction}_SECTOR_{number}")];
 
     public static readonly Recipe Recipe = new()
     {
@@ -25,8 +27,10 @@ public static class Bulge
         Continents = [NORTH_WEST, NORTH_EAST, WEST, CENTER, EAST, SOUTH, SOUTH_EAST],
         Paint =
         [
-            Fill("C_SECTOR_1", (250, 130), (470, 50), (760, 70), (950, 150), (1130, 70), (1420, 45), (1640, 120), (1780, 270), (1770, 430), (1850, 600), (1800, 790),
-                (1710, 880), (1720, 1010), (1500, 1120), (1240, 1090), (1010, 1130), (900, 1060), (720, 1120), (400, 1110), (190, 1000), (170, 830), (60, 650), (80, 440), (180, 340)),
+            Fill("C_SECTOR_1", (250, 130), (470, 50), (760, 70), (950, 150), (1130, 70), (1420, 45), (1640, 120), (1780, 270), (1770, 430),
+                (1850, 600), (1800, 790),
+                (1710, 880), (1720, 1010), (1500, 1120), (1240, 1090), (1010, 1130), (900, 1060), (720, 1120), (400, 1110), (190, 1000), (170, 830),
+                    (60, 650), (80, 440), (180, 340)),
             Share(3,
             [
                 .. Rows((100, 80), (900, 440), "NW_SECTOR_1 NW_SECTOR_2 NW_SECTOR_3 NW_SECTOR_4", "NW_SECTOR_5 NW_SECTOR_6 NW_SECTOR_7 NW_SECTOR_8"),
@@ -35,7 +39,8 @@ public static class Bulge
                 .. Rows((680, 440), (1180, 780), "C_SECTOR_1 C_SECTOR_2", "C_SECTOR_3 C_SECTOR_4"),
                 .. Rows((1180, 440), (1840, 780), "E_SECTOR_1 E_SECTOR_2 E_SECTOR_3", "E_SECTOR_4 E_SECTOR_5 E_SECTOR_6"),
                 .. Rows((100, 780), (860, 1120), "S_SECTOR_1 S_SECTOR_2 S_SECTOR_3", "S_SECTOR_4 S_SECTOR_5 S_SECTOR_6"),
-                .. Rows((860, 780), (1840, 1120), "SE_SECTOR_1 SE_SECTOR_2 SE_SECTOR_3 SE_SECTOR_4", "SE_SECTOR_5 SE_SECTOR_6 SE_SECTOR_7 SE_SECTOR_8"),
+                .. Rows((860, 780), (1840, 1120), "SE_SECTOR_1 SE_SECTOR_2 SE_SECTOR_3 SE_SECTOR_4",
+                    "SE_SECTOR_5 SE_SECTOR_6 SE_SECTOR_7 SE_SECTOR_8"),
             ]),
             River(34, WEST.Territories, [.. CENTER.Territories, .. SOUTH.Territories]),
             River(34, EAST.Territories, [.. CENTER.Territories, .. SOUTH_EAST.Territories]),

@@ -29,7 +29,8 @@ public static class Europe
             Land("NORTHERN_RUSSIA", "Russia").Within((29, 61), (45, 60), (59, 60.5), (60.5, 64), (65, 67.5), (64, 69.5), (60, 70.4), (29, 70.4)),
             Land("EASTERN_RUSSIA", "Russia").Within((45, 50), (61, 49), (61.5, 53), (59, 56), (59.5, 60.5), (45, 60.5)),
             Land("SOUTHERN_RUSSIA", "Russia").Within((36, 41), (50, 41), (50, 49), (46, 52.5), (36, 51.5)),
-            Land("TURKMENISTAN", "Turkmenistan", "Uzbekistan", "Kazakhstan").Within((45, 34), (66, 34), (66, 38), (62, 42), (61, 46), (62.5, 52), (45, 52)),
+            Land("TURKMENISTAN", "Turkmenistan", "Uzbekistan", "Kazakhstan").Within((45, 34), (66, 34), (66, 38), (62, 42), (61, 46), (62.5, 52),
+                (45, 52)),
             Land("SCANDINAVIA", "Norway", "Sweden", "Denmark", "Åland").Within(new Box(0, 54, 32, 72)),
             Land("FINLAND", "Finland"),
             Land("BRITAIN", "United Kingdom", "Ireland", "Isle of Man").Within(new Box(-12, 49, 3, 61.5)),
@@ -69,7 +70,8 @@ public static class Europe
         Routes =
         [
             new("BRITAIN", "FRANCE"), new("BRITAIN", "SCANDINAVIA"), new("BRITAIN", "GERMANY"), new("SPAIN", "MOROCCO"),
-            new("ITALY", "TUNISIA", (11.7, 37.4)), new("GREECE", "EGYPT"), new("FRANCE", "ALGERIA"), new("SCANDINAVIA", "POLAND"), new("ITALY", "GREECE"),
+            new("ITALY", "TUNISIA", new(11.7, 37.4)), new("GREECE", "EGYPT"), new("FRANCE", "ALGERIA"), new("SCANDINAVIA", "POLAND"), new("ITALY",
+                "GREECE"),
         ],
     };
 }

@@ -5,7 +5,8 @@ namespace EmberAndOath.Maps;
 /// <summary>The world with six more territories, in the south and far out at sea.</summary>
 public static class LargeWorld
 {
-    private static readonly Continent SOUTH_AMERICA = World.SOUTH_AMERICA with { Territories = [.. World.SOUTH_AMERICA.Territories, "COLOMBIA", "MALVINAS"] };
+    private static readonly Continent SOUTH_AMERICA = World.SOUTH_AMERICA with { Territories = [.. World.SOUTH_AMERICA.Territories, "COLOMBIA",
+        "MALVINAS"] };
     private static readonly Continent NORTH_AMERICA = World.NORTH_AMERICA with { Territories = [.. World.NORTH_AMERICA.Territories, "HAWAII"] };
     private static readonly Continent AFRICA = World.AFRICA with { Territories = [.. World.AFRICA.Territories, "NIGERIA", "ANGOLA", "MOZAMBIQUE"] };
 
@@ -19,7 +20,7 @@ public static class LargeWorld
         Projection = Projection.GALL,
         Frame = World.FRAME,
         Seam = -169,
-        Swellings = [.. World.SWELLINGS, new((20, -5), 0.25, 130), new((-62, -8), 0.2, 110)],
+        Swellings = [.. World.SWELLINGS, new((20, -5), 0.25, 130), new((-62, -8), 0.2, 110), new((-68, 5), 0.3, 60)],
         LandBias = 1.06,
         ShortestBorder = 12,
         Continents = [World.EUROPE, World.OCEANIA, World.ASIA, SOUTH_AMERICA, NORTH_AMERICA, AFRICA],
@@ -27,8 +28,7 @@ public static class LargeWorld
         [
             .. World.EURASIA, .. World.SOUTH_SEAS, .. World.AMERICAS, .. World.AFRICAN_LANDS,
             Land("COLOMBIA", "Colombia", "Ecuador"),
-            Line("MALVINAS", 30, (-60.5, -51.6), (-59, -51.6)), Line("MALVINAS", 26, (-57.5, -52), (-56.6, -51.8)),
-            Line("HAWAII", 30, (-156, 19.5)), Line("HAWAII", 20, (-158.5, 21.5)), Line("HAWAII", 18, (-162, 23)),
+            Isle("MALVINAS", 56, (-59, -51.6)), Isle("HAWAII", 58, (-156, 20)),
             Land("NIGERIA", "Nigeria", "Niger", "Chad", "Benin", "Togo", "Ghana", "Burkina Faso"),
             Land("ANGOLA", "Angola", "Zambia", "Namibia"),
             Land("MOZAMBIQUE", "Mozambique", "Malawi", "Zimbabwe", "Tanzania"),
@@ -36,7 +36,7 @@ public static class LargeWorld
         Retouch = World.STRAITS,
         Routes =
         [
-            .. World.Recipe.Routes.Where(route => route.From != "MADAGASCAR"), new("MADAGASCAR", "MOZAMBIQUE"),
+            .. World.Recipe.Routes.Where(route => route.From != "MADAGASCAR"), new("MADAGASCAR", "MOZAMBIQUE", new(44.5, -10.5)),
             new("MALVINAS", "ARGENTINA"), new("MALVINAS", "SOUTH_AFRICA"), new("HAWAII", "WEST_USA"), new("HAWAII", "ALASKA"), new("HAWAII", "JAPAN"),
         ],
     };

@@ -19,7 +19,8 @@ public static class Pacific
         SmallestIsland = 260,
         Continents =
         [
-            new("ASIA", "#5D9460", "KAMCHATKA", "EAST_RUSSIA", "MONGOLIA", "KOREA", "JAPAN", "EAST_CHINA", "CENTRAL_CHINA", "TIBET", "THAILAND", "INDOCHINA"),
+            new("ASIA", "#5D9460", "KAMCHATKA", "EAST_RUSSIA", "MONGOLIA", "KOREA", "JAPAN", "EAST_CHINA", "CENTRAL_CHINA", "TIBET", "THAILAND",
+                "INDOCHINA"),
             new("OCEANIA", "#A05A9C", "SUMATRA", "BORNEO", "INDONESIA", "GUINEA", "WEST_AUSTRALIA", "EAST_AUSTRALIA", "NEW_ZEALAND"),
             new("PACIFIC_ISLANDS", "#4F6FAE", "MARIANAS", "WAKE", "MARSHALL", "MIDWAY", "HAWAII"),
             new("SOUTH_PACIFIC_ISLANDS", "#4D9AA0", "KIRIBATI", "POLYNESIA", "EASTER_ISLAND", "GALAPAGOS"),
@@ -28,7 +29,8 @@ public static class Pacific
         ],
         Paint =
         [
-            Land("EAST_RUSSIA", "Russia").Within((100, 40), (150, 40), (150, 59), (144, 62), (128, 73.9), (112, 74.2), (106, 70), (109, 64), (104, 58), (97, 54)),
+            Land("EAST_RUSSIA", "Russia").Within((100, 40), (150, 40), (150, 59), (144, 62), (128, 73.9), (112, 74.2), (106, 70), (109, 64),
+                (104, 58), (97, 54)),
             Land("KAMCHATKA", "Russia").Within((150, 40), (150, 59), (144, 62), (128, 73.9), (195, 73.5), (195, 40)),
             Land("MONGOLIA", "Mongolia"),
             Land("CENTRAL_CHINA", "China"),
@@ -50,31 +52,38 @@ public static class Pacific
             Land("WEST_AUSTRALIA", "Australia").Within(new Box(110, -40, 134, -9)),
             Land("NEW_ZEALAND", "New Zealand").Within(new Box(160, -50, 180, -30)),
             Isle("MARIANAS", 62, (145.5, 16)), Isle("WAKE", 60, (166, 19)), Isle("MARSHALL", 62, (171, 4)), Isle("MIDWAY", 60, (187, 31)),
-            Isle("HAWAII", 70, (204, 19.5)), Isle("KIRIBATI", 64, (188, -6)), Isle("POLYNESIA", 68, (211, -18)), Isle("EASTER_ISLAND", 66, (250.5, -29)),
+            Isle("HAWAII", 70, (204, 19.5)), Isle("KIRIBATI", 64, (188, -6)), Isle("POLYNESIA", 68, (211, -18)), Isle("EASTER_ISLAND", 66,
+                (250.5, -29)),
             Isle("GALAPAGOS", 62, (262, -4)),
             Land("ALASKA", "United States of America").Within(new Box(190, 53, 231, 72)),
             Land("YUKON", "Canada").Within((215, 60), (215, 71), (238, 71), (247, 69), (262, 69), (259, 64), (260, 60)),
             Land("ALBERTA", "Canada").Within((215, 45), (215, 60), (260, 60), (266, 56), (264, 45)),
+            Land("ALBERTA", "United States of America").Within(new Box(220, 54, 231, 61)),
             Land("EAST_USA", "United States of America").Within(new Box(234, 24, 294, 50)),
             Land("WEST_USA", "United States of America").Within(new Box(234, 24, 257, 50)),
             Land("MEXICO", "Mexico"),
-            Land("CENTRAL_AMERICA", "Guatemala", "Belize", "Honduras", "El Salvador", "Nicaragua", "Costa Rica", "Panama", "Cuba", "Haiti", "Dominican Rep.", "Jamaica"),
+            Land("CENTRAL_AMERICA", "Guatemala", "Belize", "Honduras", "El Salvador", "Nicaragua", "Costa Rica", "Panama", "Cuba", "Haiti",
+                "Dominican Rep.", "Jamaica"),
             Land("COLOMBIA", "Colombia"),
             Land("ECUADOR", "Ecuador"),
             Land("VENEZUELA", "Venezuela", "Guyana", "Suriname"),
             Land("PERU", "Peru", "Bolivia"),
             Land("CHILE", "Chile"),
             Land("ARGENTINA", "Argentina", "Uruguay", "Paraguay"),
+
+            // As narrow as it is, nobody could stand on it.
+            Land("CHILE", "Argentina").Within(new Box(280, -57, 292.3, -17)),
         ],
         Routes =
         [
             new("KAMCHATKA", "ALASKA"), new("KAMCHATKA", "JAPAN"), new("JAPAN", "KOREA"), new("JAPAN", "MARIANAS"), new("JAPAN", "MIDWAY"),
-            new("EAST_CHINA", "INDONESIA"), new("THAILAND", "SUMATRA"), new("SUMATRA", "BORNEO"), new("INDOCHINA", "BORNEO"),
+            new("EAST_CHINA", "INDONESIA"), new("THAILAND", "SUMATRA", new(97, 7)), new("SUMATRA", "BORNEO"), new("INDOCHINA", "BORNEO"),
             new("BORNEO", "INDONESIA"), new("INDONESIA", "GUINEA"), new("INDONESIA", "MARIANAS"), new("SUMATRA", "WEST_AUSTRALIA"),
-            new("GUINEA", "EAST_AUSTRALIA"), new("GUINEA", "MARSHALL"), new("EAST_AUSTRALIA", "NEW_ZEALAND"), new("NEW_ZEALAND", "KIRIBATI"),
+            new("GUINEA", "EAST_AUSTRALIA", new(149, -13.5)), new("GUINEA", "MARSHALL"), new("EAST_AUSTRALIA", "NEW_ZEALAND"), new("NEW_ZEALAND", "KIRIBATI"),
             new("MARIANAS", "WAKE"), new("WAKE", "MIDWAY"), new("WAKE", "MARSHALL"), new("MIDWAY", "HAWAII"), new("MARSHALL", "KIRIBATI"),
             new("MARSHALL", "HAWAII"), new("HAWAII", "WEST_USA"), new("HAWAII", "ALASKA"), new("KIRIBATI", "POLYNESIA"), new("POLYNESIA", "HAWAII"),
-            new("POLYNESIA", "EASTER_ISLAND"), new("EASTER_ISLAND", "GALAPAGOS"), new("EASTER_ISLAND", "CHILE"), new("GALAPAGOS", "ECUADOR"), new("GALAPAGOS", "CENTRAL_AMERICA"),
+            new("POLYNESIA", "EASTER_ISLAND"), new("EASTER_ISLAND", "GALAPAGOS"), new("EASTER_ISLAND", "CHILE"), new("GALAPAGOS", "ECUADOR"),
+                new("GALAPAGOS", "CENTRAL_AMERICA"),
         ],
     };
 }

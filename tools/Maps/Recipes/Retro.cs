@@ -13,7 +13,7 @@ public static class Retro
         CellsPerUnit = 1 / 25.0,
         Blocks = true,
         Continents = World.Recipe.Continents,
-        Routes = World.Recipe.Routes,
+        Routes = [.. World.Recipe.Routes.Select(route => new Route(route.From, route.To))],
         Paint =
         [
             Step.Mosaic("""
