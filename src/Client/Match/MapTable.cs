@@ -25,6 +25,7 @@ public sealed class MapTable
         camera.Initialize();
         camera.ResetPositionAndZoom(animated: false);
         table.Refresh();
+        map.GetBelow<GroundDetail>()!.Finish();
         return table;
     }
 

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace EmberAndOath.Art;
 
 /// <summary>Shapes that no set has, drawn in the same square and with the same gaps for inner lines.</summary>
@@ -45,4 +47,33 @@ public static class OwnShapes
             M428 322 C402 306 376 300 354 296 L336 400 C344 450 396 452 412 410 Z
             """,
     };
+
+    /// <summary>A star whose points are as uneven as an explosion's. The same seed gives the same star.</summary>
+    public static SKPath Burst(int points, float inner, float outer, float unrest, int seed)
+    {
+        var random = new Random(seed);
+        using var path = new SKPathBuilder();
+        for (int i = 0; i < 2 * points; i++)
+        {
+            float angle = (i + (random.NextSingle() - 0.5f) * unrest) / (2 * points) * MathF.Tau;
+            float radius = i % 2 == 1 ? inner * (0.9f + 0.2f * random.NextSingle()) : outer * (0.74f + 0.26f * random.NextSingle());
+            var corner = new SKPoint(256 + MathF.Cos(angle) * radius, 256 + MathF.Sin(angle) * radius);
+            if (i == 0)
+                path.MoveTo(corner);
+            else
+                path.LineTo(corner);
+        }
+
+        path.Close();
+        return path.Detach();
+    }
+
+    /// <summary>A cloud of smoke.</summary>
+    public static SKPath Puff()
+    {
+        using SKPath left = Shapes.Circle(new(170, 300), 104), top = Shapes.Circle(new(270, 200), 120);
+        using SKPath right = Shapes.Circle(new(368, 290), 98), bottom = Shapes.Circle(new(270, 330), 110);
+        using SKPath upper = left.Op(top, SKPathOp.Union)!, lower = right.Op(bottom, SKPathOp.Union)!;
+        return upper.Op(lower, SKPathOp.Union)!;
+    }
 }

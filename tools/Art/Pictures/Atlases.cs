@@ -22,6 +22,7 @@ public static class Atlases
         new("medals", "medals", MedalPictures.All()),
         new("minigames", "minigames", WheelPictures.All()),
         new("maps", "map_retro", RetroMapPictures.All()),
+        new("maps", "map_effects", EffectPictures.All()),
         new("frames", "frames", FramePictures.All()),
         new("skins", "skins", [.. SkinPreviews.All(), .. CountryballPictures.Previews()]),
         new("skins", "skin_countryballs", CountryballPictures.All()),

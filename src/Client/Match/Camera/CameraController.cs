@@ -27,13 +27,23 @@ public sealed partial class CameraController : Component
     public Signal Moved = new();
 
     private readonly List<Nation> lastNationsMovedTo = [];
+    private MapViewController? mapViewController;
     private CameraRoom? room;
     private bool moving;
 
     /// <summary>The map from its lower left to its upper right corner.</summary>
     public static SKRect mapBounds { get; private set; }
 
-    public MapViewController? MapViewController { get; set; }
+    public MapViewController? MapViewController
+    {
+        get => mapViewController;
+        set
+        {
+            mapViewController = value;
+            foreach (CameraFollower follower in value?.SceneObject.GetAllBelow<CameraFollower>(includeInactive: true) ?? [])
+                follower.CameraController = this;
+        }
+    }
 
     public Camera Camera => camera;
 
@@ -70,7 +80,7 @@ public sealed partial class CameraController : Component
     {
         var camera = new Camera();
         var rotator = new SceneObject("Rotator");
-        rotator.AddChild(new SceneObject("Camera", camera));
+        rotator.AddChild(new SceneObject("Camera", camera)).AddChild(new SceneObject("Firelight", new Firelight { camera = camera }));
         var controller = new CameraController { camera = camera, cameraRotator = rotator };
         var rig = new SceneObject(name, controller);
         rig.AddChild(rotator);

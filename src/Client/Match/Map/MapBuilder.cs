@@ -12,7 +12,7 @@ public sealed class MapBuilder
     private const float MARGIN = 25;
 
     // A figure to the left of its troops' place, the chip at its lower right.
-    private static readonly Vector2 FIGURE_OFFSET = new(-22, 4), CHIP_OFFSET = new(62, -30);
+    private static readonly Vector2 FIGURE_OFFSET = new(-34, 4), CHIP_OFFSET = new(60, -34);
 
     private readonly MapData map;
     private readonly MapPictures pictures;
@@ -48,7 +48,9 @@ public sealed class MapBuilder
         foreach (SpriteData sprite in map.sprites)
             AddPicture(sprite);
 
-        MapGround.AddTo(root, map, bounds);
+        SeaChart chart = MapGround.AddTo(root, map, bounds);
+        if (pictures == MapPictures.NONE)
+            SeaLife.AddTo(view, chart, map.id == nameof(MapType.RETRO));
         bounds.Inflate(MARGIN, MARGIN);
         AddAnchor("BottomLeftAnchor", "Map Bottom Left Anchor", bounds.Left, bounds.Top);
         AddAnchor("BottomRightAnchor", "Map Bottom Right Anchor", bounds.Right, bounds.Top);

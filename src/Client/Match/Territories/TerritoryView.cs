@@ -12,7 +12,7 @@ public sealed class TerritoryView : Component
     private const float FIGURES_FROM = 0.18f, FIGURES_UNTIL = 0.4f, NAMES_FROM = 0.3f, NAMES_UNTIL = 0.5f;
     private const float CHIP_SIZE = 92, NAME_BELOW_CHIP = 78, NAME_BELOW_FIGURE = 112, ICONS_BELOW_CHIP = 50;
 
-    private static readonly float[] FIGURE_SIZES = [0, 120, 140, 160, 190];
+    private static readonly float[] FIGURE_SIZES = [0, 140, 165, 190, 220];
 
     public required AnimController troopLabelAnimController;
     public required SceneObject mainContainerGo;

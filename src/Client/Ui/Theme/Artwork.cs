@@ -44,6 +44,9 @@ public static class Artwork
         return cloth;
     }
 
+    /// <summary>What stands, swims and bursts on maps: "Sea_Ship", "Blast_Smoke", "Retro_Castle".</summary>
+    public static Sprite? MapPiece(string name) => Find(MAP_ASSETS, name.StartsWith("Retro_") ? MAP_RETRO_SPRITES : "map_effects", name);
+
     public static Sprite? Background(string name) => Find(BACKGROUND_ASSETS, BACKGROUND_SPRITES, name);
 
     private static Sprite? Find(string bundle, string atlas, string sprite)

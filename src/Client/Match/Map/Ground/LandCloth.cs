@@ -8,9 +8,9 @@ public static class LandCloth
     /// <summary>How often the cloths made here repeat along one unit of the map.</summary>
     public const float TILING = 0.01f;
 
-    private const int SIZE = 300;
+    private const int SIZE = 360;
 
-    public static SKImage Weave(PlayerPaint paint) => Weave(paint.Land, paint.Engraving.Repeating(paint.Dark.Fade(0.36f), SIZE));
+    public static SKImage Weave(PlayerPaint paint) => Weave(paint.Land, paint.Engraving.Repeating(paint.Dark.Fade(0.32f), SIZE));
 
     public static SKImage Fog() => Weave(Palette.Rgb(0x5D6A6B), Engraving.CROSSED.Repeating(Palette.Rgb(0x0F191C).Fade(0.28f), SIZE));
 

@@ -1,0 +1,47 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The map lies in the light of a fire: what is far from the middle of the view is darker. It moves with the camera.</summary>
+public sealed class Firelight : Component
+{
+    private const float AHEAD = 50;
+
+    private static readonly Lazy<SKImage> SHADE = new(Paint);
+
+    private readonly MeshRenderer shade = new(new Material(Looks.PICTURE), Mesh.Quad(1, 1))
+    {
+        SortingLayer = SortingLayer.OVERLAY, SortingOrder = MapOrder.FIRELIGHT,
+    };
+
+    public required Camera camera;
+
+    protected override void Awake()
+    {
+        shade.Values.Texture = SHADE.Value;
+        SceneObject.Add(shade);
+        Screen.Resized += Fit;
+        Fit();
+    }
+
+    protected override void OnDestroy() => Screen.Resized -= Fit;
+
+    private void Fit()
+    {
+        float height = 2.02f * AHEAD * MathF.Tan(Space.ToRadians(camera.FieldOfView) / 2);
+        Transform.LocalPosition = new Vector3(0, 0, AHEAD);
+        Transform.LocalScale = new Vector3(height * camera.Aspect, height, 1);
+    }
+
+    private static SKImage Paint()
+    {
+        const int SIZE = 128;
+        using SKSurface surface = SKSurface.Create(new SKImageInfo(SIZE, SIZE));
+        using SKShader light = SKShader.CreateRadialGradient(new SKPoint(SIZE / 2, SIZE / 2), SIZE * 0.66f,
+            [Palette.DIM.WithAlpha(0), Palette.DIM.WithAlpha(0), Palette.DIM.WithAlpha(150)], [0, 0.42f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = light, IsDither = true };
+        surface.Canvas.DrawPaint(paint);
+        return surface.Snapshot();
+    }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// How far each place of a map is from the nearest border or coast. Waterlines, shaded edges and open water all follow from
+/// it, and it is read between its cells, so it can be coarse.
+/// </summary>
+internal sealed class BorderField
+{
+    private const float UNKNOWN = 1e6f, SAMPLE = 0.5f;
+
+    private readonly float cell;
+    private readonly int width, height;
+    private readonly float[] distances;
+
+    /// <param name="outlines">Of all territories.</param>
+    /// <param name="area">What to measure.</param>
+    /// <param name="cell">Its size in units of the map. Only within it the distances are inexact.</param>
+    public BorderField(IReadOnlyList<Vector2[]> outlines, SKRect area, float cell)
+    {
+        Area = area;
+        this.cell = cell;
+        width = (int)MathF.Ceiling(area.Width / cell) + 1;
+        height = (int)MathF.Ceiling(area.Height / cell) + 1;
+        var nearest = new Vector2[width * height];
+        Array.Fill(nearest, new Vector2(UNKNOWN));
+        foreach (Vector2[] outline in outlines)
+            Mark(nearest, outline);
+        Spread(nearest);
+        distances = new float[nearest.Length];
+        Parallel.For(0, height, y =>
+        {
+            for (int x = 0; x < width; x++)
+                distances[y * width + x] = Vector2.Distance(nearest[y * width + x], new Vector2(x, y)) * cell;
+        });
+    }
+
+    public SKRect Area { get; }
+
+    public float DistanceAt(float mapX, float mapY)
+    {
+        float x = Math.Clamp((mapX - Area.Left) / cell, 0, width - 1.001f), y = Math.Clamp((mapY - Area.Top) / cell, 0, height - 1.001f);
+        int column = (int)x, row = (int)y, at = row * width + column;
+        float right = x - column, up = y - row;
+        return (distances[at] * (1 - right) + distances[at + 1] * right) * (1 - up)
+            + (distances[at + width] * (1 - right) + distances[at + width + 1] * right) * up;
+    }
+
+    private void Mark(Vector2[] nearest, Vector2[] outline)
+    {
+        var origin = new Vector2(Area.Left, Area.Top);
+        for (int i = 0; i < outline.Length; i++)
+        {
+            Vector2 from = (outline[i] - origin) / cell, to = (outline[(i + 1) % outline.Length] - origin) / cell;
+            int steps = (int)(Vector2.Distance(from, to) / SAMPLE) + 1;
+            for (int step = 0; step < steps; step++)
+            {
+                Vector2 point = Vector2.Lerp(from, to, (float)step / steps);
+                int column = (int)point.X, row = (int)point.Y;
+                for (int corner = 0; corner < 4; corner++)
+                    Offer(nearest, column + corner % 2, row + corner / 2, point);
+            }
+        }
+    }
+
+    // Two sweeps hand the nearest point on from cell to cell.
+    private void Spread(Vector2[] nearest)
+    {
+        for (int y = 0; y < height; y++)
+        {
+            for (int x = 0; x < width; x++)
+            {
+                Take(x, y, -1, 0);
+                Take(x, y, 0, -1);
+                Take(x, y, -1, -1);
+                Take(x, y, 1, -1);
+            }
+
+            for (int x = width - 1; x >= 0; x--)
+                Take(x, y, 1, 0);
+        }
+
+        for (int y = height - 1; y >= 0; y--)
+        {
+            for (int x = width - 1; x >= 0; x--)
+            {
+                Take(x, y, 1, 0);
+                Take(x, y, 0, 1);
+                Take(x, y, 1, 1);
+                Take(x, y, -1, 1);
+            }
+
+            for (int x = 0; x < width; x++)
+                Take(x, y, -1, 0);
+        }
+
+        void Take(int x, int y, int right, int up)
+        {
+            int otherX = x + right, otherY = y + up;
+            if ((uint)otherX < (uint)width && (uint)otherY < (uint)height)
+                Offer(nearest, x, y, nearest[otherY * width + otherX]);
+        }
+    }
+
+    private void Offer(Vector2[] nearest, int x, int y, Vector2 point)
+    {
+        if ((uint)x >= (uint)width || (uint)y >= (uint)height)
+            return;
+
+        ref Vector2 best = ref nearest[y * width + x];
+        var here = new Vector2(x, y);
+        if (Vector2.DistanceSquared(point, here) < Vector2.DistanceSquared(best, here))
+            best = point;
+    }
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Everything on a map that never changes: the sea, the light on the land, the lines between and around it.</summary>
+internal sealed class MapGround
+{
+    /// <summary>Units of the map that look as long as one of the interface, all the way out and quite near.</summary>
+    private const float FAR_UNIT = 0.58f, NEAR_UNIT = 0.27f;
+
+    private const float FAR_PIXELS = 1.2f, NEAR_PIXELS = 2.2f, WATER = 60, OPEN_SEA = 3;
+
+    private static readonly Material PICTURE = new(Looks.PICTURE);
+
+    private readonly SceneObject ground = new("Ground");
+    private readonly Vector2[][][] territories;
+    private readonly Vector2[][] outlines;
+    private readonly SKRect land;
+
+    private MapGround(MapData map, SKRect land)
+    {
+        territories = [.. map.territories.Select(territory => territory.splines.Select(spline => spline.points.ToArray()).ToArray())];
+        outlines = [.. territories.SelectMany(parts => parts)];
+        this.land = land;
+    }
+
+    /// <summary>Returns the open water, where there is room for more.</summary>
+    public static SeaChart AddTo(SceneObject map, MapData definition, SKRect land) => new MapGround(definition, land).AddTo(map);
+
+    private SeaChart AddTo(SceneObject map)
+    {
+        AddSea();
+        SKRect shore = SKRect.Inflate(land, WATER, WATER);
+        var field = new BorderField(outlines, shore, 2);
+        var chart = new SeaChart(field, outlines, land);
+        var far = new GroundPainter(field, territories, FAR_PIXELS, FAR_UNIT);
+        MaterialValues water = AddPicture("Water", shore, SortingLayer.BACKGROUND, false), relief = AddPicture("Relief", land, SortingLayer.OVERLAY, false);
+        (water.Texture, relief.Texture) = (far.PaintWater(shore, chart), far.PaintRelief(land));
+        AddDetail(shore, chart);
+        AddLine("Borders", outlines, 4.4f, MapOrder.BORDERS);
+        AddLine("Coast", CoastLine.Find(outlines), 7, MapOrder.COAST);
+        map.AddChild(ground);
+        return chart;
+    }
+
+    // A match begins with the whole map, so there is time to paint what is seen from near.
+    private void AddDetail(SKRect shore, SeaChart chart)
+    {
+        MaterialValues water = AddPicture("WaterNear", shore, SortingLayer.BACKGROUND, true), relief = AddPicture("ReliefNear", land, SortingLayer.OVERLAY, true);
+        ground.Add(new GroundDetail(() =>
+        {
+            var near = new GroundPainter(new BorderField(outlines, shore, 1), territories, NEAR_PIXELS, NEAR_UNIT);
+            return (near.PaintWater(shore, chart), near.PaintRelief(land));
+        }, pictures => (water.Texture, relief.Texture) = pictures));
+    }
+
+    private void AddSea()
+    {
+        const int SIZE = 256;
+        using SKSurface surface = SKSurface.Create(new SKImageInfo(SIZE, SIZE));
+        using SKShader depth = SKShader.CreateRadialGradient(new SKPoint(SIZE / 2, SIZE / 2), SIZE * 0.24f,
+            [Palette.Rgb(0x1D5066), Palette.Rgb(0x133B4D), Palette.Rgb(0x08202C)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = depth, IsDither = true };
+        surface.Canvas.DrawPaint(paint);
+        var sea = SKRect.Inflate(land, land.Width * (OPEN_SEA - 1) / 2, land.Height * (OPEN_SEA - 1) / 2);
+        ground.AddChild(Picture("Sea", sea, SortingLayer.BACKGROUND, -1)).Get<MeshRenderer>()!.Values.Texture = surface.Snapshot();
+    }
+
+    private MaterialValues AddPicture(string name, SKRect area, SortingLayer layer, bool isNear)
+    {
+        SceneObject picture = Picture(name, area, layer, MapOrder.RELIEF);
+        MeshRenderer renderer = picture.Get<MeshRenderer>()!;
+        picture.Add(new ZoomFade(renderer, isNear));
+        ground.AddChild(picture);
+        return renderer.Values;
+    }
+
+    private static SceneObject Picture(string name, SKRect area, SortingLayer layer, int order)
+    {
+        var renderer = new MeshRenderer(PICTURE, Mesh.Quad(area.Width, area.Height)) { SortingLayer = layer, SortingOrder = order };
+        var picture = new SceneObject(name, renderer);
+        picture.Transform.LocalPosition = new Vector3(area.MidX, area.MidY, 0);
+        return picture;
+    }
+
+    private void AddLine(string name, IReadOnlyList<Vector2[]> lines, float width, int order) => ground.AddChild(new SceneObject(name,
+        new OutlineRenderer { Outlines = lines, Width = width, Softness = 1.6f, Color = Palette.INK, SortingLayer = SortingLayer.OVERLAY, SortingOrder = order }));
+}

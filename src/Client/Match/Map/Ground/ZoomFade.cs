@@ -1,0 +1,18 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Shows one picture of the ground from far and another one from near.</summary>
+internal sealed class ZoomFade(MeshRenderer renderer, bool isNear) : CameraFollower
+{
+    private const float FAR = 0.12f, NEAR = 0.45f;
+
+    public void Refresh() => Follow();
+
+    protected override void Follow()
+    {
+        float near = Math.Clamp(((CameraController?.NormalizedZoom ?? 0) - FAR) / (NEAR - FAR), 0, 1), alpha = isNear ? near : 1 - near;
+        if (SceneObject.GetInParents<GroundDetail>() is { IsShown: false })
+            alpha = isNear ? 0 : 1;
+        renderer.enabled = alpha > 0;
+        renderer.Values.Color = renderer.Values.Color.WithAlpha(alpha);
+    }
+}
