@@ -27,6 +27,8 @@ public sealed class MapViewController : Component
 
     protected override void Start() => waveRoutine = StartRoutine(RollWaves());
 
+    protected override void OnDisable() => Stop();
+
     /// <summary>None when the map has no such territory. Knows only territories that take part in a match already.</summary>
     public NationViewController? GetNationViewController(int nationId)
     {

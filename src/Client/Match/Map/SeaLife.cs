@@ -57,7 +57,7 @@ internal static class SeaLife
         wave.Transform.LocalPosition = new Vector3(place, 0);
         var roll = new Anim("wave")
         {
-            new SpriteAlphaAnim { spriteRenderer = renderer, fadeFrom = 0, fadeTo = 0.34f, duration = SLOW, curve = Motion.ThereAndBack },
+            new SpriteAlphaAnim { spriteRenderer = renderer, from = 0, to = 0.34f, duration = SLOW, curve = Motion.ThereAndBack },
         };
         wave.Add(new AnimController { animations = { roll }, useTimeScale = true });
         var controller = wave.Add(new WaveController());
