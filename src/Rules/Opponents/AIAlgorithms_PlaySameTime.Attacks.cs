@@ -9,10 +9,7 @@ public static partial class AIAlgorithms_PlaySameTime
     private const float SAME_CONTINENT_BONUS = 1.5f;
     private const int TRACED_POSSIBILITIES = 3;
 
-    /// <summary>
-    /// Up to this attack round nobody takes a risk. From then on everybody dares more from round to round: armies that grow
-    /// alike would otherwise watch each other for ever.
-    /// </summary>
+    /// <summary>Up to this attack round the hardest opponents take no risk.</summary>
     private const float PATIENT_ROUNDS = 3;
 
     /// <summary>One attack. Each planned one raises the bar for the next.</summary>
@@ -133,9 +130,17 @@ public static partial class AIAlgorithms_PlaySameTime
         return target;
     }
 
-    // Lessons count on opponents that stay patient.
-    private static float GetCaution(Game game) =>
-        Data.Instance.gameContext == GameContext.TUTORIAL ? 1 : Math.Min(1, PATIENT_ROUNDS / game.AttackRoundNumber);
+    // Armies that grow alike would watch each other for ever. So the hardest opponents soon dare more from round to round,
+    // and in sudden death everybody does. Lessons count on opponents that stay patient.
+    private static float GetCaution(Game game)
+    {
+        if (Data.Instance.gameContext == GameContext.TUTORIAL)
+            return 1;
+
+        bool isHard = (AIDifficulty)game.gameSettings.difficulty == AIDifficulty.HARD;
+        float patientRounds = isHard ? PATIENT_ROUNDS : Math.Max(PATIENT_ROUNDS, game.gameSettings.maxAttackRounds);
+        return Math.Min(1, patientRounds / game.AttackRoundNumber);
+    }
 
     private readonly record struct NationOffensivePossibility(Nation nation, float offensiveCapacity);
 }

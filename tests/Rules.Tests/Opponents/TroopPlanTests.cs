@@ -90,13 +90,14 @@ public sealed class TroopPlanTests : IDisposable
     }
 
     [Fact]
-    public void Armies_that_grow_alike_attack_in_the_end()
+    public void The_hardest_opponents_attack_in_the_end_even_an_equal_army()
     {
         var (game, anna, _) = CardPlay.Start();
         game.Nation(4).Troops = game.Nation(5).Troops = 50;
         game.Nation(12).Troops = 9;
         Assert.Null(AIAlgorithms_PlaySameTime.PlanAttack(game, anna.UserId, []));
 
+        game.gameSettings.difficulty = (int)AIDifficulty.HARD;
         game.AttackRoundNumber = 10;
         Assert.Equal(new PlanAttackResult(4, 5, 49), AIAlgorithms_PlaySameTime.PlanAttack(game, anna.UserId, []));
     }
