@@ -67,6 +67,9 @@ public abstract class Control : Widget, IPressHandler, IHoverHandler
         UpdateState();
     }
 
+    /// <summary>Something typed while the keyboard goes to this control, in the order in which it came.</summary>
+    public virtual void OnTyped(Typing typing) { }
+
     public virtual void OnHover(bool isOver)
     {
         isHovered = isOver;
@@ -95,6 +98,9 @@ public abstract class Control : Widget, IPressHandler, IHoverHandler
     }
 
     protected virtual void StateChanged(ControlState state) { }
+
+    /// <summary>The keyboard goes to this control from now on, or no longer.</summary>
+    protected internal virtual void FocusChanged(bool isFocused) { }
 
     internal void UpdateState()
     {

@@ -59,6 +59,9 @@ public interface IClickHandler
 
 public interface IDragHandler
 {
+    /// <summary>Whether every pixel counts. Otherwise a pointer may tremble a little before it drags.</summary>
+    bool DragsAtOnce => false;
+
     void OnBeginDrag(Pointer pointer);
 
     void OnDrag(Pointer pointer);

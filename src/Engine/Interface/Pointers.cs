@@ -59,6 +59,13 @@ public static class Pointers
         if (before != null && before != control)
             before.UpdateState();
         control?.UpdateState();
+        if (before == control)
+            return;
+
+        if (before != null)
+            before.FocusChanged(false);
+        if (control != null && Focused == control)
+            control.FocusChanged(true);
     }
 
     /// <summary>Whether a click on the middle of an object would reach it now.</summary>
@@ -77,7 +84,7 @@ public static class Pointers
         else if (mouse is not null)
             LeaveMouse();
 
-        FocusByKeys();
+        FollowKeys();
     }
 
     internal static void Reset()
@@ -182,7 +189,8 @@ public static class Pointers
         if (!pointer.IsPressed || pointer.DragTarget is null || IsGone(pointer.DragTarget))
             return;
 
-        if (!pointer.IsDragging && Vector2.Distance(pointer.Position, pointer.PressPosition) > DRAG_SHARE * Screen.Height)
+        float tremble = pointer.DragTarget.DragsAtOnce ? 0 : DRAG_SHARE * Screen.Height;
+        if (!pointer.IsDragging && Vector2.Distance(pointer.Position, pointer.PressPosition) > tremble)
         {
             pointer.IsDragging = true;
             // Whoever drags a list has not pressed the button in it, unless the button itself is what is dragged.
@@ -248,11 +256,18 @@ public static class Pointers
         return null;
     }
 
-    private static void FocusByKeys()
+    private static void FollowKeys()
     {
-        if (Input.WasPressed(Key.TAB) && Focused is not { TakesTab: true })
-            FocusOrder.Move(Input.Modifiers.HasFlag(Modifiers.SHIFT) ? -1 : 1);
-        else if (ShowsFocus && Focused != null && (Input.WasPressed(Key.ENTER) || Input.WasPressed(Key.SPACE)) && Focused.CanBeUsed)
-            Focused.Submit();
+        // In order, so that what is typed after Tab goes to the next control even within one frame.
+        for (int i = 0; i < Input.Typed.Count; i++)
+        {
+            Typing typing = Input.Typed[i];
+            if (typing is KeyTyped { Key: Key.TAB } tab && Focused is not { TakesTab: true })
+                FocusOrder.Move(tab.Modifiers.HasFlag(Modifiers.SHIFT) ? -1 : 1);
+            else if (typing is KeyTyped { Key: Key.ENTER or Key.SPACE, IsRepeat: false } && ShowsFocus && Focused is { TakesText: false, CanBeUsed: true })
+                Focused.Submit();
+            else if (Focused is { CanBeUsed: true })
+                Focused.OnTyped(typing);
+        }
     }
 }

@@ -105,9 +105,17 @@ public class ScrollView : Widget, IDragHandler, IWheelHandler, IPressHandler
         Scrolled = Vector2.Clamp(scrolled + new Vector2(Horizontal ? right : 0, Vertical ? down : 0), Vector2.Zero, Range);
     }
 
-    public void OnPress(Pointer pointer) => velocity = Vector2.Zero;
+    public void OnPress(Pointer pointer)
+    {
+        velocity = Vector2.Zero;
+        Pages?.Hold();
+    }
 
-    public void OnRelease(Pointer pointer) { }
+    public void OnRelease(Pointer pointer)
+    {
+        if (!pointer.IsDragging)
+            Pages?.Settle(Vector2.Zero);
+    }
 
     public virtual void OnBeginDrag(Pointer pointer)
     {
@@ -127,11 +135,23 @@ public class ScrollView : Widget, IDragHandler, IWheelHandler, IPressHandler
             velocity = Vector2.Lerp(velocity, step / GameTime.RealDelta, MathF.Min(1, GameTime.RealDelta * 15));
     }
 
-    public virtual void OnEndDrag(Pointer pointer) => Glide();
+    public virtual void OnEndDrag(Pointer pointer)
+    {
+        if (Pages is { } pages)
+            pages.Settle(velocity);
+        else
+            Glide();
+    }
 
     public void OnWheel(Pointer pointer)
     {
         velocity = Vector2.Zero;
+        if (Pages is { } pages)
+        {
+            pages.Turn(pointer.Wheel.Y < 0 || pointer.Wheel.X > 0 ? 1 : -1);
+            return;
+        }
+
         Vector2 notches = Vertical ? new Vector2(pointer.Wheel.X, -pointer.Wheel.Y) : new Vector2(pointer.Wheel.X - pointer.Wheel.Y, 0);
         Scrolled = Vector2.Clamp(scrolled + Allowed(notches * WheelStep), Vector2.Zero, Range);
     }
@@ -141,6 +161,8 @@ public class ScrollView : Widget, IDragHandler, IWheelHandler, IPressHandler
         velocity = Vector2.Zero;
         gliding = null;
     }
+
+    private PageSnap? Pages => SceneObject.Get<PageSnap>();
 
     private Vector2 Allowed(Vector2 step) => new(Horizontal ? step.X : 0, Vertical ? step.Y : 0);
 

@@ -24,6 +24,7 @@ public static class SharedState
         GameTime.Reset();
         WallClock.Source = WallClock.SystemTime;
         Pointers.Reset();
+        TextControl.Reset();
         Canvas.Reset();
         WorldPainter.Reset();
         LayoutPass.Reset();

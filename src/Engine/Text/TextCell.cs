@@ -14,5 +14,11 @@ internal struct TextCell
     public float Size;
     public CellKind Kind;
     public bool BreakAfter;
+
+    /// <summary>Odd where reading goes from right to left.</summary>
+    public byte Level;
+
     public FontFace Face;
+
+    public readonly bool RunsFromRight => (Level & 1) == 1;
 }

@@ -70,7 +70,7 @@ internal sealed class TextCells
                 span++;
             int length = CharacterLength(at);
             TextSpan style = Spans[span];
-            var cell = new TextCell { Start = at, Length = length, Span = span, Size = style.Size, Kind = KindOf(Text[at], style) };
+            var cell = new TextCell { Start = at, Length = length, Span = span, Size = style.Size, Kind = KindOf(Text[at], style), Level = format.RightToLeft ? (byte)1 : (byte)0 };
             if (cell.Kind == CellKind.Picture)
                 cell.Advance = PICTURE_HEIGHT * style.Size * ShapeOf(style.Sprite!, sprites);
             cell.Face = cell.Kind == CellKind.Letter ? FaceFor(at, style) : ChainFor(style).First;
@@ -80,6 +80,8 @@ internal sealed class TextCells
         Span<TextCell> all = CollectionsMarshal.AsSpan(cells);
         for (int i = 0; i + 1 < all.Length; i++)
             all[i].BreakAfter = LineBreaks.Between(Text, all[i].Start, all[i + 1].Start);
+        if (format.IsTyped)
+            ReadingOrder.Find(Text, all, format.RightToLeft);
     }
 
     private int CharacterLength(int at) =>
@@ -113,7 +115,7 @@ internal sealed class TextCells
         for (int first = 0; first < cells.Count;)
         {
             int end = first + 1;
-            while (!format.RightToLeft && end < Count && Joins(cells[first], cells[end]))
+            while ((format.IsTyped || !format.RightToLeft) && end < Count && Joins(cells[first], cells[end]))
                 end++;
             if (cells[first].Kind is CellKind.Letter or CellKind.Space)
                 ShapeRun(first, end);
@@ -122,7 +124,7 @@ internal sealed class TextCells
     }
 
     private static bool Joins(in TextCell first, in TextCell next) =>
-        first.Face == next.Face && first.Size == next.Size
+        first.Face == next.Face && first.Size == next.Size && first.Level == next.Level
         && first.Kind is CellKind.Letter or CellKind.Space && next.Kind is CellKind.Letter or CellKind.Space;
 
     private void ShapeRun(int first, int end)
@@ -131,6 +133,13 @@ internal sealed class TextCells
         int start = run[0].Start;
         ReadOnlySpan<char> characters = start == Text.Length ? [ELLIPSIS] : Text.AsSpan(start, run[^1].Start + run[^1].Length - start);
         int glyph = Glyphs.Count;
+        if (format.IsTyped && run[0].RunsFromRight)
+        {
+            run[0].Face.Shape(buffer, characters, Direction.RightToLeft, Glyphs);
+            ShareFromRight(run, glyph);
+            return;
+        }
+
         // Only a letter with its marks needs the font's advice here. A bracket would be turned round.
         bool marked = format.RightToLeft && run[0].Length > 1;
         run[0].Face.Shape(buffer, characters, marked ? Direction.RightToLeft : Direction.LeftToRight, Glyphs);
@@ -144,6 +153,28 @@ internal sealed class TextCells
                 cell.Advance += Glyphs[glyph].Advance * cell.Size;
             cell.GlyphCount = glyph - cell.FirstGlyph;
             cell.Advance += LetterSpacing;
+        }
+    }
+    // The glyphs stand from left to right, the last character's first.
+    private void ShareFromRight(Span<TextCell> run, int glyph)
+    {
+        int melted = 0;
+        for (int i = run.Length - 1; i >= 0; i--)
+        {
+            int first = glyph;
+            float advance = 0;
+            for (; glyph < Glyphs.Count && (Glyphs[glyph].Character >= run[i].Start - run[0].Start || i == 0); glyph++)
+                advance += Glyphs[glyph].Advance * run[i].Size;
+            if (glyph == first && i > 0)
+            {
+                melted++;
+                continue;
+            }
+            // Letters that melted into one shape share its width, so that a caret can stand between them.
+            foreach (ref TextCell cell in run.Slice(i, melted + 1))
+                (cell.FirstGlyph, cell.GlyphCount, cell.Advance) = (first, 0, advance / (melted + 1));
+            run[i + melted].GlyphCount = glyph - first;
+            melted = 0;
         }
     }
 }

@@ -110,17 +110,21 @@ public sealed class TextEditor
         MoveToEnd(select: true);
     }
 
-    public void SelectWordAt(int place)
+    public void SelectWordAt(int place) => SelectWords(place, place);
+
+    /// <summary>All words from one place to another, with the caret at the latter.</summary>
+    public void SelectWords(int from, int to)
     {
         if (IsSecret)
         {
             SelectAll();
             return;
         }
-        place = int.Clamp(place, 0, text.Length);
-        int end = TextSteps.EndOfWord(text, place);
-        MoveTo(TextSteps.StartOfWord(text, end));
-        MoveTo(end, select: true);
+        int start = int.Clamp(int.Min(from, to), 0, text.Length), end = int.Clamp(int.Max(from, to), 0, text.Length);
+        start = TextSteps.StartOfWord(text, TextSteps.EndOfWord(text, start));
+        end = TextSteps.EndOfWord(text, end);
+        MoveTo(to < from ? end : start);
+        MoveTo(to < from ? start : end, select: true);
     }
 
     // Editing. Each answers whether the text changed.
@@ -167,6 +171,9 @@ public sealed class TextEditor
         Composition = composition;
         compositionCaret = int.Clamp(caret, 0, composition.Length);
     }
+
+    /// <summary>Takes what an input method has so far as finished, for whoever clicks elsewhere in the middle of a word.</summary>
+    public bool FinishComposition() => Composition.Length > 0 && Insert(Composition);
 
     private TextHistory.State State => new(text, Caret, Anchor);
 

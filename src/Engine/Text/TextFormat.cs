@@ -43,6 +43,12 @@ public sealed record TextFormat
     /// <summary>The text arrives shaped, its first character to be drawn rightmost.</summary>
     public bool RightToLeft { get; init; }
 
+    /// <summary>
+    /// The text is as somebody types it: its letters are joined here, and each stretch runs in its own direction.
+    /// <see cref="RightToLeft"/> only says where the whole begins.
+    /// </summary>
+    public bool IsTyped { get; init; }
+
     /// <summary>Obey tags such as &lt;color=red&gt;; otherwise they are shown as they are.</summary>
     public bool RichText { get; init; } = true;
 

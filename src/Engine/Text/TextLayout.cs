@@ -90,6 +90,9 @@ public sealed class TextLayout : IDisposable
     /// <summary>The place between two characters that is nearest to a point, counted in <see cref="Text"/>.</summary>
     public int IndexAt(float x, float y) => places.IndexAt(x, y);
 
+    /// <summary>Where the character that is nearest to a point begins.</summary>
+    public int CharacterAt(float x, float y) => places.CharacterAt(x, y);
+
     /// <summary>The first place in the line of this one.</summary>
     public int LineStart(int index) => places.LineStart(index);
 
@@ -99,7 +102,7 @@ public sealed class TextLayout : IDisposable
     /// <summary>Where a caret before this character stands: a rectangle without width, as high as the line.</summary>
     public SKRect CaretAt(int index) => places.CaretAt(index);
 
-    /// <summary>One rectangle for each line that the selection touches.</summary>
+    /// <summary>One rectangle for each line that the selection touches; several where directions mix.</summary>
     public IReadOnlyList<SKRect> SelectionRects(int from, int to) => places.SelectionRects(from, to);
 
     public void Dispose() => painting.Dispose();

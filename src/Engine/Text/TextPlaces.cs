@@ -45,13 +45,20 @@ internal sealed class TextPlaces
     public int IndexAt(float x, float y)
     {
         TextLine line = lines[LineAt(y)];
-        for (int i = line.First; i < line.End; i++)
-        {
-            float middle = cellX[i] + cells[i].Advance * size / 2;
-            if (format.RightToLeft ? x > middle : x < middle)
-                return cells[i].Start;
-        }
-        return EndOf(line);
+        int cell = NearestCell(line, x);
+        if (cell < 0)
+            return EndOf(line);
+        bool isRightHalf = x >= cellX[cell] + cells[cell].Advance * size / 2;
+        if (isRightHalf == cells[cell].RunsFromRight)
+            return cells[cell].Start;
+        return cell + 1 == line.End ? EndOf(line) : cells[cell + 1].Start;
+    }
+
+    public int CharacterAt(float x, float y)
+    {
+        TextLine line = lines[LineAt(y)];
+        int cell = NearestCell(line, x);
+        return cell < 0 ? EndOf(line) : cells[cell].Start;
     }
 
     public int LineStart(int index) => StartOf(lines[LineOf(CellAt(index))].First);
@@ -71,13 +78,19 @@ internal sealed class TextPlaces
         int first = CellAt(int.Min(from, to)), end = CellAt(int.Max(from, to));
         for (int i = 0; i < lines.Count; i++)
         {
-            int start = int.Max(first, lines[i].First), stop = int.Min(end, lines[i].End);
-            if (start >= stop)
-                continue;
-            float a = EdgeOf(start, i), b = EdgeOf(stop, i);
-            rects.Add(new SKRect(float.Min(a, b), lineY[i], float.Max(a, b), lineY[i + 1]));
+            int before = rects.Count;
+            for (int cell = int.Max(first, lines[i].First); cell < int.Min(end, lines[i].End); cell++)
+            {
+                var rect = new SKRect(cellX[cell], lineY[i], cellX[cell] + cells[cell].Advance * size, lineY[i + 1]);
+                if (rects.Count > before && Touch(rects[^1], rect))
+                    rects[^1] = SKRect.Union(rects[^1], rect);
+                else
+                    rects.Add(rect);
+            }
         }
         return rects;
+
+        static bool Touch(SKRect one, SKRect other) => one.Left <= other.Right + 0.1f && other.Left <= one.Right + 0.1f;
     }
 
     private float[] PlaceLines(float spare)
@@ -96,27 +109,44 @@ internal sealed class TextPlaces
 
     private void PlaceCells(TextLine line, float room)
     {
-        float width = line.Width * size;
-        float pen = format.Alignment switch
+        float width = line.Width * size, all = 0;
+        for (int i = line.First; i < line.End; i++)
+            all += cells[i].Advance * size;
+        float left = format.Alignment switch
         {
             TextAlignment.Left => 0,
             TextAlignment.Center => (room - width) / 2,
             _ => room - width,
         };
-        if (format.RightToLeft)
-            pen += width;
-        for (int i = line.First; i < line.End; i++)
+        // Spaces at the end stand outside.
+        float pen = format.RightToLeft ? left + width - all : left;
+        float end = format.RightToLeft ? pen : left + all;
+        int count = line.End - line.First;
+        Span<int> order = format.IsTyped ? new int[count] : [];
+        if (format.IsTyped)
+            ReadingOrder.Arrange(cells, line.First, order);
+        for (int i = 0; i < count; i++)
         {
-            float advance = cells[i].Advance * size;
-            if (format.RightToLeft)
-                pen -= advance;
-            cellX[i] = pen;
-            if (!format.RightToLeft)
-                pen += advance;
+            int cell = format.IsTyped ? order[i] : format.RightToLeft ? line.End - 1 - i : line.First + i;
+            cellX[cell] = pen;
+            pen += cells[cell].Advance * size;
         }
         // The edge behind the line's last character, for a caret and for the ellipsis.
         if (line.End == cells.Count || line.Shortened || cells[line.End].Kind == CellKind.LineEnd)
-            cellX[line.End] = pen;
+            cellX[line.End] = end;
+    }
+
+    private int NearestCell(TextLine line, float x)
+    {
+        int nearest = -1;
+        float shortest = float.PositiveInfinity;
+        for (int i = line.First; i < line.End; i++)
+        {
+            float distance = float.Max(0, float.Max(cellX[i] - x, x - cellX[i] - cells[i].Advance * size));
+            if (distance < shortest)
+                (nearest, shortest) = (i, distance);
+        }
+        return nearest;
     }
 
     private int LineAt(float y)
@@ -152,12 +182,12 @@ internal sealed class TextPlaces
         return cell;
     }
 
-    // The side of a character on which reading reaches it.
+    // Where the character before ends, because that is the one just typed: where directions meet, the next one begins elsewhere.
     private float EdgeOf(int cell, int line)
     {
-        bool behind = cell >= lines[line].End && cell > lines[line].First;
-        int of = behind ? lines[line].End - 1 : cell;
-        bool right = behind != format.RightToLeft;
-        return cellX[of] + (right && of < lines[line].End ? cells[of].Advance * size : 0);
+        bool behind = cell > lines[line].First;
+        int of = behind ? cell - 1 : cell;
+        bool right = of < lines[line].End && behind != cells[of].RunsFromRight;
+        return cellX[of] + (right ? cells[of].Advance * size : 0);
     }
 }

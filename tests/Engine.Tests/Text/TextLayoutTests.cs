@@ -62,6 +62,25 @@ public class TextLayoutTests
         Assert.Equal(170, layout.CaretAt(first.Length + 1).Left, 0.1f);
     }
 
+    // Places from left to right. A caret stands behind what was just typed, so two of them can share a spot.
+    [Theory]
+    [InlineData("abc", false, "0 1 2 3")]
+    [InlineData("سبت", true, "3 2 1 0")]
+    [InlineData("ab سب", false, "0 1 2 35 4")]
+    [InlineData("سب ab 12", true, "4 5 6 7 38 2 1 0")]
+    [InlineData("سب 1,5%", true, "4 5 6 37 2 1 0")]
+    public void A_typed_text_is_ordered_as_it_is_read(string text, bool rightToLeft, string order)
+    {
+        using TextLayout layout = TextLayout.Create(text, plain with { IsTyped = true, RightToLeft = rightToLeft });
+        var places = Enumerable.Range(0, text.Length + 1).GroupBy(place => MathF.Round(layout.CaretAt(place).Left)).OrderBy(group => group.Key);
+        Assert.Equal(order, string.Join(' ', places.Select(group => string.Concat(group))));
+        Assert.All(Enumerable.Range(0, text.Length), place =>
+        {
+            SKRect character = layout.SelectionRects(place, place + 1).Single();
+            Assert.Equal(place, layout.CharacterAt(character.MidX, character.MidY));
+        });
+    }
+
     [Theory]
     [InlineData("body", 600)]
     [InlineData("display", 800)]
