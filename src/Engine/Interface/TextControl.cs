@@ -10,7 +10,7 @@ namespace EmberAndOath.Engine;
 /// </summary>
 public class TextControl : Control, IDragHandler, IWheelHandler
 {
-    private const float BLINK_SECONDS = 0.53f;
+    private const float BLINK_SECONDS = 0.5f;
     private const int DOUBLE_CLICK_MILLISECONDS = 400;
     private const float WHEEL_LINES = 2;
 
@@ -265,7 +265,7 @@ public class TextControl : Control, IDragHandler, IWheelHandler
         FinishComposition();
         Desktop.Window?.StopTextInput();
         isCaretShown = false;
-        Redraw();
+        Refresh();
         onEndEdit.Invoke(Text);
     }
 
@@ -309,7 +309,8 @@ public class TextControl : Control, IDragHandler, IWheelHandler
 
     private void Refresh()
     {
-        pane.Update(format, new SKSize(MathF.Max(0, Width - padding.Along(Axis.HORIZONTAL)), MathF.Max(0, Height - padding.Along(Axis.VERTICAL))), isRightToLeft);
+        var room = new SKSize(MathF.Max(0, Width - padding.Along(Axis.HORIZONTAL)), MathF.Max(0, Height - padding.Along(Axis.VERTICAL)));
+        pane.Update(format, room, isRightToLeft, IsFocused);
         if (hint != null)
             hint.Active = editor.ShownText.Length == 0;
         Redraw();

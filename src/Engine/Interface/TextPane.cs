@@ -40,8 +40,8 @@ internal sealed class TextPane(TextEditor editor) : IDisposable
 
     private string Shown => editor.IsSecret ? new string(HIDDEN, editor.ShownText.Length) : editor.ShownText;
 
-    /// <summary>Lays the text out anew and keeps the caret in sight.</summary>
-    public void Update(TextFormat wanted, SKSize newRoom, bool isInterfaceRightToLeft)
+    /// <summary>Lays the text out anew, with the caret in sight while somebody types, otherwise the beginning.</summary>
+    public void Update(TextFormat wanted, SKSize newRoom, bool isInterfaceRightToLeft, bool isTyping)
     {
         bool rightToLeft = !editor.IsSecret && ReadingOrder.BeginsAtRight(editor.ShownText, isInterfaceRightToLeft);
         format = wanted with
@@ -52,28 +52,12 @@ internal sealed class TextPane(TextEditor editor) : IDisposable
             Wrap = editor.HasLines,
             MinSize = 0,
             Ellipsis = false,
-            Alignment = rightToLeft && wanted.Alignment != TextAlignment.Center ? TextAlignment.Right : wanted.Alignment,
+            Alignment = (rightToLeft || isInterfaceRightToLeft) && wanted.Alignment != TextAlignment.Center ? TextAlignment.Right : wanted.Alignment,
             VerticalAlignment = editor.HasLines ? VerticalAlignment.Top : VerticalAlignment.Middle,
         };
         room = newRoom;
         Dispose();
-        ShowCaret();
-    }
-
-    public void ShowCaret()
-    {
-        SKRect caret = Layout.CaretAt(editor.ShownCaret);
-        if (editor.HasLines)
-        {
-            ScrollTo(float.Clamp(scrolled.Y, float.Min(caret.Top, caret.Bottom - room.Height), caret.Top));
-            return;
-        }
-
-        // A text that fits lies still; of a longer one no part stays hidden while there is room for it.
-        float spare = room.Width - Layout.Width;
-        float left = format.Alignment switch { TextAlignment.Left => 0, TextAlignment.Center => spare / 2, _ => spare };
-        float lowest = float.Min(0, float.Min(left, caret.Left)), highest = float.Max(0, float.Max(left - spare, caret.Left - room.Width));
-        scrolled.X = float.Clamp(float.Clamp(scrolled.X, float.Min(caret.Left - room.Width, caret.Left), caret.Left), lowest, highest);
+        Show(isTyping ? editor.ShownCaret : 0);
     }
 
     /// <summary>Scrolls a text of several lines, as far as there is more of it.</summary>
@@ -111,6 +95,22 @@ internal sealed class TextPane(TextEditor editor) : IDisposable
     {
         layout?.Dispose();
         layout = null;
+    }
+
+    private void Show(int place)
+    {
+        SKRect caret = Layout.CaretAt(place);
+        if (editor.HasLines)
+        {
+            ScrollTo(float.Clamp(scrolled.Y, float.Min(caret.Top, caret.Bottom - room.Height), caret.Top));
+            return;
+        }
+
+        // A text that fits lies still; of a longer one no part stays hidden while there is room for it.
+        float spare = room.Width - Layout.Width;
+        float left = format.Alignment switch { TextAlignment.Left => 0, TextAlignment.Center => spare / 2, _ => spare };
+        float lowest = float.Min(0, float.Min(left, caret.Left)), highest = float.Max(0, float.Max(left - spare, caret.Left - room.Width));
+        scrolled.X = float.Clamp(float.Clamp(scrolled.X, float.Min(caret.Left - room.Width, caret.Left), caret.Left), lowest, highest);
     }
 
     private void ScrollTo(float y) => scrolled.Y = float.Clamp(y, 0, float.Max(0, Layout.Height - room.Height));

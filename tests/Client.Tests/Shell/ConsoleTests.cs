@@ -14,7 +14,7 @@ public sealed class ConsoleTests
     private string Output => console.SceneObject.GetAllBelow<Label>(includeInactive: true)[0].Text
         .Replace("<noparse>", "").Replace("</noparse></color>", "");
 
-    private CommandLine Line => console.SceneObject.GetBelow<CommandLine>(includeInactive: true)!;
+    private TextField Line => console.SceneObject.GetBelow<TextField>(includeInactive: true)!;
 
     [Theory]
     [InlineData("/help echo", "<color=#F7D358>/help echo\n<color=#DAA520>echo: print a string to the console\n<color=#DAA520>Arguments:\n<color=#DAA520>string (STRING): the string to print\n")]

@@ -43,7 +43,7 @@ public class ElementTests
                 new Tab { Text = "Ranglistenbelohnungen", Symbol = "Rank", Width = 560 },
                 new SideTab { Text = "Sprache und Geräusche", Symbol = "Sound" },
                 new RuleTile { Text = "Befehlszentrale verteidigen", Symbol = "Headquarters", Width = 560 },
-                new DropDownFrame { Title = "Schwierigkeitsgrad der Gegner", Text = "Außergewöhnlich schwierig", Width = 560, Height = DropDownFrame.TALL },
+                new DropDown { Title = "Schwierigkeitsgrad der Gegner", Choices = [new("Außergewöhnlich schwierig")], Value = 0, Width = 560, Height = DropDown.TALL },
                 new MenuTile { Title = "Tägliche Belohnung", Text = "In 23 Stunden verfügbar", Symbol = "Calendar" },
                 new Ribbon { Text = "Weltherrschaftsmeister", Width = 500 },
             ],

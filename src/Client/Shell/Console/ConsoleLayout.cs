@@ -4,6 +4,7 @@ internal static class ConsoleLayout
 {
     private const int ABOVE_ALL = 5000;
     private const float MARGIN = 48;
+    private const char OPENING_KEY = '`';
 
     /// <summary>On a sheet of its own, above every screen.</summary>
     public static ConsoleView Build(SceneObject parent)
@@ -16,7 +17,7 @@ internal static class ConsoleLayout
             [
                 view.scrollRect = new ScrollView
                 {
-                    Place = Place.Fill(MARGIN, MARGIN, MARGIN, FieldFrame.HEIGHT + 2 * MARGIN),
+                    Place = Place.Fill(MARGIN, MARGIN, MARGIN, TextField.HEIGHT + 2 * MARGIN),
                     Content = view.outputLabel = new Label
                     {
                         Format = TextStyle.Body(44).Flowing with { MinSize = 0 },
@@ -24,10 +25,11 @@ internal static class ConsoleLayout
                         Behaviours = [new ConsoleView.Follower(view)],
                     },
                 },
-                new FieldFrame
+                view.commandInput = new TextField
                 {
-                    Place = Place.Bottom(FieldFrame.HEIGHT, MARGIN, MARGIN, MARGIN),
-                    Children = [view.commandInput = new CommandLine { Place = Place.Fill(FieldFrame.MARGIN, 0, FieldFrame.MARGIN, 0) }],
+                    Place = Place.Bottom(TextField.HEIGHT, MARGIN, MARGIN, MARGIN),
+                    StaysOnSubmit = true,
+                    Filter = static (_, _, character) => character == OPENING_KEY ? '\0' : character,
                 },
             ],
         });

@@ -7,7 +7,7 @@ internal sealed class ConsoleView : View
 
     public ScrollView scrollRect = null!;
     public Label outputLabel = null!;
-    public CommandLine commandInput = null!;
+    public TextField commandInput = null!;
 
     private bool followsOutput;
 

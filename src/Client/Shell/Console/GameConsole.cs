@@ -30,10 +30,8 @@ public sealed class GameConsole : Singleton<GameConsole>
     {
         base.Awake();
         view = ConsoleLayout.Build(SceneObject);
-        view.commandInput.Submitted += Submit;
-        view.commandInput.OlderWanted += ShowOlder;
-        view.commandInput.NewerWanted += ShowNewer;
-        view.commandInput.CompletionWanted += Complete;
+        view.commandInput.onSubmit += Submit;
+        view.commandInput.TakesKey = Follow;
     }
 
     protected override void Start()
@@ -118,6 +116,18 @@ public sealed class GameConsole : Singleton<GameConsole>
 
     private static bool IsToggleWanted(Input input) =>
         input.WasPressed(Key.BACKQUOTE) || (input.IsDown(Key.CONTROL) && input.WasPressed(Key.T)) || input.Touches.Count == 3;
+
+    // The arrows look through earlier lines, and Tab completes a name.
+    private bool Follow(KeyTyped typed)
+    {
+        switch (typed.Key)
+        {
+            case Key.UP: ShowOlder(); return true;
+            case Key.DOWN: ShowNewer(); return true;
+            case Key.TAB: Complete(); return true;
+            default: return false;
+        }
+    }
 
     private void Submit(string line)
     {

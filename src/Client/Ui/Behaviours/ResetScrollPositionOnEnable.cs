@@ -7,6 +7,9 @@ public sealed class ResetScrollPositionOnEnable : Component
 {
     public bool first = true;
 
+    /// <summary>Empty pages behind the last one.</summary>
+    public int spacers;
+
     protected override void OnEnable() => StartRoutine(Reset());
 
     private IEnumerator Reset()
@@ -16,6 +19,8 @@ public sealed class ResetScrollPositionOnEnable : Component
         yield return null;
         yield return null;   // by now the list has its rows and their sizes
         SetPosition();
+        if (SceneObject.Get<PageSnap>() is { } pages)
+            pages.GoTo(first ? 0 : pages.PageCount - spacers - 1, isImmediate: true);
     }
 
     private void SetPosition()

@@ -158,25 +158,21 @@ internal static class ElementSamples
     {
         const float X = 2900;
         AddHeading(stage, "Fields", X, 270);
-        (string Text, FieldState State, SKColor Color)[] fields =
+        TextField[] fields =
         [
-            ("Name", FieldState.REST, Palette.TEXT_FAINT), ("Aldric", FieldState.FOCUS, Palette.TEXT),
-            ("Al", FieldState.ERROR, Palette.TEXT), ("Locked", FieldState.DISABLED, Palette.TEXT_DISABLED),
+            new() { Placeholder = "Name" }, new() { Text = "Aldric" }, new() { Text = "Al", IsWrong = true }, new() { Text = "Locked", Interactable = false },
         ];
         for (int i = 0; i < fields.Length; i++)
         {
-            stage.Add(new FieldFrame
-            {
-                State = fields[i].State,
-                Place = Place.At(Spot.TOP_LEFT, X, 308 + i * 112, 420, 96),
-                Children = [new Label { Text = fields[i].Text, Format = FieldFrame.TextFormat.In(fields[i].Color), Place = Place.Fill(FieldFrame.MARGIN, 0, FieldFrame.MARGIN, 0) }],
-            });
+            fields[i].Place = Place.At(Spot.TOP_LEFT, X, 308 + i * 112, 420, TextField.HEIGHT);
+            stage.Add(fields[i]);
         }
 
+        fields[1].ShowAs(ControlState.FOCUSED);
         for (int i = 0; i < 4; i++)
             stage.Add(new ToggleSwitch { IsOn = i % 2 == 0, Interactable = i < 2, Place = Place.At(Spot.TOP_LEFT, X + 480 + i % 2 * 200, 312 + i / 2 * 112) });
         stage.Add(new Slider { Value = 0.6f, Place = Place.At(Spot.TOP_LEFT, X + 480, 552, 370, 84) });
-        stage.Add(new DropDownFrame { Text = "English", Place = Place.At(Spot.TOP_LEFT, X + 470, 644, 390, 96) });
+        stage.Add(new DropDown { Choices = [new("English")], Value = 0, Place = Place.At(Spot.TOP_LEFT, X + 470, 644, 390, 96) });
     }
 
     private static void AddCountersAndBars(TestStage stage)

@@ -55,7 +55,7 @@ internal static class MenuSamples
         }
 
         modal.AddChild(new Heading { Text = "Frame rate", Place = Place.At(Spot.TOP_LEFT, 2110, 156, 1160, 88) });
-        modal.AddChild(new DropDownFrame { Text = "60 frames a second", Place = Place.At(Spot.TOP_LEFT, 2110, 262, 1160, 116) });
+        modal.AddChild(new DropDown { Choices = [new("60 frames a second")], Value = 0, Place = Place.At(Spot.TOP_LEFT, 2110, 262, 1160, 116) });
         modal.AddChild(new EmberButton { Kind = ButtonKind.IRON, Text = "Patch notes", Symbol = "Orders", Place = Place.At(Spot.BOTTOM_LEFT, 64, 64, 770, 120) });
         stage.Add(modal);
     }
@@ -177,8 +177,8 @@ internal static class MenuSamples
     private static void AddRules(TestStage stage)
     {
         const float X = 64, WIDTH = 560;
-        stage.Add(new DropDownFrame { Title = "Difficulty", Text = "Hard", Place = Place.At(Spot.TOP_LEFT, X, 260, WIDTH, 190) });
-        stage.Add(new DropDownFrame { Title = "Start territories", Text = "All", Place = Place.At(Spot.TOP_LEFT, X + WIDTH + 32, 260, WIDTH, 190) });
+        stage.Add(new DropDown { Title = "Difficulty", Choices = [new("Hard")], Value = 0, Place = Place.At(Spot.TOP_LEFT, X, 260, WIDTH, 190) });
+        stage.Add(new DropDown { Title = "Start territories", Choices = [new("All")], Value = 0, Place = Place.At(Spot.TOP_LEFT, X + WIDTH + 32, 260, WIDTH, 190) });
         (string Text, string Symbol, bool IsOn)[] rules =
             [("Fast match", "Play", true), ("Teams", "Ally", true), ("Command centre", "Headquarters", false), ("Territorien auswählen", "Territory", false), ("Fog of war", "Fog", true), ("Luck", "Dice", false)];
         for (int i = 0; i < rules.Length; i++)

@@ -2,48 +2,23 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A share that is set by dragging a knob, or by pressing anywhere on its way.</summary>
-public sealed class Slider : Control, IDragHandler
+/// <summary>A number that is set by moving a hexagon on its way.</summary>
+public sealed class Slider : RangeControl
 {
     private const float KNOB = 84, TRACK = 28;
 
     private static readonly Gradient FILL = new(Palette.EMBER.Base.Mix(SKColors.White, 0.4f), Palette.EMBER.Base, Palette.EMBER.Dark);
     private static readonly Gradient FACE = new(Palette.Rgb(0xFFF6E0), Palette.VELLUM_DARK, Palette.VELLUM_SHADE);
 
-    private float value;
-
     public Slider() => Height = KNOB;
 
-    public Signal<float> onValueChanged = new();
-
-    /// <summary>0 to 1.</summary>
-    public float Value
-    {
-        get => value;
-        set
-        {
-            if (ChangeLook(ref this.value, Math.Clamp(value, 0, 1)))
-                onValueChanged.Invoke(this.value);
-        }
-    }
-
-    public override void OnPress(Pointer pointer)
-    {
-        base.OnPress(pointer);
-        Follow(pointer);
-    }
-
-    void IDragHandler.OnBeginDrag(Pointer pointer) => Follow(pointer);
-
-    void IDragHandler.OnDrag(Pointer pointer) => Follow(pointer);
-
-    void IDragHandler.OnEndDrag(Pointer pointer) { }
+    protected override float KnobWidth => KNOB;
 
     protected override void StateChanged(ControlState state) => Redraw();
 
     protected override void Draw(SKCanvas canvas)
     {
-        float middle = Height / 2, x = KNOB / 2 + (Width - KNOB) * value;
+        float middle = Height / 2, x = KNOB / 2 + (Width - KNOB) * Share;
         bool isDisabled = State == ControlState.DISABLED;
         Shape track = Shapes.Pill(new SKRect(0, middle - TRACK / 2, Width, middle + TRACK / 2));
         canvas.Fill(track, Palette.Rgb(0x0A0604).Fade(0.85f));
@@ -64,11 +39,5 @@ public sealed class Slider : Control, IDragHandler
             canvas.Fill(SKRect.Create(x + i * 12 - 2, middle - 16, 4, 32), Palette.PAPER_QUIET);
         if (State == ControlState.FOCUSED)
             canvas.Outline(Shapes.Hexagon(new SKPoint(x, middle), KNOB + 20), Palette.VALUE, 5);
-    }
-
-    private void Follow(Pointer pointer)
-    {
-        if (CanBeUsed)
-            Value = (ToLocal(new System.Numerics.Vector3(pointer.Position, 0)).X - Rect.Min.X - KNOB / 2) / (Width - KNOB);
     }
 }

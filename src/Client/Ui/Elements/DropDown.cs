@@ -1,0 +1,97 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Shows what is chosen; a tap opens the list to choose from. A tall one has room for its name above.</summary>
+public sealed class DropDown : ChoiceControl, INavigatable
+{
+    public const float HEIGHT = 96, TALL = 190;
+
+    internal const float PICTURE_SHAPE = 1.3f, PICTURE_GAP = 24;
+
+    private const float BITE = 16, MARGIN = 36, ARROW_ROOM = 100;
+
+    private static readonly Gradient REST = new(Palette.SOOT_3, Palette.SOOT_2), HOVER = new(Palette.SOOT_4, Palette.SOOT_3);
+
+    private readonly Caption title, chosen;
+    private readonly Image picture;
+    private DropDownList? list;
+
+    public DropDown()
+    {
+        AddChild(title = new Caption());
+        AddChild(picture = new Image { KeepsAspect = true, Touchable = false, Active = false });
+        AddChild(chosen = new Caption());
+        Height = HEIGHT;
+    }
+
+    /// <summary>What is chosen here; only a tall one shows it.</summary>
+    public string Title
+    {
+        get => title.Text;
+        set
+        {
+            title.Text = value;
+            Arrange();
+        }
+    }
+
+    /// <summary>The back key closes the list and nothing else.</summary>
+    public void HandleNavigationBack() => Close();
+
+    protected override Widget BuildList() => list = new DropDownList(this);
+
+    protected override void ShowMarked(int choice) => list?.Mark(choice);
+
+    protected override void ValueChanged()
+    {
+        chosen.Text = Chosen?.Text ?? "";
+        picture.Sprite = Chosen?.Picture;
+        Arrange();
+    }
+
+    protected override void OpenChanged(bool isOpen)
+    {
+        if (!UIFocusController.HasInstance)
+            return;
+
+        if (isOpen)
+            UIFocusController.Instance.Push(this);
+        else
+            UIFocusController.Instance.Remove(this);
+    }
+
+    protected override void OnResized() => Arrange();
+
+    protected override void StateChanged(ControlState state) => Arrange();
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        canvas.SootPlate(Shapes.Plate(Width, Height, BITE), State is ControlState.HOVER or ControlState.PRESSED ? HOVER : REST,
+            Palette.BRASS.Base.Fade(State == ControlState.DISABLED ? 0.25f : 0.6f), inset: 7);
+        float size = Height >= TALL ? 48 : 42;
+        canvas.Arrow(new SKPoint(Width - MARGIN - size / 2, title.Active ? Height * 0.66f : Height / 2), size,
+            State == ControlState.DISABLED ? Palette.TEXT_DISABLED : Palette.EMBER.Bright);
+        if (State == ControlState.FOCUSED)
+            canvas.FocusLine(Width, Height, BITE);
+    }
+
+    private void Arrange()
+    {
+        bool isTall = Height >= TALL;
+        TextAlignment side = chosen.RightToLeft ? TextAlignment.Right : TextAlignment.Left;
+        SKColor color = State == ControlState.DISABLED ? Palette.TEXT_DISABLED : Palette.TEXT;
+        title.Active = isTall && title.Text.Length > 0;
+        title.Format = TextStyle.SMALL.In(Palette.TEXT_QUIET) with { Alignment = side };
+        title.Place = Place.Top(Height * 0.3f, MARGIN, Height * 0.15f, MARGIN);
+
+        float top = title.Active ? Height * 0.42f : 0, height = title.Active ? Height * 0.48f : Height, size = MathF.Min(height, HEIGHT) * 0.66f;
+        picture.Active = picture.Sprite is not null;
+        float pictureRoom = picture.Active ? size * PICTURE_SHAPE + PICTURE_GAP : 0;
+        bool isAtRight = side == TextAlignment.Right;
+        picture.Place = Place.At(isAtRight ? Spot.TOP_RIGHT : Spot.TOP_LEFT, isAtRight ? ARROW_ROOM : MARGIN, top + (height - size) / 2, size * PICTURE_SHAPE, size);
+        chosen.Place = Place.Top(height, isAtRight ? MARGIN : MARGIN + pictureRoom, top, isAtRight ? ARROW_ROOM + pictureRoom : ARROW_ROOM);
+        chosen.Format = (isTall ? TextStyle.Display(66) : TextStyle.Body(Height * 0.42f)).In(color) with { Wrap = true, Alignment = side };
+        Redraw();
+    }
+}

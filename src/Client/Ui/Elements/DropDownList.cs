@@ -1,0 +1,58 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The open list of a <see cref="DropDown"/>: what is chosen now lies on vellum.</summary>
+internal sealed class DropDownList : Widget
+{
+    private const float BITE = 22, MARGIN = 30, ROW_MARGIN = 28, SMALLEST_WIDTH = 480, PICTURE = 62, MOST_ROWS = 9.5f, STEP = ListRow.HEIGHT + ListRow.GAP;
+
+    private readonly ScrollView view;
+    private readonly ListRow[] rows;
+    private ListRow? marked;
+
+    public DropDownList(DropDown dropDown)
+    {
+        rows = [.. dropDown.Choices.Select((choice, position) => BuildRow(dropDown, choice, position))];
+        AddChild(view = new ScrollView
+        {
+            Place = Place.Fill(MARGIN),
+            WheelStep = STEP,
+            Content = new Column { Spacing = ListRow.GAP, Across = Align.STRETCH, Height = rows.Length * STEP - ListRow.GAP, Children = rows },
+        });
+        Width = MathF.Max(dropDown.Width, SMALLEST_WIDTH);
+        Height = MathF.Min(rows.Length, MOST_ROWS) * STEP - ListRow.GAP + 2 * MARGIN;
+    }
+
+    /// <summary>Shows where the keys are.</summary>
+    public void Mark(int choice)
+    {
+        marked?.ShowAs(ControlState.REST);
+        marked = rows[choice];
+        marked.ShowAs(ControlState.HOVER);
+        LayoutPass.ArrangeNow(this);
+        view.Reveal(marked);
+    }
+
+    protected override void Draw(SKCanvas canvas) => canvas.SootPanel(Width, Height, BITE);
+
+    private static ListRow BuildRow(DropDown dropDown, Choice choice, int position)
+    {
+        var row = new ListRow { IsOwn = position == dropDown.Value };
+        row.onClick += () => dropDown.Choose(position);
+        var caption = new Caption { Text = choice.Text };
+        bool isAtRight = caption.RightToLeft;
+        float room = 0;
+        if (choice.Picture is { } picture)
+        {
+            const float WIDTH = PICTURE * DropDown.PICTURE_SHAPE;
+            row.AddChild(new Image { Sprite = picture, KeepsAspect = true, Touchable = false, Place = Place.At(isAtRight ? Spot.RIGHT : Spot.LEFT, ROW_MARGIN, 0, WIDTH, PICTURE) });
+            room = WIDTH + DropDown.PICTURE_GAP;
+        }
+
+        caption.Format = TextStyle.Body(44).In(row.TextColor) with { Alignment = isAtRight ? TextAlignment.Right : TextAlignment.Left };
+        caption.Place = Place.Fill(isAtRight ? ROW_MARGIN : ROW_MARGIN + room, 0, isAtRight ? ROW_MARGIN + room : ROW_MARGIN, 0);
+        row.AddChild(caption);
+        return row;
+    }
+}
