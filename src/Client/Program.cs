@@ -5,13 +5,20 @@ public static class Program
     public static void Main(string[] args)
     {
         using SoundDevice sound = SoundDevice.Open();
-        Desktop.Run(new WindowSettings { Title = "Ember & Oath", Offscreen = args.Contains("--offscreen") }, Start);
+        Desktop.Run(new WindowSettings { Title = "Ember & Oath", Offscreen = args.Contains("-offscreen") }, Start);
     }
 
     private static void Start()
     {
+        if (PersistentData.GetArg("-server") is { } server)
+            ServiceSettings.Current = ServiceSettings.Current.WithServer(server);
+        string? scene = PersistentData.GetArg("-scene");
+        Data.SetData(new Data { mockGame = scene != null });
+
         SettingsController.InitializeTargetFramerate();
         GameScenes.DefineAll();
         Scenes.Load(StartScene.NAME, StartScene.Build);
+        if (scene != null)
+            Scenes.Load(scene);
     }
 }

@@ -20,6 +20,20 @@ public sealed record ServiceSettings
         set => current = value;
     }
 
+    // The game's own servers, as "https://host". Without them there is practice.
+
+    public string SERVICES_URL { get; init; } = "";
+
+    /// <summary>{0} is "a" or "b", whichever speaks this version's protocol.</summary>
+    public string GAME_SERVER_URL { get; init; } = "";
+    public string REPLAYS_URL { get; init; } = "";
+    public string LEADERBOARDS_URL { get; init; } = "";
+    public string ANALYTICS_URL { get; init; } = "";
+
+    /// <summary>Tells from the address of this machine in which country it is, for the player's first flag.</summary>
+    public string GEOLOCATION_URL { get; init; } = "";
+    public string GEOLOCATION_KEY { get; init; } = "";
+
     /// <summary>
     /// Where pictures are downloaded that the game didn't bring along: {0} project, {1} environment, {2} bucket, {3} release,
     /// {4} bundle.
@@ -47,6 +61,12 @@ public sealed record ServiceSettings
 
     /// <summary>The store that has the game's page.</summary>
     public string STORE_URL { get; init; } = "";
+
+    /// <summary>The same with all of the game's servers at one address, as a developer has them.</summary>
+    public ServiceSettings WithServer(string address) => this with
+    {
+        SERVICES_URL = address, GAME_SERVER_URL = address, REPLAYS_URL = address, LEADERBOARDS_URL = address, ANALYTICS_URL = address,
+    };
 
     private static ServiceSettings Read()
     {

@@ -1,8 +1,25 @@
+using System.Collections;
+
 namespace EmberAndOath.Client;
 
-/// <summary>Leads from the icon to the first choice.</summary>
+/// <summary>
+/// Leads from the icon to the first choice: pictures, music, a connection if there is one, and practice if there is none.
+/// It lives as long as the program and can begin anew.
+/// </summary>
 public sealed class StartController : UIViewController
 {
+    private const float RETRY_SECONDS = 1;
+
+    private StartView view = null!;
+
+    private static ResourcesController Resources => ResourcesController.Instance;
+
+    private static LoadingTipViewController LoadingTip => ChangeSceneController.Instance.loadingTipViewController;
+
+    public void ShowLoadingStep(LoadingStep step, params object[] args) => view.ShowLoadingStep(step, args);
+
+    public void Connect() => ConnectionManager.Instance.ConnectionRequest(OnConnectionResult);
+
     /// <summary>Everything that can be played without a server.</summary>
     public void LoadPractice()
     {
@@ -13,17 +30,126 @@ public sealed class StartController : UIViewController
         ChangeSceneController.Instance.ChangeScene(Constants.MENU_OFFLINE_SCENE, atlases, null);
     }
 
-    public void Restart() => ChangeSceneController.Instance.Restart(LoadPractice);
+    /// <summary>Leaves whatever is open and begins from the first picture.</summary>
+    public void Restart() => ChangeSceneController.Instance.Restart(() =>
+    {
+        StopAllRoutines();
+        StartRoutine(Load());
+        ChangeSceneController.Instance.FinishedLoading();
+    });
+
+    protected override void Awake()
+    {
+        base.Awake();
+        view = StartLayout.Build(SceneObject.Parent!);
+        Scenes.Loaded += OnSceneLoaded;
+    }
 
     protected override void Start()
     {
-        StartRoutine(Begin());
+        if (Data.Instance.mockGame)
+            Resources.LoadImmediateEditor();   // a developer went straight to another scene
+        else
+            StartRoutine(Load());
+    }
 
-        System.Collections.IEnumerator Begin()
+    protected override void OnDestroy()
+    {
+        Scenes.Loaded -= OnSceneLoaded;
+        base.OnDestroy();
+    }
+
+    private IEnumerator Load()
+    {
+        yield return UntilItSucceeds(Resources.LoadBaseGraphics);
+        yield return PlayIntro();
+        view.progressBarAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
+        LoadingTip.Open();
+        ShowLoadingStep(LoadingStep.INITIALIZING);
+        yield return DownloadAssets();
+        if (!PersistentData.HasKey(Variables.COUNTRY_CODE))
+            StartRoutine(CountryLookup.Run());   // beside the rest, which doesn't need it
+        yield return Wait.Until(() => FirebaseManager.Instance is { Initialized: true } or { Failed: true });
+        Connect();
+    }
+
+    private IEnumerator PlayIntro()
+    {
+        SoundController.Instance.PlayBackgroundMusic(BGS.BG_MENU, loop: true, skipIfAlreadyPlaying: true);
+        view.backgroundAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
+        foreach (string part in new[] { AnimConstants.OpenKey, StartLayout.HIGHLIGHT })
         {
-            foreach (string bundle in ResourcesController.BASE_ASSET_BUNDLES.Concat(ResourcesController.ASSET_BUNDLES))
-                yield return ResourcesController.Instance.LoadAssetBundleAsync(bundle);
-            LoadPractice();
+            view.logoAnimController.PlayAnimation(part, null, animationFromCurrentState: true, disableOnFinish: false);
+            yield return Wait.While(() => view.logoAnimController.IsPlaying);
         }
+    }
+
+    private IEnumerator DownloadAssets()
+    {
+        int count = ResourcesController.ASSET_BUNDLES.Count;
+        ShowLoadingStep(LoadingStep.DOWNLOADING_ASSETS, 0, count, 0);
+        for (int i = 0; i < count; i++)
+        {
+            string bundle = ResourcesController.ASSET_BUNDLES[i];
+            int number = i + 1;
+            yield return UntilItSucceeds(() => Resources.LoadAssetBundleAsync(bundle),
+                () => ShowLoadingStep(LoadingStep.DOWNLOADING_ASSETS, number, count, (int)(Resources.BundleRequestProgress * 100)));
+        }
+
+        foreach (SpriteAtlasRef atlas in ResourcesController.GetSpriteAtlasesRequiredForMenu())
+            yield return Resources.LoadSpriteAtlasAsync(atlas);
+    }
+
+    // Without its pictures the game can't go on, and the next attempt may well work. So it doesn't wait for the player.
+    private static IEnumerator UntilItSucceeds(Func<Routine> load, Action? showProgress = null)
+    {
+        while (true)
+        {
+            for (Routine loading = load(); !loading.IsFinished;)
+            {
+                showProgress?.Invoke();
+                yield return null;
+            }
+            if (Resources.BundleRequestError is not { } error)
+                yield break;
+
+            AlertViewController.Instance.Show(Localization.Prepare($"{Localization.LocalizeKey(LocKey.ASSET_DOWNLOAD_ERROR)} ({error})"),
+                [AlertButton.Retry(null, closeAlert: true)], backButtonCloses: false);
+            yield return Wait.Seconds(RETRY_SECONDS);
+        }
+    }
+
+    private void OnConnectionResult(ConnectionResult result)
+    {
+        switch (result)
+        {
+            case >= ConnectionResult.CHECKING_VERSION and <= ConnectionResult.FETCHING_INITIAL_DATA:
+                ShowLoadingStep(LoadingStepExtensions.FromConnectionResult(result));
+                break;
+            case ConnectionResult.NO_SERVER_FOUND:
+                Ask(LocKey.ERROR_NO_SERVER_FOUND, AlertButton.Retry(Connect, closeAlert: true));
+                break;
+            case ConnectionResult.NEED_UPDATE:
+                Ask(LocKey.ERROR_NEED_UPDATE_FIRST_CONNECTION,
+                    new AlertButton(LocKey.UPDATE, () => PlatformServices.Browser.Open(Constants.GetStoreUrl()), closeAlert: false, positive: true));
+                break;
+            case ConnectionResult.CONNECTION_ERROR:
+                Ask(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION, AlertButton.Retry(Connect, closeAlert: true),
+                    new AlertButton(LocKey.HOME_PRACTICE, LoadPractice, closeAlert: true, positive: true));
+                break;
+        }
+
+        static void Ask(LocKey question, params AlertButton[] answers) =>
+            AlertViewController.Instance.Show(question, answers, backButtonCloses: false);
+    }
+
+    private void OnSceneLoaded(string scene)
+    {
+        foreach (AnimController piece in new[] { view.logoAnimController, view.progressBarAnimController })
+            piece.PlayAnimation(AnimConstants.CloseKey, null, animationFromCurrentState: true, disableOnFinish: true);
+        if (scene is Constants.GAME_SCENE or Constants.CASUAL_GAME_SCENE)
+            view.backgroundCanvas.Active = false;
+        else if (scene is Constants.MENU_SCENE or Constants.MENU_OFFLINE_SCENE)
+            view.backgroundCanvas.Active = true;
     }
 }

@@ -1,0 +1,90 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// The one way to ask a server over HTTP. The answer always comes later, on the main thread and exactly once, unless the
+/// object that wanted it is gone by then. Our own servers get the session and may replace it; nobody else sees it.
+/// </summary>
+public sealed class RequestManager : Singleton<RequestManager>
+{
+    /// <summary>The session; only whether it is there matters to others.</summary>
+    public const string COOKIE_KEY = Constants.ENVIRONMENT + Variables.QUILLON_COOKIE;
+
+    private const string SESSION = "PLAY_SESSION";
+    private const float DEBUG_DELAY_TIME = 1;
+
+    public bool ShowLog = true;
+
+    /// <summary>Makes every request slow, to see how screens behave meanwhile.</summary>
+    public bool debugDelayTime;
+
+    public static string ServicesUrlFor(string path, IReadOnlyDictionary<string, string>? query = null) =>
+        ServiceSettings.Current.SERVICES_URL + path + HttpUtils.GetQueryString(query);
+
+    public static string ReplaysUrlFor(string path, IReadOnlyDictionary<string, string>? query = null) =>
+        ServiceSettings.Current.REPLAYS_URL + path + HttpUtils.GetQueryString(query);
+
+    public static string LeaderboardsUrlFor(string path, IReadOnlyDictionary<string, string>? query = null) =>
+        ServiceSettings.Current.LEADERBOARDS_URL + path + HttpUtils.GetQueryString(query);
+
+    public static string AnalyticsUrlFor(string path, IReadOnlyDictionary<string, string>? query = null) =>
+        ServiceSettings.Current.ANALYTICS_URL + path + HttpUtils.GetQueryString(query);
+
+    /// <summary>"https" becomes "wss", and "http" becomes "ws".</summary>
+    public static string WebSocketUrlFor(string path, IReadOnlyDictionary<string, string>? query = null) =>
+        "ws" + GameHosts.GameServer["http".Length..] + path + HttpUtils.GetQueryString(query);
+
+    /// <param name="timeout">Seconds.</param>
+    public void PostJson(string url, Action<RequestResponse>? callback, SceneObject? cancelWithObject, float timeout) =>
+        Send(WebRequest.PostJson(url, ""), callback, cancelWithObject, timeout);
+
+    /// <inheritdoc cref="PostJson(string, Action{RequestResponse}, SceneObject, float)"/>
+    public void PostJson(
+        string url, IReadOnlyDictionary<string, object?> members, Action<RequestResponse>? callback, SceneObject? cancelWithObject, float timeout) =>
+        Send(WebRequest.PostJson(url, RulesJson.Write(members)), callback, cancelWithObject, timeout);
+
+    /// <param name="cancelWithObject">Nobody is called once this object is destroyed or inactive.</param>
+    /// <param name="timeout">Seconds, after which the answer is status 500 without a body.</param>
+    public void Send(WebRequest request, Action<RequestResponse>? callback, SceneObject? cancelWithObject, float timeout) =>
+        StartRoutine(Run(request, callback, cancelWithObject, timeout));
+
+    private IEnumerator Run(WebRequest request, Action<RequestResponse>? callback, SceneObject? cancelWithObject, float timeout)
+    {
+        bool canBeCancelled = cancelWithObject is not null;
+        string name = request.Url.Split('?')[0];   // what follows may hold keys
+        if (ShowLog)
+            Log.Info($"=> {name} ({request.Method})");
+        if (debugDelayTime)
+            yield return Wait.Seconds(DEBUG_DELAY_TIME);
+
+        bool isOurs = GameHosts.Contains(request.Url);
+        if (isOurs && PersistentData.GetString(COOKIE_KEY, null) is { } session)
+            request.SetHeader("Cookie", session);
+        request.Patience = TimeSpan.FromSeconds(timeout);
+        request.Send();
+        yield return Wait.Until(() => request.IsDone);
+
+        if (canBeCancelled && cancelWithObject is not { IsDestroyed: false, ActiveInHierarchy: true })
+        {
+            Log.Info($"Ignoring the response of {name}: its cancel object is destroyed or disabled");
+            yield break;
+        }
+
+        WebReply reply = request.Reply!;
+        if (isOurs)
+            KeepSession(reply);
+        var response = new RequestResponse(reply);
+        if (ShowLog)
+            Log.Info($"<= {name} {response.statusCode}, {reply.Data.Length} bytes");
+        callback?.Invoke(response);
+    }
+
+    private static void KeepSession(WebReply reply)
+    {
+        if (reply.Header("Set-Cookie").FirstOrDefault(value => value.Contains(SESSION, StringComparison.Ordinal)) is not { } session)
+            return;
+        PersistentData.SetString(COOKIE_KEY, session);
+        PersistentData.Save();
+    }
+}

@@ -1,0 +1,18 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The first picture of the game. Its background stays behind the menus.</summary>
+public sealed class StartView
+{
+    public required Canvas backgroundCanvas;
+    public required AnimController backgroundAnimController;
+    public required AnimController logoAnimController;
+    public required AnimController progressBarAnimController;
+    public required RectTransformFillBar progressBar;
+    public required Label progressBarLabel;
+
+    public void ShowLoadingStep(LoadingStep step, params object[] args)
+    {
+        progressBar.FillAmount((int)step, (int)LoadingStep.DONE, showCeiling: true);
+        progressBarLabel.Text = Localization.Prepare(string.Format(Localization.LocalizeKey(step.GetLocKey()), args));
+    }
+}
