@@ -8,7 +8,7 @@ public static class Program
 {
     private const string USAGE = """
         list                               names all samples
-        <name or all> <folder> [options]   draws them; the start of a name is enough
+        <name or all> <folder> [options]   draws them; the start of a name is enough: "Atlas" for all pictures
             --size 1920x1080
             --language DE
         bench <name> [--frames 300]        measures its frames
@@ -18,7 +18,7 @@ public static class Program
     {
         if (args is ["list"])
         {
-            foreach (Sample sample in Sample.FindAll())
+            foreach (Sample sample in FindSamples())
                 Console.WriteLine(sample.Name);
             return 0;
         }
@@ -45,6 +45,8 @@ public static class Program
         }
     }
 
+    private static IEnumerable<Sample> FindSamples() => Sample.FindAll().Concat(AtlasSheets.FindAll());
+
     private static int Measure(string name, string[] args)
     {
         int frames = 300;
@@ -54,7 +56,7 @@ public static class Program
             return 1;
         }
 
-        if (Sample.FindAll().FirstOrDefault(sample => sample.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase)) is not { } chosen)
+        if (FindSamples().FirstOrDefault(sample => sample.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase)) is not { } chosen)
         {
             Console.Error.WriteLine($"There is no sample \"{name}\"; \"list\" names them.");
             return 1;
@@ -66,7 +68,7 @@ public static class Program
 
     private static int Draw(string name, string folder, Options options)
     {
-        Sample[] chosen = [.. Sample.FindAll().Where(sample => name == "all" || sample.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase))];
+        Sample[] chosen = [.. FindSamples().Where(sample => name == "all" || sample.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase))];
         if (chosen.Length == 0)
             Console.Error.WriteLine($"There is no sample \"{name}\"; \"list\" names them.");
 

@@ -3,47 +3,18 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The game asks for pictures by names that it builds from its lists. A missing one leaves a hole on a screen.</summary>
-public class SpriteNameTests
+/// <summary>The game asks for pictures by names that it builds from its catalogs. A missing one leaves a hole on a screen.</summary>
+public class SpriteNameTests : ClientTest
 {
     public static TheoryData<string, string[]> NamesByAtlas => new()
     {
-        { "avatars/avatars", Names(AvatarType.RETRO) },
-        { "avatars/avatar_retro", ["RETRO"] },
-        { "cards/cards", Names<CardType>() },
-        { "chests/chests", Each(["Battle", "Shop", "Free"], "{0}_Chest_Front", "{0}_Chest_Back", "{0}_Chest_Lid", "{0}_Chest_Closed") },
         { "clancolors/clancolors", Numbered("Clan_Color_{0}", 1, 25) },
-        { "frames/frames", Names<FrameType>() },
-        { "medals/medals", [.. Numbered("Medal_{0}", 0, 11), "Medal_Training"] },
         { "minigames/minigames", [.. Numbered("luckywheel_pie_{0}", 1, 8), "luckywheel_lighton", "luckywheel_lightoff"] },
-        { "skins/skins", Each(Names<SkinType>(), "{0}_Preview", "{0}_Square") },
-        { "skins/skin_countryballs", ["CB_AR", "CB_DE", "CB_US", "KNIFE", "GUN", "AK47", "BAZOOKA", "COUNTRYBALL_MainBoxTroops", "COUNTRYBALL_MainBoxTokens"] },
         { "skins/skin_retro", [.. Numbered("RETRO_Plane_{0}", 1, 5), .. Numbered("RETRO_Troop_3_{0}", 1, 5), .. Numbered("RETRO_Troop_4_{0}", 1, 4)] },
-        { "ui/achievements", Names<AchievementType>() },
-        { "ui/flags", [.. Names<Country>().Select(country => country.ToLowerInvariant())] },
-        { "ui/ui", Names<MapType>() },
-        { "ui/ui", Each(["Cool", "Kiss", "Sleepy", "ExplodingHead", "Crying", "Rage", "Skull", "Poo", "ThumbsUp"], "Emoji_{0}", "Emoji_{0}_Vip") },
-        { "ui/ui", Each(["Common", "Special", "Legendary"], "Card_Frame_{0}", "Card_Frame_{0}_Rounded") },
         { "ui/ui", Each(["On", "Off"], "Deck_Selector_{0}", "Deck_Selector_Vertical_{0}") },
         { "ui/ui", Each(["AirRaid", "Battle", "Calendar", "Chest", "League2", "Reinforcements", "Target", "Trophy", "Wheel"], "Tasks_{0}") },
-        {
-            "ui/ui", Each(
-            [
-                "AIR_RAID", "FORCED_ALLIANCE", "KILL_THE_GENERAL", "MORALE", "NUCLEAR", "SABOTAGE", "BLOCKADE", "CHEMICAL_WARFARE",
-                "GIFT_NATION", "KAMIKAZE", "ARTILLERY", "MINEFIELD", "INSURGENCE", "PARATROOPERS", "COMMS_HACK", "SKELETON_ARMY", "KEY",
-                "COMMAND_CENTER", "ROCKETS", "ROCKET_ATTACK", "BUNKER",
-            ], "NationEventIcon_{0}")
-        },
-        {
-            "ui/ui",
-            [
-                "Action_Attack", "Action_Card", "Action_Deploy", "Attack_Button", "Troops_Button", "Loading_Error", "Icon_Ticket",
-                "COINS_FOR_DIAMONDS_1", "COINS_FOR_DIAMONDS_2", "COINS_FOR_DIAMONDS_3", "Diamond_Icon",
-                "Shop_GemPack1", "Shop_GemPack2", "Shop_GemPack4", "Shop_GemPack5", "Shop_GemPack6",
-                "Cup_EO", "Cup_1v1", "Cup_2v2", "Egg", "FogOfWar", "MaxCards", "TokenX2", "Trophy",
-                "ClanCommander_Icon", "ClanOfficer_Icon", "GreenDot_Icon", "GreyDot_Icon", "RedDot_Icon",
-            ]
-        },
+        { "ui/ui", Each(Enum.GetNames<NationEventIconType>(), "NationEventIcon_{0}") },
+        { "ui/ui", ["Action_Attack", "Action_Card", "Action_Deploy", "Attack_Button", "Troops_Button", "Loading_Error", "Icon_Ticket", "Diamond_Icon"] },
         // These stand in the middle of texts.
         { "ui/ui", ["card", "clock", "eye", "hardcurrency", "key", "lock", "softcurrency", "ticket", "token", "trophy", "users", "video"] },
     };
@@ -54,22 +25,37 @@ public class SpriteNameTests
         Assert.Empty(names.Except(Places(atlas).Keys));
 
     [Fact]
-    public void Every_skin_has_its_troops_and_the_older_ones_a_plane()
+    public void Every_picture_that_a_catalog_promises_is_there()
     {
-        foreach (SkinType skin in Enum.GetValues<SkinType>().Where(skin => skin >= SkinType.DEFAULT && skin != SkinType.COUNTRYBALL))
-        {
-            string[] names = [.. Numbered(skin + "_Troop_{0}", 1, 4), skin + "_MainBoxTroops", skin + "_MainBoxTokens"];
-            if (skin < SkinType.TOYS)
-                names = [.. names, skin + "_Plane"];
-            if (skin is SkinType.DINOSAURS or SkinType.HALLOWEEN or SkinType.ROMAN or SkinType.ORCS or SkinType.HUMANS or SkinType.ALIENS)
-                names = [.. names, skin + "_PlaneShadow"];
-            Assert.Empty(names.Except(Places("skins/skin_" + skin.ToString().ToLowerInvariant()).Keys));
-        }
+        Check(Values<AvatarType>(), avatar => avatar.GetIcon());
+        Check(Values<FrameType>(), frame => frame.GetSprite());
+        Check(Values<Country>(), country => country.GetSprite());
+        Check(Values<ColorType>(), color => color.GetSprite());
+        Check(Values<EmoteType>().Where(emote => emote.IsIcon()), emote => emote.GetSprite());
+        Check(Values<CardType>(), card => card.GetSprite());
+        Check(Enum.GetValues<CardRarity>(), rarity => rarity.GetFrameSprite(), rarity => rarity.GetRoundedFrameSprite());
+        Check(Values<MapType>(), map => map.GetSprite());
+        Check(Enum.GetValues<CoinPackType>(), pack => pack.GetIcon());
+        Check(Values<StoreProductType>().Where(product => product.GetName() == LocKey.DIAMOND_PACK), product => product.GetSprite());
+        Check(Values<ChestType>().Where(chest => chest.GetNameKey() != LocKey.ERROR),
+            chest => chest.GetSpriteFront(), chest => chest.GetSpriteLidOpen(), chest => chest.GetSpriteLidClosed(), chest => chest.GetSpriteClosed());
+        Check(Values<GameEventType>(), gameEvent => gameEvent.GetCupSprite());
+        Check(Values<AwardType>(), award => award.GetSprite());
+        Check(Values<AchievementType>(), achievement => achievement.GetSprite());
+        Check(Values<PresenceState>(), presence => presence.GetSprite());
+        Check([ClanRole.ELDER, ClanRole.ADMIN], role => role.GetSprite());
+        Check(Enumerable.Range(-1, 13), LeagueUtils.GetLeagueIcon);
     }
 
     [Fact]
-    public void Every_colour_has_its_cloth() =>
-        Assert.All(Names<ColorType>(), colour => Assert.True(Resources.Exists($"Colors/{colour}.png"), colour));
+    public void Every_skin_is_complete()
+    {
+        Check(Values<SkinType>(), skin => skin.GetPreview(), skin => skin.GetSkinSquaredImage(), skin => skin.GetMenuBoxTroopsImage(),
+            skin => skin.GetMenuBoxTokensImage(), skin => skin.GetPlane());
+        Check(Values<SkinType>(), [.. Enumerable.Range(1, 4).Select(strength => (Func<SkinType, Sprite?>)(skin => skin.GetTroopIcon(strength)))]);
+        Assert.Equal(6, Values<SkinType>().Count(skin => skin.GetPlaneShadow() is not null));
+        Check(CountryballVariants.variants.Concat(["KNIFE", "GUN", "AK47", "BAZOOKA"]), name => Artwork.Skin(SkinType.COUNTRYBALL, name));
+    }
 
     [Fact]
     public void No_picture_is_blank()
@@ -98,8 +84,11 @@ public class SpriteNameTests
     private static Dictionary<string, int[]> Places(string atlas) =>
         JsonConvert.DeserializeObject<Dictionary<string, int[]>>(Resources.ReadText($"Bundles/{atlas}.json")!)!;
 
-    private static string[] Names<T>(params T[] without) where T : struct, Enum =>
-        [.. Enum.GetValues<T>().Except(without).Select(value => value.ToString()).Except(["NONE", "UNSUPPORTED"])];
+    private static void Check<T>(IEnumerable<T> values, params Func<T, Sprite?>[] pictures) =>
+        Assert.Equal([], values.Where(value => pictures.Any(picture => picture(value) is null)));
+
+    private static IEnumerable<T> Values<T>() where T : struct, Enum =>
+        Enum.GetValues<T>().Where(value => value.ToString() is not ("NONE" or "UNSUPPORTED"));
 
     private static string[] Each(string[] names, params string[] patterns) =>
         [.. names.SelectMany(name => patterns.Select(pattern => string.Format(pattern, name)))];

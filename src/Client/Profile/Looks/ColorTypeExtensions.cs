@@ -1,48 +1,113 @@
 using SkiaSharp;
+using static EmberAndOath.Rules.ColorType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What a player's colour looks like on land and on chips.</summary>
+/// <summary>What a player's colour looks like on land, on chips and on screens.</summary>
 public static class ColorTypeExtensions
 {
-    private static readonly Kept<ColorType, SKImage?> CLOTHS = new(60, type => type.IsPremium()
-        ? Pictures.Read(Resources.PathOf($"Colors/{type}.png"))
-        : LandCloth.Weave(PlayerPaint.Of(type)));
+    /// <param name="Tiling">How often the cloth repeats along one unit of the map.</param>
+    /// <param name="ChipTiling">How often it repeats across a chip.</param>
+    /// <param name="Density">How many of its pixels fill one unit of a screen.</param>
+    private sealed record Weave(float Tiling = 0.01f, float ChipTiling = 1, float Density = 0.5f);
 
-    /// <summary>Made for one special look; the others are plain, and sold to nobody.</summary>
-    public static bool IsPremium(this ColorType type) => type >= ColorType.SPECIAL_1;
+    private static readonly Weave USUAL = new();
 
-    public static SKColor GetColor(this ColorType type) => IsKnown(type) ? PlayerPaint.Of(type).Base : throw Unhandled(type);
-
-    /// <summary>Special colours are often too dull for a small thing.</summary>
-    public static SKColor GetChipColor(this ColorType type)
+    private static readonly Dictionary<ColorType, Weave> WEAVES = new()
     {
-        SKColor color = type.GetColor();
-        if (!type.IsPremium() || type is ColorType.US_ARMY or ColorType.MEDIEVAL)
-            return color;
-
-        color.ToHsv(out float hue, out float saturation, out float value);
-        return SKColor.FromHsv(hue, MathF.Min(saturation * 1.3f, 100), MathF.Min(value * 1.4f, 100));
-    }
-
-    /// <summary>Text on it must be dark.</summary>
-    public static bool IsLight(this ColorType type) => type is ColorType.LIGHT_GRAY or ColorType.DESERT or ColorType.BRAZIL or ColorType.US_ARMY;
-
-    /// <summary>The cloth that land wears. It repeats without a seam.</summary>
-    public static SKImage? GetTexture2D(this ColorType type) => CLOTHS[type];
-
-    /// <summary>How often the cloth repeats along one unit of the map.</summary>
-    public static float GetTexture2DTiling(this ColorType type) => type switch
-    {
-        ColorType.PIRATES or ColorType.FRENCH_IMPERIAL_ARMY or ColorType.SAMURAI or ColorType.SAVANNA_ANIMALS => 0.004f,
-        ColorType.MEDIEVAL or ColorType.EGYPT or ColorType.DUSTRAGE or ColorType.SWAT => 0.006f,
-        ColorType.ORCS or ColorType.ALIENS => 0.007f,
-        ColorType.TOYS or ColorType.US_ARMY or ColorType.AZTECS or ColorType.WINTER => 0.0075f,
-        ColorType.HUMANS => 0.0085f,
-        _ => 0.01f,
+        [RETRO] = new(Density: 0.3f),
+        [MAFIA] = new(Density: 1),
+        [PIRATES] = new(0.004f),
+        [ORCS] = new(0.007f),
+        [HUMANS] = new(0.0085f),
+        [ALIENS] = new(0.007f),
+        [TOYS] = new(0.0075f),
+        [US_ARMY] = new(0.0075f),
+        [FRENCH_IMPERIAL_ARMY] = new(0.004f),
+        [SAMURAI] = new(0.004f),
+        [MEDIEVAL] = new(0.006f),
+        [SAVANNA_ANIMALS] = new(0.004f, ChipTiling: 0.5f),
+        [EGYPT] = new(0.006f),
+        [DUSTRAGE] = new(0.006f),
+        [SWAT] = new(0.006f, ChipTiling: 0.5f),
+        [AZTECS] = new(0.0075f, ChipTiling: 0.5f, Density: 0.7f),
+        [WINTER] = new(0.0075f),
     };
 
-    private static bool IsKnown(ColorType type) => type is >= ColorType.NEUTRAL and <= ColorType.WINTER;
+    /// <summary>Their cloth is too busy for a number to stand on.</summary>
+    private static readonly HashSet<ColorType> TOO_BUSY_FOR_CHIPS =
+    [
+        SPECIAL_2, SPECIAL_4, SPECIAL_5, SPECIAL_6, ITALY, USA, UK, SOVIET, DESERT, JAPAN, BRAZIL, SOCCER, JURASSIC, HALLOWEEN, TURKEY,
+        VOIDHELM, STEAMPUNK, EASTER, MAFIA,
+    ];
+
+    private static readonly Kept<ColorType, Sprite?> CLOTHS = new(60, type =>
+        (type.IsPremium() ? Pictures.Read(Resources.PathOf($"Colors/{type}.png")) : LandCloth.Weave(PlayerPaint.Of(type))) is { } cloth
+            ? new Sprite(type.ToString(), cloth)
+            : null);
+
+    /// <summary>As web pages write it: #FF8000.</summary>
+    public static string GetHexColor(SKColorF color) => $"#{ToByte(color.Red):X2}{ToByte(color.Green):X2}{ToByte(color.Blue):X2}";
+
+    extension(ColorType type)
+    {
+        public SKColor GetColor() => type.IsKnown() ? PlayerPaint.Of(type).Base : throw Unhandled(type);
+
+        /// <summary>At its full light, for what has to be seen at once.</summary>
+        public SKColor GetVibrantColor() => type == DARK_CAMO ? type.GetColor() : Shift(type.GetColor(), (saturation, _) => (saturation + 0.2f, 1));
+
+        /// <summary>Special colours are often too dull for a small thing.</summary>
+        public SKColor GetChipColor() => !type.IsPremium() || type is US_ARMY or MEDIEVAL
+            ? type.GetColor()
+            : Shift(type.GetColor(), (saturation, value) => (saturation * 1.3f, value * 1.4f));
+
+        /// <summary>Text on it must be dark.</summary>
+        public bool IsLight() => type is LIGHT_GRAY or DESERT or BRAZIL or US_ARMY;
+
+        /// <summary>The cloth that land wears. It repeats without a seam.</summary>
+        public SKImage? GetTexture2D() => type.GetSprite()?.Image;
+
+        /// <summary>The same cloth for screens.</summary>
+        public Sprite? GetSprite() => CLOTHS[type];
+
+        /// <summary>How often the cloth repeats along one unit of the map.</summary>
+        public float GetTexture2DTiling() => WEAVES.GetValueOrDefault(type, USUAL).Tiling;
+
+        public bool SupportsChipTexture() => type.IsKnown() ? !TOO_BUSY_FOR_CHIPS.Contains(type) : throw Unhandled(type);
+
+        /// <summary>How often the cloth repeats across a chip.</summary>
+        public float GetChipTiling() => WEAVES.GetValueOrDefault(type, USUAL).ChipTiling;
+
+        /// <summary>How many pixels of the cloth fill one unit of a screen.</summary>
+        public float GetPixelPerUnitMultiplierForUI() => WEAVES.GetValueOrDefault(type, USUAL).Density;
+
+        public ImageKind GetImageType() => type.IsPremium() ? ImageKind.TILED : ImageKind.SIMPLE;
+
+        /// <summary>Made for one special look; the others are plain, and sold to nobody.</summary>
+        public bool IsPremium() => type >= SPECIAL_1;
+
+        public bool IsPurchasableWithVirtualCurrency() => type.IsPremium();
+
+        public VirtualCurrencyProductType GetVirtualProductType() => VirtualCurrencyTypeExtensions.Find($"COLOR_{type}");
+
+        private bool IsKnown() => type is >= NEUTRAL and <= WINTER;
+    }
+
+    // Saturation and value may leave their range: what is beyond white or black is only cut off in the end, so that the hue stays.
+    private static SKColor Shift(SKColor color, Func<float, float, (float Saturation, float Value)> change)
+    {
+        color.ToHsv(out float hue, out float saturation, out float value);
+        (saturation, value) = change(saturation / 100, value / 100);
+        return (SKColor)new SKColorF(Channel(5), Channel(3), Channel(1)).Clamp();
+
+        float Channel(float start)
+        {
+            float sixth = (start + hue / 60) % 6;
+            return value - value * saturation * Math.Clamp(Math.Min(sixth, 4 - sixth), 0, 1);
+        }
+    }
+
+    private static int ToByte(float channel) => (int)MathF.Round(Math.Clamp(channel, 0, 1) * 255, MidpointRounding.ToEven);
 
     private static ArgumentException Unhandled(ColorType type) => new($"Unhandled color {type}");
 }

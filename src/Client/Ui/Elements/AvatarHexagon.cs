@@ -16,7 +16,7 @@ public sealed class AvatarHexagon : Piece
     private AvatarType avatar;
     private FrameType frame;
     private ColorType color;
-    private string country = "";
+    private Country country;
     private bool isActing, isDone, hasFallen;
 
     public AvatarHexagon() : base(WIDTH, HEIGHT) => Touchable = false;
@@ -39,8 +39,8 @@ public sealed class AvatarHexagon : Piece
         set => ChangeLook(ref color, value);
     }
 
-    /// <summary>The code of the country whose flag is shown; empty for none.</summary>
-    public string Country
+    /// <summary>Its flag is shown.</summary>
+    public Country Country
     {
         get => country;
         set => ChangeLook(ref country, value);
@@ -79,7 +79,7 @@ public sealed class AvatarHexagon : Piece
         canvas.Drop(EDGE, new Shadow(9, 18, SKColors.Black.Fade(0.55f)));
         DrawPortrait(canvas);
         DrawFrame(canvas);
-        if (country.Length > 0)
+        if (country > Country.UNSUPPORTED)
             Flag.Draw(canvas, country, SKRect.Create(MIDDLE.X - HEIGHT * 0.57f, HEIGHT * 0.755f, HEIGHT * 0.3f, HEIGHT * 0.21f));
         if (isDone)
         {
@@ -103,7 +103,7 @@ public sealed class AvatarHexagon : Piece
         canvas.Fill(new SKRect(0, MIDDLE.Y, WIDTH, HEIGHT), FOOT.Down(MIDDLE.Y, HEIGHT));
         float size = HEIGHT * 0.9f;
         if (avatar > AvatarType.UNSUPPORTED)
-            canvas.Picture(Artwork.Avatar(avatar), SKRect.Create(MIDDLE.X - size / 2, HEIGHT * 0.545f - size / 2, size, size));
+            canvas.Picture(avatar.GetIcon(), SKRect.Create(MIDDLE.X - size / 2, HEIGHT * 0.545f - size / 2, size, size));
         canvas.Restore();
         if (!hasFallen)
             return;
@@ -114,7 +114,7 @@ public sealed class AvatarHexagon : Piece
 
     private void DrawFrame(SKCanvas canvas)
     {
-        if (frame > FrameType.DEFAULT && Artwork.Frame(frame) is { } ring)
+        if (frame > FrameType.DEFAULT && frame.GetSprite() is { } ring)
         {
             // The opening covers the portrait's edge.
             float scale = HEIGHT * 0.95f / 228;

@@ -141,7 +141,7 @@ public sealed class CardFace : Piece
         CardLook.DrawGround(canvas, type, window, LIGHT, 250, darkensBelow: true);
         bool hasName = nameCaption.Text.Length > 0;
         float size = hasName ? 238 : 252, middle = HEIGHT * (hasName ? 0.41f : 0.48f);
-        canvas.Picture(Artwork.Card(type), SKRect.Create((WIDTH - size) / 2, middle - size / 2, size, size));
+        canvas.Picture(type.GetSprite(), SKRect.Create((WIDTH - size) / 2, middle - size / 2, size, size));
         canvas.Outline(window, Palette.INK, 5);
 
         if (hasName)

@@ -49,7 +49,7 @@ internal static class ElementSamples
         {
             stage.Add(new AvatarHexagon
             {
-                Avatar = AvatarType.AVATAR_0 + i, PlayerColor = colors[i], Country = "BR", IsActing = i == 0, IsDone = i == 3, HasFallen = i == 5,
+                Avatar = AvatarType.AVATAR_0 + i, PlayerColor = colors[i], Country = Country.BR, IsActing = i == 0, IsDone = i == 3, HasFallen = i == 5,
                 Size = 196, Place = Place.At(Spot.TOP_RIGHT, 52, 640 + i * 241),
             });
         }
@@ -249,9 +249,9 @@ internal static class ElementSamples
 
         AvatarHexagon[] avatars =
         [
-            new() { Avatar = AvatarType.AVATAR_0, PlayerColor = ColorType.BLUE, Country = "DE", IsActing = true },
-            new() { Avatar = AvatarType.PIRATE, PlayerColor = ColorType.YELLOW, Country = "TR", IsDone = true },
-            new() { Avatar = AvatarType.SAMURAI, PlayerColor = ColorType.MAGENTA, Country = "KR", Frame = FrameType.JUNGLE },
+            new() { Avatar = AvatarType.AVATAR_0, PlayerColor = ColorType.BLUE, Country = Country.DE, IsActing = true },
+            new() { Avatar = AvatarType.PIRATE, PlayerColor = ColorType.YELLOW, Country = Country.TR, IsDone = true },
+            new() { Avatar = AvatarType.SAMURAI, PlayerColor = ColorType.MAGENTA, Country = Country.KR, Frame = FrameType.JUNGLE },
             new() { Avatar = AvatarType.AVATAR_1, PlayerColor = ColorType.RED, HasFallen = true },
         ];
         for (int i = 0; i < avatars.Length; i++)

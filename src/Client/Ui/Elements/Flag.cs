@@ -7,7 +7,7 @@ public sealed class Flag : Widget
 {
     private static readonly Gradient LIGHT = new(SKColors.White.Fade(0.22f), SKColors.Black.Fade(0.18f));
 
-    private string country = "";
+    private Country country;
 
     public Flag()
     {
@@ -16,8 +16,8 @@ public sealed class Flag : Widget
         Height = 52;
     }
 
-    /// <summary>The country's code; empty shows nothing.</summary>
-    public string Country
+    /// <summary>None shows nothing.</summary>
+    public Country Country
     {
         get => country;
         set => ChangeLook(ref country, value);
@@ -25,15 +25,15 @@ public sealed class Flag : Widget
 
     protected override void Draw(SKCanvas canvas)
     {
-        if (country.Length > 0)
+        if (country > Country.UNSUPPORTED)
             Draw(canvas, country, SKRect.Create(Width, Height));
     }
 
-    internal static void Draw(SKCanvas canvas, string country, SKRect room)
+    internal static void Draw(SKCanvas canvas, Country country, SKRect room)
     {
         Shape edge = Shapes.Rounded(room, 6);
         canvas.Drop(edge, new Shadow(4, 8, SKColors.Black.Fade(0.5f)));
-        canvas.Picture(Artwork.Flag(country), room);
+        canvas.Picture(country.GetSprite(), room);
         canvas.Fill(edge, LIGHT);
         canvas.Outline(edge, Palette.INK, 5);
     }

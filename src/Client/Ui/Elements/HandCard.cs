@@ -120,7 +120,7 @@ public sealed class HandCard : Piece
         canvas.Fill(EDGE, CardLook.Frame(type));
         CardLook.DrawGround(canvas, type, WINDOW, MIDDLE, HEIGHT * 0.6f, darkensBelow: false);
         float size = HEIGHT * 0.68f;
-        canvas.Picture(Artwork.Card(type), SKRect.Create(MIDDLE.X - size / 2, MIDDLE.Y - HEIGHT * 0.03f - size / 2, size, size));
+        canvas.Picture(type.GetSprite(), SKRect.Create(MIDDLE.X - size / 2, MIDDLE.Y - HEIGHT * 0.03f - size / 2, size, size));
         canvas.Outline(WINDOW, Palette.INK, 6);
         canvas.Outline(EDGE, Palette.INK, 7);
         canvas.Outline(Shapes.Hexagon(MIDDLE, HEIGHT * 0.945f), CardLook.Metal(type).Light.Fade(0.65f), 3);

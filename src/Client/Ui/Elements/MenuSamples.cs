@@ -144,12 +144,12 @@ internal static class MenuSamples
         var modal = new ModalPanel { Title = "Round 4 / 15", Place = Place.Centre(ModalPanel.WIDE, 1730) };
         PlayerRow[] rows =
         [
-            new() { Title = "Aldric", Clan = "Hearth Guard", PlayerColor = ColorType.BLUE, Avatar = AvatarType.AVATAR_0, Country = "DE", IsOwn = true },
-            new() { Title = "Mirova", Clan = "Winter Court", PlayerColor = ColorType.RED, Avatar = AvatarType.AVATAR_1, Country = "PL" },
-            new() { Title = "Hasan", PlayerColor = ColorType.PIRATES, Avatar = AvatarType.PIRATE, Country = "TR" },
-            new() { Title = "Maximiliane Hohenfels", Clan = "Green Banner of the Isles", PlayerColor = ColorType.GREEN, Avatar = AvatarType.SPARTAN_HELMET, Country = "BR" },
-            new() { Title = "Yuna", PlayerColor = ColorType.MAGENTA, Avatar = AvatarType.SAMURAI, Country = "KR" },
-            new() { Title = "Sable", PlayerColor = ColorType.CYAN, Avatar = AvatarType.AVATAR_5, Country = "GB", HasFallen = true },
+            new() { Title = "Aldric", Clan = "Hearth Guard", PlayerColor = ColorType.BLUE, Avatar = AvatarType.AVATAR_0, Country = Country.DE, IsOwn = true },
+            new() { Title = "Mirova", Clan = "Winter Court", PlayerColor = ColorType.RED, Avatar = AvatarType.AVATAR_1, Country = Country.PL },
+            new() { Title = "Hasan", PlayerColor = ColorType.PIRATES, Avatar = AvatarType.PIRATE, Country = Country.TR },
+            new() { Title = "Maximiliane Hohenfels", Clan = "Green Banner of the Isles", PlayerColor = ColorType.GREEN, Avatar = AvatarType.SPARTAN_HELMET, Country = Country.BR },
+            new() { Title = "Yuna", PlayerColor = ColorType.MAGENTA, Avatar = AvatarType.SAMURAI, Country = Country.KR },
+            new() { Title = "Sable", PlayerColor = ColorType.CYAN, Avatar = AvatarType.AVATAR_5, Country = Country.GB, HasFallen = true },
         ];
         CardType[] cards = [CardType.AIR_RAID, CardType.REINFORCEMENTS, CardType.ARTILLERY, CardType.MINEFIELD, CardType.PARATROOPERS, CardType.FLAK_TOWER];
         for (int i = 0; i < rows.Length; i++)
@@ -195,7 +195,7 @@ internal static class MenuSamples
             var cloth = new SeatCloth { PlayerColor = seats[i].Color, Place = Place.At(Spot.TOP_LEFT, X + i * STEP, 280, SeatCloth.WIDTH, 1200) };
             if (seats[i].Color is { } color)
             {
-                cloth.AddChild(new AvatarHexagon { Avatar = seats[i].Avatar, PlayerColor = color, Country = "DE", Size = 266, Place = Place.At(Spot.TOP, 0, 250) });
+                cloth.AddChild(new AvatarHexagon { Avatar = seats[i].Avatar, PlayerColor = color, Country = Country.DE, Size = 266, Place = Place.At(Spot.TOP, 0, 250) });
                 cloth.AddChild(new Ribbon { Text = seats[i].Name, IsOwn = i == 0, Place = Place.Top(112, -14, 640, -14) });
                 cloth.AddChild(new Medal { League = i, Place = Place.At(Spot.TOP, 0, 780, 230, 230) });
             }

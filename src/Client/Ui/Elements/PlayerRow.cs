@@ -49,7 +49,7 @@ public sealed class PlayerRow : Widget
 
     public FrameType Frame { set => avatar.Frame = value; }
 
-    public string Country { set => avatar.Country = value; }
+    public Country Country { set => avatar.Country = value; }
 
     public string Title
     {

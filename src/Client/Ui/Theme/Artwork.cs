@@ -8,8 +8,6 @@ namespace EmberAndOath.Client;
 /// </summary>
 public static class Artwork
 {
-    private static readonly Dictionary<ColorType, Sprite?> CLOTHS = [];
-
     /// <summary>White, to be tinted: "Settings", "Close", "Energy".</summary>
     public static Sprite? Symbol(string? name) => name is null ? null : Find(UI_ASSETS, UI_SPRITES, "Symbol_" + name);
 
@@ -19,37 +17,18 @@ public static class Artwork
     /// <summary>Who explains the game: "Captain", "General", "PointingHand".</summary>
     public static Sprite? Guide(string name) => Find("avatars", "guides", name);
 
-    /// <summary>By the country's code, in either case.</summary>
-    public static Sprite? Flag(string country) => Find(UI_ASSETS, FLAG_SPRITES, country.ToLowerInvariant());
-
-    public static Sprite? Card(CardType card) => Find(CARD_ASSETS, CARD_SPRITES, card.ToString());
-
-    public static Sprite? Avatar(AvatarType avatar) => avatar == AvatarType.RETRO
-        ? Find(AVATAR_ASSETS, AVATAR_RETRO_SPRITES, avatar.ToString())
-        : Find(AVATAR_ASSETS, AVATAR_SPRITES, avatar.ToString());
-
-    public static Sprite? Skin(SkinType skin, string name) => skin.GetSpriteAtlas() is { } atlas ? Find("skins", atlas, name) : null;
-
-    /// <summary>A frame stands around the hexagon that fills 228 of its 320 units of height.</summary>
-    public static Sprite? Frame(FrameType frame) => Find(FRAME_ASSETS, FRAME_SPRITES, frame.ToString());
+    /// <summary>Of a skin's own atlas.</summary>
+    public static Sprite? Skin(SkinType skin, string name) => skin.GetSpriteAtlas() is { } atlas ? Find(SKIN_ASSETS, atlas, name) : null;
 
     /// <summary>For a league from 0 to 11, or for matches that don't count.</summary>
     public static Sprite? Medal(int? league) => Find(MEDAL_ASSETS, MEDAL_SPRITES, league is null ? "Medal_Training" : $"Medal_{league}");
-
-    /// <summary>The cloth of a special colour, to be tiled.</summary>
-    public static Sprite? Cloth(ColorType color)
-    {
-        if (!CLOTHS.TryGetValue(color, out Sprite? cloth))
-            CLOTHS[color] = cloth = Pictures.Read(Resources.PathOf($"Colors/{color}.png")) is { } picture ? new Sprite(color.ToString(), picture) : null;
-        return cloth;
-    }
 
     /// <summary>What stands, swims and bursts on maps: "Sea_Ship", "Blast_Smoke", "Retro_Castle".</summary>
     public static Sprite? MapPiece(string name) => Find(MAP_ASSETS, name.StartsWith("Retro_") ? MAP_RETRO_SPRITES : "map_effects", name);
 
     public static Sprite? Background(string name) => Find(BACKGROUND_ASSETS, BACKGROUND_SPRITES, name);
 
-    private static Sprite? Find(string bundle, string atlas, string sprite)
+    public static Sprite? Find(string bundle, string atlas, string sprite)
     {
         if (!Atlases.IsLoaded(atlas) && ShippedAssets.Open(bundle) is { } shipped && shipped.AtlasNames.Contains(atlas))
             Atlases.Add(shipped.ReadAtlas(atlas));

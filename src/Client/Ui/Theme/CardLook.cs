@@ -30,7 +30,9 @@ internal static class CardLook
     /// <summary>Greys and darkens what can't be played or isn't owned.</summary>
     public static SKPaint Grey { get; } = MakeGrey();
 
-    public static Accent Metal(CardType card) => METALS[(int)card.GetRarity()];
+    public static Accent Metal(CardType card) => Metal(card.GetRarity());
+
+    public static Accent Metal(CardRarity rarity) => METALS[(int)rarity];
 
     /// <summary>From the frame's upper left to its lower right.</summary>
     public static Gradient Frame(CardType card) => METAL_GRADIENTS[(int)card.GetRarity()];

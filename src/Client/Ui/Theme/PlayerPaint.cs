@@ -31,8 +31,8 @@ public sealed record PlayerPaint(ColorType Type, SKColor Base, SKColor Land, SKC
         new(ColorType.SPECIAL_4, 0x566F15),
         new(ColorType.SPECIAL_5, 0x566F15),
         new(ColorType.SPECIAL_6, 0xA46C52),
-        new(ColorType.CHRISTMAS, 0xD01818),
-        new(ColorType.ITALY, 0x2E8B4A),
+        new(ColorType.CHRISTMAS, 0xFF0000, 0xD01818, 0x5E0B0B, Engraving.NONE),
+        new(ColorType.ITALY, 0x566F15, 0x2E8B4A, 0x153F21, Engraving.NONE),
         new(ColorType.USA, 0x2E4A94),
         new(ColorType.UK, 0xC81432),
         new(ColorType.SOVIET, 0xAA0E0E),
@@ -96,7 +96,7 @@ public sealed record PlayerPaint(ColorType Type, SKColor Base, SKColor Land, SKC
     private static SKShader Weave(ColorType type, float scale)
     {
         using SKColorFilter thinner = SKColorFilter.CreateBlendMode(SKColors.White.Fade(0.8f), SKBlendMode.Modulate);
-        using SKShader? cloth = Artwork.Cloth(type)?.Image.ToShader(
+        using SKShader? cloth = type.GetTexture2D()?.ToShader(
             SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), SKMatrix.CreateScale(scale, scale));
         return cloth?.WithColorFilter(thinner) ?? SKShader.CreateColor(SKColors.Transparent);
     }

@@ -14,17 +14,19 @@ internal static class AvatarMoods
             defaultAnim = AvatarView.IDLE,
             animations =
             {
-                Mood(AvatarView.IDLE, 1.03f, 0, BREATH), Mood(AvatarView.HAPPY, 1.1f, 0, MOOD / 2), Mood(AvatarView.VICTORIOUS, 1.18f, 8, MOOD),
-                Mood(AvatarView.DEFEATED, 0.9f, -14, 2 * MOOD), Mood(AvatarView.GRUNT, 1.02f, -5, MOOD / 2), Mood(AvatarView.ANGRY, 1.08f, 6, MOOD / 2),
+                Mood(picture, AvatarView.IDLE, 1.03f, 0, BREATH), Mood(picture, AvatarView.HAPPY, 1.1f, 0, MOOD / 2),
+                Mood(picture, AvatarView.VICTORIOUS, 1.18f, 8, MOOD), Mood(picture, AvatarView.DEFEATED, 0.9f, -14, 2 * MOOD),
+                Mood(picture, AvatarView.GRUNT, 1.02f, -5, MOOD / 2), Mood(picture, AvatarView.ANGRY, 1.08f, 6, MOOD / 2),
             },
         };
         moods.Animations[AvatarView.IDLE].loop = true;
         return moods;
-
-        Anim Mood(string name, float size, float degrees, float seconds) => new(name)
-        {
-            new ScaleAnim { targetTransform = picture, fromScale = 1, toScale = size, duration = seconds, curve = Motion.ThereAndBack },
-            new RotationAnim { targetTransform = picture, rotateTo = new Vector3(0, 0, degrees), duration = seconds, curve = Motion.ThereAndBack },
-        };
     }
+
+    /// <summary>The picture grows or shrinks to a size, leans so far, and comes back.</summary>
+    public static Anim Mood(Transform picture, string name, float size, float degrees, float seconds) => new(name)
+    {
+        new ScaleAnim { targetTransform = picture, fromScale = 1, toScale = size, duration = seconds, curve = Motion.ThereAndBack },
+        new RotationAnim { targetTransform = picture, rotateTo = new Vector3(0, 0, degrees), duration = seconds, curve = Motion.ThereAndBack },
+    };
 }

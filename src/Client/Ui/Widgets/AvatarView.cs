@@ -12,6 +12,8 @@ public sealed class AvatarView : Widget
     private AvatarType avatarType = AvatarType.NONE;
     private AnimController? animatedAvatar;
 
+    public enum AnimationType { NONE = 0, SPRITE = 1, SKELETAL = 2, SPINE = 3 }
+
     public AvatarView() => AddChild(staticAvatarImage = new Image { Touchable = false, KeepsAspect = true, Place = Place.Fill() });
 
     /// <summary>Whether there is room and calm for an avatar that moves.</summary>
@@ -34,15 +36,14 @@ public sealed class AvatarView : Widget
         }
     }
 
-    private bool IsAlive => supportsAnimation
-        && avatarType is AvatarType.CHRISTMAS or AvatarType.ZOMBIE or AvatarType.EASTER or AvatarType.RETRO;
+    private bool IsAlive => supportsAnimation && avatarType.GetAnimationType() != AnimationType.NONE;
 
     public void UpdateUI()
     {
         if (!IsActiveAndEnabled)
             return;
 
-        staticAvatarImage.Sprite = avatarType is AvatarType.NONE or AvatarType.UNSUPPORTED ? null : Artwork.Avatar(avatarType);
+        staticAvatarImage.Sprite = avatarType is AvatarType.NONE or AvatarType.UNSUPPORTED ? null : avatarType.GetIcon();
         staticAvatarImage.Active = staticAvatarImage.Sprite is not null;
         animatedAvatar?.PlayAnimationImmediate(IDLE);
         if (IsAlive)

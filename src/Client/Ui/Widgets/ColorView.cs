@@ -9,18 +9,10 @@ public sealed class ColorView : Component
 
     public void Initialize(ColorType colorType)
     {
-        Sprite? cloth = colorType >= ColorType.SPECIAL_1 ? Artwork.Cloth(colorType) : null;
-        colorImage.Sprite = cloth;
-        colorImage.Kind = cloth is null ? ImageKind.SIMPLE : ImageKind.TILED;
-        colorImage.Color = cloth is null ? PlayerPaint.Of(colorType).Base : new SKColorF(1, 1, 1);
-        colorImage.TileScale = 1 / DensityOf(colorType);
+        bool isWoven = colorType.IsPremium();
+        colorImage.Sprite = isWoven ? colorType.GetSprite() : null;
+        colorImage.Kind = colorType.GetImageType();
+        colorImage.Color = isWoven ? new SKColorF(1, 1, 1) : PlayerPaint.Of(colorType).Base;
+        colorImage.TileScale = 1 / colorType.GetPixelPerUnitMultiplierForUI();
     }
-
-    private static float DensityOf(ColorType colorType) => colorType switch
-    {
-        ColorType.RETRO => 0.3f,
-        ColorType.MAFIA => 1,
-        ColorType.AZTECS => 0.7f,
-        _ => 0.5f,
-    };
 }

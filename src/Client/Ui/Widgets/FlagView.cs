@@ -24,8 +24,7 @@ public sealed class FlagView : Component
 
     public void UpdateUI()
     {
-        bool hasFlag = country is not (Country.NONE or Country.UNSUPPORTED);
-        SceneObject.Active = hasFlag;
-        flagImage.Country = hasFlag ? country.ToString() : "";
+        SceneObject.Active = country > Country.UNSUPPORTED;
+        flagImage.Country = country;
     }
 }

@@ -21,5 +21,5 @@ public sealed class FrameView : Component
     }
 
     public void UpdateUI() =>
-        frameImage.Sprite = Artwork.Frame(frameType is FrameType.NONE or FrameType.UNSUPPORTED ? FrameType.DEFAULT : frameType);
+        frameImage.Sprite = (frameType is FrameType.NONE or FrameType.UNSUPPORTED ? FrameType.DEFAULT : frameType).GetSprite();
 }

@@ -1,0 +1,17 @@
+namespace EmberAndOath.Client;
+
+public static class AchievementTypeExtensions
+{
+    extension(AchievementType type)
+    {
+        public string GetTitle() => Localization.LocalizeKey(Enum.TryParse($"ACHIEVEMENT_TITLE_{type}", out LocKey title) ? title : LocKey.ERROR);
+
+        public Sprite? GetSprite() => Artwork.Find(ResourcesController.UI_ASSETS, ResourcesController.ACHIEVEMENT_SPRITES, type.ToString());
+
+        /// <summary>Where this device keeps the progress.</summary>
+        public string GetPersistentDataKey() => $"achievement_{type}".ToLowerInvariant();
+
+        /// <summary>All of them are done at once.</summary>
+        public int GetTotalProgress() => 1;
+    }
+}

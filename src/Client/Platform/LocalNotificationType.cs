@@ -1,0 +1,34 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The reminders that this device shows by itself. A new one takes the place of an older one of its kind.</summary>
+public enum LocalNotificationType
+{
+    END_OF_SEASON = 0,
+    COME_BACK_2 = 1,
+    COME_BACK_5 = 2,
+    COME_BACK_10 = 3,
+    COME_BACK_30 = 4,
+    GAME_EVENT_CARD_DECK = 5,
+    GAME_EVENT_ITALIAN_TRIVIO = 6,
+    GAME_EVENT_STRATEGIC = 7,
+    FREE_CHEST_AVAILABLE = 8,
+    FREE_TOKENS_AVAILABLE = 9,
+    FINISH_TUTORIAL = 10,
+    POST_TUTORIAL_REENGAGEMENT = 11,
+    GAME_EVENT_TOURNAMENT = 12,
+    GAME_EVENT_TOURNAMENT_2V2 = 13,
+    GAME_EVENT_EASTER_RUSH = 14,
+    GAME_EVENT_TOKEN_MADNESS = 15,
+    GAME_EVENT_ELIMINATION_2V2 = 16,
+    IN_TRAINING_1 = 17,
+    IN_TRAINING_2 = 18,
+    IN_TRAINING_3 = 19,
+    GAME_EVENT_ELIMINATION_3V3 = 20,
+    GAME_EVENT_FOG_OF_WAR = 21,
+    GAME_EVENT_MAX_CARDS = 22,
+    STARTER_BUNDLE_1_ALMOST_OVER = 23,
+    STARTER_BUNDLE_2_ALMOST_OVER = 24,
+    BASIC_BUNDLE_ALMOST_OVER = 25,
+    GAME_EVENT_ELIMINATION_1V1 = 26,
+    GAME_EVENT_MAX_CARDS_DRAFT = 27,
+}

@@ -1,0 +1,15 @@
+namespace EmberAndOath.Client;
+
+public static class ClanLanguageExtensions
+{
+    extension(ClanLanguage type)
+    {
+        /// <summary>A language is called what its speakers call it.</summary>
+        public string GetName() => type switch
+        {
+            ClanLanguage.NONE => Localization.LocalizeKey(LocKey.CLAN_LANGUAGE_ANY),
+            ClanLanguage.UNSUPPORTED => Localization.LocalizeKey(LocKey.CLAN_LANGUAGE_UNSUPPORTED),
+            _ => Localization.GetStrings(LocKey.LANGUAGE_NAME_LOCALIZED)![Enum.Parse<Language>(type.ToString())],
+        };
+    }
+}

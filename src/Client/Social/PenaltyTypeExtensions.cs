@@ -1,0 +1,25 @@
+using static EmberAndOath.Rules.PenaltyType;
+
+namespace EmberAndOath.Client;
+
+public static class PenaltyTypeExtensions
+{
+    extension(PenaltyType type)
+    {
+        /// <summary>Tells the player what it is for. Being kept out of a game mode is told where that mode is chosen.</summary>
+        public LocKey GetLocKey() => type switch
+        {
+            BEHAVIOR_WARNING => LocKey.POLICY_BEHAVIOR_WARNING,
+            BEHAVIOR_CHAT_BAN => LocKey.POLICY_BEHAVIOR_CHAT_BAN,
+            BEHAVIOR_ONLINE_BAN => LocKey.POLICY_BEHAVIOR_ONLINE_BAN,
+            BEHAVIOR_PERMANENT_BAN => LocKey.POLICY_BEHAVIOR_PERMANENT_BAN,
+            CHEAT_WARNING => LocKey.POLICY_CHEAT_WARNING,
+            CHEAT_ONLINE_BAN => LocKey.POLICY_CHEAT_ONLINE_BAN,
+            CHEAT_PERMANENT_BAN => LocKey.POLICY_CHEAT_PERMANENT_BAN,
+            INAPPROPRIATE_NAME => LocKey.POLICY_INAPPROPRIATE_NAME,
+            SURRENDER_WARNING => LocKey.POLICY_SURRENDER_WARNING,
+            SURRENDER_ONLINE_BAN => LocKey.POLICY_SURRENDER_ONLINE_BAN,
+            _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
+        };
+    }
+}
