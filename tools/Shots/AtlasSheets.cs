@@ -20,7 +20,7 @@ internal static class AtlasSheets
     {
         Atlas atlas = ShippedAssets.Open(bundle)!.ReadAtlas(name);
         Atlases.Add(atlas);
-        stage.Add(new Backdrop());
+        stage.Add(new Image { Color = Palette.SOOT_3, Place = Place.Fill() });
 
         int columns = FindColumns(atlas.SpriteNames.Count);
         float cell = WIDTH / columns;

@@ -45,7 +45,6 @@ public sealed class TroopFigure : Widget
     {
         foot.Sprite = Artwork.Picture($"Troop_Base_{strength}");
         foot.Color = PlayerPaint.Of(color).Base;
-        // Countryballs are put together from a flag and a weapon, so they have no troop of their own.
-        figure.Sprite = (skin is SkinType.COUNTRYBALL ? SkinType.DEFAULT : skin).GetTroopIcon(strength);
+        figure.Sprite = skin.GetTroopIcon(strength);
     }
 }
