@@ -59,7 +59,7 @@ internal static class TypingSamples
         DropDown closed = stage.Add(new DropDown { Title = Text(LocKey.GAME_OPTIONS_DIFFICULTY), Choices = [new(Text(LocKey.GAME_SETTINGS_AI_DIFFICULTY_EASY))], Value = 0, Place = Place.At(Spot.TOP_LEFT, RIGHT, 120, 700, DropDown.TALL) });
         DropDown open = stage.Add(new DropDown
         {
-            Choices = [.. countries.Select(country => new Choice(Localization.Prepare(country.ToString()), Artwork.Flag(country.ToString())))],
+            Choices = [.. countries.Select(country => new Choice(Localization.Prepare(country.GetName()), country.GetSprite()))],
             Value = 2,
             Place = Place.At(Spot.TOP_LEFT, LEFT, 900, WIDTH, DropDown.HEIGHT),
         });
