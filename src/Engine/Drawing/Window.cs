@@ -14,6 +14,7 @@ public sealed unsafe class Window : IDisposable
     private readonly WindowSurface surface;
     private readonly WindowEvents events;
     private readonly FramePace? pace;
+    private SDL_Cursor* textCursor;
 
     private Window(SDL_Window* window, WindowSurface surface, FramePace? pace)
     {
@@ -142,6 +143,14 @@ public sealed unsafe class Window : IDisposable
 
     public void StopTextInput() => SDL_StopTextInput(window);
 
+    /// <summary>Whether the mouse shows that text can be picked out under it.</summary>
+    public void PointAtText(bool isOverText)
+    {
+        if (textCursor == null)
+            textCursor = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_TEXT);
+        SDL_SetCursor(isOverText && textCursor != null ? textCursor : SDL_GetDefaultCursor());
+    }
+
     /// <summary>Moves the window to the right and down, in the system's units, and gives it another size.</summary>
     public void MoveBy(int x, int y, int width, int height)
     {
@@ -154,6 +163,8 @@ public sealed unsafe class Window : IDisposable
     public void Dispose()
     {
         surface.Dispose();
+        if (textCursor != null)
+            SDL_DestroyCursor(textCursor);
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }

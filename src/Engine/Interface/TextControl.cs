@@ -8,11 +8,9 @@ namespace EmberAndOath.Engine;
 /// A field to type in, with the keys, clicks and clipboard of any other program on the player's desktop. Around its text an
 /// element draws whatever ground it likes.
 /// </summary>
-public class TextControl : Control, IDragHandler, IWheelHandler
+public partial class TextControl : Control
 {
     private const float BLINK_SECONDS = 0.5f;
-    private const int DOUBLE_CLICK_MILLISECONDS = 400;
-    private const float WHEEL_LINES = 2;
 
     private static string ownClipboard = "";
 
@@ -30,9 +28,6 @@ public class TextControl : Control, IDragHandler, IWheelHandler
     private string reported = "";
     private bool isCaretShown, isRightToLeft;
     private Routine? blinking;
-    private int clicks, pressedAt;
-    private long lastClick;
-    private Vector2 lastClickPosition;
 
     public TextControl()
     {
@@ -162,8 +157,6 @@ public class TextControl : Control, IDragHandler, IWheelHandler
 
     public override bool TakesTab => TakesKey != null;
 
-    bool IDragHandler.DragsAtOnce => true;
-
     /// <summary>Changes the text without raising <see cref="onValueChanged"/>.</summary>
     public void SetSilently(string text)
     {
@@ -194,52 +187,6 @@ public class TextControl : Control, IDragHandler, IWheelHandler
         Changed();
     }
 
-    public override void OnPress(Pointer pointer)
-    {
-        base.OnPress(pointer);
-        if (!CanBeUsed)
-            return;
-
-        FinishComposition();
-        CountClicks(pointer.Position);
-        pressedAt = clicks == 2 ? pane.CharacterAt(PointAt(pointer)) : pane.IndexAt(PointAt(pointer));
-        if (clicks == 1)
-            editor.MoveTo(pressedAt, select: Pointers.Input.Modifiers.HasFlag(Modifiers.SHIFT));
-        else if (clicks == 2)
-            editor.SelectWordAt(pressedAt);
-        else
-            editor.SelectAll();
-        Changed();
-    }
-
-    void IDragHandler.OnBeginDrag(Pointer pointer) { }
-
-    void IDragHandler.OnDrag(Pointer pointer)
-    {
-        if (!IsFocused || clicks > 2)
-            return;
-
-        if (clicks == 2)
-            editor.SelectWords(pressedAt, pane.CharacterAt(PointAt(pointer)));
-        else
-            editor.MoveTo(pane.IndexAt(PointAt(pointer)), select: true);
-        Changed();
-    }
-
-    void IDragHandler.OnEndDrag(Pointer pointer) { }
-
-    void IWheelHandler.OnWheel(Pointer pointer)
-    {
-        if (!pane.IsTallerThanRoom)
-        {
-            SceneObject.Parent?.GetInParents<IWheelHandler>()?.OnWheel(pointer);
-            return;
-        }
-
-        pane.ScrollBy(-pointer.Wheel.Y * WHEEL_LINES * pane.Caret(0).Height);
-        Redraw();
-    }
-
     protected override void OnResized() => Refresh();
 
     protected override void OnDestroy() => pane.Dispose();
@@ -255,6 +202,10 @@ public class TextControl : Control, IDragHandler, IWheelHandler
     {
         if (isFocused)
         {
+            // The press that comes next means the text as it was shown, so nothing may scroll before.
+            if (Pointers.All.Any(pointer => ReferenceEquals(pointer.Pressed, this)))
+                return;
+
             if (Pointers.ShowsFocus && !HasLines)
                 editor.SelectAll();
             Changed();
@@ -337,19 +288,5 @@ public class TextControl : Control, IDragHandler, IWheelHandler
             Redraw();
             yield return Wait.RealSeconds(BLINK_SECONDS);
         }
-    }
-
-    private void CountClicks(Vector2 position)
-    {
-        bool isNext = WallClock.Milliseconds - lastClick < DOUBLE_CLICK_MILLISECONDS
-            && Vector2.Distance(position, lastClickPosition) < 0.01f * Screen.Height;
-        clicks = isNext ? clicks % 3 + 1 : 1;
-        (lastClick, lastClickPosition) = (WallClock.Milliseconds, position);
-    }
-
-    private SKPoint PointAt(Pointer pointer)
-    {
-        Vector2 local = ToLocal(new Vector3(pointer.Position, Rect.Position.Z));
-        return new SKPoint(local.X - Rect.Min.X - padding.Left, Rect.Max.Y - padding.Top - local.Y);
     }
 }

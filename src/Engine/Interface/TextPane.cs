@@ -63,6 +63,13 @@ internal sealed class TextPane(TextEditor editor) : IDisposable
     /// <summary>Scrolls a text of several lines, as far as there is more of it.</summary>
     public void ScrollBy(float distance) => ScrollTo(scrolled.Y + distance);
 
+    /// <summary>The point itself, or one so little outside that following it scrolls at a readable pace.</summary>
+    public SKPoint NearRoom(SKPoint point)
+    {
+        const float BEYOND = 14;
+        return new SKPoint(float.Clamp(point.X, -BEYOND, room.Width + BEYOND), float.Clamp(point.Y, -BEYOND, room.Height + BEYOND));
+    }
+
     public int IndexAt(SKPoint point) => Layout.IndexAt(point.X + scrolled.X, point.Y + scrolled.Y);
 
     public int CharacterAt(SKPoint point) => Layout.CharacterAt(point.X + scrolled.X, point.Y + scrolled.Y);

@@ -120,6 +120,25 @@ public sealed class TextControlTests : IDisposable
     }
 
     [Fact]
+    public void Holding_the_mouse_beyond_the_edge_selects_ever_more()
+    {
+        field.Text = string.Concat(Enumerable.Repeat("0123456789", 20));
+        stage.Input.MoveMouse(TestStage.MiddleOf(field));
+        stage.Input.Press(MouseButton.LEFT);
+        stage.Step();
+        stage.Input.MoveMouse(TestStage.MiddleOf(field) + new Vector2(400, 0));
+        stage.Step(2);
+        int atOnce = field.Caret;
+        stage.StepSeconds(0.5);
+        Assert.InRange(field.Caret, atOnce + 5, 150);
+        stage.Input.Release(MouseButton.LEFT);
+        stage.Step();
+        int released = field.Caret;
+        stage.StepSeconds(0.5);
+        Assert.Equal(released, field.Caret);
+    }
+
+    [Fact]
     public void The_caret_shows_at_once_after_a_key_and_blinks()
     {
         stage.Click(field);
