@@ -65,10 +65,12 @@ public static class MapSamples
     [Sample]
     public static void RetroNear(TestStage stage) => Show(stage, MapType.RETRO, near: 12);
 
-    internal static MapTable Show(TestStage stage, MapType type, int near = 0)
+    internal static MapTable Show(TestStage stage, MapType type, int near = 0, Action<GameSettings>? change = null)
     {
         RulesHost.Random = new Random(3);   // the same match in every picture
-        MapTable table = MapTable.Set(BuiltInMaps.Read(type), Settings(type));
+        GameSettings settings = Settings(type);
+        change?.Invoke(settings);
+        MapTable table = MapTable.Set(BuiltInMaps.Read(type), settings);
         table.Deal();
         stage.Step(2);
         if (near > 0)

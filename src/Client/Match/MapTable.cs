@@ -1,15 +1,27 @@
+using System.Numerics;
+
 namespace EmberAndOath.Client;
 
 /// <summary>A match laid out on its map, without any rules to play it by: for pictures of the map, and to try it out.</summary>
 public sealed class MapTable
 {
-    private MapTable(Game game, MapViewController map, CameraController camera) => (Game, MapViewController, CameraController) = (game, map, camera);
+    private MapTable(Game game, MapViewController map, CameraController camera)
+    {
+        (Game, MapViewController, CameraController) = (game, map, camera);
+        Parameters = new ActionViewController.RunParameters
+        {
+            game = game, mapViewController = map, cameraController = camera,
+            mapBalloonHelpViewController = Add(new MapBalloonHelpViewController()), explosionPoolController = Add(new ExplosionPoolController()),
+        };
+    }
 
     public Game Game { get; }
 
     public MapViewController MapViewController { get; }
 
     public CameraController CameraController { get; }
+
+    public ActionViewController.RunParameters Parameters { get; }
 
     public static MapTable Set(MapData definition, GameSettings settings)
     {
@@ -27,6 +39,17 @@ public sealed class MapTable
         table.Refresh();
         map.GetBelow<GroundDetail>()!.Finish();
         return table;
+    }
+
+    public NationViewController View(Nation nation) => MapViewController.GetNationViewController(nation.NationId)!;
+
+    public Vector3 Place(Nation nation) => View(nation).GetTroopPosition();
+
+    /// <summary>Puts an effect on the table.</summary>
+    public T Add<T>(T component) where T : Component
+    {
+        Scenes.Add(component.SceneObject ?? new SceneObject(typeof(T).Name, component));
+        return component;
     }
 
     /// <summary>As it might be after some rounds: neighbours belong together, and some land is still neutral.</summary>

@@ -78,7 +78,7 @@ public sealed partial class CameraController : Component
 
     public static CameraController Build(string name = "Camera")
     {
-        var camera = new Camera();
+        var camera = new Camera { Layers = GameAssetHelper.Instance.normalLayerMask };
         var rotator = new SceneObject("Rotator");
         rotator.AddChild(new SceneObject("Camera", camera)).AddChild(new SceneObject("Firelight", new Firelight { camera = camera }));
         var controller = new CameraController { camera = camera, cameraRotator = rotator };
@@ -140,15 +140,16 @@ public sealed partial class CameraController : Component
             ZoomTo(Transform.Position.Z + room.ZoomFactor * amount);
     }
 
-    /// <summary>Comes nearer by a share of the way, and what lies under a point of the screen stays there.</summary>
-    public void ZoomAround(Vector2 screen, float share)
+    /// <summary>Shows the map so many times as large, and what lies under a point of the screen stays there.</summary>
+    public void Magnify(Vector2 around, float factor)
     {
         if (room is null)
             return;
 
-        Vector3 held = camera.ScreenToPlane(screen);
-        ZoomTo(room.HeightAt(NormalizedZoom + share));
-        Place(Transform.Position + held - camera.ScreenToPlane(screen));
+        Stop();
+        Vector3 held = camera.ScreenToPlane(around);
+        ZoomTo(Transform.Position.Z / factor);
+        Place(Transform.Position + held - camera.ScreenToPlane(around));
     }
 
     public void Move(Vector3 direction)
@@ -158,8 +159,11 @@ public sealed partial class CameraController : Component
     }
 
     /// <summary>Moves the map as a finger does that lies on it.</summary>
-    public void Drag(Vector2 fromScreen, Vector2 toScreen) =>
+    public void Drag(Vector2 fromScreen, Vector2 toScreen)
+    {
+        Stop();
         Place(Transform.Position + camera.ScreenToPlane(fromScreen) - camera.ScreenToPlane(toScreen));
+    }
 
     public void SetNormalizedZoom(float zoom)
     {

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Does something whenever the camera sees the map from elsewhere.</summary>
+/// <summary>Does something whenever the camera sees the map from elsewhere. It finds the camera, or the camera finds it.</summary>
 public abstract class CameraFollower : Component
 {
     private CameraController? cameraController;
@@ -10,20 +10,26 @@ public abstract class CameraFollower : Component
         get => cameraController;
         set
         {
+            if (ReferenceEquals(cameraController, value))
+                return;
+
             if (cameraController is not null)
                 cameraController.Moved -= Follow;
             cameraController = value;
             if (value is not null)
                 value.Moved += Follow;
-            Follow();
+            if (SceneObject is not null)
+                Follow();
         }
     }
 
-    protected override void OnDestroy()
+    protected override void Awake()
     {
-        if (cameraController is not null)
-            cameraController.Moved -= Follow;
+        CameraController ??= Scenes.FindFirst<CameraController>();
+        Follow();
     }
+
+    protected override void OnDestroy() => CameraController = null;
 
     protected abstract void Follow();
 }

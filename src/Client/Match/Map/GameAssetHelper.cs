@@ -9,6 +9,9 @@ public sealed class GameAssetHelper
     public readonly int normalViewLayer = 8;
     public readonly int infoViewLayer = 9;
 
+    /// <summary>What a camera shows of a match, and while the map informs.</summary>
+    public readonly uint normalLayerMask = ~(1u << 9), mapInfoLayerMask = ~(1u << 8);
+
     public readonly Material territoryMaterialTemplate = new(Looks.TERRITORY);
     public readonly Material conqueredTerritoryMaterialTemplate = new(Looks.CONQUEST);
     public readonly Material hackedTerritoryMaterialTemplate = new(Looks.HACKED);

@@ -10,6 +10,7 @@ public abstract partial class ActionViewController
         public required MapViewController mapViewController;
         public required CameraController cameraController;
         public required MapBalloonHelpViewController mapBalloonHelpViewController;
+        public required ExplosionPoolController explosionPoolController;
 
         /// <summary>With the level, and whether the card flies in on the right.</summary>
         public Action<CardType, int, bool>? throwCard;

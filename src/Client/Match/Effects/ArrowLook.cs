@@ -1,0 +1,37 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The colours of an arrow from its tail to its head, and the patterns that run along arrows.</summary>
+internal readonly record struct ArrowLook(SKColorF Tail, SKColorF Head)
+{
+    public static readonly ArrowLook ATTACK = new(Palette.EMBER.Dark, Palette.EMBER.Bright), TRANSFER = new(Palette.VERDIGRIS.Dark, Palette.VERDIGRIS.Bright);
+
+    /// <summary>Light angles on a slightly darker ground.</summary>
+    public static readonly SKImage CHEVRONS = Paint(new SKColor(0xE2, 0xE2, 0xE2), canvas =>
+    {
+        using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 9, Color = SKColors.White };
+        using SKPath angle = SKPath.ParseSvgPathData("M12 -6L44 32L12 70")!;
+        canvas.DrawPath(angle, line);
+    });
+
+    public static readonly SKImage DASHES = Paint(SKColors.Transparent, canvas =>
+    {
+        using var dash = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        canvas.DrawRoundRect(SKRect.Create(8, 4, 40, 56), 12, 12, dash);
+    });
+
+    public static ArrowLook Of(Player? player)
+    {
+        PlayerPaint paint = PlayerPaint.Of(player?.ColorType ?? ColorType.NEUTRAL);
+        return new ArrowLook(paint.Land.Mix(paint.Dark, 0.75f), paint.Base.Mix(SKColors.White, 0.15f));
+    }
+
+    private static SKImage Paint(SKColor ground, Action<SKCanvas> draw)
+    {
+        using SKSurface surface = SKSurface.Create(new SKImageInfo(64, 64));
+        surface.Canvas.Clear(ground);
+        draw(surface.Canvas);
+        return surface.Snapshot();
+    }
+}

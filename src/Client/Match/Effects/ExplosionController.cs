@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The explosions of one army's skin. Each time another one of them plays, and afterwards it goes back to its pool.</summary>
+public sealed class ExplosionController : Component
+{
+    private static readonly string[] BLASTS = ["EXPLOSION_1", "EXPLOSION_2", "EXPLOSION_3"];
+
+    public required ExplosionPoolController poolController;
+    public required SkinType skinType;
+    public IReadOnlyList<string> audioClips = BLASTS;
+
+    public static ExplosionController Build(ExplosionPoolController pool, SkinType skin)
+    {
+        var controller = new ExplosionController { poolController = pool, skinType = skin };
+        var explosion = new SceneObject($"{skin} explosions", controller);
+        var kit = ExplosionKit.Of(skin);
+        explosion.AddChild(Blast.Build(kit, isSmoky: true));
+        explosion.AddChild(Blast.Build(kit, isSmoky: false));
+        if (skin == SkinType.SAVANNA_ANIMALS)
+            explosion.Add(new SavannaVFX());
+        return controller;
+    }
+
+    public void PlayVFX(Vector3 position, ActionViewController.RunParameters runParameters, AttackOutcome outcome)
+    {
+        SceneObject blast = SceneObject.Children[Random.Shared.Next(SceneObject.ChildCount)];
+        blast.Transform.Position = position;
+        blast.Get<ScreenSized>()!.CameraController = runParameters.cameraController;
+        blast.Active = true;
+        blast.Get<ParticleSystemEventForwarder>()!.OnStop.SetListener(OnExplosionAnimationFinished);
+        blast.Get<ParticleSystem>()!.Play();
+        blast.Get<AnimController>()!.PlayAnimation("attack", null, true, false);
+        PlaySound(runParameters, outcome);
+    }
+
+    private void PlaySound(ActionViewController.RunParameters runParameters, AttackOutcome outcome)
+    {
+        string clip = audioClips[Random.Shared.Next(audioClips.Count)];
+        if (SceneObject.Get<SavannaVFX>() is { } stampede)
+        {
+            int troopId = SkinTypeExtensions.GetTroopsId(outcome.fromNationTroops);
+            Vector3 to = Place(outcome.toNation), from = outcome.fromNation is null ? to - Vector3.UnitX : Place(outcome.fromNation);
+            stampede.Run(troopId, to, to - from);
+            clip = stampede.GetAudioSFX(troopId);
+        }
+
+        if (SoundController.HasInstance)
+            SoundController.Instance.PlayClip(SoundClip.Effect($"Sounds/{clip}.ogg"));
+
+        Vector3 Place(Nation nation) => runParameters.mapViewController.GetNationViewController(nation.NationId)?.GetTroopPosition() ?? Vector3.Zero;
+    }
+
+    private void OnExplosionAnimationFinished(SceneObject blast)
+    {
+        blast.Active = false;
+        poolController.Recycle(skinType, this);
+    }
+}

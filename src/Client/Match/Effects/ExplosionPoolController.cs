@@ -1,0 +1,28 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Lends out explosions, each made for an army's skin, and takes them back when they are over.</summary>
+public sealed class ExplosionPoolController : Component
+{
+    private readonly Dictionary<SkinType, Stack<ExplosionController>> discarded = [];
+
+    public ExplosionController GetExplosion(SkinType skinType)
+    {
+        if (discarded.TryGetValue(skinType, out Stack<ExplosionController>? waiting) && waiting.TryPop(out ExplosionController? used))
+        {
+            used.SceneObject.Active = true;
+            return used;
+        }
+
+        ExplosionController explosion = ExplosionController.Build(this, skinType);
+        SceneObject.AddChild(explosion.SceneObject).SetLayerOfAll(SceneObject.Layer);
+        return explosion;
+    }
+
+    public void Recycle(SkinType skinType, ExplosionController explosion)
+    {
+        explosion.SceneObject.Active = false;
+        if (!discarded.TryGetValue(skinType, out Stack<ExplosionController>? waiting))
+            discarded[skinType] = waiting = [];
+        waiting.Push(explosion);
+    }
+}
