@@ -12,6 +12,7 @@ public sealed class EventBanner : Widget
     private static readonly Gradient FACE = new(Palette.SOOT_3, Palette.SOOT_1);
 
     private readonly Caption titleCaption, textCaption;
+    private readonly NameStrip cardName;
     private readonly AvatarHexagon avatar;
     private readonly HandCard card;
     private Gradient tint = null!;
@@ -23,9 +24,45 @@ public sealed class EventBanner : Widget
         AddChild(titleCaption = new Caption { Format = TextStyle.Display(66), Place = Place.Fill(360, 42, 340, 120) });
         AddChild(textCaption = new Caption { Format = TextStyle.Body(52).In(Palette.TEXT_QUIET) with { Wrap = true }, Place = Place.Fill(360, 122, 340, 44) });
         AddChild(card = new HandCard { Size = 190, Touchable = false, Place = Place.At(Spot.RIGHT, 110, -6), Active = false });
+        AddChild(cardName = new NameStrip { Active = false });
         Width = WIDTH;
         Height = HEIGHT;
         PlayerColor = ColorType.NEUTRAL;
+    }
+
+    /// <summary>For a banner that has the screen to itself: larger things, and the card's name below it.</summary>
+    public bool IsLarge { get; init; }
+
+    /// <summary>Whether it tells of a player; otherwise the words begin further left.</summary>
+    public bool HasPlayer
+    {
+        get => avatar.Active;
+        set
+        {
+            avatar.Active = titleCaption.Active = value;
+            tint = value ? tint : new Gradient(SKColors.Transparent, SKColors.Transparent);
+            Redraw();
+        }
+    }
+
+    public Country Country
+    {
+        set => avatar.Country = value;
+    }
+
+    public FrameType Frame
+    {
+        set => avatar.Frame = value;
+    }
+
+    /// <summary>For a large banner, which shows it in place of a tag.</summary>
+    public string CardName
+    {
+        set
+        {
+            cardName.Text = value;
+            cardName.Active = value.Length > 0;
+        }
     }
 
     public ColorType PlayerColor
@@ -72,6 +109,25 @@ public sealed class EventBanner : Widget
         set => card.Tag = value;
     }
 
+    /// <summary>Gives the words the room that player and card leave. To be called once everything is set.</summary>
+    public void Arrange()
+    {
+        if (!IsLarge)
+            return;
+
+        const float PLAYER = 430, CARD = 500, EDGE = 150;
+        float left = HasPlayer ? PLAYER : EDGE, right = card.Active ? CARD : EDGE;
+        avatar.Size = 236;
+        avatar.Place = Place.At(Spot.LEFT, 114, 0);
+        titleCaption.Format = TextStyle.Display(76).Raised(4);
+        titleCaption.Place = Place.Top(96, left, 34, right);
+        textCaption.Format = TextStyle.LEAD with { Wrap = true, Alignment = HasPlayer ? TextAlignment.Left : TextAlignment.Center };
+        textCaption.Place = HasPlayer ? Place.Fill(left, 122, right, 26) : Place.Fill(left, 30, right, 30);
+        card.Size = HandCard.HEIGHT;
+        card.Place = Place.At(Spot.RIGHT, 270 - card.Width / 2, -26);
+        cardName.Place = Place.At(Spot.BOTTOM_RIGHT, 270 - cardName.Width / 2, -28);
+    }
+
     protected override void Draw(SKCanvas canvas)
     {
         Shape cloth = Shapes.Ribbon(SKRect.Create(Width, Height), NOTCH);
@@ -84,5 +140,35 @@ public sealed class EventBanner : Widget
         canvas.Fill(new SKRect(START, SEAM, Width - START, SEAM + 4), Palette.BRASS.Bright.Fade(0.8f));
         canvas.Fill(new SKRect(START, Height - SEAM - 4, Width - START, Height - SEAM), Palette.BRASS.Bright.Fade(0.8f));
         canvas.Outline(cloth, Palette.INK, 7);
+    }
+
+    /// <summary>The card's name on vellum, as wide as it needs to be.</summary>
+    private sealed class NameStrip : Widget
+    {
+        private static readonly Gradient FACE = new(Palette.VELLUM_LIGHT, Palette.VELLUM);
+
+        private readonly Caption caption;
+
+        public NameStrip()
+        {
+            Touchable = false;
+            Height = 74;
+            AddChild(caption = new Caption { Format = TextStyle.Display(44).In(Palette.PAPER_INK).Centred, Place = Place.Fill(20, 0, 20, 0) });
+        }
+
+        public string Text
+        {
+            set
+            {
+                caption.Text = value;
+                Width = Math.Clamp(caption.GetPreferredSize().X + 64, 300, 500);
+            }
+        }
+
+        protected override void Draw(SKCanvas canvas)
+        {
+            canvas.Drop(Shapes.Plate(Width, Height, 14), new Shadow(5, 12, SKColors.Black.Fade(0.5f)));
+            canvas.Strip(SKRect.Create(Width, Height), 14, FACE);
+        }
     }
 }

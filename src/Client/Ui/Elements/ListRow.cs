@@ -9,7 +9,7 @@ public sealed class ListRow : Button
 
     private const float BITE = 16;
 
-    private bool isOwn, isGain;
+    private bool isOwn, isGain, isSelected;
 
     public ListRow() => Height = HEIGHT;
 
@@ -27,6 +27,13 @@ public sealed class ListRow : Button
         set => ChangeLook(ref isGain, value);
     }
 
+    /// <summary>Its tools are open.</summary>
+    public bool IsSelected
+    {
+        get => isSelected;
+        set => ChangeLook(ref isSelected, value);
+    }
+
     /// <summary>For words that stand on the row.</summary>
     public SKColor TextColor => isOwn ? Palette.PAPER_INK : isGain ? Palette.VERDIGRIS.Light : Interactable ? Palette.TEXT : Palette.TEXT_DISABLED;
 
@@ -38,7 +45,7 @@ public sealed class ListRow : Button
     protected override void Draw(SKCanvas canvas)
     {
         Shape plate = Shapes.Plate(Width, Height, BITE);
-        bool isPointedAt = State is ControlState.HOVER or ControlState.PRESSED;
+        bool isPointedAt = isSelected || State is ControlState.HOVER or ControlState.PRESSED;
         if (isOwn)
             canvas.Vellum(plate);
         else

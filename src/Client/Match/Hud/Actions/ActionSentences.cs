@@ -1,0 +1,46 @@
+using static EmberAndOath.Rules.LocKey;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Says in one sentence what an action does, as far as the viewer may know it.</summary>
+public sealed class ActionSentences(Game game, Func<int, string> getNationName)
+{
+    private const string VALUE = "<color=#f5ff8d><size=120%>{0}</size></color>";
+
+    /// <summary>For the list of one's own plans.</summary>
+    public string WritePlanned(PlayerAction action) => Localization.Prepare(
+        action is BunkerAction bunker ? Say(ACTION_LIST_SET_BUNKER, Territory(bunker.targetNationId)) : Describe(action));
+
+    /// <summary>For the list of what everybody does in a round.</summary>
+    public string WritePlayed(PlayerAction action) => Localization.Prepare(
+        action is MinefieldAction && !game.HasTeamPov(action.GetActionOrigin(game)?.TeamId ?? 0)
+            ? Say(ACTION_LIST_USE_CARD, Card(action))   // where it lies is for the others to find out
+            : Describe(action));
+
+    private string Describe(PlayerAction action) => action switch
+    {
+        TerritoryCardAction on => Say(ACTION_LIST_USE_CARD_ON, Card(on), Territory(on.targetNationId)),
+        GiftNationAction gift => Say(ACTION_LIST_USE_CARD_ON, Card(CardType.TRANSFER_TERRITORY), Territory(gift.targetNationId)),
+        PlayerCardAction on => Say(ACTION_LIST_USE_CARD_ON, Card(on), on.GetTarget(game)?.PlainName ?? ""),
+        RouteCardAction route => Say(ACTION_LIST_USE_CARD_FROM_TO_TERRITORY, Card(route), Territory(route.fromNationId), Territory(route.toNationId)),
+        CardAction card => Say(ACTION_LIST_USE_CARD, Card(card)),
+        PlaceTroopAction place => Say(ACTION_LIST_DEPLOY_TROOPS, place.troops, Territory(place.targetNationId)),
+        PlaceMilitiaTroopAction place => Say(ACTION_LIST_DEPLOY_DEFENSIVE_TROOPS, place.troops, Territory(place.targetNationId)),
+        AttackOrTransferAction move => Say(ACTION_LIST_MOVE_TROOPS, move.troops, Territory(move.fromNationId), Territory(move.toNationId)),
+        SelectNationAction select => Say(SELECT_TERRITORY_X, Territory(select.nationId)),
+        SetCommandCenterAction set => Say(ACTION_LIST_SET_COMMAND_CENTER, Territory(set.nationId)),
+        ArtilleryAttackAction fire => Say(ACTION_LIST_ARTILLERY_ATTACK, Territory(fire.nationId)),
+        RocketAttackAction rocket => Say(ACTION_LIST_ROCKET_ATTACK_ON, Territory(rocket.targetId)),
+        _ => "",
+    };
+
+    private static string Say(LocKey sentence, params object[] values) =>
+        string.Format(Localization.LocalizeKey(sentence), [.. values.Select(value => string.Format(VALUE, value))]);
+
+    private static string Card(CardType type) => Localization.LocalizeKey(type.GetNameKey());
+
+    // A card may have left its owner's hand by now; its kind is known all the same.
+    private string Card(PlayerAction action) => Card((action as CardAction)?.GetCard(game)?.Type ?? action.Type.GetCardType());
+
+    private string Territory(int id) => getNationName(id);
+}

@@ -1,0 +1,55 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A list at the left of a match, below the tools: as high as its content until the room ends, then it scrolls.</summary>
+public sealed class SideList : ViewFrame
+{
+    private const float LEFT = 48, TOP = 480, HEAD = 150, FOOT = 44, SIDE = 34, GLOW = 10;
+
+    private readonly Panel panel;
+    private readonly Widget content;
+    private readonly float bottom;
+
+    /// <param name="bottom">What it leaves free below itself.</param>
+    public SideList(View view, float width, float bottom, Caption title, ScrollView list, Widget content) : base(view)
+    {
+        this.bottom = bottom;
+        this.content = content;
+        title.Format = TextStyle.PANEL_TITLE;
+        title.Place = Place.Top(100, 64, 36, 100);
+        list.Place = Place.Fill(SIDE, HEAD, SIDE, FOOT);
+        list.Content = content;
+        content.SceneObject.Add(new Growth { Grown = Fit });
+        panel = new Panel { Place = Place.At(Spot.TOP_LEFT, LEFT, TOP, width, HEAD + FOOT), Children = [title, list] };
+        Box slider = AddChild(new Box { Place = Place.Fill(), Children = [panel] });
+        Animate(Motion.SlideFrom(Spot.LEFT, Group, slider.Rect));
+    }
+
+    /// <summary>The room that rows leave at their sides, for their glow.</summary>
+    public static Edges Padding => new(GLOW, GLOW);
+
+    /// <summary>Closes it at the corner.</summary>
+    public RoundButton CloseButton
+    {
+        init
+        {
+            value.Symbol = "Close";
+            value.Place = Place.At(Spot.TOP_RIGHT, 14 - RoundButton.RADIUS, 14 - RoundButton.RADIUS);
+            panel.AddChild(value);
+        }
+    }
+
+    protected override void OnResized() => Fit();
+
+    private void Fit()
+    {
+        if (panel is not null)
+            panel.Height = MathF.Min(content.Height + HEAD + FOOT, Height - TOP - bottom);
+    }
+
+    private sealed class Growth : Component
+    {
+        public required Action Grown { get; init; }
+
+        protected override void OnResized() => Grown();
+    }
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A player's place in the ranking at the end; the territories are counted up before everybody's eyes.</summary>
+public sealed class EndGamePanelPlayerItem : Widget, IPoolObject<Player>
+{
+    public const float WIDTH = 540, HEIGHT = 700;
+
+    private const float COUNTING_SECONDS = 0.6f;
+
+    private readonly AvatarHexagon avatarView;
+    private readonly Caption playerNameLabel;
+    private readonly Label territoriesLabel;
+    private readonly AnimController territoriesAnimController;
+    private Player player = null!;
+    private bool isOwn;
+
+    public EndGamePanelPlayerItem()
+    {
+        Touchable = false;
+        Width = WIDTH;
+        Height = HEIGHT;
+        AddChild(avatarView = new AvatarHexagon { Size = 226, Place = Place.At(Spot.TOP, 0, 74) });
+        AddChild(playerNameLabel = new Caption { Place = Place.Top(90, 30, 325, 30) });
+        AddChild(territoriesLabel = new Label { Place = Place.Fill(20, 420, 20, 50) });
+        territoriesAnimController = territoriesLabel.SceneObject.Add(new AnimController
+        {
+            animations = { new Anim("animateTerritories") { new LandingAnim { targetTransform = territoriesLabel.Transform, fromScale = 0.5f, duration = COUNTING_SECONDS } } },
+        });
+    }
+
+    public static EndGamePanelPlayerItem Build() => new();
+
+    public void Initialize(Player content)
+    {
+        player = content;
+        avatarView.Show(player);
+        isOwn = player.game.IsPlayerLocal(player);
+        playerNameLabel.Format = TextStyle.PANEL_TITLE.In(isOwn ? Palette.PAPER_INK : Palette.TEXT_QUIET).Centred;
+        playerNameLabel.Text = player.LabelName;
+        territoriesLabel.Format = TextStyle.Display(isOwn ? 250 : 190).In(isOwn ? Palette.WAX.Base : player.NationsOwnedIds.Count > 0 ? Palette.TEXT : Palette.TEXT_FAINT).Centred;
+        territoriesLabel.Text = "0";
+        Redraw();
+    }
+
+    public void AnimateTerritories()
+    {
+        territoriesAnimController.PlayAnimation("animateTerritories", null, animationFromCurrentState: true, disableOnFinish: false);
+        int territories = player.NationsOwnedIds.Count;
+        StartRoutine(Routines.Over(COUNTING_SECONDS, share => territoriesLabel.Text = ((int)MathF.Round(territories * share)).ToString(CultureInfo.InvariantCulture)));
+    }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        canvas.Save();
+        canvas.Translate(0, isOwn ? 0 : 20);
+        float height = isOwn ? Height : Height - 40;
+        if (isOwn)
+            canvas.Vellum(Width, height, 40);
+        else
+            canvas.SootPanel(Width, height, 36);
+        canvas.Restore();
+    }
+}

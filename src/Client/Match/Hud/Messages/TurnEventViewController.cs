@@ -1,0 +1,37 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Explains what has just happened in the round. Whoever opens it closes it.</summary>
+public sealed class TurnEventViewController : View
+{
+    private const float WIDTH = 2140, BOTTOM = 150;
+
+    public EventBanner banner = null!;
+
+    public static TurnEventViewController Build(SceneObject parent)
+    {
+        var view = new TurnEventViewController { banner = new EventBanner { IsLarge = true, Width = WIDTH, Place = Place.At(Spot.BOTTOM, 0, BOTTOM) } };
+        parent.AddChild(new Slide(view, Spot.BOTTOM) { Children = [view.banner] });
+        return view;
+    }
+
+    /// <param name="message">Ready to be read.</param>
+    public void Open(string message, CardType cardType, Player? player)
+    {
+        banner.Text = message;
+        banner.Card = cardType == CardType.NONE ? null : cardType;
+        banner.CardName = cardType == CardType.NONE ? "" : Localization.Prepare(Localization.LocalizeKey(cardType.GetNameKey()));
+        if (player is not null)
+        {
+            banner.PlayerColor = player.ColorType;
+            banner.Avatar = player.AvatarType;
+            banner.Country = player.Country;
+            banner.Title = player.LabelName;
+        }
+
+        banner.HasPlayer = player is not null;
+        banner.Arrange();
+        Show();
+    }
+
+    public void Close() => Hide(null);
+}

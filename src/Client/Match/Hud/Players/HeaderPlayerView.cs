@@ -1,0 +1,136 @@
+using System.Collections;
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A player in the header: larger and lit while the player's move is shown, with a balloon for hints.</summary>
+public sealed class HeaderPlayerView : Component, IPoolObject<Player>
+{
+    private const float PLAYING_SIZE = 1.1f, HINT_SECONDS = 3;
+
+    private readonly Group fadeGroup = new(), hintGroup = new();
+    private Box box = null!, piece = null!;
+    private AvatarHexagon avatarView = null!;
+    private HelpBalloon hintBalloon = null!;
+    private AnimController animController = null!, fadeAnimController = null!, hintAnimController = null!;
+
+    public Player? Player { get; private set; }
+
+    public bool IsAnimating => animController.IsPlaying;
+
+    /// <summary>Its middle, for what flies there.</summary>
+    public Vector3 Middle => piece.Rect.MiddleInWorld();
+
+    public static HeaderPlayerView Build()
+    {
+        var view = new HeaderPlayerView();
+        var fader = new Box { Place = Place.Fill(), Behaviours = [view.fadeGroup] };
+        view.box = new Box { Behaviours = [view], Children = [fader] };
+        fader.AddChild(view.piece = new Box { Place = Place.Fill(), Children = [view.avatarView = new AvatarHexagon { Place = Place.At(Spot.CENTRE) }] });
+        view.hintBalloon = new HelpBalloon { Side = Spot.RIGHT, Place = Place.At(Spot.LEFT, 0, 0) };
+        view.hintBalloon.Rect.Pivot = new Vector2(1, 0.5f);
+        var hint = new Box { Place = Place.Fill(), Behaviours = [view.hintGroup], Children = [view.hintBalloon], Active = false };
+        fader.AddChild(hint);
+        view.Animate(hint);
+        return view;
+    }
+
+    public void Initialize(Player player)
+    {
+        Player = player;
+        StopAllRoutines();
+        StopAnimations();
+        animController.PlayAnimationImmediate(AnimConstants.OpenKey);
+        animController.PlayAnimationImmediate("shrink");
+        avatarView.Show(player);
+        avatarView.HasFallen = player.Lost;
+        avatarView.IsActing = false;
+    }
+
+    public void SetPlaying(bool playing)
+    {
+        avatarView.IsActing = playing;
+        animController.PlayAnimation(playing ? "enlarge" : "shrink", null, animationFromCurrentState: true, disableOnFinish: false);
+    }
+
+    /// <summary>The player has nothing more to plan in this round.</summary>
+    public void SetDone(bool done) => avatarView.IsDone = done;
+
+    public void FadeIn() => fadeAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
+
+    public void FadeOut() => fadeAnimController.PlayAnimation(AnimConstants.CloseKey, null, animationFromCurrentState: true, disableOnFinish: false);
+
+    public void AnimateIn() => animController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: false, disableOnFinish: false);
+
+    public void AnimateOut() => animController.PlayAnimation(AnimConstants.CloseKey, null, animationFromCurrentState: false, disableOnFinish: true);
+
+    public void Pulse() => animController.PlayAnimation(AnimConstants.PulseKey, null, animationFromCurrentState: false, disableOnFinish: false);
+
+    public void SetSize(Vector2 size)
+    {
+        box.Height = size.Y;
+        box.Width = size.X;
+        avatarView.Size = size.Y;
+        ((LayoutElementAnim)animController.Animations[AnimConstants.OpenKey].animations[0]).to = size.Y;
+        ((LayoutElementAnim)animController.Animations[AnimConstants.CloseKey].animations[0]).from = size.Y;
+    }
+
+    /// <param name="hint">Ready to be read.</param>
+    public void ShowHint(string hint, float offset = 0) => StartRoutine(PlayHint(hint, offset));
+
+    public void StopAnimations()
+    {
+        hintAnimController.PlayAnimationImmediate(AnimConstants.CloseKey);
+        hintAnimController.SceneObject.Active = false;
+    }
+
+    protected override void OnDisable() => StopAnimations();
+
+    private IEnumerator PlayHint(string hint, float offset)
+    {
+        hintBalloon.Text = hint;
+        hintBalloon.Rect.AnchoredPosition = new Vector2(offset - HelpBalloon.REACH, 0);
+        hintAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
+        yield return Wait.Seconds(HINT_SECONDS);
+        hintAnimController.PlayAnimation(AnimConstants.CloseKey, null, animationFromCurrentState: true, disableOnFinish: true);
+    }
+
+    private void Animate(Box hint)
+    {
+        Group pieceGroup = piece.SceneObject.Add(new Group());
+        Transform target = piece.Transform;
+        // Who comes and goes takes his room along, so that the others move up.
+        animController = SceneObject.Add(new AnimController
+        {
+            animations =
+            {
+                new Anim(AnimConstants.OpenKey)
+                {
+                    new LayoutElementAnim { layoutElement = box.Sizing, duration = Motion.NORMAL },
+                    new FadeAnim { canvasGroup = pieceGroup, duration = Motion.NORMAL },
+                    new LandingAnim { targetTransform = target, fromScale = 0.6f },
+                },
+                new Anim(AnimConstants.CloseKey)
+                {
+                    new LayoutElementAnim { layoutElement = box.Sizing, duration = Motion.NORMAL },
+                    new FadeAnim { canvasGroup = pieceGroup, fadeFrom = 1, fadeTo = 0, duration = Motion.LEAVING },
+                    new ScaleAnim { targetTransform = target, fromScale = 1, toScale = 0.6f, duration = Motion.LEAVING },
+                },
+                new Anim("enlarge") { new LandingAnim { targetTransform = target, fromScale = 1, toScale = PLAYING_SIZE } },
+                new Anim("shrink") { new ScaleAnim { targetTransform = target, fromScale = PLAYING_SIZE, duration = Motion.LEAVING } },
+                Motion.Pulse(target),
+            },
+        });
+        fadeAnimController = fadeGroup.SceneObject.Add(Fading(fadeGroup));
+        hintAnimController = hint.SceneObject.Add(Fading(hintGroup));
+    }
+
+    private static AnimController Fading(Group group) => new()
+    {
+        animations =
+        {
+            new Anim(AnimConstants.OpenKey) { new FadeAnim { canvasGroup = group, duration = Motion.QUICK } },
+            new Anim(AnimConstants.CloseKey) { new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 0, duration = Motion.LEAVING } },
+        },
+    };
+}

@@ -1,0 +1,13 @@
+namespace EmberAndOath.Client;
+
+public static class PlayerPortraits
+{
+    /// <summary>Shows who somebody is; what he is up to stays as it was.</summary>
+    public static void Show(this AvatarHexagon portrait, Player player)
+    {
+        portrait.Avatar = player.AvatarType;
+        portrait.Frame = player.FrameType;
+        portrait.PlayerColor = player.ColorType;
+        portrait.Country = player.Country;
+    }
+}

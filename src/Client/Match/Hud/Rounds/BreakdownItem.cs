@@ -1,0 +1,25 @@
+namespace EmberAndOath.Client;
+
+/// <summary>One line of where troops or energy come from.</summary>
+public sealed class BreakdownItem : Component, IPoolObject<(string title, string value)>
+{
+    private Caption titleLabel = null!;
+    private Label valueLabel = null!;
+
+    public static BreakdownItem Build()
+    {
+        var item = new BreakdownItem();
+        _ = new ListRow
+        {
+            Interactable = true, Touchable = false, Behaviours = [item],
+            Children =
+            [
+                item.titleLabel = new Caption { Place = Place.Fill(40, 0, 200, 0) },
+                item.valueLabel = new Label { Format = TextStyle.Body(50, 700).In(Palette.BRASS.Bright).AtRight, Place = Place.Right(160, 40) },
+            ],
+        };
+        return item;
+    }
+
+    public void Initialize((string title, string value) content) => (titleLabel.Text, valueLabel.Text) = content;
+}

@@ -1,0 +1,39 @@
+using System.Globalization;
+using static EmberAndOath.Rules.LocKey;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Where the troops of a round come from, as titles and amounts.</summary>
+public static class ReinforcementBreakdown
+{
+    /// <param name="planned">The player's plan: new factories work at once.</param>
+    public static void Populate(List<(string title, string value)> items, out int totalReinforcements,
+        Player player, IEnumerable<PlayerAction> planned, Func<int, string> getContinentName)
+    {
+        Game game = player.game;
+        int total = 0;
+        if (game.AttackRoundNumber == Game.FIRST_ROUND)
+            Add(Text(START_TURN_FIRST_REINFORCEMENT), game.gameSettings.initialReinforcementCount);
+        else
+            Add(string.Format(Text(START_TURN_NATIONS), player.NationsOwnedIds.Count), (int)(game.gameSettings.troopsPerNation * player.NationsOwnedIds.Count));
+
+        foreach (Continent continent in game.Map.Continents.Where(continent => continent.IsOwnedBy(player)))
+            Add(getContinentName(continent.ContinentId), continent.Bonus);
+
+        int produced = planned.OfType<WarProductionAction>().Sum(action => WarProductionAction.GetTroops(action.GetCard(game)?.Level ?? 1, 0))
+            + player.warProductionFactories.Sum(factory => WarProductionAction.GetTroops(factory.level, factory.round));
+        if (produced > 0)
+            Add(Text(START_TURN_WAR_PRODUCTION), produced);
+        if (player.Handicap != 0)
+            Add(Text(HANDICAP), player.Handicap);
+        totalReinforcements = total;
+
+        void Add(string title, int troops)
+        {
+            items.Add((Localization.Prepare(title), troops.ToString(CultureInfo.InvariantCulture)));
+            total += troops;
+        }
+    }
+
+    private static string Text(LocKey key) => Localization.LocalizeKey(key);
+}

@@ -1,0 +1,42 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Says at the upper edge which round it is and, where time is limited, how much of it is left.</summary>
+public sealed class RoundPlate : Component
+{
+    private const float TOP = 36, HEIGHT = 140;
+    private const string NUMBER = "<size=150%>{0}</size>";
+
+    private Caption roundLabel = null!;
+
+    public MatchTimerView Timer { get; private set; } = null!;
+
+    public static RoundPlate Build(SceneObject parent)
+    {
+        var plate = new RoundPlate();
+        parent.AddChild(new Row
+        {
+            Name = "Round", Place = Place.At(Spot.TOP, 0, TOP, 460, HEIGHT), FitsWidth = true, Padding = new Edges(64, 0), Spacing = 40, Across = Align.CENTRE, Behaviours = [plate],
+            Children =
+            [
+                new Panel { Bite = 30, Touchable = false, Place = Place.Fill(), Sizing = { IsFree = true } },
+                plate.roundLabel = new Caption { Height = 100 },
+                (plate.Timer = MatchTimerView.Build()).Box,
+            ],
+        });
+        return plate;
+    }
+
+    public void Show(Game game)
+    {
+        SceneObject.Active = game.AttackRoundNumber > 0;
+        roundLabel.Text = RoundTitle.Write(string.Format(NUMBER, game.AttackRoundNumber), game.gameSettings.maxAttackRounds);
+    }
+
+    protected override void Awake() => EventsManager.Instance.OnRoundStarted += Show;
+
+    protected override void OnDestroy()
+    {
+        if (EventsManager.HasInstance)
+            EventsManager.Instance.OnRoundStarted -= Show;
+    }
+}

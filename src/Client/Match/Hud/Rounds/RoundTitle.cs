@@ -1,0 +1,12 @@
+namespace EmberAndOath.Client;
+
+public static class RoundTitle
+{
+    /// <summary>"Round 4/15", or "Round 4" without a limit.</summary>
+    public static string Write(int round, int maxAttackRounds) => Write($"{round}", maxAttackRounds);
+
+    /// <summary>With the number in a look of its own.</summary>
+    public static string Write(string round, int maxAttackRounds) => Localization.Prepare(maxAttackRounds > 0
+        ? string.Format(Localization.LocalizeKey(LocKey.ROUND_WITH_MAX), round, maxAttackRounds)
+        : string.Format(Localization.LocalizeKey(LocKey.ROUND), round));
+}
