@@ -1,10 +1,9 @@
 using System.Diagnostics;
 using EmberAndOath.Art;
 
-// dotnet run -c Release --project tools/Art -- [atlas, colours or all] [--sheets FOLDER]
+// dotnet run -c Release --project tools/Art -- [atlas, colours or all]
 const string ALL = "all", COLOURS = "colours";
-string wanted = args.Length > 0 && !args[0].StartsWith('-') ? args[0] : ALL;
-int sheets = Array.IndexOf(args, "--sheets") + 1;
+string wanted = args.Length > 0 ? args[0] : ALL;
 
 Atlas[] atlases = [.. Atlases.All().Where(atlas => wanted == ALL || atlas.Name == wanted)];
 if (atlases.Length == 0 && wanted != COLOURS)
@@ -19,7 +18,4 @@ AtlasWriter.WriteBundles(Atlases.All());
 if (wanted is ALL or COLOURS)
     AtlasWriter.WriteSingly(ColourTextures.All(), "Colors");
 Console.WriteLine($"Made in {clock.Elapsed.TotalSeconds:0.0} seconds");
-
-if (sheets > 0 && sheets < args.Length)
-    ContactSheet.DrawAll(atlases, args[sheets]);
 return 0;

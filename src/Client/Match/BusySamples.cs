@@ -10,7 +10,8 @@ namespace EmberAndOath.Client;
 public static class BusySamples
 {
     private const int ARROWS = 8, PARTICLES = 3000, LABELS = 300;
-    private static readonly string[] CLOTHS = ["RED", "BLUE", "GREEN", "YELLOW", "MAGENTA", "NEUTRAL"];
+    private static readonly ColorType[] CLOTHS =
+        [ColorType.RED, ColorType.BLUE, ColorType.GREEN, ColorType.YELLOW, ColorType.MAGENTA, ColorType.NEUTRAL];
     private static readonly SKColorF INK = new(0.07f, 0.05f, 0.035f), EMBER = new(1, 0.68f, 0.27f), DEEP_EMBER = new(0.79f, 0.27f, 0.06f);
 
     [Sample]
@@ -51,7 +52,7 @@ public static class BusySamples
     {
         var cloth = new Material(Looks.TERRITORY);
         cloth.Values.Tiling = 0.01f;
-        SKImage[] textures = [.. CLOTHS.Select(color => Pictures.Read(Resources.PathOf($"Colors/{color}.png"))!)];
+        SKImage[] textures = [.. CLOTHS.Select(color => color.GetTexture2D()!)];
         var outlines = new List<Vector2[]>();
         foreach (TerritoryData territory in map.territories)
         {

@@ -18,7 +18,7 @@ public static class MapLookSamples
         {
             Color = new SKColorF(0.11f, 0.31f, 0.4f), SortingLayer = SortingLayer.BACKGROUND,
         }));
-        SKImage red = Cloth("RED"), blue = Cloth("BLUE");
+        SKImage red = ColorType.RED.GetTexture2D()!, blue = ColorType.BLUE.GetTexture2D()!;
         Add(0, Looks.TERRITORY, _ => { });
         Add(1, Looks.TERRITORY, values => values.Light = 0.5f);
         Add(2, Looks.TERRITORY, values => values.Glow = 0.6f);
@@ -61,8 +61,6 @@ public static class MapLookSamples
         Scenes.Add(piece).Transform.LocalPosition = new Vector3(index % 5 * STEP, -index / 5 * STEP, 0);
         return piece;
     }
-
-    private static SKImage Cloth(string name) => Pictures.Read(Resources.PathOf($"Colors/{name}.png"))!;
 
     private static SKImage Disc()
     {

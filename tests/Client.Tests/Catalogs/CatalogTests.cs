@@ -90,4 +90,17 @@ public class CatalogTests : ClientTest
         Assert.Equal("#FF8000", ColorTypeExtensions.GetHexColor(new SKColorF(1, 0.5f, 0)));
         Assert.Equal("Unhandled color UNSUPPORTED", Assert.Throws<ArgumentException>(() => ColorType.UNSUPPORTED.GetColor()).Message);
     }
+
+    [Fact]
+    public void The_faces_of_VIPs_move_and_the_others_stand_still()
+    {
+        using var stage = new TestStage();
+        Assert.Null(EmoteType.ICON_SMILE.GetAnimatedIcon());
+        foreach (EmoteType emote in Enum.GetValues<EmoteType>().Where(emote => emote.IsAnimated()))
+        {
+            Widget face = stage.Add(emote.GetAnimatedIcon()!);
+            stage.StepSeconds(0.1f);
+            Assert.NotEqual(1, face.SceneObject.Children[0].Transform.LocalScale.X);
+        }
+    }
 }

@@ -12,37 +12,6 @@ public static class ClothPatterns
 {
     public const int SIZE = 256;
 
-    // One mark in a square of 32, which meets its neighbours at the edges.
-    public const string UPRIGHT = "M8 0 V32 M24 0 V32";
-    public const string LEVEL = "M0 8 H32 M0 24 H32";
-    public const string FALLING = "M0 0 L32 32 M16 0 L32 16 M0 16 L16 32";
-    public const string RISING = "M0 32 L32 0 M0 16 L16 0 M16 32 L32 16";
-    public const string CROSSED = "M0 0 L32 32 M0 32 L32 0";
-    public const string WIDE_FALLING = "M0 0 L32 32";
-    public const string LEVEL_DASHES = "M6 8 H22 M0 24 H6 M22 24 H32";
-    public const string UPRIGHT_DASHES = "M8 6 V22 M24 0 V6 M24 22 V32";
-    public const string DOTS = "M6 8 A2 2 0 1 0 10 8 A2 2 0 1 0 6 8 M22 24 A2 2 0 1 0 26 24 A2 2 0 1 0 22 24";
-
-    public static void Plain(SKCanvas canvas, SKColor[] colours) => canvas.Clear(colours[0]);
-
-    // Who can't tell red from green can tell upright lines from falling ones.
-    public static ClothPattern Engraved(string lines) => (canvas, colours) =>
-    {
-        Plain(canvas, colours);
-        using SKPath line = SKPath.ParseSvgPathData(lines)!;
-        using var paint = new SKPaint
-        {
-            IsAntialias = true, IsStroke = true, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round, Color = colours[0].Towards(Tones.Ink, 0.42f),
-        };
-        for (int tile = 0; tile < 64; tile++)
-        {
-            canvas.Save();
-            canvas.Translate(tile % 8 * 32, tile / 8 * 32);
-            canvas.DrawPath(line, paint);
-            canvas.Restore();
-        }
-    };
-
     public static ClothPattern Motif(string icon) => (canvas, colours) =>
     {
         canvas.Clear(colours[0]);

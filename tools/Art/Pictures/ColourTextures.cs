@@ -3,21 +3,11 @@ using static EmberAndOath.Art.ClothPatterns;
 
 namespace EmberAndOath.Art;
 
-/// <summary>The cloth that players colour their land with. The ten plain colours are told apart by their engraving, too.</summary>
+/// <summary>The cloths of the special colours that players give their land. The game itself engraves the plain ones.</summary>
 public static class ColourTextures
 {
     private static readonly (string Name, ClothPattern Pattern, string[] Colours)[] cloths =
     [
-        ("NEUTRAL", Plain, ["#EDDAB0"]),
-        ("RED", Engraved(UPRIGHT), ["#FF4534"]),
-        ("GREEN", Engraved(FALLING), ["#90E697"]),
-        ("BLUE", Engraved(LEVEL), ["#57C6FF"]),
-        ("MAGENTA", Engraved(RISING), ["#EF6AE6"]),
-        ("ORANGE", Engraved(CROSSED), ["#BE7836"]),
-        ("CYAN", Engraved(WIDE_FALLING), ["#5BA18B"]),
-        ("PURPLE", Engraved(LEVEL_DASHES), ["#7D547F"]),
-        ("LIGHT_GRAY", Engraved(UPRIGHT_DASHES), ["#AEAEAE"]),
-        ("YELLOW", Engraved(DOTS), ["#E2B425"]),
         ("SPECIAL_1", Motif("round-star"), ["#2E4A94", "#E8E4D8"]),
         ("SPECIAL_2", Stripes, ["#C8392E", "#F0D9A8"]),
         ("SPECIAL_3", Checks, ["#585860", "#3E3E46"]),

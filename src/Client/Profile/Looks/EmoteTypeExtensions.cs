@@ -31,7 +31,7 @@ public static class EmoteTypeExtensions
             : throw new ArgumentOutOfRangeException(nameof(type), type, null));
 
         /// <summary>A new picture that moves; none for the others. It belongs to whoever asks.</summary>
-        public Image? GetAnimatedIcon() => type.IsAnimated() ? MovingFaces.Build(type) : null;
+        public Widget? GetAnimatedIcon() => type.IsAnimated() ? MovingFaces.Build(type) : null;
 
         public LocKey GetLocKey() => PHRASES.TryGetValue(type, out LocKey phrase) ? phrase : throw new ArgumentOutOfRangeException(nameof(type), type, null);
 

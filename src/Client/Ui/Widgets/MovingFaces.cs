@@ -21,13 +21,14 @@ internal static class MovingFaces
         [ICON_THUMBS_UP_VIP] = (1.15f, 16, 0.6f),
     };
 
-    public static Image Build(EmoteType type)
+    /// <summary>The face moves inside its frame, so that whoever shows it may size and turn the frame.</summary>
+    public static Widget Build(EmoteType type)
     {
-        var face = new Image { Sprite = type.GetSprite(), KeepsAspect = true, Touchable = false, Width = SIZE, Height = SIZE };
+        var face = new Image { Sprite = type.GetSprite(), KeepsAspect = true, Touchable = false, Place = Place.Fill() };
         (float size, float degrees, float seconds) = GESTURES[type];
         Anim gesture = AvatarMoods.Mood(face.Transform, GESTURE, size, degrees, seconds);
         gesture.loop = true;
         face.SceneObject.Add(new AnimController { defaultAnim = GESTURE, animations = { gesture } });
-        return face;
+        return new Box { Touchable = false, Width = SIZE, Height = SIZE, Children = [face] };
     }
 }
