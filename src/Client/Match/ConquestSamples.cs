@@ -34,8 +34,8 @@ public static class ConquestSamples
         Nation target = from.ConnectingNations.Find(other => other.Owner != viewer && other.Owner != null)!;
         Nation friend = from.ConnectingNations.Find(other => other.Owner == viewer)!;
         table.CameraController.MoveToNation(from, 1, immediate: true);
-        table.View(from).SetMark(TerritoryMarkType.SELECTED);
-        table.View(target).SetMark(TerritoryMarkType.TARGET);
+        table.View(from).Mark = TerritoryMarkType.SELECTED;
+        table.View(target).Mark = TerritoryMarkType.TARGET;
         table.View(friend).ShowBorder();
         table.Add(Arrow.Build()).AnimateAttackPreview(table.Place(from), table.Place(target), -Vector3.UnitZ, 9, viewer, offensive: true);
         table.Add(Arrow.Build()).AnimateAttackPreview(table.Place(friend), table.Place(from), -Vector3.UnitZ, 3, viewer, offensive: false);
@@ -75,11 +75,12 @@ public static class ConquestSamples
             new AttackOutcome { attacker = attacker, defender = defender, fromNation = from, toNation = to, fromNationTroops = 9 });
         yield return Wait.Seconds(0.4f);
         yield return losses._AnimateTroopChange(end, -4, defender, false);
-        to.Owner = attacker;
+        (to.Owner, to.Troops, from.Troops) = (attacker, 5, 2);
         table.View(to).AnimateConquest(table.Parameters, from, attacker, defender);
         yield return arrow.AnimateAttackOut(start, end, up, 5, attacker);
         arrow.SceneObject.Active = false;
         yield return Wait.Seconds(0.3f);
         table.View(to).UpdateAll();
+        table.View(from).UpdateAll();
     }
 }

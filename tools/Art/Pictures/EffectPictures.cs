@@ -22,8 +22,8 @@ public static class EffectPictures
     public static IEnumerable<Sprite> All() =>
     [
         Cut("Blast_Outer", BLAST, OwnShapes.Burst(15, 138, 250, 0.5f, 77)),
-        Cut("Blast_Middle", BLAST * 3 / 4, OwnShapes.Burst(12, 130, 248, 0.5f, 78)),
-        Cut("Blast_Inner", BLAST / 2, OwnShapes.Burst(9, 140, 245, 0.4f, 79)),
+        Cut("Blast_Middle", BLAST * 3 / 4, OwnShapes.Burst(12, 130, 248, 0.5f, 78), 0.75f),
+        Cut("Blast_Inner", BLAST / 2, OwnShapes.Burst(9, 140, 245, 0.4f, 79), 0.55f),
         Cut("Blast_Smoke", BLAST * 3 / 4, OwnShapes.Puff()),
         Cut("Piece_Splinter", PIECE / 2, SKPath.ParseSvgPathData("M60 120L480 256L60 392L140 256Z")!),
         .. pieces.Select(piece => Cut("Piece_" + piece.Key, PIECE, IconSets.Shape(piece.Value))),
@@ -39,10 +39,11 @@ public static class EffectPictures
         canvas.DrawPath(crests, white);
     }
 
-    private static Sprite Cut(string name, int size, SKPath shape) => new(name, size, size, canvas =>
+    // Pictures that lie on others are cut with a finer knife.
+    private static Sprite Cut(string name, int size, SKPath shape, float knife = 1) => new(name, size, size, canvas =>
     {
         using SKPath fitted = shape.Fitted(SKRect.Create(size * 0.06f, size * 0.06f, size * 0.86f, size * 0.86f));
-        canvas.Cut(fitted, chalk, size);
+        canvas.Cut(fitted, chalk, size * knife);
     });
 
     private static Sprite Plain(string name, string icon) => new(name, SEA, SEA, canvas =>

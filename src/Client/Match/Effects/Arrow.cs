@@ -11,15 +11,14 @@ public sealed class Arrow : CameraFollower
     private const float ARROW_ANIM_SPEED = -1;
 
     // In units of the interface.
-    private const float WIDTH = 40, HEAD_LENGTH = 84, CHEVRON = 74, DASH = 44, SHORT = 260, BADGE = 116, SMALL_BADGE = 84;
-    private const int SHAFT = ArrowPath.RESOLUTION, POINTS = SHAFT + 2;
+    private const float CHEVRON = 74, DASH = 44, SHORT = 300, BADGE = 116, SMALL_BADGE = 84, BESIDE = 70, INK = 7;
 
-    private static readonly Curve SWELLING = new(
-        new CurveKey(0, 0.45f, 0, 0.55f / ((SHAFT - 1f) / (POINTS - 1))), new CurveKey((SHAFT - 1f) / (POINTS - 1), 1, 0.55f / ((SHAFT - 1f) / (POINTS - 1))),
-        new CurveKey((SHAFT + 0f) / (POINTS - 1), 2.6f), new CurveKey(1, 0));
+    /// <summary>In units of the map.</summary>
+    private const float LONG = 130;
 
-    private readonly Vector3[] arc = new Vector3[ArrowPath.RESOLUTION], points = new Vector3[POINTS];
-    private readonly LineRenderer lineRenderer = Line(MapOrder.ARROWS + 1), filledLineRenderer = Line(MapOrder.ARROWS + 1), shadowLineRenderer = Line(MapOrder.ARROWS);
+    private readonly Vector3[] arc = new Vector3[ArrowPath.RESOLUTION];
+    private readonly LineRenderer lineRenderer = new(new Material(Looks.PLAIN)) { SortingOrder = MapOrder.ARROWS, enabled = false };
+    private readonly ArrowShape shadow = new(MapOrder.ARROWS, INK), edge = new(MapOrder.ARROWS + 1, INK), filled = new(MapOrder.ARROWS + 2, 0);
     private readonly SceneObject badges = new("Badges");
     private TroopChip badge = null!, smallBadge = null!;
     private float length;
@@ -36,12 +35,11 @@ public sealed class Arrow : CameraFollower
 
     protected override void Awake()
     {
-        foreach (LineRenderer line in (ReadOnlySpan<LineRenderer>)[shadowLineRenderer, lineRenderer, filledLineRenderer])
+        foreach (LineRenderer line in (ReadOnlySpan<LineRenderer>)[lineRenderer, shadow.Line, edge.Line, filled.Line])
             SceneObject.AddChild(new SceneObject("Line", line));
-        shadowLineRenderer.StartColor = shadowLineRenderer.EndColor = new SKColorF(0, 0, 0, 0.4f);
-        filledLineRenderer.WidthCurve = shadowLineRenderer.WidthCurve = SWELLING;
-        filledLineRenderer.OutlineColor = Palette.INK;
-        filledLineRenderer.Values.Texture = ArrowLook.CHEVRONS;
+        shadow.Line.StartColor = shadow.Line.EndColor = new SKColorF(0, 0, 0, 0.35f);
+        edge.Line.StartColor = edge.Line.EndColor = Palette.INK;
+        filled.Line.Values.Texture = ArrowLook.CHEVRONS;
         lineRenderer.Values.Texture = ArrowLook.DASHES;
 
         badges.Add(new ScreenSized());
@@ -55,7 +53,7 @@ public sealed class Arrow : CameraFollower
 
     protected override void Update()
     {
-        foreach (LineRenderer line in (ReadOnlySpan<LineRenderer>)[lineRenderer, filledLineRenderer])
+        foreach (LineRenderer line in (ReadOnlySpan<LineRenderer>)[lineRenderer, filled.Line])
         {
             if (line.enabled)
                 line.Values.Offset += new Vector2(ARROW_ANIM_SPEED * GameTime.Delta, 0);
@@ -108,16 +106,15 @@ public sealed class Arrow : CameraFollower
 
     protected override void Follow()
     {
-        float unit = CameraController?.MapUnitsPerUnit ?? 0.5f, fit = Math.Clamp(length / unit / SHORT, 0.4f, 1);
-        filledLineRenderer.Width = shadowLineRenderer.Width = WIDTH * fit * unit;
-        filledLineRenderer.Outline = 7 * unit;
-        filledLineRenderer.Values.Tiling = 1 / (CHEVRON * fit * unit);
+        float unit = CameraController?.MapUnitsPerUnit ?? 0.5f, scale = unit * Math.Clamp(length / unit / SHORT, 0.5f, 1);
+        filled.Lay(arc, length, scale, isFlat: false);
+        edge.Lay(arc, length, scale, isFlat: false);
+        shadow.Lay(arc, length, scale, isFlat: true);
+        filled.Line.Values.Tiling = 1 / (CHEVRON * scale);
+        lineRenderer.SetPoints(arc);
         lineRenderer.Width = 15 * unit;
         lineRenderer.Values.Tiling = 1 / (DASH * unit);
-        Draw(MathF.Min(HEAD_LENGTH * fit * unit, length * 0.6f));
     }
-
-    private static LineRenderer Line(int order) => new(new Material(Looks.PLAIN)) { SortingOrder = order, enabled = false };
 
     private static void ShowBadge(TroopChip chip, int troops, Player? player)
     {
@@ -129,7 +126,7 @@ public sealed class Arrow : CameraFollower
     private (SceneObject, TroopChip) AddBadge(float size)
     {
         var chip = new TroopChip { Size = size, Place = Place.Centre(size, size) };
-        var canvas = new Canvas("Troops", MapOrder.ARROWS + 2) { IsInMap = true, Active = false, Children = [chip] };
+        var canvas = new Canvas("Troops", MapOrder.ARROWS + 3) { IsInMap = true, Active = false, Children = [chip] };
         badges.AddChild(canvas);
         return (canvas.SceneObject, chip);
     }
@@ -137,14 +134,14 @@ public sealed class Arrow : CameraFollower
     private void Show(LineRenderer? shown)
     {
         lineRenderer.enabled = shown == lineRenderer;
-        filledLineRenderer.enabled = shadowLineRenderer.enabled = shown == filledLineRenderer;
+        filled.Line.enabled = edge.Line.enabled = shadow.Line.enabled = shown == filled.Line;
         badge.SceneObject.Parent!.Active = smallBadge.SceneObject.Parent!.Active = false;
     }
 
     private void ShowFilled(ArrowLook look)
     {
-        Show(filledLineRenderer);
-        (filledLineRenderer.StartColor, filledLineRenderer.EndColor) = (look.Tail, look.Head);
+        Show(filled.Line);
+        (filled.Line.StartColor, filled.Line.EndColor) = (look.Tail, look.Head);
     }
 
     private Routine Play(Vector3 pointA, Vector3 pointB, Vector3 up, float duration, bool grows, bool inverted)
@@ -166,28 +163,9 @@ public sealed class Arrow : CameraFollower
             length += Vector3.Distance(arc[i - 1], arc[i]);
         badges.Transform.Position = arc[arc.Length / 2];
         Follow();
-    }
-
-    // The shaft ends where the head begins: two points at one place, one narrow and one wide, and then the tip.
-    private void Draw(float headLength)
-    {
-        float shaft = length - headLength, passed = 0;
-        int at = 1;
-        for (int i = 0; i < SHAFT; i++)
-        {
-            float wanted = shaft * i / (SHAFT - 1);
-            while (at < arc.Length - 1 && passed + Vector3.Distance(arc[at - 1], arc[at]) < wanted)
-                passed += Vector3.Distance(arc[at - 1], arc[at++]);
-            float step = Vector3.Distance(arc[at - 1], arc[at]);
-            points[i] = step <= 0 ? arc[at] : Vector3.Lerp(arc[at - 1], arc[at], MathF.Min(1, (wanted - passed) / step));
-        }
-
-        points[^1] = arc[^1];
-        points[^2] = Vector3.Lerp(points[SHAFT - 1], arc[^1], 0.01f);
-        filledLineRenderer.SetPoints(points);
-        lineRenderer.SetPoints(arc);
-        for (int i = 0; i < POINTS; i++)
-            points[i].Z = 0;
-        shadowLineRenderer.SetPoints(points);
+        // A short arrow would vanish below its badge.
+        Vector3 beside = ArrowPath.SideOf(pointB - pointA) * BESIDE;
+        smallBadge.SceneObject.Parent!.Transform.LocalPosition = beside;
+        badge.SceneObject.Parent!.Transform.LocalPosition = beside * Math.Clamp(2 - Vector3.Distance(pointA, pointB) / LONG, 0, 1.1f);
     }
 }

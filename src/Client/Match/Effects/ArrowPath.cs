@@ -24,8 +24,7 @@ public static class ArrowPath
         float length = way.Length(), gaps = MathF.Min(1, length / (2 * (OFFSET_START + OFFSET_END)));
         Vector3 start = pointA + direction * OFFSET_START * gaps - Vector3.UnitZ * OFFSET_Y;
         float whole = length - (OFFSET_START + OFFSET_END) * gaps, from = inverted ? 1 - alpha : 0;
-        Vector3 side = direction.X < 0 ? new Vector3(direction.Y, -direction.X, 0) : new Vector3(-direction.Y, direction.X, 0);
-        Vector3 top = up * arcHeight + side * MathF.Min(whole * BOW, WIDEST_BOW);
+        Vector3 top = up * arcHeight + SideOf(way) * MathF.Min(whole * BOW, WIDEST_BOW);
         for (int i = 0; i < points.Length; i++)
         {
             float share = from + alpha * i / (points.Length - 1);
@@ -33,5 +32,12 @@ public static class ArrowPath
         }
 
         return true;
+    }
+
+    /// <summary>The side to which arcs bow: the upper one.</summary>
+    public static Vector3 SideOf(Vector3 way)
+    {
+        Vector3 direction = Space.Normalize(way with { Z = 0 });
+        return direction.X < 0 ? new Vector3(direction.Y, -direction.X, 0) : new Vector3(-direction.Y, direction.X, 0);
     }
 }

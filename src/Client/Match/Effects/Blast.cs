@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>One explosion, cut like a woodcut: smoke, three jagged stars, and what flies out of them.</summary>
 internal static class Blast
 {
-    private const float SIZE = 400, SECONDS = 0.75f;
+    private const float SIZE = 540, SECONDS = 0.75f;
 
     // There at once, and gone in the end.
     private static readonly Curve BURST = new(new CurveKey(0, 0, 0, 9), new CurveKey(0.22f, 1.12f), new CurveKey(0.62f, 0.95f), new CurveKey(1, 0, -3));

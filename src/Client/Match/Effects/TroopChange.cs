@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>A number that rises from the map: troops lost or gained, in their player's colour.</summary>
 public sealed class TroopChange : Component
 {
-    private const float SECONDS = 0.9f, RISE = 90;
+    private const float SECONDS = 0.9f, START = 70, RISE = 90;
 
     private readonly Label troopLabel = new() { Place = Place.At(Spot.LEFT, 134, 0, 500, 170) };
     private readonly TroopEmblem normalChipIcon = new() { Place = Place.At(Spot.LEFT, 0, 0, 116, 116) };
@@ -30,7 +30,7 @@ public sealed class TroopChange : Component
             new Anim("show")
             {
                 new LandingAnim { targetTransform = canvas.Transform, fromScale = 0.5f },
-                new AnchoredPositionYAnim { targetTransform = content.Rect, fromPosition = 0, toPosition = RISE, duration = SECONDS },
+                new AnchoredPositionYAnim { targetTransform = content.Rect, fromPosition = START, toPosition = START + RISE, duration = SECONDS },
                 new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 1, duration = 0 },
                 new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 0, delay = SECONDS * 0.75f, duration = SECONDS * 0.25f },
             },

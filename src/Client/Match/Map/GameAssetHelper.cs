@@ -17,9 +17,6 @@ public sealed class GameAssetHelper
     public readonly Material hackedTerritoryMaterialTemplate = new(Looks.HACKED);
     public readonly Material mapInfoMaterialTemplate = new(Looks.PLAIN);
 
-    /// <summary>One breath for all borders.</summary>
-    public readonly Material nationBorderMaterial = new(Looks.BORDER) { Values = { Color = Palette.EMBER.Bright } };
-
     /// <summary>For pictures lying on the map.</summary>
     public readonly Material overlayMaterialTemplate = new(Looks.PICTURE);
 

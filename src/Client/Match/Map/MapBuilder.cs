@@ -40,7 +40,6 @@ public sealed class MapBuilder
     {
         SceneObject bonuses = root.AddChild(new SceneObject("Bonuses")), objectives = root.AddChild(new SceneObject("Objectives"));
         root.AddChild(new SceneObject("NationsConquered") { Tag = "NationsConquered" });
-        root.Add(new BorderAnimatorController { territoryBorderMaterial = assets.nationBorderMaterial });
 
         SKRect bounds = SKRect.Empty;
         view.continentViewControllers = [.. map.regions.Select(region => AddRegion(region, bonuses, objectives, ref bounds))];

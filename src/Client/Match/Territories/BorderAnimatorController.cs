@@ -4,13 +4,15 @@ namespace EmberAndOath.Client;
 public sealed class BorderAnimatorController : Component
 {
     // Beyond 1 it stays as bright as it gets, so the light rests for a moment at its height.
-    private const float PEAK = 1.6f;
+    private const float PEAK = 1.6f, BRIGHTEST = 0.85f;
 
-    public required Material territoryBorderMaterial;
+    public required OutlineRenderer territoryBorder;
     public float fadeSpeed = 1.8f;
 
     private float val;
-    private bool up = true;
+    private bool up;
+
+    protected override void OnEnable() => (val, up) = (0.4f, true);
 
     protected override void Update()
     {
@@ -19,6 +21,6 @@ public sealed class BorderAnimatorController : Component
             (val, up) = (1, false);
         else if (!up && val <= 0)
             (val, up) = (0, true);
-        territoryBorderMaterial.Values.Fade = val;
+        territoryBorder.Color = territoryBorder.Color.WithAlpha(MathF.Min(val, 1) * BRIGHTEST);
     }
 }

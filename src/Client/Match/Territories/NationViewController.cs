@@ -33,6 +33,25 @@ public sealed partial class NationViewController : Component
 
     public bool IsAnimating => light.IsAnimating;
 
+    /// <summary>A line around the territory, for what the player does or plans with it.</summary>
+    public TerritoryMarkType Mark
+    {
+        get => mark?.Type ?? TerritoryMarkType.NONE;
+        set
+        {
+            if (Mark == value)
+                return;
+
+            if (mark is null)
+            {
+                mark = new TerritoryMark { Outlines = [.. partViews.Select(part => part.outline)] };
+                SceneObject.AddChild(new SceneObject("Mark", mark) { Layer = SceneObject.Layer });
+            }
+
+            mark.Type = value;
+        }
+    }
+
     private bool IsVisible => Nation!.IsVisible(null);
 
     private ColorType OwnerColor => ColorOf(Nation?.Owner);
@@ -165,30 +184,15 @@ public sealed partial class NationViewController : Component
     public void ShowBorder()
     {
         light.IsPointedAt = true;
-        foreach (NationPartView part in partViews)
-            part.ShowBorder();
+        if (Mark == TerritoryMarkType.NONE)
+            Mark = TerritoryMarkType.POINTED_AT;
     }
 
     public void HideBorder()
     {
         light.IsPointedAt = false;
-        foreach (NationPartView part in partViews)
-            part.HideBorder();
-    }
-
-    /// <summary>A line around the territory, for what the player plans with it.</summary>
-    public void SetMark(TerritoryMarkType type)
-    {
-        if (mark is null && type == TerritoryMarkType.NONE)
-            return;
-
-        if (mark is null)
-        {
-            mark = new TerritoryMark { Outlines = [.. partViews.Select(part => part.outline)] };
-            SceneObject.AddChild(new SceneObject("Mark", mark)).SetLayerOfAll(SceneObject.Layer);
-        }
-
-        mark.Show(type);
+        if (Mark == TerritoryMarkType.POINTED_AT)
+            Mark = TerritoryMarkType.NONE;
     }
 
     private static ColorType ColorOf(Player? player) => player?.ColorType ?? ColorType.NEUTRAL;

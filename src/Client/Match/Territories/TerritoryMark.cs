@@ -3,34 +3,48 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What the player is about to do with a territory.</summary>
-public enum TerritoryMarkType { NONE, SELECTED, TARGET }
+/// <summary>Why a territory stands out.</summary>
+public enum TerritoryMarkType { NONE, POINTED_AT, SELECTED, TARGET }
 
-/// <summary>A bright line around a territory that is part of what the player plans.</summary>
+/// <summary>A bright line around a territory that the player points at, or that is part of what he plans.</summary>
 public sealed class TerritoryMark : Component
 {
     private static readonly SKColorF INK = Palette.INK, CORE = Palette.Rgb(0xFFF6D8), TARGET = Palette.Rgb(0xFF6A4A), SELECTED = Palette.EMBER.Bright;
 
     private readonly OutlineRenderer glow = Line(0, 40, 0), edge = Line(16, 2, 1), line = Line(10, 2, 2), core = Line(3, 2, 3);
+    private BorderAnimatorController breath = null!;
+    private TerritoryMarkType type;
 
     public required IReadOnlyList<Vector2[]> Outlines { private get; init; }
 
-    public void Show(TerritoryMarkType type)
+    public TerritoryMarkType Type
     {
-        SKColorF color = type == TerritoryMarkType.TARGET ? TARGET : SELECTED;
-        (glow.Color, edge.Color, line.Color, core.Color) = (color.WithAlpha(0.6f), INK, color, CORE);
-        SceneObject.Active = type != TerritoryMarkType.NONE;
+        get => type;
+        set
+        {
+            type = value;
+            bool isPlanned = value is TerritoryMarkType.SELECTED or TerritoryMarkType.TARGET;
+            SKColorF color = value == TerritoryMarkType.TARGET ? TARGET : value == TerritoryMarkType.SELECTED ? SELECTED : CORE;
+            (glow.Color, line.Color) = (color.WithAlpha(0.6f), color);
+            glow.Softness = isPlanned ? 40 : 20;
+            edge.enabled = line.enabled = core.enabled = isPlanned;
+            breath.enabled = !isPlanned;
+            SceneObject.Active = value != TerritoryMarkType.NONE;
+        }
     }
 
     protected override void Awake()
     {
+        (edge.Color, core.Color) = (INK, CORE);
         foreach (OutlineRenderer renderer in (ReadOnlySpan<OutlineRenderer>)[glow, edge, line, core])
         {
             renderer.Outlines = Outlines;
-            SceneObject.AddChild(new SceneObject("Line", renderer)).Layer = SceneObject.Layer;
+            SceneObject.AddChild(new SceneObject("Border", renderer)).Layer = SceneObject.Layer;
         }
+
+        breath = SceneObject.Add(new BorderAnimatorController { territoryBorder = glow });
     }
 
     private static OutlineRenderer Line(float width, float softness, int order) =>
-        new() { Width = width, Softness = softness, SortingLayer = SortingLayer.OVERLAY, SortingOrder = MapOrder.MARKS + 1 + order };
+        new() { Width = width, Softness = softness, SortingLayer = SortingLayer.OVERLAY, SortingOrder = MapOrder.MARKS + order };
 }

@@ -46,7 +46,7 @@ internal sealed class GroundPainter
             return 0;
 
         float burnt = 0.13f * (Share(17 - away, 6) + Share(12 - away, 5) + Share(7 - away, 4));
-        float edge = 0.42f * Math.Clamp(MathF.Min(away - 2, 5.2f - away), 0, 1);
+        float edge = 0.32f * Math.Clamp(MathF.Min(away - 2, 5.2f - away), 0, 1);
         // From 1, dark, over 128, nothing, to 255, light.
         float tone = (light - 128) / 127f, dark = MathF.Max(-tone, 0), bright = MathF.Max(tone, 0);
         return Over(SKColors.White, MathF.Max(edge, bright), Palette.INK, 1 - (1 - burnt) * (1 - dark));

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>An arrow that swells towards its head, as one line. With a margin it is larger all around, for an edge or a shadow.</summary>
+internal sealed class ArrowShape
+{
+    /// <summary>In units of the interface, before a short arrow is made smaller.</summary>
+    public const float WIDTH = 50, HEAD_LENGTH = 104;
+
+    private const int SHAFT = 20, POINTS = SHAFT + 2;
+    private const float TAIL = 0.45f, HEAD = 2.6f, TIP_MARGIN = 1.9f, BARB_MARGIN = 3.6f;
+
+    private readonly Vector3[] points = new Vector3[POINTS];
+    private readonly float margin;
+
+    public ArrowShape(int order, float margin)
+    {
+        this.margin = margin;
+        float tail = TAIL + 2 * margin / WIDTH, neck = 1 + 2 * margin / WIDTH, end = (SHAFT - 1f) / (POINTS - 1), slope = (neck - tail) / end;
+        Line = new LineRenderer(new Material(Looks.PLAIN))
+        {
+            SortingOrder = order, enabled = false,
+            WidthCurve = new Curve(new CurveKey(0, tail, 0, slope), new CurveKey(end, neck, slope),
+                new CurveKey((float)SHAFT / (POINTS - 1), HEAD + BARB_MARGIN * margin / WIDTH), new CurveKey(1, 0)),
+        };
+    }
+
+    public LineRenderer Line { get; }
+
+    /// <param name="arc">Where it lies.</param>
+    /// <param name="length">Of the arc.</param>
+    /// <param name="scale">Units of the map for one of the interface.</param>
+    /// <param name="isFlat">On the ground, whatever the arc does.</param>
+    public void Lay(ReadOnlySpan<Vector3> arc, float length, float scale, bool isFlat)
+    {
+        float edge = margin * scale, neck = length - MathF.Min(HEAD_LENGTH * scale, length * 0.6f) - edge;
+        for (int i = 0; i < SHAFT; i++)
+            points[i] = PointAt(arc, length, float.Lerp(-edge, neck, i / (SHAFT - 1f)));
+        // The head begins where the shaft ends: two points at nearly one place, one narrow and one wide.
+        points[^2] = PointAt(arc, length, neck + 0.01f * scale);
+        points[^1] = PointAt(arc, length, length + TIP_MARGIN * edge);
+        for (int i = 0; isFlat && i < POINTS; i++)
+            points[i].Z = 0;
+        Line.Width = WIDTH * scale;
+        Line.SetPoints(points);
+    }
+
+    // Beyond its ends the arc goes on straight.
+    private static Vector3 PointAt(ReadOnlySpan<Vector3> arc, float length, float distance)
+    {
+        float step = length / (arc.Length - 1);
+        if (step <= 0)
+            return arc[0];
+
+        int from = Math.Clamp((int)(distance / step), 0, arc.Length - 2);
+        return arc[from] + (arc[from + 1] - arc[from]) * (distance / step - from);
+    }
+}
