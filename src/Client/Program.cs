@@ -12,8 +12,8 @@ public static class Program
     {
         if (PersistentData.GetArg("-server") is { } server)
             ServiceSettings.Current = ServiceSettings.Current.WithServer(server);
-        string? scene = PersistentData.GetArg("-scene");
-        Data.SetData(new Data { mockGame = scene != null });
+        string? watchedMap = PersistentData.GetArg("--watch"), scene = watchedMap != null ? Constants.GAME_SCENE : PersistentData.GetArg("-scene");
+        Data.SetData(watchedMap != null ? WatchedMatch.Prepare(Enum.Parse<MapType>(watchedMap)) : new Data { mockGame = scene != null });
 
         SettingsController.InitializeTargetFramerate();
         GameScenes.DefineAll();

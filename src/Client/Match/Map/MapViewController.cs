@@ -52,6 +52,13 @@ public sealed class MapViewController : Component
         return null;
     }
 
+    /// <summary>Shows all territories as they are in the match now.</summary>
+    public void UpdateAll()
+    {
+        foreach (NationViewController? view in nationViewControllers)
+            view?.UpdateAll();
+    }
+
     public string GetNationName(int nationId)
     {
         TerritoryData territory = MapData.GetTerritoryData(nationId)

@@ -1,0 +1,103 @@
+namespace EmberAndOath.Client;
+
+/// <summary>How the match ends, for one player or for all.</summary>
+public sealed partial class GameViewController
+{
+    private bool IsAnyDialogOpen => gameOverViewController?.IsOpen() == true || objectiveViewController?.IsOpen() == true;
+
+    /// <summary>Called for each winner. Whatever follows opens once.</summary>
+    public void OnPlayerDidWin(Player player, bool allWinners, int teamIdOfWinners)
+    {
+        Log.Info($"OnPlayerDidWin {player.UserId}, {allWinners}, {teamIdOfWinners}");
+        EventsManager.Instance.OnPlayerWon.Invoke(Game, player);
+        QuietMusic();
+        if (Context == GameContext.CHALLENGE)
+            EndChallenge(isPassed: Game.IsPlayerLocal(player));
+        else if (Game.Finished && HasLocalSideWon(teamIdOfWinners))
+            Celebrate();
+        else if (Game.Finished)
+            ShowDefeat();
+    }
+
+    public void OnPlayerDidLose(Player player, int teamIdOfWinners)
+    {
+        Log.Info($"OnPlayerDidLose {teamIdOfWinners}");
+        EventsManager.Instance.OnPlayerLost.Invoke(Game, player);
+        QuietMusic();
+        mapViewController.UpdateAll();
+        bool isLocal = Game.IsPlayerLocal(player);
+        if (!Game.Finished && !(isLocal && player.Surrendered))
+            playerLostViewController?.Show(player, this, isLocal ? PresentGameOver : null);
+        else if (Game.Finished && Context == GameContext.CHALLENGE)
+            EndChallenge(isPassed: false);
+        else if (Game.Finished && !HasLocalSideWon(teamIdOfWinners))
+            ShowDefeat();
+    }
+
+    /// <summary>A local player gave up. That he has lost is told when his round ends.</summary>
+    public void OnPlayerDidSurrender(Player player)
+    {
+        Log.Info("OnPlayerDidSurrender");
+        EventsManager.Instance.OnPlayerSurrendered.Invoke(Game, player);
+        mapViewController.UpdateAll();
+    }
+
+    public void OpenObjectiveComplete()
+    {
+        if (Game.Players.Find(player => player.HasCompletedObjective()) is { } winner)
+            objectiveViewController?.ShowObjective(winner, isCompleted: true, this, PresentGameOver);
+    }
+
+    private static void QuietMusic() => SoundController.Instance.PlayBackgroundMusic(BGS.BG_NOTHING, loop: true, skipIfAlreadyPlaying: true);
+
+    private bool HasLocalSideWon(int teamIdOfWinners) => Game.GetLocalPlayer() is { } local && local.TeamId == teamIdOfWinners;
+
+    private void Celebrate()
+    {
+        if (endAnimationViewController?.IsOpen() != false)
+            return;
+
+        bool hasCompletedObjective = Game.GetLocalPlayer()!.HasCompletedObjective();
+        endAnimationViewController.Show(Game, this, () =>
+        {
+            if (destroyed)
+                return;
+            if (hasCompletedObjective)
+                OpenObjectiveComplete();
+            else if (Context == GameContext.FIXED)
+                GoToMenu();
+            else
+                PresentGameOver();
+        });
+    }
+
+    private void ShowDefeat()
+    {
+        if (IsAnyDialogOpen)
+            return;
+
+        if (Game.Players.Exists(player => player.HasCompletedObjective()))
+            OpenObjectiveComplete();
+        else
+            PresentGameOver();
+    }
+
+    private void PresentGameOver()
+    {
+        if (!destroyed && gameOverViewController?.IsOpen() == false)
+            Present(gameOverViewController);
+    }
+
+    // The general has the last word, and a tap on him leaves.
+    private void EndChallenge(bool isPassed)
+    {
+        General.GeneralClicked.SetListener(Quit);
+        LocKey words = isPassed ? LocKey.CHALLENGE_STALINGRAD_COMPLETE_DESCRIPTION : LocKey.CHALLENGE_STALINGRAD_FAILED_DESCRIPTION;
+        General.ShowGeneral(Localization.Prepare(Localization.LocalizeKey(words)), hideOnClick: true, catchClicks: true);
+        if (!isPassed)
+            return;
+
+        PersistentData.SetBool(Variables.CHALLENGE_PASSED, true);
+        PersistentData.Save();
+    }
+}

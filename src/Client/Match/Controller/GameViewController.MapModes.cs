@@ -1,0 +1,98 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The map can inform about continents or about a mission; then nothing can be planned on it.</summary>
+public sealed partial class GameViewController
+{
+    /// <summary>Whether the map shows its continents and what they bring.</summary>
+    public bool MapInfoMode { get; private set; }
+
+    /// <summary>Whether the map shows what a player has to conquer.</summary>
+    public bool ObjectiveInfoMode { get; private set; }
+
+    public void ButtonClick_MapInfo()
+    {
+        bool wasOn = MapInfoMode;
+        if (MapInfoMode || ObjectiveInfoMode)
+            ViewNormalMode();
+        if (wasOn)
+            return;
+
+        foreach (NationViewController? view in mapViewController.nationViewControllers)
+            view?.AnimateToMapInfoMode();
+        foreach (ContinentViewController view in mapViewController.continentViewControllers)
+            view.ShowTag();
+        ShowLayer(GameAssetHelper.Instance.infoViewLayer);
+        MapInfoMode = true;
+    }
+
+    public void ButtonClick_Objective()
+    {
+        if (Game.GetPointOfViewPlayer() is { } player)
+            ViewObjective(player);
+    }
+
+    public void ViewNormalMode()
+    {
+        foreach (ContinentViewController view in mapViewController.continentViewControllers)
+        {
+            view.HideTag();
+            view.HideObjectiveTag();
+        }
+
+        mapViewController.ViewNormalMode();
+        ShowLayer(GameAssetHelper.Instance.normalViewLayer);
+        MapInfoMode = ObjectiveInfoMode = false;
+        CardDeckView?.Show(immediate: true);
+        UpdateUserInterface();
+    }
+
+    /// <summary>Shows the mission of a player; without missions, everything that isn't his team's yet.</summary>
+    public void ViewObjective(Player povPlayer)
+    {
+        if (MapInfoMode)
+            ViewNormalMode();
+        turnActionListViewController?.Hide();
+
+        Objective? objective = null;
+        if (Context != GameContext.CHALLENGE && Game.gameSettings.objectives && Game.Map.Objectives.Count > 0)
+        {
+            int id = PlayerUtils.GetObjectiveId(Game, GetTurnActionsForPlayer(povPlayer.UserId), povPlayer.UserId);
+            if (id == 0)
+                return;   // he has to choose one first
+            objective = Game.Map.GetObjectiveWithId(id);
+        }
+
+        foreach (NationViewController? view in mapViewController.nationViewControllers)
+            view?.AnimateToObjectiveMode(objective, povPlayer);
+        foreach (Objective.ConquestTarget target in objective?.ConquestTargets ?? [])
+            GetContinentViewController(target.ContinentId).ShowObjectiveTag(povPlayer, target.TerritoryCount);
+        ShowLayer(GameAssetHelper.Instance.infoViewLayer);
+        ActivatePlayerTool(null);
+        CardDeckView?.Hide(immediate: false);
+        ObjectiveInfoMode = true;
+    }
+
+    private void HandleMapStyleChanged(bool mapStyle)
+    {
+        cameraController.DisableTilt = !mapStyle || Game.gameSettings.mapType == MapType.RETRO;
+        cameraController.ForceInitialize();
+    }
+
+    // Switched on, it waits for the next time that a tool shows what can be picked.
+    private void HandleDarkUnselectableTerritoriesChanged(bool isOn)
+    {
+        if (isOn)
+            return;
+
+        foreach (NationViewController? view in mapViewController.nationViewControllers)
+            view?.AnimateToLit();
+    }
+
+    // What lies on neither of the two layers belongs to both views.
+    private void ShowLayer(int layer)
+    {
+        GameAssetHelper assets = GameAssetHelper.Instance;
+        int hidden = layer == assets.normalViewLayer ? assets.infoViewLayer : assets.normalViewLayer;
+        cameraController.camera.Layers = (cameraController.camera.Layers | 1u << layer) & ~(1u << hidden);
+    }
+}

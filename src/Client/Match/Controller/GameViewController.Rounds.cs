@@ -1,0 +1,88 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>What happens between two rounds: the new order, news and advice, one after the other.</summary>
+public sealed partial class GameViewController
+{
+    private const float PAUSE = 0.5f, HINT_TIME = 3;
+
+    private Routine? roundStart;
+
+    public bool RoundStartAnimating { get; private set; }
+
+    public bool MatchStartAnimationDone { get; private set; }
+
+    private static GeneralViewController General => Scenes.FindFirst<GeneralViewController>()!;
+
+    public void OnRoundDidStart(bool animateRoundStart)
+    {
+        Log.Info("OnRoundDidStart");
+        EventsManager.Instance.OnRoundStarted.Invoke(Game);
+        GameJsonAtBeginningOfTurn = Game.Write();
+        if (!animateRoundStart)
+            return;
+
+        roundStart?.Stop();
+        roundStart = StartRoutine(AnimateRoundStart());
+    }
+
+    public string GetRoundTitle() => RoundTitle.Write(Game.AttackRoundNumber, Game.gameSettings.maxAttackRounds);
+
+    private IEnumerator AnimateRoundStart()
+    {
+        RoundStartAnimating = true;
+        headerPlayerListViewController?.SetHighlightedPlayer(0);
+        Player? player = Game.GetLocalPlayer();
+        if (player != null && Game.RoundNumber == Game.FIRST_ROUND)
+            yield return AnimateMatchStart(player);
+        yield return null;
+        UpdateUserInterface();
+        yield return Wait.Seconds(PAUSE);
+
+        if (headerPlayerListViewController != null)
+            yield return headerPlayerListViewController._UpdateOrderAnimation(Game.GetPlayersInRoundOrder());
+        yield return Wait.Seconds(PAUSE);
+
+        if (player is { Lost: false, CommandCenter: { } center } && center.Owner != player)
+            AlertViewController.Instance.Show(LocKey.LOST_COMMAND_CENTER_MESSAGE, [AlertButton.Ok(null, closeAlert: true)], backButtonCloses: true);
+        if (player is { Lost: false, Surrendered: false } && Game is { RoundType: RoundType.ATTACK, AttackRoundNumber: > 1 })
+            yield return Receive(startTurnViewController, player);
+
+        roundSimulationView?.Hide();
+        if (SettingsController.SelectionAutofocus)
+            cameraController.ResetPositionAndZoom(animated: true);
+        warnedNoAttackActions = false;
+        if (player != null && !Game.Finished && RoundLimit.GetAdvice(Context, Game.gameSettings.maxAttackRounds, Game.AttackRoundNumber) is { } advice)
+            General.ShowGeneral(advice, hideOnClick: true, catchClicks: true);
+        RoundStartAnimating = false;
+    }
+
+    private IEnumerator AnimateMatchStart(Player player)
+    {
+        yield return Receive(startMatchAnimation, player);
+        yield return null;
+        MatchStartAnimationDone = true;
+        UpdateUserInterface();
+        if (Context == GameContext.CHALLENGE)
+        {
+            General.ShowGeneral(Localization.Prepare(Localization.LocalizeKey(LocKey.CHALLENGE_STALINGRAD_OBJECTIVE)), hideOnClick: true, catchClicks: true);
+            yield return Wait.While(General.IsVisible);
+        }
+        else if (Context != GameContext.TUTORIAL)
+        {
+            ShowYourTeamHint();
+            yield return Wait.Seconds(HINT_TIME);
+        }
+    }
+
+    private static IEnumerator Receive(IStartPanel? panel, Player player)
+    {
+        if (panel == null || !SettingsController.StartTurnAnimation)
+            yield break;
+
+        panel.Player = player;
+        panel.Show();
+        yield return Wait.While(() => panel.IsOpen);
+    }
+}

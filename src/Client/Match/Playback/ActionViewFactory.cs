@@ -1,0 +1,18 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Finds who plays an action: an AirRaidAction is played by an AirRaidActionViewController.</summary>
+public static class ActionViewFactory
+{
+    private static readonly Dictionary<Type, Type?> PLAYERS = [];
+
+    public static ActionViewController CreateAction(PlayerAction action)
+    {
+        Type type = action.GetType();
+        if (!PLAYERS.TryGetValue(type, out Type? player))
+            PLAYERS[type] = player = typeof(ActionViewController).Assembly.GetType($"{typeof(ActionViewController).Namespace}.{type.Name}ViewController");
+
+        var view = player is null ? new PlainActionViewController() : (ActionViewController)Activator.CreateInstance(player)!;
+        view.Action = action;
+        return view;
+    }
+}

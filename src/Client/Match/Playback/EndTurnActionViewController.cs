@@ -1,0 +1,19 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Ends a player's turn. With the last one the next round begins.</summary>
+public sealed class EndTurnActionViewController : ActionViewController
+{
+    protected override IEnumerator _Animate(RunParameters runParameters)
+    {
+        Game game = runParameters.game;
+        int round = game.RoundNumber;
+        ExecuteAction(game);
+        if (game.Finished || game.RoundNumber == round)
+            yield break;
+
+        runParameters.mapViewController.UpdateAll();
+        gameViewController?.OnRoundDidStart(animateRoundStart: true);
+    }
+}

@@ -1,0 +1,23 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Plays what changes the match without anything to see.</summary>
+public abstract class SilentActionViewController : ActionViewController
+{
+    protected override IEnumerator _Animate(RunParameters runParameters)
+    {
+        ExecuteAction(runParameters.game);
+        yield break;
+    }
+}
+
+public sealed class PrepareReinforcementsActionViewController : SilentActionViewController;
+
+public sealed class SetPlayerPhaseActionViewController : SilentActionViewController;
+
+public sealed class SurrenderActionViewController : SilentActionViewController;
+
+public sealed class WinGameActionViewController : SilentActionViewController;
+
+public sealed class LoseGameActionViewController : SilentActionViewController;

@@ -1,0 +1,59 @@
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Turns the player's taps on the map into planned moves. The match enables one tool at a time: enabling begins its first
+/// step, disabling ends whatever it was doing.
+/// </summary>
+public abstract class LocalPlayerTool : Component
+{
+    /// <summary>How dark territories get that the tool can't pick.</summary>
+    public const float UNSELECTABLE_SHADOW = 0.55f;
+
+    private const float REFUSAL_SECONDS = 1.5f;
+
+    protected LocalPlayerTool() => enabled = false;
+
+    public required GameViewController gameViewController;
+
+    /// <summary>Who plans with it.</summary>
+    protected Player LocalPlayer => gameViewController.Game.GetLocalPlayer()!;
+
+    /// <summary>The plan has changed while the tool is in use.</summary>
+    public virtual void UpdateUserInterface() { }
+
+    /// <param name="nation">None for a tap beside all land.</param>
+    public virtual void OnTap(Nation? nation) { }
+
+    public virtual void OnLongPress(Nation? nation) { }
+
+    /// <summary>Whether the player may leave the tool now.</summary>
+    public virtual bool CanCancel() => true;
+
+    /// <summary>Takes up an action that is planned already, to change it.</summary>
+    public virtual void Edit(PlayerAction action) => gameViewController.ActivatePlayerTool(this);
+
+    /// <summary>Says why a territory can't be picked, as far as there is something to say.</summary>
+    protected void Refuse(ToolSelectionError error)
+    {
+        if (error.GetLocKey() is { } reason)
+            gameViewController.gameToastViewController?.Show(reason, REFUSAL_SECONDS);
+        SoundController.Instance.PlayClip(SFX.ERROR);
+    }
+
+    /// <summary>Darkens what can't be picked next, for players who want that.</summary>
+    protected void LightSelectable(Predicate<Nation> isSelectable)
+    {
+        if (!SettingsController.DarkUnselectableTerritories)
+            return;
+
+        foreach (NationViewController? view in gameViewController.mapViewController.nationViewControllers)
+        {
+            if (view?.Nation is not { } nation)
+                continue;
+            if (isSelectable(nation))
+                view.AnimateToLit();
+            else
+                view.AnimateToShadowed(UNSELECTABLE_SHADOW);
+        }
+    }
+}

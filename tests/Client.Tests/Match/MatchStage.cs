@@ -1,0 +1,39 @@
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>A real match in its scene, with the services that it relies on, and nothing drawn.</summary>
+public sealed class MatchStage : IDisposable
+{
+    private readonly TestStage stage = new();
+
+    public MatchStage(GameSettings settings, int seed = 1)
+    {
+        StartScene.BuildServices(Scenes.Active.Root);
+        GameScenes.DefineAll();
+        RulesHost.Random = new Random(seed);
+        Data.SetData(new Data { gameSettings = settings });
+        Scenes.Load(Constants.GAME_SCENE);
+        Match = Scenes.FindFirst<GameViewController>()!;
+        StepUntil(() => Match.Game != null);
+    }
+
+    public GameViewController Match { get; }
+
+    public Game Game => Match.Game;
+
+    public IReadOnlyList<string> Errors => stage.Errors;
+
+    /// <summary>Lets the match run in large steps.</summary>
+    public void StepUntil(Func<bool> condition, int steps = 40_000)
+    {
+        for (; steps > 0; steps--)
+        {
+            if (condition())
+                return;
+            stage.Step(1, 0.25);
+        }
+
+        throw new TimeoutException($"Still waiting in round {Match.Game?.RoundNumber}, {Match.GetActionQueueCount()} actions to play");
+    }
+
+    public void Dispose() => stage.Dispose();
+}
