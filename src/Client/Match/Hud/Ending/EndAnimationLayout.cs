@@ -6,6 +6,9 @@ internal static class EndAnimationLayout
 {
     private const float WING = 960, WING_AWAY = 590, AVATAR = 520, RISE = 420, RANKING_TOP = 1180;
 
+    // As high as a wide screen, so that a higher one leaves as much above as below.
+    private static readonly Place MIDDLE = new(new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0.5f), Vector2.Zero, new Vector2(0, 2160), true);
+
     public static EndAnimationView Build(SceneObject parent)
     {
         var view = new EndAnimationView();
@@ -13,8 +16,7 @@ internal static class EndAnimationLayout
         {
             Children =
             [
-                BuildWings(view),
-                BuildRanking(view),
+                new Box { Place = MIDDLE, Children = [BuildWings(view), BuildRanking(view)] },
                 view.closeButton = new RoundButton { Symbol = "Close", Place = Place.At(Spot.TOP_RIGHT, 66, 66) },
             ],
         });
@@ -69,24 +71,15 @@ internal static class EndAnimationLayout
     private static Box BuildRanking(EndAnimationView view)
     {
         var group = new Group { Alpha = 0 };
+        var title = new Caption
+        {
+            Text = Localization.Prepare(Localization.LocalizeKey(LocKey.TERRITORIES)), Format = TextStyle.Display(76).In(Palette.BRASS.Light).Centred.Outlined(5),
+            Place = Place.Top(110, 0, RANKING_TOP, 0),
+        };
         Row items = new Row { Spacing = 30, Along = Align.CENTRE, Across = Align.START, Place = Place.Top(EndGamePanelPlayerItem.HEIGHT, 48, RANKING_TOP + 130, 48) }
             .Pool(out view.playerItems, EndGamePanelPlayerItem.Build);
-        var ranking = new Box
-        {
-            Place = Place.Fill(), Behaviours = [group], Active = false,
-            Children =
-            [
-                new Box
-                {
-                    Place = Place.Top(110, 0, RANKING_TOP, 0),
-                    Children = [view.territoriesLabel = new Caption
-                    {
-                        Text = Localization.Prepare(Localization.LocalizeKey(LocKey.TERRITORIES)), Format = TextStyle.Display(76).In(Palette.BRASS.Light).Centred.Outlined(5), Place = Place.Fill(),
-                    }],
-                },
-                items,
-            ],
-        };
+        view.territories = new Box { Place = Place.Fill(), Children = [title, items] };
+        var ranking = new Box { Place = Place.Fill(), Behaviours = [group], Active = false, Children = [view.territories] };
         view.territoriesAnimController = ranking.SceneObject.Add(new AnimController
         {
             animations =

@@ -4,7 +4,7 @@ public sealed class EndAnimationView : View
 {
     public AnimController wingsAnimController = null!, territoriesAnimController = null!;
     public AvatarHexagon winner = null!;
-    public Caption territoriesLabel = null!;
+    public Box territories = null!;
     public ObjectPool<EndGamePanelPlayerItem, Player> playerItems = null!;
     public RoundButton closeButton = null!;
 }

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>A player in the header: larger and lit while the player's move is shown, with a balloon for hints.</summary>
 public sealed class HeaderPlayerView : Component, IPoolObject<Player>
 {
-    private const float PLAYING_SIZE = 1.1f, HINT_SECONDS = 3;
+    private const float PLAYING_SIZE = 1.04f, HINT_SECONDS = 3;
 
     private readonly Group fadeGroup = new(), hintGroup = new();
     private Box box = null!, piece = null!;

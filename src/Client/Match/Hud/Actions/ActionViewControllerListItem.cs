@@ -1,0 +1,101 @@
+namespace EmberAndOath.Client;
+
+/// <summary>An action in the list of the round. It takes no room until it begins, and none at all if the viewer can't see it.</summary>
+public sealed class ActionViewControllerListItem : Component, IPoolObject<ActionViewController>
+{
+    private const float OPEN_HEIGHT = 230, GAP = 10, DONE = 0.5f;
+
+    private Box box = null!;
+    private TintedRow backgroundColor = null!;
+    private Caption label = null!;
+    private Group canvasGroup = null!;
+    private AnimController animController = null!;
+    private ActionViewController? actionViewController;
+
+    public required RoundSimulationView List { get; init; }
+
+    public PlayerAction? PlayerAction { get; private set; }
+
+    private bool IsOpen => box.Sizing.PreferredHeight > 0;
+
+    public static ActionViewControllerListItem Build(RoundSimulationView list)
+    {
+        var item = new ActionViewControllerListItem { List = list, canvasGroup = new Group() };
+        item.box = new Box
+        {
+            Behaviours = [item, item.canvasGroup],
+            Children =
+            [
+                item.backgroundColor = new TintedRow
+                {
+                    Place = Place.Fill(0, GAP / 2, 0, GAP / 2),
+                    Children = [item.label = new Caption { Format = TextStyle.Body(54) with { Wrap = true }, Place = Place.Fill(132, 10, 48, 10) }],
+                },
+            ],
+        };
+        item.animController = item.backgroundColor.SceneObject.Add(new AnimController
+        {
+            animations = { new Anim(AnimConstants.OpenKey) { new LandingAnim { targetTransform = item.backgroundColor.Transform, fromScale = 0.9f } } },
+        });
+        return item;
+    }
+
+    public void Initialize(ActionViewController view)
+    {
+        GameViewController match = List.GameViewController;
+        actionViewController = view;
+        PlayerAction = view.Action;
+        SetOpen(false);
+        backgroundColor.PlayerColor = view.Action.GetActionOrigin(match.Game)?.ColorType ?? ColorType.NEUTRAL;
+        backgroundColor.IsNow = false;
+        label.Text = new ActionSentences(match.Game, match.mapViewController.GetNationName).WritePlayed(view.Action);
+    }
+
+    protected override void Awake()
+    {
+        EventsManager events = EventsManager.Instance;
+        events.OnActionBeganExecution += OnActionBeganExecution;
+        events.OnActionExecuted += OnActionDone;
+        events.OnActionFailed += OnActionDone;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (!EventsManager.HasInstance)
+            return;
+
+        EventsManager events = EventsManager.Instance;
+        events.OnActionBeganExecution -= OnActionBeganExecution;
+        events.OnActionExecuted -= OnActionDone;
+        events.OnActionFailed -= OnActionDone;
+    }
+
+    private void OnActionBeganExecution(Game game, PlayerAction action)
+    {
+        if (action != PlayerAction || !SceneObject.ActiveInHierarchy)
+            return;
+
+        SetOpen(game.GetLocalPlayer() is not { } viewer || actionViewController!.IsVisible(game, viewer));
+        List.ScrollToEnd();
+        if (!IsOpen)
+            return;
+
+        backgroundColor.IsNow = true;
+        animController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: false, disableOnFinish: false);
+    }
+
+    private void OnActionDone(Game game, PlayerAction action, Dictionary<long, List<PlayerAction>> executedActions)
+    {
+        if (action != PlayerAction || !IsOpen)
+            return;
+
+        backgroundColor.IsNow = false;
+        canvasGroup.Alpha = DONE;
+    }
+
+    private void SetOpen(bool isOpen)
+    {
+        canvasGroup.Alpha = isOpen ? 1 : 0;
+        box.Height = isOpen ? OPEN_HEIGHT : 0;
+    }
+}

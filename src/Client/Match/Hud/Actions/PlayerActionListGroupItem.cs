@@ -1,0 +1,31 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The planned actions that run in one phase of the round, below a line.</summary>
+public sealed class PlayerActionListGroupItem : Component, IPoolObject<List<PlayerAction>>
+{
+    private const float GAP = 8, ABOVE_LINE = 14;
+
+    private ObjectPool<PlayerActionListItem, PlayerAction> playerActionsPool = null!;
+    private Divider divider = null!;
+
+    public List<PlayerActionListItem> ActiveItems => playerActionsPool.GetActiveItems();
+
+    public static PlayerActionListGroupItem Build(TurnActionListViewController list)
+    {
+        var item = new PlayerActionListGroupItem();
+        Column actions = new Column { Spacing = GAP, Across = Align.STRETCH }
+            .Pool(out item.playerActionsPool, () => PlayerActionListItem.Build(list));
+        _ = new Column
+        {
+            Spacing = ABOVE_LINE, Across = Align.STRETCH, Padding = new Edges(0, 0, 0, ABOVE_LINE), Behaviours = [item],
+            Children = [item.divider = new Divider(), actions],
+        };
+        return item;
+    }
+
+    public void Initialize(List<PlayerAction> actions)
+    {
+        divider.Active = SceneObject.SiblingIndex > 0;
+        playerActionsPool.Set(actions, sortItems: false);
+    }
+}

@@ -1,0 +1,125 @@
+namespace EmberAndOath.Client;
+
+/// <summary>One planned action. Picked, it shows the tools to move it, to change it and to take it back.</summary>
+public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
+{
+    private const float HEIGHT = 140, BUTTON_HEIGHT = 112, OPTIONS_HEIGHT = 148;
+
+    private ListRow ground = null!;
+    private ColorStrip playerColor = null!;
+    private Caption label = null!;
+    private EmberButton upButton = null!, downButton = null!, editButton = null!, removeButton = null!;
+    private AnimController optionsAnimController = null!;
+
+    public required TurnActionListViewController List { get; init; }
+
+    public PlayerAction PlayerAction { get; private set; } = null!;
+
+    private GameViewController Match => List.GameViewController;
+
+    public static PlayerActionListItem Build(TurnActionListViewController list)
+    {
+        var item = new PlayerActionListItem { List = list };
+        var group = new Group();
+        var options = new Row
+        {
+            Spacing = 20, Along = Align.STRETCH, Across = Align.START, Padding = new Edges(92, 0, 28, 0), Behaviours = [group], Active = false,
+            Children =
+            [
+                item.upButton = new EmberButton { Symbol = "Up", Kind = ButtonKind.IRON, Height = BUTTON_HEIGHT },
+                item.downButton = new EmberButton { Symbol = "Down", Kind = ButtonKind.IRON, Height = BUTTON_HEIGHT },
+                item.editButton = new EmberButton { Symbol = "Edit", Kind = ButtonKind.IRON, Height = BUTTON_HEIGHT },
+                item.removeButton = new EmberButton { Symbol = "Delete", Kind = ButtonKind.WAX, Height = BUTTON_HEIGHT },
+            ],
+        };
+        item.optionsAnimController = options.SceneObject.Add(new AnimController
+        {
+            animations =
+            {
+                new Anim(AnimConstants.OpenKey)
+                {
+                    new LayoutElementAnim { layoutElement = options.Sizing, to = OPTIONS_HEIGHT, duration = Motion.QUICK },
+                    new FadeAnim { canvasGroup = group, duration = Motion.NORMAL },
+                },
+                new Anim(AnimConstants.CloseKey)
+                {
+                    new LayoutElementAnim { layoutElement = options.Sizing, from = OPTIONS_HEIGHT, duration = Motion.QUICK },
+                    new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 0, duration = Motion.QUICK / 2 },
+                },
+            },
+        });
+        _ = new Column
+        {
+            Across = Align.STRETCH, Behaviours = [item],
+            Children =
+            [
+                item.ground = new ListRow { Place = Place.Fill(), Sizing = { IsFree = true } },
+                new Row
+                {
+                    Spacing = 32, Padding = new Edges(16, 16, 28, 16), Across = Align.STRETCH,
+                    Children =
+                    [
+                        item.playerColor = new ColorStrip(),
+                        item.label = new Caption { Format = TextStyle.BODY with { Wrap = true }, Grow = 1, Sizing = { MinHeight = HEIGHT - 32 } },
+                    ],
+                },
+                options,
+            ],
+        };
+        return item;
+    }
+
+    public void Initialize(PlayerAction action)
+    {
+        PlayerAction = action;
+        playerColor.PlayerColor = action.GetActionOrigin(Match.Game)?.ColorType ?? ColorType.NEUTRAL;
+        label.Text = new ActionSentences(Match.Game, Match.mapViewController.GetNationName).WritePlanned(action);
+    }
+
+    public void ShowOptions()
+    {
+        if (PlayerAction.GetActionOrigin(Match.Game) is not { } player || !Match.CanMakeActions(player))
+            return;
+
+        ground.IsSelected = true;
+        editButton.Interactable = PlayerAction.Type.CanEdit();
+        optionsAnimController.PlayAnimation(AnimConstants.OpenKey, () => List.list.Reveal(ground), animationFromCurrentState: true, disableOnFinish: false);
+    }
+
+    public void HideOptions()
+    {
+        ground.IsSelected = false;
+        if (optionsAnimController.SceneObject.Active)
+            optionsAnimController.PlayAnimation(AnimConstants.CloseKey, null, animationFromCurrentState: true, disableOnFinish: true);
+    }
+
+    public void ButtonClick_SelectAction() => List.HighlightAction(ground.IsSelected ? null : PlayerAction);
+
+    public void ButtonClick_MoveUp() => Move(-1);
+
+    public void ButtonClick_MoveDown() => Move(1);
+
+    public void ButtonClick_Edit() => Match.StartEditAction(PlayerAction);
+
+    public void ButtonClick_Remove()
+    {
+        List.HighlightAction(null);
+        Match.RemoveAction(PlayerAction);
+    }
+
+    protected override void Awake()
+    {
+        ground.onClick += ButtonClick_SelectAction;
+        upButton.onClick += ButtonClick_MoveUp;
+        downButton.onClick += ButtonClick_MoveDown;
+        editButton.onClick += ButtonClick_Edit;
+        removeButton.onClick += ButtonClick_Remove;
+    }
+
+    private void Move(int direction)
+    {
+        PlayerAction moved = PlayerAction;   // the list is filled anew, and another action may stand here then
+        Match.MoveAction(moved, direction);
+        List.HighlightAction(moved);
+    }
+}

@@ -1,0 +1,41 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What happens in the round that plays: each action joins the list when it begins and fades when it is done.</summary>
+public sealed class RoundSimulationView : View, IRoundSimulationView
+{
+    public ScrollView roundActionsScroll = null!;
+    public Column roundActionsListContainer = null!;
+    public ObjectPool<ActionViewControllerListGroupItem, List<ActionViewController>> roundActionsPool = null!;
+    public Caption roundLabel = null!;
+
+    public required GameViewController GameViewController { get; init; }
+
+    public static RoundSimulationView Build(SceneObject parent, GameViewController gameViewController)
+    {
+        const float WIDTH = 1180, BOTTOM = 186;
+        var view = new RoundSimulationView { GameViewController = gameViewController, roundActionsScroll = new ScrollView(), roundLabel = new Caption() };
+        view.roundActionsListContainer = new Column { FitsHeight = true, Across = Align.STRETCH, Padding = SideList.Padding }
+            .Pool(out view.roundActionsPool, () => ActionViewControllerListGroupItem.Build(view));
+        parent.AddChild(new SideList(view, WIDTH, BOTTOM, view.roundLabel, view.roundActionsScroll, view.roundActionsListContainer));
+        return view;
+    }
+
+    public bool IsOpen() => SceneObject.ActiveInHierarchy;
+
+    public void Show(int round, int maxAttackRounds, List<List<ActionViewController>> groups)
+    {
+        roundActionsScroll.VerticalPosition = 1;
+        Show();
+        roundActionsPool.Set(groups, sortItems: false);
+        roundLabel.Text = RoundTitle.Write(round, maxAttackRounds);
+    }
+
+    public void Hide() => Hide(null);
+
+    /// <summary>Follows the action that has just joined.</summary>
+    public void ScrollToEnd()
+    {
+        LayoutPass.ArrangeNow(roundActionsListContainer);
+        roundActionsScroll.VerticalPosition = 0;
+    }
+}

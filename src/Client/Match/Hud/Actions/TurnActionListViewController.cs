@@ -1,0 +1,63 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The local player's plan for the round, phase by phase. A picked action can be moved, changed or taken back.</summary>
+public sealed class TurnActionListViewController : View, ITurnActionList
+{
+    public ScrollView list = null!;
+    public ObjectPool<PlayerActionListGroupItem, List<PlayerAction>> playerActionPool = null!;
+    public RoundButton closeButton = null!;
+
+    public required GameViewController GameViewController { get; init; }
+
+    public static TurnActionListViewController Build(SceneObject parent, GameViewController gameViewController)
+    {
+        const float WIDTH = 1250, BOTTOM = 416;
+        var view = new TurnActionListViewController { GameViewController = gameViewController, list = new ScrollView(), closeButton = new RoundButton() };
+        Column groups = new Column { FitsHeight = true, Across = Align.STRETCH, Padding = SideList.Padding }
+            .Pool(out view.playerActionPool, () => PlayerActionListGroupItem.Build(view));
+        var title = new Caption { Text = Localization.Prepare(Localization.LocalizeKey(LocKey.ACTIONS)) };
+        parent.AddChild(new SideList(view, WIDTH, BOTTOM, title, view.list, groups) { CloseButton = view.closeButton });
+        return view;
+    }
+
+    public bool IsOpen() => SceneObject.ActiveInHierarchy;
+
+    public new void Show()
+    {
+        base.Show();
+        UpdateUI();
+    }
+
+    public void Hide() => Hide(null);
+
+    public void UpdateUI() => playerActionPool.Set(
+        GameViewController.GetTurnActionsForLocalPlayer().Where(action => action.Type.ShowInList()).GroupByPhase(action => action.Type), sortItems: false);
+
+    public void ButtonClick_ShowActions()
+    {
+        if (IsOpen())
+            Hide();
+        else
+            Show();
+    }
+
+    public void ButtonClick_HideActions()
+    {
+        if (IsOpen())
+            Hide();
+    }
+
+    /// <summary>Opens the tools of one action and closes all others.</summary>
+    public void HighlightAction(PlayerAction? action)
+    {
+        foreach (PlayerActionListItem item in playerActionPool.GetActiveItems().SelectMany(group => group.ActiveItems))
+        {
+            if (item.PlayerAction == action)
+                item.ShowOptions();
+            else
+                item.HideOptions();
+        }
+    }
+
+    protected override void Awake() => closeButton.onClick += ButtonClick_HideActions;
+}

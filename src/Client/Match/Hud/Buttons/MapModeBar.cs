@@ -1,0 +1,43 @@
+namespace EmberAndOath.Client;
+
+/// <summary>While the map informs about a mission: what there is to do if no land is marked for it, and the way back.</summary>
+public sealed class MapModeBar : View
+{
+    public Toast goal = null!;
+    public EmberButton closeObjectiveButton = null!;
+
+    public required GameViewController GameViewController { get; init; }
+
+    public static MapModeBar Build(SceneObject parent, GameViewController match)
+    {
+        var bar = new MapModeBar
+        {
+            GameViewController = match, goal = new Toast { Place = Place.At(Spot.BOTTOM, 0, 300) },
+            closeObjectiveButton = new EmberButton { Text = Text(LocKey.CLOSE), Width = 640, Height = 168, Place = Place.At(Spot.BOTTOM, 0, 80) },
+        };
+        parent.AddChild(new Slide(bar, Spot.BOTTOM) { Children = [bar.goal, bar.closeObjectiveButton] });
+        // Not when the bar wakes: it does so only when it is first shown.
+        bar.closeObjectiveButton.onClick += match.ViewNormalMode;
+        match.MapModeChanged += bar.Follow;
+        return bar;
+    }
+
+    protected override void OnDestroy() => GameViewController.MapModeChanged -= Follow;
+
+    private void Follow()
+    {
+        if (!GameViewController.ObjectiveInfoMode)
+        {
+            Hide(null);
+            return;
+        }
+
+        Game game = GameViewController.Game;
+        bool isChallenge = game.GameContext == GameContext.CHALLENGE;
+        goal.Active = isChallenge || !game.gameSettings.objectives || game.Map.Objectives.Count == 0;
+        goal.Text = Text(isChallenge ? LocKey.CHALLENGE_STALINGRAD_OBJECTIVE : LocKey.DESTROY_ALL_ENEMIES);
+        Show();
+    }
+
+    private static string Text(LocKey key) => Localization.Prepare(Localization.LocalizeKey(key));
+}

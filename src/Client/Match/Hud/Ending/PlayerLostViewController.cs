@@ -1,0 +1,66 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Tells that a player is out of a match that goes on, and why.</summary>
+public sealed class PlayerLostViewController : UIModalViewController, IPlayerLostNotice
+{
+    /// <summary>Raised as soon as the notice is dismissed.</summary>
+    public Signal playerLostClosedEvent = new();
+
+    private PlayerLostView view = null!;
+
+    public required GameViewController GameViewController { get; init; }
+
+    public Player Player { get; set; } = null!;
+
+    public void Show(Player player, UIViewController parent, Action? closed)
+    {
+        playerLostClosedEvent.Clear();
+        if (closed is not null)
+            playerLostClosedEvent += closed;
+        Player = player;
+        parent.Present(this);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        string color = PlayerPaint.Of(Player.ColorType).Base.ToString()[3..];   // without its opacity
+        string name = $"<color=#{color}>{Localization.WrapInLtr(Player.PlainName)}</color>";
+        bool isLocal = Player.game.IsPlayerLocal(Player);
+        view.titleLabel.Text = Say(isLocal ? LocKey.PLAYER_LOST_YOU : LocKey.PLAYER_LOST, name);
+        string center = Player.CommandCenter is { } nation ? GameViewController.mapViewController.GetNationName(nation.NationId) : "";
+        view.descriptionLabel.Text = Say(isLocal ? GetOwnReason() : GetReason(), name, center);
+    }
+
+    public override void HandleNavigationBack()
+    {
+        base.HandleNavigationBack();
+        playerLostClosedEvent.Invoke();
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        view = PlayerLostView.Build(UIManager.Instance.modalUI.SceneObject);
+        viewGo = view.SceneObject;
+        animController = view.animController;
+        view.closeButton.onClick += HandleNavigationBack;
+    }
+
+    private LocKey GetOwnReason() => Player.Surrendered ? LocKey.PLAYER_LOST_SURRENDERED_YOU : Player.LostReason switch
+    {
+        LostReason.LOST_REASON_DISCONNECT => LocKey.PLAYER_LOST_DISCONNECT_YOU,
+        LostReason.LOST_REASON_COMMAND_CENTER => LocKey.PLAYER_LOST_CENTER_YOU,
+        _ => LocKey.PLAYER_LOST_ARMIES_YOU,
+    };
+
+    private LocKey GetReason() => Player.LostReason switch
+    {
+        LostReason.LOST_REASON_DISCONNECT => LocKey.PLAYER_LOST_DISCONNECT,
+        LostReason.LOST_REASON_SURRENDERED => LocKey.PLAYER_LOST_SURRENDERED,
+        LostReason.LOST_REASON_COMMAND_CENTER => LocKey.PLAYER_LOST_CENTER,
+        _ => LocKey.PLAYER_LOST_ARMIES,
+    };
+
+    private static string Say(LocKey key, params object[] values) => Localization.Prepare(string.Format(Localization.LocalizeKey(key), values));
+}

@@ -1,0 +1,36 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Builds everything that stands around the map of a match, and hands the match what it calls.</summary>
+public static class MatchHud
+{
+    private const int SORTING_ORDER = 10;
+
+    public static Canvas Build(SceneObject scene, GameViewController match)
+    {
+        Canvas canvas = scene.AddChild(new Canvas("Hud", SORTING_ORDER));
+        SceneObject hud = canvas.SceneObject;
+
+        // Later ones lie in front.
+        RoundPlate.Build(hud);
+        HeaderPlayerListViewController header = HeaderPlayerListViewController.Build(hud);
+        TurnActionListViewController list = TurnActionListViewController.Build(hud, match);
+        MatchTools.Build(hud, match, list);
+        EndTurnSeal.Build(hud, match);
+        MapModeBar.Build(hud, match);
+        match.headerPlayerListViewController = header;
+        match.turnActionListViewController = list;
+        match.roundSimulationView = RoundSimulationView.Build(hud, match);
+        match.turnEventViewController = TurnEventViewController.Build(hud);
+        match.gameToastViewController = GameToastViewController.Build(hud);
+        match.startRoundBanner = RoundBanner.Build(hud);
+        match.startMatchAnimation = StartMatchAnimation.Build(hud, header);
+        match.startTurnViewController = StartTurnViewController.Build(hud, match);
+
+        var ending = new EndAnimationViewController();
+        var lost = new PlayerLostViewController { GameViewController = match };
+        scene.AddChild(new SceneObject("Endings", ending, lost));
+        match.endAnimationViewController = ending;
+        match.playerLostViewController = lost;
+        return canvas;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Short messages over the map, one after the other. Of a burst, the oldest and the newest are told.</summary>
+public sealed class GameToastViewController : Component, IGameToast
+{
+    private const int MOST_WAITING = 3;
+    private const float PAUSE = 0.1f;
+
+    private static readonly Place PLACE = Place.At(Spot.TOP) with { AnchorMin = new(0.5f, 0.8f), AnchorMax = new(0.5f, 0.8f) };
+
+    private readonly List<(string text, float duration)> queue = [];
+    private readonly List<BaseAnim> animsToSetDelayOn = [];
+    private AnimController animController = null!;
+    private Toast label = null!;
+    private Routine? showRoutine;
+
+    public static GameToastViewController Build(SceneObject parent)
+    {
+        var controller = new GameToastViewController { label = new Toast { Place = PLACE } };
+        var group = new Group();
+        controller.animsToSetDelayOn.Add(new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 0, duration = Motion.LEAVING, curve = Motion.SpeedingUp });
+        var view = new Box { Name = "GameToast", Place = Place.Fill(), Behaviours = [group], Children = [controller.label], Active = false };
+        controller.animController = view.SceneObject.Add(new AnimController
+        {
+            animations =
+            {
+                new Anim("show")
+                {
+                    new FadeAnim { canvasGroup = group, duration = Motion.QUICK },
+                    new LandingAnim { targetTransform = controller.label.Transform, fromScale = 0.94f },
+                    controller.animsToSetDelayOn[0],
+                },
+            },
+        });
+        parent.AddChild(new Box { Name = "GameToasts", Place = Place.Fill(), Behaviours = [controller], Children = [view] });
+        return controller;
+    }
+
+    public void Show(LocKey locKey, float duration) => Show(Localization.Prepare(Localization.LocalizeKey(locKey)), duration);
+
+    public void Show(string text, float duration)
+    {
+        if (queue.Count > 0 && queue[^1].text == text)
+            return;
+
+        queue.Add((text, duration));
+        if (queue.Count > MOST_WAITING)
+            queue.RemoveAt(1);
+        if (showRoutine is null or { IsFinished: true })
+            showRoutine = StartRoutine(ShowAll());
+    }
+
+    private IEnumerator ShowAll()
+    {
+        while (queue.Count > 0)
+        {
+            (string text, float duration) = queue[0];
+            queue.RemoveAt(0);
+            label.Text = text;
+            animsToSetDelayOn.ForEach(clip => clip.delay = Motion.NORMAL + duration);
+            animController.PlayAnimation("show", null, animationFromCurrentState: false, disableOnFinish: true);
+            yield return Wait.While(() => animController.IsPlaying);
+            yield return Wait.Seconds(PAUSE);
+        }
+    }
+}

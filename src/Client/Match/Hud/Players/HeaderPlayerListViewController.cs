@@ -1,0 +1,124 @@
+using System.Collections;
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>All players at the right edge, from the one who is first in the round. With each round the column turns.</summary>
+public sealed class HeaderPlayerListViewController : Component, IHeaderPlayerList
+{
+    private const float TOP = 640, BOTTOM = 119, RIGHT = 52, SPACING = 45, LARGEST = 285, MOST_WIDTH = 360;
+
+    private Column playerViewsContainer = null!;
+    private ObjectPool<HeaderPlayerView, Player> playerViewPool = null!;
+    private readonly HashSet<long> donePlayers = [];
+    private List<Player> previousPlayers = [];
+    private long highlightedUserId;
+
+    public static HeaderPlayerListViewController Build(SceneObject parent)
+    {
+        var controller = new HeaderPlayerListViewController();
+        controller.playerViewsContainer = new Column
+        {
+            Name = "Players", Place = Place.Right(MOST_WIDTH, RIGHT, TOP, BOTTOM), Spacing = SPACING, Across = Align.END, Behaviours = [controller],
+        }.Pool(out controller.playerViewPool, HeaderPlayerView.Build);
+        parent.AddChild(controller.playerViewsContainer);
+        return controller;
+    }
+
+    public void Initialize(List<Player> players)
+    {
+        Fill(players, sortItems: false);
+        FitViews();
+    }
+
+    public IEnumerator _UpdateOrderAnimation(List<Player> players)
+    {
+        Fill(previousPlayers, sortItems: true);
+        foreach (HeaderPlayerView view in playerViewPool.GetItems().Where(view => view.SceneObject.Active).OrderBy(view => view.SceneObject.SiblingIndex).ToList())
+        {
+            if (players.Count == 0 || view.Player!.UserId == players[0].UserId)
+                break;
+
+            view.AnimateOut();
+            HeaderPlayerView atTheEnd = playerViewPool.Add(view.Player);
+            FitViews();
+            atTheEnd.AnimateIn();
+            yield return Wait.While(() => view.IsAnimating || atTheEnd.IsAnimating);
+        }
+
+        Fill(players, sortItems: true);
+        FitViews();
+    }
+
+    public void SetHighlightedPlayer(long userId)
+    {
+        if (highlightedUserId == userId)
+            return;
+
+        GetPlayerView(highlightedUserId)?.SetPlaying(false);
+        highlightedUserId = userId;
+        GetPlayerView(userId)?.SetPlaying(true);
+    }
+
+    public HeaderPlayerView? GetPlayerView(long userId) =>
+        userId == 0 ? null : playerViewPool.Find(view => view.SceneObject.Active && view.Player?.UserId == userId);
+
+    public void ShowHint(long userId, string hint) => GetPlayerView(userId)?.ShowHint(hint);
+
+    public void HidePlayerViews() => playerViewPool.GetActiveItems().ForEach(view => view.FadeOut());
+
+    public void ShowPlayerViews() => playerViewPool.GetActiveItems().ForEach(view => view.FadeIn());
+
+    protected override void Awake()
+    {
+        EventsManager events = EventsManager.Instance;
+        events.OnActionQueued += OnActionQueued;
+        events.OnActionBeganExecution += OnActionBeganExecution;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (!EventsManager.HasInstance)
+            return;
+
+        EventsManager events = EventsManager.Instance;
+        events.OnActionQueued -= OnActionQueued;
+        events.OnActionBeganExecution -= OnActionBeganExecution;
+    }
+
+    protected override void OnResized() => FitViews();
+
+    private void OnActionQueued(Game game, PlayerAction action)
+    {
+        if (action is EndTurnAction && donePlayers.Add(action.UserId))
+            GetPlayerView(action.UserId)?.SetDone(true);
+    }
+
+    // The plans are open now.
+    private void OnActionBeganExecution(Game game, PlayerAction action)
+    {
+        foreach (long userId in donePlayers)
+            GetPlayerView(userId)?.SetDone(false);
+        donePlayers.Clear();
+    }
+
+    private void Fill(List<Player> players, bool sortItems)
+    {
+        playerViewPool.Set(players, sortItems);
+        previousPlayers = players;
+        foreach (HeaderPlayerView view in playerViewPool.GetActiveItems())
+            view.SetDone(donePlayers.Contains(view.Player!.UserId));
+        if (highlightedUserId != 0)
+            GetPlayerView(highlightedUserId)?.SetPlaying(true);
+    }
+
+    private void FitViews()
+    {
+        if (previousPlayers.Count == 0)
+            return;
+
+        float height = MathF.Min(LARGEST, (playerViewsContainer.Height - SPACING * (previousPlayers.Count - 1)) / previousPlayers.Count);
+        foreach (HeaderPlayerView view in playerViewPool.GetItems())
+            view.SetSize(new Vector2(height * Shapes.HEXAGON_WIDTH, height));
+    }
+}

@@ -1,0 +1,111 @@
+using System.Collections;
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Opens a round: the troops and the energy that it brings, and where they come from. Both then fly to their gauges.</summary>
+public sealed class StartTurnViewController : View, IStartPanel
+{
+    private const float FLIGHT_SECONDS = 0.5f, PAUSE = 0.5f;
+
+    public Caption mainTroopsLabel = null!, minTroopsLabel = null!, mainEnergyLabel = null!;
+    public FlyingIcon troopsFlyingIcon = null!, energyFlyingIcon = null!;
+    public ObjectPool<BreakdownItem, (string title, string value)> troopBreakdownPool = null!, energyBreakdownPool = null!;
+    public EmberButton dismissButton = null!;
+
+    private Modal frame = null!;
+    private Routine? dismissal;
+
+    public required GameViewController GameViewController { get; init; }
+
+    /// <summary>Where troops wait to be placed.</summary>
+    public ITroopsToDeployView? TroopsToDeployView { get; set; }
+
+    public Player? Player { get; set; }
+
+    public bool IsOpen { get; private set; }
+
+    public static StartTurnViewController Build(SceneObject parent, GameViewController gameViewController)
+    {
+        var view = new StartTurnViewController { GameViewController = gameViewController };
+        parent.AddChild(view.frame = StartTurnLayout.Build(view));
+        return view;
+    }
+
+    public new void Show()
+    {
+        Player player = Player!;
+        Game game = GameViewController.Game;
+        IsOpen = true;
+        dismissal = null;
+        troopsFlyingIcon.ResetToStart();
+        energyFlyingIcon.ResetToStart();
+        frame.Title = RoundTitle.Write(game.AttackRoundNumber, game.gameSettings.maxAttackRounds);
+        ShowTroops(player, game);
+        ShowEnergy(player);
+        base.Show();
+        if (!SoundController.Instance.HasMusic)
+            SoundController.Instance.PlayClip(SFX.TURN_NOTIFICATION);
+    }
+
+    public void ButtonClick_Dismiss()
+    {
+        // On the parent, because the panel itself is gone before the icons have arrived.
+        if (IsOpen && dismissal is null or { IsFinished: true })
+            dismissal = GameViewController.StartRoutine(Dismiss());
+    }
+
+    protected override void Awake() => dismissButton.onClick += ButtonClick_Dismiss;
+
+    protected override void OnDestroy() => IsOpen = false;
+
+    private void ShowTroops(Player player, Game game)
+    {
+        mainTroopsLabel.Text = Say(LocKey.START_TURN_TROOPS, player.CalculateReinforcements());
+        minTroopsLabel.Text = Localization.Prepare($"{Localization.LocalizeKey(LocKey.GAME_SETTINGS_MIN_TROOPS)}: {game.gameSettings.minReinforcementCount}");
+        TroopsToDeployView?.UpdateUI(0, 1);
+        List<(string title, string value)> troops = [];
+        ReinforcementBreakdown.Populate(troops, out _, player, GameViewController.GetTurnActionsForPlayer(player.UserId), GameViewController.mapViewController.GetContinentName);
+        troopBreakdownPool.Set(troops);
+    }
+
+    private void ShowEnergy(Player player)
+    {
+        int gain = Player.ENERGY_PER_TURN + Math.Min(Player.ENERGY_PER_CONQUER * player.PreviousConqueredNationsInTurn, Player.MAX_CONQUER_ENERGY_PER_TURN);
+        mainEnergyLabel.Text = Say(LocKey.START_TURN_ENERGY, gain);
+        GameViewController.CardDeckView?.SetEnergy(player.Energy - gain);
+        List<(string title, string value)> energy = [];
+        GameViewController.PopulateEnergyBreakdown(energy);
+        energyBreakdownPool.Set(energy);
+    }
+
+    private IEnumerator Dismiss()
+    {
+        ICardDeckView? deck = GameViewController.CardDeckView;
+        int flying = 0;
+        Fly(troopsFlyingIcon, TroopsToDeployView?.Rect);
+        Fly(energyFlyingIcon, deck?.GetEnergyLabelContainer());
+        Hide(null);
+        yield return Wait.While(() => flying > 0);
+
+        GameViewController.UpdateUserInterface();
+        TroopsToDeployView?.PulseTroops();
+        deck?.PulseEnergy();
+        yield return Wait.Seconds(PAUSE);
+        IsOpen = false;
+
+        // An icon without a gauge to fill fades with the panel.
+        void Fly(FlyingIcon icon, RectTransform? gauge)
+        {
+            if (gauge is null)
+                return;
+
+            flying++;
+            icon.Initialize();
+            icon.SceneObject.SetParent(frame.SceneObject.Parent);
+            icon.Animate(gauge.MiddleInWorld(), new Vector3(0.5f), FLIGHT_SECONDS, () => flying--);
+        }
+    }
+
+    private static string Say(LocKey key, int amount) => Localization.Prepare(string.Format(Localization.LocalizeKey(key), amount));
+}

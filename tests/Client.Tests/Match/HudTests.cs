@@ -1,0 +1,217 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client.Tests;
+
+public sealed class HudTests : IDisposable
+{
+    private readonly TestStage stage = new();
+    private readonly GameViewController match;
+
+    public HudTests() => match = HudSamples.Start(stage, players: 3);
+
+    private Game Game => match.Game;
+
+    private Player Local => Game.GetLocalPlayer()!;
+
+    [Fact]
+    public void The_seal_ends_the_turn_at_the_second_press_if_no_attack_is_planned_and_comes_back_with_the_next_round()
+    {
+        SettingsController.ShowRoundActionList = true;
+        int round = Game.RoundNumber;
+        Seal seal = Shown<Seal>().Single();
+        stage.StepSeconds(1);
+        stage.Click(seal);
+        stage.StepSeconds(0.5);
+        Assert.Equal(0, match.GetActionQueueCount());
+
+        stage.Click(seal);
+        Assert.True(match.IsSimulating);
+        stage.StepSeconds(3);
+        Assert.Empty(Shown<Seal>());
+        Assert.NotEmpty(Shown<ActionViewControllerListItem>());
+
+        for (int i = 0; i < 2000 && (Game.RoundNumber == round || match.RoundStartAnimating); i++)
+            stage.Step(seconds: 0.25);
+        stage.StepSeconds(1);
+        Assert.Single(Shown<Seal>());
+        Assert.Empty(Shown<ActionViewControllerListItem>());
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void The_column_of_players_turns_until_the_new_first_player_leads()
+    {
+        var header = (HeaderPlayerListViewController)match.headerPlayerListViewController!;
+        List<Player> before = Game.GetPlayersInRoundOrder(), after = [before[2], before[0], before[1]];
+        Routine turning = header.StartRoutine(header._UpdateOrderAnimation(after));
+        stage.StepUntil(() => turning.IsFinished);
+        stage.StepSeconds(1);
+
+        Assert.Equal(after, Shown<HeaderPlayerView>().OrderByDescending(view => view.Middle.Y).Select(view => view.Player));
+    }
+
+    [Fact]
+    public void The_plan_shows_its_phases_and_a_moved_action_keeps_its_tools()
+    {
+        Nation from = Game.Map.GetNationWithId(Local.NationsOwnedIds[0]), other = Game.Map.GetNationWithId(Local.NationsOwnedIds[1]);
+        var attack = new AttackOrTransferAction(Game, Local.UserId, from.NationId, from.ConnectingNations[0].NationId, 1);
+        PlaceTroopAction first = new(Local.UserId, from.NationId, 2), second = new(Local.UserId, other.NationId, 1);
+        match.PlayAction(attack);
+        match.PlayAction(first);
+        match.PlayAction(second);
+        var list = (TurnActionListViewController)match.turnActionListViewController!;
+        list.ButtonClick_ShowActions();
+        stage.StepSeconds(1);
+
+        Assert.Equal(2, Shown<PlayerActionListGroupItem>().Count);
+        PlayerActionListItem item = Shown<PlayerActionListItem>().Single(item => item.PlayerAction == second);
+        item.ButtonClick_SelectAction();
+        item.ButtonClick_MoveUp();
+        stage.StepSeconds(1);
+        Assert.Equal([second, first, attack], Shown<PlayerActionListItem>().Select(item => item.PlayerAction));
+        Assert.Equal(second, Shown<PlayerActionListItem>().Single(item => item.SceneObject.GetAllBelow<EmberButton>().Count > 0).PlayerAction);
+    }
+
+    [Fact]
+    public void The_list_of_the_round_hides_what_the_viewer_cannot_see()
+    {
+        List<ActionViewController> views = [View(new PlaceTroopAction(1, 1, 1), isVisible: true), View(new PlaceTroopAction(2, 2, 1), isVisible: false)];
+        match.roundSimulationView!.Show(4, 15, [views]);
+        stage.StepSeconds(1);
+        float[] heights = [.. Heights()];
+        Assert.Equal([0, 0], heights);
+
+        foreach (ActionViewController view in views)
+        {
+            EventsManager.Instance.OnActionBeganExecution.Invoke(Game, view.Action);
+            EventsManager.Instance.OnActionExecuted.Invoke(Game, view.Action, []);
+        }
+
+        stage.StepSeconds(1);
+        Assert.Equal([230, 0], Heights());
+
+        IEnumerable<float> Heights() => Shown<ActionViewControllerListItem>().Select(item => item.SceneObject.Rect!.Height);
+    }
+
+    [Fact]
+    public void Of_a_burst_of_toasts_the_oldest_and_the_newest_are_told()
+    {
+        List<string> told = [];
+        foreach (string text in new[] { "on screen", "1", "1", "2", "3", "4" })
+            match.gameToastViewController!.Show(text, 0.2f);
+        stage.StepUntil(() =>
+        {
+            Toast? toast = Shown<Toast>().SingleOrDefault();
+            if (toast != null && told.LastOrDefault() != toast.Text)
+                told.Add(toast.Text);
+            return toast == null && told.Count > 1 && !match.SceneObject.Scene!.Root.GetAllBelow<Toast>().Any() && told[^1] == "4";
+        });
+        Assert.Equal(["on screen", "1", "3", "4"], told);
+    }
+
+    [Fact]
+    public void What_a_round_brings_flies_to_its_gauges_before_the_round_goes_on()
+    {
+        var gauges = new Gauges(stage);
+        var panel = (StartTurnViewController)match.startTurnViewController!;
+        (match.CardDeckView, panel.TroopsToDeployView, panel.Player) = (gauges, gauges, Local);
+        (Local.Energy, Local.PreviousConqueredNationsInTurn) = (100, 4);
+        panel.Show();
+        stage.StepSeconds(1);
+        Assert.Equal(75, gauges.Energy);
+
+        stage.Click(panel.dismissButton);
+        Assert.False(gauges.HasPulsed);
+        stage.StepUntil(() => !panel.IsOpen, 3);
+        Assert.True(gauges.HasPulsed);
+
+        panel.Show();
+        stage.StepSeconds(1);
+        Assert.True(panel.troopsFlyingIcon.SceneObject.ActiveInHierarchy && panel.troopsFlyingIcon.SceneObject.IsBelow(panel.SceneObject));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_victory_ranks_by_land_unless_a_team_has_won_and_goes_by_itself(bool isTeamGame)
+    {
+        Game.gameSettings.teamGame = isTeamGame;
+        Player richest = Game.Players[1];
+        Game.Map.GetNationWithId(Local.NationsOwnedIds[0]).Owner = richest;
+        int closed = 0;
+        match.endAnimationViewController!.Show(Game, match, () => closed++);
+        stage.StepSeconds(3);
+        List<EndGamePanelPlayerItem> ranking = [.. Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<EndGamePanelPlayerItem>())];
+        Assert.Equal(isTeamGame ? 0 : 3, ranking.Count);
+        if (!isTeamGame)
+            Assert.Contains(ranking[0].SceneObject.GetAllBelow<Label>(), label => label.Text == $"{richest.NationsOwnedIds.Count}");
+
+        stage.StepSeconds(6);
+        Assert.Equal(1, closed);
+        Assert.False(match.endAnimationViewController.IsOpen());
+    }
+
+    [Fact]
+    public void The_last_seconds_are_pointed_out_one_by_one()
+    {
+        MatchTimerView timer = MatchTimerView.Build();
+        stage.Root.AddChild(timer.SceneObject);
+        var pulse = timer.SceneObject.GetBelow<AnimController>(includeInactive: true)!;
+        int pulses = 0;
+        bool wasPlaying = false;
+        for (float left = 12; left > -0.05f; left -= 0.05f)
+        {
+            timer.Show(MathF.Max(0, left), isSpectator: false);
+            pulses += pulse.IsPlaying && !wasPlaying ? 1 : 0;
+            stage.Step(3);
+            wasPlaying = pulse.IsPlaying;
+        }
+
+        Assert.Equal(10, pulses);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    private List<T> Shown<T>() where T : Component => [.. match.SceneObject.Scene!.Root.GetAllBelow<T>().Where(item => item.SceneObject.ActiveInHierarchy)];
+
+    private static ActionViewController View(PlayerAction action, bool isVisible) => new Seen { Action = action, IsSeen = isVisible };
+
+    private sealed class Seen : ActionViewController
+    {
+        public bool IsSeen { get; init; }
+
+        public override bool IsVisible(Game game, Player playerPov) => IsSeen;
+
+        protected override System.Collections.IEnumerator _Animate(RunParameters runParameters)
+        {
+            yield break;
+        }
+    }
+
+    private sealed class Gauges(TestStage stage) : ICardDeckView, ITroopsToDeployView
+    {
+        private readonly Box box = stage.Add(new Box { Place = Place.At(Spot.BOTTOM, 0, 0, 100, 100) });
+
+        public int Energy { get; private set; }
+
+        public bool HasPulsed { get; private set; }
+
+        RectTransform ITroopsToDeployView.Rect => box.Rect;
+
+        public void SetEnergy(int energy) => Energy = energy;
+
+        public void PulseEnergy() => HasPulsed = true;
+
+        public RectTransform GetEnergyLabelContainer() => box.Rect;
+
+        public void UpdateUI(int remainingTroops, int totalTroops) { }
+
+        public void PulseTroops() { }
+
+        public void Show(bool immediate) { }
+
+        public void Hide(bool immediate) { }
+
+        public void UpdateEnergyAndCards(Player player) { }
+    }
+}
