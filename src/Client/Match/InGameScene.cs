@@ -11,9 +11,8 @@ public static class InGameScene
         camera.mapBalloonHelpViewController = balloon;
         scene.Root.AddChild(camera.SceneObject);
         scene.Root.AddChild(new SceneObject("Map effects", balloon, explosions));
-        scene.Root.AddChild(new SceneObject("Match", new GameViewController
-        {
-            cameraController = camera, mapBalloonHelpViewController = balloon, explosionPoolController = explosions,
-        }));
+        var match = new GameViewController { cameraController = camera, mapBalloonHelpViewController = balloon, explosionPoolController = explosions };
+        MatchHud.Build(scene.Root, match);
+        scene.Root.AddChild(new SceneObject("Match", match));
     }
 }

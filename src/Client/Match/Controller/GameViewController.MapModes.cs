@@ -4,10 +4,13 @@ namespace EmberAndOath.Client;
 public sealed partial class GameViewController
 {
     /// <summary>Whether the map shows its continents and what they bring.</summary>
-    public bool MapInfoMode { get; private set; }
+    public bool MapInfoMode { get; private set => SetMode(ref field, value); }
 
     /// <summary>Whether the map shows what a player has to conquer.</summary>
-    public bool ObjectiveInfoMode { get; private set; }
+    public bool ObjectiveInfoMode { get; private set => SetMode(ref field, value); }
+
+    /// <summary>Raised when the map begins to inform, and when it stops.</summary>
+    public Signal MapModeChanged = new();
 
     public void ButtonClick_MapInfo()
     {
@@ -70,6 +73,15 @@ public sealed partial class GameViewController
         ActivatePlayerTool(null);
         CardDeckView?.Hide(immediate: false);
         ObjectiveInfoMode = true;
+    }
+
+    private void SetMode(ref bool mode, bool value)
+    {
+        if (mode == value)
+            return;
+
+        mode = value;
+        MapModeChanged.Invoke();
     }
 
     private void HandleMapStyleChanged(bool mapStyle)
