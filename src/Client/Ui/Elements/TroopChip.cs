@@ -5,7 +5,10 @@ namespace EmberAndOath.Client;
 /// <summary>How many troops stand somewhere, in their player's colour; what is planned hangs on it as a tag.</summary>
 public sealed class TroopChip : Piece
 {
-    private const float RADIUS = 46, WIDE = RADIUS * 1.2f;
+    private const float RADIUS = 46, WIDE = RADIUS * 1.2f, CLOTH = 0.72f;
+
+    // Keeps the number readable on a special colour's cloth.
+    private static readonly SKColor SHADE = SKColors.Black.Fade(0.42f);
 
     private static readonly Gradient TAG = new(Palette.EMBER.Light, Palette.EMBER.Bright);
 
@@ -13,6 +16,7 @@ public sealed class TroopChip : Piece
     private int count, planned;
     private ColorType color;
     private Gradient face = null!;
+    private SKShader? cloth;
 
     public TroopChip() : base(2 * RADIUS, 2 * RADIUS)
     {
@@ -56,8 +60,9 @@ public sealed class TroopChip : Piece
         get => color;
         set
         {
-            SKColor dark = PlayerPaint.Of(value).Dark;
-            face = new Gradient(dark.Mix(SKColors.Black, 0.15f), dark.Mix(SKColors.Black, 0.5f));
+            PlayerPaint look = PlayerPaint.Of(value);
+            face = new Gradient(look.Dark.Mix(SKColors.Black, 0.15f), look.Dark.Mix(SKColors.Black, 0.5f));
+            cloth = look.HasCloth && value.SupportsChipTexture() ? look.Pattern(1, CLOTH / value.GetChipTiling()) : null;
             ChangeLook(ref color, value);
         }
     }
@@ -68,6 +73,12 @@ public sealed class TroopChip : Piece
         Shape disc = Shapes.Pill(new SKRect(RADIUS - half, 0, RADIUS + half, 2 * RADIUS));
         canvas.Drop(disc, new Shadow(7, 14, SKColors.Black.Fade(0.55f)));
         canvas.Fill(disc, face);
+        if (cloth is not null)
+        {
+            canvas.Fill(disc, cloth);
+            canvas.Fill(disc, SHADE);
+        }
+
         canvas.Outline(disc, Palette.INK, 16);
         canvas.Outline(disc, PlayerPaint.Of(color).Base.Mix(SKColors.White, 0.18f), 9);
         if (planned == 0)
