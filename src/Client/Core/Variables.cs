@@ -26,6 +26,7 @@ public static class Variables
 
     // Matches
     public const string OFFLINE_SAVEGAME_KEY = "offlineSavegame";   // text
+    public const string FIXED_SAVEGAME_KEY = "offlineSavegamefixed";   // text
     public const string TUTORIAL_MATCH_PLAYED = "TutorialMatchPlayed";
     public const string CHALLENGE_PASSED = "challengePassed";   // boolean
     public const string CHOOSE_MAP_FROM_AD = "chooseMapFromAd";   // boolean

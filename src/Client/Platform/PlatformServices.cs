@@ -20,11 +20,14 @@ public static class PlatformServices
 
     public static IGamingServices GamingServices { get; set; } = null!;
 
+    public static IAdvertising Advertising { get; set; } = null!;
+
     private static void Reset()
     {
         Browser = new SystemBrowser();
         Links = new LocalLinks();
         Backend = new LocalBackend();
         GamingServices = new LocalGamingServices();
+        Advertising = new NoAdvertising();
     }
 }

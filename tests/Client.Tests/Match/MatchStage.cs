@@ -5,12 +5,12 @@ public sealed class MatchStage : IDisposable
 {
     private readonly TestStage stage = new();
 
-    public MatchStage(GameSettings settings, int seed = 1)
+    public MatchStage(GameSettings settings, int seed = 1, string? gameJson = null)
     {
         StartScene.BuildServices(Scenes.Active.Root);
         GameScenes.DefineAll();
         RulesHost.Random = new Random(seed);
-        Data.SetData(new Data { gameSettings = settings });
+        Data.SetData(new Data { gameSettings = settings, gameJson = gameJson });
         Scenes.Load(Constants.GAME_SCENE);
         Match = Scenes.FindFirst<GameViewController>()!;
         StepUntil(() => Match.Game != null);

@@ -10,6 +10,7 @@ public sealed partial class GameViewController
     {
         Log.Info($"OnPlayerDidWin {player.UserId}, {allWinners}, {teamIdOfWinners}");
         EventsManager.Instance.OnPlayerWon.Invoke(Game, player);
+        UpdateSavefile();
         QuietMusic();
         if (Context == GameContext.CHALLENGE)
             EndChallenge(isPassed: Game.IsPlayerLocal(player));
@@ -23,6 +24,7 @@ public sealed partial class GameViewController
     {
         Log.Info($"OnPlayerDidLose {teamIdOfWinners}");
         EventsManager.Instance.OnPlayerLost.Invoke(Game, player);
+        UpdateSavefile();
         QuietMusic();
         mapViewController.UpdateAll();
         bool isLocal = Game.IsPlayerLocal(player);
@@ -45,8 +47,15 @@ public sealed partial class GameViewController
     public void OpenObjectiveComplete()
     {
         if (Game.Players.Find(player => player.HasCompletedObjective()) is { } winner)
-            objectiveViewController?.ShowObjective(winner, isCompleted: true, this, PresentGameOver);
+            objectiveViewController?.ShowObjective(winner, isCompleted: true, this, Context == GameContext.TUTORIAL ? GoToMenu : PresentGameOver);
     }
+
+    /// <summary>Shows the result in front of the map. Whatever is open there closes first.</summary>
+    public void PresentGameOver() => Close(() =>
+    {
+        if (!destroyed && gameOverViewController?.IsOpen() == false)
+            Present(gameOverViewController);
+    });
 
     private static void QuietMusic() => SoundController.Instance.PlayBackgroundMusic(BGS.BG_NOTHING, loop: true, skipIfAlreadyPlaying: true);
 
@@ -64,7 +73,7 @@ public sealed partial class GameViewController
                 return;
             if (hasCompletedObjective)
                 OpenObjectiveComplete();
-            else if (Context == GameContext.FIXED)
+            else if (Context is GameContext.FIXED or GameContext.TUTORIAL)
                 GoToMenu();
             else
                 PresentGameOver();
@@ -80,12 +89,6 @@ public sealed partial class GameViewController
             OpenObjectiveComplete();
         else
             PresentGameOver();
-    }
-
-    private void PresentGameOver()
-    {
-        if (!destroyed && gameOverViewController?.IsOpen() == false)
-            Present(gameOverViewController);
     }
 
     // The general has the last word, and a tap on him leaves.

@@ -3,10 +3,29 @@ namespace EmberAndOath.Client;
 /// <summary>The way out of the match. There is no way back in once it has begun.</summary>
 public sealed partial class GameViewController
 {
-    private bool goingToMenu;
+    private bool quittingGame, goingToMenu;
 
-    /// <summary>Leaves the match as it is.</summary>
-    public void Quit() => GoToMenu();
+    /// <summary>An advertisement comes at most once a match.</summary>
+    public bool ShowAdOnQuit { get; private set; } = true;
+
+    private bool IsLeaving => quittingGame || goingToMenu;
+
+    /// <summary>Leaves the match as it is, after an advertisement if one is due.</summary>
+    public void Quit()
+    {
+        quittingGame = true;
+        StopPlaying();
+        mapBalloonHelpViewController.Hide();
+        Scenes.FindFirst<UIBalloonHelpViewController>()?.Hide();
+        if (!ShowAdOnQuit)
+        {
+            Leave();
+            return;
+        }
+
+        ShowAdOnQuit = false;
+        PlatformServices.Advertising.ShowInterstitial(Leave);
+    }
 
     public void GoToMenu()
     {
@@ -14,10 +33,7 @@ public sealed partial class GameViewController
             return;
 
         goingToMenu = true;
-        DestroyActions();
-        ActivatePlayerTool(null);
-        if (mapViewController != null)
-            mapViewController.Stop();
+        StopPlaying();
         GameTime.Scale = 1;
         Scenes.FindFirst<StartController>()?.LoadPractice();
     }
@@ -27,5 +43,43 @@ public sealed partial class GameViewController
         actionQueue.ForEach(view => view.SceneObject.Destroy());
         actionQueue.Clear();
         DestroyPreviews();
+    }
+
+    protected override void OnEnable()
+    {
+        GameLoop.Paused += SaveBeforePause;
+        if (GameResetManager.HasInstance)
+            GameResetManager.Instance.gameResetEvent += HandleGameReset;
+    }
+
+    protected override void OnDisable()
+    {
+        GameLoop.Paused -= SaveBeforePause;
+        if (GameResetManager.HasInstance)
+            GameResetManager.Instance.gameResetEvent -= HandleGameReset;
+    }
+
+    private void Leave()
+    {
+        if (destroyed || goingToMenu)
+            return;
+
+        UpdateSavefile();
+        GoToMenu();
+    }
+
+    // The program starts anew and takes care of what comes next.
+    private void HandleGameReset()
+    {
+        goingToMenu = true;
+        StopPlaying();
+    }
+
+    private void StopPlaying()
+    {
+        DestroyActions();
+        ActivatePlayerTool(null);
+        if (mapViewController != null)
+            mapViewController.Stop();
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class GameViewController
 
     protected override void Update()
     {
-        if (Game != null && !goingToMenu && !IsBannerPlaying)
+        if (Game != null && !IsLeaving && !IsBannerPlaying)
             PlayQueue();
     }
 

@@ -20,6 +20,7 @@ public sealed partial class GameViewController
         Log.Info("OnRoundDidStart");
         EventsManager.Instance.OnRoundStarted.Invoke(Game);
         GameJsonAtBeginningOfTurn = Game.Write();
+        UpdateSavefile();
         if (!animateRoundStart)
             return;
 
