@@ -54,6 +54,7 @@ public sealed class TestStage : IDisposable
         {
             if (condition())
                 return;
+            Thread.Sleep(1);   // files are read meanwhile, in real time
             Step();
         }
 
