@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 
 namespace EmberAndOath.Playthrough;
 
@@ -9,6 +10,7 @@ internal sealed class FirstStart : Chapter
     public override IEnumerator Play()
     {
         yield return Press(LocKey.HOME_PRACTICE);
+        Console.WriteLine(FormattableString.Invariant($"  practice was offered {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.0} s after the start of the program"));
         yield return ArriveIn(Constants.MENU_OFFLINE_SCENE);
         yield return TakePicture("Practice");
     }

@@ -58,8 +58,8 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal(["OK", "Vale", ""], Localization.GetStrings(LocKey.OK)!.Values.Take(3));
         Assert.Contains("Could not find key OK for language KO", log);
         Assert.Contains("Missing localization file for language KO", log);
-        Assert.Contains("Missing country names file for language KO", log);
         Assert.Equal("", Localization.GetCountryName("FR"));
+        Assert.Contains("Missing country names file for language ES", log);
     }
 
     [Fact]

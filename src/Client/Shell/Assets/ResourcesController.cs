@@ -37,6 +37,9 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
     /// <summary>Ends also when there is no such atlas; the log then says so.</summary>
     public Routine LoadSpriteAtlasAsync(SpriteAtlasRef atlasRef) => StartRoutine(LoadAtlas(atlasRef.bundleName, atlasRef.spriteAtlasName));
 
+    /// <summary>Reads them side by side, which takes as long as the largest one.</summary>
+    public Routine LoadSpriteAtlasesAsync(IEnumerable<SpriteAtlasRef> atlasRefs) => StartRoutine(WaitForAll([.. atlasRefs.Select(LoadSpriteAtlasAsync)]));
+
     public void UnloadSpriteAtlas(string name)
     {
         Atlases.Remove(name);
@@ -83,9 +86,14 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
             yield return LoadAssetBundleAsync(bundle);
             if (BundleRequestError != null)
                 yield break;
-            foreach (string atlas in assetBundles[bundle].AtlasNames)
-                yield return LoadAtlas(bundle, atlas);
+            yield return LoadSpriteAtlasesAsync(assetBundles[bundle].AtlasNames.Select(atlas => new SpriteAtlasRef(bundle, atlas)));
         }
+    }
+
+    private static IEnumerator WaitForAll(Routine[] routines)
+    {
+        foreach (Routine routine in routines)
+            yield return routine;
     }
 
     private IEnumerator LoadBundle(string name)

@@ -108,7 +108,7 @@ public static class Localization
     /// <summary>By its code ("FR") or a variant of it ("HK-alt-short").</summary>
     public static string GetCountryName(string country)
     {
-        if (countryNames[SelectedLanguage].TryGetValue(country, out string? name))
+        if (CountryNames(SelectedLanguage).TryGetValue(country, out string? name))
             return name;
         Log.Error($"Could not find country {country} for language {selectedLanguage}");
         return "";
@@ -144,12 +144,20 @@ public static class Localization
     private static void ReadTables()
     {
         foreach (Language language in Enum.GetValues<Language>())
-        {
             strings[language] = Read($"Localization/{Suffix(language)}.json", "localization", language, file => file);
-            countryNames[language] = Read($"CountryNames/{Suffix(language)}.json", "country names", language,
+        countryNames.Clear();
+        readFrom = Resources.Folder;
+    }
+
+    // Nobody needs them at the start, when every moment counts.
+    private static Dictionary<string, string> CountryNames(Language language)
+    {
+        if (!countryNames.TryGetValue(language, out Dictionary<string, string>? names))
+        {
+            countryNames[language] = names = Read($"CountryNames/{Suffix(language)}.json", "country names", language,
                 file => file["main"]?[Suffix(language)]?["localeDisplayNames"]?["territories"]);
         }
-        readFrom = Resources.Folder;
+        return names;
     }
 
     private static string Suffix(Language language) => language.ToString().ToLowerInvariant();

@@ -130,8 +130,7 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
         List<string> loaded = resources.LoadedSpriteAtlases;
         foreach (string atlas in loaded.Except(required.Select(needed => needed.spriteAtlasName)))
             resources.UnloadSpriteAtlas(atlas);
-        foreach (SpriteAtlasRef needed in required.Where(needed => !loaded.Contains(needed.spriteAtlasName)))
-            yield return resources.LoadSpriteAtlasAsync(needed);
+        yield return resources.LoadSpriteAtlasesAsync(required.Where(needed => !loaded.Contains(needed.spriteAtlasName)));
     }
 
     private IEnumerator Load(string sceneName)

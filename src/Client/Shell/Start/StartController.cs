@@ -96,8 +96,7 @@ public sealed class StartController : UIViewController
                 () => ShowLoadingStep(LoadingStep.DOWNLOADING_ASSETS, number, count, (int)(Resources.BundleRequestProgress * 100)));
         }
 
-        foreach (SpriteAtlasRef atlas in ResourcesController.GetSpriteAtlasesRequiredForMenu())
-            yield return Resources.LoadSpriteAtlasAsync(atlas);
+        yield return Resources.LoadSpriteAtlasesAsync(ResourcesController.GetSpriteAtlasesRequiredForMenu());
     }
 
     // Without its pictures the game can't go on, and the next attempt may well work. So it doesn't wait for the player.

@@ -82,7 +82,7 @@ public static class StartLayout
         emblem.Transform.LocalScale = new Vector3(0.94f);
         animations.animations.Add(new Anim(HIGHLIGHT)
         {
-            new ScaleAnim { targetTransform = emblem.Transform, fromScale = 1, toScale = 1.04f, duration = Motion.SLOW, curve = Motion.ThereAndBack },
+            new ScaleAnim { targetTransform = emblem.Transform, fromScale = 1, toScale = 1.04f, duration = Motion.PULSE, curve = Motion.ThereAndBack },
         });
         return animations;
     }
