@@ -12,7 +12,10 @@ public static class InGameScene
         scene.Root.AddChild(camera.SceneObject);
         scene.Root.AddChild(new SceneObject("Map effects", balloon, explosions));
         var match = new GameViewController { cameraController = camera, mapBalloonHelpViewController = balloon, explosionPoolController = explosions };
+        var fingers = new GameInputViewController { gameViewController = match, cameraController = camera };
         MatchHud.Build(scene.Root, match);
-        scene.Root.AddChild(new SceneObject("Match", match));
+        match.gameMusicController = new GameMusicController { gameViewController = match };
+        scene.Root.AddChild(new SceneObject("Match", match, match.gameMusicController));
+        scene.Root.AddChild(new SceneObject("Touch", fingers, new MapOnHoverInformationViewController { gameInputViewController = fingers }));
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class GameViewController
             view?.AnimateToMapInfoMode();
         foreach (ContinentViewController view in mapViewController.continentViewControllers)
             view.ShowTag();
-        ShowLayer(GameAssetHelper.Instance.infoViewLayer);
+        cameraController.camera.Layers = GameAssetHelper.Instance.mapInfoLayerMask;
         MapInfoMode = true;
     }
 
@@ -43,7 +43,7 @@ public sealed partial class GameViewController
         }
 
         mapViewController.ViewNormalMode();
-        ShowLayer(GameAssetHelper.Instance.normalViewLayer);
+        cameraController.camera.Layers = GameAssetHelper.Instance.normalLayerMask;
         MapInfoMode = ObjectiveInfoMode = false;
         CardDeckView?.Show(immediate: true);
         UpdateUserInterface();
@@ -69,7 +69,7 @@ public sealed partial class GameViewController
             view?.AnimateToObjectiveMode(objective, povPlayer);
         foreach (Objective.ConquestTarget target in objective?.ConquestTargets ?? [])
             GetContinentViewController(target.ContinentId).ShowObjectiveTag(povPlayer, target.TerritoryCount);
-        ShowLayer(GameAssetHelper.Instance.infoViewLayer);
+        cameraController.camera.Layers = GameAssetHelper.Instance.mapInfoLayerMask;
         ActivatePlayerTool(null);
         CardDeckView?.Hide(immediate: false);
         ObjectiveInfoMode = true;
@@ -98,13 +98,5 @@ public sealed partial class GameViewController
 
         foreach (NationViewController? view in mapViewController.nationViewControllers)
             view?.AnimateToLit();
-    }
-
-    // What lies on neither of the two layers belongs to both views.
-    private void ShowLayer(int layer)
-    {
-        GameAssetHelper assets = GameAssetHelper.Instance;
-        int hidden = layer == assets.normalViewLayer ? assets.infoViewLayer : assets.normalViewLayer;
-        cameraController.camera.Layers = (cameraController.camera.Layers | 1u << layer) & ~(1u << hidden);
     }
 }

@@ -15,6 +15,8 @@ public sealed partial class GameViewController
     public IObjectiveDialog? objectiveViewController;
     public UIModalViewController? gameOverViewController, gameMenuViewController, infoViewController;
 
+    public GameMusicController? gameMusicController;
+
     /// <summary>Announces the round that is about to play.</summary>
     public RoundBanner? startRoundBanner;
 }

@@ -35,6 +35,7 @@ public sealed partial class GameViewController
         if (turnActionListViewController?.IsOpen() == true)
             turnActionListViewController.Hide();
         UpdateUserInterface();
+        gameMusicController?.PlayBattleMusic();
         startRoundBanner?.Play(GetRoundTitle());
         if (!SoundController.Instance.HasMusic)
             SoundController.Instance.PlayClip(SFX.START_TURN);

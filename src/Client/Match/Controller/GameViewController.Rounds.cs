@@ -34,6 +34,7 @@ public sealed partial class GameViewController
     {
         RoundStartAnimating = true;
         headerPlayerListViewController?.SetHighlightedPlayer(0);
+        gameMusicController?.QueuePlanningMusic();
         Player? player = Game.GetLocalPlayer();
         if (player != null && Game.RoundNumber == Game.FIRST_ROUND)
             yield return AnimateMatchStart(player);

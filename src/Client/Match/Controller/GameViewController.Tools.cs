@@ -7,6 +7,8 @@ public sealed partial class GameViewController
 
     public LocalPlayerTool? ActiveTool { get; private set; }
 
+    IMapTool? IMapHost.ActiveTool => ActiveTool;
+
     public void AddTool(PlayerTools type, LocalPlayerTool tool)
     {
         tools[type] = tool;

@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 /// The match on the screen: what its players plan, how a round plays, how it ends. Tools, computer players, the players of
 /// actions and all panels reach the match through it.
 /// </summary>
-public sealed partial class GameViewController : UIViewController, INavigatable, IMatchTable, ILocalPlayerActionHolder
+public sealed partial class GameViewController : UIViewController, INavigatable, IMatchTable, IMapHost, ILocalPlayerActionHolder
 {
     public required CameraController cameraController;
     public required MapBalloonHelpViewController mapBalloonHelpViewController;

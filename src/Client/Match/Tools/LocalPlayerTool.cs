@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 /// Turns the player's taps on the map into planned moves. The match enables one tool at a time: enabling begins its first
 /// step, disabling ends whatever it was doing.
 /// </summary>
-public abstract class LocalPlayerTool : Component
+public abstract class LocalPlayerTool : Component, IMapTool
 {
     /// <summary>How dark territories get that the tool can't pick.</summary>
     public const float UNSELECTABLE_SHADOW = 0.55f;

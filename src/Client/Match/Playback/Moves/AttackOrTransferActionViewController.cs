@@ -1,0 +1,68 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Sends troops over a border: an arrow, what it costs both sides, and the land in its new colour.</summary>
+public sealed class AttackOrTransferActionViewController : ActionViewController
+{
+    private AttackOrTransferAnimation? attackOrTransferAnimation;
+
+    private AttackOrTransferAction Move => (AttackOrTransferAction)Action;
+
+    // Only when there is something to see: most moves of a foggy match are not.
+    private AttackOrTransferAnimation Animation => attackOrTransferAnimation ??= SceneObject.Add(new AttackOrTransferAnimation());
+
+    public override bool IsVisible(Game game, Player playerPov) =>
+        Move.GetFromNation(game).IsVisible(playerPov) || Move.GetToNation(game).IsVisible(playerPov);
+
+    public override void Preview(RunParameters runParameters)
+    {
+        Game game = runParameters.game;
+        Animation.Preview(runParameters, Move.GetActionOrigin(game), Move.GetFromNation(game), Move.GetToNation(game), Move.troops);
+    }
+
+    protected override IEnumerator _Animate(RunParameters runParameters)
+    {
+        Game game = runParameters.game;
+        Nation from = Move.GetFromNation(game), to = Move.GetToNation(game);
+        if (!from.IsVisible(null) && !to.IsVisible(null))
+            yield break;
+
+        Player player = Move.GetActionOrigin(game)!;
+        bool defenderOwnsContinent = to.Owner != null && to.Continent.IsOwnedBy(to.Owner), hasMapItem = HasItemToCollect(player, to);
+        if (ShouldMoveCamera(runParameters))
+        {
+            runParameters.cameraController.MoveToNations([from, to]);
+            yield return Wait.While(() => runParameters.cameraController.IsMoving);
+        }
+
+        ExecuteAction(game);
+        if (Move.AttackOutcome is { } attack)
+            yield return Animation._AnimateAttack(runParameters, attack);
+        else if (Move.TransferOutcome is { } transfer)
+            yield return Animation._AnimateTransfer(runParameters, transfer);
+
+        if (hasMapItem && !HasItemToCollect(player, to) && game.IsPlayerLocal(player))
+            ToastViewController.Instance.Show(LocKey.KEY_COLLECTED);
+        if (Move.AttackOutcome is { conquest: true } conquest)
+            TellOfContinents(game, conquest, defenderOwnsContinent);
+    }
+
+    protected override IEnumerator _AnimateCanceled(RunParameters runParameters)
+    {
+        Nation from = Move.GetFromNation(runParameters.game), to = Move.GetToNation(runParameters.game);
+        if ((from.IsVisible(null) || to.IsVisible(null)) && from.OwnerId == Move.UserId)
+            yield return Animation._AnimateCanceled(runParameters, from, to, Move.GetClampedTroops(runParameters.game));
+    }
+
+    private static bool HasItemToCollect(Player player, Nation nation) => player.MapItems.TryGetValue(nation.NationId, out bool isCollected) && !isCollected;
+
+    private static void TellOfContinents(Game game, AttackOutcome conquest, bool defenderOwnedIt)
+    {
+        Continent continent = conquest.toNation.Continent;
+        if (continent.IsOwnedBy(conquest.attacker!))
+            EventsManager.Instance.OnContinentConquered.Invoke(game, continent, conquest.attacker!);
+        if (defenderOwnedIt && !continent.IsOwnedBy(conquest.defender!))
+            EventsManager.Instance.OnContinentLost.Invoke(game, continent, conquest.defender!, conquest.attacker!);
+    }
+}

@@ -1,0 +1,165 @@
+using System.Collections;
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Troops on their way from one territory to another. What became of them is in the match already: here it happens step by
+/// step, with the numbers of the outcome, and in the end the map shows the match again.
+/// </summary>
+public sealed class AttackOrTransferAnimation : Component
+{
+    private const float PAUSE = 0.5f;
+
+    private readonly Arrow arrow = Arrow.Build();
+    private readonly TroopChange troopChange = TroopChange.Build();
+
+    protected override void Awake()
+    {
+        SceneObject.AddChild(arrow.SceneObject);
+        SceneObject.AddChild(troopChange.SceneObject);
+    }
+
+    /// <summary>Draws an arrow that stays as long as the plan.</summary>
+    public void Preview(ActionViewController.RunParameters runParameters, Player? origin, Nation fromNation, Nation toNation, int troops)
+    {
+        var way = new Way(runParameters.mapViewController, fromNation, toNation);
+        arrow.AnimateAttackPreview(way.Start, way.End, way.Up, troops, origin);
+        if (runParameters.game.IsPlayerLocal(origin))
+            PlaySound();
+    }
+
+    public IEnumerator _AnimateAttack(ActionViewController.RunParameters runParameters, AttackOutcome outcome)
+    {
+        var way = new Way(runParameters.mapViewController, outcome.fromNation!, outcome.toNation);
+        int arrived = outcome.attackingTroops - outcome.attackersKilledByMinefield, survivors = arrived - outcome.attackingLosses;
+        PlaySound();
+        way.From.SetTroopLabel(outcome.fromNationTroops - outcome.attackingTroops);
+        yield return arrow.AnimateAttackIn(way.Start, way.End, way.Up, outcome.attackingTroops, outcome.attacker);
+
+        if (outcome.attackersKilledByMinefield > 0)
+            yield return _AnimateAttackersKilledByMinefield(runParameters, outcome, way.To);
+        if (outcome.defensiveLosses > 0 || outcome.attackingLosses > 0)
+            PlayExplosionVFX(runParameters, outcome, way.End);
+        if (outcome.bunkerLosses > 0)
+            yield return _AnimateBunkerLosses(way.To, outcome);
+        if (outcome.defensiveLosses > 0)
+        {
+            way.To.SetTroopLabel(outcome.toNationTroops - outcome.defensiveLosses + outcome.militiaLosses, outcome.toNationMillitiaTroops - outcome.militiaLosses);
+            yield return troopChange._AnimateTroopChange(way.End, -outcome.defensiveLosses, outcome.defender, autoDestroy: false);
+        }
+
+        if (outcome.attackingLosses > 0)
+            yield return LoseAttackers(outcome.attackingLosses, survivors, outcome.attacker);
+
+        if (outcome.conquest)
+        {
+            way.To.AnimateConquest(runParameters, outcome.fromNation, outcome.attacker, outcome.defender);
+            yield return arrow.AnimateAttackOut(way.Start, way.End, way.Up, survivors, outcome.attacker);
+        }
+        else
+        {
+            yield return arrow.AnimateAttackRejected(way.Start, way.End, way.Up, survivors, outcome.attacker);
+        }
+
+        way.ShowTroops();
+        if (outcome.conquest)
+            way.To.UpdateConnections();
+        arrow.SceneObject.Active = false;
+        yield return Wait.Seconds(PAUSE);
+
+        if (outcome.conquest && outcome.toNation.Continent.IsOwnedBy(outcome.attacker!))
+            yield return AnimateContinent(runParameters, outcome);
+    }
+
+    public IEnumerator _AnimateTransfer(ActionViewController.RunParameters runParameters, TransferOutcome outcome)
+    {
+        var way = new Way(runParameters.mapViewController, outcome.fromNation!, outcome.toNation);
+        PlaySound();
+        way.From.SetTroopLabel(outcome.fromNationTroops - outcome.transferringTroops);
+        yield return arrow.AnimateAttackIn(way.Start, way.End, way.Up, outcome.transferringTroops, outcome.transferer);
+        yield return arrow.AnimateAttackOut(way.Start, way.End, way.Up, outcome.transferringTroops, outcome.transferer);
+        way.ShowTroops();
+        arrow.SceneObject.Active = false;
+        yield return Wait.Seconds(PAUSE);
+    }
+
+    /// <summary>They leave, learn that nobody leads them any more, and come back.</summary>
+    public IEnumerator _AnimateCanceled(ActionViewController.RunParameters runParameters, Nation fromNation, Nation toNation, int troops)
+    {
+        var way = new Way(runParameters.mapViewController, fromNation, toNation);
+        way.From.SetTroopLabel(fromNation.Troops - troops);
+        if (fromNation.GeneralKilledDuration > 0)
+        {
+            LocKey reason = Player.SameTeam(fromNation.Owner, toNation.Owner) ? LocKey.MOVE_FAILED_GENERAL_KILLED : LocKey.ATTACK_FAILED_GENERAL_KILLED;
+            runParameters.mapBalloonHelpViewController.Display(Localization.Prepare(Localization.LocalizeKey(reason)), way.From,
+                ActionViewController.CANCELLED_TOOLTIP_TIME, maxWidth: 0);
+        }
+
+        yield return arrow.AnimateAttackIn(way.Start, way.End, way.Up, troops, fromNation.Owner);
+        yield return arrow.AnimateAttackRejected(way.Start, way.End, way.Up, troops, fromNation.Owner);
+        way.ShowTroops();
+        arrow.SceneObject.Active = false;
+        yield return Wait.Seconds(PAUSE);
+    }
+
+    private static void PlaySound() => SoundController.Instance.PlayClip(SFX.ATTACK_OR_TRANSFER);
+
+    private static void PlayExplosionVFX(ActionViewController.RunParameters runParameters, AttackOutcome outcome, Vector3 position)
+    {
+        if (outcome.attacker is { } attacker)
+            runParameters.explosionPoolController.GetExplosion(attacker.SkinType).PlayVFX(position, runParameters, outcome);
+    }
+
+    private static IEnumerator AnimateContinent(ActionViewController.RunParameters runParameters, AttackOutcome outcome)
+    {
+        if (runParameters.mapViewController.GetContinentViewController(outcome.toNation.Continent.ContinentId) is not { } continent)
+            yield break;
+
+        continent.AnimateConquest(outcome.attacker);
+        yield return Wait.While(() => continent.animating);
+    }
+
+    private IEnumerator _AnimateAttackersKilledByMinefield(ActionViewController.RunParameters runParameters, AttackOutcome outcome, NationViewController target)
+    {
+        PlayExplosionVFX(runParameters, outcome, arrow.TroopsContainer.Transform.Position);
+        yield return LoseAttackers(outcome.attackersKilledByMinefield, outcome.attackingTroops - outcome.attackersKilledByMinefield, outcome.attacker);
+        target.UpdateIcons();
+    }
+
+    private IEnumerator _AnimateBunkerLosses(NationViewController target, AttackOutcome outcome)
+    {
+        target.TerritoryView.HideTroops();
+        yield return BunkerHealth.Build(SceneObject, target.GetTroopPosition())._Animate(outcome.bunkerHealth, outcome.bunkerLosses);
+        target.SetTroopLabel(outcome.toNationTroops, outcome.toNationMillitiaTroops);
+        target.UpdateIcons();
+    }
+
+    private IEnumerator LoseAttackers(int losses, int left, Player? attacker)
+    {
+        arrow.ShowTroops(left, attacker);
+        yield return troopChange._AnimateTroopChange(arrow.TroopsContainer.Transform.Position, -losses, attacker, autoDestroy: false);
+    }
+
+    /// <summary>From where to where the troops go.</summary>
+    private readonly struct Way(MapViewController map, Nation from, Nation to)
+    {
+        public readonly NationViewController From = map.GetNationViewController(from.NationId)!, To = map.GetNationViewController(to.NationId)!;
+
+        public Vector3 Start => From.GetTroopPosition();
+
+        public Vector3 End => To.GetTroopPosition();
+
+        public Vector3 Up => -map.mapTransform.Forward;
+
+        /// <summary>As many as there really are now.</summary>
+        public void ShowTroops()
+        {
+            foreach (NationViewController view in (ReadOnlySpan<NationViewController>)[To, From])
+            {
+                view.UpdateTroopLabel();
+                view.UpdateChip();
+            }
+        }
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Puts new troops on a territory. A round has many of them, so each is short.</summary>
+public abstract class PlacementActionViewController : ActionViewController
+{
+    private const float ZOOM = 0.5f, HIDDEN_SECONDS = 0.2f;
+
+    protected abstract int TargetNationId { get; }
+
+    /// <summary>How many were meant to come, and how many of them there weren't in the end.</summary>
+    protected abstract (int Troops, int Deduced) Gain { get; }
+
+    public override bool IsVisible(Game game, Player playerPov) => game.Map.GetNationWithId(TargetNationId).IsVisible(playerPov);
+
+    public override void Preview(RunParameters runParameters)
+    {
+        if (runParameters.game.IsPlayerLocal(Action.GetActionOrigin(runParameters.game)))
+            SoundController.Instance.PlayClip(SFX.PLACE_TROOP);
+        ShowTroops(runParameters);
+    }
+
+    protected override IEnumerator _Animate(RunParameters runParameters)
+    {
+        Game game = runParameters.game;
+        Nation target = game.Map.GetNationWithId(TargetNationId);
+        bool isVisible = target.IsVisible(null);
+        if (isVisible && ShouldMoveCamera(runParameters))
+        {
+            runParameters.cameraController.MoveToNation(target, ZOOM, immediate: false);
+            yield return Wait.While(() => runParameters.cameraController.IsMoving);
+        }
+
+        SoundController.Instance.PlayClip(SFX.PLACE_TROOP);
+        ExecuteAction(game);
+        NationViewController view = ShowTroops(runParameters);
+        if (!isVisible)
+        {
+            yield return Wait.Seconds(HIDDEN_SECONDS);
+            yield break;
+        }
+
+        TroopChange troopChange = TroopChange.Build();
+        SceneObject.AddChild(troopChange.SceneObject);
+        yield return troopChange._AnimateTroopChange(view.GetTroopPosition(), Gain.Troops, Gain.Deduced, Action.GetActionOrigin(game), autoDestroy: false);
+    }
+
+    private NationViewController ShowTroops(RunParameters runParameters)
+    {
+        NationViewController view = runParameters.mapViewController.GetNationViewController(TargetNationId)!;
+        view.UpdateTroopLabel();
+        view.UpdateChip();
+        return view;
+    }
+}
+
+public sealed class PlaceTroopActionViewController : PlacementActionViewController
+{
+    private PlaceTroopAction Placement => (PlaceTroopAction)Action;
+
+    protected override int TargetNationId => Placement.targetNationId;
+
+    protected override (int Troops, int Deduced) Gain => (Placement.troops, Placement.troops - Placement.PlacedTroops);
+}
+
+public sealed class PlaceMilitiaTroopActionViewController : PlacementActionViewController
+{
+    private PlaceMilitiaTroopAction Placement => (PlaceMilitiaTroopAction)Action;
+
+    protected override int TargetNationId => Placement.targetNationId;
+
+    protected override (int Troops, int Deduced) Gain => (Placement.PlacedTroops, 0);
+}
