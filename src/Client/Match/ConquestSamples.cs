@@ -41,6 +41,21 @@ public static class ConquestSamples
         table.Add(Arrow.Build()).AnimateAttackPreview(table.Place(friend), table.Place(from), -Vector3.UnitZ, 3, viewer, offensive: false);
     }
 
+    /// <summary>The map with the most territories, with more fights at once than a match ever shows, seen by a camera that moves.</summary>
+    [Sample]
+    public static void Everywhere(TestStage stage)
+    {
+        const int FIGHTS = 8;
+        MapTable table = MapSamples.Show(stage, MapType.OPERATION_OVERLORD, near: 30);
+        for (int i = 0; i < FIGHTS; i++)
+        {
+            Nation from = table.Game.Map.Nations[i * 8];
+            table.MapViewController.StartRoutine(FightOn(table, from, from.ConnectingNations[0]));
+        }
+
+        table.MapViewController.StartRoutine(Wander(table.CameraController));
+    }
+
     /// <summary>Continents in their colours, with what they are worth.</summary>
     [Sample]
     public static void Continents(TestStage stage)
@@ -61,6 +76,29 @@ public static class ConquestSamples
         table.CameraController.MoveToNation(to, 1, immediate: true);
         table.MapViewController.StartRoutine(Attack(table, from, to));
         stage.StepSeconds(seconds);
+    }
+
+    private static IEnumerator FightOn(MapTable table, Nation from, Nation to)
+    {
+        Arrow arrow = table.Add(Arrow.Build());
+        var outcome = new AttackOutcome { attacker = from.Owner, fromNation = from, toNation = to };
+        while (true)
+        {
+            Vector3 start = table.Place(from), end = table.Place(to);
+            yield return arrow.AnimateAttackIn(start, end, -Vector3.UnitZ, 7, from.Owner);
+            table.Parameters.explosionPoolController.GetExplosion(SkinType.DEFAULT).PlayVFX(end, table.Parameters, outcome);
+            yield return Wait.Seconds(0.5f);
+            yield return arrow.AnimateAttackRejected(start, end, -Vector3.UnitZ, 3, from.Owner);
+        }
+    }
+
+    private static IEnumerator Wander(CameraController camera)
+    {
+        for (int frame = 0; ; frame++)
+        {
+            camera.Move(new Vector3(MathF.Cos(frame / 40f), MathF.Sin(frame / 40f), 0) * 3);
+            yield return null;
+        }
     }
 
     private static IEnumerator Attack(MapTable table, Nation from, Nation to)

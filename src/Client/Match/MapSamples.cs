@@ -71,6 +71,7 @@ public static class MapSamples
         GameSettings settings = Settings(type);
         change?.Invoke(settings);
         MapTable table = MapTable.Set(BuiltInMaps.Read(type), settings);
+        table.MapViewController.SceneObject.GetBelow<GroundPictures>()!.Finish();
         table.Deal();
         stage.Step(2);
         if (near > 0)

@@ -37,7 +37,6 @@ public sealed class MapTable
         camera.Initialize();
         camera.ResetPositionAndZoom(animated: false);
         table.Refresh();
-        map.GetBelow<GroundDetail>()!.Finish();
         return table;
     }
 

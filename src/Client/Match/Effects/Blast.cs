@@ -16,7 +16,7 @@ internal static class Blast
         var attack = new Anim("attack");
         var pieces = new ParticleSystem
         {
-            Sprite = Artwork.MapPiece("Piece_" + kit.Piece), Bursts = [new Burst(0, isSmoky ? 10 : 16)], Duration = 0.1f, Lifetime = (0.5f, 0.9f),
+            Sprite = Artwork.MapPiece("Piece_" + kit.Piece), Bursts = [new Burst(0, isSmoky ? 10 : 16)], Duration = 0.1f, Lifetime = (0.8f, 1.1f),
             Speed = (SIZE * 0.8f, SIZE * 1.9f), Size = (36, 72), Drag = 1.5f, Rotation = (0, 360), Spin = (-220, 220), Gravity = new Vector3(0, -SIZE * 0.9f, 0),
             StartColor = kit.Core, EndColor = ((SKColorF)kit.Fire).WithAlpha(0), SortingOrder = MapOrder.EXPLOSIONS + 5,
         };
@@ -45,7 +45,7 @@ internal static class Blast
             blast.AddChild(part);
             attack.Add(new ScaleAnim
             {
-                targetTransform = part.Transform, fromScale = 0, toScale = 1, curve = BURST, delay = order * 0.03f, duration = SECONDS * (order == 0 ? 1.25f : 1),
+                targetTransform = part.Transform, fromScale = 0, toScale = 1, curve = BURST, delay = order * 0.03f, duration = SECONDS * (order == 0 ? 1.1f : 0.95f),
             });
         }
     }

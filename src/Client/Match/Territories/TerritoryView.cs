@@ -12,6 +12,7 @@ public sealed class TerritoryView : Component
     private const float FIGURES_FROM = 0.18f, FIGURES_UNTIL = 0.4f, NAMES_FROM = 0.3f, NAMES_UNTIL = 0.5f;
     private const float CHIP_SIZE = 92, NAME_BELOW_CHIP = 78, NAME_BELOW_FIGURE = 112, ICONS_BELOW_CHIP = 50;
 
+    private static readonly TextFormat NAME = TextStyle.Display(42).In(Palette.Rgb(0xFFF6E0)).Centred with { OutlineWidth = 5 };
     private static readonly float[] FIGURE_SIZES = [0, 140, 165, 190, 220];
 
     public required AnimController troopLabelAnimController;
@@ -31,9 +32,7 @@ public sealed class TerritoryView : Component
     private Vector2 chipOffset;
     private Vector3 troopIconOffset;
     private int strength;
-
-    /// <summary>How wide a name may be, in units of the map.</summary>
-    public float NameRoom { get; set; } = float.PositiveInfinity;
+    private float arrangedZoom;
 
     public Vector3 TroopIconOffset
     {
@@ -62,10 +61,10 @@ public sealed class TerritoryView : Component
         set
         {
             if (cameraController is not null)
-                cameraController.Moved -= Arrange;
+                cameraController.Moved -= FollowZoom;
             cameraController = value;
             if (value is not null)
-                value.Moved += Arrange;
+                value.Moved += FollowZoom;
             Arrange();
         }
     }
@@ -135,10 +134,7 @@ public sealed class TerritoryView : Component
         chip.PlayerColor = color;
         plainChip.ChipColor = color.GetChipColor();
         foot.Color = paint.Base;
-        territoryNameLabel.Format = TextStyle.Display(42).In(Palette.Rgb(0xFFF6E0)).Centred with
-        {
-            OutlineWidth = 5, OutlineColor = paint.Dark.Mix(SKColors.Black, 0.55f),
-        };
+        territoryNameLabel.Format = NAME with { OutlineColor = paint.Dark.Mix(SKColors.Black, 0.55f) };
     }
 
     public void SetEvents(IEnumerable<(NationEventIconType, Player?)> shown)
@@ -181,10 +177,17 @@ public sealed class TerritoryView : Component
         troopImageView.Transform.LocalPosition = new Vector3(0, FIGURE_SIZES[strength] * 0.01f, 0);
     }
 
+    // Where the camera is changes nothing here, only how near.
+    private void FollowZoom()
+    {
+        if ((arrangedZoom, Transform.LocalScale.X, Transform.LocalEuler.X) != (cameraController!.NormalizedZoom, cameraController.MapUnitsPerUnit, cameraController.CameraTilt))
+            Arrange();
+    }
+
     // The nearer the map, the more there is to see: figures are put down beside the chips, then names come out.
     private void Arrange()
     {
-        float zoom = cameraController?.NormalizedZoom ?? 1;
+        float zoom = arrangedZoom = cameraController?.NormalizedZoom ?? 1;
         Transform.LocalScale = new Vector3(cameraController?.MapUnitsPerUnit ?? 0.3f);
         Transform.LocalEuler = new Vector3(cameraController?.CameraTilt ?? 0, 0, 0);
 
@@ -204,8 +207,6 @@ public sealed class TerritoryView : Component
     {
         bool isWanted = SettingsController.ShowTerritoryNames && mapVisualConfig is { ShowTerritoryNames: true } && mainContainerGo.Active;
         float alpha = isWanted ? Share(zoom, NAMES_FROM, NAMES_UNTIL) : 0;
-        if (alpha > 0 && territoryNameLabel.GetPreferredSize(float.PositiveInfinity).X * Transform.LocalScale.X > NameRoom)
-            alpha = 0;
         NameObject.Active = alpha > 0;
         nameGroup.Alpha = alpha;
         territoryNameLabel.Rect.AnchoredPosition = new Vector2(0, -float.Lerp(NAME_BELOW_CHIP, NAME_BELOW_FIGURE, figureShown));

@@ -11,8 +11,6 @@ internal sealed class MapGround
 
     private const float FAR_PIXELS = 1.2f, NEAR_PIXELS = 2.2f, WATER = 60, OPEN_SEA = 3;
 
-    private static readonly Material PICTURE = new(Looks.PICTURE);
-
     private readonly SceneObject ground = new("Ground");
     private readonly Vector2[][][] territories;
     private readonly Vector2[][] outlines;
@@ -34,25 +32,18 @@ internal sealed class MapGround
         SKRect shore = SKRect.Inflate(land, WATER, WATER);
         var field = new BorderField(outlines, shore, 2);
         var chart = new SeaChart(field, outlines, land);
-        var far = new GroundPainter(field, territories, FAR_PIXELS, FAR_UNIT);
-        MaterialValues water = AddPicture("Water", shore, SortingLayer.BACKGROUND, false), relief = AddPicture("Relief", land, SortingLayer.OVERLAY, false);
-        (water.Texture, relief.Texture) = (far.PaintWater(shore, chart), far.PaintRelief(land));
-        AddDetail(shore, chart);
+        GroundPictures pictures = ground.Add(new GroundPictures(() => new(field, territories, FAR_PIXELS, FAR_UNIT),
+            () => new(new BorderField(outlines, shore, 1), territories, NEAR_PIXELS, NEAR_UNIT), shore, land, chart));
+        foreach (bool isNear in (ReadOnlySpan<bool>)[false, true])
+        {
+            AddPicture("Water", pictures.Water(isNear), shore, SortingLayer.BACKGROUND, isNear);
+            AddPicture("Relief", pictures.Relief(isNear), land, SortingLayer.OVERLAY, isNear);
+        }
+
         AddLine("Borders", outlines, 4.4f, MapOrder.BORDERS);
         AddLine("Coast", CoastLine.Find(outlines), 7, MapOrder.COAST);
         map.AddChild(ground);
         return chart;
-    }
-
-    // A match begins with the whole map, so there is time to paint what is seen from near.
-    private void AddDetail(SKRect shore, SeaChart chart)
-    {
-        MaterialValues water = AddPicture("WaterNear", shore, SortingLayer.BACKGROUND, true), relief = AddPicture("ReliefNear", land, SortingLayer.OVERLAY, true);
-        ground.Add(new GroundDetail(() =>
-        {
-            var near = new GroundPainter(new BorderField(outlines, shore, 1), territories, NEAR_PIXELS, NEAR_UNIT);
-            return (near.PaintWater(shore, chart), near.PaintRelief(land));
-        }, pictures => (water.Texture, relief.Texture) = pictures));
     }
 
     private void AddSea()
@@ -64,24 +55,20 @@ internal sealed class MapGround
         using var paint = new SKPaint { Shader = depth, IsDither = true };
         surface.Canvas.DrawPaint(paint);
         var sea = SKRect.Inflate(land, land.Width * (OPEN_SEA - 1) / 2, land.Height * (OPEN_SEA - 1) / 2);
-        ground.AddChild(Picture("Sea", sea, SortingLayer.BACKGROUND, -1)).Get<MeshRenderer>()!.Values.Texture = surface.Snapshot();
+        AddPicture("Sea", Looks.PICTURE, sea, SortingLayer.BACKGROUND, MapOrder.RELIEF - 1).Values.Texture = surface.Snapshot();
     }
 
-    private MaterialValues AddPicture(string name, SKRect area, SortingLayer layer, bool isNear)
+    private void AddPicture(string name, Look look, SKRect area, SortingLayer layer, bool isNear)
     {
-        SceneObject picture = Picture(name, area, layer, MapOrder.RELIEF);
-        MeshRenderer renderer = picture.Get<MeshRenderer>()!;
-        picture.Add(new ZoomFade(renderer, isNear));
-        ground.AddChild(picture);
-        return renderer.Values;
+        MeshRenderer renderer = AddPicture(name, look, area, layer, MapOrder.RELIEF);
+        renderer.SceneObject.Add(new ZoomFade(renderer, isNear));
     }
 
-    private static SceneObject Picture(string name, SKRect area, SortingLayer layer, int order)
+    private MeshRenderer AddPicture(string name, Look look, SKRect area, SortingLayer layer, int order)
     {
-        var renderer = new MeshRenderer(PICTURE, Mesh.Quad(area.Width, area.Height)) { SortingLayer = layer, SortingOrder = order };
-        var picture = new SceneObject(name, renderer);
-        picture.Transform.LocalPosition = new Vector3(area.MidX, area.MidY, 0);
-        return picture;
+        var renderer = new MeshRenderer(new Material(look), Mesh.Quad(area.Width, area.Height)) { SortingLayer = layer, SortingOrder = order };
+        ground.AddChild(new SceneObject(name, renderer)).Transform.LocalPosition = new Vector3(area.MidX, area.MidY, 0);
+        return renderer;
     }
 
     private void AddLine(string name, IReadOnlyList<Vector2[]> lines, float width, int order) => ground.AddChild(new SceneObject(name,

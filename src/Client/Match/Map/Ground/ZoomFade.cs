@@ -10,7 +10,7 @@ internal sealed class ZoomFade(MeshRenderer renderer, bool isNear) : CameraFollo
     protected override void Follow()
     {
         float near = Math.Clamp(((CameraController?.NormalizedZoom ?? 0) - FAR) / (NEAR - FAR), 0, 1), alpha = isNear ? near : 1 - near;
-        if (SceneObject.GetInParents<GroundDetail>() is { IsShown: false })
+        if (SceneObject.GetInParents<GroundPictures>() is { HasDetail: false })
             alpha = isNear ? 0 : 1;
         renderer.enabled = alpha > 0;
         renderer.Values.Color = renderer.Values.Color.WithAlpha(alpha);

@@ -1,0 +1,119 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client.Tests;
+
+public sealed class TerritoryTests : IDisposable
+{
+    private readonly TestStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Fog_covers_what_lies_far_from_the_viewer()
+    {
+        MapTable table = MapTestMatch.Set(fog: FogType.BASIC);
+        Nation hidden = table.Game.Map.Nations.Find(nation => !nation.IsVisible(null))!, own = table.Game.Map.Nations[0];
+
+        Assert.Same(GameAssetHelper.Instance.fogTexture, table.View(hidden).GetPlayerTexture(hidden.Owner));
+        Assert.Same(ColorType.BLUE.GetTexture2D(), table.View(own).GetPlayerTexture(own.Owner));
+        Assert.False(table.View(hidden).TerritoryView.mainContainerGo.Active);
+        Assert.True(table.View(own).TerritoryView.mainContainerGo.Active);
+    }
+
+    [Fact]
+    public void A_conquered_territory_ends_in_the_cloth_of_its_new_owner()
+    {
+        MapTable table = MapTestMatch.Set();
+        Nation from = table.Game.Map.Nations[0], to = table.Game.Map.Nations[^1];
+        Player attacker = from.Owner!, defender = to.Owner!;
+        to.Owner = attacker;
+        Routine conquest = table.View(to).AnimateConquest(table.Parameters, from, attacker, defender);
+        MeshRenderer land = table.View(to).SceneObject.GetBelow<NationPartView>()!.meshRenderer;
+
+        stage.StepSeconds(0.25);
+        Assert.Same(ColorType.RED.GetTexture2D(), land.Values.Texture);
+        Assert.InRange(land.Material.Values.FillTime, 0.3f, 0.7f);
+        stage.StepUntil(() => conquest.IsFinished, 1);
+        Assert.Same(ColorType.BLUE.GetTexture2D(), land.Values.Texture);
+        Assert.Same(GameAssetHelper.Instance.territoryMaterialTemplate, land.Material);
+    }
+
+    [Theory]
+    [InlineData(1, 0, 1, 0.5f)]
+    [InlineData(-1, 0, 0, 0.5f)]
+    [InlineData(0, 1, 0.5f, 1)]
+    [InlineData(0, 0, 0.5f, 0)]
+    [InlineData(0.6f, 0.8f, 0.875f, 1)]
+    [InlineData(0.8f, -0.6f, 1, 0.125f)]
+    public void Conquest_spreads_from_the_side_of_the_attacker(float x, float y, float startX, float startY)
+    {
+        Vector2 start = NationViewController.CalculateConquestStart(new Vector2(x, y));
+        Assert.Equal((startX, startY), (start.X, start.Y));
+    }
+
+    [Fact]
+    public void A_darkened_territory_stays_as_it_is_until_there_is_light_again()
+    {
+        NationViewController view = MapTestMatch.Set().MapViewController.nationViewControllers[0]!;
+        view.AnimateToShadowed(0.55f);
+        stage.StepSeconds(1);
+        view.AnimateToShadowed(0.2f);
+        stage.StepSeconds(1);
+        Assert.Equal(0.55f, view.GetLightValue());
+        view.AnimateToLit();
+        stage.StepSeconds(1);
+        Assert.Equal(1, view.GetLightValue());
+    }
+
+    [Fact]
+    public void One_blink_glows_and_goes_while_a_looped_one_stays_until_it_is_stopped()
+    {
+        NationViewController view = MapTestMatch.Set().MapViewController.nationViewControllers[0]!;
+        view.BlinkLight(looped: false, fast: true);
+        stage.StepSeconds(0.13);
+        Assert.InRange(view.GetGlowValue(), 0.5f, 0.8f);
+        stage.StepSeconds(1);
+        Assert.Equal(0, view.GetGlowValue());
+
+        view.BlinkLight(looped: true, fast: true);
+        stage.StepSeconds(2.1);
+        Assert.True(view.GetGlowValue() > 0);
+        view.StopGlowAnimation(resetValue: true);
+        stage.StepSeconds(0.3);
+        Assert.Equal(0, view.GetGlowValue());
+    }
+
+    [Fact]
+    public void What_is_planned_stands_beside_what_is_there()
+    {
+        MapTable table = MapTestMatch.Set();
+        Nation nation = table.Game.Map.Nations[0];
+        nation.BlockadeDuration = 1;
+        var plans = new Plans(new BlockadeAction(1, nation.NationId, 7), new BunkerAction(table.Game, 1, table.Game.Map.Nations[1].NationId, 8));
+
+        var events = TerritoryEvents.Find(table.Game, nation, plans);
+        Assert.Equal([NationEventIconType.BLOCKADE, NationEventIconType.BLOCKADE], events.Select(shown => shown.Type));
+    }
+
+    [Fact]
+    public void Figures_and_names_come_out_as_the_map_comes_nearer()
+    {
+        MapTable table = MapTestMatch.Set();
+        TerritoryView chip = table.MapViewController.nationViewControllers[0]!.TerritoryView;
+        Assert.False(chip.territoryNameLabel.SceneObject.ActiveInHierarchy);
+        Vector3 alone = chip.GetChipPosition();
+
+        table.CameraController.SetNormalizedZoom(1);
+        Assert.True(chip.territoryNameLabel.SceneObject.ActiveInHierarchy);
+        Assert.True(chip.GetChipPosition().X > alone.X, "The chip makes room for its figure");
+    }
+
+    private sealed class Plans(params PlayerAction[] actions) : ILocalPlayerActionHolder
+    {
+        public List<PlayerAction> GetTurnActionsForLocalPlayer() => [.. actions];
+
+        public List<PlayerAction> GetTurnActionsForPlayerInLocalTeam(long userId) => userId == 1 ? [.. actions] : [];
+
+        public Dictionary<long, List<PlayerAction>> GetTurnActionsForTeammates() => [];
+    }
+}
