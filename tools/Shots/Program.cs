@@ -32,12 +32,11 @@ public static class Program
             return 1;
         }
 
-        // The chosen language is stored with the player's settings, which are none of our business.
+        // What samples store is none of the player's business.
         DirectoryInfo settings = Directory.CreateTempSubdirectory("shots");
-        Folders.Persistent = settings.FullName;
         try
         {
-            return Draw(args[0], args[1], options);
+            return Draw(args[0], args[1], settings.FullName, options);
         }
         finally
         {
@@ -66,7 +65,7 @@ public static class Program
         return 0;
     }
 
-    private static int Draw(string name, string folder, Options options)
+    private static int Draw(string name, string folder, string settings, Options options)
     {
         Sample[] chosen = [.. FindSamples().Where(sample => name == "all" || sample.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase))];
         if (chosen.Length == 0)
@@ -74,7 +73,11 @@ public static class Program
 
         bool areSound = chosen.Length > 0;
         foreach (Sample sample in chosen)
+        {
+            Folders.Persistent = Path.Combine(settings, sample.Name);   // each finds the game as new
             areSound &= Draw(sample, Path.Combine(folder, sample.Name + ".png"), options);
+        }
+
         return areSound ? 0 : 1;
     }
 

@@ -5,7 +5,7 @@ public static class GameScenes
 {
     public static void DefineAll()
     {
-        Scenes.Define(Constants.MENU_OFFLINE_SCENE, OfflineHomeViewController.Build);
+        Scenes.Define(Constants.MENU_OFFLINE_SCENE, OfflineMenuScene.Build);
         Scenes.Define(Constants.GAME_SCENE, InGameScene.Build);
         BuiltInMaps.Define();
     }

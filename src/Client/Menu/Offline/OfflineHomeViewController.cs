@@ -1,9 +1,80 @@
+using Newtonsoft.Json;
+
 namespace EmberAndOath.Client;
 
-/// <summary>The first page of the game without a server.</summary>
-public sealed class OfflineHomeViewController : UIViewController
+/// <summary>The first page of the game without a server: on with the last match, into a new one, or back online.</summary>
+public sealed class OfflineHomeViewController : UIViewController, INavigatable
 {
-    public static void Build(Scene scene) => scene.Root.AddChild(new SceneObject("Offline home", new OfflineHomeViewController()));
+    public required CreateMatchViewController createMatchViewController;
+    public required PlayViewController playViewController;
 
-    protected override void Start() => ChangeSceneController.Instance.FinishedLoading();
+    private OfflineHomeView view = null!;
+
+    public void Play()
+    {
+        if (PersistentData.HasKey(Variables.OFFLINE_SAVEGAME_KEY))
+            Ask(LocKey.DO_YOU_WANT_TO_LOAD_SAVE_GAME, LoadSaveGame, OpenCreateMatch);
+        else
+            OpenCreateMatch();
+    }
+
+    public void OpenCreateMatch()
+    {
+        bool isNewcomer = !StoredMatchRules.Exist;
+        playViewController.rootViewController = createMatchViewController;
+        Present(playViewController);
+        // The usual rules are a good first match, and the way back leads to them.
+        if (isNewcomer)
+            createMatchViewController.CreateMatch();
+    }
+
+    public void LoadSaveGame()
+    {
+        string json = PersistentData.GetString(Variables.OFFLINE_SAVEGAME_KEY, "");
+        try
+        {
+            MatchLoader.LoadSaveGame(RulesJson.Read<Game>(json).gameSettings, json);
+        }
+        catch (JsonException error)
+        {
+            Log.Error("The saved match can't be read", error);
+            AlertViewController.Instance.Show(LocKey.ERROR_UNKNOWN_ERROR, [AlertButton.Ok(OpenCreateMatch, closeAlert: true)], backButtonCloses: true);
+        }
+    }
+
+    /// <summary>Begins anew, as if the game had just been started.</summary>
+    public void GoOnline()
+    {
+        ConnectionManager.Instance.Shutdown();
+        Scenes.FindFirst<StartController>()?.Restart();
+    }
+
+    public void HandleNavigationBack() => Ask(LocKey.DO_YOU_WANT_TO_QUIT_GAME, Desktop.Quit, null);
+
+    protected override void Awake()
+    {
+        base.Awake();
+        view = OfflineHomeLayout.Build(SceneObject.Parent!);
+        viewGo = view.SceneObject;
+        view.OnPlay += Play;
+        view.OnGoOnline += GoOnline;
+    }
+
+    protected override void Start()
+    {
+        UIFocusController.Instance.Push(this);
+        SoundController.Instance.PlayBackgroundMusic(BGS.BG_MENU, loop: true, skipIfAlreadyPlaying: true);
+        ChangeSceneController.Instance.FinishedLoading();
+        StartRoutine(Routines.NextFrame(view.Show));
+    }
+
+    protected override void OnDestroy()
+    {
+        if (UIFocusController.HasInstance)
+            UIFocusController.Instance.Remove(this);
+        base.OnDestroy();
+    }
+
+    private static void Ask(LocKey question, Action yes, Action? no) =>
+        AlertViewController.Instance.Show(question, [AlertButton.No(no, closeAlert: true), AlertButton.Yes(yes, closeAlert: true)], backButtonCloses: true);
 }

@@ -114,6 +114,10 @@ public static class Localization
         return "";
     }
 
+    /// <summary>A text of the game with its values, ready to be shown.</summary>
+    public static string Say(LocKey key, params ReadOnlySpan<object?> values) =>
+        Prepare(values.IsEmpty ? LocalizeKey(key) : string.Format(LocalizeKey(key), values));
+
     /// <summary>Every text goes through here once, complete and with its tags, on its way to a label.</summary>
     public static string Prepare(string text) =>
         SelectedLanguageDirection == LanguageDirection.RightToLeft ? RightToLeftText.Arrange(text) : text;

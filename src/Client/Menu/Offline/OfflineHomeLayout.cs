@@ -1,0 +1,35 @@
+namespace EmberAndOath.Client;
+
+public static class OfflineHomeLayout
+{
+    public static OfflineHomeView Build(SceneObject parent)
+    {
+        var view = new OfflineHomeView();
+        parent.AddChild(new Page(view)
+        {
+            Children =
+            [
+                new OfflineMainBoxView { Place = Place.Fill() },
+                BuildSign(),
+                view.goOnlineButton = new EmberButton
+                {
+                    Kind = ButtonKind.IRON, Symbol = "Online", Text = Localization.Say(LocKey.GO_ONLINE), Place = Place.At(Spot.TOP_RIGHT, 56, 46, 600, 120),
+                },
+                view.playButton = new EmberButton { Text = Localization.Say(LocKey.PLAY), TextSize = 170, Glow = 110, Place = Place.At(Spot.BOTTOM, 0, 250, 1100, 290) },
+            ],
+        });
+        return view;
+    }
+
+    private static Panel BuildSign() => new()
+    {
+        Bite = 34,
+        Place = Place.At(Spot.TOP_LEFT, 48, 36, 860, 170),
+        Children =
+        [
+            new SymbolImage { Symbol = "Flame", Color = Palette.EMBER.Bright, Place = Place.At(Spot.LEFT, 48, 0, 104, 104) },
+            new Caption { Text = Localization.Say(LocKey.HOME_PRACTICE), Format = TextStyle.Display(66), Place = Place.Top(90, 196, 14, 40) },
+            new Caption { Text = Localization.Say(LocKey.GAME_MODE_OFFLINE_HEADER), Format = TextStyle.SMALL.In(Palette.TEXT_QUIET), Place = Place.Bottom(66, 196, 20, 40) },
+        ],
+    };
+}

@@ -1,0 +1,82 @@
+namespace EmberAndOath.Client;
+
+public static class CreateMatchLayout
+{
+    private const float GAP = 32;
+
+    public static CreateMatchView Build(SceneObject parent)
+    {
+        var view = new CreateMatchView();
+        parent.AddChild(new Page(view)
+        {
+            Children =
+            [
+                new Box
+                {
+                    Place = PlayLayout.Sheet,
+                    Children =
+                    [
+                        view.map = new MapView { Place = Place.At(Spot.TOP_LEFT, 48, 12, 1560, 1430) },
+                        BuildRules(view),
+                        view.createButton = new EmberButton { Text = Localization.Say(LocKey.CREATE), TextSize = 150, Glow = 110, Place = PlayLayout.MainButton },
+                    ],
+                },
+            ],
+        });
+        return view;
+    }
+
+    private static Panel BuildRules(CreateMatchView view) => new()
+    {
+        Bite = 54,
+        Place = Place.At(Spot.TOP_LEFT, 1672, 12, 2120, 1430),
+        Children =
+        [
+            new Column
+            {
+                Place = Place.Fill(Panel.MARGIN),
+                Spacing = GAP,
+                Across = Align.STRETCH,
+                Children =
+                [
+                    Line(TextField.TALL,
+                        view.gameName = new TextField { Title = Localization.Say(LocKey.GAME_SETTINGS_ROOM_NAME), Symbol = "Edit", Grow = 1 },
+                        view.difficulty = Choice(LocKey.GAME_SETTINGS_AI_DIFFICULTY, Enum.GetValues<AIDifficulty>().Select(level => Localization.Say(level.GetLocKey())), width: 640)),
+                    Line(DropDown.TALL,
+                        view.turnDuration = Choice(LocKey.GAME_SETTINGS_TURN_TIME, CreateMatchView.TURN_DURATIONS.Select(seconds => seconds.ToString())),
+                        view.initialTerritories = Choice(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES, [Localization.Say(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES_FULL), "1", "2"]),
+                        view.initialEnergy = Choice(LocKey.GAME_SETTINGS_INITIAL_ENERGY, Numbers(0, CreateMatchView.MOST_ENERGY, CreateMatchView.ENERGY_STEP)),
+                        view.minTroops = Choice(LocKey.GAME_SETTINGS_MIN_TROOPS, Numbers(CreateMatchView.LEAST_TROOPS, CreateMatchView.MOST_TROOPS))),
+                    new Box { Height = 8 },
+                    Line(RuleTile.HEIGHT,
+                        view.fastMatch = Rule(LocKey.GAME_SETTINGS_FAST_MATCH, "Hourglass"),
+                        view.teamGame = Rule(LocKey.GAME_SETTINGS_TEAMS, "Ally"),
+                        view.objectives = Rule(LocKey.GAME_SETTINGS_OBJECTIVE, "Objective")),
+                    Line(RuleTile.HEIGHT,
+                        view.commandCenter = Rule(LocKey.GAME_SETTINGS_COMMAND_CENTER, "Headquarters"),
+                        view.selectTerritories = Rule(LocKey.GAME_SETTINGS_SELECT_TERRITORIES, "Territory"),
+                        view.fog = Rule(LocKey.SETTINGS_FOG, "Fog")),
+                    Line(RuleTile.HEIGHT,
+                        view.handicap = Rule(LocKey.HANDICAP, "Upgrade"),
+                        view.luck = Rule(LocKey.GAME_SETTINGS_LUCK, "Dice")),
+                ],
+            },
+        ],
+    };
+
+    private static Row Line(float height, params Widget[] widgets) =>
+        new() { Height = height, Spacing = GAP, Along = Align.STRETCH, Across = Align.STRETCH, Children = widgets };
+
+    private static DropDown Choice(LocKey name, IEnumerable<string> choices, float width = 400) => new()
+    {
+        Title = Localization.Say(name), Choices = [.. choices.Select(choice => new Choice(choice))], Value = 0, Width = width, Height = DropDown.TALL,
+    };
+
+    private static IEnumerable<string> Numbers(int first, int last, int step = 1)
+    {
+        for (int number = first; number <= last; number += step)
+            yield return number.ToString();
+    }
+
+    private static RuleTile Rule(LocKey name, string symbol) => new() { Text = Localization.Say(name), Symbol = symbol };
+}

@@ -1,0 +1,77 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The map and the rules of a new match.</summary>
+public sealed class CreateMatchView : View
+{
+    public const int FAST_MATCH_ROUNDS = 10;
+    public const float LUCK = 0.5f;
+
+    internal const int LEAST_TROOPS = 2, MOST_TROOPS = 9, ENERGY_STEP = 10, MOST_ENERGY = 100;
+
+    internal static readonly int[] TURN_DURATIONS = [60, 75, 90];
+
+    private const int SEATS = 6, TEAMS = 2;
+
+    public MapView map = null!;
+    public TextField gameName = null!;
+    public DropDown difficulty = null!, initialTerritories = null!, minTroops = null!, initialEnergy = null!, turnDuration = null!;
+    public RuleTile fastMatch = null!, teamGame = null!, objectives = null!, commandCenter = null!, selectTerritories = null!;
+    public RuleTile fog = null!, handicap = null!, luck = null!;
+    public EmberButton createButton = null!;
+
+    public Signal<GameSettings> OnCreateMatch = new();
+
+    /// <param name="rules">What was chosen last time.</param>
+    /// <param name="online">Only other people need a limit to their time.</param>
+    public void Show(GameSettings rules, bool online)
+    {
+        map.CurrentMapType = rules.mapType;
+        gameName.Text = rules.gameName ?? "";
+        difficulty.Value = rules.difficulty;
+        initialTerritories.Value = rules.initialTerritories;
+        minTroops.Value = rules.minReinforcementCount - LEAST_TROOPS;
+        initialEnergy.Value = rules.initialEnergy / ENERGY_STEP;
+        turnDuration.Active = online;
+        if (online)
+            turnDuration.Value = Array.IndexOf(TURN_DURATIONS, rules.turnDuration) is >= 0 and var index ? index : TURN_DURATIONS.Length - 1;
+
+        fastMatch.SetSilently(rules.maxAttackRounds > 0);
+        teamGame.SetSilently(rules.teamGame);
+        objectives.SetSilently(rules.objectives);
+        commandCenter.SetSilently(rules.withCommandCenter);
+        selectTerritories.SetSilently(rules.selectNations);
+        fog.SetSilently(rules.fogType == FogType.BASIC);
+        handicap.SetSilently(rules.handicap);
+        luck.SetSilently(rules.luckModifier == LUCK);
+        Show();
+    }
+
+    public GameSettings CreateGameSettings() => new()
+    {
+        gameName = gameName.Text,
+        mapType = map.CurrentMapType,
+        difficulty = difficulty.Value,
+        initialTerritories = initialTerritories.Value,
+        minReinforcementCount = minTroops.Value + LEAST_TROOPS,
+        initialEnergy = initialEnergy.Value * ENERGY_STEP,
+        turnDuration = TURN_DURATIONS[turnDuration.Value],
+        maxAttackRounds = fastMatch.IsOn ? FAST_MATCH_ROUNDS : 0,
+        teamGame = teamGame.IsOn,
+        teamAmount = TEAMS,
+        teamPlayerAmount = SEATS / TEAMS,
+        objectives = objectives.IsOn,
+        withCommandCenter = commandCenter.IsOn,
+        selectNations = selectTerritories.IsOn,
+        fogType = fog.IsOn ? FogType.BASIC : FogType.NONE,
+        handicap = handicap.IsOn,
+        luckModifier = luck.IsOn ? LUCK : 0,
+        initialReinforcementCount = 8,
+        initialTroopCountPerNation = 1,
+        troopsPerNation = 0.5f,
+        excludedCardTypes = [],
+        adminId = 1,
+        slotInfos = [.. Enumerable.Range(0, SEATS).Select(seat => new SlotInfo { teamId = teamGame.IsOn ? seat % TEAMS : seat })],
+    };
+
+    protected override void Awake() => createButton.onClick += () => OnCreateMatch.Invoke(CreateGameSettings());
+}

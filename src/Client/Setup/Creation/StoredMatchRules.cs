@@ -1,0 +1,48 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The rules of the last match that was made on this device, for the next one.</summary>
+public static class StoredMatchRules
+{
+    /// <summary>Somebody has made a match here before.</summary>
+    public static bool Exist => PersistentData.HasKey(Variables.GAME_NAME);
+
+    /// <summary>Before the first match these are the usual rules.</summary>
+    public static GameSettings Read() => new()
+    {
+        gameName = PersistentData.GetString(Variables.GAME_NAME, Localization.LocalizeKey(LocKey.CUSTOM_GAME)),
+        mapType = (MapType)PersistentData.GetInt(Variables.GAME_OPTIONS_MAP, (int)MapType.CLASSIC_WORLD),
+        maxAttackRounds = PersistentData.GetBool(Variables.GAME_OPTIONS_FAST_MATCH, true) ? CreateMatchView.FAST_MATCH_ROUNDS : 0,
+        difficulty = PersistentData.GetInt(Variables.GAME_OPTIONS_DIFFICULTY, (int)AIDifficulty.EASY),
+        teamGame = PersistentData.GetBool(Variables.GAME_OPTIONS_TEAM_GAME, false),
+        objectives = PersistentData.GetBool(Variables.GAME_OPTIONS_OBJECTIVES, true),
+        withCommandCenter = PersistentData.GetBool(Variables.GAME_OPTIONS_COMMAND_CENTER, false),
+        selectNations = PersistentData.GetBool(Variables.GAME_OPTIONS_SELECT_TERRITORIES, false),
+        fogType = PersistentData.GetBool(Variables.GAME_OPTIONS_FOG, false) ? FogType.BASIC : FogType.NONE,
+        handicap = PersistentData.GetBool(Variables.GAME_OPTIONS_HANDICAP, false),
+        initialTerritories = PersistentData.GetInt(Variables.GAME_OPTIONS_INITIAL_TERRITORIES, 0),
+        initialEnergy = PersistentData.GetInt(Variables.GAME_OPTIONS_INITIAL_ENERGY, 0),
+        luckModifier = PersistentData.GetFloat(Variables.GAME_OPTIONS_LUCK, CreateMatchView.LUCK),
+        minReinforcementCount = PersistentData.GetInt(Variables.GAME_OPTIONS_MIN_TROOPS, 2),
+        turnDuration = PersistentData.GetInt(Variables.GAME_OPTIONS_TURN_DURATION, 75),
+    };
+
+    public static void Write(GameSettings settings)
+    {
+        PersistentData.SetString(Variables.GAME_NAME, settings.gameName);
+        PersistentData.SetInt(Variables.GAME_OPTIONS_MAP, (int)settings.mapType);
+        PersistentData.SetBool(Variables.GAME_OPTIONS_FAST_MATCH, settings.maxAttackRounds > 0);
+        PersistentData.SetInt(Variables.GAME_OPTIONS_DIFFICULTY, settings.difficulty);
+        PersistentData.SetBool(Variables.GAME_OPTIONS_TEAM_GAME, settings.teamGame);
+        PersistentData.SetBool(Variables.GAME_OPTIONS_OBJECTIVES, settings.objectives);
+        PersistentData.SetBool(Variables.GAME_OPTIONS_COMMAND_CENTER, settings.withCommandCenter);
+        PersistentData.SetBool(Variables.GAME_OPTIONS_SELECT_TERRITORIES, settings.selectNations);
+        PersistentData.SetBool(Variables.GAME_OPTIONS_FOG, settings.fogType == FogType.BASIC);
+        PersistentData.SetBool(Variables.GAME_OPTIONS_HANDICAP, settings.handicap);
+        PersistentData.SetInt(Variables.GAME_OPTIONS_INITIAL_TERRITORIES, settings.initialTerritories);
+        PersistentData.SetInt(Variables.GAME_OPTIONS_INITIAL_ENERGY, settings.initialEnergy);
+        PersistentData.SetFloat(Variables.GAME_OPTIONS_LUCK, settings.luckModifier);
+        PersistentData.SetInt(Variables.GAME_OPTIONS_MIN_TROOPS, settings.minReinforcementCount);
+        PersistentData.SetInt(Variables.GAME_OPTIONS_TURN_DURATION, settings.turnDuration);
+        PersistentData.Save();
+    }
+}

@@ -1,0 +1,44 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A rule and what was agreed on.</summary>
+public sealed class LobbyInfoLine : Widget
+{
+    public const float HEIGHT = 114;
+
+    private const float MARGIN = 40, VALUE = 320;
+
+    private readonly Caption value;
+    private readonly bool isStriped;
+
+    /// <param name="isStriped">Every second line, so that the eye keeps to its line.</param>
+    public LobbyInfoLine(LocKey rule, bool isStriped = false)
+    {
+        this.isStriped = isStriped;
+        Touchable = false;
+        Height = HEIGHT;
+        AddChild(new Caption { Text = Localization.Say(rule), Format = TextStyle.BODY.In(Palette.TEXT_QUIET), Place = Place.Fill(MARGIN, 0, MARGIN + VALUE, 8) });
+        AddChild(value = new Caption { Place = Place.Right(VALUE, MARGIN, 0, 8) });
+    }
+
+    public string Value
+    {
+        set => Show(value, Palette.BRASS.Bright);
+    }
+
+    public void Show(bool isAgreed) =>
+        Show(Localization.Say(isAgreed ? LocKey.YES : LocKey.NO), isAgreed ? Palette.VERDIGRIS.Light : Palette.TEXT_FAINT);
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        if (isStriped)
+            canvas.Fill(Shapes.Plate(Width, Height - 8, 16), Palette.Rgb(0xFFE2AA).Fade(0.06f));
+    }
+
+    private void Show(string text, SKColor color)
+    {
+        value.Text = text;
+        value.Format = TextStyle.Body(54, 700).In(color).AtRight;
+    }
+}

@@ -1,0 +1,57 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What was agreed on for a match, to be read before it starts.</summary>
+public sealed class LobbyInfoView : Panel
+{
+    public const float WIDTH = 940;
+
+    private const float PICTURE = 470;
+
+    private readonly PictureFrame mapImage;
+    private readonly Caption mapNameLabel;
+    private readonly LobbyInfoLine difficulty, fastMatch, objectives, commandCenter, selectTerritories, fog, handicap;
+    private readonly LobbyInfoLine initialTerritories, initialEnergy, minTroops;
+
+    public LobbyInfoView()
+    {
+        Bite = 54;
+        AddChild(new Column
+        {
+            Place = Place.Fill(48, Panel.MARGIN, 48, 40),
+            Across = Align.STRETCH,
+            Children =
+            [
+                new Box { Height = PICTURE, Children = [mapImage = new PictureFrame { Bite = 30, Touchable = false, Place = Place.Fill(16, 0, 16, 0) }] },
+                mapNameLabel = new Caption { Format = TextStyle.Display(66).Centred, Height = 130 },
+                difficulty = new LobbyInfoLine(LocKey.GAME_SETTINGS_AI_DIFFICULTY, isStriped: true),
+                fastMatch = new LobbyInfoLine(LocKey.GAME_SETTINGS_FAST_MATCH),
+                objectives = new LobbyInfoLine(LocKey.GAME_SETTINGS_OBJECTIVE, isStriped: true),
+                commandCenter = new LobbyInfoLine(LocKey.GAME_SETTINGS_COMMAND_CENTER),
+                selectTerritories = new LobbyInfoLine(LocKey.GAME_SETTINGS_SELECT_TERRITORIES, isStriped: true),
+                fog = new LobbyInfoLine(LocKey.SETTINGS_FOG),
+                handicap = new LobbyInfoLine(LocKey.HANDICAP, isStriped: true),
+                initialTerritories = new LobbyInfoLine(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES),
+                initialEnergy = new LobbyInfoLine(LocKey.GAME_SETTINGS_INITIAL_ENERGY, isStriped: true),
+                minTroops = new LobbyInfoLine(LocKey.GAME_SETTINGS_MIN_TROOPS),
+            ],
+        });
+    }
+
+    public void Initialize(GameSettings settings)
+    {
+        mapImage.Sprite = settings.mapType.GetSprite();
+        mapNameLabel.Text = Localization.Say(settings.mapType.GetMapInfo().localizationKey);
+        difficulty.Value = Localization.Say(((AIDifficulty)settings.difficulty).GetLocKey());
+        fastMatch.Show(settings.maxAttackRounds > 0);
+        objectives.Show(settings.objectives);
+        commandCenter.Show(settings.withCommandCenter);
+        selectTerritories.Show(settings.selectNations);
+        fog.Show(settings.fogType == FogType.BASIC);
+        handicap.Show(settings.handicap);
+        initialTerritories.Value = settings.initialTerritories > 0
+            ? settings.initialTerritories.ToString()
+            : Localization.Say(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES_FULL);
+        initialEnergy.Value = settings.initialEnergy.ToString();
+        minTroops.Value = settings.minReinforcementCount.ToString();
+    }
+}

@@ -1,0 +1,17 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A team's name on the rod from which the cloths of its players hang.</summary>
+public sealed class MatchTeamItem : Widget, IPoolObject<int>
+{
+    private readonly Rod rod;
+
+    public MatchTeamItem() => AddChild(rod = new Rod { Place = Place.Top(54) });
+
+    public int TeamId { get; private set; }
+
+    public void Initialize(int content)
+    {
+        TeamId = content;
+        rod.Text = Localization.Say(StringUtils.GetTeamName(content));
+    }
+}

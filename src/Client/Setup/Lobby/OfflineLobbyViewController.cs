@@ -1,0 +1,86 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Seats the player and the computer players as last time, and starts the match.</summary>
+public sealed class OfflineLobbyViewController : UIViewController, ITitleProvider
+{
+    private const int USUAL_PLAYERS = 4;
+
+    public required PlayViewController playViewController;
+
+    private OfflineLobbyView view = null!;
+
+    /// <summary>The match to be prepared. Whoever opens the lobby sets it before.</summary>
+    public GameSettings GameSettings { get; set; } = null!;
+
+    /// <summary>A match needs somebody to fight.</summary>
+    public static bool CanStart(GameSettings settings) =>
+        settings.slotInfos.Where(slot => slot.slotState is SlotState.HUMAN or SlotState.CPU).Select(slot => slot.teamId).Distinct().Count() > 1;
+
+    public override void Open()
+    {
+        base.Open();
+        SeatPlayer();
+        for (int seat = 1; seat < GameSettings.slotInfos.Length; seat++)
+        {
+            SlotState usual = seat < USUAL_PLAYERS ? SlotState.CPU : SlotState.OPEN;
+            if (PersistentData.GetInt(Variables.GAME_OPTIONS_SLOT_STATE + seat, (int)usual) == (int)SlotState.CPU)
+                SeatComputer(seat);
+        }
+
+        view.Show(GameSettings);
+    }
+
+    public override void Close(Action? OnFinish) => base.Close(() => view.Hide(OnFinish));
+
+    public string GetTitle() => GameSettings.gameName ?? "";
+
+    public void SetCpu(int slotIndex)
+    {
+        SeatComputer(slotIndex);
+        view.UpdateItem(slotIndex, GameSettings.slotInfos[slotIndex]);
+    }
+
+    public void SetOpen(int slotIndex)
+    {
+        GameSettings.slotInfos[slotIndex].SetOpen();
+        view.UpdateItem(slotIndex, GameSettings.slotInfos[slotIndex]);
+    }
+
+    public void StartMatch()
+    {
+        if (!CanStart(GameSettings))
+            return;
+
+        for (int seat = 1; seat < GameSettings.slotInfos.Length; seat++)
+            PersistentData.SetInt(Variables.GAME_OPTIONS_SLOT_STATE + seat, (int)GameSettings.slotInfos[seat].slotState);
+        PersistentData.Save();
+        MatchLoader.LoadOfflineMatch(GameSettings);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        view = OfflineLobbyLayout.Build(playViewController.Content);
+        viewGo = view.SceneObject;
+        view.OnStartMatch += StartMatch;
+        view.OnSetOpen += SetOpen;
+        view.OnSetCpu += SetCpu;
+    }
+
+    private void SeatPlayer() => GameSettings.slotInfos[0].SetHuman(
+        InformationController.GetPracticeName(), InformationController.GetPracticeAvatar(), InformationController.GetPracticeColor(),
+        InformationController.GetPracticeSkin(), InformationController.GetPracticeSkinVariant(), []);
+
+    private void SeatComputer(int slotIndex)
+    {
+        var persona = (AIPlayer)slotIndex;
+        GameSettings.slotInfos[slotIndex].SetCpu(-(slotIndex + 1), persona.GetName(), persona.GetAvatar(), persona.GetCountry(),
+            FindFreeColor(), persona.GetSkin(), league: 0, [], []);
+    }
+
+    private ColorType FindFreeColor()
+    {
+        IEnumerable<ColorType> taken = GameSettings.slotInfos.Where(slot => slot.slotState is SlotState.HUMAN or SlotState.CPU).Select(slot => slot.colorType);
+        return Enum.GetValues<ColorType>().Where(color => color > ColorType.NEUTRAL).Except(taken).FirstOrDefault(ColorType.NEUTRAL);
+    }
+}

@@ -1,0 +1,31 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Shows all maps and changes the map of the next match with every tap.</summary>
+public sealed class MapChooserViewController : UIModalViewController
+{
+    private MapChooserView view = null!;
+    private MapView map = null!;
+
+    /// <param name="map">Shows the choice on the screen below.</param>
+    public void Show(MapView map, UIViewController parent)
+    {
+        this.map = map;
+        view.Show(map.CurrentMapType);
+        parent.Present(this);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        view = MapChooserLayout.Build(UIManager.Instance.modalUI.SceneObject);
+        viewGo = view.SceneObject;
+        animController = view.animController;
+        view.OnSelectMap += Select;
+    }
+
+    private void Select(MapType type)
+    {
+        map.CurrentMapType = type;
+        view.Show(type);
+    }
+}

@@ -1,0 +1,15 @@
+namespace EmberAndOath.Client;
+
+/// <summary>How large a map is, in one line below its picture.</summary>
+public sealed class MapFacts : Widget
+{
+    private readonly Caption caption;
+
+    public MapFacts() => AddChild(caption = new Caption { Format = TextStyle.LEAD.In(Palette.TEXT_QUIET).Centred, Place = Place.Fill() });
+
+    public void Show(MapType type)
+    {
+        MapInfo info = type.GetMapInfo();
+        caption.Text = Localization.Prepare($"{Localization.LocalizeKey(LocKey.TERRITORIES)}: {info.nationAmount}  ·  {Localization.LocalizeKey(LocKey.CONTINENTS)}: {info.continentAmount}");
+    }
+}
