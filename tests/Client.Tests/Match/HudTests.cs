@@ -7,7 +7,7 @@ public sealed class HudTests : IDisposable
     private readonly TestStage stage = new();
     private readonly GameViewController match;
 
-    public HudTests() => match = HudSamples.Start(stage, players: 3);
+    public HudTests() => match = HudSamples.Start(stage, players: 3, map: MapType.VERSUS);
 
     private Game Game => match.Game;
 

@@ -14,6 +14,14 @@ internal static class HudSamples
     public static void TwoPlayers(TestStage stage) => Start(stage, players: 2);
 
     [Sample]
+    public static void OrderTurns(TestStage stage)
+    {
+        GameViewController match = Start(stage);
+        List<Player> order = match.Game.GetPlayersInRoundOrder();
+        match.StartRoutine(match.headerPlayerListViewController!._UpdateOrderAnimation([.. order[3..], .. order[..3]]));
+    }
+
+    [Sample]
     public static void PlannedActions(TestStage stage)
     {
         GameViewController match = Start(stage);
@@ -95,18 +103,19 @@ internal static class HudSamples
         match.playerLostViewController!.Show(match.Game.Players[1], match, null);
     }
 
-    internal static GameViewController Start(TestStage stage, int players = 6, string[]? names = null)
+    internal static GameViewController Start(TestStage stage, int players = 6, string[]? names = null, MapType map = MapType.CLASSIC_WORLD)
     {
         RulesHost.Random = new Random(3);   // the same match in every picture
         Scenes.Active.Root.AddChild(new SceneObject("Services", new EventsManager(), new SoundController()));
         UIManager.Build(Scenes.Active.Root);
         BuiltInMaps.Define();
         SettingsController.StartTurnAnimation = false;
-        Data.SetData(new Data { gameSettings = Settings(players, names ?? NAMES), gameContext = GameContext.LOCAL });
+        Data.SetData(new Data { gameSettings = Settings(players, names ?? NAMES, map), gameContext = GameContext.LOCAL });
 
         InGameScene.Build(Scenes.Active);
         GameViewController match = Scenes.FindFirst<GameViewController>()!;
-        stage.StepUntil(() => match.MatchStartAnimationDone && !match.RoundStartAnimating, 60);
+        while (!match.MatchStartAnimationDone || match.RoundStartAnimating)
+            stage.Step(seconds: 0.1);
         match.Game.GetLocalPlayer()!.Energy = 45;
         match.Game.AttackRoundNumber = 4;
         EventsManager.Instance.OnRoundStarted.Invoke(match.Game);
@@ -173,9 +182,9 @@ internal static class HudSamples
 
     private static string Text(LocKey key) => Localization.Prepare(Localization.LocalizeKey(key));
 
-    private static GameSettings Settings(int players, string[] names) => new()
+    private static GameSettings Settings(int players, string[] names, MapType map) => new()
     {
-        mapType = MapType.CLASSIC_WORLD, initialTroopCountPerNation = 3, initialReinforcementCount = 8, troopsPerNation = 0.5f, minReinforcementCount = 3, maxAttackRounds = 15,
+        mapType = map, initialTroopCountPerNation = 3, initialReinforcementCount = 8, troopsPerNation = 0.5f, minReinforcementCount = 3, maxAttackRounds = 15,
         slotInfos =
         [
             .. COLORS.Take(players).Select((color, i) => new SlotInfo

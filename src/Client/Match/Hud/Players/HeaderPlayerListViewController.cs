@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>All players at the right edge, from the one who is first in the round. With each round the column turns.</summary>
 public sealed class HeaderPlayerListViewController : Component, IHeaderPlayerList
 {
-    private const float TOP = 640, BOTTOM = 119, RIGHT = 52, SPACING = 45, LARGEST = 285, MOST_WIDTH = 360;
+    private const float TOP = 640, BOTTOM = 74, RIGHT = 52, LARGEST = 285, MOST_WIDTH = 360;
 
     private Column playerViewsContainer = null!;
     private ObjectPool<HeaderPlayerView, Player> playerViewPool = null!;
@@ -19,7 +19,7 @@ public sealed class HeaderPlayerListViewController : Component, IHeaderPlayerLis
         var controller = new HeaderPlayerListViewController();
         controller.playerViewsContainer = new Column
         {
-            Name = "Players", Place = Place.Right(MOST_WIDTH, RIGHT, TOP, BOTTOM), Spacing = SPACING, Across = Align.END, Behaviours = [controller],
+            Name = "Players", Place = Place.Right(MOST_WIDTH, RIGHT, TOP, BOTTOM), Across = Align.END, Behaviours = [controller],
         }.Pool(out controller.playerViewPool, HeaderPlayerView.Build);
         parent.AddChild(controller.playerViewsContainer);
         return controller;
@@ -117,7 +117,7 @@ public sealed class HeaderPlayerListViewController : Component, IHeaderPlayerLis
         if (previousPlayers.Count == 0)
             return;
 
-        float height = MathF.Min(LARGEST, (playerViewsContainer.Height - SPACING * (previousPlayers.Count - 1)) / previousPlayers.Count);
+        float height = MathF.Min(LARGEST, playerViewsContainer.Height / previousPlayers.Count - HeaderPlayerView.GAP);
         foreach (HeaderPlayerView view in playerViewPool.GetItems())
             view.SetSize(new Vector2(height * Shapes.HEXAGON_WIDTH, height));
     }

@@ -6,11 +6,15 @@ namespace EmberAndOath.Client;
 /// <summary>A player in the header: larger and lit while the player's move is shown, with a balloon for hints.</summary>
 public sealed class HeaderPlayerView : Component, IPoolObject<Player>
 {
+    /// <summary>To the next one. It belongs to the view, so that it comes and goes with it.</summary>
+    public const float GAP = 45;
+
     private const float PLAYING_SIZE = 1.04f, HINT_SECONDS = 3;
 
     private readonly Group fadeGroup = new(), hintGroup = new();
     private Box box = null!, piece = null!;
     private AvatarHexagon avatarView = null!;
+    private InGameAvatarViewController avatarViewController = null!;
     private HelpBalloon hintBalloon = null!;
     private AnimController animController = null!, fadeAnimController = null!, hintAnimController = null!;
 
@@ -24,9 +28,20 @@ public sealed class HeaderPlayerView : Component, IPoolObject<Player>
     public static HeaderPlayerView Build()
     {
         var view = new HeaderPlayerView();
-        var fader = new Box { Place = Place.Fill(), Behaviours = [view.fadeGroup] };
+        var fader = new Box { Place = Place.Fill(0, 0, 0, GAP), Behaviours = [view.fadeGroup] };
         view.box = new Box { Behaviours = [view], Children = [fader] };
-        fader.AddChild(view.piece = new Box { Place = Place.Fill(), Children = [view.avatarView = new AvatarHexagon { Place = Place.At(Spot.CENTRE) }] });
+        fader.AddChild(view.piece = new Box
+        {
+            Place = Place.Fill(),
+            Children =
+            [
+                new Box
+                {
+                    Place = Place.Fill(), Behaviours = [view.avatarViewController = new InGameAvatarViewController()],
+                    Children = [view.avatarView = new AvatarHexagon { Place = Place.At(Spot.CENTRE) }],
+                },
+            ],
+        });
         view.hintBalloon = new HelpBalloon { Side = Spot.RIGHT, Place = Place.At(Spot.LEFT, 0, 0) };
         view.hintBalloon.Rect.Pivot = new Vector2(1, 0.5f);
         var hint = new Box { Place = Place.Fill(), Behaviours = [view.hintGroup], Children = [view.hintBalloon], Active = false };
@@ -42,6 +57,8 @@ public sealed class HeaderPlayerView : Component, IPoolObject<Player>
         StopAnimations();
         animController.PlayAnimationImmediate(AnimConstants.OpenKey);
         animController.PlayAnimationImmediate("shrink");
+        avatarViewController.userId = player.UserId;
+        avatarViewController.Avatar = player.AvatarType;
         avatarView.Show(player);
         avatarView.HasFallen = player.Lost;
         avatarView.IsActing = false;
@@ -68,11 +85,11 @@ public sealed class HeaderPlayerView : Component, IPoolObject<Player>
 
     public void SetSize(Vector2 size)
     {
-        box.Height = size.Y;
+        box.Height = size.Y + GAP;
         box.Width = size.X;
         avatarView.Size = size.Y;
-        ((LayoutElementAnim)animController.Animations[AnimConstants.OpenKey].animations[0]).to = size.Y;
-        ((LayoutElementAnim)animController.Animations[AnimConstants.CloseKey].animations[0]).from = size.Y;
+        ((LayoutElementAnim)animController.Animations[AnimConstants.OpenKey].animations[0]).to = box.Height;
+        ((LayoutElementAnim)animController.Animations[AnimConstants.CloseKey].animations[0]).from = box.Height;
     }
 
     /// <param name="hint">Ready to be read.</param>
