@@ -32,6 +32,9 @@ public sealed class PageSnap : Component
     /// <summary>The one nearest to the middle now.</summary>
     public int CurrentPage => PageAt(View.Scrolled);
 
+    /// <summary>The one on which it will come to rest.</summary>
+    public int Destination => moving is { IsFinished: false } ? target : CurrentPage;
+
     public void GoTo(int page, bool isImmediate = false)
     {
         StopRoutine(moving);
@@ -50,7 +53,7 @@ public sealed class PageSnap : Component
         GoTo(reached);
     }
 
-    internal void Turn(int pages) => GoTo((moving is { IsFinished: false } ? target : CurrentPage) + pages);
+    internal void Turn(int pages) => GoTo(Destination + pages);
 
     internal void Hold() => StopRoutine(moving);
 

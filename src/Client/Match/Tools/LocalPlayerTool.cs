@@ -29,6 +29,9 @@ public abstract class LocalPlayerTool : Component, IMapTool
     /// <summary>Whether the player may leave the tool now.</summary>
     public virtual bool CanCancel() => true;
 
+    /// <summary>Whether the turn may end while the tool is in hand.</summary>
+    public virtual bool AllowEndTurn() => true;
+
     /// <summary>Takes up an action that is planned already, to change it.</summary>
     public virtual void Edit(PlayerAction action) => gameViewController.ActivatePlayerTool(this);
 
@@ -39,6 +42,10 @@ public abstract class LocalPlayerTool : Component, IMapTool
             gameViewController.gameToastViewController?.Show(reason, REFUSAL_SECONDS);
         SoundController.Instance.PlayClip(SFX.ERROR);
     }
+
+    protected NationViewController ViewOf(Nation nation) => gameViewController.mapViewController.GetNationViewController(nation.NationId)!;
+
+    protected string NameOf(Nation nation) => Localization.Prepare(gameViewController.mapViewController.GetNationName(nation.NationId));
 
     /// <summary>Darkens what can't be picked next, for players who want that.</summary>
     protected void LightSelectable(Predicate<Nation> isSelectable)

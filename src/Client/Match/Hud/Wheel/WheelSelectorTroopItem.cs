@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace EmberAndOath.Client;
+
+/// <summary>One amount on the wheel. A tap turns the wheel to it.</summary>
+public sealed class WheelSelectorTroopItem : Button
+{
+    private readonly Label troopLabel;
+    private readonly SymbolImage highlightGo;
+    private float steps = -1;
+
+    public WheelSelectorTroopItem()
+    {
+        AddChild(troopLabel = new Label { Place = Place.Fill(22, 0, 22, 0) });
+        AddChild(highlightGo = new SymbolImage { Symbol = "Accept", Color = Palette.VERDIGRIS.Dark, Place = Place.At(Spot.BOTTOM, 0, 8, 40, 40) });
+        Width = WheelStrip.STEP;
+        Height = WheelStrip.HEIGHT;
+    }
+
+    /// <summary>How many numbers lie between this one and the middle.</summary>
+    public float Steps
+    {
+        set
+        {
+            value = MathF.Min(4, MathF.Round(value * 4) / 4);
+            if (steps == value)
+                return;
+
+            steps = value;
+            troopLabel.Format = WheelStrip.NumberFormat(value);
+        }
+    }
+
+    public void Initialize(int troops, bool hightlight)
+    {
+        troopLabel.Text = troops.ToString(CultureInfo.InvariantCulture);
+        highlightGo.Active = hightlight;
+    }
+}

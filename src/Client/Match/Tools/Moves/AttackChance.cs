@@ -1,0 +1,26 @@
+namespace EmberAndOath.Client;
+
+/// <summary>How an attack will probably end, as the player is told.</summary>
+public static class AttackChance
+{
+    private const int GOOD = 90, LOW = 60;
+
+    /// <summary>In percent; none where nobody ever counted it.</summary>
+    public static int? Find(int attackers, int defenders) =>
+        defenders < 1 ? 100 : RulesHost.WinRates.TryGetCappedWinRate(attackers, defenders, out float rate) ? (int)(rate * 100) : null;
+
+    /// <summary>The smallest force that is practically certain to conquer; -1 if even all of them aren't.</summary>
+    public static int GetMinTroopsRequiredToConquer(int troops, int defenders)
+    {
+        for (int force = 1; force <= troops; force++)
+        {
+            if (RulesHost.WinRates.TryGetCappedWinRate(force, defenders, out float rate) && rate >= 1)
+                return force;
+        }
+
+        return -1;
+    }
+
+    public static SkiaSharp.SKColor GetSuccessRateColor(int chance) =>
+        chance >= GOOD ? Palette.VERDIGRIS.Light : chance >= LOW ? Palette.EMBER.Bright : Palette.WAX.Light;
+}

@@ -1,0 +1,273 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Sends troops over a border: first from where, then to where, then how many. The same three steps change or take back
+/// what is planned already.
+/// </summary>
+public partial class AttackOrTransferTool : LocalPlayerTool
+{
+    private const string WARNED_LOW_CHANCE_OF_SUCCESS = "warnedLowChanceOfSuccess";
+    private const int LOW_CHANCE = 90;
+    private const float ALLY_WARNING_SECONDS = 3, LIMIT_SECONDS = 2, LIMIT_WIDTH = 1500, CHANCE_SECONDS = 4, CHANCE_WIDTH = 2000;
+
+    public required OrderPlate toolPlate;
+    public required AttacksToMakeView hexAttacksToMakeView;
+    public required TroopAmountSelectorController troopAmountWheelSelectorController;
+
+    /// <summary>Troops don't move between territories of the same side.</summary>
+    public bool attackOnly;
+
+    private Nation? nationFrom, nationTo;
+    private TargetArrows arrows = null!;
+
+    /// <summary>Where the troops come from; none before it is chosen.</summary>
+    public virtual Nation? NationFrom
+    {
+        get => nationFrom;
+        set
+        {
+            MarkSelection(TerritoryMarkType.NONE);
+            nationFrom = value;
+            arrows.Clear();
+            if (value is not null)
+            {
+                DrawArrows(value);
+                toolPlate.detail1Label.Text = NameOf(value);
+            }
+
+            MarkSelection(TerritoryMarkType.SELECTED);
+            UpdateHighlight();
+            if (SettingsController.SelectionAutofocus)
+                FollowSelection();
+        }
+    }
+
+    private static UIBalloonHelpViewController Balloon => Scenes.FindFirst<UIBalloonHelpViewController>()!;
+
+    private Game Game => gameViewController.Game;
+
+    private List<PlayerAction> Planned => gameViewController.GetTurnActionsForPlayer(LocalPlayer.UserId);
+
+    private bool IsAttack => !Player.SameTeam(nationFrom!.Owner, nationTo!.Owner);
+
+    public override bool AllowEndTurn() => !troopAmountWheelSelectorController.IsOpen;
+
+    public override void UpdateUserInterface() => hexAttacksToMakeView.UpdateUI(
+        PlayerUtils.GetAttackOrMoveCount(Game, Planned, LocalPlayer.UserId), PlayerUtils.GetMaxAttackOrMoveCount(Game, Planned, LocalPlayer.UserId));
+
+    public override void OnTap(Nation? nation)
+    {
+        if (!IsSelectedNationValid(nation, LocalPlayer, out ToolSelectionError error))
+        {
+            if (nation is null && CanHideBalloon())
+                gameViewController.mapBalloonHelpViewController.Hide();
+            else if (nationFrom is null)
+                Refuse(error);
+            DropSelection();
+        }
+        else if (nationFrom is null)
+        {
+            NationFrom = nation;
+            ViewOf(nation!).PulseTroopLabel();
+            if (CanHideBalloon())
+                gameViewController.mapBalloonHelpViewController.Hide();
+        }
+        else if (nationTo is null)
+        {
+            Aim(nation!);
+        }
+        else
+        {
+            DropSelection();
+        }
+    }
+
+    public override void Edit(PlayerAction action)
+    {
+        base.Edit(action);
+        var move = (AttackOrTransferAction)action;
+        NationFrom = move.GetFromNation(Game);
+        SetNationTo(move.GetToNation(Game), GetAvailableTroops(nationFrom!, move), openTroopSelector: true);
+    }
+
+    /// <summary>Chooses the target, to which so many troops could go at most.</summary>
+    public virtual void SetNationTo(Nation? nation, int troops, bool openTroopSelector)
+    {
+        MarkSelection(TerritoryMarkType.NONE);
+        nationTo = nation;
+        MarkSelection(TerritoryMarkType.SELECTED);
+        UpdateHighlight();
+        if (nation is null)
+        {
+            HideOrder();
+            return;
+        }
+
+        arrows.Choose(nation, troops, LocalPlayer);
+        if (!openTroopSelector)
+            return;
+
+        AttackOrTransferAction? planned = FindPlanned(nationFrom!, nation);
+        toolPlate.detail2Label.Text = NameOf(nation);
+        toolPlate.Show();
+        troopAmountWheelSelectorController.Open(1, troops, AttackChance.GetMinTroopsRequiredToConquer(troops, nation.Troops),
+            OnItemChange, OnConfirm, OnCancel, planned is null ? null : OnRemove);
+        if (planned is not null)
+            troopAmountWheelSelectorController.Select(planned.troops);
+    }
+
+    public virtual bool IsSelectedNationValid(Nation? nation, Player localPlayer, out ToolSelectionError selectionError)
+    {
+        selectionError = nation is null ? ToolSelectionError.INVALID
+            : nationFrom is not null ? ToolSelectionError.NONE   // what can be a target is another question
+            : nation.Owner != localPlayer ? ToolSelectionError.NOT_OWNED
+            : nation.GeneralKilledDuration > 0 ? ToolSelectionError.GENERAL_KILLED
+            : nation.BlockadeDuration > 0 ? ToolSelectionError.FROM_BLOCKADED
+            : !localPlayer.CanUseNationToAttack(nation) && (attackOnly || !localPlayer.CanUseNationToTransfer(nation)) ? ToolSelectionError.INVALID
+            : GetTroopsNotPlannedAway(nation) > 1 ? ToolSelectionError.NONE
+            : ToolSelectionError.NOT_ENOUGH_TROOPS;
+        return selectionError == ToolSelectionError.NONE;
+    }
+
+    public virtual void CreateAttackOrTransferAction(int troops, Player localPlayer)
+    {
+        if (FindPlanned(nationFrom!, nationTo!) is { } planned)
+        {
+            planned.troops = troops;
+            gameViewController.EditAction(planned);
+        }
+        else
+        {
+            gameViewController.PlayAction(new AttackOrTransferAction(Game, localPlayer.UserId, nationFrom!.NationId, nationTo!.NationId, troops));
+        }
+    }
+
+    /// <summary>Whether a tap beside all land takes the balloon on the map away.</summary>
+    public virtual bool CanHideBalloon() => true;
+
+    protected override void Awake() => arrows = new TargetArrows(gameViewController);
+
+    protected override void OnEnable()
+    {
+        hexAttacksToMakeView.Show();
+        UpdateUserInterface();
+        ReInit();
+    }
+
+    protected override void OnDisable()
+    {
+        hexAttacksToMakeView.Hide(null);
+        ReInit();
+        if (SettingsController.SelectionAutofocus)
+            gameViewController.cameraController.ResetToUserDefinedZoom(animated: true);
+    }
+
+    private void Aim(Nation nation)
+    {
+        if (!CanReach(nationFrom!, nation))
+        {
+            DropSelection();
+            return;
+        }
+
+        AttackOrTransferAction? planned = FindPlanned(nationFrom!, nation);
+        int troops = GetAvailableTroops(nationFrom!, planned);
+        if (planned is null && !CheckMaxAttacks())
+            return;
+
+        if (troops <= 0)
+        {
+            SoundController.Instance.PlayClip(SFX.ERROR);
+            return;
+        }
+
+        ViewOf(nation).PulseTroopLabel();
+        SetNationTo(nation, troops, openTroopSelector: true);
+    }
+
+    private void OnItemChange(int value)
+    {
+        if (IsAttack)
+            arrows.Choose(nationTo!, value, LocalPlayer);
+        toolPlate.HasSuccessRate = IsAttack;
+        if (!IsAttack || AttackChance.Find(value, nationTo!.Troops) is not { } chance)
+            return;
+
+        toolPlate.successRateLabel.Format = toolPlate.successRateLabel.Format.In(AttackChance.GetSuccessRateColor(chance));
+        toolPlate.successRateLabel.Text = $"{chance}%";
+    }
+
+    private void OnConfirm(int value)
+    {
+        if (!enabled || (FindPlanned(nationFrom!, nationTo!) is null && !CheckMaxAttacks()) || WarnOfLowChance(value))
+            return;
+
+        Player player = LocalPlayer;
+        if (IsAttack && PlayerUtils.HasAllianceWith(Game, Planned, player.UserId, nationTo!.Owner))
+            gameViewController.gameToastViewController?.Show(LocKey.WARN_FORCED_ALLIANCE, ALLY_WARNING_SECONDS);
+        CreateAttackOrTransferAction(value, player);
+        ReInit();
+    }
+
+    private void OnCancel() => ReInit();
+
+    private void OnRemove()
+    {
+        if (FindPlanned(nationFrom!, nationTo!) is { } planned)
+            gameViewController.RemoveAction(planned);
+        ReInit();
+    }
+
+    // Once in a player's life; who confirms again means it.
+    private bool WarnOfLowChance(int troops)
+    {
+        if (!IsAttack || PersistentData.GetBool(WARNED_LOW_CHANCE_OF_SUCCESS, false))
+            return false;
+
+        int defenders = PlayerUtils.GetTroopsAfterActions(nationTo!.NationId, nationTo.Troops, Game, Planned);
+        if (AttackChance.Find(troops, defenders) is not < LOW_CHANCE)
+            return false;
+
+        Balloon.Display(Localization.Prepare(Localization.LocalizeKey(LocKey.TUTORIAL_WARN_LOW_CHANCE_OF_SUCCESS)), toolPlate.successRateLabel.Rect,
+            TooltipSide.TOP_LEFT, Vector2.Zero, CHANCE_SECONDS, CHANCE_WIDTH, dismissWithTap: true, onClose: null);
+        PersistentData.SetBool(WARNED_LOW_CHANCE_OF_SUCCESS, true);
+        PersistentData.Save();
+        return true;
+    }
+
+    private bool CheckMaxAttacks()
+    {
+        int allowed = PlayerUtils.GetMaxAttackOrMoveCount(Game, Planned, LocalPlayer.UserId);
+        if (PlayerUtils.GetAttackOrMoveCount(Game, Planned, LocalPlayer.UserId) < allowed)
+            return true;
+
+        SoundController.Instance.PlayClip(SFX.ERROR);
+        Balloon.Display(Localization.Prepare(string.Format(Localization.LocalizeKey(LocKey.ATTACK_LIMIT_TOOLTIP), allowed)), hexAttacksToMakeView.SceneObject.Rect!,
+            TooltipSide.RIGHT, new Vector2(50, 0), LIMIT_SECONDS, LIMIT_WIDTH, dismissWithTap: false, onClose: null);
+        return false;
+    }
+
+    private void DropSelection()
+    {
+        NationFrom = null;
+        SetNationTo(null, 0, openTroopSelector: true);
+    }
+
+    // The camera stays where it is: the next order often starts nearby.
+    private void ReInit()
+    {
+        MarkSelection(TerritoryMarkType.NONE);
+        nationFrom = nationTo = null;
+        arrows.Clear();
+        HideOrder();
+        UpdateHighlight();
+    }
+
+    private void HideOrder()
+    {
+        toolPlate.Hide(null);
+        troopAmountWheelSelectorController.Close();
+    }
+}

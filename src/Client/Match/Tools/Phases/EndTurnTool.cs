@@ -1,0 +1,12 @@
+namespace EmberAndOath.Client;
+
+/// <summary>In hand once the turn has ended: there is nothing left to pick, and the whole map to watch.</summary>
+public sealed class EndTurnTool : LocalPlayerTool
+{
+    protected override void OnEnable()
+    {
+        LightSelectable(static _ => true);
+        if (SettingsController.SelectionAutofocus)
+            gameViewController.cameraController.ResetPositionAndZoom(animated: true);
+    }
+}

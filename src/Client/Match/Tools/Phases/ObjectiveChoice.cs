@@ -1,0 +1,44 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Secret missions side by side. A tap takes one.</summary>
+public sealed class ObjectiveChoice : View
+{
+    private const float HEIGHT = 200, WIDTH = 1100, BOTTOM = 90;
+
+    public Row choices = null!;
+
+    public static ObjectiveChoice Build(SceneObject parent)
+    {
+        var choice = new ObjectiveChoice();
+        parent.AddChild(new Slide(choice, Spot.BOTTOM)
+        {
+            Children = [choice.choices = new Row { Place = Place.At(Spot.BOTTOM, 0, BOTTOM), FitsWidth = true, Height = HEIGHT, Spacing = 60 }],
+        });
+        return choice;
+    }
+
+    public void Show(List<Objective> objectives, MapViewController map, Action<int> chosen)
+    {
+        foreach (SceneObject old in choices.SceneObject.Children.ToArray())
+            old.Destroy();
+        foreach (Objective objective in objectives)
+        {
+            var button = new EmberButton
+            {
+                Symbol = "Objective", Kind = ButtonKind.IRON, TextSize = 54, Width = WIDTH, Height = HEIGHT,
+                Text = Localization.Prepare(string.Join(", ", objective.ConquestTargets.Select(target => Write(target, map)))),
+            };
+            button.onClick += () => chosen(objective.Id);
+            choices.AddChild(button);
+        }
+
+        Show();
+    }
+
+    private static string Write(Objective.ConquestTarget target, MapViewController map)
+    {
+        string continent = map.GetContinentName(target.ContinentId);
+        return target.TerritoryCount == 0 ? string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_CONQUER), continent)
+            : string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_CONQUER_X_TERRITORIES), target.TerritoryCount, continent);
+    }
+}

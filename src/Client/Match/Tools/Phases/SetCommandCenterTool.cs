@@ -1,0 +1,37 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Chooses the territory that must not fall.</summary>
+public sealed class SetCommandCenterTool : TerritoryChoiceTool
+{
+    private SetCommandCenterAction? previousAction;
+
+    /// <summary>The planned choice that is about to change. It counts only as long as it is planned.</summary>
+    public SetCommandCenterAction? PreviousAction
+    {
+        get => previousAction is not null && gameViewController.GetTurnActionsForLocalPlayer().Contains(previousAction) ? previousAction : null;
+        set => previousAction = value;
+    }
+
+    protected override LocKey Question => LocKey.SELECT_COMMAND_CENTER;
+
+    public override void Edit(PlayerAction action)
+    {
+        PreviousAction = (SetCommandCenterAction)action;
+        base.Edit(action);
+    }
+
+    protected override bool CanChoose(Nation nation) => nation.Owner == LocalPlayer;
+
+    protected override void Plan(Nation nation)
+    {
+        if (PreviousAction is { } planned)
+        {
+            planned.nationId = nation.NationId;
+            gameViewController.EditAction(planned);
+        }
+        else
+        {
+            gameViewController.PlayAction(new SetCommandCenterAction(LocalPlayer.UserId, nation.NationId));
+        }
+    }
+}

@@ -1,0 +1,94 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Picks one territory and seals the choice. Until then every other one can be picked instead.</summary>
+public abstract class TerritoryChoiceTool : LocalPlayerTool
+{
+    public required ChoicePlate toolPlate;
+
+    private Nation? selectedNation;
+
+    public Nation? SelectedNation
+    {
+        get => selectedNation;
+        set
+        {
+            if (selectedNation == value)
+                return;
+
+            if (selectedNation is not null)
+            {
+                ViewOf(selectedNation).ShrinkTroopLabel();
+                ViewOf(selectedNation).Mark = TerritoryMarkType.NONE;
+            }
+
+            selectedNation = value;
+            toolPlate.confirmButton.Interactable = value is not null;
+            toolPlate.detailLabel.Text = value is null ? Localization.Prepare(Localization.LocalizeKey(Question)) : NameOf(value);
+            if (value is null)
+                return;
+
+            ViewOf(value).EnlargeTroopLabel();
+            ViewOf(value).Mark = TerritoryMarkType.SELECTED;
+        }
+    }
+
+    protected abstract LocKey Question { get; }
+
+    /// <summary>After that taps are ignored until the tool is taken up again.</summary>
+    protected bool IsSealed { get; private set; }
+
+    public override void OnTap(Nation? nation)
+    {
+        if (nation is null || IsSealed)
+            return;
+
+        if (CanChoose(nation))
+            SelectedNation = nation;
+        else
+            SoundController.Instance.PlayClip(SFX.ERROR);
+        UpdateHighlight();
+    }
+
+    public void ButtonClick_Confirm()
+    {
+        if (!enabled)
+            return;
+
+        if (selectedNation is not { } chosen)
+        {
+            SoundController.Instance.PlayClip(SFX.ERROR);
+            return;
+        }
+
+        IsSealed = true;
+        SelectedNation = null;
+        Plan(chosen);
+    }
+
+    protected abstract bool CanChoose(Nation nation);
+
+    protected abstract void Plan(Nation nation);
+
+    protected override void OnEnable()
+    {
+        IsSealed = false;
+        SelectedNation = null;
+        toolPlate.detailLabel.Text = Localization.Prepare(Localization.LocalizeKey(Question));
+        toolPlate.confirmButton.Interactable = false;
+        toolPlate.confirmButton.onClick.SetListener(ButtonClick_Confirm);
+        toolPlate.Show();
+        UpdateHighlight();
+    }
+
+    protected override void OnDisable()
+    {
+        SelectedNation = null;
+        toolPlate.Hide(null);
+    }
+
+    private void UpdateHighlight()
+    {
+        if (selectedNation is null)
+            LightSelectable(CanChoose);
+    }
+}

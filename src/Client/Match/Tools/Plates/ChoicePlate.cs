@@ -1,0 +1,40 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Asks for a territory, names the one that was picked, and seals the choice.</summary>
+public sealed class ChoicePlate : View
+{
+    private const float BOTTOM = 60;
+
+    public Caption detailLabel = null!;
+    public Seal confirmButton = null!;
+
+    public static ChoicePlate Build(SceneObject parent, string symbol)
+    {
+        var plate = new ChoicePlate();
+        parent.AddChild(new Slide(plate, Spot.BOTTOM)
+        {
+            Children =
+            [
+                new Row
+                {
+                    Place = Place.At(Spot.BOTTOM, 0, BOTTOM), FitsWidth = true, Height = 2 * Seal.CONFIRM_RADIUS, Spacing = 32, Across = Align.CENTRE,
+                    Children =
+                    [
+                        new Row
+                        {
+                            FitsWidth = true, Height = 150, Padding = new Edges(56, 0), Spacing = 32, Across = Align.CENTRE,
+                            Children =
+                            [
+                                new Panel { Bite = 30, Place = Place.Fill(), Sizing = { IsFree = true } },
+                                new SymbolImage { Symbol = symbol, Size = 80 },
+                                plate.detailLabel = new Caption { Format = TextStyle.PANEL_TITLE, Height = 150 },
+                            ],
+                        },
+                        plate.confirmButton = new Seal { Kind = SealKind.CONFIRM, Symbol = "Accept" },
+                    ],
+                },
+            ],
+        });
+        return plate;
+    }
+}

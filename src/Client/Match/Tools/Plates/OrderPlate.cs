@@ -1,0 +1,26 @@
+namespace EmberAndOath.Client;
+
+/// <summary>From where to where troops are to go, and how that may end.</summary>
+public sealed class OrderPlate : View
+{
+    public Caption detail1Label = null!, detail2Label = null!;
+    public Divider divider = null!;
+    public Label successRateLabel = null!;
+
+    public static Row Build(out OrderPlate plate)
+    {
+        plate = new OrderPlate();
+        return ToolPlate.Build(plate,
+            plate.detail1Label = new Caption { Format = TextStyle.LABEL, Height = ToolPlate.HEIGHT },
+            new SymbolImage { Symbol = Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft ? "Left" : "Right", Size = 40 },
+            plate.detail2Label = new Caption { Format = TextStyle.LABEL, Height = ToolPlate.HEIGHT },
+            plate.divider = new Divider { Width = 3, Height = 76 },
+            plate.successRateLabel = new Label { Format = TextStyle.Display(64), Height = ToolPlate.HEIGHT });
+    }
+
+    /// <summary>Only an attack can fail.</summary>
+    public bool HasSuccessRate
+    {
+        set => divider.Active = successRateLabel.Active = value;
+    }
+}

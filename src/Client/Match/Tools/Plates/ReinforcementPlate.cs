@@ -1,0 +1,35 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Where the troops of the round come from. A button beside their number opens it.</summary>
+public sealed class ReinforcementPlate : View
+{
+    private const float WIDTH = 1040, BOTTOM = 200, MARGIN = 48;
+
+    public ObjectPool<BreakdownItem, (string title, string value)> breakdownPool = null!;
+    public RoundButton breakdownButton = null!, breakdownHideButton = null!;
+
+    public static ReinforcementPlate Build(SceneObject parent, RoundButton button)
+    {
+        var plate = new ReinforcementPlate { breakdownButton = button };
+        parent.AddChild(new Slide(plate, Spot.BOTTOM)
+        {
+            Children =
+            [
+                new Column
+                {
+                    Place = Place.At(Spot.BOTTOM, 0, BOTTOM, WIDTH, 0), FitsHeight = true, Padding = new Edges(MARGIN), Spacing = ListRow.GAP, Across = Align.STRETCH,
+                    Children =
+                    [
+                        new Panel { Place = Place.Fill(), Sizing = { IsFree = true } },
+                        new Column { Spacing = ListRow.GAP, Across = Align.STRETCH }.Pool(out plate.breakdownPool, BreakdownItem.Build),
+                        plate.breakdownHideButton = new RoundButton
+                        {
+                            Symbol = "Close", Place = Place.At(Spot.TOP_RIGHT, 14 - RoundButton.RADIUS, 14 - RoundButton.RADIUS), Sizing = { IsFree = true },
+                        },
+                    ],
+                },
+            ],
+        });
+        return plate;
+    }
+}

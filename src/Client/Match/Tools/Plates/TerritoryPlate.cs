@@ -1,0 +1,13 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The territory that a tool is about.</summary>
+public sealed class TerritoryPlate : View
+{
+    public Caption detailLabel = null!;
+
+    public static Row Build(out TerritoryPlate plate)
+    {
+        plate = new TerritoryPlate();
+        return ToolPlate.Build(plate, new SymbolImage { Symbol = "Territory", Size = 66 }, plate.detailLabel = new Caption { Format = TextStyle.LABEL, Height = ToolPlate.HEIGHT });
+    }
+}

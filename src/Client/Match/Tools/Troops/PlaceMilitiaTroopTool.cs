@@ -1,0 +1,53 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Places the militia that a card brought.</summary>
+public class PlaceMilitiaTroopTool : PlacementTool
+{
+    protected override (int Left, int Total) Troops => (PlayerUtils.GetMilitiaReinforcements(gameViewController.Game, Planned, LocalPlayer.UserId),
+        MilitiaSupportAction.GetMilitiaTroops(LocalPlayer.GetCard(CardType.DEFENSE_BONUS)));
+
+    public override void Edit(PlayerAction action)
+    {
+        base.Edit(action);
+        SetSelectedNation(((PlaceMilitiaTroopAction)action).GetTarget(gameViewController.Game));
+    }
+
+    public virtual void CreatePlaceMilitiaTroopAction(Nation nation, Player localPlayer, int troops)
+    {
+        if (FindPlanned(nation) is { } planned)
+        {
+            planned.troops = troops;
+            gameViewController.EditAction(planned);
+        }
+        else
+        {
+            gameViewController.PlayAction(new PlaceMilitiaTroopAction(localPlayer.UserId, nation.NationId, troops));
+        }
+    }
+
+    protected override int GetPlannedTroops(Nation nation) => FindPlanned(nation)?.troops ?? 0;
+
+    protected override void Plan(Nation nation, int troops) => CreatePlaceMilitiaTroopAction(nation, LocalPlayer, troops);
+
+    protected override void TakeBack(Nation nation)
+    {
+        if (FindPlanned(nation) is { } planned)
+            gameViewController.RemoveAction(planned);
+    }
+
+    protected override void ShowAmount(NationViewController view, Nation nation, int troops)
+    {
+        Game game = gameViewController.Game;
+        view.SetTroopLabel(NationUtils.GetVisualTroopsAfterActions(game, Planned, nation.NationId),
+            troops + NationUtils.GetMilitiaTroopsAfterActions(game, Planned, nation.NationId) - GetPlannedTroops(nation));
+    }
+
+    protected override void ShowTroops(NationViewController view)
+    {
+        base.ShowTroops(view);
+        view.UpdateChip();
+    }
+
+    private PlaceMilitiaTroopAction? FindPlanned(Nation nation) =>
+        Planned.OfType<PlaceMilitiaTroopAction>().FirstOrDefault(placement => placement.targetNationId == nation.NationId);
+}

@@ -1,0 +1,87 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Places the reinforcements of the round.</summary>
+public class PlaceTroopTool : PlacementTool
+{
+    public required ReinforcementPlate breakdown;
+
+    protected override (int Left, int Total) Troops => (PlayerUtils.GetReinforcements(gameViewController.Game, Planned, LocalPlayer.UserId),
+        PlayerUtils.GetTotalReinforcements(gameViewController.Game, Planned, LocalPlayer.UserId));
+
+    public override void Edit(PlayerAction action)
+    {
+        base.Edit(action);
+        SetSelectedNation(((PlaceTroopAction)action).GetTarget(gameViewController.Game));
+    }
+
+    public virtual void CreatePlaceTroopAction(Nation nation, Player localPlayer, int troops)
+    {
+        if (FindPlanned(nation) is { } planned)
+        {
+            planned.troops = troops;
+            gameViewController.EditAction(planned);
+        }
+        else
+        {
+            gameViewController.PlayAction(new PlaceTroopAction(localPlayer.UserId, nation.NationId, troops));
+        }
+    }
+
+    /// <summary>Whether a tap beside all land takes the balloon on the map away.</summary>
+    public virtual bool CanHideBalloon() => true;
+
+    public virtual void PopulateBreakdown(List<(string title, string value)> items, out int totalReinforcements) =>
+        ReinforcementBreakdown.Populate(items, out totalReinforcements, LocalPlayer, Planned, gameViewController.mapViewController.GetContinentName);
+
+    public void HideBreakdown() => breakdown.Hide(null);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        breakdown.breakdownButton.onClick.SetListener(ToggleBreakdown);
+        breakdown.breakdownHideButton.onClick.SetListener(HideBreakdown);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        HideBreakdown();
+    }
+
+    protected override int GetPlannedTroops(Nation nation) => FindPlanned(nation)?.troops ?? 0;
+
+    protected override void Plan(Nation nation, int troops) => CreatePlaceTroopAction(nation, LocalPlayer, troops);
+
+    protected override void TakeBack(Nation nation)
+    {
+        if (FindPlanned(nation) is { } planned)
+            gameViewController.RemoveAction(planned);
+    }
+
+    protected override void ShowAmount(NationViewController view, Nation nation, int troops) =>
+        view.SetTroopLabel(troops + NationUtils.GetVisualTroopsAfterActions(gameViewController.Game, Planned, nation.NationId) - GetPlannedTroops(nation));
+
+    protected override void TapBesideLand()
+    {
+        if (CanHideBalloon())
+            gameViewController.mapBalloonHelpViewController.Hide();
+    }
+
+    private PlaceTroopAction? FindPlanned(Nation nation) =>
+        Planned.OfType<PlaceTroopAction>().FirstOrDefault(placement => placement.targetNationId == nation.NationId);
+
+    private void ToggleBreakdown()
+    {
+        if (breakdown.SceneObject.ActiveInHierarchy)
+        {
+            HideBreakdown();
+            return;
+        }
+
+        gameViewController.turnActionListViewController?.Hide();
+        breakdown.Show();
+        List<(string title, string value)> items = [];
+        PopulateBreakdown(items, out _);
+        breakdown.breakdownPool.Set(items, sortItems: false);
+    }
+}

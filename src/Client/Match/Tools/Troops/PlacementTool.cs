@@ -1,0 +1,175 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Puts new troops on the player's own territories: one with each tap, any number with the wheel that a long press opens.
+/// </summary>
+public abstract class PlacementTool : LocalPlayerTool
+{
+    private static readonly Vector3 ABOVE_TROOPS = new(0, 30, 0);
+
+    public required TerritoryPlate toolPlate;
+    public required TroopsToDeployView hexTroopsToDeployView;
+    public required TroopAmountSelectorController troopAmountWheelSelectorViewController;
+
+    /// <summary>The territory for which the wheel is open.</summary>
+    protected Nation? selectedNation;
+
+    protected List<PlayerAction> Planned => gameViewController.GetTurnActionsForPlayer(LocalPlayer.UserId);
+
+    /// <summary>Troops that still have no place, and how many there were.</summary>
+    protected abstract (int Left, int Total) Troops { get; }
+
+    public override bool AllowEndTurn() => false;
+
+    public override void UpdateUserInterface()
+    {
+        hexTroopsToDeployView.UpdateUI(Troops.Left, Troops.Total);
+        if (selectedNation is null)
+            LightSelectable(nation => nation.Owner == LocalPlayer);
+    }
+
+    public override void OnTap(Nation? nation)
+    {
+        if (!IsSelectedNationValid(nation, LocalPlayer, out ToolSelectionError error))
+        {
+            if (nation is null)
+                TapBesideLand();
+            else
+                Refuse(error);
+            StopSelecting();
+        }
+        else if (selectedNation is not null)
+        {
+            StopSelecting();
+        }
+        else
+        {
+            gameViewController.mapBalloonHelpViewController.Hide();
+            AddOne(nation!);
+        }
+    }
+
+    public override void OnLongPress(Nation? nation)
+    {
+        if (IsSelectedNationValid(nation, LocalPlayer, out ToolSelectionError error))
+            SetSelectedNation(nation);
+        else
+            Refuse(error);
+    }
+
+    public virtual bool IsSelectedNationValid(Nation? nation, Player? localPlayer, out ToolSelectionError selectionError)
+    {
+        if (localPlayer is null)
+            Log.Error($"{GetType().Name} localPlayer is null");
+        selectionError = nation is null || localPlayer is null ? ToolSelectionError.INVALID
+            : nation.Owner != localPlayer ? ToolSelectionError.NOT_OWNED
+            : Troops.Left + GetPlannedTroops(nation) == 0 ? ToolSelectionError.INVALID
+            : ToolSelectionError.NONE;
+        return selectionError == ToolSelectionError.NONE;
+    }
+
+    /// <summary>Opens the wheel for a territory, or closes it.</summary>
+    public virtual void SetSelectedNation(Nation? nation)
+    {
+        if (nation == selectedNation)
+            return;
+
+        Nation? before = selectedNation;
+        selectedNation = nation;
+        if (before is not null)
+        {
+            NationViewController view = ViewOf(before);
+            view.Mark = TerritoryMarkType.NONE;
+            view.ShrinkTroopLabel();
+            ShowTroops(view);
+        }
+
+        if (nation is null)
+        {
+            toolPlate.Hide(null);
+            troopAmountWheelSelectorViewController.Close();
+            return;
+        }
+
+        toolPlate.detailLabel.Text = NameOf(nation);
+        toolPlate.Show();
+        ViewOf(nation).Mark = TerritoryMarkType.SELECTED;
+        ViewOf(nation).EnlargeTroopLabel();
+        int planned = GetPlannedTroops(nation);
+        troopAmountWheelSelectorViewController.Open(1, Math.Max(0, Troops.Left + planned), -1, OnItemChange, OnConfirm, StopSelecting, OnRemove);
+        if (planned > 0)
+            troopAmountWheelSelectorViewController.Select(planned);
+    }
+
+    protected abstract int GetPlannedTroops(Nation nation);
+
+    /// <summary>So many troops on a territory, in place of what was planned there.</summary>
+    protected abstract void Plan(Nation nation, int troops);
+
+    protected abstract void TakeBack(Nation nation);
+
+    /// <summary>Shows how many there would be with so many new ones.</summary>
+    protected abstract void ShowAmount(NationViewController view, Nation nation, int troops);
+
+    protected virtual void ShowTroops(NationViewController view) => view.UpdateTroopLabel();
+
+    protected virtual void TapBesideLand() { }
+
+    protected override void OnEnable()
+    {
+        hexTroopsToDeployView.Show();
+        UpdateUserInterface();
+    }
+
+    protected override void OnDisable()
+    {
+        hexTroopsToDeployView.Hide(null);
+        SetSelectedNation(null);
+    }
+
+    private void AddOne(Nation nation)
+    {
+        NationViewController view = ViewOf(nation);
+        view.PulseTroopLabel();
+        TroopChange troopChange = TroopChange.Build();
+        Scenes.Add(troopChange.SceneObject);
+        troopChange.Transform.Position = view.GetTroopPosition() + ABOVE_TROOPS;
+        troopChange.Animate(1, LocalPlayer);
+        Plan(nation, GetPlannedTroops(nation) + 1);
+    }
+
+    private void OnItemChange(int value)
+    {
+        if (selectedNation is not null)
+            ShowAmount(ViewOf(selectedNation), selectedNation, value);
+    }
+
+    private void OnConfirm(int value)
+    {
+        if (!enabled || selectedNation is not { } nation)
+            return;
+
+        SetSelectedNation(null);
+        Plan(nation, value);
+    }
+
+    private void OnRemove()
+    {
+        Nation nation = selectedNation!;
+        SetSelectedNation(null);
+        TakeBack(nation);
+        gameViewController.UpdateUserInterface();
+    }
+
+    // A placement can be changed when all troops have their place. Then there is nothing more to do with this tool.
+    private void StopSelecting()
+    {
+        if (selectedNation is null)
+            return;
+
+        SetSelectedNation(null);
+        gameViewController.UpdateUserInterface();
+    }
+}
