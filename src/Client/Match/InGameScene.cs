@@ -13,9 +13,10 @@ public static class InGameScene
         scene.Root.AddChild(new SceneObject("Map effects", balloon, explosions));
         var match = new GameViewController { cameraController = camera, mapBalloonHelpViewController = balloon, explosionPoolController = explosions };
         var fingers = new GameInputViewController { gameViewController = match, cameraController = camera };
-        MatchHud.Build(scene.Root, match);
         match.gameMusicController = new GameMusicController { gameViewController = match };
-        scene.Root.AddChild(new SceneObject("Match", match, match.gameMusicController));
+        var table = new SceneObject("Match", match, match.gameMusicController);
+        MatchHud.Build(scene.Root, match);
+        scene.Root.AddChild(table);
         scene.Root.AddChild(new SceneObject("Touch", fingers, new MapOnHoverInformationViewController { gameInputViewController = fingers }));
     }
 }

@@ -9,6 +9,9 @@ public sealed partial class GameViewController
 
     IMapTool? IMapHost.ActiveTool => ActiveTool;
 
+    /// <summary>Raised when the player has another tool in hand, or is at another step with it.</summary>
+    public Signal ToolChanged = new();
+
     public void AddTool(PlayerTools type, LocalPlayerTool tool)
     {
         tools[type] = tool;
@@ -32,6 +35,7 @@ public sealed partial class GameViewController
             before.enabled = false;
         if (tool != null && tool == ActiveTool)
             tool.enabled = true;
+        ToolChanged.Invoke();
     }
 
     /// <summary>Lets the tool drop what it was doing.</summary>

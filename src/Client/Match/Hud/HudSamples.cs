@@ -103,14 +103,16 @@ internal static class HudSamples
         match.playerLostViewController!.Show(match.Game.Players[1], match, null);
     }
 
-    internal static GameViewController Start(TestStage stage, int players = 6, string[]? names = null, MapType map = MapType.CLASSIC_WORLD)
+    internal static GameViewController Start(TestStage stage, int players = 6, string[]? names = null, MapType map = MapType.CLASSIC_WORLD, Action<GameSettings>? change = null)
     {
         RulesHost.Random = new Random(3);   // the same match in every picture
         Scenes.Active.Root.AddChild(new SceneObject("Services", new EventsManager(), new SoundController()));
         UIManager.Build(Scenes.Active.Root);
         BuiltInMaps.Define();
-        SettingsController.StartTurnAnimation = false;
-        Data.SetData(new Data { gameSettings = Settings(players, names ?? NAMES, map), gameContext = GameContext.LOCAL });
+        SettingsController.StartTurnAnimation = SettingsController.DarkUnselectableTerritories = false;
+        GameSettings settings = Settings(players, names ?? NAMES, map);
+        change?.Invoke(settings);
+        Data.SetData(new Data { gameSettings = settings, gameContext = GameContext.LOCAL });
 
         InGameScene.Build(Scenes.Active);
         GameViewController match = Scenes.FindFirst<GameViewController>()!;
@@ -119,6 +121,7 @@ internal static class HudSamples
         match.Game.GetLocalPlayer()!.Energy = 45;
         match.Game.AttackRoundNumber = 4;
         EventsManager.Instance.OnRoundStarted.Invoke(match.Game);
+        match.UpdateUserInterface();
         return match;
     }
 

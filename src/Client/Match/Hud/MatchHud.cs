@@ -11,6 +11,7 @@ public static class MatchHud
         SceneObject hud = canvas.SceneObject;
 
         // Later ones lie in front.
+        ITroopsToDeployView troops = ToolBench.Build(hud, match);
         RoundPlate.Build(hud);
         HeaderPlayerListViewController header = HeaderPlayerListViewController.Build(hud);
         TurnActionListViewController list = TurnActionListViewController.Build(hud, match);
@@ -24,7 +25,9 @@ public static class MatchHud
         match.gameToastViewController = GameToastViewController.Build(hud);
         match.startRoundBanner = RoundBanner.Build(hud);
         match.startMatchAnimation = StartMatchAnimation.Build(hud, header);
-        match.startTurnViewController = StartTurnViewController.Build(hud, match);
+        StartTurnViewController startTurn = StartTurnViewController.Build(hud, match);
+        startTurn.TroopsToDeployView = troops;
+        match.startTurnViewController = startTurn;
 
         var ending = new EndAnimationViewController();
         var lost = new PlayerLostViewController { GameViewController = match };

@@ -35,6 +35,16 @@ public abstract class LocalPlayerTool : Component, IMapTool
     /// <summary>Takes up an action that is planned already, to change it.</summary>
     public virtual void Edit(PlayerAction action) => gameViewController.ActivatePlayerTool(this);
 
+    /// <summary>Ends whatever it was doing.</summary>
+    protected virtual void PutAway() { }
+
+    // A match that is taken down takes its map and panels along.
+    protected sealed override void OnDisable()
+    {
+        if (SceneObject.ActiveInHierarchy)
+            PutAway();
+    }
+
     /// <summary>Says why a territory can't be picked, as far as there is something to say.</summary>
     protected void Refuse(ToolSelectionError error)
     {

@@ -3,16 +3,14 @@ namespace EmberAndOath.Client;
 /// <summary>Builds the tools of a match with everything that they show, and hands them to the match.</summary>
 public static class ToolBench
 {
-    // Below the panels that open over the map.
-    private const int SORTING_ORDER = 9;
-
     private const float PLATES_LOW = 48, PLATES_HIGH = 330;
 
     /// <returns>Where the new troops of a round are counted.</returns>
-    public static ITroopsToDeployView Build(SceneObject scene, GameViewController match)
+    public static ITroopsToDeployView Build(SceneObject hud, GameViewController match)
     {
-        SceneObject table = scene.AddChild(new Canvas("Tools", SORTING_ORDER)).SceneObject;
+        SceneObject table = hud.AddChild(new Box { Name = "Tools", Place = Place.Fill() }).SceneObject;
         TroopAmountSelectorController wheel = TroopAmountSelectorController.Build(table);
+        wheel.OpenChanged += match.ToolChanged.Invoke;
         var why = new RoundButton { Symbol = "Info", Radius = 44 };
         var plates = new Row
         {

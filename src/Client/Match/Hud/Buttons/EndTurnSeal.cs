@@ -49,12 +49,14 @@ public sealed class EndTurnSeal : Component
         button.onClick += EndTurn;
         GameViewController.ActionCountChanged += Follow;
         GameViewController.MapModeChanged += Follow;
+        GameViewController.ToolChanged += Follow;
     }
 
     protected override void OnDestroy()
     {
         GameViewController.ActionCountChanged -= Follow;
         GameViewController.MapModeChanged -= Follow;
+        GameViewController.ToolChanged -= Follow;
     }
 
     private void EndTurn()
@@ -68,7 +70,7 @@ public sealed class EndTurnSeal : Component
     private void Follow()
     {
         bool canEnd = GameViewController.Game.GetLocalPlayer() is { } player && GameViewController.CanMakeActions(player) && GameViewController.CanEndTurn(player)
-            && !GameViewController.ObjectiveInfoMode;
+            && !GameViewController.ObjectiveInfoMode && GameViewController.ActiveTool?.AllowEndTurn() != false;
         if (isShown == canEnd)
             return;
 

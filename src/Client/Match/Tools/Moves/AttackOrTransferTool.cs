@@ -105,7 +105,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
             return;
         }
 
-        arrows.Choose(nation, troops, LocalPlayer);
+        arrows.Choose(nationFrom!, nation, troops, LocalPlayer, IsAttack);
         if (!openTroopSelector)
             return;
 
@@ -156,7 +156,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         ReInit();
     }
 
-    protected override void OnDisable()
+    protected override void PutAway()
     {
         hexAttacksToMakeView.Hide(null);
         ReInit();
@@ -189,8 +189,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
 
     private void OnItemChange(int value)
     {
-        if (IsAttack)
-            arrows.Choose(nationTo!, value, LocalPlayer);
+        arrows.ShowTroops(nationTo!, value, LocalPlayer);
         toolPlate.HasSuccessRate = IsAttack;
         if (!IsAttack || AttackChance.Find(value, nationTo!.Troops) is not { } chance)
             return;

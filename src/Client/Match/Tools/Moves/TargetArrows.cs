@@ -7,22 +7,19 @@ internal sealed class TargetArrows(GameViewController match)
 {
     private readonly Dictionary<int, Arrow> arrows = [];
 
-    public int Count => arrows.Count;
+    private Vector3 Up => -match.mapViewController.mapTransform.Forward;
 
     public void Draw(Nation from, Nation to, bool offensive)
     {
-        MapViewController map = match.mapViewController;
         Arrow arrow = Arrow.Build();
         arrow.CameraController = match.cameraController;
-        map.SceneObject.AddChild(arrow.SceneObject);
-        arrow.AnimateTargetSelection(PlaceOf(from), PlaceOf(to), -map.mapTransform.Forward, offensive);
+        match.mapViewController.SceneObject.AddChild(arrow.SceneObject);
+        arrow.AnimateTargetSelection(PlaceOf(from), PlaceOf(to), Up, offensive);
         arrows[to.NationId] = arrow;
-
-        Vector3 PlaceOf(Nation nation) => map.GetNationViewController(nation.NationId)!.GetTroopPosition();
     }
 
-    /// <summary>The others vanish.</summary>
-    public void Choose(Nation to, int troops, Player player)
+    /// <summary>One becomes a plan, the others vanish.</summary>
+    public void Choose(Nation from, Nation to, int troops, Player player, bool offensive)
     {
         foreach ((int id, Arrow arrow) in arrows)
         {
@@ -36,8 +33,11 @@ internal sealed class TargetArrows(GameViewController match)
             return;
 
         arrows[to.NationId] = chosen!;
-        chosen!.ShowSmallTroops(troops, player);
+        chosen!.AnimateAttackPreview(PlaceOf(from), PlaceOf(to), Up, troops, player, offensive);
     }
+
+    /// <summary>Another amount for the chosen one.</summary>
+    public void ShowTroops(Nation to, int troops, Player player) => arrows.GetValueOrDefault(to.NationId)?.ShowSmallTroops(troops, player);
 
     public void Clear()
     {
@@ -45,4 +45,6 @@ internal sealed class TargetArrows(GameViewController match)
             arrow.SceneObject.Destroy();
         arrows.Clear();
     }
+
+    private Vector3 PlaceOf(Nation nation) => match.mapViewController.GetNationViewController(nation.NationId)!.GetTroopPosition();
 }

@@ -7,6 +7,8 @@ public sealed class SelectObjectiveTool : LocalPlayerTool
 
     public required ObjectiveChoice choice;
 
+    public override bool AllowEndTurn() => false;
+
     public void ObjectiveSelected(int objectiveId)
     {
         if (gameViewController.Game.GetLocalPlayer() is { } player)
@@ -20,5 +22,5 @@ public sealed class SelectObjectiveTool : LocalPlayerTool
         choice.Show(offered.ConvertAll(game.Map.GetObjectiveWithId), gameViewController.mapViewController, ObjectiveSelected);
     }
 
-    protected override void OnDisable() => choice.Hide(null);
+    protected override void PutAway() => choice.Hide(null);
 }

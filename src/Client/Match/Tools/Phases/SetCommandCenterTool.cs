@@ -14,6 +14,8 @@ public sealed class SetCommandCenterTool : TerritoryChoiceTool
 
     protected override LocKey Question => LocKey.SELECT_COMMAND_CENTER;
 
+    protected override bool CanGiveUp => PreviousAction is not null;
+
     public override void Edit(PlayerAction action)
     {
         PreviousAction = (SetCommandCenterAction)action;

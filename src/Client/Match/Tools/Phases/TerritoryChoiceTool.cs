@@ -34,8 +34,13 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
 
     protected abstract LocKey Question { get; }
 
+    /// <summary>Whether there is an older choice to stay with.</summary>
+    protected virtual bool CanGiveUp => false;
+
     /// <summary>After that taps are ignored until the tool is taken up again.</summary>
     protected bool IsSealed { get; private set; }
+
+    public override bool AllowEndTurn() => false;
 
     public override void OnTap(Nation? nation)
     {
@@ -76,11 +81,13 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
         toolPlate.detailLabel.Text = Localization.Prepare(Localization.LocalizeKey(Question));
         toolPlate.confirmButton.Interactable = false;
         toolPlate.confirmButton.onClick.SetListener(ButtonClick_Confirm);
+        toolPlate.cancelButton.Active = CanGiveUp;
+        toolPlate.cancelButton.onClick.SetListener(gameViewController.CancelCardUsage);
         toolPlate.Show();
         UpdateHighlight();
     }
 
-    protected override void OnDisable()
+    protected override void PutAway()
     {
         SelectedNation = null;
         toolPlate.Hide(null);

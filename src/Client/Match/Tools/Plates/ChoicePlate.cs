@@ -7,6 +7,7 @@ public sealed class ChoicePlate : View
 
     public Caption detailLabel = null!;
     public Seal confirmButton = null!;
+    public RoundButton cancelButton = null!;
 
     public static ChoicePlate Build(SceneObject parent, string symbol)
     {
@@ -20,6 +21,7 @@ public sealed class ChoicePlate : View
                     Place = Place.At(Spot.BOTTOM, 0, BOTTOM), FitsWidth = true, Height = 2 * Seal.CONFIRM_RADIUS, Spacing = 32, Across = Align.CENTRE,
                     Children =
                     [
+                        plate.cancelButton = new RoundButton { Symbol = "Close", Radius = 88 },
                         new Row
                         {
                             FitsWidth = true, Height = 150, Padding = new Edges(56, 0), Spacing = 32, Across = Align.CENTRE,

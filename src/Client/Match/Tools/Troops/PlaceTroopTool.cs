@@ -42,9 +42,9 @@ public class PlaceTroopTool : PlacementTool
         breakdown.breakdownHideButton.onClick.SetListener(HideBreakdown);
     }
 
-    protected override void OnDisable()
+    protected override void PutAway()
     {
-        base.OnDisable();
+        base.PutAway();
         HideBreakdown();
     }
 

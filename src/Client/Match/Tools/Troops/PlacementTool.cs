@@ -123,7 +123,7 @@ public abstract class PlacementTool : LocalPlayerTool
         UpdateUserInterface();
     }
 
-    protected override void OnDisable()
+    protected override void PutAway()
     {
         hexTroopsToDeployView.Hide(null);
         SetSelectedNation(null);
