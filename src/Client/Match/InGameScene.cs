@@ -16,6 +16,7 @@ public static class InGameScene
         match.gameMusicController = new GameMusicController { gameViewController = match };
         var table = new SceneObject("Match", match, match.gameMusicController);
         MatchHud.Build(scene.Root, match);
+        MatchDialogs.Build(scene.Root, match);
         scene.Root.AddChild(table);
         scene.Root.AddChild(new SceneObject("Touch", fingers, new MapOnHoverInformationViewController { gameInputViewController = fingers }));
     }

@@ -3,6 +3,9 @@ namespace EmberAndOath.Client;
 /// <summary>How the match ends, for one player or for all.</summary>
 public sealed partial class GameViewController
 {
+    /// <summary>What the server gave the player for this match; none before its end, or without a server.</summary>
+    public MatchResultData? MatchResult { get; set; }
+
     private bool IsAnyDialogOpen => gameOverViewController?.IsOpen() == true || objectiveViewController?.IsOpen() == true;
 
     /// <summary>Called for each winner. Whatever follows opens once.</summary>

@@ -8,8 +8,10 @@ public sealed class Ribbon : Widget
     private static readonly Gradient RED = new(Palette.WAX.Bright, Palette.WAX.Base, Palette.WAX.Dark);
     private static readonly Gradient VELLUM = new(Palette.VELLUM_LIGHT, Palette.VELLUM, Palette.VELLUM_DARK);
 
+    private static readonly Gradient GREY = new(Palette.IRON.Base, Palette.IRON.Dark, Palette.IRON.Deep);
+
     private readonly Caption caption;
-    private bool isOwn;
+    private bool isOwn, isGrey;
 
     public Ribbon()
     {
@@ -34,15 +36,22 @@ public sealed class Ribbon : Widget
         }
     }
 
+    /// <summary>For what went wrong.</summary>
+    public bool IsGrey
+    {
+        get => isGrey;
+        set => ChangeLook(ref isGrey, value);
+    }
+
     protected override void OnResized() => Arrange();
 
     protected override void Draw(SKCanvas canvas)
     {
         Shape cloth = Shapes.Ribbon(SKRect.Create(Width, Height), Height * 0.42f);
         canvas.Drop(cloth, new Shadow(8, 16, SKColors.Black.Fade(0.5f)));
-        canvas.Fill(cloth, isOwn ? VELLUM : RED);
+        canvas.Fill(cloth, isOwn ? VELLUM : isGrey ? GREY : RED);
         float seam = MathF.Min(10, Height * 0.1f), indent = Height * 0.1f;
-        SKColor thread = (isOwn ? Palette.PAPER_QUIET : Palette.WAX.Light).Fade(0.5f);
+        SKColor thread = (isOwn ? Palette.PAPER_QUIET : isGrey ? Palette.IRON.Light : Palette.WAX.Light).Fade(0.5f);
         canvas.Fill(SKRect.Create(indent, seam - 1, Width - 2 * indent, 2.5f), thread);
         canvas.Fill(SKRect.Create(indent, Height - seam - 1, Width - 2 * indent, 2.5f), thread);
         canvas.Outline(cloth, Palette.INK, 5);

@@ -6,6 +6,7 @@ namespace EmberAndOath.Engine;
 public sealed class CameraImage : Widget
 {
     private Camera? camera;
+    private SKPath? outline;
 
     public Camera? Camera
     {
@@ -21,6 +22,9 @@ public sealed class CameraImage : Widget
         }
     }
 
+    /// <summary>What it is cut out in, from its upper left; none shows the whole rectangle.</summary>
+    public SKPath? Outline { get => outline; set => ChangeLook(ref outline, value); }
+
     internal void WorldChanged() => Redraw();
 
     protected override void Draw(SKCanvas canvas)
@@ -29,6 +33,8 @@ public sealed class CameraImage : Widget
             return;
 
         canvas.ClipRect(SKRect.Create(Width, Height));
+        if (outline is not null)
+            canvas.ClipPath(outline, antialias: true);
         WorldPainter.Draw(canvas, camera);
     }
 }

@@ -10,4 +10,16 @@ public static class PlayerPortraits
         portrait.PlayerColor = player.ColorType;
         portrait.Country = player.Country;
     }
+
+    public static void Show(this PlayerRow row, Player player)
+    {
+        row.Avatar = player.AvatarType;
+        row.Frame = player.FrameType;
+        row.PlayerColor = player.ColorType;
+        row.Country = player.Country;
+        row.Title = player.LabelName;
+        row.Clan = Localization.Prepare(StringUtils.RemoveTagCharacters(player.ClanName));
+        row.IsOwn = player.game.GetLocalPlayer() == player;
+        row.HasFallen = player.Lost;
+    }
 }

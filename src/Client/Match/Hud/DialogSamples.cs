@@ -1,0 +1,150 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What opens in front of a match, each at its usual and at its fullest.</summary>
+internal static class DialogSamples
+{
+    private static readonly string[] LONG_NAMES = ["Maximilianeeeee", "<b>WWWWWWWWWWWW", "محمد المنصور", "Владиславович", "김수한무거북이와두루미", "Sable"];
+    private static readonly CardType[] HAND = [CardType.AIR_RAID, CardType.REINFORCEMENTS, CardType.ARTILLERY, CardType.MINEFIELD, CardType.PARATROOPERS, CardType.FLAK_TOWER, CardType.NUCLEAR_BOMB, CardType.BLITZKRIEG];
+
+    [Sample]
+    public static void Information(TestStage stage)
+    {
+        GameViewController match = HudSamples.Start(stage);
+        Deal(match, cards: 5);
+        match.Game.Players[5].SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        match.Present(match.infoViewController!);
+    }
+
+    [Sample]
+    public static void InformationInFogForThreeTeams(TestStage stage)
+    {
+        GameViewController match = HudSamples.Start(stage, names: LONG_NAMES);
+        Deal(match, cards: 8);
+        match.Game.gameSettings.teamGame = true;
+        match.Game.gameSettings.fogType = FogType.BASIC;
+        for (int i = 0; i < 6; i++)
+        {
+            Player player = match.Game.Players[i];
+            (player.TeamId, player.Handicap, player.ClanName) = (i % 3, i, "Order of the Everlasting Ember");
+            match.Game.Map.GetNations(player.NationsOwnedIds).ForEach(nation => nation.Troops = 999);
+        }
+
+        match.Present(match.infoViewController!);
+    }
+
+    [Sample]
+    public static void Menu(TestStage stage)
+    {
+        GameViewController match = HudSamples.Start(stage);
+        match.Present(match.gameMenuViewController!);
+    }
+
+    [Sample]
+    public static void MenuWithEverything(TestStage stage)
+    {
+        GameViewController match = HudSamples.Start(stage);
+        var menu = (GameMenuViewController)match.gameMenuViewController!;
+        menu.settingsViewController = menu.manualViewController = match.infoViewController;
+        match.Present(menu);
+    }
+
+    [Sample]
+    public static void ObjectiveComplete(TestStage stage)
+    {
+        GameViewController match = HudSamples.Start(stage);
+        GiveMission(match);
+        match.Game.gameSettings.ranked = true;
+        match.objectiveViewController!.ShowObjective(match.Game.Players[0], isCompleted: true, match, () => { });
+    }
+
+    [Sample]
+    public static void NoObjective(TestStage stage)
+    {
+        GameViewController match = HudSamples.Start(stage, names: LONG_NAMES);
+        match.objectiveViewController!.ShowObjective(match.Game.Players[1], isCompleted: false, match, () => { });
+    }
+
+    [Sample]
+    public static void Statistics(TestStage stage) => ShowStatistics(stage, rounds: 12);
+
+    [Sample]
+    public static void StatisticsOfTwoHundredRounds(TestStage stage) => ShowStatistics(stage, rounds: 200);
+
+    [Sample]
+    public static void StatisticsOfNothing(TestStage stage) => ShowStatistics(stage, rounds: 0);
+
+    [Sample]
+    public static void Victory(TestStage stage)
+    {
+        GameViewController match = HudSamples.Start(stage);
+        for (int i = 5; i > 0; i--)
+            match.Game.Players[i].SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        match.Game.Players[0].SetPlayerWon(finishedObjective: false);
+        match.PresentGameOver();
+    }
+
+    [Sample]
+    public static void RankedVictory(TestStage stage)
+    {
+        GameViewController match = HudSamples.Start(stage, names: LONG_NAMES);
+        match.Game.gameSettings.ranked = true;
+        match.MatchResult = new MatchResultData { winOfDay = true };
+        ((GameOverViewController)match.gameOverViewController!).pointsTables = new PointsTables { rankedPointsList = [30, 18, 8, -4, -8, -12], rankedLossMultiplierList = [.. Enumerable.Repeat(1f, 12)] };
+        RulesHost.LocalUserId = () => 1;
+        foreach (Player player in match.Game.Players)
+            (player.ClanName, player.League) = ("Order of the Everlasting Ember", (int)player.UserId * 2 - 1);
+        for (int i = 5; i > 0; i--)
+            match.Game.Players[i].SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        match.Game.Players[0].SetPlayerWon(finishedObjective: true);
+        match.PresentGameOver();
+    }
+
+    [Sample]
+    public static void Defeat(TestStage stage)
+    {
+        GameViewController match = HudSamples.Start(stage);
+        foreach (int seat in new[] { 5, 0, 3 })
+            match.Game.Players[seat].SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        match.PresentGameOver();
+    }
+
+    private static void Deal(GameViewController match, int cards)
+    {
+        int id = 1;
+        foreach (Player player in match.Game.Players)
+            player.Cards = [.. HAND.Take(cards).Select((type, i) => new Card(id++, type, i % 4 + 1) { Cooldown = i == 3 ? 2 : 0 })];
+    }
+
+    private static void GiveMission(GameViewController match)
+    {
+        Player player = match.Game.Players[0];
+        Objective mission = match.Game.Map.Objectives.Find(objective => objective.ConquestTargets.Exists(target => target.TerritoryCount > 0))!;
+        match.Game.gameSettings.objectives = true;
+        player.ObjectiveId = mission.Id;
+        foreach (Objective.ConquestTarget target in mission.ConquestTargets)
+        {
+            List<Nation> nations = match.Game.Map.GetContinentWithId(target.ContinentId).Nations;
+            nations.Take(target.TerritoryCount == 0 ? nations.Count : target.TerritoryCount).ToList().ForEach(nation => nation.Owner = player);
+        }
+    }
+
+    private static void ShowStatistics(TestStage stage, int rounds)
+    {
+        GameViewController match = HudSamples.Start(stage);
+        var random = new Random(7);
+        foreach (Player player in match.Game.Players)
+        {
+            float slope = (4 - player.UserId) * 60f / Math.Max(rounds, 1);
+            var stats = new GameStats();
+            for (int round = 0; round < rounds - (player.UserId == 6 ? rounds / 3 : 0); round++)
+            {
+                stats.troopsPerTurn.Add((int)Math.Max(0, 20 + slope * round + random.Next(6)));
+                stats.incomePerTurn.Add(random.Next(3, 12));
+            }
+
+            match.Game.playerStats[player.UserId] = stats;
+        }
+
+        ((GameOverViewController)match.gameOverViewController!).statsViewController.ShowStats(match);
+    }
+}

@@ -1,0 +1,33 @@
+namespace EmberAndOath.Client;
+
+internal static class GameMenuLayout
+{
+    private const float WIDTH = 1240, BUTTON = 1020;
+
+    public static GameMenuView Build(SceneObject parent)
+    {
+        var view = new GameMenuView();
+        var rays = new LightRays { Color = Palette.EMBER.Bright.Fade(0.12f), Source = Spot.TOP, Place = Place.Fill(16) };
+        rays.Sizing.IsFree = true;
+        parent.AddChild(new Modal(view)
+        {
+            PanelWidth = WIDTH,
+            Title = Localization.Prepare(Localization.LocalizeKey(LocKey.GAME_MENU)),
+            Content =
+            [
+                rays,
+                view.continueButton = new EmberButton { Text = Text(LocKey.CONTINUE), Width = BUTTON, Height = 200, Glow = 70 },
+                view.settingsButton = Plain(LocKey.SETTINGS, "Settings"),
+                view.manualButton = Plain(LocKey.MANUAL, "Book"),
+                view.homeButton = Plain(LocKey.HOME, "Exit"),
+                view.surrenderButton = Plain(LocKey.SURRENDER, "Surrender", ButtonKind.WAX),
+            ],
+        });
+        return view;
+    }
+
+    private static EmberButton Plain(LocKey text, string symbol, ButtonKind kind = ButtonKind.IRON) =>
+        new() { Text = Text(text), Symbol = symbol, Kind = kind, Width = BUTTON, Height = 150 };
+
+    private static string Text(LocKey key) => Localization.Prepare(Localization.LocalizeKey(key));
+}

@@ -1,0 +1,81 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The way out of a match, with or without honour, and what can be looked up on the way.</summary>
+public sealed class GameMenuViewController : UIModalViewController
+{
+    private GameMenuView view = null!;
+
+    public required GameViewController gameViewController;
+
+    /// <summary>Without them their buttons don't show.</summary>
+    public UIModalViewController? settingsViewController, manualViewController;
+
+    private Game Game => gameViewController.Game;
+
+    private static GameContext Context => Data.Instance.gameContext;
+
+    public override void Open()
+    {
+        base.Open();
+        (view.homeButton.Active, view.surrenderButton.Active) = Context switch
+        {
+            GameContext.TUTORIAL or GameContext.REPLAY or GameContext.LIVE => (true, false),
+            GameContext.LOCAL or GameContext.CHALLENGE => (true, IsPlaying(Game.GetActivePlayer())),
+            GameContext.ONLINE or GameContext.FIXED => (!IsPlaying(Game.GetLocalPlayer()), IsPlaying(Game.GetLocalPlayer())),
+            _ => (view.homeButton.Active, view.surrenderButton.Active),
+        };
+        view.settingsButton.Active = settingsViewController != null;
+        view.manualButton.Active = manualViewController != null;
+    }
+
+    public void ButtonClick_Home()
+    {
+        if (Context == GameContext.ONLINE && Game.GetLocalPlayer() is { Lost: true })
+            Quit();
+        else
+            Ask(Context == GameContext.ONLINE ? LocKey.WANT_TO_QUIT_MATCH : LocKey.WANT_TO_GO_BACK_TO_MENU, Quit);
+    }
+
+    public void ButtonClick_Surrender()
+    {
+        if (IsPlaying(Game.GetLocalPlayer()))
+            Ask(LocKey.WANT_TO_SURRENDER_MATCH, Surrender);
+    }
+
+    public void Quit()
+    {
+        Close(null);
+        gameViewController.Quit();
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        view = GameMenuLayout.Build(UIManager.Instance.modalUI.SceneObject);
+        viewGo = view.SceneObject;
+        animController = view.animController;
+        view.continueButton.onClick += () => Close(null);
+        view.homeButton.onClick += ButtonClick_Home;
+        view.surrenderButton.onClick += ButtonClick_Surrender;
+        view.settingsButton.onClick += () => Present(settingsViewController!);
+        view.manualButton.onClick += () => Present(manualViewController!);
+    }
+
+    private static bool IsPlaying(Player? player) => player is { Surrendered: false, Lost: false, Won: false };
+
+    private static void Ask(LocKey question, Action yes) =>
+        AlertViewController.Instance.Show(question, [AlertButton.Yes(yes, closeAlert: true), AlertButton.No(null, closeAlert: true)], backButtonCloses: true);
+
+    // It counts from the moment when the round plays. The match may have gone on while the question was open.
+    private void Surrender()
+    {
+        if (Game.GetLocalPlayer() is not { } player || !IsPlaying(player))
+            return;
+
+        player.Position = Game.gameSettings.teamGame ? 1 : Game.GetPlayersAlive().Count - 1;
+        player.SurrenderNextTurn = true;
+        gameViewController.PlayAction(new SurrenderAction(player.UserId), allowWhileSimulating: true);
+        gameViewController.PlayAction(new EndTurnAction(player.UserId, false), allowWhileSimulating: true);
+        Close(() => gameViewController.playerLostViewController?.Show(player, gameViewController, gameViewController.PresentGameOver));
+    }
+}

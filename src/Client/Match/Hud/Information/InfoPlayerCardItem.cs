@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A card in somebody's hand, with its level and the rounds until it can be played again.</summary>
+public sealed class InfoPlayerCardItem : Component, IPoolObject<Card>
+{
+    public const float WIDTH = HEIGHT * Shapes.HEXAGON_WIDTH;
+
+    private const float HEIGHT = 154;
+
+    private readonly HandCard cardImage = new() { Size = HEIGHT, Touchable = false };
+
+    public static InfoPlayerCardItem Build()
+    {
+        var item = new InfoPlayerCardItem();
+        item.cardImage.SceneObject.Add(item);
+        return item;
+    }
+
+    public void Initialize(Card card)
+    {
+        cardImage.Type = card.Type;
+        cardImage.Tag = card.Level.ToString(CultureInfo.InvariantCulture);
+        cardImage.RoundsToWait = card.Cooldown;
+    }
+}

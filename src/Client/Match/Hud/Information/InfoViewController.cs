@@ -1,0 +1,39 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Shows what is known of every player: land, troops, energy and cards.</summary>
+public sealed class InfoViewController : UIModalViewController
+{
+    private InfoView view = null!;
+
+    public required GameViewController gameViewController;
+
+    public override void Open()
+    {
+        base.Open();
+        Game game = gameViewController.Game;
+        List<Player> players = [.. game.Players.OrderBy(player => player.TeamId)];
+        view.panel.Title = RoundTitle.Write(game.AttackRoundNumber, game.gameSettings.maxAttackRounds);
+        view.playerPool.Set(players, sortItems: false);
+        view.teamPool.Set(game.gameSettings.teamGame ? players.Select(player => player.TeamId).Distinct() : [], sortItems: false);
+        PutTeamsBeforeTheirPlayers(players);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        view = InfoLayout.Build(UIManager.Instance.modalUI.SceneObject);
+        viewGo = view.SceneObject;
+        animController = view.animController;
+    }
+
+    private void PutTeamsBeforeTheirPlayers(List<Player> players)
+    {
+        int place = 0;
+        foreach (InfoTeamItem team in view.teamPool.GetActiveItems())
+        {
+            team.SceneObject.SiblingIndex = place++;
+            foreach (Player player in players.Where(player => player.TeamId == team.TeamId))
+                view.playerPool.Find(item => item.player == player)!.SceneObject.SiblingIndex = place++;
+        }
+    }
+}

@@ -1,0 +1,25 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Builds what opens in front of a match, and hands the match what it calls.</summary>
+public static class MatchDialogs
+{
+    public static void Build(SceneObject scene, GameViewController match)
+    {
+        var objective = new ObjectiveViewController { gameViewController = match, objectiveCameraGo = BuildObjectiveCamera(scene) };
+        var statistics = new StatsViewController { gameViewController = match };
+        var result = new GameOverViewController { gameViewController = match, objectiveViewController = objective, statsViewController = statistics };
+        var menu = new GameMenuViewController { gameViewController = match };
+        var information = new InfoViewController { gameViewController = match };
+        scene.AddChild(new SceneObject("Dialogs", objective, statistics, result, menu, information));
+        match.objectiveViewController = objective;
+        match.gameOverViewController = result;
+        match.gameMenuViewController = menu;
+        match.infoViewController = information;
+    }
+
+    private static SceneObject BuildObjectiveCamera(SceneObject scene)
+    {
+        var camera = new Camera { Layers = GameAssetHelper.Instance.mapInfoLayerMask };
+        return scene.AddChild(new SceneObject("Objective camera", camera, new ObjectiveCamera { camera = camera }) { Active = false });
+    }
+}

@@ -1,0 +1,32 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A mission in words. Without one, everybody is to be beaten.</summary>
+public sealed class ObjectiveItem : Component, IPoolObject<(int ObjectiveId, Player Player)>
+{
+    private readonly Caption headerLabel = new() { Format = TextStyle.SMALL.In(Palette.BRASS.Bright), Height = 60 };
+    private ObjectPool<SubObjectiveItem, Objective.ConquestTarget> subObjectiveItems = null!;
+
+    public required GameViewController gameViewController;
+
+    public int ObjectiveId { get; private set; }
+
+    public Player Player { get; private set; } = null!;
+
+    public static ObjectiveItem Build(GameViewController match)
+    {
+        var item = new ObjectiveItem { gameViewController = match };
+        _ = new Column
+        {
+            Grow = 1, Across = Align.STRETCH, Behaviours = [item],
+            Children = [item.headerLabel, new Row { Spacing = 70, Height = SubObjectiveItem.HEIGHT }.Pool(out item.subObjectiveItems, () => SubObjectiveItem.Build(item))],
+        };
+        return item;
+    }
+
+    public void Initialize((int ObjectiveId, Player Player) content)
+    {
+        (ObjectiveId, Player) = content;
+        subObjectiveItems.Set(ObjectiveId == 0 ? [new Objective.ConquestTarget()] : Player.game.Map.GetObjectiveWithId(ObjectiveId).ConquestTargets);
+        headerLabel.Text = Localization.Prepare(string.Format(Localization.LocalizeKey(LocKey.MISSION_X), Math.Max(ObjectiveId, 1)));
+    }
+}

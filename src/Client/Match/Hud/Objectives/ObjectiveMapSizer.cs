@@ -1,0 +1,31 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Gives the picture of a map the map's own proportions, as soon as its camera knows them.</summary>
+public sealed class ObjectiveMapSizer : Component
+{
+    public required ObjectiveCamera objectiveCamera;
+
+    private bool sizeAdjusted;
+
+    protected override void OnEnable()
+    {
+        if (!sizeAdjusted)
+            StartRoutine(Routines.Until(AdjustSize));
+    }
+
+    public bool AdjustSize()
+    {
+        try
+        {
+            RectTransform picture = SceneObject.Rect!, room = SceneObject.Parent!.Rect!;
+            picture.SetSize(Axis.HORIZONTAL, MathF.Min(objectiveCamera.MapAspectRatio * room.Height, room.Width));
+            sizeAdjusted = true;
+        }
+        catch (InvalidOperationException)
+        {
+            // The camera still waits for its map.
+        }
+
+        return sizeAdjusted;
+    }
+}

@@ -1,0 +1,62 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Shows a player's mission on the whole map, with everything that he has conquered for it.</summary>
+public sealed class ObjectiveViewController : UIModalViewController, IObjectiveDialog
+{
+    private const int TROPHY_BONUS = 15;
+
+    private ObjectiveView view = null!;
+
+    public required GameViewController gameViewController;
+    public required SceneObject objectiveCameraGo;
+
+    /// <summary>Raised once it is gone.</summary>
+    public Signal closedEvent = new();
+
+    public Player Player { get; private set; } = null!;
+
+    public void ShowObjective(Player player, bool isCompleted, UIViewController parent, Action closed)
+    {
+        closedEvent.SetListener(closed);
+        ShowObjective(player, isCompleted, parent);
+    }
+
+    public void ShowObjective(Player player, bool isCompleted, UIViewController parent)
+    {
+        Player = player;
+        view.panel.Title = Localization.Prepare(isCompleted
+            ? Localization.LocalizeKey(LocKey.OBJECTIVE_COMPLETE)
+            : string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_PLAYER), Localization.WrapInLtr(player.PlainName)));
+        parent.Present(this);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        objectiveCameraGo.Active = true;
+        gameViewController.ViewObjective(Player);
+        view.bonus.Active = Player.game.gameSettings.HasReward();
+        view.bonusLabel.Text = Localization.Prepare(string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_TROPHY_BONUS), TROPHY_BONUS));
+        view.objectives.Set([(Player.ObjectiveId, Player)]);
+    }
+
+    public override void Close(Action? OnFinish) => base.Close(() =>
+    {
+        if (gameViewController != null)
+            gameViewController.ViewNormalMode();
+        objectiveCameraGo.Active = false;
+        OnFinish?.Invoke();
+        closedEvent.Invoke();
+    });
+
+    protected override void Awake()
+    {
+        base.Awake();
+        view = ObjectiveLayout.Build(UIManager.Instance.modalUI.SceneObject, gameViewController);
+        viewGo = view.SceneObject;
+        animController = view.animController;
+        view.map.Camera = objectiveCameraGo.Get<Camera>()!;
+        view.map.SceneObject.Add(new ObjectiveMapSizer { objectiveCamera = objectiveCameraGo.Get<ObjectiveCamera>()! });
+        view.continueButton.onClick += HandleNavigationBack;
+    }
+}

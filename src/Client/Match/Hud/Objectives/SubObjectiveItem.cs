@@ -1,0 +1,52 @@
+namespace EmberAndOath.Client;
+
+/// <summary>One thing that a mission asks for, with a check mark once it is done.</summary>
+public sealed class SubObjectiveItem : Component, IPoolObject<Objective.ConquestTarget>
+{
+    public const float HEIGHT = 90;
+
+    private const float MARK = 60;
+
+    private readonly SymbolImage checkMark = new() { Size = MARK };
+    private readonly Caption descriptionLabel = new() { Format = TextStyle.LEAD, Height = HEIGHT };
+    private ObjectiveItem objectiveItem = null!;
+    private Objective.ConquestTarget conquestTarget = null!;
+
+    public static SubObjectiveItem Build(ObjectiveItem objective)
+    {
+        var item = new SubObjectiveItem { objectiveItem = objective };
+        _ = new Row { Spacing = 20, Height = HEIGHT, Behaviours = [item], Children = [item.checkMark, item.descriptionLabel] };
+        return item;
+    }
+
+    public void Initialize(Objective.ConquestTarget target)
+    {
+        conquestTarget = target;
+        descriptionLabel.Text = Localization.Prepare(Describe());
+        UpdateCheckMark();
+    }
+
+    public void UpdateCheckMark()
+    {
+        bool isDone = conquestTarget.ContinentId != 0 && IsConquered(objectiveItem.Player);
+        checkMark.Symbol = isDone ? "Accept" : "Target";
+        checkMark.Color = isDone ? Palette.VERDIGRIS.Bright : Palette.TEXT_FAINT;
+    }
+
+    private bool IsConquered(Player player)
+    {
+        Continent continent = player.game.Map.GetContinentWithId(conquestTarget.ContinentId);
+        return continent.IsOwnedBy(player) || (conquestTarget.TerritoryCount > 0 && continent.GetNationCountOwnedBy(player) >= conquestTarget.TerritoryCount);
+    }
+
+    private string Describe()
+    {
+        if (conquestTarget.ContinentId == 0)
+            return Localization.LocalizeKey(Data.Instance.gameContext == GameContext.CHALLENGE ? LocKey.CHALLENGE_STALINGRAD_OBJECTIVE : LocKey.GAME_SETTINGS_DESTROY_ENEMIES);
+
+        string continent = objectiveItem.gameViewController.mapViewController.GetContinentName(conquestTarget.ContinentId);
+        return conquestTarget.TerritoryCount != 0
+            ? string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_CONQUER_X_TERRITORIES), conquestTarget.TerritoryCount, continent)
+            : string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_CONQUER), continent);
+    }
+}

@@ -1,0 +1,82 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+internal static class GameOverLayout
+{
+    private const float WIDTH = 2940, INNER = WIDTH - 2 * Panel.MARGIN, RIBBON_WIDTH = 1440, RIBBON = 220, EMBLEM = 190, HEADER = 70;
+
+    private static readonly SKColor[] IRON = [Palette.IRON.Light, Palette.IRON.Bright, Palette.IRON.Base, Palette.IRON.Dark];
+
+    public static GameOverView Build(SceneObject parent)
+    {
+        var view = new GameOverView();
+        parent.AddChild(new Modal(view)
+        {
+            PanelWidth = WIDTH,
+            CanClose = false,
+            Content =
+            [
+                Free(view.rays = new LightRays { Source = Spot.TOP, Place = Place.Fill(16) }),
+                Free(view.laurels = Emblem(LargeShapes.LAURELS, WoodcutImage.GOLD)),
+                Free(view.banner = Emblem(LargeShapes.BANNER, IRON)),
+                Free(view.resultLabel = new Ribbon { Place = Place.At(Spot.TOP, 0, -96, RIBBON_WIDTH, RIBBON) }),
+                BuildHeader(),
+                BuildPlayers(view),
+                new Row
+                {
+                    Spacing = 40,
+                    Children =
+                    [
+                        view.homeButton = BuildButton(LocKey.HOME, "Home"),
+                        view.spectateButton = BuildButton(LocKey.SPECTATE, "Spectate"),
+                        view.statsButton = BuildButton(LocKey.STATS, "Statistics"),
+                    ],
+                },
+            ],
+        });
+        return view;
+    }
+
+    private static Box BuildHeader() => new()
+    {
+        Width = INNER, Height = HEADER,
+        Children =
+        [
+            BuildTitle(LocKey.LEAGUE, GameOverPlayerItem.MEDAL),
+            BuildTitle(LocKey.TERRITORIES, GameOverPlayerItem.TERRITORIES),
+            BuildTitle(LocKey.TROPHIES, GameOverPlayerItem.POINTS),
+        ],
+    };
+
+    private static Column BuildPlayers(GameOverView view)
+    {
+        view.playerDivider = BuildDivider();
+        return new Column { Width = INNER, Spacing = 10, Across = Align.STRETCH, Children = [view.playerDivider] }.Pool(out view.playerPool, GameOverPlayerItem.Build);
+    }
+
+    private static Box BuildDivider()
+    {
+        var caption = new Caption { Text = Text(LocKey.PLAYERS_STILL_IN_GAME), Format = TextStyle.SMALL.In(Palette.BRASS.Bright).Centred };
+        return new Box
+        {
+            Height = 60,
+            Children = [new Row { Spacing = 40, Place = Place.Fill(), Children = [new Divider { Grow = 1 }, caption, new Divider { Grow = 1 }] }],
+        };
+    }
+
+    private static Caption BuildTitle(LocKey text, float middle) =>
+        new() { Text = Text(text), Format = TextStyle.SMALL.In(Palette.TEXT_FAINT).Centred, Place = Place.At(Spot.TOP_LEFT, middle - 200, 0, 400, HEADER) };
+
+    private static EmberButton BuildButton(LocKey text, string symbol) => new() { Text = Text(text), Symbol = symbol, Width = 660, Height = 160 };
+
+    private static WoodcutImage Emblem(string outline, SKColor[] tones) => new() { Outline = outline, Tones = tones, Place = Place.At(Spot.TOP, 0, -166 - EMBLEM / 2, EMBLEM, EMBLEM) };
+
+    private static T Free<T>(T widget) where T : Widget
+    {
+        widget.Sizing.IsFree = true;
+        return widget;
+    }
+
+    private static string Text(LocKey key) => Localization.Prepare(Localization.LocalizeKey(key));
+}

@@ -1,0 +1,99 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The result of a match, for a player who is out of it or for all.</summary>
+public sealed class GameOverViewController : UIModalViewController
+{
+    private const int OBJECTIVE_BONUS = 15;
+
+    private GameOverView view = null!;
+
+    public required GameViewController gameViewController;
+    public required ObjectiveViewController objectiveViewController;
+    public required StatsViewController statsViewController;
+
+    /// <summary>None without a server.</summary>
+    public PointsTables? pointsTables;
+
+    private Game Game => gameViewController.Game;
+
+    public override void Open()
+    {
+        base.Open();
+        ShowResult();
+        ShowPlayers();
+    }
+
+    // Whoever is here has to choose where to go.
+    public override void HandleNavigationBack() { }
+
+    public void ButtonClick_Home() => Close(gameViewController.Quit);
+
+    public void ButtonClick_Spectate() => Close(null);
+
+    public void ButtonClick_ShowStats() => statsViewController.ShowStats(this);
+
+    public void ShowObjective(Player player) => objectiveViewController.ShowObjective(player, isCompleted: false, this);
+
+    protected override void Awake()
+    {
+        base.Awake();
+        view = GameOverLayout.Build(UIManager.Instance.modalUI.SceneObject);
+        viewGo = view.SceneObject;
+        animController = view.animController;
+        view.homeButton.onClick += ButtonClick_Home;
+        view.spectateButton.onClick += ButtonClick_Spectate;
+        view.statsButton.onClick += ButtonClick_ShowStats;
+    }
+
+    private Player? GetViewer() => Data.Instance.gameContext is GameContext.REPLAY or GameContext.LIVE
+        ? Game.GetPlayerWithId(RulesHost.LocalUserId())
+        : Game.GetPointOfViewPlayer() ?? Game.GetLocalPlayer();
+
+    private void ShowResult()
+    {
+        Player? viewer = GetViewer();
+        LocKey result = viewer == null ? LocKey.GAME_OVER_MATCH_FINISHED
+            : !viewer.Won ? LocKey.GAME_OVER_DEFEAT
+            : Game.Draw ? LocKey.GAME_OVER_DRAW : LocKey.GAME_OVER_VICTORY;
+        bool isDefeat = result == LocKey.GAME_OVER_DEFEAT;
+        view.resultLabel.Text = Localization.Prepare(Localization.LocalizeKey(result));
+        view.resultLabel.IsGrey = view.banner.Active = isDefeat;
+        view.laurels.Active = !isDefeat;
+        view.rays.Color = (isDefeat ? Palette.IRON : Palette.BRASS).Bright.Fade(0.15f);
+    }
+
+    private void ShowPlayers()
+    {
+        List<Player> finished = [.. Game.Players.Where(GameOverPlayerItem.IsFinished).OrderBy(player => player.Position)];
+        List<Player> playing = Game.Players.FindAll(player => !GameOverPlayerItem.IsFinished(player));
+        view.playerPool.Set([.. finished, .. playing]);
+        foreach (GameOverPlayerItem item in view.playerPool.GetActiveItems())
+        {
+            Player player = item.player;
+            item.objectiveButton.onClick.SetListener(() => ShowObjective(player));
+            ShowPoints(item);
+        }
+
+        view.playerDivider.Active = playing.Count > 0;
+        view.playerDivider.SceneObject.SiblingIndex = finished.Count;
+        bool canWatch = !Game.Finished;
+        view.homeButton.Kind = canWatch ? ButtonKind.IRON : ButtonKind.EMBER;
+        view.spectateButton.Kind = canWatch ? ButtonKind.EMBER : ButtonKind.IRON;
+        view.homeButton.Glow = canWatch ? 0 : 60;
+        view.spectateButton.Glow = canWatch ? 60 : 0;
+    }
+
+    private void ShowPoints(GameOverPlayerItem item)
+    {
+        Player player = item.player;
+        if (!Game.gameSettings.HasReward() || pointsTables is null)
+        {
+            item.ShowPoints(0, 0, isWinOfDay: false);
+            return;
+        }
+
+        bool isFinished = GameOverPlayerItem.IsFinished(player), isFirst = isFinished && player.Position == 0;
+        item.ShowPoints(isFinished ? pointsTables.GetPoints(player) : null, isFirst && player.FinishedObjective ? OBJECTIVE_BONUS : 0,
+            isFirst && player.UserId == RulesHost.LocalUserId() && gameViewController.MatchResult is { winOfDay: true });
+    }
+}

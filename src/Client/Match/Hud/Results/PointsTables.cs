@@ -1,0 +1,23 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The trophies that a place in a match brings, as the server sets them.</summary>
+public sealed class PointsTables
+{
+    // By final place; a later place than the last is worth as much as that.
+    public List<int> rankedPointsList = [], rankedPoints1V1List = [], teamRankedPointsList = [], gameEventPointsList = [], teamGameEventPointsList = [];
+
+    // By league: beginners lose less.
+    public List<float> rankedLossMultiplierList = [], rankedLossMultiplier1V1List = [];
+
+    /// <summary>For a player who has finished a match that counts.</summary>
+    public int GetPoints(Player player)
+    {
+        GameSettings settings = player.game.gameSettings;
+        bool isDuel = !settings.teamGame && settings.GetOccupiedSlots() < 3;
+        List<int> table = settings.gameEventType != GameEventType.NONE ? settings.teamGame ? teamGameEventPointsList : gameEventPointsList
+            : settings.teamGame ? teamRankedPointsList
+            : isDuel ? rankedPoints1V1List : rankedPointsList;
+        int points = player.game.Draw ? 0 : table[Math.Min(player.Position, table.Count - 1)];
+        return points < 0 ? (int)(points * (isDuel ? rankedLossMultiplier1V1List : rankedLossMultiplierList)[settings.GetMaxLeagueForTeam(player.TeamId)]) : points;
+    }
+}

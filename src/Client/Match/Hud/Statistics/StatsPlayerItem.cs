@@ -1,0 +1,38 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Says whose line is which.</summary>
+public sealed class StatsPlayerItem : Widget, IPoolObject<Player>
+{
+    private const float WIDTH = 250, AVATAR = 168, LINE = 64;
+
+    private readonly AvatarHexagon avatarView;
+    private Player player = null!;
+
+    public StatsPlayerItem()
+    {
+        Touchable = false;
+        Width = WIDTH;
+        Height = 250;
+        AddChild(avatarView = new AvatarHexagon { Size = AVATAR, Place = Place.At(Spot.TOP) });
+    }
+
+    public static StatsPlayerItem Build() => new();
+
+    public void Initialize(Player content)
+    {
+        player = content;
+        avatarView.Show(player);
+        Redraw();
+    }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        var middle = new SKPoint(Width / 2, Height - 28);
+        SKColor color = StatsViewController.GetLineColor(player);
+        canvas.Fill(SKRect.Create(middle.X - LINE, middle.Y - 10, 2 * LINE, 20), Palette.INK);
+        canvas.Fill(SKRect.Create(middle.X - LINE + 4, middle.Y - 5, 2 * LINE - 8, 10), color);
+        StatsViewController.GetMark(player).Draw(canvas, middle, 17, color);
+    }
+}

@@ -1,0 +1,62 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Tells how the match went, as lines through its rounds: everybody's troops, or what they earned.</summary>
+public sealed class StatsViewController : UIModalViewController
+{
+    private StatsView view = null!;
+
+    public required GameViewController gameViewController;
+
+    private Game Game => gameViewController.Game;
+
+    public void ShowStats(UIViewController parent) => parent.Present(this);
+
+    public override void Open()
+    {
+        base.Open();
+        view.players.Set(Game.Players.OrderBy(player => player.TeamId));
+        ShowCombatStats();
+    }
+
+    public void ShowCombatStats() => Show(view.combatTab, LocKey.TROOPS, stats => stats.troopsPerTurn);
+
+    public void ShowEconomyStats() => Show(view.economyTab, LocKey.INCOME, stats => stats.incomePerTurn);
+
+    public static SKColor GetLineColor(Player player) => player.ColorType.GetVibrantColor();
+
+    public static GraphMark GetMark(Player player) => (GraphMark)(player.game.Players.IndexOf(player) % Enum.GetValues<GraphMark>().Length);
+
+    protected override void Awake()
+    {
+        base.Awake();
+        view = StatsLayout.Build(UIManager.Instance.modalUI.SceneObject);
+        viewGo = view.SceneObject;
+        animController = view.animController;
+        view.combatTab.onValueChanged += isOn => ShowIf(isOn, ShowCombatStats);
+        view.economyTab.onValueChanged += isOn => ShowIf(isOn, ShowEconomyStats);
+    }
+
+    private static void ShowIf(bool isOn, Action show)
+    {
+        if (isOn)
+            show();
+    }
+
+    private void Show(Tab tab, LocKey title, Func<GameStats, List<int>> choose)
+    {
+        tab.SetSilently(true);
+        view.sideAxisLabel.Text = Localization.Prepare(Localization.LocalizeKey(title));
+        Player? own = Game.GetLocalPlayer();
+        view.graph.SetInfo(
+        [
+            .. from entry in Game.playerStats
+               let player = Game.GetPlayerWithId(entry.Key)
+               where player != null
+               orderby player == own
+               select new GraphLineInfo { color = GetLineColor(player), values = choose(entry.Value), mark = GetMark(player), isOwn = player == own },
+        ]);
+        view.graphAnimation.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: false, disableOnFinish: false);
+    }
+}
