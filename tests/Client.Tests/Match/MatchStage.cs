@@ -7,6 +7,7 @@ public sealed class MatchStage : IDisposable
 
     public MatchStage(GameSettings settings, int seed = 1, string? gameJson = null)
     {
+        Hand = new MatchHand(stage);
         StartScene.BuildServices(Scenes.Active.Root);
         GameScenes.DefineAll();
         RulesHost.Random = new Random(seed);
@@ -19,6 +20,9 @@ public sealed class MatchStage : IDisposable
     public GameViewController Match { get; }
 
     public Game Game => Match.Game;
+
+    /// <summary>Plays for the person at the table.</summary>
+    public MatchHand Hand { get; }
 
     public IReadOnlyList<string> Errors => stage.Errors;
 

@@ -1,0 +1,154 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>
+/// The hand of a player in a running match: taps land, turns the wheel and seals turns. It touches only what a player
+/// could touch, drags the map where it has to, and reads away whatever stands before it.
+/// </summary>
+public sealed class MatchHand(TestStage stage)
+{
+    private const float GRID = 24, LONG_PRESS = 0.6f, STEP = 0.1f;
+
+    public GameViewController Match => Scenes.FindFirst<GameViewController>()!;
+
+    public Game Game => Match.Game;
+
+    public Player Player => Game.GetLocalPlayer()!;
+
+    private Vector2 Middle => new(Screen.Width / 2f, Screen.Height / 2f);
+
+    /// <summary>Goes on until the player can plan.</summary>
+    /// <returns>False if that will never be again.</returns>
+    public bool WaitForTurn(double seconds = 600)
+    {
+        for (double left = seconds; left > 0; left -= STEP)
+        {
+            if (Game is not null && (Game.Finished || Player.Lost))
+                return false;
+            if (Game is not null && !ReadNotice() && Match.CanMakeActions(Player) && !Match.RoundStartAnimating && !Match.IsSimulating)
+                return true;
+            stage.Step(seconds: STEP);
+        }
+
+        throw new TimeoutException($"No turn in round {Game?.RoundNumber}, {Match.GetActionQueueCount()} actions to play");
+    }
+
+    public void Tap(Nation nation) => stage.Click(Find(nation));
+
+    /// <summary>A long press.</summary>
+    public void Hold(Nation nation)
+    {
+        stage.Input.MoveMouse(Find(nation));
+        stage.Step();
+        stage.Input.Press(MouseButton.LEFT);
+        stage.StepSeconds(LONG_PRESS);
+        stage.Input.Release(MouseButton.LEFT);
+        stage.Step();
+    }
+
+    /// <summary>Places troops with the wheel.</summary>
+    public void Place(Nation nation, int troops)
+    {
+        Hold(nation);
+        Choose(troops);
+    }
+
+    /// <summary>Attacks, or moves troops to an own territory.</summary>
+    public void Send(Nation from, Nation to, int troops)
+    {
+        Tap(from);
+        Tap(to);
+        Choose(troops);
+    }
+
+    /// <summary>Turns the open wheel to a number by typing it, and confirms it.</summary>
+    public void Choose(int troops)
+    {
+        foreach (char digit in troops.ToString(CultureInfo.InvariantCulture))
+            stage.Press(Key.DIGIT_0 + (digit - '0'));
+        TroopAmountSelectorController wheel = Scenes.FindFirst<TroopAmountSelectorController>()!;
+        stage.StepUntil(() => stage.CanClick(wheel.confirmButton), 1);
+        stage.Click(wheel.confirmButton);
+        if (wheel.IsOpen)
+            stage.Click(wheel.confirmButton);   // the first attack with a low chance is asked about
+    }
+
+    /// <summary>Seals the turn. The round plays when the others have done the same.</summary>
+    public void EndTurn()
+    {
+        int round = Game.RoundNumber;
+        Seal seal = Scenes.FindFirst<EndTurnSeal>()!.SceneObject.GetBelow<Seal>(includeInactive: true)!;
+        while (Game.RoundNumber == round && !Match.IsSimulating && Match.CanMakeActions(Player))
+        {
+            stage.StepUntil(() => stage.CanClick(seal), 3);
+            stage.Click(seal);   // who plans no attack is asked once
+        }
+    }
+
+    // A tap that would say something else than this territory would be no good.
+    private Vector2 Find(Nation nation)
+    {
+        CameraController camera = Match.cameraController;
+        stage.StepUntil(() => !camera.IsMoving, 5);
+        for (int tries = 0; tries < 6; tries++)
+        {
+            Vector3 place = camera.Camera.WorldToScreen(Match.mapViewController.GetNationViewController(nation.NationId)!.GetNationIconsPosition());
+            var troops = new Vector2(place.X, place.Y);
+            if (FindFree(nation, troops) is { } free)
+                return free;
+
+            if (camera.NormalizedZoom < 0.5f)
+                ComeNearer(troops);
+            else
+                stage.Drag(Middle, Middle + Vector2.Clamp(Middle - troops, -Middle * 0.4f, Middle * 0.4f));
+            stage.StepSeconds(1);
+        }
+
+        throw new InvalidOperationException($"{Match.mapViewController.GetNationName(nation.NationId)} can't be touched");
+    }
+
+    private Vector2? FindFree(Nation nation, Vector2 troops)
+    {
+        if (IsOn(troops))
+            return troops;
+
+        for (float y = GRID; y < Screen.Height; y += GRID)
+        {
+            for (float x = GRID; x < Screen.Width; x += GRID)
+            {
+                if (IsOn(new Vector2(x, y)))
+                    return new Vector2(x, y);
+            }
+        }
+
+        return null;
+
+        bool IsOn(Vector2 place)
+        {
+            stage.Input.MoveMouse(place);
+            return Scenes.FindFirst<GameInputViewController>()!.GetOverNation()?.Nation == nation;
+        }
+    }
+
+    private void ComeNearer(Vector2 place)
+    {
+        stage.Input.MoveMouse(Vector2.Lerp(Middle, place, 0.5f));
+        stage.Input.TurnWheel(new Vector2(0, 3));
+        stage.Step();
+    }
+
+    private bool ReadNotice()
+    {
+        if (Match.startTurnViewController is StartTurnViewController { IsOpen: true } news && stage.CanClick(news.dismissButton))
+            stage.Click(news.dismissButton);
+        else if (AlertViewController.Instance.IsOpen() || Match.playerLostViewController is UIViewController lost && lost.IsOpen())
+            stage.Press(Key.ESCAPE);
+        else if (Scenes.FindFirst<GeneralViewController>()?.IsVisible() == true)
+            stage.Click(Middle);
+        else
+            return false;
+        return true;
+    }
+}
