@@ -141,6 +141,7 @@ public sealed class TestStage : IDisposable
     {
         if (level == LogLevel.ERROR)
             errors.Add(line);
-        Log.WriteToConsole(level, line);
+        if (level != LogLevel.INFO)   // what goes as it should is nothing to read here
+            Log.WriteToConsole(level, line);
     }
 }

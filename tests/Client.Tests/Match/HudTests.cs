@@ -18,8 +18,10 @@ public sealed class HudTests : IDisposable
     {
         SettingsController.ShowRoundActionList = true;
         int round = Game.RoundNumber;
-        Seal seal = Shown<Seal>().Single();
+        Assert.Empty(Shown<Seal>());   // troops are still waiting
+        match.PlayAction(new PlaceTroopAction(Local.UserId, Local.NationsOwnedIds[0], PlayerUtils.GetReinforcements(Game, [], Local.UserId)));
         stage.StepSeconds(1);
+        Seal seal = Shown<Seal>().Single();
         stage.Click(seal);
         stage.StepSeconds(0.5);
         Assert.Equal(0, match.GetActionQueueCount());
@@ -32,6 +34,7 @@ public sealed class HudTests : IDisposable
 
         for (int i = 0; i < 2000 && (Game.RoundNumber == round || match.RoundStartAnimating); i++)
             stage.Step(seconds: 0.25);
+        match.PlayAction(new PlaceTroopAction(Local.UserId, Local.NationsOwnedIds[0], PlayerUtils.GetReinforcements(Game, [], Local.UserId)));
         stage.StepSeconds(1);
         Assert.Single(Shown<Seal>());
         Assert.Empty(Shown<ActionViewControllerListItem>());
