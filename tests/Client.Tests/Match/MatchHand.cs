@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using EmberAndOath.Tools.Match;
 
 namespace EmberAndOath.Client.Tests;
 
@@ -75,6 +76,30 @@ public sealed class MatchHand(TestStage stage)
             stage.Click(wheel.confirmButton);   // the first attack with a low chance is asked about
     }
 
+    /// <summary>Picks a territory, for a start or as headquarters, and seals the choice.</summary>
+    public void Pick(Nation nation)
+    {
+        Tap(nation);
+        Seal seal = ((TerritoryChoiceTool)Match.ActiveTool!).toolPlate.confirmButton;
+        stage.StepUntil(() => stage.CanClick(seal), 1);
+        stage.Click(seal);
+    }
+
+    /// <summary>Does by hand what a computer player would plan, and seals the turn.</summary>
+    public void PlayTurn()
+    {
+        if (Match.ActiveTool is SelectObjectiveTool missions)
+        {
+            EmberButton first = missions.choice.choices.SceneObject.GetAllBelow<EmberButton>()[0];
+            stage.StepUntil(() => stage.CanClick(first), 1);
+            stage.Click(first);
+        }
+
+        foreach (PlayerAction action in new ComputerPlanner().PlanTurn(Game, Player))
+            Do(action);
+        EndTurn();
+    }
+
     /// <summary>Seals the turn. The round plays when the others have done the same.</summary>
     public void EndTurn()
     {
@@ -84,6 +109,25 @@ public sealed class MatchHand(TestStage stage)
         {
             stage.StepUntil(() => stage.CanClick(seal), 3);
             stage.Click(seal);   // who plans no attack is asked once
+        }
+    }
+
+    private void Do(PlayerAction action)
+    {
+        switch (action)
+        {
+            case SelectNationAction choice:
+                Pick(Game.Map.GetNationWithId(choice.nationId));
+                break;
+            case SetCommandCenterAction choice:
+                Pick(Game.Map.GetNationWithId(choice.nationId));
+                break;
+            case PlaceTroopAction placement:
+                Place(placement.GetTarget(Game), placement.troops);
+                break;
+            case AttackOrTransferAction move:
+                Send(move.GetFromNation(Game), move.GetToNation(Game), move.troops);
+                break;
         }
     }
 
