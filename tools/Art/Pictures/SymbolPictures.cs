@@ -43,7 +43,7 @@ public static class SymbolPictures
         ["Symbol_Energy"] = "flame",
         ["Symbol_Events"] = "laurels-trophy",
         ["Symbol_Exit"] = "exit-door",
-        ["Symbol_Eye"] = "eyeball",
+        ["Symbol_Eye"] = "eye-target",
         ["Symbol_Fallen"] = "crowned-skull",
         ["Symbol_Film"] = "film-strip",
         ["Symbol_Flag"] = "flying-flag",
@@ -121,7 +121,7 @@ public static class SymbolPictures
 
         ["card"] = "card-pick",
         ["clock"] = "stopwatch",
-        ["eye"] = "eyeball",
+        ["eye"] = "eye-target",
         ["lock"] = "padlock",
         ["users"] = "three-friends",
         ["video"] = "film-strip",
