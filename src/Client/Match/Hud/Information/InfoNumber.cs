@@ -1,25 +1,36 @@
 using System.Globalization;
+using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A number on a player's line, behind its symbol. An eye says that there may be more than the viewer sees.</summary>
+/// <summary>A number on a player's line, behind its symbol or a flame. An eye says that there may be more than the viewer sees.</summary>
 public sealed class InfoNumber : Widget
 {
-    private const float SYMBOL = 66, GAP = 82, EYE = 50;
+    private const float SYMBOL = 66, FLAME = 76, GAP = 10, EYE = 48;
 
-    private readonly SymbolImage image = new() { Place = Place.At(Spot.LEFT, 0, 0, SYMBOL, SYMBOL) };
-    private readonly SymbolImage eye = new() { Symbol = "Eye", Place = Place.At(Spot.LEFT, GAP, 66, EYE, EYE) };
-    private readonly Label label = new() { Place = Place.Fill(GAP, 0, 10, 0) };
+    private readonly Row content = new() { Spacing = GAP, Place = Place.Fill() };
+    private readonly SymbolImage image = new() { Symbol = null, Size = SYMBOL }, eye = new() { Symbol = "Eye", Size = EYE, Active = false };
+    private readonly Label label = new();
 
     public InfoNumber()
     {
         Touchable = false;
-        AddChild(image);
-        AddChild(label);
-        AddChild(eye);
+        AddChild(content);
+        content.AddChild(image);
+        content.AddChild(label);
+        content.AddChild(eye);
+        content.Padding = new Edges(FLAME + GAP, 0, 0, 0);
     }
 
-    public string Symbol { init => image.Symbol = value; }
+    /// <summary>In place of the flame.</summary>
+    public string Symbol
+    {
+        init
+        {
+            image.Symbol = value;
+            content.Padding = default;
+        }
+    }
 
     public void Show(int number, PlayerRow row, bool isPartial = false)
     {
@@ -27,5 +38,11 @@ public sealed class InfoNumber : Widget
         label.Format = TextStyle.Display(66).In(row.TextColor);
         image.Color = eye.Color = row.SymbolColor;
         eye.Active = isPartial;
+    }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        if (image.Symbol is null)
+            Flame.Draw(canvas, new SKPoint(SYMBOL / 2, Height / 2), FLAME);
     }
 }

@@ -3,12 +3,14 @@ namespace EmberAndOath.Client;
 /// <summary>One player's line: what he holds, as far as the viewer can see it, and the cards in his hand.</summary>
 public sealed class InfoPlayerItem : Component, IPoolObject<Player>
 {
-    private const float MEDAL = 710, HANDICAP = 836, NUMBERS = 950, NUMBER_STEP = 210, CARDS = 1620, CARD_STEP = 190;
+    private const float MEDAL = 705, HANDICAP = 836, NATIONS = 886, TROOPS = 1108, ENERGY = 1374, CARDS = 1570, CARD_STEP = 186, GAP = 20;
 
     private readonly PlayerRow row = new();
     private readonly Medal medalImage = new() { Place = Place.At(Spot.LEFT, MEDAL, 0, 170, 170) };
     private readonly Badge handicapLabel = new() { IsGain = true, Place = Place.At(Spot.TOP_LEFT, HANDICAP, 26) };
-    private readonly InfoNumber nationsLabel = new() { Symbol = "Map" }, troopsLabel = new() { Symbol = "Attack" }, energyLabel = new() { Symbol = "Energy" };
+    private readonly InfoNumber nationsLabel = new() { Symbol = "Map", Place = Place.Left(TROOPS - NATIONS - GAP, NATIONS) };
+    private readonly InfoNumber troopsLabel = new() { Symbol = "Attack", Place = Place.Left(ENERGY - TROOPS - GAP, TROOPS) };
+    private readonly InfoNumber energyLabel = new() { Place = Place.Left(CARDS - ENERGY - GAP, ENERGY) };
     private ObjectPool<InfoPlayerCardItem, Card> cardPool = null!;
 
     public Player player = null!;
@@ -17,16 +19,9 @@ public sealed class InfoPlayerItem : Component, IPoolObject<Player>
     {
         var item = new InfoPlayerItem();
         item.row.SceneObject.Add(item);
-        item.row.AddChild(item.medalImage);
-        item.row.AddChild(item.handicapLabel);
-        InfoNumber[] numbers = [item.nationsLabel, item.troopsLabel, item.energyLabel];
-        for (int i = 0; i < numbers.Length; i++)
-        {
-            numbers[i].Place = Place.Left(NUMBER_STEP, NUMBERS + i * NUMBER_STEP);
-            item.row.AddChild(numbers[i]);
-        }
-
-        item.row.AddChild(new Row { Spacing = CARD_STEP - InfoPlayerCardItem.WIDTH, Place = Place.Fill(CARDS, 0, 0, 16) }.Pool(out item.cardPool, InfoPlayerCardItem.Build));
+        var cards = new Row { Spacing = CARD_STEP - InfoPlayerCardItem.WIDTH, Place = Place.Fill(CARDS, 0, 0, 16) }.Pool(out item.cardPool, InfoPlayerCardItem.Build);
+        foreach (Widget part in new Widget[] { item.medalImage, item.handicapLabel, item.nationsLabel, item.troopsLabel, item.energyLabel, cards })
+            item.row.AddChild(part);
         return item;
     }
 
