@@ -1,4 +1,4 @@
-using System.Collections;
+using System.Globalization;
 using System.Numerics;
 using SkiaSharp;
 
@@ -11,7 +11,7 @@ public sealed class Arrow : CameraFollower
     private const float ARROW_ANIM_SPEED = -1;
 
     // In units of the interface.
-    private const float CHEVRON = 74, DASH = 44, SHORT = 300, BADGE = 116, SMALL_BADGE = 84, BESIDE = 70, INK = 7;
+    private const float CHEVRON = 74, DASH = 44, SHORT = 300, BADGE = 116, TAG = 64, BESIDE = 70, TAG_BESIDE = 54, INK = 7;
 
     /// <summary>In units of the map.</summary>
     private const float LONG = 130;
@@ -20,7 +20,8 @@ public sealed class Arrow : CameraFollower
     private readonly LineRenderer lineRenderer = new(new Material(Looks.PLAIN)) { SortingOrder = MapOrder.ARROWS, enabled = false };
     private readonly ArrowShape shadow = new(MapOrder.ARROWS, INK), edge = new(MapOrder.ARROWS + 1, INK), filled = new(MapOrder.ARROWS + 2, 0);
     private readonly SceneObject badges = new("Badges");
-    private TroopChip badge = null!, smallBadge = null!;
+    private readonly TroopTag smallBadge = new(Palette.EMBER, TAG);
+    private TroopChip badge = null!;
     private float length;
 
     /// <summary>The large badge. Losses rise from it.</summary>
@@ -44,8 +45,9 @@ public sealed class Arrow : CameraFollower
 
         badges.Add(new ScreenSized());
         SceneObject.AddChild(badges);
-        (TroopsContainer, badge) = AddBadge(BADGE);
-        (_, smallBadge) = AddBadge(SMALL_BADGE);
+        badge = new TroopChip { Size = BADGE, Place = Place.Centre(BADGE, BADGE) };
+        TroopsContainer = AddBadge(badge);
+        AddBadge(smallBadge);
         SceneObject.SetLayerOfAll(SceneObject.Layer);
         Show(null);
         base.Awake();
@@ -96,13 +98,24 @@ public sealed class Arrow : CameraFollower
     public Routine AnimateAttackPreview(Vector3 pointA, Vector3 pointB, Vector3 up, int troops, Player? player, bool? offensive = null)
     {
         ShowFilled(offensive switch { true => ArrowLook.ATTACK, false => ArrowLook.TRANSFER, null => ArrowLook.Of(player) });
-        ShowSmallTroops(troops, player);
+        ShowSmallTroops(troops);
         return Play(pointA, pointB, up, ATTACK_IN_DURATION, grows: true, inverted: false);
     }
 
-    public void ShowTroops(int troops, Player? player) => ShowBadge(badge, troops, player);
+    public void ShowTroops(int troops, Player? player)
+    {
+        badge.Count = troops;
+        badge.PlayerColor = player?.ColorType ?? ColorType.NEUTRAL;
+        badge.SceneObject.Parent!.Active = true;
+    }
 
-    public void ShowSmallTroops(int troops, Player? player) => ShowBadge(smallBadge, troops, player);
+    /// <summary>On a tag in the colour of the arrow, so that nobody takes them for troops that stand there.</summary>
+    public void ShowSmallTroops(int troops)
+    {
+        smallBadge.Text = troops.ToString(CultureInfo.InvariantCulture);
+        smallBadge.Place = Place.Centre(smallBadge.Width, smallBadge.Height);
+        smallBadge.SceneObject.Parent!.Active = true;
+    }
 
     protected override void Follow()
     {
@@ -116,20 +129,8 @@ public sealed class Arrow : CameraFollower
         lineRenderer.Values.Tiling = 1 / (DASH * unit);
     }
 
-    private static void ShowBadge(TroopChip chip, int troops, Player? player)
-    {
-        chip.Count = troops;
-        chip.PlayerColor = player?.ColorType ?? ColorType.NEUTRAL;
-        chip.SceneObject.Parent!.Active = true;
-    }
-
-    private (SceneObject, TroopChip) AddBadge(float size)
-    {
-        var chip = new TroopChip { Size = size, Place = Place.Centre(size, size) };
-        var canvas = new Canvas("Troops", MapOrder.ARROWS + 3) { IsInMap = true, Active = false, Children = [chip] };
-        badges.AddChild(canvas);
-        return (canvas.SceneObject, chip);
-    }
+    private SceneObject AddBadge(Widget badge) =>
+        badges.AddChild(new Canvas("Troops", MapOrder.ARROWS + 3) { IsInMap = true, Active = false, Children = [badge] }).SceneObject;
 
     private void Show(LineRenderer? shown)
     {
@@ -141,7 +142,7 @@ public sealed class Arrow : CameraFollower
     private void ShowFilled(ArrowLook look)
     {
         Show(filled.Line);
-        (filled.Line.StartColor, filled.Line.EndColor) = (look.Tail, look.Head);
+        (filled.Line.StartColor, filled.Line.EndColor, smallBadge.Accent) = (look.Tail, look.Head, look.Tag);
     }
 
     private Routine Play(Vector3 pointA, Vector3 pointB, Vector3 up, float duration, bool grows, bool inverted)
@@ -165,7 +166,7 @@ public sealed class Arrow : CameraFollower
         Follow();
         // A short arrow would vanish below its badge.
         Vector3 beside = ArrowPath.SideOf(pointB - pointA) * BESIDE;
-        smallBadge.SceneObject.Parent!.Transform.LocalPosition = beside;
+        smallBadge.SceneObject.Parent!.Transform.LocalPosition = beside / BESIDE * TAG_BESIDE;
         badge.SceneObject.Parent!.Transform.LocalPosition = beside * Math.Clamp(2 - Vector3.Distance(pointA, pointB) / LONG, 0, 1.1f);
     }
 }

@@ -2,10 +2,11 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The colours of an arrow from its tail to its head, and the patterns that run along arrows.</summary>
-internal readonly record struct ArrowLook(SKColorF Tail, SKColorF Head)
+/// <summary>The colours of an arrow from its tail to its head and of the tag beside it, and the patterns that run along arrows.</summary>
+internal readonly record struct ArrowLook(SKColorF Tail, SKColorF Head, Accent Tag)
 {
-    public static readonly ArrowLook ATTACK = new(Palette.EMBER.Dark, Palette.EMBER.Bright), TRANSFER = new(Palette.VERDIGRIS.Dark, Palette.VERDIGRIS.Bright);
+    public static readonly ArrowLook ATTACK = new(Palette.EMBER.Dark, Palette.EMBER.Bright, Palette.EMBER),
+        TRANSFER = new(Palette.VERDIGRIS.Dark, Palette.VERDIGRIS.Bright, Palette.VERDIGRIS);
 
     /// <summary>Light angles on a slightly darker ground.</summary>
     public static readonly SKImage CHEVRONS = Paint(new SKColor(0xE2, 0xE2, 0xE2), canvas =>
@@ -24,7 +25,8 @@ internal readonly record struct ArrowLook(SKColorF Tail, SKColorF Head)
     public static ArrowLook Of(Player? player)
     {
         PlayerPaint paint = PlayerPaint.Of(player?.ColorType ?? ColorType.NEUTRAL);
-        return new ArrowLook(paint.Land.Mix(paint.Dark, 0.75f), paint.Base.Mix(SKColors.White, 0.15f));
+        SKColor head = paint.Base.Mix(SKColors.White, 0.15f);
+        return new ArrowLook(paint.Land.Mix(paint.Dark, 0.75f), head, new Accent(head.Mix(SKColors.White, 0.5f), head, paint.Base, paint.Dark, paint.Dark));
     }
 
     private static SKImage Paint(SKColor ground, Action<SKCanvas> draw)

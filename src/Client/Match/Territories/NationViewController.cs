@@ -163,7 +163,7 @@ public sealed partial class NationViewController : Component
         else if (!IsVisible)
             TerritoryView.HideTroops();
         else
-            TerritoryView.SetTroops(Nation.Owner?.SkinType ?? SkinType.NONE, Nation.Owner?.SkinTypeVariant, troops, militiaTroops);
+            ShowTroops(troops, militiaTroops);
     }
 
     public void UpdateIcons() => TerritoryView.SetEvents(TerritoryEvents.Find(game!, Nation!, localPlayerActionHolder));
@@ -196,6 +196,12 @@ public sealed partial class NationViewController : Component
     }
 
     private static ColorType ColorOf(Player? player) => player?.ColorType ?? ColorType.NEUTRAL;
+
+    private void ShowTroops(int troops, int militiaTroops)
+    {
+        TerritoryView.SetTroops(Nation!.Owner?.SkinType ?? SkinType.NONE, Nation.Owner?.SkinTypeVariant, troops, militiaTroops);
+        TerritoryView.SetPlannedTroops(PlannedByOwner().Count > 0 ? troops - Nation.Troops : 0);
+    }
 
     private List<PlayerAction> PlannedByOwner() => localPlayerActionHolder?.GetTurnActionsForPlayerInLocalTeam(Nation!.OwnerId) ?? [];
 }

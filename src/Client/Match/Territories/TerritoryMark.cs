@@ -4,12 +4,24 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>Why a territory stands out.</summary>
-public enum TerritoryMarkType { NONE, POINTED_AT, SELECTED, TARGET }
+public enum TerritoryMarkType
+{
+    NONE,
+    POINTED_AT,
+
+    /// <summary>Troops of the selected territory could attack it.</summary>
+    ATTACKABLE,
+
+    /// <summary>Troops of the selected territory could move there.</summary>
+    ENTERABLE,
+    SELECTED,
+    TARGET,
+}
 
 /// <summary>A bright line around a territory that the player points at, or that is part of what he plans.</summary>
 public sealed class TerritoryMark : Component
 {
-    private static readonly SKColorF INK = Palette.INK, CORE = Palette.Rgb(0xFFF6D8), TARGET = Palette.Rgb(0xFF6A4A), SELECTED = Palette.EMBER.Bright;
+    private static readonly SKColorF INK = Palette.INK, CORE = Palette.Rgb(0xFFF6D8), TARGET = Palette.Rgb(0xFF6A4A), FRIEND = Palette.VERDIGRIS.Light, SELECTED = Palette.EMBER.Bright;
 
     private readonly OutlineRenderer glow = Line(0, 40, 0), edge = Line(16, 2, 1), line = Line(10, 2, 2), core = Line(3, 2, 3);
     private BorderAnimatorController breath = null!;
@@ -24,11 +36,19 @@ public sealed class TerritoryMark : Component
         {
             type = value;
             bool isPlanned = value is TerritoryMarkType.SELECTED or TerritoryMarkType.TARGET;
-            SKColorF color = value == TerritoryMarkType.TARGET ? TARGET : value == TerritoryMarkType.SELECTED ? SELECTED : CORE;
+            SKColorF color = value switch
+            {
+                TerritoryMarkType.SELECTED => SELECTED,
+                TerritoryMarkType.TARGET or TerritoryMarkType.ATTACKABLE => TARGET,
+                TerritoryMarkType.ENTERABLE => FRIEND,
+                _ => CORE,
+            };
             (glow.Color, line.Color) = (color.WithAlpha(0.6f), color);
             glow.Softness = isPlanned ? 40 : 20;
-            edge.enabled = line.enabled = core.enabled = isPlanned;
-            breath.enabled = !isPlanned;
+            edge.enabled = core.enabled = isPlanned;
+            line.enabled = value != TerritoryMarkType.POINTED_AT;
+            line.Width = isPlanned ? 10 : 6;
+            breath.enabled = value == TerritoryMarkType.POINTED_AT;
             SceneObject.Active = value != TerritoryMarkType.NONE;
         }
     }

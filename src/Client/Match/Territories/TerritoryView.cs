@@ -111,13 +111,16 @@ public sealed class TerritoryView : Component
         chip.Active = SettingsController.NewMapStyle;
         plainChip.Active = !chip.Active;
         chip.Count = troops;
-        chip.Planned = Math.Max(extras, 0);
+        chip.Militia = Math.Max(extras, 0);
         plainChip.Show(troops, extras);
         strength = skinType == SkinType.NONE || troops <= 1 ? 0 : SkinTypeExtensions.GetTroopsId(troops);
         if (strength > 0)
             ShowFigure(skinType, skinTypeVariant);
         Arrange();
     }
+
+    /// <summary>How many of them only come with what is planned.</summary>
+    public void SetPlannedTroops(int troops) => chip.Planned = troops;
 
     /// <summary>Hides the figure; the numbers stay.</summary>
     public void HideTroops()

@@ -48,9 +48,14 @@ public abstract class LocalPlayerTool : Component, IMapTool
     /// <summary>Says why a territory can't be picked, as far as there is something to say.</summary>
     protected void Refuse(ToolSelectionError error)
     {
+        Say(error);
+        SoundController.Instance.PlayClip(SFX.ERROR);
+    }
+
+    protected void Say(ToolSelectionError error)
+    {
         if (error.GetLocKey() is { } reason)
             gameViewController.gameToastViewController?.Show(reason, REFUSAL_SECONDS);
-        SoundController.Instance.PlayClip(SFX.ERROR);
     }
 
     protected NationViewController ViewOf(Nation nation) => gameViewController.mapViewController.GetNationViewController(nation.NationId)!;

@@ -242,7 +242,7 @@ internal static class ElementSamples
         {
             float x = 120 + i * 174;
             stage.Add(new ColorHexagon { PlayerColor = chips[i].Color, Place = Place.At(Spot.TOP_LEFT, x - 84, 1765) });
-            stage.Add(new TroopChip { PlayerColor = chips[i].Color, Count = chips[i].Count, Planned = i == 1 ? 5 : 0, Size = 83, Place = Place.At(Spot.TOP_LEFT, x - 41, 1797) });
+            stage.Add(new TroopChip { PlayerColor = chips[i].Color, Count = chips[i].Count, Planned = i == 1 ? 5 : 0, Militia = i == 2 ? 2 : 0, Size = 83, Place = Place.At(Spot.TOP_LEFT, x - 41, 1797) });
             string name = chips[i].Color.ToString().Replace("LIGHT_GRAY", "GREY");
             AddNote(stage, name[..1] + name[1..].ToLowerInvariant(), x, 1938);
         }

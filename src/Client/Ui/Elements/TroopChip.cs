@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How many troops stand somewhere, in their player's colour; what is planned hangs on it as a tag.</summary>
+/// <summary>How many troops stand somewhere, in their player's colour. New ones and the militia hang on it as tags.</summary>
 public sealed class TroopChip : Piece
 {
     private const float RADIUS = 46, WIDE = RADIUS * 1.2f, CLOTH = 0.72f;
@@ -10,10 +10,9 @@ public sealed class TroopChip : Piece
     // Keeps the number readable on a special colour's cloth.
     private static readonly SKColor SHADE = SKColors.Black.Fade(0.42f);
 
-    private static readonly Gradient TAG = new(Palette.EMBER.Light, Palette.EMBER.Bright);
-
-    private readonly Label countLabel, plannedLabel;
-    private int count, planned;
+    private readonly Label countLabel;
+    private readonly TroopTag plannedTag = new(Palette.EMBER), militiaTag = new(Palette.VERDIGRIS);
+    private int count, planned, militia;
     private ColorType color;
     private Gradient face = null!;
     private SKShader? cloth;
@@ -22,11 +21,8 @@ public sealed class TroopChip : Piece
     {
         Touchable = false;
         Parts.AddChild(countLabel = new Label { Place = Place.Fill(-10, 0, -10, 0) });
-        Parts.AddChild(plannedLabel = new Label
-        {
-            Format = TextStyle.Body(42, 800).In(Palette.Rgb(0x2B0F04)).Centred,
-            Place = Place.At(Spot.TOP_RIGHT, -RADIUS, -22, 2 * RADIUS, 50),
-        });
+        Parts.AddChild(plannedTag);
+        Parts.AddChild(militiaTag);
         PlayerColor = ColorType.NEUTRAL;
         Count = 1;
     }
@@ -50,8 +46,19 @@ public sealed class TroopChip : Piece
         get => planned;
         set
         {
-            if (ChangeLook(ref planned, value))
-                plannedLabel.Text = value == 0 ? "" : value > 0 ? $"+{value}" : $"−{-value}";
+            planned = value;
+            Hang(plannedTag, value, -22);
+        }
+    }
+
+    /// <summary>Troops that defend for a round and never leave; 0 shows no tag.</summary>
+    public int Militia
+    {
+        get => militia;
+        set
+        {
+            militia = value;
+            Hang(militiaTag, value, 2 * RADIUS - 28);
         }
     }
 
@@ -81,13 +88,12 @@ public sealed class TroopChip : Piece
 
         canvas.Outline(disc, Palette.INK, 16);
         canvas.Outline(disc, PlayerPaint.Of(color).Base.Mix(SKColors.White, 0.18f), 9);
-        if (planned == 0)
-            return;
+    }
 
-        float width = 48 + 24 * (plannedLabel.Text.Length - 1);
-        Shape tag = Shapes.Pill(SKRect.Create(2 * RADIUS - width / 2, -22, width, 50));
-        canvas.Drop(tag, Shadow.Glow(Palette.EMBER.Bright, 22, 0.9f));
-        canvas.Fill(tag, TAG);
-        canvas.Outline(tag, Palette.INK, 5);
+    // The tag's middle is at the right edge of the disc.
+    private static void Hang(TroopTag tag, int troops, float top)
+    {
+        tag.Text = troops == 0 ? "" : troops > 0 ? $"+{troops}" : $"−{-troops}";
+        tag.Place = Place.At(Spot.TOP_LEFT, 2 * RADIUS - tag.Width / 2, top, tag.Width, tag.Height);
     }
 }

@@ -24,8 +24,9 @@ public sealed class AttackOrTransferAnimation : Component
     public void Preview(ActionViewController.RunParameters runParameters, Player? origin, Nation fromNation, Nation toNation, int troops)
     {
         var way = new Way(runParameters.mapViewController, fromNation, toNation);
-        arrow.AnimateAttackPreview(way.Start, way.End, way.Up, troops, origin);
-        if (runParameters.game.IsPlayerLocal(origin))
+        bool isLocal = runParameters.game.IsPlayerLocal(origin);
+        arrow.AnimateAttackPreview(way.Start, way.End, way.Up, troops, origin, offensive: isLocal ? !Player.SameTeam(fromNation.Owner, toNation.Owner) : null);
+        if (isLocal)
             PlaySound();
     }
 

@@ -6,6 +6,8 @@ namespace EmberAndOath.Client;
 /// <summary>From where troops can go where, how many, and how the map shows it.</summary>
 public partial class AttackOrTransferTool
 {
+    private readonly List<NationViewController> marked = [];
+
     private bool CanReach(Nation from, Nation to) => from.IsConnectedTo(to)
         && (LocalPlayer.CanAttackNationFromGround(to) || (!attackOnly && LocalPlayer.CanTransferTroopsTo(to)));
 
@@ -19,12 +21,16 @@ public partial class AttackOrTransferTool
     private int GetTroopsNotPlannedAway(Nation from) => NationUtils.GetTroopsAfterActions(Game, Planned, from.NationId)
         + Planned.OfType<AttackOrTransferAction>().Where(move => move.fromNationId == from.NationId).Sum(move => move.troops);
 
-    private void DrawArrows(Nation from)
+    private void ShowTargets(Nation from)
     {
         foreach (Nation to in from.ConnectingNations)
         {
-            if (CanReach(from, to) && GetAvailableTroops(from, FindPlanned(from, to)) > 0)
-                arrows.Draw(from, to, offensive: to.Owner is null || !Player.SameTeam(to.Owner, LocalPlayer));
+            if (!CanReach(from, to) || GetAvailableTroops(from, FindPlanned(from, to)) <= 0)
+                continue;
+
+            bool isEnemy = !Player.SameTeam(to.Owner, LocalPlayer);
+            arrows.Draw(from, to, offensive: isEnemy);
+            Mark(to, isEnemy ? TerritoryMarkType.ATTACKABLE : TerritoryMarkType.ENTERABLE);
         }
     }
 
@@ -38,12 +44,37 @@ public partial class AttackOrTransferTool
             LightSelectable(nation => nation == nationFrom || nation == nationTo);
     }
 
-    private void MarkSelection(TerritoryMarkType type)
+    // Whoever drops the selection by tapping it, or on the way to another own territory, knows why.
+    private void SayWhyNot(Nation nation)
     {
-        if (nationFrom is not null)
-            ViewOf(nationFrom).Mark = type;
-        if (nationTo is not null)
-            ViewOf(nationTo).Mark = type == TerritoryMarkType.NONE || !IsAttack ? type : TerritoryMarkType.TARGET;
+        if (nation.Owner == LocalPlayer)
+            return;
+
+        Say(!nationFrom!.IsConnectedTo(nation) ? ToolSelectionError.OUT_OF_REACH
+            : nation.BlockadeDuration > 0 ? ToolSelectionError.TO_BLOCKADED
+            : ToolSelectionError.FORCED_ALLIANCE);
+    }
+
+    private void Mark(Nation nation, TerritoryMarkType type)
+    {
+        NationViewController view = ViewOf(nation);
+        view.Mark = type;
+        marked.Add(view);
+    }
+
+    private void MarkOrder()
+    {
+        marked.ForEach(view => view.Mark = TerritoryMarkType.NONE);
+        marked.Clear();
+        Mark(nationFrom!, TerritoryMarkType.SELECTED);
+        Mark(nationTo!, IsAttack ? TerritoryMarkType.TARGET : TerritoryMarkType.SELECTED);
+    }
+
+    private void ClearMarks()
+    {
+        marked.ForEach(view => view.Mark = TerritoryMarkType.NONE);
+        marked.Clear();
+        arrows.Clear();
     }
 
     private void FollowSelection()

@@ -28,16 +28,15 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         get => nationFrom;
         set
         {
-            MarkSelection(TerritoryMarkType.NONE);
+            ClearMarks();
             nationFrom = value;
-            arrows.Clear();
             if (value is not null)
             {
-                DrawArrows(value);
+                Mark(value, TerritoryMarkType.SELECTED);
+                ShowTargets(value);
                 toolPlate.detail1Label.Text = NameOf(value);
             }
 
-            MarkSelection(TerritoryMarkType.SELECTED);
             UpdateHighlight();
             if (SettingsController.SelectionAutofocus)
                 FollowSelection();
@@ -61,10 +60,8 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     {
         if (!IsSelectedNationValid(nation, LocalPlayer, out ToolSelectionError error))
         {
-            if (nation is null && CanHideBalloon())
-                gameViewController.mapBalloonHelpViewController.Hide();
-            else if (nationFrom is null)
-                Refuse(error);
+            if (nationFrom is null)
+                RefuseSource(nation, error);
             DropSelection();
         }
         else if (nationFrom is null)
@@ -95,9 +92,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     /// <summary>Chooses the target, to which so many troops could go at most.</summary>
     public virtual void SetNationTo(Nation? nation, int troops, bool openTroopSelector)
     {
-        MarkSelection(TerritoryMarkType.NONE);
         nationTo = nation;
-        MarkSelection(TerritoryMarkType.SELECTED);
         UpdateHighlight();
         if (nation is null)
         {
@@ -105,6 +100,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
             return;
         }
 
+        MarkOrder();
         arrows.Choose(nationFrom!, nation, troops, LocalPlayer, IsAttack);
         if (!openTroopSelector)
             return;
@@ -168,6 +164,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     {
         if (!CanReach(nationFrom!, nation))
         {
+            SayWhyNot(nation);
             DropSelection();
             return;
         }
@@ -179,7 +176,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
 
         if (troops <= 0)
         {
-            SoundController.Instance.PlayClip(SFX.ERROR);
+            Refuse(ToolSelectionError.NOT_ENOUGH_TROOPS);
             return;
         }
 
@@ -189,7 +186,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
 
     private void OnItemChange(int value)
     {
-        arrows.ShowTroops(nationTo!, value, LocalPlayer);
+        arrows.ShowTroops(nationTo!, value);
         toolPlate.HasSuccessRate = IsAttack;
         if (!IsAttack || AttackChance.Find(value, nationTo!.Troops) is not { } chance)
             return;
@@ -248,6 +245,14 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         return false;
     }
 
+    private void RefuseSource(Nation? nation, ToolSelectionError error)
+    {
+        if (nation is null && CanHideBalloon())
+            gameViewController.mapBalloonHelpViewController.Hide();
+        else
+            Refuse(error);
+    }
+
     private void DropSelection()
     {
         NationFrom = null;
@@ -257,9 +262,8 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     // The camera stays where it is: the next order often starts nearby.
     private void ReInit()
     {
-        MarkSelection(TerritoryMarkType.NONE);
+        ClearMarks();
         nationFrom = nationTo = null;
-        arrows.Clear();
         HideOrder();
         UpdateHighlight();
     }

@@ -37,7 +37,7 @@ internal sealed class TargetArrows(GameViewController match)
     }
 
     /// <summary>Another amount for the chosen one.</summary>
-    public void ShowTroops(Nation to, int troops, Player player) => arrows.GetValueOrDefault(to.NationId)?.ShowSmallTroops(troops, player);
+    public void ShowTroops(Nation to, int troops) => arrows.GetValueOrDefault(to.NationId)?.ShowSmallTroops(troops);
 
     public void Clear()
     {

@@ -1,0 +1,53 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A small bright pill with a number of troops: those that a plan brings or sends somewhere.</summary>
+/// <param name="height">Everything else follows from it.</param>
+public sealed class TroopTag : Widget
+{
+    private readonly Label label;
+    private readonly float height;
+    private Accent accent = null!;
+
+    public TroopTag(Accent accent, float height = 50)
+    {
+        this.height = Height = height;
+        Touchable = false;
+        AddChild(label = new Label { Place = Place.Fill(-height, 0, -height, 0) });
+        Accent = accent;
+        Text = "";
+    }
+
+    public Accent Accent
+    {
+        get => accent;
+        set
+        {
+            if (!ChangeLook(ref accent, value))
+                return;
+
+            label.Format = TextStyle.Body(height * 0.84f, 800).In(value.Deep.Mix(SKColors.Black, 0.6f)).Centred;
+        }
+    }
+
+    /// <summary>An empty one isn't seen.</summary>
+    public string Text
+    {
+        get => label.Text;
+        set
+        {
+            label.Text = value;
+            Width = height * (0.96f + 0.48f * (value.Length - 1));
+            Active = value != "";
+        }
+    }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        Shape pill = Shapes.Pill(SKRect.Create(Width, Height));
+        canvas.Drop(pill, Shadow.Glow(accent.Bright, 22, 0.9f));
+        canvas.Fill(pill, new Gradient(accent.Light, accent.Bright));
+        canvas.Outline(pill, Palette.INK, 5);
+    }
+}
