@@ -23,6 +23,18 @@ public sealed class MapCameraTests : IDisposable
     }
 
     [Fact]
+    public void The_south_of_the_map_lies_above_the_plates_and_can_be_dragged_above_the_wheel()
+    {
+        var view = new CameraView(Vector3.Zero, new Vector3(1500, 1200, 0), new Vector2(1920, 1080), 60, 16f / 9, null, null, null, IsWide: true, IsTilted: false, Plates: 0.1f, Wheel: 0.2f);
+        var room = new CameraRoom(view);
+        Assert.Equal(0.1f, HeightOfSouth(room.Rest), 3);
+        Assert.Equal(0.2f, HeightOfSouth(room.Restrict(new Vector3(0, -5000, room.MaxZ))), 3);
+        Assert.Equal(0, HeightOfSouth(room.Restrict(new Vector3(0, 5000, room.MaxZ)) - new Vector3(0, 1200, 0)) - 1, 3);
+
+        static float HeightOfSouth(Vector3 camera) => 0.5f - camera.Y / (-2 * camera.Z * MathF.Tan(MathF.PI / 6));
+    }
+
+    [Fact]
     public void The_camera_takes_half_a_second_for_400_units_and_ends_exactly_there()
     {
         MapTable table = MapTestMatch.Set(MapType.CLASSIC_WORLD);

@@ -30,11 +30,11 @@ public sealed partial class CameraController
         return StartRoutine(GoTo(() => UserDefinedZoom < 0 ? place : room!.Restrict(place with { Z = room.HeightAt(UserDefinedZoom) }), animated));
     }
 
-    /// <summary>Looks at a part of the map from as near as it fits.</summary>
+    /// <summary>Looks at a part of the map from as near as it fits, above what the tools cover.</summary>
     public void FocusOn(SKRect bounds)
     {
-        float extent = MathF.Max(bounds.Width, bounds.Height) / 2;
-        FocusOn(new Vector3(bounds.MidX, bounds.MidY, 0), 356 - 3.144f * MathF.Max(extent, 320));
+        float extent = MathF.Max(bounds.Width, bounds.Height) / 2, distance = 356 - 3.144f * MathF.Max(extent, 320);
+        FocusOn(new Vector3(bounds.MidX, bounds.MidY + distance * Slope * wheelHeight / InterfaceHeight, 0), distance);
     }
 
     public void FocusOn(Vector3 center, float zoomDistance)

@@ -20,6 +20,9 @@ public sealed partial class CameraController : Component
     public RectTransform? bottomBoundOfHeader, rightBoundOfLeftSidebar, leftBoundOfRightSidebar, rightBoundOfReplayBar;
     public RectTransform? hexBottomBoundOfHeader, hexRightBoundOfLeftSidebar, hexLeftBoundOfRightSidebar;
 
+    /// <summary>What tools cover at the lower edge, in units of the interface: always, and while their wheel is open.</summary>
+    public float platesHeight, wheelHeight;
+
     // What isn't set is found by its tag.
     public SceneObject? mapGo, topLeftAnchorGo, bottomLeftAnchorGo, topRightAnchorGo, bottomRightAnchorGo;
 
@@ -74,6 +77,8 @@ public sealed partial class CameraController : Component
 
     private bool IsTilted => !DisableTilt && SettingsController.NewMapStyle;
 
+    private static float InterfaceHeight => Screen.Height / ScreenScaler.Scale;
+
     private float Slope => MathF.Tan(Space.ToRadians(camera.FieldOfView) / 2);
 
     public static CameraController Build(string name = "Camera")
@@ -120,7 +125,8 @@ public sealed partial class CameraController : Component
         mapBounds = new SKRect(from.X, from.Y, to.X, to.Y);
         RectTransform? left = rightBoundOfReplayBar is { SceneObject.ActiveInHierarchy: true } replay ? replay : hexRightBoundOfLeftSidebar;
         room = new CameraRoom(new CameraView(from, to, new Vector2(Screen.Width, Screen.Height), camera.FieldOfView, camera.Aspect,
-            left?.Position.X, hexLeftBoundOfRightSidebar?.Position.X, hexBottomBoundOfHeader?.Position.Y, ScreenHelper.IsWideScreen(), IsTilted));
+            left?.Position.X, hexLeftBoundOfRightSidebar?.Position.X, hexBottomBoundOfHeader?.Position.Y, ScreenHelper.IsWideScreen(), IsTilted,
+            platesHeight / InterfaceHeight, wheelHeight / InterfaceHeight));
         Settle();
     }
 
@@ -193,7 +199,7 @@ public sealed partial class CameraController : Component
     {
         NormalizedZoom = room!.ZoomAt(Transform.Position.Z);
         CameraTilt = TiltAt(NormalizedZoom);
-        float height = camera.Image?.Height ?? Screen.Height / ScreenScaler.Scale;
+        float height = camera.Image?.Height ?? InterfaceHeight;
         MapUnitsPerUnit = 2 * MathF.Abs(Transform.Position.Z) * Slope / height;
         mapBalloonHelpViewController?.Zoom(1 - 0.5f * Math.Clamp(NormalizedZoom, 0, 1));
         Moved.Invoke();

@@ -3,9 +3,11 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>What the room of the camera depends on. Positions are pixels from the window's bottom left.</summary>
+/// <param name="Plates">The share of the window's height that is covered at its lower edge.</param>
+/// <param name="Wheel">The same while a wheel is open there.</param>
 public readonly record struct CameraView(
     Vector3 BottomLeft, Vector3 TopRight, Vector2 Screen, float FieldOfView, float Aspect,
-    float? LeftEdge, float? RightEdge, float? HeaderEdge, bool IsWide, bool IsTilted);
+    float? LeftEdge, float? RightEdge, float? HeaderEdge, bool IsWide, bool IsTilted, float Plates = 0, float Wheel = 0);
 
 /// <summary>
 /// How far the camera may go: all the way out the whole map lies in the free part of the screen and the camera rests above
@@ -33,7 +35,7 @@ public sealed class CameraRoom
             height *= covered;
         }
 
-        float forWidth = width / 2 / view.Aspect / slope, forHeight = height / 2 / slope;
+        float forWidth = width / 2 / view.Aspect / slope, forHeight = height / 2 / slope / (1 - view.Plates);
         MinZ = MathF.Min(view.BottomLeft.Z - MathF.Max(forWidth, forHeight), MaxZ - 1);
         ZoomFactor = MathF.Abs(MaxZ - MinZ) / WORLD_MAP_ZOOM_RANGE;
         ScrollFactor = (forWidth + forHeight) / 2 / WORLD_MAP_AVG_SIZE;
@@ -48,10 +50,11 @@ public sealed class CameraRoom
         float aside = hasEdges ? MathF.Abs(2 * MinZ * slope * view.Aspect) * (1 - right / view.Screen.X - left / view.Screen.X) / 2 : 0;
         float below = view.IsWide ? 0 : -(covered - 1) * height / 2;
         Vector3 middle = (view.BottomLeft + view.TopRight) / 2;
-        Rest = new Vector3(middle.X + aside, middle.Y - below + tiltOut, MinZ);
-        Reach = new Vector2(
-            MathF.Max(width - 2 * MAX_ZOOM_DISTANCE * slope * view.Aspect, 0) / 2,
-            MathF.Max((height - 2 * MAX_ZOOM_DISTANCE * slope) / 2 - tiltIn - below + tiltOut, 0));
+        float raised = -MinZ * slope * view.Plates;
+        Rest = new Vector3(middle.X + aside, middle.Y - below + tiltOut - raised, MinZ);
+        float seen = 2 * MAX_ZOOM_DISTANCE * slope, fromMiddle = MathF.Max((height - seen) / 2 - tiltIn - below + tiltOut, 0);
+        Reach = new Vector2(MathF.Max(width - seen * view.Aspect, 0) / 2, fromMiddle + raised);
+        ReachSouth = MathF.Max(fromMiddle - raised + seen * view.Wheel, 0);
     }
 
     /// <summary>Where the camera is fully zoomed out.</summary>
@@ -61,8 +64,11 @@ public sealed class CameraRoom
 
     public Vector3 Rest { get; }
 
-    /// <summary>How far it may stray to each side when it is fully zoomed in.</summary>
+    /// <summary>How far it may stray to each side and to the north when it is fully zoomed in.</summary>
     public Vector2 Reach { get; }
+
+    /// <summary>To the south it is farther, so that no land stays below a wheel.</summary>
+    public float ReachSouth { get; }
 
     public float ZoomFactor { get; }
 
@@ -76,7 +82,8 @@ public sealed class CameraRoom
     public Vector3 Restrict(Vector3 place)
     {
         float z = Math.Clamp(place.Z, MinZ, MaxZ);
-        Vector2 reach = Reach * ZoomAt(z);
-        return new Vector3(Math.Clamp(place.X, Rest.X - reach.X, Rest.X + reach.X), Math.Clamp(place.Y, Rest.Y - reach.Y, Rest.Y + reach.Y), z);
+        float zoom = ZoomAt(z);
+        Vector2 reach = Reach * zoom;
+        return new Vector3(Math.Clamp(place.X, Rest.X - reach.X, Rest.X + reach.X), Math.Clamp(place.Y, Rest.Y - ReachSouth * zoom, Rest.Y + reach.Y), z);
     }
 }

@@ -25,6 +25,8 @@ public static class ToolBench
             ],
         };
         table.AddChild(plates);
+        match.cameraController.platesHeight = PLATES_LOW + ToolPlate.HEIGHT;
+        match.cameraController.wheelHeight = PLATES_HIGH + ToolPlate.HEIGHT;
         plates.SceneObject.Add(new RisesAbove { Wheel = wheel, Low = PLATES_LOW, High = PLATES_HIGH });
 
         match.AddTool(PlayerTools.SELECT_NATION_TOOL, new SelectNationTool { gameViewController = match, toolPlate = ChoicePlate.Build(table, "Territory") });

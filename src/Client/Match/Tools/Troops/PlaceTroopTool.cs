@@ -58,8 +58,12 @@ public class PlaceTroopTool : PlacementTool
             gameViewController.RemoveAction(planned);
     }
 
-    protected override void ShowAmount(NationViewController view, Nation nation, int troops) =>
-        view.SetTroopLabel(troops + NationUtils.GetVisualTroopsAfterActions(gameViewController.Game, Planned, nation.NationId) - GetPlannedTroops(nation));
+    protected override void ShowAmount(NationViewController view, Nation nation, int troops)
+    {
+        int all = troops + NationUtils.GetVisualTroopsAfterActions(gameViewController.Game, Planned, nation.NationId) - GetPlannedTroops(nation);
+        view.SetTroopLabel(all);
+        view.TerritoryView.SetPlannedTroops(all - nation.Troops);
+    }
 
     protected override void TapBesideLand()
     {

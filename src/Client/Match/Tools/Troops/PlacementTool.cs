@@ -90,6 +90,7 @@ public abstract class PlacementTool : LocalPlayerTool
         {
             toolPlate.Hide(null);
             troopAmountWheelSelectorViewController.Close();
+            hexTroopsToDeployView.UpdateUI(Troops.Left, Troops.Total);
             return;
         }
 
@@ -142,8 +143,11 @@ public abstract class PlacementTool : LocalPlayerTool
 
     private void OnItemChange(int value)
     {
-        if (selectedNation is not null)
-            ShowAmount(ViewOf(selectedNation), selectedNation, value);
+        if (selectedNation is null)
+            return;
+
+        ShowAmount(ViewOf(selectedNation), selectedNation, value);
+        hexTroopsToDeployView.UpdateUI(Troops.Left + GetPlannedTroops(selectedNation) - value, Troops.Total);
     }
 
     private void OnConfirm(int value)
