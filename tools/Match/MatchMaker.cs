@@ -76,6 +76,10 @@ public sealed class MatchMaker(MatchOptions options)
 
         foreach (var slot in settings.slotInfos.Where(slot => slot.cards.Count > 0))
             DealAnyCards(slot);
+        settings.handicap = Maybe();
+        if (settings.handicap)
+            foreach (var slot in settings.slotInfos)
+                slot.handicap = RulesHost.Random.Next(6);
         settings.initialEnergy = Pick([0, 50, Player.MAX_ENERGY]);
         settings.initialTerritories = Maybe() ? 0 : RulesHost.Random.Next(1, map.territories.Count / players + 1);
         settings.initialTroopCountPerNation = RulesHost.Random.Next(1, 5);
