@@ -5,9 +5,9 @@ namespace EmberAndOath.Maps;
 /// <summary>Sets what a map pays and asks for: bonuses that reward what is hard to hold, and secret missions that are equally hard.</summary>
 public sealed class Fairness(MapData map, Recipe recipe)
 {
-    private const double FOR_EACH_TERRITORY = 0.4;
-    private const double FOR_EACH_GATE = 0.2;
-    private const double FOR_EACH_ENEMY_BESIDE = 0.2;
+    private const double FOR_ANY = 0.5;
+    private const double FOR_EACH_TERRITORY = 0.25;
+    private const double FOR_EACH_WAY_IN = 0.4;
 
     /// <summary>The share of all territories that a mission asks for, and how far it may be from it.</summary>
     private const double MISSION = 0.4;
@@ -29,14 +29,11 @@ public sealed class Fairness(MapData map, Recipe recipe)
         }
     }
 
-    // Every territory must be taken, but only the gates must be defended, against everybody who can stand before them.
-    private double Effort(RegionData region)
-    {
-        List<int>[] beside = [.. region.territoryIds.Select(id => map.GetTerritoryData(id)!.connectionIds.Except(region.territoryIds).ToList())];
-        return FOR_EACH_TERRITORY * beside.Length
-            + FOR_EACH_GATE * beside.Count(enemies => enemies.Count > 0)
-            + FOR_EACH_ENEMY_BESIDE * beside.SelectMany(enemies => enemies).Distinct().Count();
-    }
+    // Taking it is the smaller part. Every way in must be watched, round after round.
+    private double Effort(RegionData region) =>
+        FOR_ANY
+        + FOR_EACH_TERRITORY * region.territoryIds.Count
+        + FOR_EACH_WAY_IN * region.territoryIds.Sum(id => map.GetTerritoryData(id)!.connectionIds.Except(region.territoryIds).Count());
 
     /// <summary>Of the missions that win about equally often, the short ones first, and every continent about as often as the others.</summary>
     private List<ObjectiveData> Choose(Trial trial, int count)

@@ -69,7 +69,7 @@ public static class Stalingrad
         Routes =
         [
             new("YORSH_ALLEY", "GOGOL_BOULEVARD_PARK"), new("PASHI_STREET", "GOGOL_BOULEVARD_BUILDING"), new("WEST_BANK", "COMMUNIST_PARTY_CENTER"),
-            new("NORTH_STALINGRAD", "VOLGA_RIVER_NORTH_PORT"), new("PEOPLES_HARBOR", "YURI_BRIDGE"), new("ZUL_CORNER", "VOLGA_VIEWS"), new("VEZET",
+            new("NORTH_STALINGRAD", "VOLGA_RIVER_NORTH_PORT"), new("PEOPLES_HARBOR", "YURI_BRIDGE"), new("VEZET",
                 "KALASHNIKOV_POINT"),
             new("ZUL_CORNER", "SOVIET_PARK"), new("WEST_BANK", "TEDIN_SEAVIEW"), new("COMMUNIST_PARTY_CENTER", "LITTLE_SPIROT"), new("RASPUTIN_POINT",
                 "EAST_BANK"),
