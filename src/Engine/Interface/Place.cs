@@ -32,6 +32,11 @@ public readonly record struct Place(Vector2 AnchorMin, Vector2 AnchorMax, Vector
         new Vector2(1, 0), Vector2.One, new Vector2(1, 0.5f),
         new Vector2(-right, (bottom - top) / 2), new Vector2(width, -top - bottom), true);
 
+    /// <summary>A strip down the middle.</summary>
+    public static Place Middle(float width, float top = 0, float bottom = 0) => new(
+        new Vector2(0.5f, 0), new Vector2(0.5f, 1), new Vector2(0.5f),
+        new Vector2(0, (bottom - top) / 2), new Vector2(width, -top - bottom), true);
+
     /// <summary>At a corner, an edge's middle or the centre, so far inwards; in the centre x runs right and y down.</summary>
     public static Place At(Spot spot, float x = 0, float y = 0)
     {

@@ -11,7 +11,8 @@ public static class MapPainter
 
     /// <param name="zoom">Pixels for each unit of the map.</param>
     /// <param name="line">How thick lines are, in map units.</param>
-    public static void DrawMap(this SKCanvas canvas, MapOutlines map, SKRect area, float zoom, Func<int, SKColor> colourOf, float line = 4.4f)
+    /// <param name="withSea">Without it the land and its coast lines can lie on any water.</param>
+    public static void DrawMap(this SKCanvas canvas, MapOutlines map, SKRect area, float zoom, Func<int, SKColor> colourOf, float line = 4.4f, bool withSea = true)
     {
         canvas.Save();
         canvas.ClipRect(area);
@@ -20,14 +21,17 @@ public static class MapPainter
         var middle = new SKPoint(map.Width / 2, map.Height / 2);
         using SKShader water = SKShader.CreateRadialGradient(middle, map.Width * 0.62f, sea, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, Shader = water };
-        canvas.DrawPaint(paint);
+        if (withSea)
+            canvas.DrawPaint(paint);
 
         // From the outermost line inwards: each is a broad stroke, hollowed out by a narrower one of water.
         paint.IsStroke = true;
         foreach ((float distance, float alpha) in waterlines)
         {
             DrawAll(canvas, map, paint, 2 * distance + line * 0.8f, null, waterline.Fade(alpha));
+            paint.BlendMode = withSea ? SKBlendMode.SrcOver : SKBlendMode.Clear;
             DrawAll(canvas, map, paint, 2 * distance - line * 0.8f, water, SKColors.Black);
+            paint.BlendMode = SKBlendMode.SrcOver;
         }
         DrawAll(canvas, map, paint, line * 2.6f, null, Tones.Ink);
 

@@ -5,8 +5,12 @@ namespace EmberAndOath.Art;
 /// <summary>The finished maps, drawn small, and the chart that lies under every menu.</summary>
 public static class MapPictures
 {
-    private const int WIDTH = 480;
-    private const int HEIGHT = 288;
+    private const int WIDTH = 640;
+    private const int HEIGHT = 384;
+
+    /// <summary>Leaves room for the lines that follow the coast.</summary>
+    private const float COAST = 0.96f;
+
     private const string WORLD = "CLASSIC_WORLD";
 
     private static readonly string[] maps =
@@ -28,8 +32,8 @@ public static class MapPictures
 
     private static void DrawThumbnail(SKCanvas canvas, MapOutlines map)
     {
-        float zoom = Math.Max(WIDTH / map.Width, HEIGHT / map.Height);
-        canvas.DrawMap(map, SKRect.Create(WIDTH, HEIGHT), zoom, region => regions[region % regions.Length], line: 1.6f / zoom);
+        float zoom = Math.Min(WIDTH / map.Width, HEIGHT / map.Height) * COAST;
+        canvas.DrawMap(map, SKRect.Create(WIDTH, HEIGHT), zoom, region => regions[region % regions.Length], line: 2f / zoom, withSea: false);
     }
 
     // Somebody else's map: all that is known of it is that it is one.

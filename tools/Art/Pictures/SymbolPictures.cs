@@ -85,6 +85,7 @@ public static class SymbolPictures
         ["Symbol_Replay"] = "anticlockwise-rotation",
         ["Symbol_Report"] = "hazard-sign",
         ["Symbol_Save"] = "save",
+        ["Symbol_Scales"] = "scales",
         ["Symbol_Search"] = "magnifying-glass",
         ["Symbol_Settings"] = "cog",
         ["Symbol_Share"] = "share",

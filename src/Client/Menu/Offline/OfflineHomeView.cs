@@ -7,9 +7,19 @@ public sealed class OfflineHomeView : View
 
     public Signal OnPlay = new(), OnGoOnline = new();
 
+    public void BindController(Action play, Action goOnline)
+    {
+        OnPlay.SetListener(play);
+        OnGoOnline.SetListener(goOnline);
+    }
+
+    public void ButtonClick_Play() => OnPlay.Invoke();
+
+    public void ButtonClick_GoOnline() => OnGoOnline.Invoke();
+
     protected override void Awake()
     {
-        playButton.onClick += OnPlay.Invoke;
-        goOnlineButton.onClick += OnGoOnline.Invoke;
+        playButton.onClick += ButtonClick_Play;
+        goOnlineButton.onClick += ButtonClick_GoOnline;
     }
 }

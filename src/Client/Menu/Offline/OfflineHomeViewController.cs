@@ -56,8 +56,7 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
         base.Awake();
         view = OfflineHomeLayout.Build(SceneObject.Parent!);
         viewGo = view.SceneObject;
-        view.OnPlay += Play;
-        view.OnGoOnline += GoOnline;
+        view.BindController(Play, GoOnline);
     }
 
     protected override void Start()

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>How the player will look in a match: name, avatar, colour and troops, as this device keeps them.</summary>
 public sealed class OfflineMainBoxView : Widget
 {
-    private const float CLOTH_WIDTH = 980, CLOTH_HEIGHT = 1420;
+    private const float CLOTH_WIDTH = 980, ROOM_BELOW = 760;
 
     // Where they stand around the banner, how large and how strong.
     private static readonly (float X, float Y, float Size, int Strength)[] TROOPS =
@@ -22,27 +22,42 @@ public sealed class OfflineMainBoxView : Widget
         }))];
         AddChild(cloth = new SeatCloth
         {
-            Place = Place.At(Spot.TOP, 0, -20, CLOTH_WIDTH, CLOTH_HEIGHT),
+            Place = Place.Middle(CLOTH_WIDTH, -20, ROOM_BELOW),
             Children =
             [
-                avatar = new AvatarHexagon { Size = 620, Place = Place.At(Spot.TOP, 0, 300) },
-                aliasLabel = new Ribbon { Place = Place.At(Spot.TOP, 0, 950, 900, 150) },
+                avatar = new AvatarHexagon { Size = 620, Place = Place.At(Spot.CENTRE, 0, -100) },
+                aliasLabel = new Ribbon { Place = Place.At(Spot.CENTRE, 0, 315, 900, 150) },
             ],
         });
     }
 
     public void UpdateUI()
     {
-        cloth.PlayerColor = avatar.PlayerColor = InformationController.GetPracticeColor();
-        avatar.Avatar = InformationController.GetPracticeAvatar();
-        avatar.Country = InformationController.GetPracticeCountry();
-        aliasLabel.Text = Localization.Prepare(InformationController.GetPracticeName());
-        foreach (TroopFigure troop in troops)
-        {
-            troop.PlayerColor = InformationController.GetPracticeColor();
-            troop.Skin = InformationController.GetPracticeSkin();
-        }
+        UpdateAvatar(InformationController.GetPracticeAvatar());
+        UpdateCountry(InformationController.GetPracticeCountry());
+        UpdateColor(InformationController.GetPracticeColor());
+        UpdateFaction(InformationController.GetPracticeSkin());
+        UpdateAlias(InformationController.GetPracticeName());
     }
+
+    public void UpdateAvatar(AvatarType avatarType) => avatar.Avatar = avatarType;
+
+    public void UpdateCountry(Country country) => avatar.Country = country;
+
+    public void UpdateColor(ColorType color)
+    {
+        cloth.PlayerColor = avatar.PlayerColor = color;
+        foreach (TroopFigure troop in troops)
+            troop.PlayerColor = color;
+    }
+
+    public void UpdateFaction(SkinType skin)
+    {
+        foreach (TroopFigure troop in troops)
+            troop.Skin = skin;
+    }
+
+    public void UpdateAlias(string alias) => aliasLabel.Text = Localization.Prepare(alias);
 
     protected override void OnEnable() => UpdateUI();
 }

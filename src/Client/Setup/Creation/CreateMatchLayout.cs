@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public static class CreateMatchLayout
 {
-    private const float GAP = 32;
+    private const float GAP = 32, ROOM_BELOW = 494;
 
     public static CreateMatchView Build(SceneObject parent)
     {
@@ -16,7 +16,7 @@ public static class CreateMatchLayout
                     Place = PlayLayout.Sheet,
                     Children =
                     [
-                        view.map = new MapView { Place = Place.At(Spot.TOP_LEFT, 48, 12, 1560, 1430) },
+                        view.map = new MapView { Place = Place.Left(1560, 48, 12, ROOM_BELOW) },
                         BuildRules(view),
                         view.createButton = new EmberButton { Text = Localization.Say(LocKey.CREATE), TextSize = 150, Glow = 110, Place = PlayLayout.MainButton },
                     ],
@@ -29,7 +29,7 @@ public static class CreateMatchLayout
     private static Panel BuildRules(CreateMatchView view) => new()
     {
         Bite = 54,
-        Place = Place.At(Spot.TOP_LEFT, 1672, 12, 2120, 1430),
+        Place = Place.Right(2120, 48, 12, ROOM_BELOW),
         Children =
         [
             new Column
@@ -43,21 +43,21 @@ public static class CreateMatchLayout
                         view.gameName = new TextField { Title = Localization.Say(LocKey.GAME_SETTINGS_ROOM_NAME), Symbol = "Edit", Grow = 1 },
                         view.difficulty = Choice(LocKey.GAME_SETTINGS_AI_DIFFICULTY, Enum.GetValues<AIDifficulty>().Select(level => Localization.Say(level.GetLocKey())), width: 640)),
                     Line(DropDown.TALL,
-                        view.turnDuration = Choice(LocKey.GAME_SETTINGS_TURN_TIME, CreateMatchView.TURN_DURATIONS.Select(seconds => seconds.ToString())),
+                        view.turnDuration = Choice(LocKey.GAME_SETTINGS_TURN_TIME, CreateMatchView.TURN_DURATIONS.Select(seconds => Localization.Prepare(seconds.ToString()))),
                         view.initialTerritories = Choice(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES, [Localization.Say(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES_FULL), "1", "2"]),
                         view.initialEnergy = Choice(LocKey.GAME_SETTINGS_INITIAL_ENERGY, Numbers(0, CreateMatchView.MOST_ENERGY, CreateMatchView.ENERGY_STEP)),
                         view.minTroops = Choice(LocKey.GAME_SETTINGS_MIN_TROOPS, Numbers(CreateMatchView.LEAST_TROOPS, CreateMatchView.MOST_TROOPS))),
                     new Box { Height = 8 },
-                    Line(RuleTile.HEIGHT,
+                    Rules(
                         view.fastMatch = Rule(LocKey.GAME_SETTINGS_FAST_MATCH, "Hourglass"),
                         view.teamGame = Rule(LocKey.GAME_SETTINGS_TEAMS, "Ally"),
                         view.objectives = Rule(LocKey.GAME_SETTINGS_OBJECTIVE, "Objective")),
-                    Line(RuleTile.HEIGHT,
+                    Rules(
                         view.commandCenter = Rule(LocKey.GAME_SETTINGS_COMMAND_CENTER, "Headquarters"),
                         view.selectTerritories = Rule(LocKey.GAME_SETTINGS_SELECT_TERRITORIES, "Territory"),
                         view.fog = Rule(LocKey.SETTINGS_FOG, "Fog")),
-                    Line(RuleTile.HEIGHT,
-                        view.handicap = Rule(LocKey.HANDICAP, "Upgrade"),
+                    Rules(
+                        view.handicap = Rule(LocKey.HANDICAP, "Scales"),
                         view.luck = Rule(LocKey.GAME_SETTINGS_LUCK, "Dice")),
                 ],
             },
@@ -67,6 +67,14 @@ public static class CreateMatchLayout
     private static Row Line(float height, params Widget[] widgets) =>
         new() { Height = height, Spacing = GAP, Along = Align.STRETCH, Across = Align.STRETCH, Children = widgets };
 
+    // They take what a higher window has more.
+    private static Row Rules(params Widget[] rules)
+    {
+        Row line = Line(RuleTile.HEIGHT, rules);
+        line.Grow = 1;
+        return line;
+    }
+
     private static DropDown Choice(LocKey name, IEnumerable<string> choices, float width = 400) => new()
     {
         Title = Localization.Say(name), Choices = [.. choices.Select(choice => new Choice(choice))], Value = 0, Width = width, Height = DropDown.TALL,
@@ -75,7 +83,7 @@ public static class CreateMatchLayout
     private static IEnumerable<string> Numbers(int first, int last, int step = 1)
     {
         for (int number = first; number <= last; number += step)
-            yield return number.ToString();
+            yield return Localization.Prepare(number.ToString());
     }
 
     private static RuleTile Rule(LocKey name, string symbol) => new() { Text = Localization.Say(name), Symbol = symbol };

@@ -52,9 +52,9 @@ public sealed class CreateMatchView : View
         mapType = map.CurrentMapType,
         difficulty = difficulty.Value,
         initialTerritories = initialTerritories.Value,
-        minReinforcementCount = minTroops.Value + LEAST_TROOPS,
+        minReinforcementCount = GetMinTroops(),
         initialEnergy = initialEnergy.Value * ENERGY_STEP,
-        turnDuration = TURN_DURATIONS[turnDuration.Value],
+        turnDuration = GetTurnDuration(),
         maxAttackRounds = fastMatch.IsOn ? FAST_MATCH_ROUNDS : 0,
         teamGame = teamGame.IsOn,
         teamAmount = TEAMS,
@@ -73,5 +73,12 @@ public sealed class CreateMatchView : View
         slotInfos = [.. Enumerable.Range(0, SEATS).Select(seat => new SlotInfo { teamId = teamGame.IsOn ? seat % TEAMS : seat })],
     };
 
-    protected override void Awake() => createButton.onClick += () => OnCreateMatch.Invoke(CreateGameSettings());
+    public int GetMinTroops() => minTroops.Value + LEAST_TROOPS;
+
+    /// <summary>In seconds.</summary>
+    public int GetTurnDuration() => TURN_DURATIONS[turnDuration.Value];
+
+    public void ButtonClick_Create() => OnCreateMatch.Invoke(CreateGameSettings());
+
+    protected override void Awake() => createButton.onClick += ButtonClick_Create;
 }

@@ -19,16 +19,21 @@ public sealed class CreateMatchViewController : UIViewController, ITitleProvider
 
     public string GetTitle() => Localization.LocalizeKey(LocKey.CREATE_CUSTOM_MATCH_PANEL_HEADER);
 
-    /// <summary>Goes on to the seats.</summary>
+    /// <summary>Remembers the rules and goes on to the seats.</summary>
     public void CreateMatch(GameSettings settings)
     {
         StoredMatchRules.Write(settings);
-        offlineLobbyViewController.GameSettings = settings;
-        playViewController.navigationController.Push(offlineLobbyViewController);
+        GoToOfflineLobby(settings);
     }
 
     /// <summary>Goes on by the rules that are shown.</summary>
     public void CreateMatch() => CreateMatch(view.CreateGameSettings());
+
+    public void GoToOfflineLobby(GameSettings settings)
+    {
+        offlineLobbyViewController.GameSettings = settings;
+        playViewController.navigationController.Push(offlineLobbyViewController);
+    }
 
     protected override void Awake()
     {

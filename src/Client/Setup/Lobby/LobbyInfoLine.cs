@@ -18,6 +18,7 @@ public sealed class LobbyInfoLine : Widget
         this.isStriped = isStriped;
         Touchable = false;
         Height = HEIGHT;
+        Grow = 1;
         AddChild(new Caption { Text = Localization.Say(rule), Format = TextStyle.BODY.In(Palette.TEXT_QUIET), Place = Place.Fill(MARGIN, 0, MARGIN + VALUE, 8) });
         AddChild(value = new Caption { Place = Place.Right(VALUE, MARGIN, 0, 8) });
     }

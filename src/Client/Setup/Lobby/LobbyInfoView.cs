@@ -21,7 +21,7 @@ public sealed class LobbyInfoView : Panel
             Across = Align.STRETCH,
             Children =
             [
-                new Box { Height = PICTURE, Children = [mapImage = new PictureFrame { Bite = 30, Touchable = false, Place = Place.Fill(16, 0, 16, 0) }] },
+                new Box { Height = PICTURE, Grow = 1, Children = [mapImage = new PictureFrame { Bite = 30, Touchable = false, Place = Place.Fill(16, 0, 16, 0) }] },
                 mapNameLabel = new Caption { Format = TextStyle.Display(66).Centred, Height = 130 },
                 difficulty = new LobbyInfoLine(LocKey.GAME_SETTINGS_AI_DIFFICULTY, isStriped: true),
                 fastMatch = new LobbyInfoLine(LocKey.GAME_SETTINGS_FAST_MATCH),
@@ -49,9 +49,9 @@ public sealed class LobbyInfoView : Panel
         fog.Show(settings.fogType == FogType.BASIC);
         handicap.Show(settings.handicap);
         initialTerritories.Value = settings.initialTerritories > 0
-            ? settings.initialTerritories.ToString()
+            ? Localization.Prepare(settings.initialTerritories.ToString())
             : Localization.Say(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES_FULL);
-        initialEnergy.Value = settings.initialEnergy.ToString();
-        minTroops.Value = settings.minReinforcementCount.ToString();
+        initialEnergy.Value = Localization.Prepare(settings.initialEnergy.ToString());
+        minTroops.Value = Localization.Prepare(settings.minReinforcementCount.ToString());
     }
 }

@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public static class OfflineLobbyLayout
 {
-    private const float SEATS_X = 1068, SEATS_Y = 94, GAP = 28, TEAM_GAP = 136, ROD_OVERHANG = 20;
+    private const float SEATS_X = 1068, SEATS_Y = 94, ROOM_BELOW = 512, GAP = 28, TEAM_GAP = 136, ROD_OVERHANG = 20;
     private const float SEATS_WIDTH = 6 * SeatCloth.WIDTH + 4 * GAP + TEAM_GAP;
 
     public static OfflineLobbyView Build(SceneObject parent)
@@ -18,7 +18,7 @@ public static class OfflineLobbyLayout
                     Children =
                     [
                         view.info = new LobbyInfoView { Place = Place.Left(LobbyInfoView.WIDTH, 48, 12, 48) },
-                        new Box { Place = Place.At(Spot.TOP_LEFT, SEATS_X, SEATS_Y, SEATS_WIDTH, SeatCloth.HEIGHT) }.Pool(out view.seatPool, () => new OfflineMatchSlotItem(), item =>
+                        new Box { Place = Place.Left(SEATS_WIDTH, SEATS_X, SEATS_Y, ROOM_BELOW) }.Pool(out view.seatPool, () => new OfflineMatchSlotItem(), item =>
                         {
                             item.OnSetOpen.SetListener(view.OnSetOpen.Invoke);
                             item.OnSetCpu.SetListener(view.OnSetCpu.Invoke);
@@ -60,7 +60,7 @@ public static class OfflineLobbyLayout
                 rods[team].Place = Place.At(Spot.TOP_LEFT, x - ROD_OVERHANG, -31, size * (SeatCloth.WIDTH + GAP) - GAP + 2 * ROD_OVERHANG, 54);
             }
 
-            items[i].Place = Place.At(Spot.TOP_LEFT, x, 0);
+            items[i].Place = Place.Left(SeatCloth.WIDTH, x);
             x += SeatCloth.WIDTH + GAP;
         }
     }

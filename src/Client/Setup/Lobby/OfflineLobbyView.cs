@@ -33,7 +33,16 @@ public sealed class OfflineLobbyView : View
         UpdateStartButton();
     }
 
-    protected override void Awake() => startButton.onClick += OnStartMatch.Invoke;
+    public void BindController(Action startMatch, Action<int> setOpen, Action<int> setCpu)
+    {
+        OnStartMatch.SetListener(startMatch);
+        OnSetOpen.SetListener(setOpen);
+        OnSetCpu.SetListener(setCpu);
+    }
+
+    public void ButtonClick_Start() => OnStartMatch.Invoke();
+
+    protected override void Awake() => startButton.onClick += ButtonClick_Start;
 
     private void UpdateStartButton() => startButton.Active = OfflineLobbyViewController.CanStart(settings);
 }

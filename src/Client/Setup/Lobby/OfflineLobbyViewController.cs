@@ -62,14 +62,16 @@ public sealed class OfflineLobbyViewController : UIViewController, ITitleProvide
         base.Awake();
         view = OfflineLobbyLayout.Build(playViewController.Content);
         viewGo = view.SceneObject;
-        view.OnStartMatch += StartMatch;
-        view.OnSetOpen += SetOpen;
-        view.OnSetCpu += SetCpu;
+        view.BindController(StartMatch, SetOpen, SetCpu);
     }
 
-    private void SeatPlayer() => GameSettings.slotInfos[0].SetHuman(
-        InformationController.GetPracticeName(), InformationController.GetPracticeAvatar(), InformationController.GetPracticeColor(),
-        InformationController.GetPracticeSkin(), InformationController.GetPracticeSkinVariant(), []);
+    private void SeatPlayer()
+    {
+        SlotInfo seat = GameSettings.slotInfos[0];
+        seat.SetHuman(InformationController.GetPracticeName(), InformationController.GetPracticeAvatar(), InformationController.GetPracticeColor(),
+            InformationController.GetPracticeSkin(), InformationController.GetPracticeSkinVariant(), []);
+        seat.country = InformationController.GetPracticeCountry();   // the flag from the first page
+    }
 
     private void SeatComputer(int slotIndex)
     {

@@ -25,7 +25,7 @@ public sealed class OfflineMatchSlotItem : Widget, IPoolObject<OfflineMatchSlotI
             Children =
             [
                 new SymbolImage { Symbol = "Computer", Color = Palette.TEXT_FAINT.Fade(0.6f), Place = Place.At(Spot.TOP, 0, 360, 170, 170) },
-                new Caption { Text = Localization.Say(LocKey.OPEN), Format = TextStyle.Display(66).In(Palette.TEXT_QUIET).Centred, Place = Place.Top(100, 24, 692, 24) },
+                new Caption { Text = Localization.Say(LocKey.GAME_ONLINE_LOBBY_WAITING_FOR_PLAYER), Format = TextStyle.Display(60).In(Palette.TEXT_QUIET).Centred, Place = Place.Top(112, 24, 692, 24) },
                 cpuButton = new EmberButton { Kind = ButtonKind.IRON, Text = Localization.Say(LocKey.CPU), TextSize = 50, Place = Place.Top(120, 36, 904, 36) },
             ],
         });
@@ -37,13 +37,13 @@ public sealed class OfflineMatchSlotItem : Widget, IPoolObject<OfflineMatchSlotI
                 avatar = new AvatarHexagon { Size = 300, Place = Place.At(Spot.TOP, 0, 276) },
                 aliasLabel = new Ribbon { Place = Place.Top(112, -NAME_OVERLAP, 692, -NAME_OVERLAP) },
                 leagueMedal = new Medal { Place = Place.At(Spot.TOP, 0, 880, 170, 170) },
-                kickButton = new RoundButton { Symbol = "Close", Radius = 54, Place = Place.At(Spot.TOP, 0, 1106) },
+                kickButton = new RoundButton { Symbol = "Close", Radius = 54, Place = Place.At(Spot.BOTTOM, 0, 116) },
             ],
         });
         openAnimController = Animate(openSeat);
         occupantAnimController = Animate(occupant);
-        cpuButton.onClick += () => OnSetCpu.Invoke(SlotData.slotIndex);
-        kickButton.onClick += () => OnSetOpen.Invoke(SlotData.slotIndex);
+        cpuButton.onClick += ButtonClick_SetCpu;
+        kickButton.onClick += ButtonClick_SetOpen;
     }
 
     public OfflineMatchSlotItemData SlotData { get; private set; } = null!;
@@ -58,6 +58,10 @@ public sealed class OfflineMatchSlotItem : Widget, IPoolObject<OfflineMatchSlotI
         Switch(occupant, occupantAnimController, isTaken);
         Switch(openSeat, openAnimController, !isTaken);
     }
+
+    public void ButtonClick_SetCpu() => OnSetCpu.Invoke(SlotData.slotIndex);
+
+    public void ButtonClick_SetOpen() => OnSetOpen.Invoke(SlotData.slotIndex);
 
     private void ShowOccupant(SlotInfo slot)
     {

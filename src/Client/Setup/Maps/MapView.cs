@@ -35,8 +35,8 @@ public sealed class MapView : Widget
         });
         AddChild(mapNameLabel = new Ribbon { Place = Place.At(Spot.BOTTOM, 0, FACTS, 1040, RIBBON) });
         AddChild(facts = new MapFacts { Place = Place.Bottom(FACTS - 14) });
-        previous.onClick += PreviousMap;
-        next.onClick += NextMap;
+        previous.onClick += ButtonClick_PreviousMap;
+        next.onClick += ButtonClick_NextMap;
         all.onClick += OnShowAll.Invoke;
         mapImage.onClick += OnShowAll.Invoke;
     }
@@ -57,9 +57,9 @@ public sealed class MapView : Widget
         }
     }
 
-    public void PreviousMap() => Move(-1);
+    public void ButtonClick_PreviousMap() => Move(-1);
 
-    public void NextMap() => Move(1);
+    public void ButtonClick_NextMap() => Move(1);
 
     public static MapType GetNeighbour(MapType type, int steps)
     {

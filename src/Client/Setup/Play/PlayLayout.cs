@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace EmberAndOath.Client;
 
 /// <summary>What the screens before a match have in common.</summary>
@@ -5,8 +7,16 @@ public static class PlayLayout
 {
     public const float WIDTH = 3840;
 
-    /// <summary>As large as the narrowest and lowest window has room for below the title; others leave a margin.</summary>
-    public static readonly Place Sheet = Place.Centre(WIDTH, 2160 - TitleBar.HEIGHT);
+    private const float LEAST_HEIGHT = 2160 - TitleBar.HEIGHT, SHARE = 0.45f;
+
+    /// <summary>
+    /// As large as the narrowest and lowest window has room for below the title. What a higher one has more is shared
+    /// between the sheet and its margins.
+    /// </summary>
+    public static readonly Place Sheet = Place.Middle(WIDTH) with
+    {
+        AnchorMin = new Vector2(0.5f, (1 - SHARE) / 2), AnchorMax = new Vector2(0.5f, (1 + SHARE) / 2), SizeDelta = new Vector2(WIDTH, LEAST_HEIGHT * (1 - SHARE)),
+    };
 
     /// <summary>The one that leads on.</summary>
     public static readonly Place MainButton = Place.At(Spot.BOTTOM, 0, 126, 960, 250);

@@ -10,5 +10,7 @@ public sealed class PlayView : View
 
     public void SetTitle(string text) => titleBar.Text = Localization.Prepare(text);
 
-    protected override void Awake() => titleBar.backButton.onClick += OnBack.Invoke;
+    public void ButtonClick_Back() => OnBack.Invoke();
+
+    protected override void Awake() => titleBar.backButton.onClick += ButtonClick_Back;
 }

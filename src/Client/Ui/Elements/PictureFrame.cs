@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A picture in a brass frame, such as a map to choose. It fills the frame; what is too much is cut away.</summary>
+/// <summary>The picture of a map in a brass frame, with the sea all around.</summary>
 public sealed class PictureFrame : Button
 {
     private static readonly Gradient SEA = new((0, Palette.Rgb(0x1D5066)), (0.5f, Palette.Rgb(0x133B4D)), (1, Palette.Rgb(0x08202C)));
@@ -54,7 +54,7 @@ public sealed class PictureFrame : Button
         if (sprite is null)
             return;
 
-        float scale = MathF.Max(Width / sprite.Width, Height / sprite.Height);
+        float scale = MathF.Min(Width / sprite.Width, Height / sprite.Height);
         canvas.Save();
         canvas.ClipPath(frame.Path, antialias: true);
         canvas.Picture(sprite, SKRect.Create((Width - sprite.Width * scale) / 2, (Height - sprite.Height * scale) / 2, sprite.Width * scale, sprite.Height * scale));
