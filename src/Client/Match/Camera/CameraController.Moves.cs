@@ -9,6 +9,9 @@ public sealed partial class CameraController
 {
     private const float FOCUS_DISTANCE_THRESHOLD = 62;
 
+    /// <summary>The player's own moves don't wait for longer: until it is there, the map takes no taps.</summary>
+    private const float LONGEST_ANSWER = 0.35f;
+
     /// <summary>Does nothing while it is on its way there already.</summary>
     /// <param name="zoom">0 shows the whole map, 1 is as near as it gets.</param>
     public Routine MoveToNation(Nation nation, float zoom, bool immediate) => StartRoutine(MoveTo(nation, zoom, immediate));
@@ -27,7 +30,7 @@ public sealed partial class CameraController
     {
         Stop();
         Vector3 place = CameraPosition;
-        return StartRoutine(GoTo(() => UserDefinedZoom < 0 ? place : room!.Restrict(place with { Z = room.HeightAt(UserDefinedZoom) }), animated));
+        return StartRoutine(GoTo(() => UserDefinedZoom < 0 ? place : room!.Restrict(place with { Z = room.HeightAt(UserDefinedZoom) }), animated, LONGEST_ANSWER));
     }
 
     /// <summary>Looks at a part of the map from as near as it fits, above what the tools cover.</summary>
@@ -45,8 +48,11 @@ public sealed partial class CameraController
         float half = Space.ToRadians(camera.FieldOfView) / 2, tilt = Space.ToRadians(TiltAt(room.ZoomAt(zoomDistance)));
         float up = (MathF.Tan(half - tilt) - MathF.Tan(half)) * zoomDistance;
         Vector3 target = room.Restrict(new Vector3(center.X, center.Y - up, zoomDistance));
-        if (Vector3.Distance(target, Transform.Position) >= FOCUS_DISTANCE_THRESHOLD)
-            StartRoutine(_MoveTo(target));
+        if (Vector3.Distance(target, Transform.Position) < FOCUS_DISTANCE_THRESHOLD)
+            return;
+
+        Stop();
+        Routine = StartRoutine(_MoveTo(target, LONGEST_ANSWER));
     }
 
     /// <summary>Stays where it is.</summary>
@@ -107,20 +113,20 @@ public sealed partial class CameraController
     private Vector3 AbovePlace(Vector3 place, float z) =>
         room!.Restrict(new Vector3(place.X, place.Y + z * MathF.Tan(Space.ToRadians(TiltAt(room.ZoomAt(z)))), z));
 
-    private IEnumerator GoTo(Func<Vector3> target, bool animated)
+    private IEnumerator GoTo(Func<Vector3> target, bool animated, float longest = float.PositiveInfinity)
     {
         yield return Wait.Until(() => room is not null);
         if (animated)
-            yield return Routine = StartRoutine(_MoveTo(target()));
+            yield return Routine = StartRoutine(_MoveTo(target(), longest));
         else
             Place(target());
     }
 
-    private IEnumerator _MoveTo(Vector3 destination)
+    private IEnumerator _MoveTo(Vector3 destination, float longest)
     {
         moving = true;
         Vector3 origin = Transform.Position;
-        yield return Routines.Over(Vector3.Distance(origin, destination) / TRANSITION_SPEED, share =>
+        yield return Routines.Over(MathF.Min(longest, Vector3.Distance(origin, destination) / TRANSITION_SPEED), share =>
         {
             float eased = share * share * share * (share * (6 * share - 15) + 10);
             Transform.Position = Vector3.Lerp(origin, destination, eased);

@@ -200,6 +200,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         if (!enabled || (FindPlanned(nationFrom!, nationTo!) is null && !CheckMaxAttacks()) || WarnOfLowChance(value))
             return;
 
+        Balloon.Hide();
         Player player = LocalPlayer;
         if (IsAttack && PlayerUtils.HasAllianceWith(Game, Planned, player.UserId, nationTo!.Owner))
             gameViewController.gameToastViewController?.Show(LocKey.WARN_FORCED_ALLIANCE, ALLY_WARNING_SECONDS);
