@@ -29,6 +29,9 @@ public sealed class PageSnap : Component
         }
     }
 
+    /// <summary>With numbers, a mouse wheel that turns up means more.</summary>
+    public bool UpIsNext { get; init; }
+
     /// <summary>The one nearest to the middle now.</summary>
     public int CurrentPage => PageAt(View.Scrolled);
 
@@ -53,7 +56,7 @@ public sealed class PageSnap : Component
         GoTo(reached);
     }
 
-    internal void Turn(int pages) => GoTo(Destination + pages);
+    internal void Turn(Vector2 wheel) => GoTo(Destination + (wheel.X > 0 || (UpIsNext ? wheel.Y > 0 : wheel.Y < 0) ? 1 : -1));
 
     internal void Hold() => StopRoutine(moving);
 

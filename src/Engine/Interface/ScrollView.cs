@@ -148,7 +148,7 @@ public class ScrollView : Widget, IDragHandler, IWheelHandler, IPressHandler
         velocity = Vector2.Zero;
         if (Pages is { } pages)
         {
-            pages.Turn(pointer.Wheel.Y < 0 || pointer.Wheel.X > 0 ? 1 : -1);
+            pages.Turn(pointer.Wheel);
             return;
         }
 

@@ -10,7 +10,7 @@ internal static class TroopAmountSelectorLayout
     {
         float side = (WIDTH - 2 * MARGIN - WheelStrip.STEP) / 2;   // so that the first and the last number reach the middle
         view.numbers = new Row { Padding = new Edges(side, 0), Height = WheelStrip.HEIGHT };
-        view.scrollSnap = new PageSnap();
+        view.scrollSnap = new PageSnap { UpIsNext = true };
         view.scrollView = new ScrollView
         {
             Horizontal = true, Vertical = false, Place = Place.Fill(MARGIN, 0, MARGIN, 0), Content = view.numbers, Behaviours = [view.scrollSnap],
