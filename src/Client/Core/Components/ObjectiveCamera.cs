@@ -24,6 +24,9 @@ public sealed class ObjectiveCamera : Component
 
     public Vector3 resetPosition { get; private set; }
 
+    /// <summary>Units of the map that look as long as one unit of the picture.</summary>
+    public float MapUnitsPerUnit { get; private set; } = 1;
+
     public float MapAspectRatio => initialized ? mapAspectRatio : throw new InvalidOperationException("ObjectiveCamera not initialized");
 
     /// <summary>For a map or window that is different now.</summary>
@@ -53,7 +56,9 @@ public sealed class ObjectiveCamera : Component
         mapAspectRatio = width / height;
 
         float slope = MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2);
-        minZ = bottomRight.Z - MathF.Max(width / 2 / camera.Aspect / slope, height / 2 / slope);
+        float distance = MathF.Max(width / 2 / camera.Aspect / slope, height / 2 / slope);
+        minZ = bottomRight.Z - distance;
+        MapUnitsPerUnit = 2 * distance * slope / (camera.Image?.Height ?? Screen.Height / ScreenScaler.Scale);
         float tilt = float.DegreesToRadians(90 - mapGo.Transform.Euler.X);
         float middle = (topRight.Y + bottomRight.Y) / 2 - height * MathF.Cos(tilt) * slope / 2;
         resetPosition = new Vector3((topLeft.X + topRight.X) / 2, middle, minZ);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace EmberAndOath.Client;
 
 /// <summary>The map can inform about continents or about a mission; then nothing can be planned on it.</summary>
@@ -11,6 +13,8 @@ public sealed partial class GameViewController
 
     /// <summary>Raised when the map begins to inform, and when it stops.</summary>
     public Signal MapModeChanged = new();
+
+    private ObjectPool<ConqueredMark, Vector3> ConqueredMarks => field ??= new(Scenes.FindTag("NationsConquered")!, ConqueredMark.Build);
 
     public void ButtonClick_MapInfo()
     {
@@ -42,6 +46,7 @@ public sealed partial class GameViewController
             view.HideObjectiveTag();
         }
 
+        ConqueredMarks.Reset();
         mapViewController.ViewNormalMode();
         cameraController.camera.Layers = GameAssetHelper.Instance.normalLayerMask;
         MapInfoMode = ObjectiveInfoMode = false;
@@ -69,6 +74,11 @@ public sealed partial class GameViewController
             view?.AnimateToObjectiveMode(objective, povPlayer);
         foreach (Objective.ConquestTarget target in objective?.ConquestTargets ?? [])
             GetContinentViewController(target.ContinentId).ShowObjectiveTag(povPlayer, target.TerritoryCount);
+        ConqueredMarks.Set(
+            from target in objective?.ConquestTargets ?? []
+            from nation in Game.Map.GetContinentWithId(target.ContinentId).Nations
+            where nation.Owner == povPlayer
+            select mapViewController.GetNationViewController(nation.NationId)!.GetTroopPosition());
         cameraController.camera.Layers = GameAssetHelper.Instance.mapInfoLayerMask;
         ActivatePlayerTool(null);
         CardDeckView?.Hide(immediate: false);

@@ -77,9 +77,7 @@ internal static class DialogSamples
     public static void Victory(TestStage stage)
     {
         GameViewController match = HudSamples.Start(stage);
-        for (int i = 5; i > 0; i--)
-            match.Game.Players[i].SetPlayerLost(LostReason.LOST_REASON_KILLED);
-        match.Game.Players[0].SetPlayerWon(finishedObjective: false);
+        EndAtPlace(match, 1);
         match.PresentGameOver();
     }
 
@@ -87,25 +85,56 @@ internal static class DialogSamples
     public static void RankedVictory(TestStage stage)
     {
         GameViewController match = HudSamples.Start(stage, names: LONG_NAMES);
+        RankMatch(match);
+        EndAtPlace(match, 1, finishedObjective: true);
+        match.PresentGameOver();
+    }
+
+    [Sample]
+    public static void RankedThirdPlace(TestStage stage)
+    {
+        GameViewController match = HudSamples.Start(stage);
+        RankMatch(match);
+        EndAtPlace(match, 3);
+        match.PresentGameOver();
+    }
+
+    [Sample]
+    public static void DefeatWhileOthersFight(TestStage stage)
+    {
+        GameViewController match = HudSamples.Start(stage);
+        foreach (Player player in ByPlace(match, 5)[3..])
+            player.SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        match.PresentGameOver();
+    }
+
+    // With the local player at a place from 1.
+    private static List<Player> ByPlace(GameViewController match, int place)
+    {
+        Player local = match.Game.GetLocalPlayer()!;
+        List<Player> players = match.Game.Players.FindAll(player => player != local);
+        players.Insert(place - 1, local);
+        players.Reverse(place, players.Count - place);
+        return players;
+    }
+
+    private static void EndAtPlace(GameViewController match, int place, bool finishedObjective = false)
+    {
+        List<Player> players = ByPlace(match, place);
+        for (int i = players.Count - 1; i > 0; i--)
+            players[i].SetPlayerLost(LostReason.LOST_REASON_OBJECTIVE_NOT_COMPLETED);
+        players[0].SetPlayerWon(finishedObjective);
+        match.Game.Finished = true;
+    }
+
+    private static void RankMatch(GameViewController match)
+    {
         match.Game.gameSettings.ranked = true;
         match.MatchResult = new MatchResultData { winOfDay = true };
         ((GameOverViewController)match.gameOverViewController!).pointsTables = new PointsTables { rankedPointsList = [30, 18, 8, -4, -8, -12], rankedLossMultiplierList = [.. Enumerable.Repeat(1f, 12)] };
         RulesHost.LocalUserId = () => 1;
         foreach (Player player in match.Game.Players)
             (player.ClanName, player.League) = ("Order of the Everlasting Ember", (int)player.UserId * 2 - 1);
-        for (int i = 5; i > 0; i--)
-            match.Game.Players[i].SetPlayerLost(LostReason.LOST_REASON_KILLED);
-        match.Game.Players[0].SetPlayerWon(finishedObjective: true);
-        match.PresentGameOver();
-    }
-
-    [Sample]
-    public static void Defeat(TestStage stage)
-    {
-        GameViewController match = HudSamples.Start(stage);
-        foreach (int seat in new[] { 5, 0, 3 })
-            match.Game.Players[seat].SetPlayerLost(LostReason.LOST_REASON_KILLED);
-        match.PresentGameOver();
     }
 
     private static void Deal(GameViewController match, int cards)

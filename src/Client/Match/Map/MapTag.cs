@@ -7,7 +7,7 @@ public sealed class MapTag : Widget
 {
     private const float HEIGHT = 84, PADDING = 36;
 
-    private readonly Label label;
+    private readonly Caption label;
     private ColorType? cloth;
     private float dissolved;
 
@@ -15,7 +15,7 @@ public sealed class MapTag : Widget
     {
         Touchable = false;
         Height = HEIGHT;
-        AddChild(label = new Label { Place = Place.Fill() });
+        AddChild(label = new Caption { Place = Place.Fill() });
         Cloth = null;
     }
 
@@ -52,7 +52,8 @@ public sealed class MapTag : Widget
         {
             int saved = canvas.SaveLayer();
             canvas.Fill(plate, PlayerPaint.Of(color).Ground);
-            ImageEffects.CutAway(canvas, plate.Bounds, dissolved);
+            if (dissolved > 0)
+                ImageEffects.CutAway(canvas, plate.Bounds, dissolved);
             canvas.RestoreToCount(saved);
         }
 

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>A button with a text, a symbol or both. Its text takes its size from the height: 104, 120, 168 or, once in the game, 250.</summary>
 public sealed class EmberButton : Button, IMeasured
 {
-    private const float LIP = 10, PRESSED_DEPTH = 6, LINE_INSET = 10, FOCUS_GAP = 12, LARGE = 150, HERO = 250;
+    private const float LIP = 10, PRESSED_DEPTH = 6, LINE_INSET = 10, FOCUS_GAP = 12, SYMBOL_INSET = 64, LARGE = 150, HERO = 250;
     private const float SINKING_SECONDS = 0.06f;
 
     private readonly Row content;
@@ -53,6 +53,16 @@ public sealed class EmberButton : Button, IMeasured
     {
         get => image.Symbol;
         set => image.Symbol = value;
+    }
+
+    /// <summary>The symbol stands at the left end, where those of several buttons line up.</summary>
+    public bool HasSymbolAtEdge
+    {
+        init
+        {
+            image.Sizing.IsFree = value;
+            image.Place = Place.At(Spot.LEFT, SYMBOL_INSET, 0);
+        }
     }
 
     /// <summary>Stands before the text in its own colours: "softcurrency".</summary>

@@ -12,6 +12,7 @@ public sealed class Ribbon : Widget
 
     private readonly Caption caption;
     private bool isOwn, isGrey;
+    private float textSize;
 
     public Ribbon()
     {
@@ -24,6 +25,12 @@ public sealed class Ribbon : Widget
     {
         get => caption.Text;
         set => caption.Text = value;
+    }
+
+    /// <summary>In place of the size that follows from the height.</summary>
+    public float TextSize
+    {
+        init => textSize = value;
     }
 
     public bool IsOwn
@@ -60,7 +67,7 @@ public sealed class Ribbon : Widget
     private void Arrange()
     {
         SKColor color = isOwn ? Palette.PAPER_INK : Palette.TEXT;
-        caption.Format = TextStyle.Display(Height * 0.55f).In(color).Centred.Raised(isOwn ? 0 : 3) with { MinSize = Height * 0.3f };
+        caption.Format = TextStyle.Display(textSize > 0 ? textSize : Height * 0.55f).In(color).Centred.Raised(isOwn ? 0 : 3) with { MinSize = Height * 0.3f };
         caption.Place = Place.Fill(Height * 0.6f, 0, Height * 0.6f, 0);
     }
 }

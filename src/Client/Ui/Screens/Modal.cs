@@ -36,7 +36,13 @@ public sealed class Modal : ViewFrame
 
     public float PanelWidth
     {
-        set => column.Place = Place.Centre(value, column.Height);
+        set => column.Width = value;
+    }
+
+    /// <summary>How far below the middle of the screen it stands, so that an ornament above it has room.</summary>
+    public float Lowered
+    {
+        set => column.Rect.AnchoredPosition = new(0, -value);
     }
 
     public bool CanClose

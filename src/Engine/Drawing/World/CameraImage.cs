@@ -22,7 +22,7 @@ public sealed class CameraImage : Widget
         }
     }
 
-    /// <summary>What it is cut out in, from its upper left; none shows the whole rectangle.</summary>
+    /// <summary>What it is cut out in, counted from its middle. A larger one shows the world around as well; none shows the rectangle.</summary>
     public SKPath? Outline { get => outline; set => ChangeLook(ref outline, value); }
 
     internal void WorldChanged() => Redraw();
@@ -32,9 +32,17 @@ public sealed class CameraImage : Widget
         if (camera is not { IsActiveAndEnabled: true })
             return;
 
-        canvas.ClipRect(SKRect.Create(Width, Height));
-        if (outline is not null)
+        if (outline is null)
+        {
+            canvas.ClipRect(SKRect.Create(Width, Height));
+        }
+        else
+        {
+            canvas.Translate(Width / 2, Height / 2);
             canvas.ClipPath(outline, antialias: true);
+            canvas.Translate(-Width / 2, -Height / 2);
+        }
+
         WorldPainter.Draw(canvas, camera);
     }
 }

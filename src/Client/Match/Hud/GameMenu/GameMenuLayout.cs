@@ -12,22 +12,29 @@ internal static class GameMenuLayout
         parent.AddChild(new Modal(view)
         {
             PanelWidth = WIDTH,
-            Title = Localization.Prepare(Localization.LocalizeKey(LocKey.GAME_MENU)),
+            Title = Text(LocKey.GAME_MENU),
             Content =
             [
                 rays,
-                view.continueButton = new EmberButton { Text = Text(LocKey.CONTINUE), Width = BUTTON, Height = 200, Glow = 70 },
-                view.settingsButton = Plain(LocKey.SETTINGS, "Settings"),
-                view.manualButton = Plain(LocKey.MANUAL, "Book"),
-                view.homeButton = Plain(LocKey.HOME, "Exit"),
-                view.surrenderButton = Plain(LocKey.SURRENDER, "Surrender", ButtonKind.WAX),
+                new Column
+                {
+                    Spacing = 46, Padding = new Edges(0, 20, 0, 40),
+                    Children =
+                    [
+                        view.continueButton = new EmberButton { Text = Text(LocKey.CONTINUE), Width = BUTTON, Height = 200, TextSize = 92, Glow = 70 },
+                        view.settingsButton = Plain(LocKey.SETTINGS, "Settings"),
+                        view.manualButton = Plain(LocKey.MANUAL, "Book"),
+                        view.homeButton = Plain(LocKey.HOME, "Exit"),
+                        view.surrenderButton = Plain(LocKey.SURRENDER, "Surrender", ButtonKind.WAX),
+                    ],
+                },
             ],
         });
         return view;
     }
 
     private static EmberButton Plain(LocKey text, string symbol, ButtonKind kind = ButtonKind.IRON) =>
-        new() { Text = Text(text), Symbol = symbol, Kind = kind, Width = BUTTON, Height = 150 };
+        new() { Text = Text(text), Symbol = symbol, HasSymbolAtEdge = true, Kind = kind, Width = BUTTON, Height = 150 };
 
     private static string Text(LocKey key) => Localization.Prepare(Localization.LocalizeKey(key));
 }

@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 internal static class ObjectiveLayout
 {
-    private const float WIDTH = ModalPanel.WIDE - 2 * Panel.MARGIN, MAP_HEIGHT = 1380, FOOT = 190;
+    private const float WIDTH = ModalPanel.WIDE - 2 * Panel.MARGIN, MAP_HEIGHT = 1390, FOOT = 190;
 
     public static ObjectiveView Build(SceneObject parent, GameViewController match)
     {
@@ -12,7 +12,7 @@ internal static class ObjectiveLayout
             PanelWidth = ModalPanel.WIDE,
             Content =
             [
-                new Box { Width = WIDTH, Height = MAP_HEIGHT, Children = [view.map = new ObjectiveMapPicture { Place = Place.Centre(WIDTH, MAP_HEIGHT) }] },
+                view.map = new ObjectiveMapPicture { Width = WIDTH, Height = MAP_HEIGHT },
                 new Row
                 {
                     Width = WIDTH, Height = FOOT, Spacing = 60,
@@ -24,7 +24,7 @@ internal static class ObjectiveLayout
                             Children = [new Image { Sprite = Artwork.Picture("trophy"), Touchable = false, KeepsAspect = true, Width = 110, Height = 110 }, view.bonusLabel = new Caption { Format = TextStyle.LEAD }],
                         },
                         new Row { Height = FOOT, Grow = 1 }.Pool(out view.objectives, () => ObjectiveItem.Build(match)),
-                        view.continueButton = new EmberButton { Text = Localization.Prepare(Localization.LocalizeKey(LocKey.CONTINUE)), Width = 720, Height = 168, Glow = 60 },
+                        view.continueButton = new EmberButton { Text = Localization.Prepare(Localization.LocalizeKey(LocKey.CONTINUE)), Width = 720, Height = 168, TextSize = 84, Glow = 60 },
                     ],
                 },
             ],

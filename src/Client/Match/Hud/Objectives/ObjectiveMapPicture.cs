@@ -2,23 +2,30 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A camera's picture of the map, in a brass frame.</summary>
+/// <summary>The whole map in a brass frame. Its picture has the map's proportions; the sea around it fills the frame.</summary>
 public sealed class ObjectiveMapPicture : Widget
 {
     private const float BITE = 40;
 
-    private readonly CameraImage image;
+    private readonly CameraImage picture;
 
     public ObjectiveMapPicture()
     {
         Touchable = false;
-        AddChild(image = new CameraImage { Place = Place.Fill() });
+        AddChild(picture = new CameraImage { Place = Place.Fill() });
         AddChild(new Rim { Touchable = false, Place = Place.Fill() });
     }
 
-    public Camera Camera { set => image.Camera = value; }
+    public ObjectiveCamera Camera
+    {
+        set
+        {
+            picture.Camera = value.camera;
+            picture.SceneObject.Add(new ObjectiveMapSizer { objectiveCamera = value });
+        }
+    }
 
-    protected override void OnResized() => image.Outline = Shapes.Plate(Width, Height, BITE).Path;
+    protected override void OnResized() => picture.Outline = Shapes.Plate(SKRect.Create(-Width / 2, -Height / 2, Width, Height), BITE).Path;
 
     private sealed class Rim : Widget
     {

@@ -35,6 +35,7 @@ public sealed class ObjectiveViewController : UIModalViewController, IObjectiveD
         base.Open();
         objectiveCameraGo.Active = true;
         gameViewController.ViewObjective(Player);
+        StartRoutine(Routines.NextFrame(() => SizeMarks(objectiveCameraGo.Get<ObjectiveCamera>()!.MapUnitsPerUnit)));
         view.bonus.Active = Player.game.gameSettings.HasReward();
         view.bonusLabel.Text = Localization.Prepare(string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_TROPHY_BONUS), TROPHY_BONUS));
         view.objectives.Set([(Player.ObjectiveId, Player)]);
@@ -43,7 +44,11 @@ public sealed class ObjectiveViewController : UIModalViewController, IObjectiveD
     public override void Close(Action? OnFinish) => base.Close(() =>
     {
         if (gameViewController != null)
+        {
+            SizeMarks(null);
             gameViewController.ViewNormalMode();
+        }
+
         objectiveCameraGo.Active = false;
         OnFinish?.Invoke();
         closedEvent.Invoke();
@@ -55,8 +60,14 @@ public sealed class ObjectiveViewController : UIModalViewController, IObjectiveD
         view = ObjectiveLayout.Build(UIManager.Instance.modalUI.SceneObject, gameViewController);
         viewGo = view.SceneObject;
         animController = view.animController;
-        view.map.Camera = objectiveCameraGo.Get<Camera>()!;
-        view.map.SceneObject.Add(new ObjectiveMapSizer { objectiveCamera = objectiveCameraGo.Get<ObjectiveCamera>()! });
+        view.map.Camera = objectiveCameraGo.Get<ObjectiveCamera>()!;
         view.continueButton.onClick += HandleNavigationBack;
+    }
+
+    // What stands on the map is made for the player's own camera, which may be anywhere.
+    private void SizeMarks(float? picturedUnits)
+    {
+        foreach (ScreenSized mark in gameViewController.mapViewController.SceneObject.GetAllBelow<ScreenSized>())
+            mark.PicturedUnits = picturedUnits;
     }
 }

@@ -4,7 +4,8 @@ namespace EmberAndOath.Client;
 
 internal static class GameOverLayout
 {
-    private const float WIDTH = 2940, INNER = WIDTH - 2 * Panel.MARGIN, RIBBON_WIDTH = 1440, RIBBON = 220, EMBLEM = 190, HEADER = 70;
+    private const float WIDTH = 2940, INNER = WIDTH - 2 * Panel.MARGIN, LOWERED = 100;
+    private const float RIBBON_WIDTH = 1440, RIBBON = 220, EMBLEM = 210, HEADER = 70, BUTTONS = 232;
 
     private static readonly SKColor[] IRON = [Palette.IRON.Light, Palette.IRON.Bright, Palette.IRON.Base, Palette.IRON.Dark];
 
@@ -14,18 +15,19 @@ internal static class GameOverLayout
         parent.AddChild(new Modal(view)
         {
             PanelWidth = WIDTH,
+            Lowered = LOWERED,
             CanClose = false,
             Content =
             [
                 Free(view.rays = new LightRays { Source = Spot.TOP, Place = Place.Fill(16) }),
                 Free(view.laurels = Emblem(LargeShapes.LAURELS, WoodcutImage.GOLD)),
                 Free(view.banner = Emblem(LargeShapes.BANNER, IRON)),
-                Free(view.resultLabel = new Ribbon { Place = Place.At(Spot.TOP, 0, -96, RIBBON_WIDTH, RIBBON) }),
-                BuildHeader(),
+                Free(view.resultLabel = new Ribbon { TextSize = 150, Place = Place.At(Spot.TOP, 0, -96, RIBBON_WIDTH, RIBBON) }),
+                BuildHeader(view),
                 BuildPlayers(view),
                 new Row
                 {
-                    Spacing = 40,
+                    Spacing = 40, Height = BUTTONS, Across = Align.END,
                     Children =
                     [
                         view.homeButton = BuildButton(LocKey.HOME, "Home"),
@@ -38,11 +40,13 @@ internal static class GameOverLayout
         return view;
     }
 
-    private static Box BuildHeader() => new()
+    // Close above the rows that it names.
+    private static Box BuildHeader(GameOverView view) => new()
     {
         Width = INNER, Height = HEADER,
         Children =
         [
+            view.placeLabel = new Caption { Format = TextStyle.LABEL.In(Palette.BRASS.Bright), Place = Place.At(Spot.TOP_LEFT, 32, 22, 1100, 80) },
             BuildTitle(LocKey.LEAGUE, GameOverPlayerItem.MEDAL),
             BuildTitle(LocKey.TERRITORIES, GameOverPlayerItem.TERRITORIES),
             BuildTitle(LocKey.TROPHIES, GameOverPlayerItem.POINTS),
@@ -60,15 +64,15 @@ internal static class GameOverLayout
         var caption = new Caption { Text = Text(LocKey.PLAYERS_STILL_IN_GAME), Format = TextStyle.SMALL.In(Palette.BRASS.Bright).Centred };
         return new Box
         {
-            Height = 60,
+            Height = 54,
             Children = [new Row { Spacing = 40, Place = Place.Fill(), Children = [new Divider { Grow = 1 }, caption, new Divider { Grow = 1 }] }],
         };
     }
 
     private static Caption BuildTitle(LocKey text, float middle) =>
-        new() { Text = Text(text), Format = TextStyle.SMALL.In(Palette.TEXT_FAINT).Centred, Place = Place.At(Spot.TOP_LEFT, middle - 200, 0, 400, HEADER) };
+        new() { Text = Text(text), Format = TextStyle.SMALL.In(Palette.TEXT_FAINT).Centred, Place = Place.At(Spot.TOP_LEFT, middle - 200, 31, 400, HEADER) };
 
-    private static EmberButton BuildButton(LocKey text, string symbol) => new() { Text = Text(text), Symbol = symbol, Width = 660, Height = 160 };
+    private static EmberButton BuildButton(LocKey text, string symbol) => new() { Text = Text(text), Symbol = symbol, Kind = ButtonKind.IRON, Width = 660, Height = 160 };
 
     private static WoodcutImage Emblem(string outline, SKColor[] tones) => new() { Outline = outline, Tones = tones, Place = Place.At(Spot.TOP, 0, -166 - EMBLEM / 2, EMBLEM, EMBLEM) };
 

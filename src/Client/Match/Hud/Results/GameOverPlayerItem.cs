@@ -6,20 +6,20 @@ namespace EmberAndOath.Client;
 public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
 {
     /// <summary>Where the middles of the columns are.</summary>
-    public const float MEDAL = 1350, TERRITORIES = 1650, POINTS = 2060;
+    public const float MEDAL = 1350, TERRITORIES = 1650, POINTS = 2050;
 
-    private const float HEIGHT = 170, NAME = 420, NAME_WIDTH = 800, TROPHY = 64;
+    private const float HEIGHT = 174, NAME = 420, NAME_WIDTH = MEDAL - 100 - NAME, TROPHY = 64, NUMBER_END = POINTS + 14;
 
     private readonly ListRow row = new() { Height = HEIGHT, Touchable = false };
     private readonly PlaceMark positionLabel = new() { Place = Place.At(Spot.LEFT, 32, 0) };
-    private readonly AvatarHexagon avatarView = new() { Size = 146, Place = Place.At(Spot.LEFT, 206, 0) };
-    private readonly Caption playerNameLabel = new(), clanNameLabel = new();
-    private readonly Ribbon winOfDay = new() { Height = 80, Active = false };
+    private readonly AvatarHexagon avatarView = new() { Size = 150, Place = Place.At(Spot.LEFT, 204, 0) };
+    private readonly Caption playerNameLabel = new() { Height = 76 }, clanNameLabel = new() { Height = 54 };
+    private readonly Ribbon winOfDay = new() { Width = 400, Height = 80, Active = false };
     private readonly Medal medalImage = new() { Place = Place.At(Spot.LEFT, MEDAL - 80, 0, 160, 160) };
     private readonly Label territoriesLabel = new() { Place = Place.At(Spot.LEFT, TERRITORIES - 120, 0, 240, 100) };
-    private readonly Label pointsLabel = new();
-    private readonly Image trophy = new() { Sprite = Artwork.Picture("trophy"), Touchable = false, KeepsAspect = true, Width = TROPHY, Height = TROPHY };
-    private readonly Label bonusLabel = new();
+    private readonly Label pointsLabel = new() { Place = Place.At(Spot.LEFT, NUMBER_END - 200, 0, 200, 100) };
+    private readonly Image trophy = new() { Sprite = Artwork.Picture("trophy"), Touchable = false, KeepsAspect = true, Place = Place.At(Spot.LEFT, NUMBER_END + 16, 0, TROPHY, TROPHY) };
+    private readonly Label bonusLabel = new() { Place = Place.At(Spot.LEFT, NUMBER_END + TROPHY + 32, 0, 200, 100) };
 
     public readonly RoundButton objectiveButton = new() { Symbol = "Objective", Radius = 54, Place = Place.At(Spot.RIGHT, 32, 0) };
 
@@ -29,10 +29,15 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
     {
         var item = new GameOverPlayerItem();
         item.row.SceneObject.Add(item);
+        item.winOfDay.Sizing.MinWidth = item.winOfDay.Width;
         Widget[] parts =
         [
-            item.positionLabel, item.avatarView, item.playerNameLabel, item.clanNameLabel, item.winOfDay, item.medalImage, item.territoriesLabel, item.objectiveButton,
-            new Row { Along = Align.CENTRE, Spacing = 20, Place = Place.At(Spot.LEFT, POINTS - 250, 0, 500, 100), Children = [item.pointsLabel, item.trophy, item.bonusLabel] },
+            item.positionLabel, item.avatarView, item.medalImage, item.territoriesLabel, item.pointsLabel, item.trophy, item.bonusLabel, item.objectiveButton,
+            new Row
+            {
+                Spacing = 36, Place = Place.Left(NAME_WIDTH, NAME),
+                Children = [new Column { Across = Align.START, Children = [item.playerNameLabel, item.clanNameLabel] }, item.winOfDay],
+            },
         ];
         foreach (Widget part in parts)
             item.row.AddChild(part);
@@ -56,12 +61,11 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
     /// <param name="points">None while the player still fights.</param>
     public void ShowPoints(int? points, int bonus, bool isWinOfDay)
     {
-        pointsLabel.Format = TextStyle.Display(68).In(points < 0 && !row.IsOwn ? Palette.WAX.Light : row.TextColor);
+        pointsLabel.Format = TextStyle.Display(68).In(points < 0 && !row.IsOwn ? Palette.WAX.Light : row.TextColor).AtRight;
         pointsLabel.Text = points?.ToString("+0;−0;0", CultureInfo.InvariantCulture) ?? "–";
         trophy.Active = points is not (null or 0);
         bonusLabel.Format = TextStyle.Display(68).In(row.IsOwn ? Palette.VERDIGRIS.Dark : Palette.VERDIGRIS.Bright);
         bonusLabel.Text = bonus > 0 ? $"+{bonus}" : "";
-        bonusLabel.Active = bonus > 0;
         winOfDay.Active = isWinOfDay;
     }
 
@@ -69,15 +73,11 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
 
     private void ShowName()
     {
-        bool hasClan = player.ClanName.Length > 0;
         playerNameLabel.Format = TextStyle.Display(62).In(row.TextColor) with { Ellipsis = true };
-        playerNameLabel.Place = Place.At(Spot.LEFT, NAME, hasClan ? -26 : 0, NAME_WIDTH, 90);
         playerNameLabel.Text = player.LabelName;
-        clanNameLabel.Active = hasClan;
+        clanNameLabel.Active = player.ClanName.Length > 0;
         clanNameLabel.Format = TextStyle.SMALL.In(row.IsOwn ? Palette.PAPER_QUIET : Palette.TEXT_FAINT) with { Ellipsis = true };
-        clanNameLabel.Place = Place.At(Spot.LEFT, NAME, 38, NAME_WIDTH, 60);
         clanNameLabel.Text = Localization.Prepare(StringUtils.RemoveTagCharacters(player.ClanName));
         winOfDay.Text = Localization.Prepare(Localization.LocalizeKey(LocKey.WIN_OF_DAY));
-        winOfDay.Place = Place.At(Spot.LEFT, NAME + NAME_WIDTH - 400, 0, 400, 80);
     }
 }

@@ -21,6 +21,7 @@ public sealed class GameOverViewController : UIModalViewController
         base.Open();
         ShowResult();
         ShowPlayers();
+        ShowButtons();
     }
 
     // Whoever is here has to choose where to go.
@@ -60,6 +61,11 @@ public sealed class GameOverViewController : UIModalViewController
         view.resultLabel.IsGrey = view.banner.Active = isDefeat;
         view.laurels.Active = !isDefeat;
         view.rays.Color = (isDefeat ? Palette.IRON : Palette.BRASS).Bright.Fade(0.15f);
+
+        // Third of six is a defeat too, but not a bad one.
+        view.placeLabel.Active = isDefeat && !Game.gameSettings.teamGame && GameOverPlayerItem.IsFinished(viewer!);
+        if (view.placeLabel.Active)
+            view.placeLabel.Text = Localization.Prepare($"{Localization.LocalizeKey(LocKey.YOUR_POSITION)}: {viewer!.Position + 1}/{Game.Players.Count}");
     }
 
     private void ShowPlayers()
@@ -69,31 +75,30 @@ public sealed class GameOverViewController : UIModalViewController
         view.playerPool.Set([.. finished, .. playing]);
         foreach (GameOverPlayerItem item in view.playerPool.GetActiveItems())
         {
-            Player player = item.player;
-            item.objectiveButton.onClick.SetListener(() => ShowObjective(player));
+            item.objectiveButton.onClick.SetListener(() => ShowObjective(item.player));
             ShowPoints(item);
         }
 
         view.playerDivider.Active = playing.Count > 0;
         view.playerDivider.SceneObject.SiblingIndex = finished.Count;
-        bool canWatch = !Game.Finished;
-        view.homeButton.Kind = canWatch ? ButtonKind.IRON : ButtonKind.EMBER;
-        view.spectateButton.Kind = canWatch ? ButtonKind.EMBER : ButtonKind.IRON;
-        view.homeButton.Glow = canWatch ? 0 : 60;
-        view.spectateButton.Glow = canWatch ? 60 : 0;
+    }
+
+    // While others still fight, most want to know how it ends.
+    private void ShowButtons()
+    {
+        (EmberButton likely, EmberButton other) = Game.Finished ? (view.homeButton, view.spectateButton) : (view.spectateButton, view.homeButton);
+        (likely.Kind, likely.Glow) = (ButtonKind.EMBER, 60);
+        (other.Kind, other.Glow) = (ButtonKind.IRON, 0);
     }
 
     private void ShowPoints(GameOverPlayerItem item)
     {
         Player player = item.player;
-        if (!Game.gameSettings.HasReward() || pointsTables is null)
-        {
-            item.ShowPoints(0, 0, isWinOfDay: false);
-            return;
-        }
-
         bool isFinished = GameOverPlayerItem.IsFinished(player), isFirst = isFinished && player.Position == 0;
-        item.ShowPoints(isFinished ? pointsTables.GetPoints(player) : null, isFirst && player.FinishedObjective ? OBJECTIVE_BONUS : 0,
-            isFirst && player.UserId == RulesHost.LocalUserId() && gameViewController.MatchResult is { winOfDay: true });
+        if (!Game.gameSettings.HasReward() || pointsTables is null)
+            item.ShowPoints(0, 0, isWinOfDay: false);
+        else
+            item.ShowPoints(isFinished ? pointsTables.GetPoints(player) : null, isFirst && player.FinishedObjective ? OBJECTIVE_BONUS : 0,
+                isFirst && player.UserId == RulesHost.LocalUserId() && gameViewController.MatchResult is { winOfDay: true });
     }
 }

@@ -4,18 +4,22 @@ namespace EmberAndOath.Client;
 
 internal static class StatsLayout
 {
-    private const float HEIGHT = 1500, TAB_WIDTH = 560, GRAPH_LEFT = 266, GRAPH_TOP = 320, GRAPH_BOTTOM = 190;
+    private const float WIDTH = ModalPanel.WIDE - 2 * Panel.MARGIN, HEIGHT = 1626;
+    private const float TAB_WIDTH = 560, GRAPH_LEFT = 266, GRAPH_TOP = 310, GRAPH_RIGHT = 56, GRAPH_BOTTOM = 146, TITLE = 90;
 
     public static StatsView Build(SceneObject parent)
     {
         var view = new StatsView();
         var group = new Group();
-        view.graph = new LineGraph { Place = Place.Fill(GRAPH_LEFT, GRAPH_TOP, 56, GRAPH_BOTTOM), Behaviours = [group] };
+        view.graph = new LineGraph { Place = Place.Fill(GRAPH_LEFT, GRAPH_TOP, GRAPH_RIGHT, GRAPH_BOTTOM), Behaviours = [group] };
         view.graphAnimation = view.graph.SceneObject.Add(new AnimController
         {
             animations = { new Anim(AnimConstants.OpenKey) { new FadeAnim { canvasGroup = group, duration = Motion.SLOW } } },
         });
-        view.sideAxisLabel = new Caption { Format = AxisTitle, Place = Place.At(Spot.LEFT, 56 - 400, (GRAPH_TOP - GRAPH_BOTTOM) / 2, 800, 90) };
+        view.sideAxisLabel = new Caption
+        {
+            Format = AxisTitle, Place = Place.At(Spot.LEFT, TITLE, (GRAPH_TOP - GRAPH_BOTTOM) / 2, 1000, TITLE) with { Pivot = new Vector2(0.5f) },
+        };
         view.sideAxisLabel.Transform.LocalEuler = new Vector3(0, 0, 90);
         parent.AddChild(new Modal(view)
         {
@@ -25,14 +29,14 @@ internal static class StatsLayout
             [
                 new Box
                 {
-                    Width = ModalPanel.WIDE - 2 * Panel.MARGIN, Height = HEIGHT,
+                    Width = WIDTH, Height = HEIGHT,
                     Children =
                     [
                         BuildTabs(view),
-                        new Row { Along = Align.END, Place = Place.Top(250, 2 * TAB_WIDTH + 80, 0, 0) }.Pool(out view.players, StatsPlayerItem.Build),
+                        new Row { Along = Align.END, Place = Place.Top(StatsPlayerItem.HEIGHT, 2 * TAB_WIDTH + 80, -18, 16) }.Pool(out view.players, StatsPlayerItem.Build),
                         view.graph,
                         view.sideAxisLabel,
-                        new Caption { Text = Text(LocKey.TURNS), Format = AxisTitle, Place = Place.Bottom(90, GRAPH_LEFT, 0, 56) },
+                        new Caption { Text = Text(LocKey.TURNS), Format = AxisTitle, Place = Place.Bottom(TITLE, GRAPH_LEFT, -26, GRAPH_RIGHT) },
                     ],
                 },
             ],
@@ -47,7 +51,7 @@ internal static class StatsLayout
         var group = new ToggleGroup();
         return new Row
         {
-            Spacing = 24, Across = Align.START, Place = Place.At(Spot.TOP_LEFT, 32, 30, 2 * TAB_WIDTH + 24, 120),
+            Spacing = 24, Across = Align.START, Place = Place.At(Spot.TOP_LEFT, 32, 0, 2 * TAB_WIDTH + 24, 120),
             Children =
             [
                 view.combatTab = new Tab { Text = Text(LocKey.STATISTICS_COMBAT), Width = TAB_WIDTH, Height = 120, Group = group },

@@ -5,7 +5,9 @@ namespace EmberAndOath.Client;
 /// <summary>Says whose line is which.</summary>
 public sealed class StatsPlayerItem : Widget, IPoolObject<Player>
 {
-    private const float WIDTH = 250, AVATAR = 168, LINE = 64;
+    public const float HEIGHT = 250;
+
+    private const float WIDTH = 292, AVATAR = 168, LINE = 64;
 
     private readonly AvatarHexagon avatarView;
     private Player player = null!;
@@ -14,7 +16,7 @@ public sealed class StatsPlayerItem : Widget, IPoolObject<Player>
     {
         Touchable = false;
         Width = WIDTH;
-        Height = 250;
+        Height = HEIGHT;
         AddChild(avatarView = new AvatarHexagon { Size = AVATAR, Place = Place.At(Spot.TOP) });
     }
 
@@ -29,7 +31,7 @@ public sealed class StatsPlayerItem : Widget, IPoolObject<Player>
 
     protected override void Draw(SKCanvas canvas)
     {
-        var middle = new SKPoint(Width / 2, Height - 28);
+        var middle = new SKPoint(Width / 2, AVATAR / 2 + 132);
         SKColor color = StatsViewController.GetLineColor(player);
         canvas.Fill(SKRect.Create(middle.X - LINE, middle.Y - 10, 2 * LINE, 20), Palette.INK);
         canvas.Fill(SKRect.Create(middle.X - LINE + 4, middle.Y - 5, 2 * LINE - 8, 10), color);

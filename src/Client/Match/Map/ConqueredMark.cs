@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A seal on land that a player holds already of what his mission asks for.</summary>
+public sealed class ConqueredMark : Component, IPoolObject<Vector3>
+{
+    private const float RADIUS = 38;
+
+    public static ConqueredMark Build()
+    {
+        var mark = new ConqueredMark();
+        var seal = new Seal { Kind = SealKind.SWORN, Symbol = "Accept", Radius = RADIUS, Touchable = false, Place = Place.At(Spot.CENTRE) };
+        new SceneObject("Conquered", mark, new ScreenSized()).AddChild(new Canvas("Seal", MapOrder.NAMES) { IsInMap = true, Children = [seal] });
+        return mark;
+    }
+
+    public void Initialize(Vector3 position) => Transform.Position = position;
+}
