@@ -62,4 +62,36 @@ public sealed class MapBuildingTests : IDisposable
             Assert.True(Vector2.Distance(part.Mesh.TexCoords![0], new Vector2(corner.X, corner.Y)) < 0.01f);
         }
     }
+
+    [Theory]
+    [InlineData(MapType.CLASSIC_WORLD)]
+    [InlineData(MapType.EUROPEAN_THEATER)]
+    [InlineData(MapType.OPERATION_OVERLORD)]
+    [InlineData(MapType.STALINGRAD)]
+    [InlineData(MapType.BATTLE_OF_THE_BULGE)]
+    [InlineData(MapType.LARGE_WORLD)]
+    [InlineData(MapType.PACIFIC_THEATER)]
+    [InlineData(MapType.VERSUS)]
+    [InlineData(MapType.TUTORIAL)]
+    [InlineData(MapType.RETRO)]
+    public void Troops_reach_over_water_only_what_a_drawn_way_leads_to(MapType type)
+    {
+        MapData map = BuiltInMaps.Read(type);
+        var outlines = map.territories.ToDictionary(territory => territory.id, territory => territory.splines.SelectMany(spline => spline.points).ToArray());
+        List<Vector2[]> ways = [.. SeaRoutes.Lines(map)];
+        foreach (TerritoryData territory in map.territories)
+        {
+            foreach (int other in territory.connectionIds.Where(other => outlines[territory.id].Intersect(outlines[other]).Count() < 2))
+                Assert.True(ways.Exists(way => Leads(way, territory.id, other)), $"No way leads from {territory.name} to {map.GetTerritoryData(other)!.name}");
+        }
+
+        bool Leads(Vector2[] way, int from, int to) => IsAshore(way[0], from) && (IsAshore(way[^1], to) || way[^1].X <= 0 || way[^1].X >= map.width)
+            || IsAshore(way[0], to) && IsAshore(way[^1], from);
+
+        bool IsAshore(Vector2 end, int territory) => map.GetTerritoryData(territory)!.splines.Exists(spline =>
+            Enumerable.Range(0, spline.points.Count).Any(i => Away(end, spline.points[i], spline.points[(i + 1) % spline.points.Count]) < 10));
+
+        static float Away(Vector2 point, Vector2 from, Vector2 to) =>
+            Vector2.Distance(point, from + (to - from) * Math.Clamp(Vector2.Dot(point - from, to - from) / Vector2.DistanceSquared(from, to), 0, 1));
+    }
 }

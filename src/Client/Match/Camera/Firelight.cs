@@ -12,7 +12,7 @@ public sealed class Firelight : Component
 
     private readonly MeshRenderer shade = new(new Material(Looks.PICTURE), Mesh.Quad(1, 1))
     {
-        SortingLayer = SortingLayer.OVERLAY, SortingOrder = MapOrder.FIRELIGHT,
+        SortingLayer = SortingLayer.BACKGROUND, SortingOrder = MapOrder.FIRELIGHT,
     };
 
     public required Camera camera;

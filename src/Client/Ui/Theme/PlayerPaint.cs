@@ -14,13 +14,13 @@ public sealed record PlayerPaint(ColorType Type, SKColor Base, SKColor Land, SKC
 
     private static readonly Dictionary<ColorType, PlayerPaint> COLORS = new PlayerPaint[]
     {
-        new(ColorType.RED, 0xFF4534, 0xE0523A, 0x86241A, Engraving.UPRIGHT),
-        new(ColorType.BLUE, 0x57C6FF, 0x3FA4EE, 0x12568F, Engraving.LEVEL),
-        new(ColorType.GREEN, 0x90E697, 0x86D884, 0x3E7F42, Engraving.FALLING),
-        new(ColorType.YELLOW, 0xE2B425, 0xF5CF35, 0x94720A, Engraving.DOTS),
+        new(ColorType.RED, 0xFF4534, 0xE24E33, 0x86241A, Engraving.UPRIGHT),
+        new(ColorType.BLUE, 0x57C6FF, 0x3E9CF2, 0x12568F, Engraving.LEVEL),
+        new(ColorType.GREEN, 0x90E697, 0x83DD86, 0x3E7F42, Engraving.FALLING),
+        new(ColorType.YELLOW, 0xE2B425, 0xF7C22C, 0x94720A, Engraving.DOTS),
         new(ColorType.MAGENTA, 0xEF6AE6, 0xB748B4, 0x681B66, Engraving.RISING),
         new(ColorType.ORANGE, 0xBE7836, 0x7A421B, 0x43200A, Engraving.CROSSED),
-        new(ColorType.CYAN, 0x5BA18B, 0x3A8C6D, 0x143F33, Engraving.WIDE_FALLING),
+        new(ColorType.CYAN, 0x5BA18B, 0x17836B, 0x143F33, Engraving.WIDE_FALLING),
         new(ColorType.PURPLE, 0x7D547F, 0x4A2B55, 0x26122C, Engraving.LEVEL_DASHES),
         new(ColorType.LIGHT_GRAY, 0xAEAEAE, 0xA1A09D, 0x5A5958, Engraving.UPRIGHT_DASHES),
         new(ColorType.NEUTRAL, 0xEDDAB0, 0xEBE1C4, 0x9A8C68, Engraving.NONE),

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace EmberAndOath.Engine;
 
 /// <summary>
-/// Closed lines in the plane of its object that look equally wide at every zoom: borders and coasts, and with more
+/// Lines in the plane of its object that look equally wide at every zoom: borders and coasts, and with more
 /// softness the glow around what is selected. They are laid out anew only when the zoom changes visibly.
 /// </summary>
 public sealed class OutlineRenderer : Renderer
@@ -19,6 +19,7 @@ public sealed class OutlineRenderer : Renderer
     private IReadOnlyList<Vector2[]> outlines = [];
     private float width = 4, softness = 1, laidOutScale;
     private SKColorF color = new(0, 0, 0);
+    private bool areOpen;
 
     public IReadOnlyList<Vector2[]> Outlines
     {
@@ -26,6 +27,17 @@ public sealed class OutlineRenderer : Renderer
         set
         {
             outlines = value;
+            LayOutAnew();
+        }
+    }
+
+    /// <summary>The last point isn't joined to the first.</summary>
+    public bool AreOpen
+    {
+        get => areOpen;
+        set
+        {
+            areOpen = value;
             LayOutAnew();
         }
     }
@@ -125,7 +137,7 @@ public sealed class OutlineRenderer : Renderer
         foreach (Vector2[] outline in outlines)
         {
             Vector2[] thinned = Thin(outline, 0.7f / scale);
-            if (thinned.Length < 3)
+            if (thinned.Length < (areOpen ? 2 : 3))
                 continue;
 
             if (points + thinned.Length >= MOST_POINTS && due.Count > 0)
@@ -143,22 +155,25 @@ public sealed class OutlineRenderer : Renderer
             AddStrips(due, scale);
     }
 
-    private void AddStrips(List<Vector2[]> closed, float scale)
+    private void AddStrips(List<Vector2[]> lines, float scale)
     {
-        int[] lengths = [.. closed.Select(static outline => outline.Length + 1)];
+        int[] lengths = [.. lines.Select(line => areOpen ? line.Length : line.Length + 1)];
         var ribbon = new Ribbon(lengths);
         int at = 0;
-        foreach (Vector2[] outline in closed)
+        foreach (Vector2[] line in lines)
         {
-            for (int i = 0; i <= outline.Length; i++)
+            for (int i = 0; i < line.Length + (areOpen ? 0 : 1); i++)
             {
-                Vector2 before = outline[(i + outline.Length - 1) % outline.Length], here = outline[i % outline.Length], after = outline[(i + 1) % outline.Length];
+                Vector2 before = PointOf(line, i - 1), here = PointOf(line, i), after = PointOf(line, i + 1);
                 ribbon.Set(at++, here, Ribbon.Side(before, here, after), width / 2 / scale, softness / scale, SKColors.White, 0);
             }
         }
 
         strips.Add(ribbon.Freeze());
     }
+
+    private Vector2 PointOf(Vector2[] line, int index) =>
+        areOpen ? line[Math.Clamp(index, 0, line.Length - 1)] : line[(index + line.Length) % line.Length];
 
     private static Vector2[] Thin(Vector2[] outline, float nearest)
     {

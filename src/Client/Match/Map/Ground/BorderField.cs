@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// How far each place of a map is from the nearest border or coast. Waterlines, shaded edges and open water all follow from
-/// it, and it is read between its cells, so it can be coarse.
+/// How far each place of a map is from the nearest border or coast, and on which side of it. Waterlines, shaded edges and open
+/// water all follow from it, and it is read between its cells, so it can be coarse.
 /// </summary>
 internal sealed class BorderField
 {
@@ -13,7 +13,9 @@ internal sealed class BorderField
 
     private readonly float cell;
     private readonly int width, height;
-    private readonly float[] distances;
+    private readonly float[] distances, shades;
+
+    private static readonly Vector2 FROM_LIGHT = Vector2.Normalize(new Vector2(0.45f, -1));
 
     /// <param name="outlines">Of all territories.</param>
     /// <param name="area">What to measure.</param>
@@ -30,22 +32,32 @@ internal sealed class BorderField
             Mark(nearest, outline);
         Spread(nearest);
         distances = new float[nearest.Length];
+        shades = new float[nearest.Length];
         Parallel.For(0, height, y =>
         {
             for (int x = 0; x < width; x++)
-                distances[y * width + x] = Vector2.Distance(nearest[y * width + x], new Vector2(x, y)) * cell;
+            {
+                Vector2 away = new Vector2(x, y) - nearest[y * width + x];
+                distances[y * width + x] = away.Length() * cell;
+                shades[y * width + x] = Vector2.Dot(Space.Normalize(away), FROM_LIGHT);
+            }
         });
     }
 
     public SKRect Area { get; }
 
-    public float DistanceAt(float mapX, float mapY)
+    public float DistanceAt(float mapX, float mapY) => At(mapX, mapY).Distance;
+
+    /// <summary>The shade is 1 on the side of the border that lies away from the light, at the upper left, and -1 on the other.</summary>
+    public (float Distance, float Shade) At(float mapX, float mapY)
     {
         float x = Math.Clamp((mapX - Area.Left) / cell, 0, width - 1.001f), y = Math.Clamp((mapY - Area.Top) / cell, 0, height - 1.001f);
         int column = (int)x, row = (int)y, at = row * width + column;
         float right = x - column, up = y - row;
-        return (distances[at] * (1 - right) + distances[at + 1] * right) * (1 - up)
-            + (distances[at + width] * (1 - right) + distances[at + width + 1] * right) * up;
+        return (Between(distances), Between(shades));
+
+        float Between(float[] values) => (values[at] * (1 - right) + values[at + 1] * right) * (1 - up)
+            + (values[at + width] * (1 - right) + values[at + width + 1] * right) * up;
     }
 
     private void Mark(Vector2[] nearest, Vector2[] outline)

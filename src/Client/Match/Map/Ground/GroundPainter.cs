@@ -9,50 +9,73 @@ namespace EmberAndOath.Client;
 /// </summary>
 internal sealed class GroundPainter
 {
+    private const int GRAIN_SIZE = 256;
+
     // Distance from the coast in units of the interface, and strength.
-    private static readonly (float Away, float Strength)[] WATERLINES = [(6.5f, 0.62f), (12, 0.46f), (19, 0.34f), (28, 0.24f), (39, 0.16f), (52, 0.1f)];
-    private static readonly SKColor WATERLINE = Palette.Rgb(0x8FD0CC), DEEP = new(3, 14, 18);
+    private static readonly (float Away, float Strength)[] WATERLINES = [(12, 0.5f), (19, 0.36f), (28, 0.25f), (39, 0.17f), (52, 0.1f)];
+    private static readonly SKColor WATERLINE = Palette.Rgb(0x8FD0CC), SHALLOWS = Palette.Rgb(0x3E8F97), DEEP = new(3, 14, 18), CLIFF = Palette.Rgb(0x3A2A1C);
+    private static readonly float[] GRAIN = MakeGrain();
 
     private readonly BorderField field;
     private readonly IReadOnlyList<Vector2[][]> territories;
+    private readonly Landscape landscape;
     private readonly float pixels, unit;
 
     /// <param name="field">The distances from the borders, in units of the map.</param>
     /// <param name="territories">The outlines of each one's parts.</param>
     /// <param name="pixels">For each unit of the map.</param>
     /// <param name="unit">Units of the map that look as long as one of the interface.</param>
-    public GroundPainter(BorderField field, IReadOnlyList<Vector2[][]> territories, float pixels, float unit)
+    public GroundPainter(BorderField field, IReadOnlyList<Vector2[][]> territories, Landscape landscape, float pixels, float unit)
     {
         this.field = field;
         this.territories = territories;
+        this.landscape = landscape;
         this.pixels = pixels;
         this.unit = unit;
     }
 
+    /// <param name="Drawn">What was sketched there.</param>
+    /// <param name="Away">From the nearest border, in units of the interface.</param>
+    /// <param name="Shade">1 on the side of the border that lies away from the light, -1 on the other.</param>
+    /// <param name="Grain">From -1 to 1.</param>
+    private readonly record struct Spot(byte Drawn, byte Engraved, float Away, float Shade, float Grain);
+
     /// <summary>Lies over the plain sea. What the chart draws is as strong as it is red.</summary>
-    public SKImage PaintWater(SKRect area, SeaChart chart) => Paint(area, canvas => chart.Draw(canvas, unit), (drawn, away) =>
+    public SKImage PaintWater(SKRect area, SeaChart chart) => Paint(area, canvas => chart.Draw(canvas, unit), spot =>
     {
-        float line = drawn / 255f;
+        // The land is a thick sheet: its edge shows on the side away from the light, and its shadow falls there.
+        float shaded = MathF.Max(spot.Shade, 0);
+        float cliff = Share(3.5f + 7 * shaded - spot.Away, 1.4f);
+        if (cliff >= 1)
+            return Over(CLIFF, 1, CLIFF, 0);
+
+        float line = spot.Drawn / 255f;
         foreach ((float distance, float strength) in WATERLINES)
-            line = MathF.Max(line, strength * Math.Clamp(2 - MathF.Abs(away - distance), 0, 1));
-        float shadow = 0.6f * MathF.Exp(-away * away / 500);
-        return Over(WATERLINE, line, DEEP, shadow);
+            line = MathF.Max(line, strength * Math.Clamp(1.8f - MathF.Abs(spot.Away - distance), 0, 1));
+        float shadow = (0.35f + 0.5f * shaded) * MathF.Exp(-spot.Away * spot.Away / (260 + 500 * shaded));
+        float shallows = 0.3f * MathF.Exp(-spot.Away / 26);
+        return Over(CLIFF, cliff, WATERLINE, line, DEEP, shadow, SHALLOWS, shallows);
     });
 
-    /// <summary>Lies over the land, whoever owns it.</summary>
-    public SKImage PaintRelief(SKRect area) => Paint(area, PaintLight, (light, away) =>
+    /// <summary>Lies over the land, whoever owns it. Far from the borders it changes little, so that a player's land is one colour.</summary>
+    public SKImage PaintRelief(SKRect area) => Paint(area, canvas =>
     {
-        if (light == 0)
+        PaintLight(canvas);
+        landscape.Draw(canvas, unit);
+    }, spot =>
+    {
+        if (spot.Drawn == 0)
             return 0;
 
-        float burnt = 0.13f * (Share(17 - away, 6) + Share(12 - away, 5) + Share(7 - away, 4));
-        float edge = 0.32f * Math.Clamp(MathF.Min(away - 2, 5.2f - away), 0, 1);
-        // From 1, dark, over 128, nothing, to 255, light.
-        float tone = (light - 128) / 127f, dark = MathF.Max(-tone, 0), bright = MathF.Max(tone, 0);
+        float slope = -spot.Shade * MathF.Exp(-spot.Away * spot.Away / 130);
+        float burnt = 0.13f * (Share(15 - spot.Away, 8) + Share(8 - spot.Away, 5));
+        float edge = 0.3f * Math.Clamp(MathF.Min(spot.Away - 2, 5.2f - spot.Away), 0, 1);
+        float tone = (spot.Drawn - 128) / 127f + 0.24f * slope + 0.06f * spot.Grain;
+        float dark = MathF.Max(MathF.Max(-tone, 0), 0.28f * spot.Engraved / 255), bright = MathF.Max(tone, 0);
         return Over(SKColors.White, MathF.Max(edge, bright), Palette.INK, 1 - (1 - burnt) * (1 - dark));
     });
 
-    // Lit from the upper left: one shade of grey for each place, black where there is no land.
+    // One shade of grey for each place, black where there is no land.
     private void PaintLight(SKCanvas canvas)
     {
         foreach (Vector2[][] parts in territories)
@@ -60,7 +83,7 @@ internal sealed class GroundPainter
             SKRect bounds = GeometryUtils.GetBounds([.. parts.SelectMany(part => part)]);
             using SKPath path = PathOf(parts);
             using SKShader light = SKShader.CreateLinearGradient(new SKPoint(bounds.Left, bounds.Bottom),
-                new SKPoint(bounds.Left + bounds.Width * 0.35f, bounds.Top), [Grey(0.14f), Grey(0), Grey(-0.34f)], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+                new SKPoint(bounds.Left + bounds.Width * 0.35f, bounds.Top), [Grey(0.06f), Grey(-0.08f)], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = light };
             canvas.DrawPath(path, paint);
             paint.IsStroke = true;   // so that nothing shines through between neighbours
@@ -78,16 +101,14 @@ internal sealed class GroundPainter
         return path.Detach();
     }
 
-    private SKImage Paint(SKRect area, Action<SKCanvas> sketch, Func<byte, float, uint> shade)
+    private SKImage Paint(SKRect area, Action<SKCanvas> sketch, Func<Spot, uint> shade)
     {
         int width = (int)(area.Width * pixels), height = (int)(area.Height * pixels);
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Transparent);
-        using (var canvas = new SKCanvas(bitmap))
-        {
-            canvas.SetMatrix(new SKMatrix(pixels, 0, -area.Left * pixels, 0, -pixels, area.Bottom * pixels, 0, 0, 1));
-            sketch(canvas);
-        }
+        using var canvas = new SKCanvas(bitmap);
+        canvas.SetMatrix(new SKMatrix(pixels, 0, -area.Left * pixels, 0, -pixels, area.Bottom * pixels, 0, 0, 1));
+        sketch(canvas);
 
         nint start = bitmap.GetPixels();
         int stride = bitmap.RowBytes;
@@ -96,7 +117,10 @@ internal sealed class GroundPainter
             Span<uint> row = Row(start + y * stride, width);
             float mapY = area.Bottom - (y + 0.5f) / pixels;
             for (int x = 0; x < width; x++)
-                row[x] = shade((byte)row[x], field.DistanceAt(area.Left + (x + 0.5f) / pixels, mapY) / unit);
+            {
+                (float away, float shaded) = field.At(area.Left + (x + 0.5f) / pixels, mapY);
+                row[x] = shade(new Spot((byte)row[x], (byte)(row[x] >> 8), away / unit, shaded, GrainAt(x, y)));
+            }
         });
         bitmap.SetImmutable();
         return SKImage.FromBitmap(bitmap);
@@ -106,13 +130,35 @@ internal sealed class GroundPainter
 
     private static float Share(float inside, float softness) => Math.Clamp(0.5f + inside / softness, 0, 1);
 
-    // Premultiplied, one colour above another.
-    private static uint Over(SKColor upper, float upperAlpha, SKColor lower, float lowerAlpha)
-    {
-        float rest = lowerAlpha * (1 - upperAlpha);
-        return Channel(upper.Red, lower.Red) | Channel(upper.Green, lower.Green) << 8 | Channel(upper.Blue, lower.Blue) << 16
-            | (uint)((upperAlpha + rest) * 255 + 0.5f) << 24;
+    // Fine fibres on a mottled sheet.
+    private static float GrainAt(int x, int y) =>
+        0.5f * GRAIN[(y % GRAIN_SIZE) * GRAIN_SIZE + x % GRAIN_SIZE] + 0.5f * GRAIN[(y / 3 % GRAIN_SIZE) * GRAIN_SIZE + x / 3 % GRAIN_SIZE];
 
-        uint Channel(byte one, byte other) => (uint)(one * upperAlpha + other * rest + 0.5f);
+    private static float[] MakeGrain()
+    {
+        var random = new Random(7);
+        var grain = new float[GRAIN_SIZE * GRAIN_SIZE];
+        for (int i = 0; i < grain.Length; i++)
+            grain[i] = random.NextSingle() * 2 - 1;
+        return grain;
+    }
+
+    // Premultiplied, one colour above another.
+    private static uint Over(SKColor upper, float upperAlpha, SKColor lower, float lowerAlpha) => Over(upper, upperAlpha, lower, lowerAlpha, default, 0, default, 0);
+
+    private static uint Over(SKColor first, float firstAlpha, SKColor second, float secondAlpha, SKColor third, float thirdAlpha, SKColor fourth, float fourthAlpha)
+    {
+        float rest = 1 - firstAlpha;
+        secondAlpha *= rest;
+        rest -= secondAlpha;
+        thirdAlpha *= rest;
+        rest -= thirdAlpha;
+        fourthAlpha *= rest;
+        rest -= fourthAlpha;
+        return Channel(first.Red, second.Red, third.Red, fourth.Red) | Channel(first.Green, second.Green, third.Green, fourth.Green) << 8
+            | Channel(first.Blue, second.Blue, third.Blue, fourth.Blue) << 16 | (uint)((1 - rest) * 255 + 0.5f) << 24;
+
+        uint Channel(byte one, byte two, byte three, byte four) =>
+            (uint)(one * firstAlpha + two * secondAlpha + three * thirdAlpha + four * fourthAlpha + 0.5f);
     }
 }

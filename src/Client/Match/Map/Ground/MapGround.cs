@@ -14,26 +14,29 @@ internal sealed class MapGround
     private readonly SceneObject ground = new("Ground");
     private readonly Vector2[][][] territories;
     private readonly Vector2[][] outlines;
+    private readonly Vector2[] troops;
     private readonly SKRect land;
 
     private MapGround(MapData map, SKRect land)
     {
         territories = [.. map.territories.Select(territory => territory.splines.Select(spline => spline.points.ToArray()).ToArray())];
         outlines = [.. territories.SelectMany(parts => parts)];
+        troops = [.. map.territories.Select(territory => territory.troopsPosition)];
         this.land = land;
     }
 
     /// <summary>Returns the open water, where there is room for more.</summary>
-    public static SeaChart AddTo(SceneObject map, MapData definition, SKRect land) => new MapGround(definition, land).AddTo(map);
+    public static SeaChart AddTo(SceneObject map, MapData definition, SKRect land) => new MapGround(definition, land).AddTo(map, definition);
 
-    private SeaChart AddTo(SceneObject map)
+    private SeaChart AddTo(SceneObject map, MapData definition)
     {
         AddSea();
         SKRect shore = SKRect.Inflate(land, WATER, WATER);
         var field = new BorderField(outlines, shore, 2);
+        var landscape = new Landscape(field, troops);
         var chart = new SeaChart(field, outlines, land);
-        GroundPictures pictures = ground.Add(new GroundPictures(() => new(field, territories, FAR_PIXELS, FAR_UNIT),
-            () => new(new BorderField(outlines, shore, 1), territories, NEAR_PIXELS, NEAR_UNIT), shore, land, chart));
+        GroundPictures pictures = ground.Add(new GroundPictures(() => new(field, territories, landscape, FAR_PIXELS, FAR_UNIT),
+            () => new(new BorderField(outlines, shore, 1), territories, landscape, NEAR_PIXELS, NEAR_UNIT), shore, land, chart));
         foreach (bool isNear in (ReadOnlySpan<bool>)[false, true])
         {
             AddPicture("Water", pictures.Water(isNear), shore, SortingLayer.BACKGROUND, isNear);
@@ -42,6 +45,7 @@ internal sealed class MapGround
 
         AddLine("Borders", outlines, 4.4f, MapOrder.BORDERS);
         AddLine("Coast", CoastLine.Find(outlines), 7, MapOrder.COAST);
+        SeaRoutes.AddTo(ground, definition);
         map.AddChild(ground);
         return chart;
     }

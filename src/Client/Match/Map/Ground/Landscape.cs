@@ -1,0 +1,85 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Mountains, hills and woods as old maps show them, in groups wherever a territory has room beside its troops. They stand
+/// at the same places whether the map is painted for far or for near.
+/// </summary>
+internal sealed class Landscape
+{
+    private const float STEP = 20, ROOM = 13, REGION = 120, OPEN = 0.14f, SMALL_UNTIL = 0.4f;
+
+    // Around a chip; a figure, a name and icons have room there too once the map is near.
+    private static readonly Vector2 TROOPS = new(42, 36);
+
+    private static readonly SKPath MOUNTAIN = Strokes("M-17 10L-1 -14L16 10M2 -8L3 5M6 -2L7 8M10.500 4L11 9"), HILL = Strokes("M-15 8Q-3 -10 14 8M3 1L4 5M7 4L8 7"),
+        TREE = Strokes("M0 11L0 5M0 -12L-7 5L7 5ZM2 -4L3 2");
+
+    private readonly List<(Vector2 Place, SKPath Shape, float Size, bool IsSmall)> marks = [];
+
+    /// <param name="field">How far each place is from the next border.</param>
+    /// <param name="territories">The outlines of each one's parts.</param>
+    /// <param name="troops">What stays free.</param>
+    public Landscape(BorderField field, IReadOnlyList<Vector2> troops)
+    {
+        var random = new Random(11);
+        SKRect area = field.Area;
+        // From far to near, as the nearer ones stand before the others.
+        for (float y = area.Bottom; y > area.Top; y -= STEP * 0.7f)
+        {
+            for (float x = area.Left + random.NextSingle() * STEP; x < area.Right; x += STEP)
+            {
+                var place = new Vector2(x, y + (random.NextSingle() - 0.5f) * STEP * 0.5f);
+                float wild = Noise(place / REGION) - 0.5f, size = 0.85f + 0.35f * random.NextSingle();
+                if (MathF.Abs(wild) > OPEN && field.DistanceAt(place.X, place.Y) > ROOM && !troops.Any(chip => IsAt(place, chip)))
+                    marks.Add((place, wild < 0 ? TREE : wild > OPEN * 1.5f ? MOUNTAIN : HILL, size, random.Next(2) == 0));
+            }
+        }
+    }
+
+    /// <summary>As green as it is to be strong.</summary>
+    /// <param name="unit">Units of the map that look as long as one of the interface.</param>
+    public void Draw(SKCanvas canvas, float unit)
+    {
+        using var pen = new SKPaint
+        {
+            IsAntialias = true, IsStroke = true, StrokeWidth = 2.5f, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+            Color = new SKColor(0, 255, 0), BlendMode = SKBlendMode.Plus,
+        };
+        foreach ((Vector2 place, SKPath shape, float size, bool isSmall) in marks)
+        {
+            if (isSmall && unit > SMALL_UNTIL)
+                continue;
+
+            canvas.Save();
+            canvas.Translate(place.X, place.Y);
+            canvas.Scale(MathF.Sqrt(unit) * 0.75f * size, -MathF.Sqrt(unit) * 0.75f * size);
+            canvas.DrawPath(shape, pen);
+            canvas.Restore();
+        }
+    }
+
+    private static SKPath Strokes(string data) => SKPath.ParseSvgPathData(data)!;
+
+    private static bool IsAt(Vector2 place, Vector2 chip) =>
+        MathF.Abs(place.X - chip.X) < TROOPS.X && MathF.Abs(place.Y - chip.Y + 6) < TROOPS.Y;
+
+    // Smooth, from 0 to 1.
+    private static float Noise(Vector2 at)
+    {
+        int x = (int)MathF.Floor(at.X), y = (int)MathF.Floor(at.Y);
+        float right = Soft(at.X - x), up = Soft(at.Y - y);
+        return float.Lerp(float.Lerp(Value(x, y), Value(x + 1, y), right), float.Lerp(Value(x, y + 1), Value(x + 1, y + 1), right), up);
+
+        static float Soft(float share) => share * share * (3 - 2 * share);
+
+        static float Value(int x, int y)
+        {
+            uint mixed = (uint)(x * 374761393 + y * 668265263);
+            mixed = (mixed ^ mixed >> 13) * 1274126177;
+            return (mixed ^ mixed >> 16) % 1000 / 1000f;
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// The ways over the water on which troops reach another coast, as dashes from shore to shore. A way round the world
+/// leaves the map on one side, with an arrow, and comes back on the other.
+/// </summary>
+internal static class SeaRoutes
+{
+    private const string PATH = "SeaRoute";
+
+    // Dashes keep their places on the map, and their strength on the screen.
+    private const float DASH = 7, GAP = 6, WIDTH = 6.5f, EDGE = 3, BEYOND = 22, ARROW = 8;
+
+    public static void AddTo(SceneObject ground, MapData map)
+    {
+        Vector2[][] dashes = [.. Lines(map).SelectMany(line => Cut(line, map.width))];
+        AddLines(dashes, WIDTH + 2 * EDGE, Palette.INK.Fade(0.8f), MapOrder.ROUTES);
+        AddLines(dashes, WIDTH, Palette.VELLUM, MapOrder.ROUTES + 1);
+
+        void AddLines(Vector2[][] lines, float width, SKColorF color, int order) => ground.AddChild(new SceneObject("Sea routes",
+            new OutlineRenderer { Outlines = lines, AreOpen = true, Width = width, Softness = 1.4f, Color = color, SortingLayer = SortingLayer.OVERLAY, SortingOrder = order }));
+    }
+
+    public static IEnumerable<Vector2[]> Lines(MapData map) =>
+        map.polyLines.Where(line => line.path == PATH && line.spline is { points.Count: > 1 }).Select(line => line.spline!.points.ToArray());
+
+    // Each way begins and ends with a whole dash.
+    private static IEnumerable<Vector2[]> Cut(Vector2[] line, float mapWidth)
+    {
+        Vector2 last = line[^1], along = Space.Normalize(last - line[^2]);
+        bool leaves = last.X <= 0 || last.X >= mapWidth;
+        Vector2[] points = leaves ? [.. line, last + along * BEYOND] : [.. line];
+        float length = 0;
+        for (int i = 1; i < points.Length; i++)
+            length += Vector2.Distance(points[i - 1], points[i]);
+
+        int count = Math.Max((int)MathF.Round((length + GAP) / (DASH + GAP)), 2);
+        float fit = length / (count * (DASH + GAP) - GAP);
+        for (int i = 0; i < count; i++)
+        {
+            float from = i * (DASH + GAP) * fit;
+            yield return [At(points, from), At(points, from + DASH * fit / 2), At(points, from + DASH * fit)];
+        }
+
+        if (!leaves)
+            yield break;
+
+        Vector2 tip = points[^1] + along * 2, across = new(-along.Y, along.X);
+        yield return [tip + (across - along) * ARROW, tip, tip - (across + along) * ARROW];
+    }
+
+    private static Vector2 At(Vector2[] line, float distance)
+    {
+        for (int i = 1; i < line.Length; i++)
+        {
+            float step = Vector2.Distance(line[i - 1], line[i]);
+            if (distance <= step)
+                return Vector2.Lerp(line[i - 1], line[i], distance / step);
+            distance -= step;
+        }
+
+        return line[^1];
+    }
+}
