@@ -1,54 +1,176 @@
+using EmberAndOath.Tools.Match;
+
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>From the first page into a match against the computer, by taps only.</summary>
+/// <summary>From the first page into a match against the computer and back, by taps only.</summary>
 public sealed class PracticeTests : IDisposable
 {
-    private readonly TestStage stage = new();
+    private TestStage stage = null!;
+    private MatchHand hand = null!;
 
-    public PracticeTests()
-    {
-        StartScene.BuildServices(Scenes.Active.Root);
-        ResourcesController.Instance.LoadImmediateEditor();
-        GameScenes.DefineAll();
-        RulesHost.Random = new Random(1);
-    }
+    public PracticeTests() => StartProgram();
+
+    private static CreateMatchView Rules => Scenes.FindFirst<CreateMatchView>()!;
+
+    private static List<OfflineMatchSlotItem> Seats => Scenes.FindFirst<OfflineLobbyView>()!.seatPool.GetActiveItems();
 
     [Fact]
     public void Two_taps_lead_a_newcomer_into_a_match()
     {
-        OpenHome();
-        Tap(LocKey.PLAY);
-        Tap(LocKey.START);
-        Game game = WaitForMatch();
-
-        Assert.Equal(4, game.Players.Count);
+        EnterMatch(LocKey.START);
         Assert.Equal([("Local", ColorType.BLUE), ("Bellond", ColorType.RED), ("Grimsaw", ColorType.GREEN), ("Wendmore", ColorType.MAGENTA)],
-            game.gameSettings.slotInfos.Where(slot => slot.IsTaken).Select(slot => (slot.alias, slot.colorType)));
-        Assert.Equal(MapType.CLASSIC_WORLD, game.gameSettings.mapType);
-        Assert.Empty(stage.Errors);
+            hand.Game.gameSettings.slotInfos.Where(slot => slot.IsTaken).Select(slot => (slot.alias, slot.colorType)));
+        Assert.Equal(MapType.CLASSIC_WORLD, hand.Game.gameSettings.mapType);
     }
 
-    public void Dispose() => stage.Dispose();
-
-    private void OpenHome()
+    [Fact]
+    public void A_match_is_played_to_its_end_and_leads_back_to_the_first_page()
     {
-        Scenes.Load(Constants.MENU_OFFLINE_SCENE);
+        EnterMatch(LocKey.START);
+        while (hand.WaitForTurn())
+            hand.PlayTurn();
+
+        stage.StepUntil(() => Scenes.FindFirst<GameOverViewController>()!.IsOpen(), 600);
+        Tap(LocKey.HOME);
+        WaitForHome();
+        Tap(LocKey.PLAY);
+        Assert.False(AlertViewController.Instance.IsOpen());   // nothing is left to continue
+    }
+
+    [Fact]
+    public void A_match_goes_on_from_its_round_after_the_program_was_killed()
+    {
+        EnterMatch(LocKey.START);
+        for (int round = 1; round <= 2; round++)
+        {
+            Assert.True(hand.WaitForTurn());
+            string before = hand.Match.GameJsonAtBeginningOfTurn;
+            hand.PlayTurn();
+
+            StartProgram(Folders.Persistent);   // while the round plays
+            EnterMatch(LocKey.YES);
+            Assert.Equal(before, hand.Game.Write());
+            Assert.True(hand.WaitForTurn());
+            hand.PlayTurn();
+        }
+    }
+
+    [Fact]
+    public void Rules_and_seats_are_kept_for_the_next_match()
+    {
+        OpenRules();
+        Tap(Rules.map.SceneObject.GetAllBelow<RoundButton>()[1]);
+        Tap(Rules.fog);
+        Tap(Rules.luck);
+        Choose(Rules.initialEnergy, 3);
+        Choose(Rules.minTroops, 0);
+        Tap(LocKey.CREATE);
+        Tap(Seats[2].SceneObject.GetAllBelow<RoundButton>().Single());   // sends the computer away
+        Tap(Seats[4].SceneObject.GetAllBelow<EmberButton>().Single());
+        Tap(LocKey.START);
+        WaitForMatch();
+        GameSettings chosen = hand.Game.gameSettings;
+        Assert.Equal((MapType.EUROPEAN_THEATER, FogType.BASIC, 0, 30, 2), (chosen.mapType, chosen.fogType, chosen.luckModifier, chosen.initialEnergy, chosen.minReinforcementCount));
+        Assert.Equal(
+            [SlotState.HUMAN, SlotState.CPU, SlotState.OPEN, SlotState.CPU, SlotState.CPU, SlotState.OPEN],
+            chosen.slotInfos.Select(slot => slot.slotState));
+
+        StartProgram(Folders.Persistent);
+        Tap(LocKey.PLAY);
+        Tap(LocKey.NO);
+        Tap(LocKey.CREATE);
+        GameSettings next = Scenes.FindFirst<OfflineLobbyViewController>()!.GameSettings;
+        Assert.Equal(WithoutLooks(chosen), WithoutLooks(next));
+    }
+
+    [Fact]
+    public void Every_map_can_be_played_by_all_rules_at_once()
+    {
+        OpenRules();
+        foreach (RuleTile rule in Rules.SceneObject.GetAllBelow<RuleTile>().Where(rule => !rule.IsOn))
+            Tap(rule);
+        foreach (MapType map in MapView.mapTypes)
+        {
+            Assert.Equal(map, Rules.map.CurrentMapType);
+            Tap(LocKey.CREATE);
+            foreach (OfflineMatchSlotItem seat in Seats.Where(seat => seat.SlotData.slotInfo.slotState == SlotState.OPEN))
+                Tap(seat.SceneObject.GetAllBelow<EmberButton>().Single());
+            GameSettings settings = Scenes.FindFirst<OfflineLobbyViewController>()!.GameSettings;
+            MatchResult result = new MatchRun(new MatchSetup(BuiltInMaps.Read(map), settings, new Dictionary<long, AIDifficulty>()), new ComputerPlanner(), check: false).Play();
+            Assert.True(result.Rounds > 3, $"{map} ended after {result.Rounds} rounds");
+            stage.Press(Key.ESCAPE);
+            stage.StepSeconds(1);
+            Tap(Rules.map.SceneObject.GetAllBelow<RoundButton>()[1]);
+        }
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(stage.Errors);
+        stage.Dispose();
+    }
+
+    /// <param name="files">What an earlier run has left.</param>
+    private void StartProgram(string? files = null)
+    {
+        stage = new TestStage();
+        hand = new MatchHand(stage);
+        Folders.Persistent = files ?? Folders.Persistent;
+        RulesHost.Random = new Random(1);
+        GameScenes.DefineAll();
+        Data.SetData(new Data { mockGame = true });   // past the intro and the search for a server
+        StartScene.Build(Scenes.Active);
+        stage.Step();
+        Scenes.FindFirst<StartController>()!.LoadPractice();
+        WaitForHome();
+    }
+
+    private void OpenRules()
+    {
+        Tap(LocKey.PLAY);
+        stage.Press(Key.ESCAPE);   // a newcomer is led past them
         stage.StepSeconds(1);
     }
+
+    private void Choose(DropDown field, int choice)
+    {
+        Tap(field);
+        stage.Press(Key.HOME);
+        for (; choice > 0; choice--)
+            stage.Press(Key.DOWN);
+        stage.Press(Key.ENTER);
+    }
+
+    private static string WithoutLooks(GameSettings settings)
+    {
+        foreach (SlotInfo slot in settings.slotInfos)
+            slot.colorType = ColorType.NEUTRAL;   // whoever sits down first takes the first colour
+        return RulesJson.Write(settings);
+    }
+
+    private void WaitForHome()
+    {
+        stage.StepUntil(() => Scenes.FindFirst<OfflineHomeViewController>() != null);
+        stage.StepSeconds(2);
+    }
+
+    /// <param name="way">What leads on from the first page.</param>
+    private void EnterMatch(LocKey way)
+    {
+        Tap(LocKey.PLAY);
+        Tap(way);
+        WaitForMatch();
+    }
+
+    private void WaitForMatch() => stage.StepUntil(() => Scenes.FindFirst<GameViewController>()?.Game is { Started: true });
 
     private void Tap(LocKey text) => Tap(
         Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<EmberButton>()).Single(button => button.Text == Localization.LocalizeKey(text)));
 
     private void Tap(Control control)
     {
-        Assert.True(stage.CanClick(control), $"{control} can't be reached");
+        Assert.True(stage.CanClick(control), $"{control.SceneObject.Path} can't be reached");
         stage.Click(control);
         stage.StepSeconds(1);
-    }
-
-    private Game WaitForMatch()
-    {
-        stage.StepUntil(() => Scenes.FindFirst<GameViewController>()?.Game is { Started: true });
-        return Scenes.FindFirst<GameViewController>()!.Game;
     }
 }
