@@ -1,6 +1,5 @@
 using System.Globalization;
 using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Client;
 
@@ -11,6 +10,7 @@ public static class Localization
 {
     private const string KEY_NOT_FOUND = "[{0}]";
 
+    // A language is read when somebody first wants it. Nobody needs twelve of them at the start, when every moment counts.
     private static readonly Dictionary<Language, Dictionary<string, string>> strings = [];
     private static readonly Dictionary<Language, Dictionary<string, string>> countryNames = [];
     private static Language selectedLanguage;
@@ -69,7 +69,7 @@ public static class Localization
         if (text.Length > 0)
             return text;
         Log.Warning($"Could not find key {key} for current language {selectedLanguage}");
-        return strings[Language.EN].GetValueOrDefault(key) ?? string.Format(KEY_NOT_FOUND, key);
+        return GetLanguageStrings(Language.EN).GetValueOrDefault(key) ?? string.Format(KEY_NOT_FOUND, key);
     }
 
     /// <summary>The player's language from texts that the server sends in several, by the names of the languages.</summary>
@@ -87,28 +87,24 @@ public static class Localization
     /// <summary>One text in every language, in their order; none when English doesn't know it.</summary>
     public static Dictionary<Language, string>? GetStrings(string key)
     {
-        InitializeIfNeeded();
-        return strings[Language.EN].ContainsKey(key) ? strings.ToDictionary(table => table.Key, Find) : null;
+        return GetLanguageStrings(Language.EN).ContainsKey(key) ? Enum.GetValues<Language>().ToDictionary(language => language, Find) : null;
 
-        string Find(KeyValuePair<Language, Dictionary<string, string>> table)
+        string Find(Language language)
         {
-            if (table.Value.TryGetValue(key, out string? text))
+            if (GetLanguageStrings(language).TryGetValue(key, out string? text))
                 return text;
-            Log.Error($"Could not find key {key} for language {table.Key}");
+            Log.Error($"Could not find key {key} for language {language}");
             return "";
         }
     }
 
-    public static IReadOnlyDictionary<string, string> GetLanguageStrings(Language language)
-    {
-        InitializeIfNeeded();
-        return strings[language];
-    }
+    public static IReadOnlyDictionary<string, string> GetLanguageStrings(Language language) =>
+        Find(strings, language, "Localization", "localization", place: "");
 
     /// <summary>By its code ("FR") or a variant of it ("HK-alt-short").</summary>
     public static string GetCountryName(string country)
     {
-        if (CountryNames(SelectedLanguage).TryGetValue(country, out string? name))
+        if (Find(countryNames, SelectedLanguage, "CountryNames", "country names", "main.{0}.localeDisplayNames.territories").TryGetValue(country, out string? name))
             return name;
         Log.Error($"Could not find country {country} for language {selectedLanguage}");
         return "";
@@ -139,49 +135,47 @@ public static class Localization
     {
         if (initialized)
             return;
-        if (readFrom != Resources.Folder)
-            ReadTables();
         selectedLanguage = StoredLanguage.Load();
         initialized = true;
     }
 
-    private static void ReadTables()
+    /// <param name="place">Where in the file the texts are; {0} is the language in small letters.</param>
+    private static Dictionary<string, string> Find(
+        Dictionary<Language, Dictionary<string, string>> tables, Language language, string folder, string what, string place)
     {
-        foreach (Language language in Enum.GetValues<Language>())
-            strings[language] = Read($"Localization/{Suffix(language)}.json", "localization", language, file => file);
-        countryNames.Clear();
-        readFrom = Resources.Folder;
-    }
-
-    // Nobody needs them at the start, when every moment counts.
-    private static Dictionary<string, string> CountryNames(Language language)
-    {
-        if (!countryNames.TryGetValue(language, out Dictionary<string, string>? names))
+        if (readFrom != Resources.Folder)
         {
-            countryNames[language] = names = Read($"CountryNames/{Suffix(language)}.json", "country names", language,
-                file => file["main"]?[Suffix(language)]?["localeDisplayNames"]?["territories"]);
+            strings.Clear();
+            countryNames.Clear();
+            readFrom = Resources.Folder;
         }
-        return names;
-    }
+        if (tables.TryGetValue(language, out Dictionary<string, string>? table))
+            return table;
 
-    private static string Suffix(Language language) => language.ToString().ToLowerInvariant();
-
-    private static Dictionary<string, string> Read(string name, string what, Language language, Func<JObject, JToken?> find)
-    {
-        if (!Resources.Exists(name) || Resources.ReadText(name) is not { } text)
-        {
+        string suffix = language.ToString().ToLowerInvariant(), file = $"{folder}/{suffix}.json";
+        if (!Resources.Exists(file))
             Log.Error($"Missing {what} file for language {language}");
-            return [];
-        }
+        else if (Resources.ReadText(file) is { } json)
+            table = Read(file, json, string.Format(place, suffix));
+        return tables[language] = table ?? [];
+    }
+
+    // Word by word, which takes a third of the time that building a tree of objects does.
+    private static Dictionary<string, string>? Read(string file, string json, string place)
+    {
         try
         {
-            return find(JObject.Parse(text))?.ToObject<Dictionary<string, string>>()
-                ?? throw new JsonException($"\"{name}\" holds no names.");
+            using var reader = new JsonTextReader(new StringReader(json));
+            while (reader.Read() && (reader.TokenType != JsonToken.StartObject || reader.Path != place)) { }
+            var table = new Dictionary<string, string>();
+            while (reader.Read() && reader.TokenType == JsonToken.PropertyName)
+                table[(string)reader.Value!] = reader.ReadAsString() ?? "";
+            return reader.TokenType == JsonToken.EndObject ? table : throw new JsonException($"\"{file}\" ends too early.");
         }
         catch (JsonException error)
         {
-            Log.Error(name, error);
-            return [];
+            Log.Error(file, error);
+            return null;
         }
     }
 }
