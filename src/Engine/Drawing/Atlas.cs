@@ -16,7 +16,7 @@ public sealed class Atlas : IDisposable
         foreach ((string sprite, float[] at) in places)
         {
             Edges border = at.Length >= 8 ? new Edges(at[4], at[5], at[6], at[7]) : default;
-            sprites[sprite] = new Sprite(sprite, image, SKRect.Create(at[0], at[1], at[2], at[3]), border);
+            sprites[sprite] = new Sprite(sprite, image, SKRectI.Create((int)at[0], (int)at[1], (int)at[2], (int)at[3]), border);
         }
     }
 
@@ -35,5 +35,10 @@ public sealed class Atlas : IDisposable
 
     public Sprite? Find(string sprite) => sprites.GetValueOrDefault(sprite);
 
-    public void Dispose() => image.Dispose();
+    public void Dispose()
+    {
+        foreach (Sprite sprite in sprites.Values)
+            sprite.Forget();
+        image.Dispose();
+    }
 }

@@ -13,6 +13,9 @@ internal sealed class KeptLook
     /// <summary>Texts and plain pictures take no more steps than this, and are quicker drawn than kept.</summary>
     private const int FEW_STEPS = 4;
 
+    /// <summary>Frames in the same place after which a look is painted for it. Between two movements there may be one or two.</summary>
+    private const int AT_REST = 3;
+
     private static readonly SKRect EVERYWHERE = SKRect.Create(-1e5f, -1e5f, 2e5f, 2e5f);
     private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear);
     private static readonly List<Widget> UNSETTLED = [];
@@ -21,6 +24,7 @@ internal sealed class KeptLook
     private SKImage? pixels;
     private SKRect room;
     private Place madeFor, lastSeen;
+    private int framesAtRest;
 
     public static void Draw(SKCanvas canvas, Widget widget)
     {
@@ -32,11 +36,12 @@ internal sealed class KeptLook
             return;
         }
 
-        if (look.pixels is null || (place != look.madeFor && place == look.lastSeen))
+        look.framesAtRest = place == look.lastSeen ? look.framesAtRest + 1 : 0;
+        look.lastSeen = place;
+        if (look.pixels is null || (place != look.madeFor && look.framesAtRest == AT_REST))
             look.Paint(place);
         else if (place != look.madeFor)
             UNSETTLED.Add(widget);
-        look.lastSeen = place;
         if (look.pixels is not null)
             canvas.DrawImage(look.pixels, look.room, SMOOTH);
     }
@@ -77,10 +82,7 @@ internal sealed class KeptLook
             return;
 
         using SKSurface surface = SKSurface.Create(new SKImageInfo((int)whole.Width, (int)whole.Height), new SKSurfaceProperties(SKPixelGeometry.Unknown));
-        surface.Canvas.Clear();
-        surface.Canvas.Translate(-whole.Left, -whole.Top);
-        surface.Canvas.Concat(in matrix);
-        surface.Canvas.DrawPicture(steps);
+        StripPainter.Draw(steps, surface, matrix.PostConcat(SKMatrix.CreateTranslation(-whole.Left, -whole.Top)));
         pixels = surface.Snapshot();
         room = matrix.Invert().MapRect(whole);
     }
