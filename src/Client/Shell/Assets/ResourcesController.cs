@@ -10,6 +10,7 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
 {
     private readonly Dictionary<string, AssetBundle> assetBundles = [];
     private readonly Dictionary<(string Atlas, string Sprite), Sprite?> sprites = [];
+    private int atlasesBeingRead;
 
     /// <summary>The ways by which a bundle may come, the first choice first.</summary>
     public IReadOnlyList<IAssetDelivery> Deliveries { get; init; } = [new ShippedAssets(), new DownloadedAssets()];
@@ -24,6 +25,8 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
     public string? BundleRequestError { get; private set; }
 
     public List<string> LoadedSpriteAtlases => [.. Atlases.Names];
+
+    public bool IsReadingSpriteAtlases => atlasesBeingRead > 0;
 
     /// <summary>Brings what the first screen needs. Wait for it, then look at <see cref="BundleRequestError"/>.</summary>
     public Routine LoadBaseGraphics() => StartRoutine(LoadBase());
@@ -132,7 +135,9 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
         }
 
         Task<Atlas> reading = Task.Run(() => bundle.ReadAtlas(name));
+        atlasesBeingRead++;
         yield return Wait.For(reading);
+        atlasesBeingRead--;
         if (!reading.IsCompletedSuccessfully)
             Log.Error($"The atlas \"{name}\" can't be loaded", reading.Exception!.InnerException!);
         else if (Atlases.IsLoaded(name))

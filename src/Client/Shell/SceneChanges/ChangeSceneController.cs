@@ -127,6 +127,7 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
     private static IEnumerator ChangeAtlases(IReadOnlyList<SpriteAtlasRef> required)
     {
         ResourcesController resources = ResourcesController.Instance;
+        yield return Wait.While(() => resources.IsReadingSpriteAtlases);   // for whatever came before
         List<string> loaded = resources.LoadedSpriteAtlases;
         foreach (string atlas in loaded.Except(required.Select(needed => needed.spriteAtlasName)))
             resources.UnloadSpriteAtlas(atlas);

@@ -42,11 +42,11 @@ public sealed class StartController : UIViewController
     {
         base.Awake();
         view = StartLayout.Build(SceneObject.Parent!);
-        Scenes.Loaded += OnSceneLoaded;
     }
 
     protected override void Start()
     {
+        Scenes.Loaded += OnSceneLoaded;   // from the next one on: this one has yet to show its pieces
         if (Data.Instance.mockGame)
             Resources.LoadImmediateEditor();   // a developer went straight to another scene
         else
@@ -62,15 +62,18 @@ public sealed class StartController : UIViewController
     private IEnumerator Load()
     {
         yield return UntilItSucceeds(Resources.LoadBaseGraphics);
+        ShowLoadingStep(LoadingStep.INITIALIZING);
+        Routine assets = StartRoutine(DownloadAssets());   // often done before the intro is over
         yield return PlayIntro();
         view.progressBarAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
         LoadingTip.Open();
-        ShowLoadingStep(LoadingStep.INITIALIZING);
-        yield return DownloadAssets();
+        yield return assets;
         if (!PersistentData.HasKey(Variables.COUNTRY_CODE))
             StartRoutine(CountryLookup.Run());   // beside the rest, which doesn't need it
         yield return Wait.Until(() => FirebaseManager.Instance is { Initialized: true } or { Failed: true });
         Connect();
+        // Meanwhile. The doors of the first menu hide what isn't ready by then.
+        Resources.LoadSpriteAtlasesAsync(ResourcesController.GetSpriteAtlasesRequiredForMenu());
     }
 
     private IEnumerator PlayIntro()
@@ -95,8 +98,6 @@ public sealed class StartController : UIViewController
             yield return UntilItSucceeds(() => Resources.LoadAssetBundleAsync(bundle),
                 () => ShowLoadingStep(LoadingStep.DOWNLOADING_ASSETS, number, count, (int)(Resources.BundleRequestProgress * 100)));
         }
-
-        yield return Resources.LoadSpriteAtlasesAsync(ResourcesController.GetSpriteAtlasesRequiredForMenu());
     }
 
     // Without its pictures the game can't go on, and the next attempt may well work. So it doesn't wait for the player.

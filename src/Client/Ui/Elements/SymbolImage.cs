@@ -19,8 +19,9 @@ public sealed class SymbolImage : Image
         set
         {
             symbol = value;
-            Sprite = Artwork.Symbol(value);
             Active = value is not null;
+            if (IsActiveAndEnabled)
+                FindPicture();
         }
     }
 
@@ -29,4 +30,9 @@ public sealed class SymbolImage : Image
     {
         set => Width = Height = Sizing.MinWidth = value;
     }
+
+    // Not before it is seen: many screens are built while their pictures are still being read.
+    protected override void OnEnable() => FindPicture();
+
+    private void FindPicture() => Sprite = Artwork.Symbol(symbol);
 }
