@@ -11,7 +11,7 @@ public sealed class Arrow : CameraFollower
     private const float ARROW_ANIM_SPEED = -1;
 
     // In units of the interface.
-    private const float CHEVRON = 74, DASH = 44, SHORT = 300, BADGE = 116, TAG = 64, BESIDE = 70, TAG_BESIDE = 54, INK = 7;
+    private const float CHEVRON = 74, DASH = 44, SHORT = 300, BADGE = 116, TAG = 64, BESIDE = 70, INK = 7;
 
     /// <summary>In units of the map.</summary>
     private const float LONG = 130;
@@ -33,6 +33,8 @@ public sealed class Arrow : CameraFollower
         _ = new SceneObject("Arrow", arrow);
         return arrow;
     }
+
+    private IEnumerable<Vector3> Chips => CameraController?.MapViewController?.nationViewControllers.OfType<NationViewController>().Select(view => view.GetTroopPosition()) ?? [];
 
     protected override void Awake()
     {
@@ -127,10 +129,12 @@ public sealed class Arrow : CameraFollower
         lineRenderer.SetPoints(arc);
         lineRenderer.Width = 15 * unit;
         lineRenderer.Values.Tiling = 1 / (DASH * unit);
+        if (smallBadge.SceneObject.ActiveInHierarchy)
+            smallBadge.SceneObject.Parent!.Transform.Position = ArrowTagPlace.Find(arc, unit, Chips, CameraController?.CameraPosition ?? new Vector3(0, 0, -1000));
     }
 
     private SceneObject AddBadge(Widget badge) =>
-        badges.AddChild(new Canvas("Troops", MapOrder.ARROWS + 3) { IsInMap = true, Active = false, Children = [badge] }).SceneObject;
+        badges.AddChild(new Canvas("Troops", MapOrder.ARROW_TROOPS) { IsInMap = true, Active = false, Children = [badge] }).SceneObject;
 
     private void Show(LineRenderer? shown)
     {
@@ -166,7 +170,6 @@ public sealed class Arrow : CameraFollower
         Follow();
         // A short arrow would vanish below its badge.
         Vector3 beside = ArrowPath.SideOf(pointB - pointA) * BESIDE;
-        smallBadge.SceneObject.Parent!.Transform.LocalPosition = beside / BESIDE * TAG_BESIDE;
         badge.SceneObject.Parent!.Transform.LocalPosition = beside * Math.Clamp(2 - Vector3.Distance(pointA, pointB) / LONG, 0, 1.1f);
     }
 }
