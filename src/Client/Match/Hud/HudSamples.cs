@@ -1,123 +1,138 @@
+using static EmberAndOath.Client.SampleMatch;
+
 namespace EmberAndOath.Client;
 
-/// <summary>The panels around a running match of six, each at its usual and at its fullest.</summary>
+/// <summary>What stands around a running match, in moments that a player sees, and at its fullest.</summary>
 internal static class HudSamples
 {
-    private static readonly ColorType[] COLORS = [ColorType.BLUE, ColorType.RED, ColorType.YELLOW, ColorType.GREEN, ColorType.MAGENTA, ColorType.CYAN];
-    private static readonly Country[] COUNTRIES = [Country.DE, Country.PL, Country.TR, Country.BR, Country.KR, Country.GB];
-    private static readonly string[] NAMES = ["Aldric", "Mirova", "Hasan", "Okoro", "Yuna", "Sable"], LONG_NAMES = ["Maximilianeeeee", "<b>WWWWWWWWWWWW", "محمد المنصور", "Владиславович", "김수한무거북이와두루미", "Sable"];
+    private const int ROUNDS = 5;
 
     [Sample]
-    public static void Planning(TestStage stage) => Start(stage);
+    public static void Planning(TestStage stage) => Plan(War(stage));
 
     [Sample]
-    public static void TwoPlayers(TestStage stage) => Start(stage, players: 2);
+    public static void TwoPlayers(TestStage stage) => Plan(War(stage, players: 2));
 
     [Sample]
     public static void OrderTurns(TestStage stage)
     {
-        GameViewController match = Start(stage);
+        GameViewController match = War(stage);
         List<Player> order = match.Game.GetPlayersInRoundOrder();
         match.StartRoutine(match.headerPlayerListViewController!._UpdateOrderAnimation([.. order[3..], .. order[..3]]));
     }
 
     [Sample]
+    public static void Emotes(TestStage stage)
+    {
+        GameViewController match = War(stage);
+        var header = (HeaderPlayerListViewController)match.headerPlayerListViewController!;
+        EmoteType[] emotes = [EmoteType.ICON_SMILE, EmoteType.TEXT_WELL_PLAYED, EmoteType.ICON_THUMBS_UP_VIP, EmoteType.TEXT_HURRY_UP];
+        foreach ((int i, EmoteType emote) in emotes.Index())
+            header.GetPlayerView(i + 2)!.ShowEmote(emote);
+        header.ShowHint(6, Text(LocKey.YOUR_TEAMMATE));
+    }
+
+    [Sample]
     public static void PlannedActions(TestStage stage)
     {
-        GameViewController match = Start(stage);
-        Plan(match, 5);
+        GameViewController match = War(stage);
+        Plan(match);
         OpenPlan(stage, match);
     }
 
     [Sample]
     public static void ManyPlannedActions(TestStage stage)
     {
-        GameViewController match = Start(stage, names: LONG_NAMES);
-        Plan(match, 16);
+        GameViewController match = War(stage, names: LONG_NAMES);
+        Player player = match.Game.GetLocalPlayer()!;
+        player.NationsOwnedIds.ForEach(id => match.PlayAction(new PlaceTroopAction(player.UserId, id, 1)));
+        Plan(match);
         OpenPlan(stage, match);
     }
 
     [Sample]
-    public static void Mission(TestStage stage) => Start(stage).ButtonClick_Objective();
+    public static void Mission(TestStage stage) => War(stage).ButtonClick_Objective();
 
     [Sample]
     public static void MatchStart(TestStage stage)
     {
-        GameViewController match = Start(stage);
+        GameViewController match = Enter(stage, Settings(), rounds: 0);
         match.startMatchAnimation!.Player = match.Game.GetLocalPlayer();
         match.startMatchAnimation.Show();
     }
 
     [Sample]
-    public static void RoundStart(TestStage stage) => StartRound(stage, Start(stage), conquered: 2);
+    public static void RoundStart(TestStage stage) => OpenRound(stage, Enter(stage, Settings(), ROUNDS));
 
     [Sample]
     public static void RichRoundStart(TestStage stage)
     {
-        GameViewController match = Start(stage, names: LONG_NAMES);
+        GameViewController match = Enter(stage, Settings(names: LONG_NAMES), ROUNDS);
         Player player = match.Game.GetLocalPlayer()!;
         match.Game.Map.Nations.ForEach(nation => nation.Owner = player);
         player.warProductionFactories.Add(new WarProductionFactory { level = 1 });
-        player.Handicap = 2;
-        StartRound(stage, match, conquered: 4);
+        (player.Handicap, player.PreviousConqueredNationsInTurn) = (2, 4);
+        OpenRound(stage, match);
     }
+
+    [Sample]
+    public static void RoundBegins(TestStage stage) => PlayRound(War(stage));
 
     [Sample]
     public static void RoundPlays(TestStage stage)
     {
-        GameViewController match = Start(stage);
-        PlayRound(match, 6);
-    }
-
-    [Sample]
-    public static void RoundBegins(TestStage stage)
-    {
-        GameViewController match = Start(stage);
-        match.startRoundBanner!.Play(match.GetRoundTitle());
+        GameViewController match = War(stage);
+        SettingsController.ShowRoundActionList = true;
+        PlayRound(match);
+        WaitForAttack(stage, match);
     }
 
     [Sample]
     public static void TurnEvent(TestStage stage)
     {
-        GameViewController match = Start(stage);
+        GameViewController match = War(stage);
+        PlayRound(match);
+        WaitForAttack(stage, match);
         match.gameToastViewController!.Show(LocKey.WARN_FORCED_ALLIANCE, 3);
-        match.turnEventViewController!.Open(Text(LocKey.NO_ATTACKS_WARNING_TOOLTIP), CardType.FLAK_TOWER, match.Game.Players[1]);
+        match.turnEventViewController!.Open(ShotDown(), CardType.FLAK_TOWER, match.Game.Players[1]);
     }
 
     [Sample]
-    public static void PlainTurnEvent(TestStage stage) =>
-        Start(stage, names: LONG_NAMES).turnEventViewController!.Open(Text(LocKey.NO_ATTACKS_WARNING_TOOLTIP), CardType.NONE, null);
+    public static void PlainTurnEvent(TestStage stage)
+    {
+        GameViewController match = War(stage, names: LONG_NAMES);
+        match.turnEventViewController!.Open(ShotDown(), CardType.NONE, null);
+    }
 
     [Sample]
-    public static void Victory(TestStage stage) => Celebrate(stage, Start(stage));
+    public static void Victory(TestStage stage) => Celebrate(stage, War(stage));
 
     [Sample]
-    public static void VictoryOfLongNames(TestStage stage) => Celebrate(stage, Start(stage, names: LONG_NAMES));
+    public static void VictoryOfLongNames(TestStage stage) => Celebrate(stage, War(stage, names: LONG_NAMES));
+
+    [Sample]
+    public static void VictoryOfTeam(TestStage stage)
+    {
+        GameViewController match = War(stage);
+        match.Game.gameSettings.teamGame = true;
+        Celebrate(stage, match);
+    }
 
     [Sample]
     public static void Fallen(TestStage stage)
     {
-        GameViewController match = Start(stage, names: LONG_NAMES);
+        GameViewController match = War(stage, names: LONG_NAMES);
         match.Game.Players[1].LostReason = LostReason.LOST_REASON_COMMAND_CENTER;
         match.Game.Players[1].CommandCenterNationId = 3;
         match.playerLostViewController!.Show(match.Game.Players[1], match, null);
     }
 
+    /// <summary>A match at its beginning.</summary>
     internal static GameViewController Start(TestStage stage, int players = 6, string[]? names = null, MapType map = MapType.CLASSIC_WORLD, Action<GameSettings>? change = null)
     {
-        RulesHost.Random = new Random(3);   // the same match in every picture
-        Scenes.Active.Root.AddChild(new SceneObject("Services", new EventsManager(), new SoundController()));
-        UIManager.Build(Scenes.Active.Root);
-        BuiltInMaps.Define();
-        SettingsController.StartTurnAnimation = SettingsController.DarkUnselectableTerritories = false;
-        GameSettings settings = Settings(players, names ?? NAMES, map);
+        GameSettings settings = Settings(players, names, map);
         change?.Invoke(settings);
-        Data.SetData(new Data { gameSettings = settings, gameContext = GameContext.LOCAL });
-
-        InGameScene.Build(Scenes.Active);
-        GameViewController match = Scenes.FindFirst<GameViewController>()!;
-        while (!match.MatchStartAnimationDone || match.RoundStartAnimating)
-            stage.Step(seconds: 0.1);
+        GameViewController match = Enter(stage, settings, rounds: 0).WaitForPlanning(stage);
         match.Game.GetLocalPlayer()!.Energy = 45;
         match.Game.AttackRoundNumber = 4;
         EventsManager.Instance.OnRoundStarted.Invoke(match.Game);
@@ -125,16 +140,32 @@ internal static class HudSamples
         return match;
     }
 
-    private static void Plan(GameViewController match, int count)
+    private static GameViewController War(TestStage stage, int players = 6, string[]? names = null) =>
+        Enter(stage, Settings(players, names), ROUNDS).WaitForPlanning(stage);
+
+    // Troops to the borders, a card, and every attack that the round allows.
+    private static void Plan(GameViewController match)
     {
-        Player player = match.Game.GetLocalPlayer()!;
-        List<Nation> own = match.Game.Map.GetNations(player.NationsOwnedIds);
-        for (int i = 0; i < count; i++)
+        Game game = match.Game;
+        Player player = game.GetLocalPlayer()!;
+        player.Cards = [new Card(900, CardType.REINFORCEMENTS, 2)];
+        (Nation From, Nation To)[] borders =
+        [
+            .. game.Map.GetNations(player.NationsOwnedIds).OrderByDescending(nation => nation.Troops)
+                .SelectMany(from => from.ConnectingNations.Where(to => to.Owner != player).Take(1).Select(to => (from, to))).Take(2),
+        ];
+        int troops = PlayerUtils.GetReinforcements(game, match.GetTurnActionsForLocalPlayer(), player.UserId);
+        if (troops > 1)
         {
-            Nation from = own[i % own.Count], to = from.ConnectingNations[i % from.ConnectingNations.Count];
-            match.PlayAction(i % 3 == 2
-                ? new AttackOrTransferAction(match.Game, player.UserId, from.NationId, to.NationId, i + 1)
-                : new PlaceTroopAction(player.UserId, from.NationId, i + 1));
+            match.PlayAction(new PlaceTroopAction(player.UserId, borders[0].From.NationId, troops - 1));
+            match.PlayAction(new PlaceTroopAction(player.UserId, borders[1].From.NationId, 1));
+        }
+
+        match.PlayAction(new ReinforcementsAction(player.UserId, borders[1].From.NationId, 900));
+        foreach ((Nation from, Nation to) in borders)
+        {
+            int free = NationUtils.GetTroopsAfterActions(game, match.GetTurnActionsForLocalPlayer(), from.NationId) - 1;
+            match.PlayAction(new AttackOrTransferAction(game, player.UserId, from.NationId, to.NationId, Math.Max(1, free)));
         }
     }
 
@@ -146,55 +177,42 @@ internal static class HudSamples
         list.HighlightAction(match.GetTurnActionsForLocalPlayer()[^1]);
     }
 
-    private static void StartRound(TestStage stage, GameViewController match, int conquered)
+    private static void OpenRound(TestStage stage, GameViewController match)
     {
-        match.Game.GetLocalPlayer()!.PreviousConqueredNationsInTurn = conquered;
-        match.startTurnViewController!.Player = match.Game.GetLocalPlayer();
-        match.startTurnViewController.Show();
+        SettingsController.StartTurnAnimation = true;
+        while (!match.startTurnViewController!.IsOpen)
+            stage.Step();
     }
 
-    private static void PlayRound(GameViewController match, int count)
+    private static void PlayRound(GameViewController match)
     {
-        Game game = match.Game;
-        List<ActionViewController> views = [];
-        for (int i = 0; i < count; i++)
-        {
-            Player player = game.Players[i % game.Players.Count];
-            Nation from = game.Map.GetNationWithId(player.NationsOwnedIds[0]);
-            ActionViewController view = ActionViewFactory.CreateAction(i < count / 2
-                ? new PlaceTroopAction(player.UserId, from.NationId, i + 2)
-                : new AttackOrTransferAction(game, player.UserId, from.NationId, from.ConnectingNations[0].NationId, i));
-            views.Add(view);
-        }
-
-        match.roundSimulationView!.Show(4, 15, views.GroupByPhase(view => view.Action.Type));
-        foreach (ActionViewController view in views)
-        {
-            EventsManager.Instance.OnActionBeganExecution.Invoke(game, view.Action);
-            match.headerPlayerListViewController!.SetHighlightedPlayer(view.Action.UserId);
-            if (view != views[^1])
-                EventsManager.Instance.OnActionExecuted.Invoke(game, view.Action, []);
-        }
+        Plan(match);
+        match.PlayAction(new EndTurnAction(match.Game.GetLocalPlayer()!.UserId, false));
     }
 
+    private static void WaitForAttack(TestStage stage, GameViewController match)
+    {
+        bool isAttacking = false;
+        EventsManager.Instance.OnActionBeganExecution += (game, action) => isAttacking |= action is AttackOrTransferAction && !game.IsPlayerLocal(action.GetActionOrigin(game));
+        while (!isAttacking && match.GetActionQueueCount() > 0)
+            stage.Step(seconds: 0.1);
+    }
+
+    // Of others there is little left, and of two nothing.
     private static void Celebrate(TestStage stage, GameViewController match)
     {
-        match.endAnimationViewController!.Show(match.Game, match, () => { });
+        Game game = match.Game;
+        Player winner = game.GetLocalPlayer()!;
+        foreach (Nation nation in game.Map.Nations.Where(nation => nation.Owner is { UserId: > 4 } || nation.NationId % 2 == 0))
+            nation.Owner = winner;
+        game.Players.FindAll(player => player.NationsOwnedIds.Count == 0).ForEach(player => player.SetPlayerLost(LostReason.LOST_REASON_KILLED));
+        match.mapViewController.UpdateAll();
+        match.ActivatePlayerTool(null);
+        match.endAnimationViewController!.Show(game, match, () => { });
         stage.StepSeconds(2);
     }
 
-    private static string Text(LocKey key) => Localization.Prepare(Localization.LocalizeKey(key));
+    private static string ShotDown() => Localization.Prepare(string.Format(Localization.LocalizeKey(LocKey.DESTROYED_BY_FLAK_TOWER), CardType.FLAK_TOWER.GetCooldown(0)));
 
-    private static GameSettings Settings(int players, string[] names, MapType map) => new()
-    {
-        mapType = map, initialTroopCountPerNation = 3, initialReinforcementCount = 8, troopsPerNation = 0.5f, minReinforcementCount = 3, maxAttackRounds = 15,
-        slotInfos =
-        [
-            .. COLORS.Take(players).Select((color, i) => new SlotInfo
-            {
-                slotState = i == 0 ? SlotState.HUMAN : SlotState.CPU, userId = i + 1, alias = names[i], teamId = i, colorType = color,
-                avatarType = AvatarType.AVATAR_0 + i, country = COUNTRIES[i], skinType = SkinType.DEFAULT, cards = [], cardLevels = [],
-            }),
-        ],
-    };
+    private static string Text(LocKey key) => Localization.Prepare(Localization.LocalizeKey(key));
 }

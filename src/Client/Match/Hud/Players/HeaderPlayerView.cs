@@ -1,22 +1,20 @@
-using System.Collections;
 using System.Numerics;
 
 namespace EmberAndOath.Client;
 
 /// <summary>A player in the header: larger and lit while the player's move is shown, with a balloon for hints.</summary>
-public sealed class HeaderPlayerView : Component, IPoolObject<Player>
+public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
 {
     /// <summary>To the next one. It belongs to the view, so that it comes and goes with it.</summary>
     public const float GAP = 45;
 
-    private const float PLAYING_SIZE = 1.04f, HINT_SECONDS = 3;
+    private const float PLAYING_SIZE = 1.04f;
 
-    private readonly Group fadeGroup = new(), hintGroup = new();
+    private readonly Group fadeGroup = new();
     private Box box = null!, piece = null!;
     private AvatarHexagon avatarView = null!;
     private InGameAvatarViewController avatarViewController = null!;
-    private HelpBalloon hintBalloon = null!;
-    private AnimController animController = null!, fadeAnimController = null!, hintAnimController = null!;
+    private AnimController animController = null!, fadeAnimController = null!;
 
     public Player? Player { get; private set; }
 
@@ -42,11 +40,8 @@ public sealed class HeaderPlayerView : Component, IPoolObject<Player>
                 },
             ],
         });
-        view.hintBalloon = new HelpBalloon { Side = Spot.RIGHT, Place = Place.At(Spot.LEFT, 0, 0) };
-        view.hintBalloon.Rect.Pivot = new Vector2(1, 0.5f);
-        var hint = new Box { Place = Place.Fill(), Behaviours = [view.hintGroup], Children = [view.hintBalloon], Active = false };
-        fader.AddChild(hint);
-        view.Animate(hint);
+        view.AddBalloons(fader);
+        view.Animate();
         return view;
     }
 
@@ -92,27 +87,9 @@ public sealed class HeaderPlayerView : Component, IPoolObject<Player>
         ((LayoutElementAnim)animController.Animations[AnimConstants.CloseKey].animations[0]).from = box.Height;
     }
 
-    /// <param name="hint">Ready to be read.</param>
-    public void ShowHint(string hint, float offset = 0) => StartRoutine(PlayHint(hint, offset));
-
-    public void StopAnimations()
-    {
-        hintAnimController.PlayAnimationImmediate(AnimConstants.CloseKey);
-        hintAnimController.SceneObject.Active = false;
-    }
-
     protected override void OnDisable() => StopAnimations();
 
-    private IEnumerator PlayHint(string hint, float offset)
-    {
-        hintBalloon.Text = hint;
-        hintBalloon.Rect.AnchoredPosition = new Vector2(offset - HelpBalloon.REACH, 0);
-        hintAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
-        yield return Wait.Seconds(HINT_SECONDS);
-        hintAnimController.PlayAnimation(AnimConstants.CloseKey, null, animationFromCurrentState: true, disableOnFinish: true);
-    }
-
-    private void Animate(Box hint)
+    private void Animate()
     {
         Group pieceGroup = piece.SceneObject.Add(new Group());
         Transform target = piece.Transform;
@@ -138,16 +115,13 @@ public sealed class HeaderPlayerView : Component, IPoolObject<Player>
                 Motion.Pulse(target),
             },
         });
-        fadeAnimController = fadeGroup.SceneObject.Add(Fading(fadeGroup));
-        hintAnimController = hint.SceneObject.Add(Fading(hintGroup));
-    }
-
-    private static AnimController Fading(Group group) => new()
-    {
-        animations =
+        fadeAnimController = fadeGroup.SceneObject.Add(new AnimController
         {
-            new Anim(AnimConstants.OpenKey) { new FadeAnim { canvasGroup = group, duration = Motion.QUICK } },
-            new Anim(AnimConstants.CloseKey) { new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 0, duration = Motion.LEAVING } },
-        },
-    };
+            animations =
+            {
+                new Anim(AnimConstants.OpenKey) { new FadeAnim { canvasGroup = fadeGroup, duration = Motion.QUICK } },
+                new Anim(AnimConstants.CloseKey) { new FadeAnim { canvasGroup = fadeGroup, fadeFrom = 1, fadeTo = 0, duration = Motion.LEAVING } },
+            },
+        });
+    }
 }

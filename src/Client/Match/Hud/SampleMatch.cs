@@ -1,0 +1,76 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A real match on the screen for samples to show, the same each time.</summary>
+internal static class SampleMatch
+{
+    public static readonly string[] NAMES = ["Aldric", "Mirova", "Hasan", "Okoro", "Yuna", "Sable"],
+        LONG_NAMES = ["Maximilianeeeee", "<b>WWWWWWWWWWWW", "محمد المنصور", "Владиславович", "김수한무거북이와두루미", "Sable"];
+
+    private static readonly ColorType[] COLORS = [ColorType.BLUE, ColorType.RED, ColorType.YELLOW, ColorType.GREEN, ColorType.MAGENTA, ColorType.CYAN];
+    private static readonly Country[] COUNTRIES = [Country.DE, Country.PL, Country.TR, Country.BR, Country.KR, Country.GB];
+
+    /// <summary>Opens the screen of a match after so many rounds of war, and leaves it where the next round begins.</summary>
+    public static GameViewController Enter(TestStage stage, GameSettings settings, int rounds)
+    {
+        RulesHost.Random = new Random(3);
+        Scenes.Active.Root.AddChild(new SceneObject("Services", new EventsManager(), new SoundController()));
+        UIManager.Build(Scenes.Active.Root);
+        BuiltInMaps.Define();
+        SettingsController.StartTurnAnimation = SettingsController.DarkUnselectableTerritories = false;
+        Data.SetData(new Data { gameSettings = settings, gameContext = GameContext.LOCAL, gameJson = rounds > 0 ? Play(settings, rounds) : null });
+        InGameScene.Build(Scenes.Active);
+        GameViewController match = Scenes.FindFirst<GameViewController>()!;
+        while (!match.RoundStartAnimating)
+            stage.Step(seconds: 0.1);
+        return match;
+    }
+
+    /// <summary>Until the player can plan.</summary>
+    public static GameViewController WaitForPlanning(this GameViewController match, TestStage stage)
+    {
+        while (match.RoundStartAnimating)
+            stage.Step(seconds: 0.1);
+        return match;
+    }
+
+    public static GameSettings Settings(int players = 6, string[]? names = null, MapType map = MapType.CLASSIC_WORLD) => new()
+    {
+        mapType = map, difficulty = (int)AIDifficulty.HARD, initialTroopCountPerNation = 3, initialReinforcementCount = 8, troopsPerNation = 0.5f, minReinforcementCount = 3, maxAttackRounds = 15,
+        slotInfos =
+        [
+            .. COLORS.Take(players).Select((color, i) => new SlotInfo
+            {
+                slotState = i == 0 ? SlotState.HUMAN : SlotState.CPU, userId = i + 1, alias = (names ?? NAMES)[i], teamId = i, colorType = color,
+                avatarType = AvatarType.AVATAR_0 + i, country = COUNTRIES[i], skinType = SkinType.DEFAULT, cards = [], cardLevels = [],
+            }),
+        ],
+    };
+
+    private static string Play(GameSettings settings, int rounds)
+    {
+        Game game = Game.Create(BuiltInMaps.Read(settings.mapType), settings, GameContext.LOCAL);
+        game.StartGame();
+        while (game.AttackRoundNumber <= rounds)
+        {
+            var table = new Table(game);
+            game.GetPlayersAlive().ForEach(player => new ComputerTurn(table, player, AIDifficulty.HARD).Play());
+            RoundPlay.Play(game, RoundMerge.Merge(game, table.Planned));
+        }
+
+        return game.Write();
+    }
+
+    // Where computers play among themselves before anybody looks.
+    private sealed class Table(Game game) : IMatchTable
+    {
+        public Dictionary<long, List<PlayerAction>> Planned { get; } = game.Players.ToDictionary(player => player.UserId, _ => new List<PlayerAction>());
+
+        public Game Game => game;
+
+        public List<PlayerAction> GetTurnActionsForPlayer(long userId) => Planned[userId];
+
+        public bool CanMakeActions(Player player) => !Planned[player.UserId].Exists(action => action is EndTurnAction);
+
+        public void PlayAction(PlayerAction action) => Planned[action.UserId].Add(action);
+    }
+}
