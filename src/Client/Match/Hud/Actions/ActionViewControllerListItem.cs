@@ -96,6 +96,7 @@ public sealed class ActionViewControllerListItem : Component, IPoolObject<Action
     private void SetOpen(bool isOpen)
     {
         canvasGroup.Alpha = isOpen ? 1 : 0;
+        backgroundColor.Active = isOpen;
         box.Height = isOpen ? OPEN_HEIGHT : 0;
     }
 }
