@@ -1,5 +1,6 @@
 using System.Text;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Client;
 
@@ -45,7 +46,7 @@ internal sealed class StoreFile(string path)
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using var file = new FileStream(unfinished, options);
-        file.Write(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(new Content(values), FORMAT)));
+        file.Write(Encoding.UTF8.GetBytes(ToJson(values)));
         file.Flush(flushToDisk: true);
     }
 
@@ -53,7 +54,7 @@ internal sealed class StoreFile(string path)
     {
         try
         {
-            return File.Exists(path) ? JsonConvert.DeserializeObject<Content>(File.ReadAllText(path), FORMAT)?.ToValues() : null;
+            return File.Exists(path) ? FromJson(File.ReadAllText(path)) : null;
         }
         catch (Exception error)
         {
@@ -62,52 +63,46 @@ internal sealed class StoreFile(string path)
         }
     }
 
-    // Settings of its own: the file must stay readable whatever the program's JSON becomes.
-    private static readonly JsonSerializerSettings FORMAT = new() { Formatting = Formatting.Indented };
+    // A table for each type, because a number in JSON doesn't say which kind it is.
 
-    /// <summary>A table for each type, because a number in JSON doesn't say which kind it is.</summary>
-    private sealed class Content
+    private static string ToJson(IReadOnlyDictionary<string, object?> values)
     {
-        public Dictionary<string, string?> texts = [];
-        public Dictionary<string, int> integers = [];
-        public Dictionary<string, long> longs = [];
-        public Dictionary<string, float> floats = [];
-        public Dictionary<string, bool> booleans = [];
-
-        [JsonConstructor]
-        private Content() { }
-
-        public Content(IReadOnlyDictionary<string, object?> values)
+        var tables = new JObject();
+        foreach ((string key, object? value) in values)
         {
-            foreach ((string key, object? value) in values)
+            string table = value switch
             {
-                switch (value)
+                null or string => "texts",
+                int => "integers",
+                long => "longs",
+                float => "floats",
+                bool => "booleans",
+                _ => throw new ArgumentException($"\"{key}\" is a {value.GetType().Name}, which can't be stored"),
+            };
+            (tables[table] ??= new JObject())[key] = new JValue(value);
+        }
+        return tables.ToString();
+    }
+
+    private static Dictionary<string, object?> FromJson(string json)
+    {
+        using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None };
+        var values = new Dictionary<string, object?>();
+        foreach ((string table, JToken? entries) in JObject.Load(reader))
+        {
+            foreach ((string key, JToken? value) in (JObject)entries!)
+            {
+                values[key] = table switch
                 {
-                    case null or string: texts[key] = (string?)value; break;
-                    case int number: integers[key] = number; break;
-                    case long number: longs[key] = number; break;
-                    case float number: floats[key] = number; break;
-                    case bool isOn: booleans[key] = isOn; break;
-                    default: throw new ArgumentException($"\"{key}\" is a {value.GetType().Name}, which can't be stored");
-                }
+                    "texts" => (string?)value,
+                    "integers" => (int)value!,
+                    "longs" => (long)value!,
+                    "floats" => (float)value!,
+                    "booleans" => (bool)value!,
+                    _ => throw new JsonException($"There is no table of {table}"),
+                };
             }
         }
-
-        public Dictionary<string, object?> ToValues()
-        {
-            var values = new Dictionary<string, object?>();
-            Add(texts);
-            Add(integers);
-            Add(longs);
-            Add(floats);
-            Add(booleans);
-            return values;
-
-            void Add<T>(Dictionary<string, T> table)
-            {
-                foreach ((string key, T value) in table)
-                    values[key] = value;
-            }
-        }
+        return values;
     }
 }
