@@ -107,7 +107,7 @@ public sealed class PersistentDataTests : ClientTest
     public void A_failed_save_is_told_and_the_next_one_makes_up_for_it()
     {
         using var stage = new TestStage();
-        Scenes.Load("Shared", StartScene.Build);
+        StartScene.BuildServices(Scenes.Active.Root);   // the start screen itself would save too, whenever it gets that far
         string folder = Folders.Persistent, away = folder + "-away";
         Directory.Move(folder, away);
         SaveA(2);
