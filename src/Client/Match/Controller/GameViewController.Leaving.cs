@@ -35,7 +35,7 @@ public sealed partial class GameViewController
         goingToMenu = true;
         StopPlaying();
         GameTime.Scale = 1;
-        Scenes.FindFirst<StartController>()?.LoadPractice();
+        MenuLoader.Load();
     }
 
     public void DestroyActions()

@@ -24,10 +24,7 @@ public sealed class StartController : UIViewController
     public void LoadPractice()
     {
         InformationController.Instance.MarkAsUninitialized();
-        List<SpriteAtlasRef> atlases = ResourcesController.GetSpriteAtlasesRequiredForMenu();
-        if (InformationController.GetPracticeSkin().GetSpriteAtlas() is { } skin)
-            atlases.Add(new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, skin));
-        ChangeSceneController.Instance.ChangeScene(Constants.MENU_OFFLINE_SCENE, atlases, null);
+        MenuLoader.Load();
     }
 
     /// <summary>Leaves whatever is open and begins from the first picture.</summary>

@@ -12,7 +12,7 @@ internal static class GameMenuLayout
         parent.AddChild(new Modal(view)
         {
             PanelWidth = WIDTH,
-            Title = Text(LocKey.GAME_MENU),
+            Title = Localization.Say(LocKey.GAME_MENU),
             Content =
             [
                 rays,
@@ -21,7 +21,7 @@ internal static class GameMenuLayout
                     Spacing = 46, Padding = new Edges(0, 20, 0, 40),
                     Children =
                     [
-                        view.continueButton = new EmberButton { Text = Text(LocKey.CONTINUE), Width = BUTTON, Height = 200, TextSize = 92, Glow = 70 },
+                        view.continueButton = new EmberButton { Text = Localization.Say(LocKey.CONTINUE), Width = BUTTON, Height = 200, TextSize = 92, Glow = 70 },
                         view.settingsButton = Plain(LocKey.SETTINGS, "Settings"),
                         view.manualButton = Plain(LocKey.MANUAL, "Book"),
                         view.homeButton = Plain(LocKey.HOME, "Exit"),
@@ -34,7 +34,5 @@ internal static class GameMenuLayout
     }
 
     private static EmberButton Plain(LocKey text, string symbol, ButtonKind kind = ButtonKind.IRON) =>
-        new() { Text = Text(text), Symbol = symbol, HasSymbolAtEdge = true, Kind = kind, Width = BUTTON, Height = 150 };
-
-    private static string Text(LocKey key) => Localization.Prepare(Localization.LocalizeKey(key));
+        new() { Text = Localization.Say(text), Symbol = symbol, HasSymbolAtEdge = true, Kind = kind, Width = BUTTON, Height = 150 };
 }

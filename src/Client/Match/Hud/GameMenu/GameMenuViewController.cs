@@ -10,18 +10,21 @@ public sealed class GameMenuViewController : UIModalViewController
     /// <summary>Without them their buttons don't show.</summary>
     public UIModalViewController? settingsViewController, manualViewController;
 
-    private Game Game => gameViewController.Game;
+    // None while the match is still on its way.
+    private Game? Game => gameViewController.Game;
 
     private static GameContext Context => Data.Instance.gameContext;
 
     public override void Open()
     {
         base.Open();
+        if (Game == null)
+            Log.Error("null game instance!");
         (view.homeButton.Active, view.surrenderButton.Active) = Context switch
         {
             GameContext.TUTORIAL or GameContext.REPLAY or GameContext.LIVE => (true, false),
-            GameContext.LOCAL or GameContext.CHALLENGE => (true, IsPlaying(Game.GetActivePlayer())),
-            GameContext.ONLINE or GameContext.FIXED => (!IsPlaying(Game.GetLocalPlayer()), IsPlaying(Game.GetLocalPlayer())),
+            GameContext.LOCAL or GameContext.CHALLENGE => (true, IsPlaying(Game?.GetActivePlayer())),
+            GameContext.ONLINE or GameContext.FIXED => (!IsPlaying(Game?.GetLocalPlayer()), IsPlaying(Game?.GetLocalPlayer())),
             _ => (view.homeButton.Active, view.surrenderButton.Active),
         };
         view.settingsButton.Active = settingsViewController != null;
@@ -30,7 +33,7 @@ public sealed class GameMenuViewController : UIModalViewController
 
     public void ButtonClick_Home()
     {
-        if (Context == GameContext.ONLINE && Game.GetLocalPlayer() is { Lost: true })
+        if (Context == GameContext.ONLINE && Game?.GetLocalPlayer() is { Lost: true })
             Quit();
         else
             Ask(Context == GameContext.ONLINE ? LocKey.WANT_TO_QUIT_MATCH : LocKey.WANT_TO_GO_BACK_TO_MENU, Quit);
@@ -38,9 +41,13 @@ public sealed class GameMenuViewController : UIModalViewController
 
     public void ButtonClick_Surrender()
     {
-        if (IsPlaying(Game.GetLocalPlayer()))
+        if (IsPlaying(Game?.GetLocalPlayer()))
             Ask(LocKey.WANT_TO_SURRENDER_MATCH, Surrender);
     }
+
+    public void ButtonClick_Settings() => Present(settingsViewController!);
+
+    public void ButtonClick_Help() => Present(manualViewController!);
 
     public void Quit()
     {
@@ -57,8 +64,8 @@ public sealed class GameMenuViewController : UIModalViewController
         view.continueButton.onClick += () => Close(null);
         view.homeButton.onClick += ButtonClick_Home;
         view.surrenderButton.onClick += ButtonClick_Surrender;
-        view.settingsButton.onClick += () => Present(settingsViewController!);
-        view.manualButton.onClick += () => Present(manualViewController!);
+        view.settingsButton.onClick += ButtonClick_Settings;
+        view.manualButton.onClick += ButtonClick_Help;
     }
 
     private static bool IsPlaying(Player? player) => player is { Surrendered: false, Lost: false, Won: false };
@@ -69,10 +76,10 @@ public sealed class GameMenuViewController : UIModalViewController
     // It counts from the moment when the round plays. The match may have gone on while the question was open.
     private void Surrender()
     {
-        if (Game.GetLocalPlayer() is not { } player || !IsPlaying(player))
+        if (Game?.GetLocalPlayer() is not { } player || !IsPlaying(player))
             return;
 
-        player.Position = Game.gameSettings.teamGame ? 1 : Game.GetPlayersAlive().Count - 1;
+        player.Position = player.game.gameSettings.teamGame ? 1 : player.game.GetPlayersAlive().Count - 1;
         player.SurrenderNextTurn = true;
         gameViewController.PlayAction(new SurrenderAction(player.UserId), allowWhileSimulating: true);
         gameViewController.PlayAction(new EndTurnAction(player.UserId, false), allowWhileSimulating: true);

@@ -19,6 +19,6 @@ public sealed class InfoTeamItem : Component, IPoolObject<int>
     public void Initialize(int teamId)
     {
         TeamId = teamId;
-        nameLabel.Text = Localization.Prepare(Localization.LocalizeKey(StringUtils.GetTeamName(teamId)));
+        nameLabel.Text = Localization.Say(StringUtils.GetTeamName(teamId));
     }
 }

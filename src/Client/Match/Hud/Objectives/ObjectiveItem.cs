@@ -27,6 +27,6 @@ public sealed class ObjectiveItem : Component, IPoolObject<(int ObjectiveId, Pla
     {
         (ObjectiveId, Player) = content;
         subObjectiveItems.Set(ObjectiveId == 0 ? [new Objective.ConquestTarget()] : Player.game.Map.GetObjectiveWithId(ObjectiveId).ConquestTargets);
-        headerLabel.Text = Localization.Prepare(string.Format(Localization.LocalizeKey(LocKey.MISSION_X), Math.Max(ObjectiveId, 1)));
+        headerLabel.Text = Localization.Say(LocKey.MISSION_X, Math.Max(ObjectiveId, 1));
     }
 }

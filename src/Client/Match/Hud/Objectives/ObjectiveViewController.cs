@@ -6,6 +6,7 @@ public sealed class ObjectiveViewController : UIModalViewController, IObjectiveD
     private const int TROPHY_BONUS = 15;
 
     private ObjectiveView view = null!;
+    private bool isClosing;
 
     public required GameViewController gameViewController;
     public required SceneObject objectiveCameraGo;
@@ -24,35 +25,31 @@ public sealed class ObjectiveViewController : UIModalViewController, IObjectiveD
     public void ShowObjective(Player player, bool isCompleted, UIViewController parent)
     {
         Player = player;
-        view.panel.Title = Localization.Prepare(isCompleted
-            ? Localization.LocalizeKey(LocKey.OBJECTIVE_COMPLETE)
-            : string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_PLAYER), Localization.WrapInLtr(player.PlainName)));
+        view.panel.Title = isCompleted
+            ? Localization.Say(LocKey.OBJECTIVE_COMPLETE)
+            : Localization.Say(LocKey.OBJECTIVE_PLAYER, Localization.WrapInLtr(player.PlainName));
         parent.Present(this);
     }
 
     public override void Open()
     {
         base.Open();
+        isClosing = false;
         objectiveCameraGo.Active = true;
         gameViewController.ViewObjective(Player);
         StartRoutine(Routines.NextFrame(() => SizeMarks(objectiveCameraGo.Get<ObjectiveCamera>()!.MapUnitsPerUnit)));
         view.bonus.Active = Player.game.gameSettings.HasReward();
-        view.bonusLabel.Text = Localization.Prepare(string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_TROPHY_BONUS), TROPHY_BONUS));
+        view.bonusLabel.Text = Localization.Say(LocKey.OBJECTIVE_TROPHY_BONUS, TROPHY_BONUS);
         view.objectives.Set([(Player.ObjectiveId, Player)]);
     }
 
-    public override void Close(Action? OnFinish) => base.Close(() =>
+    public override void Close(Action? OnFinish)
     {
-        if (gameViewController != null)
-        {
-            SizeMarks(null);
-            gameViewController.ViewNormalMode();
-        }
-
-        objectiveCameraGo.Active = false;
-        OnFinish?.Invoke();
-        closedEvent.Invoke();
-    });
+        // Two quick clicks must not lead on twice.
+        bool isFirst = !isClosing;
+        isClosing = true;
+        base.Close(isFirst ? GiveMapBack + OnFinish + closedEvent.Invoke : OnFinish);
+    }
 
     protected override void Awake()
     {
@@ -62,6 +59,17 @@ public sealed class ObjectiveViewController : UIModalViewController, IObjectiveD
         animController = view.animController;
         view.map.Camera = objectiveCameraGo.Get<ObjectiveCamera>()!;
         view.continueButton.onClick += HandleNavigationBack;
+    }
+
+    private void GiveMapBack()
+    {
+        if (gameViewController != null)
+        {
+            SizeMarks(null);
+            gameViewController.ViewNormalMode();
+        }
+
+        objectiveCameraGo.Active = false;
     }
 
     // What stands on the map is made for the player's own camera, which may be anywhere.

@@ -22,7 +22,7 @@ public sealed class SubObjectiveItem : Component, IPoolObject<Objective.Conquest
     public void Initialize(Objective.ConquestTarget target)
     {
         conquestTarget = target;
-        descriptionLabel.Text = Localization.Prepare(Describe());
+        descriptionLabel.Text = Describe();
         UpdateCheckMark();
     }
 
@@ -42,11 +42,11 @@ public sealed class SubObjectiveItem : Component, IPoolObject<Objective.Conquest
     private string Describe()
     {
         if (conquestTarget.ContinentId == 0)
-            return Localization.LocalizeKey(Data.Instance.gameContext == GameContext.CHALLENGE ? LocKey.CHALLENGE_STALINGRAD_OBJECTIVE : LocKey.GAME_SETTINGS_DESTROY_ENEMIES);
+            return Localization.Say(Data.Instance.gameContext == GameContext.CHALLENGE ? LocKey.CHALLENGE_STALINGRAD_OBJECTIVE : LocKey.GAME_SETTINGS_DESTROY_ENEMIES);
 
         string continent = objectiveItem.gameViewController.mapViewController.GetContinentName(conquestTarget.ContinentId);
         return conquestTarget.TerritoryCount != 0
-            ? string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_CONQUER_X_TERRITORIES), conquestTarget.TerritoryCount, continent)
-            : string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_CONQUER), continent);
+            ? Localization.Say(LocKey.OBJECTIVE_CONQUER_X_TERRITORIES, conquestTarget.TerritoryCount, continent)
+            : Localization.Say(LocKey.OBJECTIVE_CONQUER, continent);
     }
 }

@@ -61,7 +61,7 @@ internal static class GameOverLayout
 
     private static Box BuildDivider()
     {
-        var caption = new Caption { Text = Text(LocKey.PLAYERS_STILL_IN_GAME), Format = TextStyle.SMALL.In(Palette.BRASS.Bright).Centred };
+        var caption = new Caption { Text = Localization.Say(LocKey.PLAYERS_STILL_IN_GAME), Format = TextStyle.SMALL.In(Palette.BRASS.Bright).Centred };
         return new Box
         {
             Height = 54,
@@ -70,9 +70,9 @@ internal static class GameOverLayout
     }
 
     private static Caption BuildTitle(LocKey text, float middle) =>
-        new() { Text = Text(text), Format = TextStyle.SMALL.In(Palette.TEXT_FAINT).Centred, Place = Place.At(Spot.TOP_LEFT, middle - 200, 31, 400, HEADER) };
+        new() { Text = Localization.Say(text), Format = TextStyle.SMALL.In(Palette.TEXT_FAINT).Centred, Place = Place.At(Spot.TOP_LEFT, middle - 200, 31, 400, HEADER) };
 
-    private static EmberButton BuildButton(LocKey text, string symbol) => new() { Text = Text(text), Symbol = symbol, Kind = ButtonKind.IRON, Width = 660, Height = 160 };
+    private static EmberButton BuildButton(LocKey text, string symbol) => new() { Text = Localization.Say(text), Symbol = symbol, Kind = ButtonKind.IRON, Width = 660, Height = 160 };
 
     private static WoodcutImage Emblem(string outline, SKColor[] tones) => new() { Outline = outline, Tones = tones, Place = Place.At(Spot.TOP, 0, -166 - EMBLEM / 2, EMBLEM, EMBLEM) };
 
@@ -81,6 +81,4 @@ internal static class GameOverLayout
         widget.Sizing.IsFree = true;
         return widget;
     }
-
-    private static string Text(LocKey key) => Localization.Prepare(Localization.LocalizeKey(key));
 }

@@ -19,9 +19,7 @@ public sealed class GameOverViewController : UIModalViewController
     public override void Open()
     {
         base.Open();
-        ShowResult();
-        ShowPlayers();
-        ShowButtons();
+        Show();
     }
 
     // Whoever is here has to choose where to go.
@@ -44,6 +42,32 @@ public sealed class GameOverViewController : UIModalViewController
         view.homeButton.onClick += ButtonClick_Home;
         view.spectateButton.onClick += ButtonClick_Spectate;
         view.statsButton.onClick += ButtonClick_ShowStats;
+        EventsManager.Instance.OnPlayerWon += ShowNews;
+        EventsManager.Instance.OnPlayerLost += ShowNews;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (!EventsManager.HasInstance)
+            return;
+
+        EventsManager.Instance.OnPlayerWon -= ShowNews;
+        EventsManager.Instance.OnPlayerLost -= ShowNews;
+    }
+
+    private void Show()
+    {
+        ShowResult();
+        ShowPlayers();
+        ShowButtons();
+    }
+
+    // Who is out early may wait here for the end.
+    private void ShowNews(Game game, Player player)
+    {
+        if (IsOpen())
+            Show();
     }
 
     private Player? GetViewer() => Data.Instance.gameContext is GameContext.REPLAY or GameContext.LIVE
@@ -57,7 +81,7 @@ public sealed class GameOverViewController : UIModalViewController
             : !viewer.Won ? LocKey.GAME_OVER_DEFEAT
             : Game.Draw ? LocKey.GAME_OVER_DRAW : LocKey.GAME_OVER_VICTORY;
         bool isDefeat = result == LocKey.GAME_OVER_DEFEAT;
-        view.resultLabel.Text = Localization.Prepare(Localization.LocalizeKey(result));
+        view.resultLabel.Text = Localization.Say(result);
         view.resultLabel.IsGrey = view.banner.Active = isDefeat;
         view.laurels.Active = !isDefeat;
         view.rays.Color = (isDefeat ? Palette.IRON : Palette.BRASS).Bright.Fade(0.15f);

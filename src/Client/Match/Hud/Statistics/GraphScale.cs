@@ -1,10 +1,10 @@
+using static EmberAndOath.Client.LineGraph;
+
 namespace EmberAndOath.Client;
 
 /// <summary>How far the axes of a graph reach, and which of their values are written down.</summary>
 public sealed record GraphScale(int MaxTurn, int MaxValue)
 {
-    public const int MAX_SIDE_LABELS = 6, MAX_BOTTOM_LABELS = 12;
-
     public int ValueStep => MaxValue / MAX_SIDE_LABELS;
 
     public int TurnStep

@@ -6,12 +6,14 @@ namespace EmberAndOath.Client;
 /// <summary>A line for each player, round by round. The numbers of both axes stand outside of its edges.</summary>
 public sealed class LineGraph : Widget
 {
+    public const int MAX_SIDE_LABELS = 6, MAX_BOTTOM_LABELS = 12;
+
     private const float BITE = 20, LABEL_WIDTH = 200, LABEL_HEIGHT = 70, LABEL_GAP = 34, LEAST_GAP_OF_MARKS = 60;
 
     private static readonly SKColor GRID = Palette.Rgb(0xFFE2AA);
 
-    private readonly Label[] sideLabels = [.. Enumerable.Range(0, GraphScale.MAX_SIDE_LABELS).Select(_ => new Label { Format = TextStyle.Body(48, 700).In(Palette.TEXT_QUIET).AtRight })];
-    private readonly Label[] bottomLabels = [.. Enumerable.Range(0, GraphScale.MAX_BOTTOM_LABELS).Select(_ => new Label { Format = TextStyle.Body(48, 700).In(Palette.TEXT_QUIET).Centred })];
+    private readonly Label[] sideLabels = [.. Enumerable.Range(0, MAX_SIDE_LABELS).Select(_ => new Label { Format = TextStyle.Body(48, 700).In(Palette.TEXT_QUIET).AtRight })];
+    private readonly Label[] bottomLabels = [.. Enumerable.Range(0, MAX_BOTTOM_LABELS).Select(_ => new Label { Format = TextStyle.Body(48, 700).In(Palette.TEXT_QUIET).Centred })];
     private IReadOnlyList<GraphLineInfo> lines = [];
     private GraphScale scale = GraphScale.Of([]);
 
@@ -38,8 +40,8 @@ public sealed class LineGraph : Widget
         Shape plate = Shapes.Plate(Width, Height, BITE);
         canvas.Fill(plate, SKColors.Black.Fade(0.36f));
         canvas.Outline(plate, Palette.BRASS.Base.Fade(0.55f), 3);
-        for (int i = 1; i < GraphScale.MAX_SIDE_LABELS; i++)
-            canvas.Fill(SKRect.Create(3, Height * i / GraphScale.MAX_SIDE_LABELS - 1.5f, Width - 6, 3), GRID.Fade(0.1f));
+        for (int i = 1; i < MAX_SIDE_LABELS; i++)
+            canvas.Fill(SKRect.Create(3, Height * i / MAX_SIDE_LABELS - 1.5f, Width - 6, 3), GRID.Fade(0.1f));
         foreach (int turn in scale.Turns.Where(turn => turn < scale.MaxTurn))
             canvas.Fill(SKRect.Create(PointOf(turn, 0).X - 1.5f, 3, 3, Height - 6), GRID.Fade(0.05f));
         foreach (GraphLineInfo line in lines)

@@ -24,7 +24,7 @@ internal static class StatsLayout
         parent.AddChild(new Modal(view)
         {
             PanelWidth = ModalPanel.WIDE,
-            Title = Text(LocKey.STATS),
+            Title = Localization.Say(LocKey.STATS),
             Content =
             [
                 new Box
@@ -36,7 +36,7 @@ internal static class StatsLayout
                         new Row { Along = Align.END, Place = Place.Top(StatsPlayerItem.HEIGHT, 2 * TAB_WIDTH + 80, -18, 16) }.Pool(out view.players, StatsPlayerItem.Build),
                         view.graph,
                         view.sideAxisLabel,
-                        new Caption { Text = Text(LocKey.TURNS), Format = AxisTitle, Place = Place.Bottom(TITLE, GRAPH_LEFT, -26, GRAPH_RIGHT) },
+                        new Caption { Text = Localization.Say(LocKey.TURNS), Format = AxisTitle, Place = Place.Bottom(TITLE, GRAPH_LEFT, -26, GRAPH_RIGHT) },
                     ],
                 },
             ],
@@ -54,11 +54,9 @@ internal static class StatsLayout
             Spacing = 24, Across = Align.START, Place = Place.At(Spot.TOP_LEFT, 32, 0, 2 * TAB_WIDTH + 24, 120),
             Children =
             [
-                view.combatTab = new Tab { Text = Text(LocKey.STATISTICS_COMBAT), Width = TAB_WIDTH, Height = 120, Group = group },
-                view.economyTab = new Tab { Text = Text(LocKey.STATISTICS_ECONOMY), Width = TAB_WIDTH, Height = 120, Group = group },
+                view.combatTab = new Tab { Text = Localization.Say(LocKey.STATISTICS_COMBAT), Width = TAB_WIDTH, Height = 120, Group = group },
+                view.economyTab = new Tab { Text = Localization.Say(LocKey.STATISTICS_ECONOMY), Width = TAB_WIDTH, Height = 120, Group = group },
             ],
         };
     }
-
-    private static string Text(LocKey key) => Localization.Prepare(Localization.LocalizeKey(key));
 }

@@ -24,6 +24,18 @@ public sealed class StatsViewController : UIModalViewController
 
     public void ShowEconomyStats() => Show(view.economyTab, LocKey.INCOME, stats => stats.incomePerTurn);
 
+    public void ButtonClick_CombatStats(bool isOn)
+    {
+        if (isOn)
+            ShowCombatStats();
+    }
+
+    public void ButtonClick_EconomyStats(bool isOn)
+    {
+        if (isOn)
+            ShowEconomyStats();
+    }
+
     public static SKColor GetLineColor(Player player) => player.ColorType.GetVibrantColor();
 
     public static GraphMark GetMark(Player player) => (GraphMark)(player.game.Players.IndexOf(player) % Enum.GetValues<GraphMark>().Length);
@@ -34,20 +46,14 @@ public sealed class StatsViewController : UIModalViewController
         view = StatsLayout.Build(UIManager.Instance.modalUI.SceneObject);
         viewGo = view.SceneObject;
         animController = view.animController;
-        view.combatTab.onValueChanged += isOn => ShowIf(isOn, ShowCombatStats);
-        view.economyTab.onValueChanged += isOn => ShowIf(isOn, ShowEconomyStats);
-    }
-
-    private static void ShowIf(bool isOn, Action show)
-    {
-        if (isOn)
-            show();
+        view.combatTab.onValueChanged += ButtonClick_CombatStats;
+        view.economyTab.onValueChanged += ButtonClick_EconomyStats;
     }
 
     private void Show(Tab tab, LocKey title, Func<GameStats, List<int>> choose)
     {
         tab.SetSilently(true);
-        view.sideAxisLabel.Text = Localization.Prepare(Localization.LocalizeKey(title));
+        view.sideAxisLabel.Text = Localization.Say(title);
         Player? own = Game.GetLocalPlayer();
         view.graph.SetInfo(
         [

@@ -1,0 +1,13 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The way to the menu: all of it with a connection, practice without one.</summary>
+public static class MenuLoader
+{
+    public static void Load()
+    {
+        List<SpriteAtlasRef> atlases = ResourcesController.GetSpriteAtlasesRequiredForMenu();
+        if (InformationController.GetPracticeSkin().GetSpriteAtlas() is { } skin)
+            atlases.Add(new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, skin));
+        ChangeSceneController.Instance.ChangeScene(InformationController.Instance.Initialized ? Constants.MENU_SCENE : Constants.MENU_OFFLINE_SCENE, atlases, null);
+    }
+}

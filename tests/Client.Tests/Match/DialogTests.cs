@@ -1,0 +1,214 @@
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>What opens in front of a running match.</summary>
+public sealed class DialogTests : IDisposable
+{
+    private static readonly PointsTables TABLES = new()
+    {
+        rankedPointsList = [30, 10, -4, -7], rankedPoints1V1List = [20, -20], teamRankedPointsList = [15, -15], gameEventPointsList = [3, 1], teamGameEventPointsList = [2],
+        rankedLossMultiplierList = [0, 0.5f, 1], rankedLossMultiplier1V1List = [1, 0.25f],
+    };
+
+    private readonly TestStage stage = new();
+    private readonly GameViewController match;
+
+    public DialogTests() => match = HudSamples.Start(stage, players: 4);
+
+    private Game Game => match.Game;
+
+    private Player Local => Game.GetLocalPlayer()!;
+
+    private GameOverViewController Results => (GameOverViewController)match.gameOverViewController!;
+
+    [Fact]
+    public void Players_stand_below_their_team_with_what_the_viewer_can_see_of_them()
+    {
+        Game.gameSettings.teamGame = true;
+        foreach ((int i, Player player) in Game.Players.Index())
+            player.TeamId = 1 - i / 2;
+        Open(match.infoViewController!);
+        Assert.Equal(["Team A", Game.Players[2].Name, Game.Players[3].Name, "Team B", Game.Players[0].Name, Game.Players[1].Name],
+            Shown<Widget>().Where(widget => widget is Heading or PlayerRow).OrderByDescending(widget => TestStage.MiddleOf(widget).Y)
+                .Select(widget => widget is Heading team ? team.Text : ((PlayerRow)widget).Title));
+
+        Player enemy = Game.GetRemainingEnemies(Local)[0];
+        Game.gameSettings.fogType = FogType.BASIC;
+        Game.Map.Nations.ForEach(nation => nation.Owner = enemy);
+        Game.Map.Nations[0].Owner = Local;
+        List<Nation> seen = Game.Map.GetNations(enemy.NationsOwnedIds).FindAll(nation => nation.IsVisible(null));
+        Assert.InRange(seen.Count, 1, enemy.NationsOwnedIds.Count - 1);
+        Close(match.infoViewController!);
+        Open(match.infoViewController!);
+        InfoPlayerItem item = Shown<InfoPlayerItem>().Single(item => item.player == enemy);
+        Assert.Equal([$"{seen.Count}", $"{seen.Sum(nation => nation.Troops)}", $"{enemy.Energy}"],
+            item.SceneObject.GetAllBelow<InfoNumber>().Select(number => number.SceneObject.GetBelow<Label>()!.Text));
+    }
+
+    [Theory]
+    [InlineData(GameContext.LOCAL, false, true, true)]
+    [InlineData(GameContext.LOCAL, true, true, false)]
+    [InlineData(GameContext.TUTORIAL, false, true, false)]
+    [InlineData(GameContext.REPLAY, false, true, false)]
+    [InlineData(GameContext.ONLINE, false, false, true)]
+    [InlineData(GameContext.ONLINE, true, true, false)]
+    public void Who_still_plays_for_others_can_only_surrender(GameContext context, bool isOut, bool canLeave, bool canSurrender)
+    {
+        RulesHost.LocalUserId = () => 1;
+        Game.PlayersTurnIndex = Game.Players.IndexOf(Local);
+        if (isOut)
+            Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        Data.Instance.gameContext = context;
+        Open(match.gameMenuViewController!);
+        Assert.Equal((canLeave, canSurrender), (Find(LocKey.HOME) != null, Find(LocKey.SURRENDER) != null));
+        Assert.Null(Find(LocKey.SETTINGS));
+    }
+
+    [Fact]
+    public void A_mission_shows_what_is_done_of_it_and_gives_the_map_back_once()
+    {
+        Objective mission = Game.Map.Objectives.Find(objective => objective.ConquestTargets.Exists(target => target.TerritoryCount > 1))!;
+        Objective.ConquestTarget part = mission.ConquestTargets.Find(target => target.TerritoryCount > 1)!;
+        Game.gameSettings.objectives = true;
+        Local.ObjectiveId = mission.Id;
+        Game.Map.Nations.ForEach(nation => nation.Owner = Game.Players.Find(player => player != Local));
+        List<Nation> wanted = Game.Map.GetContinentWithId(part.ContinentId).Nations;
+        wanted.Take(part.TerritoryCount - 1).ToList().ForEach(nation => nation.Owner = Local);
+
+        int closed = 0;
+        match.objectiveViewController!.ShowObjective(Local, isCompleted: false, match, () => closed++);
+        stage.StepSeconds(1);
+        Assert.Equal(0, CountDone());
+        Assert.Equal(part.TerritoryCount - 1, Shown<ConqueredMark>().Count());
+        Assert.True(match.ObjectiveInfoMode);
+
+        wanted[part.TerritoryCount - 1].Owner = Local;
+        Shown<SubObjectiveItem>().ToList().ForEach(item => item.UpdateCheckMark());
+        Assert.Equal(1, CountDone());
+
+        EmberButton button = Find(LocKey.CONTINUE)!;
+        stage.Click(button);
+        stage.Click(button);
+        stage.StepSeconds(1);
+        Assert.Equal(1, closed);
+        Assert.False(match.ObjectiveInfoMode);
+        Assert.Empty(Shown<ConqueredMark>());
+
+        int CountDone() => Shown<SubObjectiveItem>().Count(item => item.SceneObject.GetBelow<SymbolImage>()!.Symbol == "Accept");
+    }
+
+    [Theory]
+    [InlineData(0, 0, "1", "1 2 3 4 5 6")]
+    [InlineData(10, 11, "1 2 3 4 5 6 7 8 9", "2 4 6 8 10 12")]
+    [InlineData(14, 18, "1 2 3 4 5 6 7 8 9 10 11 12", "4 8 12 16 20 24")]
+    [InlineData(19, 12, "6 12 18", "3 6 9 12 15 18")]
+    [InlineData(30, 12, "3 6 9 12 15 18 21 24 27", "3 6 9 12 15 18")]
+    public void The_graph_has_round_numbers_beyond_the_highest_value(int rounds, int highest, string turns, string values)
+    {
+        GraphScale scale = GraphScale.Of([new GraphLineInfo { values = [.. Enumerable.Repeat(highest, rounds)] }, new GraphLineInfo()]);
+        Assert.Equal(turns, string.Join(' ', scale.Turns));
+        Assert.Equal(values, string.Join(' ', Enumerable.Range(1, 6).Select(i => i * scale.ValueStep)));
+    }
+
+    [Fact]
+    public void Statistics_are_drawn_at_every_opening_and_stay_what_they_were()
+    {
+        foreach (Player player in Game.Players)
+            Game.playerStats[player.UserId] = new GameStats { troopsPerTurn = [5, 10, 20], incomePerTurn = [3, 3, 40] };
+        Game.playerStats[2].troopsPerTurn.RemoveAt(2);
+        Open(Results.statsViewController);
+        Assert.Equal("24", HighestValue());
+        stage.Click(Shown<Tab>().Single(tab => !tab.IsOn));
+        Assert.Equal("42", HighestValue());
+        stage.Click(Shown<Tab>().Single(tab => !tab.IsOn));
+        stage.Draw().Dispose();
+        Assert.Equal([5, 10], Game.playerStats[2].troopsPerTurn);
+
+        Close(Results.statsViewController);
+        Game.playerStats[1].troopsPerTurn.Add(50);
+        Open(Results.statsViewController);
+        Assert.Equal("54", HighestValue());
+
+        string HighestValue() => Shown<LineGraph>().Single().SceneObject.GetAllBelow<Label>()[LineGraph.MAX_SIDE_LABELS - 1].Text;
+    }
+
+    [Theory]
+    [InlineData(4, false, GameEventType.NONE, 0, 30)]
+    [InlineData(4, false, GameEventType.NONE, 3, -3)]    // half of -7, and never more than that
+    [InlineData(5, false, GameEventType.NONE, 4, -3)]    // a place beyond the table counts as its last
+    [InlineData(2, false, GameEventType.NONE, 1, -5)]
+    [InlineData(4, true, GameEventType.NONE, 1, -7)]
+    [InlineData(4, false, GameEventType.TOURNAMENT, 1, 1)]
+    [InlineData(4, true, GameEventType.TOURNAMENT, 1, 2)]
+    public void A_place_brings_what_its_kind_of_match_pays(int players, bool isTeamGame, GameEventType gameEvent, int position, int points)
+    {
+        var settings = new GameSettings { ranked = true, teamGame = isTeamGame, gameEventType = gameEvent };
+        settings.slotInfos = [.. Enumerable.Range(1, players).Select(id => new SlotInfo { slotState = SlotState.HUMAN, userId = id, league = 1 })];
+        var player = new Player { game = new Game { gameSettings = settings }, Position = position };
+        Assert.Equal(points, TABLES.GetPoints(player));
+    }
+
+    [Fact]
+    public void Whoever_is_out_early_sees_his_defeat_and_then_how_it_ends()
+    {
+        Player[] others = [.. Game.Players.Where(player => player != Local)];
+        Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        match.PresentGameOver();
+        stage.StepSeconds(1);
+        Assert.Contains(Localization.Say(LocKey.GAME_OVER_DEFEAT), Texts());
+        Assert.Contains("Your place: 4/4", Texts());
+        Assert.Equal(3, Texts().Count(text => text == "–"));
+        Assert.Equal(ButtonKind.EMBER, Find(LocKey.SPECTATE)!.Kind);
+
+        stage.Press(Key.ESCAPE);
+        stage.StepSeconds(1);
+        others[0].SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        others[1].SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        Game.EndGameCheck();
+        match.OnPlayerDidWin(others[2], allWinners: true, others[2].TeamId);
+        stage.StepSeconds(1);
+        Assert.DoesNotContain("–", Texts());
+        Assert.Equal(ButtonKind.EMBER, Find(LocKey.HOME)!.Kind);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void Only_this_matchs_own_result_can_be_the_win_of_the_day()
+    {
+        Game.gameSettings.ranked = true;
+        RulesHost.LocalUserId = () => 1;
+        Results.pointsTables = TABLES;
+        foreach (Player player in Game.Players.Where(player => player != Local))
+            player.SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        Local.SetPlayerWon(finishedObjective: true);
+        Game.Finished = true;
+        Open(Results);
+        Assert.Contains("+15", Texts());
+        Assert.DoesNotContain(Localization.Say(LocKey.WIN_OF_DAY), Texts());
+
+        match.MatchResult = new MatchResultData { winOfDay = true };
+        Close(Results);
+        Open(Results);
+        Assert.Contains(Localization.Say(LocKey.WIN_OF_DAY), Texts());
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    private IEnumerable<string> Texts() => Shown<Label>().Select(label => label.Text);
+
+    private static IEnumerable<T> Shown<T>() where T : Component =>
+        Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<T>()).Where(item => item.SceneObject.ActiveInHierarchy);
+
+    private static EmberButton? Find(LocKey text) => Shown<EmberButton>().FirstOrDefault(button => button.Text == Localization.Say(text));
+
+    private void Open(UIModalViewController dialog)
+    {
+        match.Present(dialog);
+        stage.StepSeconds(1);
+    }
+
+    private void Close(UIModalViewController dialog)
+    {
+        dialog.Close(null);
+        stage.StepSeconds(1);
+    }
+}

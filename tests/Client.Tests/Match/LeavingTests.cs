@@ -1,0 +1,99 @@
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>The ways out of a match and back into it, by taps only.</summary>
+public sealed class LeavingTests : IDisposable
+{
+    private readonly TestStage stage = new();
+
+    public LeavingTests()
+    {
+        StartScene.BuildServices(Scenes.Active.Root);
+        ResourcesController.Instance.LoadImmediateEditor();
+        GameScenes.DefineAll();
+        RulesHost.Random = new Random(1);
+        SettingsController.StartTurnAnimation = false;
+    }
+
+    private static GameViewController Match => Scenes.FindFirst<GameViewController>()!;
+
+    [Fact]
+    public void A_match_that_was_left_goes_on_where_it_was()
+    {
+        StartMatch();
+        Match.PlayAction(new EndTurnAction(1, false));
+        Wait(() => Match.Game.RoundNumber == 2 && CanPlan());
+        string state = Match.GameJsonAtBeginningOfTurn;
+
+        Open(LocKey.HOME);
+        Tap(LocKey.YES);
+        Wait(() => Scenes.FindFirst<OfflineHomeViewController>() != null);
+        Tap(LocKey.PLAY);
+        Tap(LocKey.YES);
+        Wait(CanPlan);
+        Assert.Equal(state, Match.GameJsonAtBeginningOfTurn);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void Giving_up_leads_to_the_results_and_home()
+    {
+        StartMatch();
+        Open(LocKey.SURRENDER);
+        Tap(LocKey.YES);
+        Tap(LocKey.OK);
+        Assert.Contains(Localization.Say(LocKey.GAME_OVER_DEFEAT), Texts());
+        Assert.Equal(2, Match.Game.GetLocalPlayer()!.Position);
+
+        Tap(LocKey.HOME);
+        Wait(() => Scenes.FindFirst<OfflineHomeViewController>() != null);
+        Tap(LocKey.PLAY);
+        Assert.DoesNotContain(Localization.Say(LocKey.DO_YOU_WANT_TO_LOAD_SAVE_GAME), Texts());
+        Assert.Empty(stage.Errors);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    private static bool CanPlan() => Scenes.FindFirst<GameViewController>() is { Game: not null, RoundStartAnimating: false, IsSimulating: false };
+
+    private static IEnumerable<string> Texts() => Shown<Label>().Select(label => label.Text);
+
+    private static IEnumerable<T> Shown<T>() where T : Widget =>
+        Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<T>()).Where(widget => widget.SceneObject.ActiveInHierarchy);
+
+    private void StartMatch()
+    {
+        GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
+        settings.slotInfos = settings.slotInfos[..3];
+        settings.slotInfos[0].slotState = SlotState.HUMAN;
+        MatchLoader.LoadOfflineMatch(settings);
+        Wait(CanPlan);
+    }
+
+    private void Open(LocKey choice)
+    {
+        stage.Press(Key.ESCAPE);
+        stage.StepSeconds(0.5);
+        Tap(choice);
+    }
+
+    private void Tap(LocKey text)
+    {
+        EmberButton? button = null;
+        Wait(() => (button = Shown<EmberButton>().FirstOrDefault(button => button.Text == Localization.Say(text) && stage.CanClick(button))) != null);
+        stage.Click(button!);
+        stage.StepSeconds(0.5);
+    }
+
+    private void Wait(Func<bool> condition)
+    {
+        for (int steps = 4000; steps > 0; steps--)
+        {
+            if (condition())
+                return;
+            Thread.Sleep(1);   // files are read meanwhile, in real time
+            stage.Step(seconds: 0.1);
+        }
+
+        throw new TimeoutException($"On the screen: {string.Join(" | ", Texts())}");
+    }
+}
