@@ -193,6 +193,7 @@ public sealed class MatchHand(TestStage stage)
             stage.Click(Middle);
         else
             return false;
+        stage.StepSeconds(0.5);   // until it has gone, another key would be for what lies behind it
         return true;
     }
 }

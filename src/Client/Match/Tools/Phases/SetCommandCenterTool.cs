@@ -16,6 +16,8 @@ public sealed class SetCommandCenterTool : TerritoryChoiceTool
 
     protected override bool CanGiveUp => PreviousAction is not null;
 
+    protected override ToolSelectionError WhyNot => ToolSelectionError.NOT_OWNED;
+
     public override void Edit(PlayerAction action)
     {
         PreviousAction = (SetCommandCenterAction)action;

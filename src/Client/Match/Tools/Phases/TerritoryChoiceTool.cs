@@ -37,6 +37,9 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
     /// <summary>Whether there is an older choice to stay with.</summary>
     protected virtual bool CanGiveUp => false;
 
+    /// <summary>What there is to say about all others.</summary>
+    protected virtual ToolSelectionError WhyNot => ToolSelectionError.INVALID;
+
     /// <summary>After that taps are ignored until the tool is taken up again.</summary>
     protected bool IsSealed { get; private set; }
 
@@ -50,7 +53,7 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
         if (CanChoose(nation))
             SelectedNation = nation;
         else
-            SoundController.Instance.PlayClip(SFX.ERROR);
+            Refuse(WhyNot);
         UpdateHighlight();
     }
 
