@@ -100,7 +100,7 @@ public static partial class AIAlgorithms_PlaySameTime
         // Whoever dares more attacks with fewer than wanted, but never with fewer than wait there.
         int needed = Math.Max(1, GetOptimalTroopsToAttack(from, target));
         int available = NationUtils.GetTroopsAfterActions(game, turnActions, from.NationId);
-        if (available <= needed * GetCaution(game) || available < target.Troops)
+        if (available <= needed * GetCaution(game) || available - 1 <= target.Troops)
             return null;
 
         bool lastThreat = !from.ConnectingNations.Exists(neighbour =>
