@@ -97,10 +97,10 @@ public static partial class AIAlgorithms_PlaySameTime
         if (FindTarget(game, player, from, turnActions) is not { } target)
             return null;
 
-        // Whoever dares more attacks with fewer than wanted, but never with fewer than wait there.
+        // Whoever dares more attacks with fewer than wanted, but only where they strike harder than those who wait there.
         int needed = Math.Max(1, GetOptimalTroopsToAttack(from, target));
         int available = NationUtils.GetTroopsAfterActions(game, turnActions, from.NationId);
-        if (available <= needed * GetCaution(game) || available - 1 <= target.Troops)
+        if (available <= needed * GetCaution(game) || (available - 1) * Game.ATTACKING_KILL_RATE <= target.Troops * Game.DEFENDING_KILL_RATE)
             return null;
 
         bool lastThreat = !from.ConnectingNations.Exists(neighbour =>

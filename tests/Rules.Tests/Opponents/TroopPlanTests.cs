@@ -90,16 +90,20 @@ public sealed class TroopPlanTests : IDisposable
     }
 
     [Fact]
-    public void The_hardest_opponents_attack_in_the_end_even_an_equal_army()
+    public void The_hardest_opponents_dare_more_in_the_end_but_nothing_hopeless()
     {
         var (game, anna, _) = CardPlay.Start();
-        game.Nation(4).Troops = game.Nation(5).Troops = 50;
+        game.Nation(4).Troops = 60;
+        game.Nation(5).Troops = 50;
         game.Nation(12).Troops = 9;
         Assert.Null(AIAlgorithms_PlaySameTime.PlanAttack(game, anna.UserId, []));
 
         game.gameSettings.difficulty = (int)AIDifficulty.HARD;
         game.AttackRoundNumber = 10;
-        Assert.Equal(new PlanAttackResult(4, 5, 49), AIAlgorithms_PlaySameTime.PlanAttack(game, anna.UserId, []));
+        Assert.Equal(new PlanAttackResult(4, 5, 59), AIAlgorithms_PlaySameTime.PlanAttack(game, anna.UserId, []));
+
+        game.Nation(4).Troops = 55;
+        Assert.Null(AIAlgorithms_PlaySameTime.PlanAttack(game, anna.UserId, []));
     }
 
     [Fact]
