@@ -75,6 +75,21 @@ public class PointerTests
     }
 
     [Fact]
+    public void The_updates_of_the_frame_in_which_a_touch_begins_know_whether_it_is_over_the_interface()
+    {
+        using var stage = new TestStage();
+        Button button = AddButton(stage, Place.Centre(600, 300));
+        var watcher = new Watcher();
+        Scenes.Add(new SceneObject("map", watcher));
+        stage.Step();
+
+        stage.Input.TouchBegan(1, TestStage.MiddleOf(button));
+        stage.Input.TouchBegan(2, Vector2.One);
+        stage.Step();
+        Assert.Equal([(1L, true), (2L, false)], watcher.Seen);
+    }
+
+    [Fact]
     public void The_cover_around_a_hole_takes_no_touches()
     {
         using var stage = new TestStage();
@@ -130,6 +145,13 @@ public class PointerTests
         var button = new Button { Place = place };
         button.onClick += () => clicks++;
         return stage.Add(button);
+    }
+
+    private sealed class Watcher : Component
+    {
+        public (long, bool)[] Seen { get; private set; } = [];
+
+        protected override void Update() => Seen = [.. Pointers.All.Where(pointer => !pointer.IsMouse).Select(pointer => (pointer.Id, pointer.StartedOverInterface))];
     }
 
     private sealed class OnlyThis : Component, ITouchRule

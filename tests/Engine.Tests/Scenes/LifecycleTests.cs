@@ -57,6 +57,39 @@ public class LifecycleTests
     }
 
     [Fact]
+    public void What_is_switched_off_may_switch_another_on_and_the_same_value_again_does_nothing()
+    {
+        using var stage = new TestStage();
+        SceneObject next = Scenes.Add(new SceneObject("next", new Witness(diary) { Name = "next" }) { Active = false });
+        SceneObject first = Scenes.Add(new SceneObject("first", new Witness(diary) { Name = "first", OnDisabled = () => next.Active = true }));
+        diary.Clear();
+
+        first.Active = false;
+        Assert.Equal(["first disable", "next awake", "next enable"], diary);
+        first.Active = false;
+        next.Active = true;
+        Assert.Equal(3, diary.Count);
+    }
+
+    [Fact]
+    public void Children_may_leave_and_come_while_somebody_loops_over_them()
+    {
+        using var stage = new TestStage();
+        SceneObject from = Scenes.Add(new SceneObject("from")), to = Scenes.Add(new SceneObject("to"));
+        for (int i = 0; i < 4; i++)
+            from.AddChild(new SceneObject($"{i}"));
+
+        foreach (SceneObject child in from.Children)
+        {
+            child.SetParent(to);
+            from.AddChild(new SceneObject("new"));
+        }
+
+        Assert.Equal(["0", "1", "2", "3"], to.Children.ToArray().Select(child => child.Name));
+        Assert.Equal(4, from.ChildCount);
+    }
+
+    [Fact]
     public void What_is_destroyed_lasts_until_the_frame_ends_and_then_equals_null()
     {
         using var stage = new TestStage();
@@ -109,6 +142,8 @@ public class LifecycleTests
 
         public Action? OnEnabled { get; init; }
 
+        public Action? OnDisabled { get; init; }
+
         protected override void Awake() => diary.Add($"{Name} awake");
 
         protected override void OnEnable()
@@ -121,7 +156,11 @@ public class LifecycleTests
 
         protected override void Update() => diary.Add($"{Name} update");
 
-        protected override void OnDisable() => diary.Add($"{Name} disable");
+        protected override void OnDisable()
+        {
+            diary.Add($"{Name} disable");
+            OnDisabled?.Invoke();
+        }
 
         protected override void OnDestroy() => diary.Add($"{Name} destroy");
     }
