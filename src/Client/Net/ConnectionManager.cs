@@ -76,8 +76,11 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
         Action<ConnectionResult>? callback = connectionRequestCallback;
         connectionRequestCallback = null;
         Stop();
-        connectionDelay = RESTART_DELAY;
-        running = StartRoutine(Connect());
+        if (ServiceSettings.Current.SERVICES_URL != "")   // a game without a server has nobody to wait for
+        {
+            connectionDelay = RESTART_DELAY;
+            running = StartRoutine(Connect());
+        }
         callback?.Invoke(result);
     }
 

@@ -64,6 +64,7 @@ public sealed class ConnectionTests : ServedTest
         WaitUntil(() => reports.Count == 4);
 
         Assert.Equal([CHECKING_VERSION, CONNECTION_ERROR, CHECKING_VERSION, CONNECTION_ERROR], reports);
+        Assert.False(Manager.IsRunning);   // no server has a name here, so it doesn't go on by itself
 
         void Ask(ConnectionResult result)
         {
