@@ -12,6 +12,8 @@ public sealed class TerritoryView : Component
     private const float FIGURES_FROM = 0.18f, FIGURES_UNTIL = 0.4f, NAMES_FROM = 0.3f, NAMES_UNTIL = 0.5f;
     private const float CHIP_SIZE = 92, NAME_BELOW_CHIP = 78, NAME_BELOW_FIGURE = 112, ICONS_BELOW_CHIP = 50;
 
+    private const float NAME_BELOW_ICONS = ICONS_BELOW_CHIP + NationEventIcon.SIZE + 24;
+
     private static readonly TextFormat NAME = TextStyle.Display(42).In(Palette.Rgb(0xFFF6E0)).Centred with { OutlineWidth = 5 };
     private static readonly float[] FIGURE_SIZES = [0, 140, 165, 190, 220];
 
@@ -212,7 +214,10 @@ public sealed class TerritoryView : Component
         float alpha = isWanted ? Share(zoom, NAMES_FROM, NAMES_UNTIL) : 0;
         NameObject.Active = alpha > 0;
         nameGroup.Alpha = alpha;
-        territoryNameLabel.Rect.AnchoredPosition = new Vector2(0, -float.Lerp(NAME_BELOW_CHIP, NAME_BELOW_FIGURE, figureShown));
+        float below = float.Lerp(NAME_BELOW_CHIP, NAME_BELOW_FIGURE, figureShown);
+        if (eventIconContainer.SceneObject.GetBelow<NationEventIcon>() != null)
+            below = MathF.Max(below, NAME_BELOW_ICONS - mainContainerGo.Transform.LocalPosition.Y);
+        territoryNameLabel.Rect.AnchoredPosition = new Vector2(0, -below);
     }
 
     private static float Share(float zoom, float from, float until) => Math.Clamp((zoom - from) / (until - from), 0, 1);

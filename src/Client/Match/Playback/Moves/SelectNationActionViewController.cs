@@ -1,0 +1,32 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Gives a player the territory he begins with. If somebody else was faster, it is another one.</summary>
+public sealed class SelectNationActionViewController : ActionViewController
+{
+    private const float PAUSE = 0.5f;
+
+    private SelectNationAction Choice => (SelectNationAction)Action;
+
+    public override bool IsVisible(Game game, Player playerPov) => Choice.nationId != 0 && game.Map.GetNationWithId(Choice.nationId).IsVisible(playerPov);
+
+    protected override IEnumerator _Animate(RunParameters runParameters)
+    {
+        ExecuteAction(runParameters.game);
+        if (Choice.nationId == 0)
+            yield break;   // there was no land left
+
+        SoundController.Instance.PlayClip(SFX.PLACE_TROOP);
+        if (runParameters.game.Map.GetNationWithId(Choice.nationId).IsVisible(null))
+        {
+            NationViewController view = runParameters.mapViewController.GetNationViewController(Choice.nationId)!;
+            view.UpdateTroopLabel();
+            view.UpdateChip();
+            yield return view.AnimateConquest(runParameters, fromConquest: null, Action.GetActionOrigin(runParameters.game), previousOwner: null);
+            view.UpdateConnections();
+        }
+
+        yield return Wait.Seconds(PAUSE);
+    }
+}
