@@ -99,7 +99,8 @@ internal sealed class TextCells
     private static float ShapeOf(string sprite, ITextSprites? sprites) =>
         sprites != null && sprites.TryGet(sprite, out _, out SKRect source) && source.Height > 0 ? source.Width / source.Height : 1;
 
-    private FontChain ChainFor(TextSpan style) => style.Bold ? boldChain : chain;
+    private FontChain ChainFor(TextSpan style) =>
+        style.Family is { } family ? Fonts.Chain(family, format.Weight + (style.Bold ? BOLDER : 0)) : style.Bold ? boldChain : chain;
 
     private FontFace FaceFor(int at, TextSpan style) =>
         ChainFor(style).FaceFor(char.IsSurrogatePair(Text, at) ? char.ConvertToUtf32(Text, at) : Text[at]);

@@ -14,6 +14,9 @@ internal sealed record TextSpan(int Start)
     public bool Underline { get; init; }
     public string? Link { get; init; }
 
+    /// <summary>Of a font that isn't the whole text's.</summary>
+    public string? Family { get; init; }
+
     /// <summary>The span is this one picture.</summary>
     public string? Sprite { get; init; }
 }
@@ -94,12 +97,14 @@ internal sealed class TextMarkup
                 return TextColors.TryParse(value, out SKColorF color) && Open(name, now with { Color = color });
             case "size":
                 return TryParseSize(value, out float share) && Open(name, now with { Size = share });
+            case "font" when value.Length > 0:
+                return Open(name, now with { Family = value });
             case "sprite" when value.Length > 0:
                 Change(now with { Sprite = value });
                 plain.Append(PICTURE);
                 Change(now);
                 return true;
-            case "/b" or "/i" or "/u" or "/link" or "/color" or "/size":
+            case "/b" or "/i" or "/u" or "/link" or "/color" or "/size" or "/font":
                 Close(name[1..]);
                 return true;
             default:
@@ -130,6 +135,7 @@ internal sealed class TextMarkup
             "u" => now with { Underline = before.Underline },
             "link" => now with { Link = before.Link },
             "color" => now with { Color = before.Color },
+            "font" => now with { Family = before.Family },
             _ => now with { Size = before.Size },
         });
     }

@@ -24,6 +24,7 @@ public class TextLayoutTests
 
     [Theory]
     [InlineData("<color=#f5ff8d>gold</color> and <b>more</b>", "gold and more")]
+    [InlineData("<font=display>War</font> room", "War room")]
     [InlineData("<size=80%>5<br><sprite name=\"key\"></size>", "5\n\uFFFC")]
     [InlineData("<noparse><b>bold</b></noparse>!", "<b>bold</b>!")]
     [InlineData("1 < 2 <3 <unknown> <color=none>", "1 < 2 <3 <unknown> <color=none>")]

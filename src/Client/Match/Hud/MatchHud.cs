@@ -12,13 +12,14 @@ public static class MatchHud
         Canvas canvas = scene.AddChild(new Canvas("Hud", SORTING_ORDER));
         SceneObject hud = canvas.SceneObject;
 
-        // Later ones lie in front.
-        ITroopsToDeployView troops = ToolBench.Build(hud, match);
+        // Later ones lie in front. What a round brings darkens the map and the seal, but not the gauges that it fills.
+        EndTurnSeal.Build(hud, match);
         RoundPlate.Build(hud);
+        StartTurnViewController startTurn = StartTurnViewController.Build(hud, match);
+        startTurn.TroopsToDeployView = ToolBench.Build(hud, match);
         HeaderPlayerListViewController header = HeaderPlayerListViewController.Build(hud);
         TurnActionListViewController list = TurnActionListViewController.Build(hud, match);
         MatchTools.Build(hud, match, list);
-        EndTurnSeal.Build(hud, match);
         MapModeBar.Build(hud, match);
         match.headerPlayerListViewController = header;
         match.turnActionListViewController = list;
@@ -27,8 +28,6 @@ public static class MatchHud
         match.gameToastViewController = GameToastViewController.Build(hud);
         match.startRoundBanner = RoundBanner.Build(hud);
         match.startMatchAnimation = StartMatchAnimation.Build(hud, header);
-        StartTurnViewController startTurn = StartTurnViewController.Build(hud, match);
-        startTurn.TroopsToDeployView = troops;
         match.startTurnViewController = startTurn;
 
         var ending = new EndAnimationViewController();

@@ -89,6 +89,6 @@ internal static partial class TaggedText
             text.Append(to.Text);
     }
 
-    [GeneratedRegex("""\G<(?<end>/?)(?<name>b|i|u|link|color|size|sprite|br|noparse|ltr|#[0-9a-f]+)([ =][^<>]*|/)?>""", RegexOptions.IgnoreCase)]
+    [GeneratedRegex("""\G<(?<end>/?)(?<name>b|i|u|link|color|size|font|sprite|br|noparse|ltr|#[0-9a-f]+)([ =][^<>]*|/)?>""", RegexOptions.IgnoreCase)]
     private static partial Regex Tag();
 }

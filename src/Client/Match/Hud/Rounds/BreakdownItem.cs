@@ -3,6 +3,9 @@ namespace EmberAndOath.Client;
 /// <summary>One line of where troops or energy come from.</summary>
 public sealed class BreakdownItem : Component, IPoolObject<(string title, string value)>
 {
+    /// <summary>From the sides of the row to its words.</summary>
+    public const float MARGIN = 40;
+
     private Caption titleLabel = null!;
     private Label valueLabel = null!;
 
@@ -14,8 +17,8 @@ public sealed class BreakdownItem : Component, IPoolObject<(string title, string
             Interactable = true, Touchable = false, Behaviours = [item],
             Children =
             [
-                item.titleLabel = new Caption { Place = Place.Fill(40, 0, 200, 0) },
-                item.valueLabel = new Label { Format = TextStyle.Body(50, 700).In(Palette.BRASS.Bright).AtRight, Place = Place.Right(160, 40) },
+                item.titleLabel = new Caption { Place = Place.Fill(MARGIN, 0, 200, 0) },
+                item.valueLabel = new Label { Format = TextStyle.Body(50, 700).In(Palette.BRASS.Bright).AtRight, Place = Place.Right(160, MARGIN) },
             ],
         };
         return item;

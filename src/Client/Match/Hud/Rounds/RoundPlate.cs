@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 public sealed class RoundPlate : Component
 {
     private const float TOP = 36, HEIGHT = 140;
-    private const string NUMBER = "<size=150%>{0}</size>";
+    private const string NUMBER = "<font=display><size=152%><color=#FBF1DC>{0}</color></size></font>";
 
     private Caption roundLabel = null!;
 
@@ -19,7 +19,7 @@ public sealed class RoundPlate : Component
             Children =
             [
                 new Panel { Bite = 30, Touchable = false, Place = Place.Fill(), Sizing = { IsFree = true } },
-                plate.roundLabel = new Caption { Height = 100 },
+                plate.roundLabel = new Caption { Format = TextStyle.BODY.In(Palette.TEXT_QUIET), Height = 100 },
                 (plate.Timer = MatchTimerView.Build()).Box,
             ],
         });

@@ -8,6 +8,9 @@ public sealed class StartTurnViewController : View, IStartPanel
 {
     private const float FLIGHT_SECONDS = 0.5f, PAUSE = 0.5f;
 
+    // The words say below it what it is.
+    private const string AMOUNT = "<size=370%><color=#FBF1DC>+{0}</color></size>";
+
     public Caption mainTroopsLabel = null!, minTroopsLabel = null!, mainEnergyLabel = null!;
     public FlyingIcon troopsFlyingIcon = null!, energyFlyingIcon = null!;
     public ObjectPool<BreakdownItem, (string title, string value)> troopBreakdownPool = null!, energyBreakdownPool = null!;
@@ -61,9 +64,10 @@ public sealed class StartTurnViewController : View, IStartPanel
 
     private void ShowTroops(Player player, Game game)
     {
-        mainTroopsLabel.Text = Say(LocKey.START_TURN_TROOPS, player.CalculateReinforcements());
+        int income = player.CalculateReinforcements();
+        mainTroopsLabel.Text = Say(LocKey.START_TURN_TROOPS, income);
         minTroopsLabel.Text = Localization.Prepare($"{Localization.LocalizeKey(LocKey.GAME_SETTINGS_MIN_TROOPS)}: {game.gameSettings.minReinforcementCount}");
-        TroopsToDeployView?.UpdateUI(0, 1);
+        TroopsToDeployView?.UpdateUI(0, income);
         List<(string title, string value)> troops = [];
         ReinforcementBreakdown.Populate(troops, out _, player, GameViewController.GetTurnActionsForPlayer(player.UserId), GameViewController.mapViewController.GetContinentName);
         troopBreakdownPool.Set(troops);
@@ -107,5 +111,5 @@ public sealed class StartTurnViewController : View, IStartPanel
         }
     }
 
-    private static string Say(LocKey key, int amount) => Localization.Prepare(string.Format(Localization.LocalizeKey(key), amount));
+    private static string Say(LocKey key, int amount) => Localization.Prepare(string.Format(Localization.LocalizeKey(key), string.Format(AMOUNT, amount)));
 }
