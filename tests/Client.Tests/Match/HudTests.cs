@@ -140,14 +140,14 @@ public sealed class HudTests : IDisposable
     {
         Game.gameSettings.teamGame = isTeamGame;
         Player richest = Game.Players[1];
-        Game.Map.GetNationWithId(Local.NationsOwnedIds[0]).Owner = richest;
+        richest.AddNationOwned(Local.NationsOwnedIds[0]);
         int closed = 0;
         match.endAnimationViewController!.Show(Game, match, () => closed++);
         stage.StepSeconds(3);
         List<EndGamePanelPlayerItem> ranking = [.. Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<EndGamePanelPlayerItem>())];
         Assert.Equal(isTeamGame ? 0 : 3, ranking.Count);
         if (!isTeamGame)
-            Assert.Contains(ranking[0].SceneObject.GetAllBelow<Label>(), label => label.Text == $"{richest.NationsOwnedIds.Count}");
+            Assert.Contains(ranking[0].SceneObject.GetAllBelow<Label>(), label => label.Text == richest.LabelName);
 
         stage.StepSeconds(6);
         Assert.Equal(1, closed);

@@ -69,7 +69,7 @@ internal static class HudSamples
     {
         GameViewController match = Enter(stage, Settings(names: LONG_NAMES), ROUNDS);
         Player player = match.Game.GetLocalPlayer()!;
-        match.Game.Map.Nations.ForEach(nation => nation.Owner = player);
+        match.Game.Map.Nations.ForEach(nation => Give(nation, player));
         player.warProductionFactories.Add(new WarProductionFactory { level = 1 });
         (player.Handicap, player.PreviousConqueredNationsInTurn) = (2, 4);
         OpenRound(stage, match);
@@ -100,7 +100,9 @@ internal static class HudSamples
     [Sample]
     public static void PlainTurnEvent(TestStage stage)
     {
-        GameViewController match = War(stage, names: LONG_NAMES);
+        GameViewController match = War(stage);
+        PlayRound(match);
+        WaitForAttack(stage, match);
         match.turnEventViewController!.Open(ShotDown(), CardType.NONE, null);
     }
 
@@ -204,12 +206,19 @@ internal static class HudSamples
         Game game = match.Game;
         Player winner = game.GetLocalPlayer()!;
         foreach (Nation nation in game.Map.Nations.Where(nation => nation.Owner is { UserId: > 4 } || nation.NationId % 2 == 0))
-            nation.Owner = winner;
+            Give(nation, winner);
         game.Players.FindAll(player => player.NationsOwnedIds.Count == 0).ForEach(player => player.SetPlayerLost(LostReason.LOST_REASON_KILLED));
         match.mapViewController.UpdateAll();
         match.ActivatePlayerTool(null);
         match.endAnimationViewController!.Show(game, match, () => { });
         stage.StepSeconds(2);
+    }
+
+    private static void Give(Nation nation, Player player)
+    {
+        nation.Owner?.NationsOwnedIds.Remove(nation.NationId);
+        nation.Owner = player;
+        player.AddNationOwned(nation.NationId);
     }
 
     private static string ShotDown() => Localization.Prepare(string.Format(Localization.LocalizeKey(LocKey.DESTROYED_BY_FLAK_TOWER), CardType.FLAK_TOWER.GetCooldown(0)));

@@ -30,7 +30,7 @@ public static class MatchHud
         match.startMatchAnimation = StartMatchAnimation.Build(hud, header);
         match.startTurnViewController = startTurn;
 
-        var ending = new EndAnimationViewController();
+        var ending = new EndAnimationViewController { hud = hud.Add(new Group()) };
         var lost = new PlayerLostViewController { GameViewController = match };
         scene.AddChild(new SceneObject("Endings", ending, lost));
         match.endAnimationViewController = ending;

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace EmberAndOath.Client;
 
 /// <summary>What a victory is shown on: the darkened map with light from behind the winner.</summary>
@@ -6,6 +8,7 @@ public sealed class Celebration : ViewFrame
     public Celebration(View view) : base(view)
     {
         AddChild(new Dim());
+        AddChild(new Embers { Place = Place.Fill() });
         AddChild(new LightRays { Place = Place.Fill(0, -900, 0, 340), Color = Palette.BRASS.Bright.Fade(0.16f) });
         AddChild(new Sparks { Place = Place.Fill() });
         Animate(new AnimController
@@ -16,5 +19,16 @@ public sealed class Celebration : ViewFrame
                 new Anim(AnimConstants.CloseKey) { new FadeAnim { canvasGroup = Group, fadeFrom = 1, fadeTo = 0, duration = Motion.LEAVING } },
             },
         });
+    }
+
+    /// <summary>The fire below the lower edge.</summary>
+    private sealed class Embers : Widget
+    {
+        private static readonly Gradient GLOW = new((0, Palette.Rgb(0xC4581A).Fade(0.55f)), (0.4f, Palette.Rgb(0xA83E10).Fade(0.22f)), (1, Palette.Rgb(0xA83E10).Fade(0)));
+
+        public Embers() => Touchable = false;
+
+        protected override void Draw(SKCanvas canvas) =>
+            canvas.Fill(SKRect.Create(Width, Height), GLOW.Around(new SKPoint(Width / 2, Height + 80), Width / 2));
     }
 }

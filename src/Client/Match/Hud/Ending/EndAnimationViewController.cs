@@ -12,6 +12,9 @@ public sealed class EndAnimationViewController : UIModalViewController, IEndAnim
     /// <summary>Raised once it is gone.</summary>
     public Signal closedEvent = new();
 
+    /// <summary>What stands around the map and has nothing to say meanwhile.</summary>
+    public Group? hud;
+
     private EndAnimationView view = null!;
     private Game game = null!;
     private Routine? closing;
@@ -32,6 +35,7 @@ public sealed class EndAnimationViewController : UIModalViewController, IEndAnim
     public override void Open()
     {
         base.Open();
+        hud?.Alpha = 0;
         if (game.GetLocalPlayer() is { } winner)
             view.winner.Show(winner);
         view.territories.Rect.AnchoredPosition = new(0, ScreenHelper.IsWideScreen() ? 0 : -LOWER_ON_NARROW_SCREENS);
@@ -42,6 +46,7 @@ public sealed class EndAnimationViewController : UIModalViewController, IEndAnim
     public override void Close(Action? OnFinish)
     {
         closing?.Stop();
+        hud?.Alpha = 1;
         base.Close(() =>
         {
             OnFinish?.Invoke();

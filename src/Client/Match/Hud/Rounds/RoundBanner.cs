@@ -12,7 +12,7 @@ public sealed class RoundBanner : Component
 
     public static RoundBanner Build(SceneObject parent)
     {
-        var banner = new RoundBanner { startRoundLabel = new Ribbon { Width = WIDTH, Height = HEIGHT, Place = Place.At(Spot.CENTRE) } };
+        var banner = new RoundBanner { startRoundLabel = new Ribbon { TextSize = 180, Width = WIDTH, Height = HEIGHT, Place = Place.At(Spot.CENTRE) } };
         var group = new Group();
         RectTransform ribbon = banner.startRoundLabel.Rect;
         var view = new Box { Name = "RoundBanner", Place = Place.Fill(), Behaviours = [group], Children = [banner.startRoundLabel], Active = false };
