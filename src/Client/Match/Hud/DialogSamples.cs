@@ -25,7 +25,7 @@ internal static class DialogSamples
         for (int i = 0; i < 6; i++)
         {
             Player player = match.Game.Players[i];
-            (player.TeamId, player.Handicap, player.ClanName) = (i % 3, i, "Order of the Everlasting Ember");
+            (player.TeamId, player.Handicap, player.ClanName) = (i % 3, i, "Order of Everlasting Fire");
             match.Game.Map.GetNations(player.NationsOwnedIds).ForEach(nation => nation.Troops = 999);
         }
 
@@ -134,7 +134,7 @@ internal static class DialogSamples
         ((GameOverViewController)match.gameOverViewController!).pointsTables = new PointsTables { rankedPointsList = [30, 18, 8, -4, -8, -12], rankedLossMultiplierList = [.. Enumerable.Repeat(1f, 12)] };
         RulesHost.LocalUserId = () => 1;
         foreach (Player player in match.Game.Players)
-            (player.ClanName, player.League) = ("Order of the Everlasting Ember", (int)player.UserId * 2 - 1);
+            (player.ClanName, player.League) = ("Order of Everlasting Fire", (int)player.UserId * 2 - 1);
     }
 
     private static void Deal(GameViewController match, int cards)

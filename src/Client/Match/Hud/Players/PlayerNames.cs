@@ -1,14 +1,26 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Names as labels may show them: people choose their own, and a label would obey a tag in one.</summary>
+/// <summary>
+/// Names as labels may show them: people choose their own, and a label would obey a tag in one. Each is read in its own
+/// direction, whatever the language around it.
+/// </summary>
 public static class PlayerNames
 {
     extension(Player player)
     {
         /// <summary>For use within a sentence, which is prepared as a whole.</summary>
-        public string PlainName => StringUtils.RemoveTagCharacters(player.Name);
+        public string PlainName => Clean(player.Name);
 
         /// <summary>Ready to stand alone.</summary>
         public string LabelName => Localization.Prepare(player.PlainName);
+
+        /// <summary>Ready to stand alone; empty for who has none.</summary>
+        public string LabelClan => Localization.Prepare(Clean(player.ClanName));
+    }
+
+    private static string Clean(string name)
+    {
+        string text = StringUtils.RemoveTagCharacters(name);
+        return Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft ? text : RightToLeftText.ArrangeForLeftToRight(text);
     }
 }

@@ -18,7 +18,7 @@ public static class PlayerPortraits
         row.PlayerColor = player.ColorType;
         row.Country = player.Country;
         row.Title = player.LabelName;
-        row.Clan = Localization.Prepare(StringUtils.RemoveTagCharacters(player.ClanName));
+        row.Clan = player.LabelClan;
         row.IsOwn = player.game.GetLocalPlayer() == player;
         row.HasFallen = player.Lost;
     }

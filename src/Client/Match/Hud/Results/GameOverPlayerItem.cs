@@ -77,7 +77,7 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
         playerNameLabel.Text = player.LabelName;
         clanNameLabel.Active = player.ClanName.Length > 0;
         clanNameLabel.Format = TextStyle.SMALL.In(row.IsOwn ? Palette.PAPER_QUIET : Palette.TEXT_FAINT) with { Ellipsis = true };
-        clanNameLabel.Text = Localization.Prepare(StringUtils.RemoveTagCharacters(player.ClanName));
+        clanNameLabel.Text = player.LabelClan;
         winOfDay.Text = Localization.Say(LocKey.WIN_OF_DAY);
     }
 }
