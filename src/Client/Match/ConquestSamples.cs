@@ -41,7 +41,7 @@ public static class ConquestSamples
         table.Add(Arrow.Build()).AnimateAttackPreview(table.Place(friend), table.Place(from), -Vector3.UnitZ, 3, viewer, offensive: false);
     }
 
-    /// <summary>The map with the most territories, with more fights at once than a match ever shows, seen by a camera that moves.</summary>
+    /// <summary>The map with the most territories, with more fights at once than a match ever shows, seen by a camera that moves and comes nearer and goes.</summary>
     [Sample]
     public static void Everywhere(TestStage stage)
     {
@@ -97,6 +97,7 @@ public static class ConquestSamples
         for (int frame = 0; ; frame++)
         {
             camera.Move(new Vector3(MathF.Cos(frame / 40f), MathF.Sin(frame / 40f), 0) * 3);
+            camera.Zoom(MathF.Sin(frame / 25f) * 8);
             yield return null;
         }
     }

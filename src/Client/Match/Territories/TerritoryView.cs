@@ -10,7 +10,7 @@ namespace EmberAndOath.Client;
 public sealed class TerritoryView : Component
 {
     private const float FIGURES_FROM = 0.18f, FIGURES_UNTIL = 0.4f, NAMES_FROM = 0.3f, NAMES_UNTIL = 0.5f;
-    private const float CHIP_SIZE = 92, NAME_BELOW_CHIP = 78, NAME_BELOW_FIGURE = 112, ICONS_BELOW_CHIP = 50;
+    private const float CHIP_SIZE = 92, LARGER_FROM_NEAR = 0.2f, NAME_BELOW_CHIP = 78, NAME_BELOW_FIGURE = 112, ICONS_BELOW_CHIP = 50;
 
     private const float NAME_BELOW_ICONS = ICONS_BELOW_CHIP + NationEventIcon.SIZE + 24;
 
@@ -34,7 +34,7 @@ public sealed class TerritoryView : Component
     private Vector2 chipOffset;
     private Vector3 troopIconOffset;
     private int strength;
-    private float arrangedZoom;
+    private (float Zoom, float Units, float Tilt) arranged;
 
     public Vector3 TroopIconOffset
     {
@@ -185,16 +185,20 @@ public sealed class TerritoryView : Component
     // Where the camera is changes nothing here, only how near.
     private void FollowZoom()
     {
-        if ((arrangedZoom, Transform.LocalScale.X, Transform.LocalEuler.X) != (cameraController!.NormalizedZoom, cameraController.MapUnitsPerUnit, cameraController.CameraTilt))
+        if (arranged != Seen())
             Arrange();
     }
+
+    private (float Zoom, float Units, float Tilt) Seen() =>
+        cameraController is { } seen ? (seen.NormalizedZoom, seen.MapUnitsPerUnit, seen.CameraTilt) : (1, 0.3f, 0);
 
     // The nearer the map, the more there is to see: figures are put down beside the chips, then names come out.
     private void Arrange()
     {
-        float zoom = arrangedZoom = cameraController?.NormalizedZoom ?? 1;
-        Transform.LocalScale = new Vector3(cameraController?.MapUnitsPerUnit ?? 0.3f);
-        Transform.LocalEuler = new Vector3(cameraController?.CameraTilt ?? 0, 0, 0);
+        arranged = Seen();
+        (float zoom, float units, float tilt) = arranged;
+        Transform.LocalScale = new Vector3(units * (1 + LARGER_FROM_NEAR * zoom));
+        Transform.LocalEuler = new Vector3(tilt, 0, 0);
 
         float shown = strength == 0 ? 0 : Share(zoom, FIGURES_FROM, FIGURES_UNTIL);
         figure.Active = shown > 0;

@@ -45,7 +45,7 @@ internal sealed class GroundPainter
     {
         // The land is a thick sheet: its edge shows on the side away from the light, and its shadow falls there.
         float shaded = MathF.Max(spot.Shade, 0);
-        float cliff = Share(3.5f + 7 * shaded - spot.Away, 1.4f);
+        float cliff = Share(3.5f + 6 * shaded - spot.Away, 1.4f);
         if (cliff >= 1)
             return Over(CLIFF, 1, CLIFF, 0);
 

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Mountains, hills and woods as old maps show them, in groups wherever a territory has room beside its troops. They stand
-/// at the same places whether the map is painted for far or for near.
+/// Mountains, hills and woods as old maps show them, or the houses of a city, in groups wherever a territory has room beside
+/// its troops. They stand at the same places whether the map is painted for far or for near.
 /// </summary>
 internal sealed class Landscape
 {
@@ -14,16 +14,28 @@ internal sealed class Landscape
     // Around a chip; a figure, a name and icons have room there too once the map is near.
     private static readonly Vector2 TROOPS = new(42, 36);
 
-    private static readonly SKPath MOUNTAIN = Strokes("M-17 10L-1 -14L16 10M2 -8L3 5M6 -2L7 8M10.500 4L11 9"), HILL = Strokes("M-15 8Q-3 -10 14 8M3 1L4 5M7 4L8 7"),
-        TREE = Strokes("M0 11L0 5M0 -12L-7 5L7 5ZM2 -4L3 2");
+    // For heights, what lies around them, and lowlands.
+    private static readonly SKPath[] COUNTRY =
+    [
+        Strokes("M-17 10L-1 -14L16 10M2 -8L3 5M6 -2L7 8M10.5 4L11 9"),
+        Strokes("M-15 8Q-3 -10 14 8M3 1L4 5M7 4L8 7"),
+        Strokes("M0 11L0 5M0 -12L-7 5L7 5ZM2 -4L3 2"),
+    ];
+
+    private static readonly SKPath[] CITY =
+    [
+        Strokes("M-13 10L-13 -6L-8 -2L-8 -6L-3 -2L-3 -6L2 -2L2 10ZM2 10L2 -13L7 -13L7 10ZM-9 10L-9 5L-5 5L-5 10"),
+        Strokes("M-12 10L-12 0L-3 -9L6 0L6 10ZM6 0L13 0L13 10L6 10M-5 10L-5 4L-1 4L-1 10"),
+        Strokes("M-7 10L-7 0L0 -8L7 0L7 10ZM-2 10L-2 4L2 4L2 10"),
+    ];
 
     private readonly List<(Vector2 Place, SKPath Shape, float Size, bool IsSmall)> marks = [];
 
     /// <param name="field">How far each place is from the next border.</param>
-    /// <param name="territories">The outlines of each one's parts.</param>
     /// <param name="troops">What stays free.</param>
-    public Landscape(BorderField field, IReadOnlyList<Vector2> troops)
+    public Landscape(BorderField field, IReadOnlyList<Vector2> troops, bool isCity)
     {
+        SKPath[] shapes = isCity ? CITY : COUNTRY;
         var random = new Random(11);
         SKRect area = field.Area;
         // From far to near, as the nearer ones stand before the others.
@@ -34,7 +46,7 @@ internal sealed class Landscape
                 var place = new Vector2(x, y + (random.NextSingle() - 0.5f) * STEP * 0.5f);
                 float wild = Noise(place / REGION) - 0.5f, size = 0.85f + 0.35f * random.NextSingle();
                 if (MathF.Abs(wild) > OPEN && field.DistanceAt(place.X, place.Y) > ROOM && !troops.Any(chip => IsAt(place, chip)))
-                    marks.Add((place, wild < 0 ? TREE : wild > OPEN * 1.5f ? MOUNTAIN : HILL, size, random.Next(2) == 0));
+                    marks.Add((place, shapes[wild < 0 ? 2 : wild < OPEN * 1.5f ? 1 : 0], size, random.Next(2) == 0));
             }
         }
     }

@@ -33,8 +33,8 @@ internal sealed class MapGround
         AddSea();
         SKRect shore = SKRect.Inflate(land, WATER, WATER);
         var field = new BorderField(outlines, shore, 2);
-        var landscape = new Landscape(field, troops);
-        var chart = new SeaChart(field, outlines, land);
+        var landscape = new Landscape(field, troops, isCity: definition.id == nameof(MapType.STALINGRAD));
+        var chart = new SeaChart(field, outlines, land, [.. SeaRoutes.Lines(definition)]);
         GroundPictures pictures = ground.Add(new GroundPictures(() => new(field, territories, landscape, FAR_PIXELS, FAR_UNIT),
             () => new(new BorderField(outlines, shore, 1), territories, landscape, NEAR_PIXELS, NEAR_UNIT), shore, land, chart));
         foreach (bool isNear in (ReadOnlySpan<bool>)[false, true])

@@ -11,12 +11,14 @@ internal sealed class SeaChart
 
     private readonly BorderField field;
     private readonly SKRect sea;
+    private readonly IReadOnlyList<Vector2[]> routes;
     private readonly List<Vector2> free = [], taken = [];
     private readonly Vector2? rose;
 
-    public SeaChart(BorderField field, IReadOnlyList<Vector2[]> outlines, SKRect land)
+    public SeaChart(BorderField field, IReadOnlyList<Vector2[]> outlines, SKRect land, IReadOnlyList<Vector2[]> routes)
     {
         this.field = field;
+        this.routes = routes;
         sea = land;
         (SKRect Bounds, Vector2[] Outline)[] parts = [.. outlines.Select(outline => (GeometryUtils.GetBounds(outline), outline))];
         for (float y = land.Top; y < land.Bottom; y += STEP)
@@ -40,7 +42,7 @@ internal sealed class SeaChart
         foreach (Vector2 place in free)
         {
             float room = RoomAt(place);
-            if (room < radius)
+            if (room < radius || routes.Any(route => SeaRoutes.DistanceTo(place, route) < radius))
                 continue;
 
             foreach (Vector2 other in taken)

@@ -27,6 +27,19 @@ internal static class SeaRoutes
     public static IEnumerable<Vector2[]> Lines(MapData map) =>
         map.polyLines.Where(line => line.path == PATH && line.spline is { points.Count: > 1 }).Select(line => line.spline!.points.ToArray());
 
+    public static float DistanceTo(Vector2 place, Vector2[] way)
+    {
+        float nearest = float.PositiveInfinity;
+        for (int i = 1; i < way.Length; i++)
+        {
+            Vector2 from = way[i - 1], step = way[i] - from;
+            float share = Math.Clamp(Vector2.Dot(place - from, step) / step.LengthSquared(), 0, 1);
+            nearest = MathF.Min(nearest, Vector2.Distance(place, from + step * share));
+        }
+
+        return nearest;
+    }
+
     // Each way begins and ends with a whole dash.
     private static IEnumerable<Vector2[]> Cut(Vector2[] line, float mapWidth)
     {
