@@ -172,6 +172,53 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void A_team_celebrates_once_before_it_sees_the_results()
+    {
+        Game.gameSettings.teamGame = true;
+        Player[] winners = [Local, Game.Players.Find(player => player != Local)!];
+        foreach (Player player in Game.Players)
+            player.TeamId = winners.Contains(player) ? 0 : 1;
+        foreach (Player player in Game.Players.Except(winners))
+            player.SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        Game.EndGameCheck();
+        foreach (Player player in winners)
+            match.OnPlayerDidWin(player, allWinners: false, teamIdOfWinners: 0);
+        stage.StepSeconds(2);
+        Assert.Equal((true, false), (match.endAnimationViewController!.IsOpen(), Results.IsOpen()));
+
+        stage.StepSeconds(6);
+        Assert.Equal((false, true), (match.endAnimationViewController.IsOpen(), Results.IsOpen()));
+        Assert.Contains(Localization.Say(LocKey.GAME_OVER_VICTORY), Texts());
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void Somebody_elses_completed_mission_is_shown_before_the_results()
+    {
+        Game.gameSettings.objectives = true;
+        Player winner = Game.Players.Find(player => player != Local)!;
+        winner.ObjectiveId = Game.Map.Objectives[0].Id;
+        foreach (Nation nation in Game.Map.Nations)
+            nation.Owner = winner;
+        Game.EndGameCheck();
+        foreach (Player player in Game.Players)
+        {
+            if (player == winner)
+                match.OnPlayerDidWin(player, allWinners: false, winner.TeamId);
+            else
+                match.OnPlayerDidLose(player, winner.TeamId);
+        }
+
+        stage.StepSeconds(1);
+        Assert.Equal((true, false), (match.objectiveViewController!.IsOpen(), Results.IsOpen()));
+        stage.Click(Find(LocKey.CONTINUE)!);
+        stage.StepSeconds(1);
+        Assert.Equal((false, true), (match.objectiveViewController.IsOpen(), Results.IsOpen()));
+        Assert.Contains(Localization.Say(LocKey.GAME_OVER_DEFEAT), Texts());
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
     public void Only_this_matchs_own_result_can_be_the_win_of_the_day()
     {
         Game.gameSettings.ranked = true;

@@ -3,29 +3,36 @@ namespace EmberAndOath.Client.Tests;
 /// <summary>The ways out of a match and back into it, by taps only.</summary>
 public sealed class LeavingTests : IDisposable
 {
-    private readonly TestStage stage = new();
+    private TestStage stage = null!;
 
-    public LeavingTests()
-    {
-        StartScene.BuildServices(Scenes.Active.Root);
-        ResourcesController.Instance.LoadImmediateEditor();
-        GameScenes.DefineAll();
-        RulesHost.Random = new Random(1);
-        SettingsController.StartTurnAnimation = false;
-    }
+    public LeavingTests() => StartProgram();
 
     private static GameViewController Match => Scenes.FindFirst<GameViewController>()!;
 
-    [Fact]
-    public void A_match_that_was_left_goes_on_where_it_was()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_match_goes_on_from_its_round_after_leaving_and_after_a_power_cut(bool isPowerCut)
     {
         StartMatch();
         Match.PlayAction(new EndTurnAction(1, false));
         Wait(() => Match.Game.RoundNumber == 2 && CanPlan());
         string state = Match.GameJsonAtBeginningOfTurn;
+        if (isPowerCut)
+        {
+            Match.PlayAction(new EndTurnAction(1, false));
+            Wait(() => Match.IsSimulating);
+            string files = Folders.Persistent;
+            stage.Dispose();
+            StartProgram(files);
+            Scenes.Load(Constants.MENU_OFFLINE_SCENE);
+        }
+        else
+        {
+            Open(LocKey.HOME);
+            Tap(LocKey.YES);
+        }
 
-        Open(LocKey.HOME);
-        Tap(LocKey.YES);
         Wait(() => Scenes.FindFirst<OfflineHomeViewController>() != null);
         Tap(LocKey.PLAY);
         Tap(LocKey.YES);
@@ -59,6 +66,17 @@ public sealed class LeavingTests : IDisposable
 
     private static IEnumerable<T> Shown<T>() where T : Widget =>
         Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<T>()).Where(widget => widget.SceneObject.ActiveInHierarchy);
+
+    private void StartProgram(string? files = null)
+    {
+        stage = new TestStage();
+        Folders.Persistent = files ?? Folders.Persistent;
+        StartScene.BuildServices(Scenes.Active.Root);
+        ResourcesController.Instance.LoadImmediateEditor();
+        GameScenes.DefineAll();
+        RulesHost.Random = new Random(1);
+        SettingsController.StartTurnAnimation = false;
+    }
 
     private void StartMatch()
     {

@@ -29,7 +29,7 @@ public sealed class SubObjectiveItem : Component, IPoolObject<Objective.Conquest
     public void UpdateCheckMark()
     {
         bool isDone = conquestTarget.ContinentId != 0 && IsConquered(objectiveItem.Player);
-        checkMark.Symbol = isDone ? "Accept" : "Target";
+        checkMark.Symbol = isDone ? "Accept" : conquestTarget.ContinentId != 0 ? "Target" : null;
         checkMark.Color = isDone ? Palette.VERDIGRIS.Bright : Palette.TEXT_FAINT;
     }
 

@@ -100,7 +100,14 @@ public sealed class GameOverViewController : UIModalViewController
         foreach (GameOverPlayerItem item in view.playerPool.GetActiveItems())
         {
             item.objectiveButton.onClick.SetListener(() => ShowObjective(item.player));
-            ShowPoints(item);
+            try
+            {
+                ShowPoints(item);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"No points for {RulesJson.Write(item.player)}", error);
+            }
         }
 
         view.playerDivider.Active = playing.Count > 0;
