@@ -14,8 +14,7 @@ public sealed class Mixer
     private const int MOST_VOICES = 64;
     private const float LOUD = 0.8f;
 
-    private readonly Voice[] voices = new Voice[MOST_VOICES];
-    private int count;
+    private readonly List<Voice> voices = new(MOST_VOICES);
     private Voice? waiting;
 
     /// <summary>The one that players use unless they are told otherwise.</summary>
@@ -27,11 +26,11 @@ public sealed class Mixer
         samples.Clear();
         Span<Vector2> mix = MemoryMarshal.Cast<float, Vector2>(samples);
         Welcome();
-        for (int i = count - 1; i >= 0; i--)
+        for (int i = voices.Count - 1; i >= 0; i--)
         {
             voices[i].AddTo(mix);
             if (voices[i].IsOver)
-                voices[i] = voices[--count];
+                voices.RemoveAt(i);
         }
         foreach (ref float sample in samples)
             sample = Soften(sample);
@@ -45,6 +44,14 @@ public sealed class Mixer
             Render(unheard[..(2 * Math.Min(left, unheard.Length / 2))]);
     }
 
+    /// <summary>Ends whatever plays or waits to, where no device does so in time.</summary>
+    internal void Clear()
+    {
+        Welcome();
+        voices.ForEach(voice => voice.End());
+        voices.Clear();
+    }
+
     internal void Add(Voice voice)
     {
         do
@@ -54,12 +61,14 @@ public sealed class Mixer
 
     private void Welcome()
     {
-        for (Voice? next = Interlocked.Exchange(ref waiting, null); next != null; next = next.Next)
+        for (Voice? next = Interlocked.Exchange(ref waiting, null); next != null;)
         {
-            if (count < MOST_VOICES)
-                voices[count++] = next;
+            Voice voice = next;
+            (next, voice.Next) = (voice.Next, null);
+            if (voices.Count < MOST_VOICES)
+                voices.Add(voice);
             else
-                next.End();
+                voice.End();
         }
     }
 

@@ -58,7 +58,7 @@ internal sealed class Voice(SoundSource source, float gain, float pitch)
                 if (read == SoundRead.FRAME)
                     continue;
                 gain = now;
-                if (read == SoundRead.END)
+                if (read == SoundRead.END || running is { ThenEnd: true })   // nothing is left to fade where nothing is heard
                     End();
                 return;
             }

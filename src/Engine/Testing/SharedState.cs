@@ -31,6 +31,7 @@ public static class SharedState
         Screen.Reset();
         ScreenScaler.Reset();
         Atlases.Reset();
+        Mixer.Main.Clear();
         MainThread.Clear();
         Log.Write = Log.WriteToConsole;
     }

@@ -5,19 +5,16 @@ public sealed class MatchStage : IDisposable
 {
     private readonly TestStage stage = new();
 
-    public MatchStage(GameSettings settings, int seed = 1, string? gameJson = null)
+    public MatchStage()
     {
         Hand = new MatchHand(stage);
         StartScene.BuildServices(Scenes.Active.Root);
         GameScenes.DefineAll();
-        RulesHost.Random = new Random(seed);
-        Data.SetData(new Data { gameSettings = settings, gameJson = gameJson });
-        Scenes.Load(Constants.GAME_SCENE);
-        Match = Scenes.FindFirst<GameViewController>()!;
-        StepUntil(() => Match.Game != null);
     }
 
-    public GameViewController Match { get; }
+    public MatchStage(GameSettings settings, int seed = 1, string? gameJson = null) : this() => Begin(settings, seed, gameJson);
+
+    public GameViewController Match { get; private set; } = null!;
 
     public Game Game => Match.Game;
 
@@ -25,6 +22,23 @@ public sealed class MatchStage : IDisposable
     public MatchHand Hand { get; }
 
     public IReadOnlyList<string> Errors => stage.Errors;
+
+    public void Begin(GameSettings settings, int seed = 1, string? gameJson = null)
+    {
+        RulesHost.Random = new Random(seed);
+        Data.SetData(new Data { gameSettings = settings, gameJson = gameJson });
+        Scenes.Load(Constants.GAME_SCENE);
+        Match = Scenes.FindFirst<GameViewController>()!;
+        StepUntil(() => Match.Game != null);
+    }
+
+    /// <summary>Ends the match as the program does. Another one can begin afterwards.</summary>
+    public void Leave()
+    {
+        foreach (Scene scene in Scenes.All.Skip(1).ToArray())
+            Scenes.Unload(scene);
+        Mixer.Main.Skip(0.1f);   // what was stopped fades out
+    }
 
     /// <summary>Lets the match run in large steps.</summary>
     public void StepUntil(Func<bool> condition, int steps = 40_000)

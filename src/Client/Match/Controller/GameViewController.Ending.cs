@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace EmberAndOath.Client;
 
 /// <summary>How the match ends, for one player or for all.</summary>
@@ -5,6 +7,9 @@ public sealed partial class GameViewController
 {
     /// <summary>What the server gave the player for this match; none before its end, or without a server.</summary>
     public MatchResultData? MatchResult { get; set; }
+
+    private readonly Queue<Player> fallen = [];
+    private Routine? notices;
 
     private bool IsAnyDialogOpen => gameOverViewController?.IsOpen() == true || objectiveViewController?.IsOpen() == true;
 
@@ -30,9 +35,8 @@ public sealed partial class GameViewController
         UpdateSavefile();
         QuietMusic();
         mapViewController.UpdateAll();
-        bool isLocal = Game.IsPlayerLocal(player);
-        if (!Game.Finished && !(isLocal && player.Surrendered))
-            playerLostViewController?.Show(player, this, isLocal ? PresentGameOver : null);
+        if (!Game.Finished && !(player.Surrendered && Game.IsPlayerLocal(player)))
+            TellOfFallen(player);
         else if (Game.Finished && Context == GameContext.CHALLENGE)
             EndChallenge(isPassed: false);
         else if (Game.Finished && !HasLocalSideWon(teamIdOfWinners))
@@ -64,23 +68,42 @@ public sealed partial class GameViewController
 
     private bool HasLocalSideWon(int teamIdOfWinners) => Game.GetLocalPlayer() is { } local && local.TeamId == teamIdOfWinners;
 
-    private void Celebrate()
+    private void TellOfFallen(Player player)
     {
-        if (endAnimationViewController?.IsOpen() != false)
+        fallen.Enqueue(player);
+        if (notices is null or { IsFinished: true })
+            notices = StartRoutine(ShowNotices());
+    }
+
+    // One after the other, and never in front of what the player has opened.
+    private IEnumerator ShowNotices()
+    {
+        while (playerLostViewController != null && fallen.TryDequeue(out Player? player))
+        {
+            yield return Wait.While(IsPresentingModal);
+            if (Game.Finished)
+                yield break;
+            playerLostViewController.Show(player, this, Game.IsPlayerLocal(player) ? PresentGameOver : null);
+        }
+    }
+
+    private void Celebrate() => Close(() =>
+    {
+        if (!destroyed && endAnimationViewController?.IsOpen() == false)
+            endAnimationViewController.Show(Game, this, ShowResult);
+    });
+
+    private void ShowResult()
+    {
+        if (destroyed)
             return;
 
-        bool hasCompletedObjective = Game.GetLocalPlayer()!.HasCompletedObjective();
-        endAnimationViewController.Show(Game, this, () =>
-        {
-            if (destroyed)
-                return;
-            if (hasCompletedObjective)
-                OpenObjectiveComplete();
-            else if (Context is GameContext.FIXED or GameContext.TUTORIAL)
-                GoToMenu();
-            else
-                PresentGameOver();
-        });
+        if (Game.GetLocalPlayer()!.HasCompletedObjective())
+            OpenObjectiveComplete();
+        else if (Context is GameContext.FIXED or GameContext.TUTORIAL)
+            GoToMenu();
+        else
+            PresentGameOver();
     }
 
     private void ShowDefeat()

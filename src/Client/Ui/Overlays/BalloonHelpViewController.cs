@@ -51,6 +51,9 @@ public class BalloonHelpViewController : Component
 
     public bool IsOpen() => view is { SceneObject.ActiveInHierarchy: true };
 
+    // The balloon itself stands where nothing ends with this scene.
+    protected override void OnDestroy() => view?.SceneObject.Destroy();
+
     protected void HideAfter(float seconds)
     {
         if (seconds > 0)

@@ -103,12 +103,7 @@ public sealed class Camera : Component
     }
 
     /// <summary>Where a point of the screen meets the plane of all points with this z; straight below it if it never does.</summary>
-    public Vector3 ScreenToPlane(Vector2 screen, float z = 0)
-    {
-        Ray ray = RayThrough(screen);
-        float distance = ray.Direction.Z == 0 ? 0 : (z - ray.Origin.Z) / ray.Direction.Z;
-        return (ray.Origin + ray.Direction * distance) with { Z = z };
-    }
+    public Vector3 ScreenToPlane(Vector2 screen, float z = 0) => RayThrough(screen).OnPlane(z);
 
     public Ray RayThrough(Vector2 screen)
     {
@@ -150,4 +145,12 @@ public sealed class Camera : Component
 }
 
 /// <summary>A line that begins somewhere and goes on for ever.</summary>
-public readonly record struct Ray(Vector3 Origin, Vector3 Direction);
+public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
+{
+    /// <summary>Where it meets a plane that lies parallel to the map.</summary>
+    public Vector3 OnPlane(float z)
+    {
+        float distance = Direction.Z == 0 ? 0 : (z - Origin.Z) / Direction.Z;
+        return (Origin + Direction * distance) with { Z = z };
+    }
+}

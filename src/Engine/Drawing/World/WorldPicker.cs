@@ -12,11 +12,12 @@ internal sealed class WorldPicker : IPicker
         if (Camera.Main is not { } camera)
             return;
 
+        Ray ray = camera.RayThrough(screenPoint);
         for (int i = Canvas.Shown.Count - 1; i >= 0; i--)
         {
             Canvas canvas = Canvas.Shown[i];
             if (canvas.IsInMap && camera.Shows(canvas.SceneObject.Layer))
-                CanvasPicker.CollectOnPlane(canvas, camera.ScreenToPlane(screenPoint, canvas.Transform.Position.Z), hits);
+                CanvasPicker.CollectOnPlane(canvas, ray.OnPlane(canvas.Transform.Position.Z), hits);
         }
 
         if (camera.Pick(screenPoint) is { } collider)
