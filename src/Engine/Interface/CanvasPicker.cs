@@ -39,7 +39,7 @@ internal static class CanvasPicker
             }
         }
 
-        if (at.Get<Widget>() is { IsActiveAndEnabled: true, Touchable: true } widget && widget.IsHit(local))
+        if (at.Get<Widget>() is { IsActiveAndEnabled: true, Touchable: true } widget && widget.IsHit(local - (rect.Min + rect.Max) / 2))
             hits.Add(at);
     }
 

@@ -131,8 +131,8 @@ public abstract class Widget : Component
         return new Vector2(local.X, local.Y);
     }
 
-    /// <summary>Whether a point, seen from the pivot, meets this widget.</summary>
-    public virtual bool IsHit(Vector2 local) => Rect.Contains(local);
+    /// <summary>Whether a point, seen from the middle of its rectangle, meets this widget.</summary>
+    public virtual bool IsHit(Vector2 point) => MathF.Abs(point.X) <= Width / 2 && MathF.Abs(point.Y) <= Height / 2;
 
     public override string ToString() => SceneObject.Path;
 

@@ -42,6 +42,9 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_tools_can_be_pressed_where_they_are_seen() => Assert.All(Shown<ToolButton>(), tool => Assert.True(stage.CanClick(tool)));
+
+    [Fact]
     public void The_column_of_players_turns_until_the_new_first_player_leads()
     {
         var header = (HeaderPlayerListViewController)match.headerPlayerListViewController!;

@@ -70,7 +70,7 @@ public sealed class AvatarHexagon : Piece
         set => ChangeLook(ref hasFallen, value);
     }
 
-    public override bool IsHit(System.Numerics.Vector2 local) => Shapes.Hexagon(default, Height).Path.Contains(local.X, local.Y);
+    public override bool IsHit(System.Numerics.Vector2 point) => Shapes.Hexagon(default, Height).Path.Contains(point.X, point.Y);
 
     protected override void DrawPiece(SKCanvas canvas)
     {

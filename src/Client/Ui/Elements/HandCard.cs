@@ -88,7 +88,7 @@ public sealed class HandCard : Piece
 
     private SKRect TagRoom => HasShortTag ? SKRect.Create(MIDDLE.X - 58, HEIGHT - 46, 116, 80) : SKRect.Create(MIDDLE.X - 82, HEIGHT - 41, 164, 50);
 
-    public override bool IsHit(System.Numerics.Vector2 local) => Shapes.Hexagon(default, Height).Path.Contains(local.X, local.Y);
+    public override bool IsHit(System.Numerics.Vector2 point) => Shapes.Hexagon(default, Height).Path.Contains(point.X, point.Y);
 
     protected override void DrawPiece(SKCanvas canvas)
     {

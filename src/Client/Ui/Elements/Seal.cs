@@ -65,7 +65,7 @@ public sealed class Seal : Button
         }
     }
 
-    public override bool IsHit(System.Numerics.Vector2 local) => local.Length() <= Radius;
+    public override bool IsHit(System.Numerics.Vector2 point) => point.Length() <= Radius;
 
     protected override void StateChanged(ControlState state) => Dress();
 

@@ -47,7 +47,7 @@ public sealed class ToolButton : Button
         }
     }
 
-    public override bool IsHit(System.Numerics.Vector2 local) => Shapes.Hexagon(default, Height).Path.Contains(local.X, local.Y);
+    public override bool IsHit(System.Numerics.Vector2 point) => Shapes.Hexagon(default, Height).Path.Contains(point.X, point.Y);
 
     protected override void StateChanged(ControlState state)
     {
