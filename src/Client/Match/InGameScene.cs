@@ -7,10 +7,11 @@ public static class InGameScene
     {
         CameraController camera = CameraController.Build();
         var balloon = new MapBalloonHelpViewController();
+        var ping = new MapBalloonPingHelpViewController();
         var explosions = new ExplosionPoolController();
-        camera.mapBalloonHelpViewController = balloon;
+        (camera.mapBalloonHelpViewController, camera.mapBalloonPingHelpViewController) = (balloon, ping);
         scene.Root.AddChild(camera.SceneObject);
-        scene.Root.AddChild(new SceneObject("Map effects", balloon, explosions));
+        scene.Root.AddChild(new SceneObject("Map effects", balloon, ping, explosions));
         var match = new GameViewController { cameraController = camera, mapBalloonHelpViewController = balloon, explosionPoolController = explosions };
         var fingers = new GameInputViewController { gameViewController = match, cameraController = camera };
         match.gameMusicController = new GameMusicController { gameViewController = match };

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>Where a balloon stands that points at a territory: so that it opens towards the middle of the map.</summary>
 internal static class MapBalloon
 {
-    private const float AWAY = 55;
+    private const float AWAY = 55, ASIDE = 39;
 
     public static TooltipSide GetBestTooltipSide(Vector3 troopPosition, SKRect mapBounds)
     {
@@ -16,16 +16,16 @@ internal static class MapBalloon
         return aside > far ? TooltipSide.TOP_LEFT : aside < -far ? TooltipSide.TOP_RIGHT : TooltipSide.TOP;
     }
 
-    /// <summary>In units of the map.</summary>
+    /// <summary>How far from the middle of the troops the balloon begins, in units of the interface: their chip stays free at every zoom.</summary>
     public static Vector2 OffsetOf(TooltipSide side) => side switch
     {
-        TooltipSide.TOP => new(0, AWAY),
-        TooltipSide.BOTTOM => new(0, -AWAY),
-        TooltipSide.TOP_LEFT => new(AWAY, AWAY),
-        TooltipSide.TOP_RIGHT => new(-AWAY, AWAY),
-        TooltipSide.BOTTOM_LEFT => new(AWAY, -AWAY),
-        TooltipSide.BOTTOM_RIGHT => new(-AWAY, -AWAY),
-        TooltipSide.RIGHT => new(-AWAY, 0),
-        _ => new(AWAY, 0),
+        TooltipSide.TOP => new(0, AWAY + HelpBalloon.REACH),
+        TooltipSide.BOTTOM => new(0, -AWAY - HelpBalloon.REACH),
+        TooltipSide.TOP_LEFT => new(-ASIDE, ASIDE + HelpBalloon.REACH),
+        TooltipSide.TOP_RIGHT => new(ASIDE, ASIDE + HelpBalloon.REACH),
+        TooltipSide.BOTTOM_LEFT => new(-ASIDE, -ASIDE - HelpBalloon.REACH),
+        TooltipSide.BOTTOM_RIGHT => new(ASIDE, -ASIDE - HelpBalloon.REACH),
+        TooltipSide.RIGHT => new(AWAY + HelpBalloon.REACH, 0),
+        _ => new(-AWAY - HelpBalloon.REACH, 0),
     };
 }

@@ -19,7 +19,7 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
     {
         Vector3 troops = nationViewController.GetTroopPosition();
         side = GetBestTooltipSide(troops, CameraController.mapBounds);
-        pointedAt = troops + new Vector3(MapBalloon.OffsetOf(side) * 0.5f + offset, 0);
+        pointedAt = troops + new Vector3(offset, 0);
         Display(text, OnScreen(), side, Vector2.Zero, autoHideTimer, maxWidth);
     }
 
@@ -35,5 +35,6 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
         View.Stand(side, new Vector2(place.X, place.Y));
     }
 
-    private Vector3 OnScreen() => (camera ?? Camera.Main!).WorldToScreen(pointedAt) with { Z = 0 };
+    private Vector3 OnScreen() =>
+        (camera ?? Camera.Main!).WorldToScreen(pointedAt) with { Z = 0 } + new Vector3(MapBalloon.OffsetOf(side) * ScreenScaler.Scale, 0);
 }

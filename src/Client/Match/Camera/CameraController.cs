@@ -15,6 +15,7 @@ public sealed partial class CameraController : Component
     public required SceneObject cameraRotator;
     public required Camera camera;
     public MapBalloonHelpViewController? mapBalloonHelpViewController;
+    public MapBalloonPingHelpViewController? mapBalloonPingHelpViewController;
 
     // What covers the screen; the map is fitted into the rest.
     public RectTransform? bottomBoundOfHeader, rightBoundOfLeftSidebar, leftBoundOfRightSidebar, rightBoundOfReplayBar;
@@ -209,7 +210,9 @@ public sealed partial class CameraController : Component
         CameraTilt = TiltAt(NormalizedZoom);
         float height = camera.Image?.Height ?? InterfaceHeight;
         MapUnitsPerUnit = 2 * MathF.Abs(Transform.Position.Z) * Slope / height;
-        mapBalloonHelpViewController?.Zoom(1 - 0.5f * Math.Clamp(NormalizedZoom, 0, 1));
+        float balloons = 1 - 0.5f * Math.Clamp(NormalizedZoom, 0, 1);
+        mapBalloonHelpViewController?.Zoom(balloons);
+        mapBalloonPingHelpViewController?.Zoom(balloons);
         Moved.Invoke();
     }
 

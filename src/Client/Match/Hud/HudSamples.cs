@@ -50,6 +50,15 @@ internal static class HudSamples
         OpenPlan(stage, match);
     }
 
+    /// <summary>A teammate points at a territory.</summary>
+    [Sample]
+    public static void Ping(TestStage stage)
+    {
+        GameViewController match = Start(stage);
+        match.cameraController.mapBalloonPingHelpViewController!.Display(Localization.Prepare(Localization.LocalizeKey(PingAlertType.ATTACK.GetNameKey())),
+            match.cameraController.MapViewController!.NationViewControllers[4]!, match.Game.Players[1], 0, 0);
+    }
+
     [Sample]
     public static void Mission(TestStage stage) => War(stage).ButtonClick_Objective();
 

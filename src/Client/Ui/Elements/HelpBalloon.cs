@@ -16,6 +16,7 @@ public sealed class HelpBalloon : Widget
     private static readonly Gradient FACE = new(Palette.VELLUM_LIGHT, Palette.VELLUM_DARK);
 
     private readonly Caption caption;
+    private Widget? portrait;
     private Spot side = Spot.BOTTOM;
     private float pointerAt = 0.5f;
     private Shape? outline;
@@ -29,16 +30,30 @@ public sealed class HelpBalloon : Widget
     /// <summary>Set it before the text, which wraps there.</summary>
     public float MaxWidth { get; set; } = MOST_WIDTH;
 
+    private float PortraitWidth => portrait?.Width ?? 0;
+
     public string Text
     {
         get => caption.Text;
         set
         {
             caption.Text = value;
-            System.Numerics.Vector2 size = caption.GetPreferredSize(MaxWidth - 2 * MARGIN);
-            Width = MathF.Ceiling(size.X) + 2 * MARGIN;
-            Height = MathF.Ceiling(size.Y) + 70;
+            System.Numerics.Vector2 size = caption.GetPreferredSize(MaxWidth - 2 * MARGIN - PortraitWidth);
+            Width = MathF.Ceiling(size.X) + 2 * MARGIN + PortraitWidth;
+            Height = MathF.Max(MathF.Ceiling(size.Y) + 70, (portrait?.Height ?? 0) + 50);
         }
+    }
+
+    /// <summary>Who says it, at the left of the text that is set next.</summary>
+    public void ShowSpeaker(Widget who)
+    {
+        if (portrait == who)
+            return;
+
+        portrait = who;
+        who.Place = Place.At(Spot.LEFT, MARGIN / 2);
+        AddChild(who);
+        caption.Place = Place.Fill(MARGIN - 4 + PortraitWidth, 0, MARGIN - 4, 0);
     }
 
     /// <summary>The side that the pointer leaves from: top, bottom, left or right.</summary>

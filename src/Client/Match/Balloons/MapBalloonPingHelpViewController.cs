@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Shows where a teammate points at, and who it is.</summary>
+public sealed class MapBalloonPingHelpViewController : MapBalloonHelpViewController
+{
+    private const float AVATAR = 170;
+
+    private readonly AvatarHexagon avatarView = new() { Size = AVATAR };
+
+    public void Display(string text, NationViewController nationViewController, Player player, float autoHideTimer, float maxWidth)
+    {
+        (avatarView.Avatar, avatarView.Country, avatarView.PlayerColor) = (player.AvatarType, player.Country, player.ColorType);
+        View.balloon.ShowSpeaker(avatarView);
+        Display(text, nationViewController, Vector2.Zero, autoHideTimer, maxWidth);
+    }
+}
