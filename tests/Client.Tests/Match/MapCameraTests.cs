@@ -14,12 +14,12 @@ public sealed class MapCameraTests : IDisposable
     {
         var view = new CameraView(Vector3.Zero, new Vector3(2000, 1200, 0), new Vector2(1920, 1080), 60, 16f / 9, 300, 1600, null, IsWide: true, IsTilted: false);
         var room = new CameraRoom(view);
-        float unitsPerPixel = -2 * room.MinZ * MathF.Tan(MathF.PI / 6) / 1080;
+        float unitsPerPixel = -2 * room.minZ * MathF.Tan(MathF.PI / 6) / 1080;
 
-        float left = 960 + (0 - room.Rest.X) / unitsPerPixel, right = 960 + (2000 - room.Rest.X) / unitsPerPixel;
+        float left = 960 + (0 - room.resetPosition.X) / unitsPerPixel, right = 960 + (2000 - room.resetPosition.X) / unitsPerPixel;
         Assert.InRange(left, 299, 301);
         Assert.InRange(right, 1599, 1601);
-        Assert.Equal(room.Rest, room.Restrict(new Vector3(5000, -5000, -9000)));
+        Assert.Equal(room.resetPosition, room.RestrictedPosition(new Vector3(5000, -5000, -9000)));
     }
 
     [Fact]
@@ -27,9 +27,9 @@ public sealed class MapCameraTests : IDisposable
     {
         var view = new CameraView(Vector3.Zero, new Vector3(1500, 1200, 0), new Vector2(1920, 1080), 60, 16f / 9, null, null, null, IsWide: true, IsTilted: false, Plates: 0.1f, Wheel: 0.2f);
         var room = new CameraRoom(view);
-        Assert.Equal(0.1f, HeightOfSouth(room.Rest), 3);
-        Assert.Equal(0.2f, HeightOfSouth(room.Restrict(new Vector3(0, -5000, room.MaxZ))), 3);
-        Assert.Equal(0, HeightOfSouth(room.Restrict(new Vector3(0, 5000, room.MaxZ)) - new Vector3(0, 1200, 0)) - 1, 3);
+        Assert.Equal(0.1f, HeightOfSouth(room.resetPosition), 3);
+        Assert.Equal(0.2f, HeightOfSouth(room.RestrictedPosition(new Vector3(0, -5000, room.maxZ))), 3);
+        Assert.Equal(0, HeightOfSouth(room.RestrictedPosition(new Vector3(0, 5000, room.maxZ)) - new Vector3(0, 1200, 0)) - 1, 3);
 
         static float HeightOfSouth(Vector3 camera) => 0.5f - camera.Y / (-2 * camera.Z * MathF.Tan(MathF.PI / 6));
     }

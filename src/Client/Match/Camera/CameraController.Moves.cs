@@ -22,7 +22,7 @@ public sealed partial class CameraController
     public Routine ResetPositionAndZoom(bool animated)
     {
         Stop();
-        return StartRoutine(GoTo(() => room!.Rest, animated));
+        return StartRoutine(GoTo(() => room!.resetPosition, animated));
     }
 
     /// <summary>Back to the zoom that the player chose, where the camera is now.</summary>
@@ -30,7 +30,7 @@ public sealed partial class CameraController
     {
         Stop();
         Vector3 place = CameraPosition;
-        return StartRoutine(GoTo(() => UserDefinedZoom < 0 ? place : room!.Restrict(place with { Z = room.HeightAt(UserDefinedZoom) }), animated, LONGEST_ANSWER));
+        return StartRoutine(GoTo(() => UserDefinedZoom < 0 ? place : room!.RestrictedPosition(place with { Z = room.CalculateZForNormalizedZoom(UserDefinedZoom) }), animated, LONGEST_ANSWER));
     }
 
     /// <summary>Looks at a part of the map from as near as it fits, above what the tools cover.</summary>
@@ -45,9 +45,9 @@ public sealed partial class CameraController
         if (room is null)
             return;
 
-        float half = Space.ToRadians(camera.FieldOfView) / 2, tilt = Space.ToRadians(TiltAt(room.ZoomAt(zoomDistance)));
+        float half = Space.ToRadians(camera.FieldOfView) / 2, tilt = Space.ToRadians(CalculateTiltForZoom(room.CalculateNormalizedZoomFactor(zoomDistance)));
         float up = (MathF.Tan(half - tilt) - MathF.Tan(half)) * zoomDistance;
-        Vector3 target = room.Restrict(new Vector3(center.X, center.Y - up, zoomDistance));
+        Vector3 target = room.RestrictedPosition(new Vector3(center.X, center.Y - up, zoomDistance));
         if (Vector3.Distance(target, Transform.Position) < FOCUS_DISTANCE_THRESHOLD)
             return;
 
@@ -84,7 +84,7 @@ public sealed partial class CameraController
         Stop();
         lastNationsMovedTo.Add(nation);
         Vector3 place = ViewOf(nation)?.GetNationIconsPosition() ?? Transform.Position;
-        yield return GoTo(() => AbovePlace(place, room!.HeightAt(zoom)), !immediate);
+        yield return GoTo(() => AbovePlace(place, room!.CalculateZForNormalizedZoom(zoom)), !immediate);
         if (lastNationsMovedTo is [var own] && own == nation)   // else another move took over
             lastNationsMovedTo.Clear();
     }
@@ -111,7 +111,7 @@ public sealed partial class CameraController
 
     // The tilted camera looks ahead, so it stands a little before what it shows in the middle.
     private Vector3 AbovePlace(Vector3 place, float z) =>
-        room!.Restrict(new Vector3(place.X, place.Y + z * MathF.Tan(Space.ToRadians(TiltAt(room.ZoomAt(z)))), z));
+        room!.RestrictedPosition(new Vector3(place.X, place.Y + z * MathF.Tan(Space.ToRadians(CalculateTiltForZoom(room.CalculateNormalizedZoomFactor(z)))), z));
 
     private IEnumerator GoTo(Func<Vector3> target, bool animated, float longest = float.PositiveInfinity)
     {

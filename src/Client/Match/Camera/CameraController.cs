@@ -152,7 +152,7 @@ public sealed partial class CameraController : Component
     public void Zoom(float amount)
     {
         if (room is not null)
-            ZoomTo(Transform.Position.Z + room.ZoomFactor * amount);
+            ZoomTo(Transform.Position.Z + room.mapZoomFactor * amount);
     }
 
     /// <summary>Shows the map so many times as large, and what lies under a point of the screen stays there.</summary>
@@ -170,7 +170,7 @@ public sealed partial class CameraController : Component
     public void Move(Vector3 direction)
     {
         if (room is not null)
-            Place(Transform.Position + direction * room.ScrollFactor);
+            Place(Transform.Position + direction * room.mapScrollFactor);
     }
 
     /// <summary>Moves the map as a finger does that lies on it.</summary>
@@ -183,7 +183,7 @@ public sealed partial class CameraController : Component
     public void SetNormalizedZoom(float zoom)
     {
         if (room is not null)
-            Place(Transform.Position with { Z = room.HeightAt(zoom) });
+            Place(Transform.Position with { Z = room.CalculateZForNormalizedZoom(zoom) });
     }
 
     /// <summary>A match begins with the whole map, whatever the screen.</summary>
@@ -200,14 +200,14 @@ public sealed partial class CameraController : Component
         if (room is null)
             return;
 
-        Transform.Position = room.Restrict(place);
+        Transform.Position = room.RestrictedPosition(place);
         Settle();
     }
 
     private void Settle()
     {
-        NormalizedZoom = room!.ZoomAt(Transform.Position.Z);
-        CameraTilt = TiltAt(NormalizedZoom);
+        NormalizedZoom = room!.CalculateNormalizedZoomFactor(Transform.Position.Z);
+        CameraTilt = CalculateTiltForZoom(NormalizedZoom);
         float height = camera.Image?.Height ?? InterfaceHeight;
         MapUnitsPerUnit = 2 * MathF.Abs(Transform.Position.Z) * Slope / height;
         float balloons = 1 - 0.5f * Math.Clamp(NormalizedZoom, 0, 1);
@@ -216,7 +216,7 @@ public sealed partial class CameraController : Component
         Moved.Invoke();
     }
 
-    private float TiltAt(float zoom) => IsTilted
+    private float CalculateTiltForZoom(float zoom) => IsTilted
         ? float.Lerp(CameraRoom.NEW_STYLE_CAM_ROTATION, CameraRoom.NEW_STYLE_CAM_ROTATION_ZOOM_IN, Math.Clamp(zoom, 0, 1))
         : 0;
 

@@ -20,6 +20,20 @@ public sealed class CameraRoom
 
     private const float WORLD_MAP_ZOOM_RANGE = 510, WORLD_MAP_AVG_SIZE = 1330;
 
+    /// <summary>Where the camera is fully zoomed out, and fully zoomed in.</summary>
+    public readonly float minZ, maxZ = -MAX_ZOOM_DISTANCE;
+
+    /// <summary>Above the middle of the map, fully zoomed out.</summary>
+    public readonly Vector3 resetPosition;
+
+    /// <summary>How far it may stray to each side and to the north when it is fully zoomed in.</summary>
+    public readonly Vector2 maxDeltaAtMaxZoom;
+
+    public readonly float mapZoomFactor, mapScrollFactor;
+
+    // To the south it is farther, so that no land stays below a wheel.
+    private readonly float reachSouth;
+
     public CameraRoom(CameraView view)
     {
         float half = Space.ToRadians(view.FieldOfView) / 2, slope = MathF.Tan(half);
@@ -36,54 +50,37 @@ public sealed class CameraRoom
         }
 
         float forWidth = width / 2 / view.Aspect / slope, forHeight = height / 2 / slope / (1 - view.Plates);
-        MinZ = MathF.Min(view.BottomLeft.Z - MathF.Max(forWidth, forHeight), MaxZ - 1);
-        ZoomFactor = MathF.Abs(MaxZ - MinZ) / WORLD_MAP_ZOOM_RANGE;
-        ScrollFactor = (forWidth + forHeight) / 2 / WORLD_MAP_AVG_SIZE;
+        minZ = MathF.Min(view.BottomLeft.Z - MathF.Max(forWidth, forHeight), maxZ - 1);
+        mapZoomFactor = MathF.Abs(maxZ - minZ) / WORLD_MAP_ZOOM_RANGE;
+        mapScrollFactor = (forWidth + forHeight) / 2 / WORLD_MAP_AVG_SIZE;
 
         float tiltOut = 0, tiltIn = 0;
         if (view.IsTilted)
         {
-            tiltOut = -MinZ * (MathF.Tan(half - Space.ToRadians(NEW_STYLE_CAM_ROTATION)) - slope);
+            tiltOut = -minZ * (MathF.Tan(half - Space.ToRadians(NEW_STYLE_CAM_ROTATION)) - slope);
             tiltIn = MAX_ZOOM_DISTANCE * (MathF.Tan(half - Space.ToRadians(NEW_STYLE_CAM_ROTATION_ZOOM_IN)) - slope);
         }
 
-        float aside = hasEdges ? MathF.Abs(2 * MinZ * slope * view.Aspect) * (1 - right / view.Screen.X - left / view.Screen.X) / 2 : 0;
+        float aside = hasEdges ? MathF.Abs(2 * minZ * slope * view.Aspect) * (1 - right / view.Screen.X - left / view.Screen.X) / 2 : 0;
         float below = view.IsWide ? 0 : -(covered - 1) * height / 2;
         Vector3 middle = (view.BottomLeft + view.TopRight) / 2;
-        float raised = -MinZ * slope * view.Plates;
-        Rest = new Vector3(middle.X + aside, middle.Y - below + tiltOut - raised, MinZ);
+        float raised = -minZ * slope * view.Plates;
+        resetPosition = new Vector3(middle.X + aside, middle.Y - below + tiltOut - raised, minZ);
         float seen = 2 * MAX_ZOOM_DISTANCE * slope, fromMiddle = MathF.Max((height - seen) / 2 - tiltIn - below + tiltOut, 0);
-        Reach = new Vector2(MathF.Max(width - seen * view.Aspect, 0) / 2, fromMiddle + raised);
-        ReachSouth = MathF.Max(fromMiddle - raised + seen * view.Wheel, 0);
+        maxDeltaAtMaxZoom = new Vector2(MathF.Max(width - seen * view.Aspect, 0) / 2, fromMiddle + raised);
+        reachSouth = MathF.Max(fromMiddle - raised + seen * view.Wheel, 0);
     }
 
-    /// <summary>Where the camera is fully zoomed out.</summary>
-    public float MinZ { get; }
-
-    public float MaxZ => -MAX_ZOOM_DISTANCE;
-
-    public Vector3 Rest { get; }
-
-    /// <summary>How far it may stray to each side and to the north when it is fully zoomed in.</summary>
-    public Vector2 Reach { get; }
-
-    /// <summary>To the south it is farther, so that no land stays below a wheel.</summary>
-    public float ReachSouth { get; }
-
-    public float ZoomFactor { get; }
-
-    public float ScrollFactor { get; }
-
     /// <summary>0 fully zoomed out, 1 fully zoomed in.</summary>
-    public float ZoomAt(float z) => (z - MinZ) / (MaxZ - MinZ);
+    public float CalculateNormalizedZoomFactor(float z) => (z - minZ) / (maxZ - minZ);
 
-    public float HeightAt(float zoom) => MinZ + (MaxZ - MinZ) * zoom;
+    public float CalculateZForNormalizedZoom(float zoom) => minZ + (maxZ - minZ) * zoom;
 
-    public Vector3 Restrict(Vector3 place)
+    public Vector3 RestrictedPosition(Vector3 place)
     {
-        float z = Math.Clamp(place.Z, MinZ, MaxZ);
-        float zoom = ZoomAt(z);
-        Vector2 reach = Reach * zoom;
-        return new Vector3(Math.Clamp(place.X, Rest.X - reach.X, Rest.X + reach.X), Math.Clamp(place.Y, Rest.Y - ReachSouth * zoom, Rest.Y + reach.Y), z);
+        float z = Math.Clamp(place.Z, minZ, maxZ), zoom = CalculateNormalizedZoomFactor(z);
+        Vector2 reach = maxDeltaAtMaxZoom * zoom;
+        return new Vector3(Math.Clamp(place.X, resetPosition.X - reach.X, resetPosition.X + reach.X),
+            Math.Clamp(place.Y, resetPosition.Y - reachSouth * zoom, resetPosition.Y + reach.Y), z);
     }
 }
