@@ -140,14 +140,6 @@ public sealed partial class CameraController : Component
 
     public void UpdateMapStyle(bool newStyle) => ForceInitialize();
 
-    /// <summary>For another window, or another free part of it. The player keeps his zoom.</summary>
-    public void FitScreen()
-    {
-        float zoom = NormalizedZoom;
-        ForceInitialize();
-        SetNormalizedZoom(zoom);
-    }
-
     /// <summary>Spreading the fingers by an amount above 0 comes nearer.</summary>
     public void Zoom(float amount)
     {
@@ -228,5 +220,13 @@ public sealed partial class CameraController : Component
         topRightAnchorGo ??= Scenes.FindTag("Map Top Right Anchor");
         bottomRightAnchorGo ??= Scenes.FindTag("Map Bottom Right Anchor");
         return mapGo != null && topLeftAnchorGo != null && bottomLeftAnchorGo != null && topRightAnchorGo != null && bottomRightAnchorGo != null;
+    }
+
+    // Another window has other limits; the player keeps his zoom.
+    private void FitScreen()
+    {
+        float zoom = NormalizedZoom;
+        ForceInitialize();
+        SetNormalizedZoom(zoom);
     }
 }

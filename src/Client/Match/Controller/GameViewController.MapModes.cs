@@ -59,7 +59,8 @@ public sealed partial class GameViewController
     {
         if (MapInfoMode)
             ViewNormalMode();
-        turnActionListViewController?.Hide();
+        HideAllBreakdowns();
+        objectiveShinyEffect?.PlayAnimationImmediate(MatchTools.REST);
 
         Objective? objective = null;
         if (Context != GameContext.CHALLENGE && Game.gameSettings.objectives && Game.Map.Objectives.Count > 0)

@@ -17,6 +17,9 @@ public sealed partial class GameViewController
 
     public GameMusicController? gameMusicController;
 
+    /// <summary>Points to the button of the mission until the player has looked at it.</summary>
+    public AnimController? objectiveShinyEffect;
+
     /// <summary>Announces the round that is about to play.</summary>
     public RoundBanner? startRoundBanner;
 }

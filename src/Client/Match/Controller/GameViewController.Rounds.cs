@@ -73,6 +73,7 @@ public sealed partial class GameViewController
         }
         else if (Context != GameContext.TUTORIAL)
         {
+            ShowObjectiveHint();
             ShowYourTeamHint();
             yield return Wait.Seconds(HINT_TIME);
         }

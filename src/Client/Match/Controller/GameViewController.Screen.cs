@@ -46,6 +46,19 @@ public sealed partial class GameViewController
         PlayAction(new EndTurnAction(player.UserId, false));
     }
 
+    /// <summary>Makes room at the edges for what opens next.</summary>
+    public void HideAllBreakdowns()
+    {
+        (GetPlayerTool(PlayerTools.PLACE_TROOP_TOOL) as PlaceTroopTool)?.HideBreakdown();
+        turnActionListViewController?.Hide();
+    }
+
+    public void ShowObjectiveHint()
+    {
+        if (Game.gameSettings.objectives)
+            objectiveShinyEffect?.PlayAnimation(MatchTools.SHINE, null, animationFromCurrentState: false, disableOnFinish: false);
+    }
+
     /// <summary>Points out the others of the local player's team.</summary>
     public void ShowYourTeamHint()
     {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace EmberAndOath.Client;
 
 /// <summary>Builds everything that stands around the map of a match, and hands the match what it calls.</summary>
@@ -35,23 +33,6 @@ public static class MatchHud
         scene.AddChild(new SceneObject("Endings", ending, lost));
         match.endAnimationViewController = ending;
         match.playerLostViewController = lost;
-        MarkFreeRoom(hud, header, match.cameraController);
         return canvas;
-    }
-
-    // Between these marks the camera fits the map. At the left it may pass below the tools, where there is mostly sea.
-    private static void MarkFreeRoom(SceneObject hud, HeaderPlayerListViewController players, CameraController camera)
-    {
-        const float HEADER = 50, BESIDE_PLAYERS = 24;
-        camera.hexRightBoundOfLeftSidebar = Mark(Spot.LEFT);
-        camera.hexBottomBoundOfHeader = Mark(Spot.TOP, HEADER);
-        RectTransform right = camera.hexLeftBoundOfRightSidebar = Mark(Spot.RIGHT);
-        players.WidthChanged += width =>
-        {
-            right.AnchoredPosition = new Vector2(-width - BESIDE_PLAYERS, 0);
-            camera.FitScreen();
-        };
-
-        RectTransform Mark(Spot edge, float down = 0) => hud.AddChild(new Box { Name = "Edge of the map", Place = Place.At(edge, 0, down) }).Rect;
     }
 }

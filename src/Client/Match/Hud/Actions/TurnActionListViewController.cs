@@ -24,6 +24,7 @@ public sealed class TurnActionListViewController : View, ITurnActionList
 
     public new void Show()
     {
+        GameViewController.HideAllBreakdowns();
         base.Show();
         UpdateUI();
     }

@@ -3,7 +3,10 @@ namespace EmberAndOath.Client;
 /// <summary>The tools of a match, in a honeycomb at the upper left.</summary>
 public sealed class MatchTools : Component
 {
-    private const float LEFT = 43, TOP = 45;
+    /// <summary>What the button of the mission can do to be noticed, and how it stops.</summary>
+    public const string SHINE = "shine", REST = "rest";
+
+    private const float LEFT = 43, TOP = 45, SHINE_PAUSE = 1.2f;
 
     private readonly ToolButton menu = new() { Symbol = "Menu" }, map = new() { Symbol = "Map" }, info = new() { Symbol = "Statistics" },
         actions = new() { Symbol = "Orders" }, objective = new() { Symbol = "Objective" };
@@ -27,6 +30,10 @@ public sealed class MatchTools : Component
         }
 
         tools.actionsButtonAnimationController = tools.actions.SceneObject.Add(new AnimController { animations = { Motion.Pulse(tools.actions.Transform) } });
+        Transform mission = tools.objective.Transform;
+        Anim shine = new(SHINE) { new ScaleAnim { targetTransform = mission, fromScale = 1, toScale = 1.2f, duration = Motion.SLOW, curve = Motion.ThereAndBack }, new WaitAnim { delay = SHINE_PAUSE } };
+        shine.loop = true;
+        match.objectiveShinyEffect = tools.objective.SceneObject.Add(new AnimController { animations = { shine, new Anim(REST) { new ScaleAnim { targetTransform = mission } } } });
         tools.buttonsAnimationController = box.SceneObject.Add(Motion.SlideFrom(Spot.LEFT, group, box.Rect));
         parent.AddChild(new Box { Name = "Tools", Place = Place.Fill(), Behaviours = [tools], Children = [box] });
         return tools;

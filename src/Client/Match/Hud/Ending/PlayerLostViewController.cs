@@ -24,8 +24,7 @@ public sealed class PlayerLostViewController : UIModalViewController, IPlayerLos
     public override void Open()
     {
         base.Open();
-        string color = PlayerPaint.Of(Player.ColorType).Base.ToString()[3..];   // without its opacity
-        string name = $"<color=#{color}>{Localization.WrapInLtr(Player.PlainName)}</color>";
+        string name = $"<color={ColorTypeExtensions.GetHexColor(Player.ColorType.GetVibrantColor())}>{Localization.WrapInLtr(Player.PlainName)}</color>";
         bool isLocal = Player.game.IsPlayerLocal(Player);
         view.titleLabel.Text = Say(isLocal ? LocKey.PLAYER_LOST_YOU : LocKey.PLAYER_LOST, name);
         string center = Player.CommandCenter is { } nation ? GameViewController.mapViewController.GetNationName(nation.NationId) : "";

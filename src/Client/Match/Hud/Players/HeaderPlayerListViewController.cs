@@ -8,15 +8,11 @@ public sealed class HeaderPlayerListViewController : Component, IHeaderPlayerLis
 {
     private const float TOP = 640, BOTTOM = 74, RIGHT = 52, LARGEST = 285, MOST_WIDTH = 360;
 
-    /// <summary>How far the column reaches into the screen. Raised when that changes.</summary>
-    public Signal<float> WidthChanged = new();
-
     private Column playerViewsContainer = null!;
     private ObjectPool<HeaderPlayerView, Player> playerViewPool = null!;
     private readonly HashSet<long> donePlayers = [];
     private List<Player> previousPlayers = [];
     private long highlightedUserId;
-    private float width;
 
     public static HeaderPlayerListViewController Build(SceneObject parent)
     {
@@ -125,11 +121,5 @@ public sealed class HeaderPlayerListViewController : Component, IHeaderPlayerLis
         float height = MathF.Min(LARGEST, (playerViewsContainer.Height + HeaderPlayerView.GAP) / previousPlayers.Count - HeaderPlayerView.GAP);
         foreach (HeaderPlayerView view in playerViewPool.GetItems())
             view.SetSize(new Vector2(height * Shapes.HEXAGON_WIDTH, height));
-        float now = RIGHT + height * Shapes.HEXAGON_WIDTH;
-        if (width == now)
-            return;
-
-        width = now;
-        WidthChanged.Invoke(width);
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace EmberAndOath.Client;
 
@@ -6,6 +7,7 @@ namespace EmberAndOath.Client;
 public sealed class MatchTimerView : Component
 {
     private const int LAST_SECONDS = 9;
+    private const float HINT_WIDTH = 2400;
 
     private Label timerLabel = null!;
     private AnimController timerWarningAnimationController = null!;
@@ -23,6 +25,14 @@ public sealed class MatchTimerView : Component
         };
         timer.timerWarningAnimationController = timer.timerLabel.SceneObject.Add(new AnimController { animations = { Motion.Pulse(timer.timerLabel.Transform) } });
         return timer;
+    }
+
+    /// <summary>Explains the seconds to somebody who hasn't won much yet.</summary>
+    public void ShowHint()
+    {
+        if (SceneObject.ActiveInHierarchy)
+            Scenes.FindFirst<UIBalloonHelpViewController>()?.Display(Localization.Prepare(Localization.LocalizeKey(LocKey.TURN_TIME_DESCRIPTION)),
+                timerLabel.Rect, TooltipSide.BOTTOM, Vector2.Zero, 0, HINT_WIDTH, dismissWithTap: true, onClose: null);
     }
 
     /// <summary>To be called in every frame of a match whose time is limited. When it has run out, spectators see a 0 and players nothing.</summary>

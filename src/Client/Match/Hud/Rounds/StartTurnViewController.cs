@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>Opens a round: the troops and the energy that it brings, and where they come from. Both then fly to their gauges.</summary>
 public sealed class StartTurnViewController : View, IStartPanel
 {
-    private const float FLIGHT_SECONDS = 0.5f, PAUSE = 0.5f;
+    private const float FLIGHT_SECONDS = 0.5f, PAUSE = 0.5f, HINT_AFTER = 3;
 
     // The words say below it what it is.
     private const string AMOUNT = "<size=370%><color=#FBF1DC>+{0}</color></size>";
@@ -17,7 +17,7 @@ public sealed class StartTurnViewController : View, IStartPanel
     public EmberButton dismissButton = null!;
 
     private Modal frame = null!;
-    private Routine? dismissal;
+    private Routine? dismissal, hintRoutine;
 
     public required GameViewController GameViewController { get; init; }
 
@@ -47,6 +47,8 @@ public sealed class StartTurnViewController : View, IStartPanel
         ShowTroops(player, game);
         ShowEnergy(player);
         base.Show();
+        if (game.GameContext == GameContext.TUTORIAL)
+            hintRoutine = StartRoutine(PointToButton());
         if (!SoundController.Instance.HasMusic)
             SoundController.Instance.PlayClip(SFX.TURN_NOTIFICATION);
     }
@@ -69,7 +71,7 @@ public sealed class StartTurnViewController : View, IStartPanel
         minTroopsLabel.Text = Localization.Prepare($"{Localization.LocalizeKey(LocKey.GAME_SETTINGS_MIN_TROOPS)}: {game.gameSettings.minReinforcementCount}");
         TroopsToDeployView?.UpdateUI(0, income);
         List<(string title, string value)> troops = [];
-        ReinforcementBreakdown.Populate(troops, out _, player, GameViewController.GetTurnActionsForPlayer(player.UserId), GameViewController.mapViewController.GetContinentName);
+        ((PlaceTroopTool)GameViewController.GetPlayerTool(PlayerTools.PLACE_TROOP_TOOL)!).PopulateBreakdown(troops, out _);
         troopBreakdownPool.Set(troops);
     }
 
@@ -83,13 +85,22 @@ public sealed class StartTurnViewController : View, IStartPanel
         energyBreakdownPool.Set(energy);
     }
 
+    private IEnumerator PointToButton()
+    {
+        yield return Wait.Seconds(HINT_AFTER);
+        if (IsOpen)
+            Scenes.FindFirst<HandIndicatorViewController>()?.PointFingerOn(dismissButton.SceneObject, HandDirection.RIGHT, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: false);
+    }
+
     private IEnumerator Dismiss()
     {
         ICardDeckView? deck = GameViewController.CardDeckView;
         int flying = 0;
         Fly(troopsFlyingIcon, TroopsToDeployView?.Rect);
         Fly(energyFlyingIcon, deck?.GetEnergyLabelContainer());
-        Hide(null);
+        Hide(() => hintRoutine?.Stop());
+        if (GameViewController.Game.GameContext == GameContext.TUTORIAL)
+            Scenes.FindFirst<HandIndicatorViewController>()?.Hide();
         yield return Wait.While(() => flying > 0);
 
         GameViewController.UpdateUserInterface();

@@ -82,7 +82,7 @@ public class PlaceTroopTool : PlacementTool
             return;
         }
 
-        gameViewController.turnActionListViewController?.Hide();
+        gameViewController.HideAllBreakdowns();
         breakdown.Show();
         List<(string title, string value)> items = [];
         PopulateBreakdown(items, out _);
