@@ -31,6 +31,12 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
 
     public void HandleNavigationBack()
     {
+        if (ActiveTool?.StepBack() != true)
+            OpenMenu();
+    }
+
+    public void OpenMenu()
+    {
         if (gameMenuViewController != null)
             Present(gameMenuViewController);
     }

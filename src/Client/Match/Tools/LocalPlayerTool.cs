@@ -29,6 +29,10 @@ public abstract class LocalPlayerTool : Component, IMapTool
     /// <summary>Whether the player may leave the tool now.</summary>
     public virtual bool CanCancel() => true;
 
+    /// <summary>For the back key: drops what was picked last.</summary>
+    /// <returns>False if nothing is picked.</returns>
+    public virtual bool StepBack() => false;
+
     /// <summary>Whether the turn may end while the tool is in hand.</summary>
     public virtual bool AllowEndTurn() => true;
 

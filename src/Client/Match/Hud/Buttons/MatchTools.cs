@@ -41,7 +41,7 @@ public sealed class MatchTools : Component
 
     protected override void Awake()
     {
-        menu.onClick += GameViewController.HandleNavigationBack;
+        menu.onClick += GameViewController.OpenMenu;
         map.onClick += GameViewController.ButtonClick_MapInfo;
         info.onClick += ShowInfo;
         actions.onClick += TurnActionListViewController.ButtonClick_ShowActions;

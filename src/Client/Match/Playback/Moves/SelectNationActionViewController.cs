@@ -7,9 +7,23 @@ public sealed class SelectNationActionViewController : ActionViewController
 {
     private const float PAUSE = 0.5f;
 
+    private NationViewController? chosen;
+
     private SelectNationAction Choice => (SelectNationAction)Action;
 
     public override bool IsVisible(Game game, Player playerPov) => Choice.nationId != 0 && game.Map.GetNationWithId(Choice.nationId).IsVisible(playerPov);
+
+    public override void Preview(RunParameters runParameters)
+    {
+        chosen = runParameters.mapViewController.GetNationViewController(Choice.nationId);
+        chosen!.Mark = runParameters.game.IsPlayerLocal(Action.GetActionOrigin(runParameters.game)) ? TerritoryMarkType.SELECTED : TerritoryMarkType.ENTERABLE;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (chosen != null)
+            chosen.Mark = TerritoryMarkType.NONE;
+    }
 
     protected override IEnumerator _Animate(RunParameters runParameters)
     {
