@@ -41,6 +41,24 @@ public sealed class StartTests : ServedTest
     }
 
     [Fact]
+    public void A_scene_that_can_not_be_loaded_leads_back_to_the_start()
+    {
+        Start();
+        WaitUntil(() => AlertSays(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION));
+        Scenes.Define(Constants.MENU_OFFLINE_SCENE, (Scene _) => throw new InvalidDataException("A broken menu"));
+        Stage.StepSeconds(1);
+        Stage.Click(FindButton(LocKey.HOME_PRACTICE));
+        WaitUntil(() => AlertSays(LocKey.ERROR_UNKNOWN_ERROR));
+        Stage.StepSeconds(1);
+        Stage.Click(FindButton(LocKey.CANCEL));
+        WaitUntil(() => AlertSays(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION));
+        Stage.StepSeconds(1);
+
+        Assert.True(AlertViewController.Instance.IsOpen());
+        Assert.Null(Scenes.FindFirst<Doors>());
+    }
+
+    [Fact]
     public void Pictures_that_are_missing_are_fetched_until_they_are_there()
     {
         string folder = Resources.Folder;

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.InteropServices;
 
 namespace EmberAndOath.Client;
 
@@ -43,6 +44,7 @@ public sealed class StartController : UIViewController
 
     protected override void Start()
     {
+        Log.Info($"Device Model = {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}");
         Scenes.Loaded += OnSceneLoaded;   // from the next one on: this one has yet to show its pieces
         if (Data.Instance.mockGame)
             Resources.LoadImmediateEditor();   // a developer went straight to another scene
