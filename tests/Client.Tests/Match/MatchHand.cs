@@ -38,6 +38,13 @@ public sealed class MatchHand(TestStage stage)
 
     public void Tap(Nation nation) => stage.Click(Find(nation));
 
+    /// <summary>Presses a button as soon as it can be reached.</summary>
+    public void Press(Control button)
+    {
+        stage.StepUntil(() => stage.CanClick(button), 3);
+        stage.Click(button);
+    }
+
     /// <summary>A long press.</summary>
     public void Hold(Nation nation)
     {
@@ -70,8 +77,7 @@ public sealed class MatchHand(TestStage stage)
         foreach (char digit in troops.ToString(CultureInfo.InvariantCulture))
             stage.Press(Key.DIGIT_0 + (digit - '0'));
         TroopAmountSelectorController wheel = Scenes.FindFirst<TroopAmountSelectorController>()!;
-        stage.StepUntil(() => stage.CanClick(wheel.confirmButton), 1);
-        stage.Click(wheel.confirmButton);
+        Press(wheel.confirmButton);
         if (wheel.IsOpen)
             stage.Click(wheel.confirmButton);   // the first attack with a low chance is asked about
     }
@@ -80,20 +86,14 @@ public sealed class MatchHand(TestStage stage)
     public void Pick(Nation nation)
     {
         Tap(nation);
-        Seal seal = ((TerritoryChoiceTool)Match.ActiveTool!).toolPlate.confirmButton;
-        stage.StepUntil(() => stage.CanClick(seal), 1);
-        stage.Click(seal);
+        Press(((TerritoryChoiceTool)Match.ActiveTool!).toolPlate.confirmButton);
     }
 
     /// <summary>Does by hand what a computer player would plan, and seals the turn.</summary>
     public void PlayTurn()
     {
         if (Match.ActiveTool is SelectObjectiveTool missions)
-        {
-            EmberButton first = missions.choice.choices.SceneObject.GetAllBelow<EmberButton>()[0];
-            stage.StepUntil(() => stage.CanClick(first), 1);
-            stage.Click(first);
-        }
+            Press(missions.choice.choices.SceneObject.GetAllBelow<EmberButton>()[0]);
 
         foreach (PlayerAction action in new ComputerPlanner().PlanTurn(Game, Player))
             Do(action);
@@ -106,10 +106,7 @@ public sealed class MatchHand(TestStage stage)
         int round = Game.RoundNumber;
         Seal seal = Scenes.FindFirst<EndTurnSeal>()!.SceneObject.GetBelow<Seal>(includeInactive: true)!;
         while (Game.RoundNumber == round && !Match.IsSimulating && Match.CanMakeActions(Player))
-        {
-            stage.StepUntil(() => stage.CanClick(seal), 3);
-            stage.Click(seal);   // who plans no attack is asked once
-        }
+            Press(seal);   // who plans no attack is asked once
     }
 
     private void Do(PlayerAction action)

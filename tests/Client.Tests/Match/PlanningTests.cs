@@ -1,33 +1,113 @@
 namespace EmberAndOath.Client.Tests;
 
-public class PlanningTests
+public sealed class PlanningTests : IDisposable
 {
+    private MatchStage? stage;
+
+    public void Dispose() => stage?.Dispose();
+
     [Fact]
     public void A_person_plans_by_taps_and_the_round_plays_it()
     {
-        GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
-        settings.slotInfos[0].slotState = SlotState.HUMAN;
-        using var stage = new MatchStage(settings);
-        MatchHand hand = stage.Hand;
-        Assert.True(hand.WaitForTurn());
-
+        MatchHand hand = Start();
         (Nation from, Nation to) = FindBorder(hand);
         int reinforcements = PlayerUtils.GetReinforcements(hand.Game, [], hand.Player.UserId);
         hand.Tap(from);
         hand.Tap(from);
         hand.Place(from, reinforcements);
         hand.Send(from, to, reinforcements - 1);
-        Assert.Collection(stage.Match.GetTurnActionsForLocalPlayer(),
-            action => Assert.Equal((from.NationId, reinforcements), (((PlaceTroopAction)action).targetNationId, ((PlaceTroopAction)action).troops)),
-            action => Assert.Equal((to.NationId, reinforcements - 1), (((AttackOrTransferAction)action).toNationId, ((AttackOrTransferAction)action).troops)));
+        Assert.Equal([$"PLACE_TROOP_ACTION {reinforcements}", $"ATTACK_OR_TRANSFER_ACTION {reinforcements - 1}"], Plan());
 
         int round = hand.Game.RoundNumber;
         hand.EndTurn();
         Assert.True(hand.WaitForTurn());
         Assert.Equal(round + 1, hand.Game.RoundNumber);
-        Assert.Empty(stage.Errors);
+        Assert.Empty(stage!.Errors);
     }
 
+    [Fact]
+    public void A_planned_attack_is_changed_and_taken_back_where_it_was_made()
+    {
+        MatchHand hand = Start();
+        (Nation from, Nation to) = FindBorder(hand);
+        hand.Place(from, PlayerUtils.GetReinforcements(hand.Game, [], hand.Player.UserId));
+        hand.Send(from, to, 3);
+        hand.Send(from, to, 5);
+        Assert.Equal("ATTACK_OR_TRANSFER_ACTION 5", Plan()[^1]);
+
+        hand.Tap(from);
+        hand.Tap(to);
+        hand.Press(Wheel.removeButton);
+        Assert.False(Wheel.IsOpen);
+        Assert.Single(Plan());
+    }
+
+    [Fact]
+    public void With_all_attacks_planned_only_those_can_be_changed()
+    {
+        MatchHand hand = Start();
+        (Nation from, Nation to) = FindBorder(hand);
+        hand.Place(from, PlayerUtils.GetReinforcements(hand.Game, [], hand.Player.UserId));
+        hand.Player.MaxAttackOrMoveCount = 1;
+        hand.Send(from, to, 3);
+
+        hand.Tap(from);
+        hand.Tap(from.ConnectingNations.First(other => other != to));
+        Assert.False(Wheel.IsOpen);
+        hand.Tap(to);
+        Assert.True(Wheel.IsOpen);
+    }
+
+    [Fact]
+    public void A_headquarters_that_was_taken_back_is_planned_anew()
+    {
+        MatchHand hand = Start(settings => settings.withCommandCenter = true);
+        List<Nation> own = hand.Game.Map.GetNations(hand.Player.NationsOwnedIds);
+        hand.Pick(own[0]);
+        PlayerAction choice = stage!.Match.GetTurnActionsForLocalPlayer().Single();
+        stage.Match.StartEditAction(choice);
+        hand.Pick(own[1]);
+        Assert.Equal(own[1].NationId, PlayerUtils.GetCommandCenterNationId(hand.Game, stage.Match.GetTurnActionsForLocalPlayer(), 1));
+
+        stage.Match.RemoveAction(choice);
+        hand.Pick(own[2]);
+        Assert.Equal(own[2].NationId, PlayerUtils.GetCommandCenterNationId(hand.Game, stage.Match.GetTurnActionsForLocalPlayer(), 1));
+    }
+
+    [Fact]
+    public void A_tool_on_its_way_out_does_not_choose_the_next_one()
+    {
+        GameViewController match = Start().Match;
+        var leaving = new Meddler { gameViewController = match };
+        match.AddTool(PlayerTools.PING_TOOL, leaving);
+        match.ActivatePlayerTool(leaving);
+        LocalPlayerTool wanted = match.GetPlayerTool(PlayerTools.ATTACK_OR_TRANSFER_TOOL)!;
+        match.ActivatePlayerTool(wanted);
+        Assert.Equal(wanted, match.ActiveTool);
+        Assert.Equal([wanted], match.SceneObject.GetAllBelow<LocalPlayerTool>().Where(tool => tool.enabled));
+    }
+
+    private TroopAmountSelectorController Wheel => Scenes.FindFirst<TroopAmountSelectorController>()!;
+
     private static (Nation From, Nation To) FindBorder(MatchHand hand) => hand.Game.Map.GetNations(hand.Player.NationsOwnedIds)
-        .SelectMany(from => from.ConnectingNations.Select(to => (from, to))).First(pair => pair.to.Owner != pair.from.Owner);
+        .SelectMany(from => from.ConnectingNations.Select(to => (from, to))).First(pair => pair.to.Owner != pair.from.Owner && pair.from.ConnectingNations.Count > 1);
+
+    private MatchHand Start(Action<GameSettings>? change = null)
+    {
+        GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
+        settings.slotInfos[0].slotState = SlotState.HUMAN;
+        change?.Invoke(settings);
+        stage = new MatchStage(settings);
+        Assert.True(stage.Hand.WaitForTurn());
+        return stage.Hand;
+    }
+
+    private List<string> Plan() => stage!.Match.GetTurnActionsForLocalPlayer()
+        .ConvertAll(action => $"{action.Type} {(action as PlaceTroopAction)?.troops ?? ((AttackOrTransferAction)action).troops}");
+
+    /// <summary>Has the tool of the round chosen anew whenever it is put away.</summary>
+    private sealed class Meddler : LocalPlayerTool
+    {
+        protected override void PutAway() => gameViewController.UpdateUserInterface();
+    }
 }

@@ -4,6 +4,7 @@ namespace EmberAndOath.Client;
 public sealed partial class GameViewController
 {
     private readonly Dictionary<PlayerTools, LocalPlayerTool> tools = [];
+    private bool isChangingTool;
 
     public LocalPlayerTool? ActiveTool { get; private set; }
 
@@ -22,18 +23,22 @@ public sealed partial class GameViewController
 
     public void ActivatePlayerTool(LocalPlayerTool? tool)
     {
+        if (isChangingTool)
+            return;   // the old one asks for another on its way out, but the new one is in hand already
+
         if (tool != null && tool == ActiveTool)
         {
             tool.UpdateUserInterface();
             return;
         }
 
-        // On its way out the old tool may ask for another one. By then the new one is in hand.
         LocalPlayerTool? before = ActiveTool;
         ActiveTool = tool;
+        isChangingTool = true;
         if (before != null)
             before.enabled = false;
-        if (tool != null && tool == ActiveTool)
+        isChangingTool = false;
+        if (tool != null)
             tool.enabled = true;
         ToolChanged.Invoke();
     }
