@@ -65,6 +65,14 @@ public static class MapSamples
     [Sample]
     public static void RetroNear(TestStage stage) => Show(stage, MapType.RETRO, near: 12);
 
+    /// <summary>As players see it who prefer a flat map with plain numbers.</summary>
+    [Sample]
+    public static void Flat(TestStage stage)
+    {
+        SettingsController.NewMapStyle = false;
+        Show(stage, MapType.CLASSIC_WORLD, near: 3);
+    }
+
     internal static MapTable Show(TestStage stage, MapType type, int near = 0, Action<GameSettings>? change = null)
     {
         RulesHost.Random = new Random(3);   // the same match in every picture

@@ -25,7 +25,7 @@ public sealed class ContinentViewController : Component
     {
         this.continent = continent;
         if (continentBonusInfoView != null)
-            continentBonusInfoView.SetBonus(Region.name ?? "", Region.bonus);
+            continentBonusInfoView.SetBonus(mapViewController.GetContinentName(id), Region.bonus);
     }
 
     public void ShowTag()

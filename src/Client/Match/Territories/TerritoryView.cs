@@ -21,7 +21,7 @@ public sealed class TerritoryView : Component
     public required SceneObject mainContainerGo;
     public required TroopChip chip;
     public required PlainChip plainChip;
-    public required Label territoryNameLabel;
+    public required Caption territoryNameLabel;
     public required Row eventIconContainer;
 
     private readonly SceneObject figure = new("Figure");
@@ -77,7 +77,7 @@ public sealed class TerritoryView : Component
     {
         TroopChip chip = new() { Size = CHIP_SIZE, Place = Place.Centre(CHIP_SIZE, CHIP_SIZE) };
         PlainChip plainChip = new() { Place = Place.Centre(CHIP_SIZE, CHIP_SIZE) };
-        Label name = new() { Place = Place.Centre(900, 60) };
+        Caption name = new() { Place = Place.Centre(900, 60) };
         Row icons = new() { Spacing = -6, Along = Align.CENTRE, Place = Place.Centre(600, NationEventIcon.SIZE) };
         var chips = new Canvas("Chip", MapOrder.CHIPS) { IsInMap = true, Children = [plainChip, chip] };
         var view = new TerritoryView
@@ -209,16 +209,16 @@ public sealed class TerritoryView : Component
         eventIconContainer.Rect.AnchoredPosition = mainContainerGo.Active
             ? new Vector2(place.X, place.Y - ICONS_BELOW_CHIP - NationEventIcon.SIZE / 2)
             : Vector2.Zero;
-        ArrangeName(zoom, shown);
+        ArrangeName(zoom, chipOffset == Vector2.Zero ? 0 : shown);
     }
 
-    private void ArrangeName(float zoom, float figureShown)
+    private void ArrangeName(float zoom, float besideFigure)
     {
         bool isWanted = SettingsController.ShowTerritoryNames && mapVisualConfig is { ShowTerritoryNames: true } && mainContainerGo.Active;
         float alpha = isWanted ? Share(zoom, NAMES_FROM, NAMES_UNTIL) : 0;
         NameObject.Active = alpha > 0;
         nameGroup.Alpha = alpha;
-        float below = float.Lerp(NAME_BELOW_CHIP, NAME_BELOW_FIGURE, figureShown);
+        float below = float.Lerp(NAME_BELOW_CHIP, NAME_BELOW_FIGURE, besideFigure);
         if (eventIconContainer.SceneObject.GetBelow<NationEventIcon>() != null)
             below = MathF.Max(below, NAME_BELOW_ICONS - mainContainerGo.Transform.LocalPosition.Y);
         territoryNameLabel.Rect.AnchoredPosition = new Vector2(0, -below);
