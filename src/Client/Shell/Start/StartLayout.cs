@@ -25,6 +25,7 @@ public static class StartLayout
             Children =
             [
                 new LightRays { Color = Palette.EMBER.Bright.Fade(0.11f), Place = Place.At(Spot.CENTRE, 0, LOGO_Y, RAYS, RAYS) },
+                new Sparks { Active = !Screen.IsDrawnByProcessor, Place = Place.Fill() },   // a processor that draws has enough to do at the start
                 new Logo { Size = LOGO_HEIGHT, Place = Place.At(Spot.CENTRE, 0, LOGO_Y) },
             ],
         };

@@ -8,7 +8,6 @@ internal static class StartSamples
     [Sample]
     public static void WithoutConnection(TestStage stage)
     {
-        UIManager.Build(Scenes.Active.Root);
         Show(LoadingStep.CHECKING_VERSION);
         AlertViewController.Instance.Show(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION,
             [AlertButton.Retry(null, true), new AlertButton(LocKey.HOME_PRACTICE, null, true, true)], backButtonCloses: false);
@@ -16,6 +15,7 @@ internal static class StartSamples
 
     private static void Show(LoadingStep step, params object[] args)
     {
+        UIManager.Build(Scenes.Active.Root);
         StartView view = StartLayout.Build(Scenes.Active.Root);
         foreach (AnimController piece in new[] { view.backgroundAnimController, view.logoAnimController, view.progressBarAnimController })
             piece.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);

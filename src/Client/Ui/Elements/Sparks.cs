@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Sparks that rise from the lower edge of a reward, each on a way of its own.</summary>
+/// <summary>Sparks that rise from the lower edge, each on a way of its own. They keep the screen busy, so they belong to short moments.</summary>
 public sealed class Sparks : Widget
 {
     private const int COUNT = 70;
