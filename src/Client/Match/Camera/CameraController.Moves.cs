@@ -7,7 +7,7 @@ namespace EmberAndOath.Client;
 /// <summary>The moves that the camera makes by itself. A new one ends the one before.</summary>
 public sealed partial class CameraController
 {
-    private const float FOCUS_DISTANCE_THRESHOLD = 62;
+    private const float FOCUS_DISTANCE_THRESHOLD = 62, CHIP = 80;
 
     /// <summary>The player's own moves don't wait for longer: until it is there, the map takes no taps.</summary>
     private const float LONGEST_ANSWER = 0.35f;
@@ -30,7 +30,7 @@ public sealed partial class CameraController
     {
         Stop();
         Vector3 place = CameraPosition;
-        return StartRoutine(GoTo(() => UserDefinedZoom < 0 ? place : room!.RestrictedPosition(place with { Z = room.CalculateZForNormalizedZoom(UserDefinedZoom) }), animated, LONGEST_ANSWER));
+        return StartRoutine(GoTo(() => room!.RestrictedPosition(UserDefinedZoom < 0 ? place : place with { Z = room.CalculateZForNormalizedZoom(UserDefinedZoom) }), animated, LONGEST_ANSWER));
     }
 
     /// <summary>Looks at a part of the map from as near as it fits, above what the tools cover.</summary>
@@ -49,6 +49,25 @@ public sealed partial class CameraController
         float up = (MathF.Tan(half - tilt) - MathF.Tan(half)) * zoomDistance;
         Vector3 target = room.RestrictedPosition(new Vector3(center.X, center.Y - up, zoomDistance));
         if (Vector3.Distance(target, Transform.Position) < FOCUS_DISTANCE_THRESHOLD)
+            return;
+
+        Stop();
+        Routine = StartRoutine(_MoveTo(target, LONGEST_ANSWER));
+    }
+
+    /// <summary>Lets the map rise until a wheel no longer covers a place; without a place it sinks back.</summary>
+    public void RiseAboveWheel(Vector3? place)
+    {
+        if (room is null || (place is null && !room.IsWheelOpen))
+            return;
+
+        room.IsWheelOpen = place is not null;
+        Vector3 target = Transform.Position;
+        float free = (wheelHeight + CHIP) * ScreenScaler.Scale;
+        if (place is { } covered && camera.WorldToScreen(covered) is var point && point.Y < free)
+            target += camera.ScreenToPlane(new Vector2(point.X, point.Y)) - camera.ScreenToPlane(new Vector2(point.X, free));
+        target = room.RestrictedPosition(target);
+        if (target == Transform.Position)
             return;
 
         Stop();

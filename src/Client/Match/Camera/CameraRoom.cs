@@ -31,8 +31,8 @@ public sealed class CameraRoom
 
     public readonly float mapZoomFactor, mapScrollFactor;
 
-    // To the south it is farther, so that no land stays below a wheel.
-    private readonly float reachSouth;
+    // To the south it is farther, so that no land stays below a wheel: fully zoomed in, and as a share of the height.
+    private readonly float reachSouth, belowWheel;
 
     public CameraRoom(CameraView view)
     {
@@ -69,6 +69,7 @@ public sealed class CameraRoom
         float seen = 2 * MAX_ZOOM_DISTANCE * slope, fromMiddle = MathF.Max((height - seen) / 2 - tiltIn - below + tiltOut, 0);
         maxDeltaAtMaxZoom = new Vector2(MathF.Max(width - seen * view.Aspect, 0) / 2, fromMiddle + raised);
         reachSouth = MathF.Max(fromMiddle - raised + seen * view.Wheel, 0);
+        belowWheel = 2 * slope * (view.Wheel - view.Plates);
     }
 
     /// <summary>0 fully zoomed out, 1 fully zoomed in.</summary>
@@ -76,11 +77,15 @@ public sealed class CameraRoom
 
     public float CalculateZForNormalizedZoom(float zoom) => minZ + (maxZ - minZ) * zoom;
 
+    /// <summary>While a wheel is open, the south of the map can rise above it at every zoom.</summary>
+    public bool IsWheelOpen { get; set; }
+
     public Vector3 RestrictedPosition(Vector3 place)
     {
         float z = Math.Clamp(place.Z, minZ, maxZ), zoom = CalculateNormalizedZoomFactor(z);
         Vector2 reach = maxDeltaAtMaxZoom * zoom;
+        float south = reachSouth * zoom + (IsWheelOpen ? belowWheel * -z * (1 - zoom) : 0);
         return new Vector3(Math.Clamp(place.X, resetPosition.X - reach.X, resetPosition.X + reach.X),
-            Math.Clamp(place.Y, resetPosition.Y - reachSouth * zoom, resetPosition.Y + reach.Y), z);
+            Math.Clamp(place.Y, resetPosition.Y - south, resetPosition.Y + reach.Y), z);
     }
 }

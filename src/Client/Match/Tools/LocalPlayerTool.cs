@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace EmberAndOath.Client;
 
 /// <summary>
@@ -65,6 +67,22 @@ public abstract class LocalPlayerTool : Component, IMapTool
     protected NationViewController ViewOf(Nation nation) => gameViewController.mapViewController.GetNationViewController(nation.NationId)!;
 
     protected string NameOf(Nation nation) => Localization.Prepare(gameViewController.mapViewController.GetNationName(nation.NationId));
+
+    /// <summary>The wheel that has opened must not cover what it is about.</summary>
+    protected void KeepInSight(params ReadOnlySpan<Nation> nations)
+    {
+        if (!SettingsController.SelectionAutofocus)
+            return;
+
+        Vector3 lowest = ViewOf(nations[0]).GetTroopPosition();
+        foreach (Nation nation in nations[1..])
+        {
+            Vector3 place = ViewOf(nation).GetTroopPosition();
+            lowest = place.Y < lowest.Y ? place : lowest;
+        }
+
+        gameViewController.cameraController.RiseAboveWheel(lowest);
+    }
 
     /// <summary>Darkens what can't be picked next, for players who want that.</summary>
     protected void LightSelectable(Predicate<Nation> isSelectable)

@@ -10,7 +10,12 @@ public static class ToolBench
     {
         SceneObject table = hud.AddChild(new Box { Name = "Tools", Place = Place.Fill() }).SceneObject;
         TroopAmountSelectorController wheel = TroopAmountSelectorController.Build(table);
-        wheel.OpenChanged += match.ToolChanged.Invoke;
+        wheel.OpenChanged += () =>
+        {
+            if (!wheel.IsOpen)
+                match.cameraController.RiseAboveWheel(null);
+            match.ToolChanged.Invoke();
+        };
         var why = new RoundButton { Symbol = "Info", Radius = 44 };
         var plates = new Row
         {

@@ -121,6 +121,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
             OnItemChange, OnConfirm, OnCancel, planned is null ? null : OnRemove);
         if (planned is not null)
             troopAmountWheelSelectorController.Select(planned.troops);
+        KeepInSight(nationFrom!, nation);
     }
 
     public virtual bool IsSelectedNationValid(Nation? nation, Player localPlayer, out ToolSelectionError selectionError)
@@ -265,8 +266,8 @@ public partial class AttackOrTransferTool : LocalPlayerTool
 
     private void DropSelection()
     {
-        NationFrom = null;
         SetNationTo(null, 0, openTroopSelector: true);
+        NationFrom = null;
     }
 
     // The camera stays where it is: the next order often starts nearby.

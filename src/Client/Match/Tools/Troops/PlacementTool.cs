@@ -102,6 +102,7 @@ public abstract class PlacementTool : LocalPlayerTool
         troopAmountWheelSelectorViewController.Open(1, Math.Max(0, Troops.Left + planned), -1, OnItemChange, OnConfirm, StopSelecting, OnRemove);
         if (planned > 0)
             troopAmountWheelSelectorViewController.Select(planned);
+        KeepInSight(nation);
     }
 
     protected abstract int GetPlannedTroops(Nation nation);
