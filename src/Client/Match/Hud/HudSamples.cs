@@ -63,6 +63,16 @@ internal static class HudSamples
     public static void Mission(TestStage stage) => War(stage).ButtonClick_Objective();
 
     [Sample]
+    public static void MissionOnLand(TestStage stage)
+    {
+        GameSettings settings = Settings();
+        settings.objectives = true;
+        GameViewController match = Enter(stage, settings, ROUNDS).WaitForPlanning(stage);
+        match.Game.GetLocalPlayer()!.ObjectiveId = match.Game.Map.Objectives[0].Id;
+        match.ButtonClick_Objective();
+    }
+
+    [Sample]
     public static void MatchStart(TestStage stage)
     {
         GameViewController match = Enter(stage, Settings(), rounds: 0);
