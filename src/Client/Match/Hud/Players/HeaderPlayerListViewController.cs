@@ -41,6 +41,7 @@ public sealed class HeaderPlayerListViewController : Component, IHeaderPlayerLis
 
             view.AnimateOut();
             HeaderPlayerView atTheEnd = playerViewPool.Add(view.Player);
+            ShowWhoIsDone();
             FitViews();
             atTheEnd.AnimateIn();
             yield return Wait.While(() => view.IsAnimating || atTheEnd.IsAnimating);
@@ -106,11 +107,12 @@ public sealed class HeaderPlayerListViewController : Component, IHeaderPlayerLis
     {
         playerViewPool.Set(players, sortItems);
         previousPlayers = players;
-        foreach (HeaderPlayerView view in playerViewPool.GetActiveItems())
-            view.SetDone(donePlayers.Contains(view.Player!.UserId));
+        ShowWhoIsDone();
         if (highlightedUserId != 0)
             GetPlayerView(highlightedUserId)?.SetPlaying(true);
     }
+
+    private void ShowWhoIsDone() => playerViewPool.GetActiveItems().ForEach(view => view.SetDone(donePlayers.Contains(view.Player!.UserId)));
 
     private void FitViews()
     {
