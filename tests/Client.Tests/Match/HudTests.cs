@@ -17,7 +17,7 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void The_seal_ends_the_turn_at_the_second_press_if_no_attack_is_planned_and_comes_back_with_the_next_round()
     {
-        SettingsController.ShowRoundActionList = true;
+        SettingsController.ShowRoundActionList = SettingsController.StartTurnAnimation = true;
         int round = Game.RoundNumber;
         Assert.Empty(Shown<Seal>());   // troops are still waiting
         match.PlayAction(new PlaceTroopAction(Local.UserId, Local.NationsOwnedIds[0], PlayerUtils.GetReinforcements(Game, [], Local.UserId)));
@@ -33,12 +33,17 @@ public sealed class HudTests : IDisposable
         Assert.Empty(Shown<Seal>());
         Assert.NotEmpty(Shown<ActionViewControllerListItem>());
 
-        for (int i = 0; i < 2000 && (Game.RoundNumber == round || match.RoundStartAnimating); i++)
+        var news = (StartTurnViewController)match.startTurnViewController!;
+        for (int i = 0; i < 2000 && !news.IsOpen; i++)
             stage.Step(seconds: 0.25);
+        stage.StepSeconds(1);
+        Assert.Empty(Shown<ActionViewControllerListItem>());
+        stage.Click(news.dismissButton);
+        stage.StepUntil(() => !match.RoundStartAnimating);
         match.PlayAction(new PlaceTroopAction(Local.UserId, Local.NationsOwnedIds[0], PlayerUtils.GetReinforcements(Game, [], Local.UserId)));
         stage.StepSeconds(1);
         Assert.Single(Shown<Seal>());
-        Assert.Empty(Shown<ActionViewControllerListItem>());
+        Assert.Equal(round + 1, Game.RoundNumber);
         Assert.Empty(stage.Errors);
     }
 

@@ -48,13 +48,14 @@ public sealed partial class GameViewController
 
         if (player is { Lost: false, CommandCenter: { } center } && center.Owner != player)
             AlertViewController.Instance.Show(LocKey.LOST_COMMAND_CENTER_MESSAGE, [AlertButton.Ok(null, closeAlert: true)], backButtonCloses: true);
-        if (player is { Lost: false, Surrendered: false } && Game is { RoundType: RoundType.ATTACK, AttackRoundNumber: > 1 })
-            yield return Receive(startTurnViewController, player);
-
+        bool isReceived = player is { Lost: false, Surrendered: false } && Game is { RoundType: RoundType.ATTACK, AttackRoundNumber: > 1 };
+        Routine reading = StartRoutine(Receive(isReceived ? startTurnViewController : null, player!));
         roundSimulationView?.Hide();
         if (SettingsController.SelectionAutofocus)
             cameraController.ResetPositionAndZoom(animated: true);
         warnedNoAttackActions = false;
+        yield return reading;
+
         if (player != null && !Game.Finished && RoundLimit.GetAdvice(Context, Game.gameSettings.maxAttackRounds, Game.AttackRoundNumber) is { } advice)
             General.ShowGeneral(advice, hideOnClick: true, catchClicks: true);
         RoundStartAnimating = false;
