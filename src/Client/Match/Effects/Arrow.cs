@@ -11,14 +11,13 @@ public sealed class Arrow : CameraFollower
     private const float ARROW_ANIM_SPEED = -1;
 
     // In units of the interface.
-    private const float CHEVRON = 74, DASH = 44, SHORT = 300, BADGE = 116, TAG = 64, BESIDE = 70, INK = 7;
+    private const float CHEVRON = 74, DASH = 44, SHORT = 260, SMALLEST = 0.65f, BADGE = 104, TAG = 64, INK = 8, RIM = 13;
 
-    /// <summary>In units of the map.</summary>
-    private const float LONG = 130;
-
-    private readonly Vector3[] arc = new Vector3[ArrowPath.RESOLUTION];
+    // What of its way is to be seen now, and all of it.
+    private readonly Vector3[] arc = new Vector3[ArrowPath.RESOLUTION], way = new Vector3[ArrowPath.RESOLUTION];
     private readonly LineRenderer lineRenderer = new(new Material(Looks.PLAIN)) { SortingOrder = MapOrder.ARROWS, enabled = false };
-    private readonly ArrowShape shadow = new(MapOrder.ARROWS, INK), edge = new(MapOrder.ARROWS + 1, INK), filled = new(MapOrder.ARROWS + 2, 0);
+    private readonly ArrowShape shadow = new(MapOrder.ARROWS, RIM), rim = new(MapOrder.ARROWS + 1, RIM), edge = new(MapOrder.ARROWS + 2, INK),
+        filled = new(MapOrder.ARROWS + 3, 0);
     private readonly SceneObject badges = new("Badges");
     private readonly TroopTag smallBadge = new(Palette.EMBER, TAG);
     private TroopChip badge = null!;
@@ -38,9 +37,10 @@ public sealed class Arrow : CameraFollower
 
     protected override void Awake()
     {
-        foreach (LineRenderer line in (ReadOnlySpan<LineRenderer>)[lineRenderer, shadow.Line, edge.Line, filled.Line])
+        foreach (LineRenderer line in (ReadOnlySpan<LineRenderer>)[lineRenderer, shadow.Line, rim.Line, edge.Line, filled.Line])
             SceneObject.AddChild(new SceneObject("Line", line));
         shadow.Line.StartColor = shadow.Line.EndColor = new SKColorF(0, 0, 0, 0.35f);
+        rim.Line.StartColor = rim.Line.EndColor = Palette.VELLUM_LIGHT;
         edge.Line.StartColor = edge.Line.EndColor = Palette.INK;
         filled.Line.Values.Texture = ArrowLook.CHEVRONS;
         lineRenderer.Values.Texture = ArrowLook.DASHES;
@@ -104,11 +104,12 @@ public sealed class Arrow : CameraFollower
         return Play(pointA, pointB, up, ATTACK_IN_DURATION, grows: true, inverted: false);
     }
 
+    /// <summary>On a large chip; nothing once nobody is left.</summary>
     public void ShowTroops(int troops, Player? player)
     {
         badge.Count = troops;
         badge.PlayerColor = player?.ColorType ?? ColorType.NEUTRAL;
-        badge.SceneObject.Parent!.Active = true;
+        badge.SceneObject.Parent!.Active = troops > 0;
     }
 
     /// <summary>On a tag in the colour of the arrow, so that nobody takes them for troops that stand there.</summary>
@@ -121,16 +122,18 @@ public sealed class Arrow : CameraFollower
 
     protected override void Follow()
     {
-        float unit = CameraController?.MapUnitsPerUnit ?? 0.5f, scale = unit * Math.Clamp(length / unit / SHORT, 0.5f, 1);
+        float unit = CameraController?.MapUnitsPerUnit ?? 0.5f, scale = unit * Math.Clamp(length / unit / SHORT, SMALLEST, 1);
         filled.Lay(arc, length, scale, isFlat: false);
         edge.Lay(arc, length, scale, isFlat: false);
+        rim.Lay(arc, length, scale, isFlat: false);
         shadow.Lay(arc, length, scale, isFlat: true);
         filled.Line.Values.Tiling = 1 / (CHEVRON * scale);
         lineRenderer.SetPoints(arc);
         lineRenderer.Width = 15 * unit;
         lineRenderer.Values.Tiling = 1 / (DASH * unit);
-        if (smallBadge.SceneObject.ActiveInHierarchy)
-            smallBadge.SceneObject.Parent!.Transform.Position = ArrowTagPlace.Find(arc, unit, Chips, CameraController?.CameraPosition ?? new Vector3(0, 0, -1000));
+        Widget shown = badge.SceneObject.ActiveInHierarchy ? badge : smallBadge;
+        Vector3 place = ArrowTagPlace.Find(way, unit, shown.Height, Chips, CameraController?.CameraPosition ?? new Vector3(0, 0, -1000));
+        shown.SceneObject.Parent!.Transform.Position = place + arc[arc.Length / 2] - way[way.Length / 2];
     }
 
     private SceneObject AddBadge(Widget badge) =>
@@ -139,7 +142,7 @@ public sealed class Arrow : CameraFollower
     private void Show(LineRenderer? shown)
     {
         lineRenderer.enabled = shown == lineRenderer;
-        filled.Line.enabled = edge.Line.enabled = shadow.Line.enabled = shown == filled.Line;
+        filled.Line.enabled = edge.Line.enabled = rim.Line.enabled = shadow.Line.enabled = shown == filled.Line;
         badge.SceneObject.Parent!.Active = smallBadge.SceneObject.Parent!.Active = false;
     }
 
@@ -157,7 +160,7 @@ public sealed class Arrow : CameraFollower
 
     private void Set(Vector3 pointA, Vector3 pointB, float height, Vector3 up, float alpha, bool inverted)
     {
-        if (!ArrowPath.CalculateArcArray(arc, pointA, pointB, height, up, alpha, inverted))
+        if (!ArrowPath.CalculateArcArray(way, pointA, pointB, height, up, alpha: 1, inverted) || !ArrowPath.CalculateArcArray(arc, pointA, pointB, height, up, alpha, inverted))
         {
             Show(null);
             return;
@@ -168,8 +171,5 @@ public sealed class Arrow : CameraFollower
             length += Vector3.Distance(arc[i - 1], arc[i]);
         badges.Transform.Position = arc[arc.Length / 2];
         Follow();
-        // A short arrow would vanish below its badge.
-        Vector3 beside = ArrowPath.SideOf(pointB - pointA) * BESIDE;
-        badge.SceneObject.Parent!.Transform.LocalPosition = beside * Math.Clamp(2 - Vector3.Distance(pointA, pointB) / LONG, 0, 1.1f);
     }
 }

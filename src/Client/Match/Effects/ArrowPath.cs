@@ -21,7 +21,7 @@ public static class ArrowPath
             return false;
 
         // Between close neighbours the gaps shrink with the way, so that there is still an arrow between them.
-        float length = way.Length(), gaps = MathF.Min(1, length / (2 * (OFFSET_START + OFFSET_END)));
+        float length = way.Length(), gaps = MathF.Min(1, length / (3 * (OFFSET_START + OFFSET_END)));
         Vector3 start = pointA + direction * OFFSET_START * gaps - Vector3.UnitZ * OFFSET_Y;
         float whole = length - (OFFSET_START + OFFSET_END) * gaps, from = inverted ? 1 - alpha : 0;
         Vector3 top = up * arcHeight + SideOf(way) * MathF.Min(whole * BOW, WIDEST_BOW);

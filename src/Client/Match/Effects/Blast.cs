@@ -20,7 +20,7 @@ internal static class Blast
             Speed = (SIZE * 0.8f, SIZE * 1.9f), Size = (36, 72), Drag = 1.5f, Rotation = (0, 360), Spin = (-220, 220), Gravity = new Vector3(0, -SIZE * 0.9f, 0),
             StartColor = kit.Core, EndColor = ((SKColorF)kit.Fire).WithAlpha(0), SortingOrder = MapOrder.EXPLOSIONS + 5,
         };
-        var blast = new SceneObject("Blast", pieces, new ParticleSystemEventForwarder(), new ScreenSized(),
+        var blast = new SceneObject("Blast", pieces, new ParticleSystemEventForwarder(), new ScreenSized { Widest = 0.32f },
             new AnimController { animations = { attack }, useTimeScale = true }) { Active = false };
         AddLight(blast, kit);
         if (isSmoky)

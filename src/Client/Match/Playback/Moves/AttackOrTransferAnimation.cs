@@ -13,12 +13,15 @@ public sealed class AttackOrTransferAnimation : Component
 
     private readonly Arrow arrow = Arrow.Build();
     private readonly TroopChange troopChange = TroopChange.Build();
+    private NationViewController? target;
 
     protected override void Awake()
     {
         SceneObject.AddChild(arrow.SceneObject);
         SceneObject.AddChild(troopChange.SceneObject);
     }
+
+    protected override void OnDisable() => Mark(null);
 
     /// <summary>Draws an arrow that stays as long as the plan.</summary>
     public void Preview(ActionViewController.RunParameters runParameters, Player? origin, Nation fromNation, Nation toNation, int troops)
@@ -34,6 +37,7 @@ public sealed class AttackOrTransferAnimation : Component
     {
         var way = new Way(runParameters.mapViewController, outcome.fromNation!, outcome.toNation);
         int arrived = outcome.attackingTroops - outcome.attackersKilledByMinefield, survivors = arrived - outcome.attackingLosses;
+        Mark(way.To);
         PlaySound();
         way.From.SetTroopLabel(outcome.fromNationTroops - outcome.attackingTroops);
         yield return arrow.AnimateAttackIn(way.Start, way.End, way.Up, outcome.attackingTroops, outcome.attacker);
@@ -63,6 +67,7 @@ public sealed class AttackOrTransferAnimation : Component
             yield return arrow.AnimateAttackRejected(way.Start, way.End, way.Up, survivors, outcome.attacker);
         }
 
+        Mark(null);
         way.ShowTroops();
         if (outcome.conquest)
             way.To.UpdateConnections();
@@ -102,6 +107,15 @@ public sealed class AttackOrTransferAnimation : Component
         way.ShowTroops();
         arrow.SceneObject.Active = false;
         yield return Wait.Seconds(PAUSE);
+    }
+
+    private void Mark(NationViewController? attacked)
+    {
+        if (target != null)
+            target.Mark = TerritoryMarkType.NONE;
+        target = attacked;
+        if (target != null)
+            target.Mark = TerritoryMarkType.TARGET;
     }
 
     private static void PlaySound() => SoundController.Instance.PlayClip(SFX.ATTACK_OR_TRANSFER);
