@@ -27,7 +27,8 @@ internal sealed class CanvasRenderer(Canvas canvas) : Renderer
     internal override void Draw(SKCanvas target, in Projection view)
     {
         float alpha = AlphaOf(canvas.SceneObject);
-        if (alpha <= 0)
+        // Where the camera stands everything is endlessly large. A camera that was only just made stands anywhere.
+        if (alpha <= 0 || Distance <= 0)
             return;
 
         float scale = view.ScaleAt(Distance) * view.PixelScale * MathF.Abs(Transform.WorldScale.X);
