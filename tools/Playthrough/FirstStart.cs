@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Diagnostics;
 
 namespace EmberAndOath.Playthrough;
@@ -7,11 +6,11 @@ internal sealed class FirstStart : Chapter
 {
     public override string Title => "Without a server a newcomer is offered practice and arrives there";
 
-    public override IEnumerator Play()
+    public override void Play(LiveGame game)
     {
-        yield return Press(LocKey.HOME_PRACTICE);
+        game.Press(LocKey.HOME_PRACTICE);
         Console.WriteLine(FormattableString.Invariant($"  practice was offered {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.0} s after the start of the program"));
-        yield return ArriveIn(Constants.MENU_OFFLINE_SCENE);
-        yield return TakePicture("Practice");
+        game.ArriveIn(Constants.MENU_OFFLINE_SCENE);
+        game.TakePicture("Practice");
     }
 }

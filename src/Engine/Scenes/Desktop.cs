@@ -7,13 +7,18 @@ namespace EmberAndOath.Engine;
 /// <summary>Runs the game in a window until the player closes it or <see cref="Quit"/> is called.</summary>
 public static class Desktop
 {
-    private static bool isQuitting;
+    private static readonly FramePace idle = new(60);
+    private static bool isQuitting, isExposed;
+    private static long lastFrame;
 
     /// <summary>The window while the game runs; none in tests.</summary>
     public static Window? Window { get; private set; }
 
     /// <summary>Called with each frame that was drawn, before it is shown.</summary>
     public static Action<Window>? FrameDrawn { get; set; }
+
+    /// <summary>Plays in place of a person, once everything has started. It lets time pass with <see cref="NextFrame"/>.</summary>
+    public static Action? Player { get; set; }
 
     public static void Quit() => isQuitting = true;
 
@@ -29,7 +34,7 @@ public static class Desktop
         using Window window = Window.Open(settings);
         Window = window;
         Log.Info($"Drawing {window.Width} × {window.Height} by {window.Backend}{(window.IsOffscreen ? ", off screen" : "")}");
-        bool isExposed = true;
+        isExposed = true;
         window.Exposed = () => isExposed = true;
         window.Resized = () => Screen.SetSize(window.Width, window.Height);
         window.FocusChanged = () => GameLoop.FocusChanged.Invoke(window.HasFocus);
@@ -38,29 +43,36 @@ public static class Desktop
         Screen.SetSize(window.Width, window.Height);
         start();
 
-        var idle = new FramePace(60);
-        long last = Stopwatch.GetTimestamp();
-        while (!isQuitting && window.PumpEvents(Pointers.Input))
-        {
-            long now = Stopwatch.GetTimestamp();
-            GameLoop.Step(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
-            last = now;
-            if (window.IsMinimised || !(GameLoop.NeedsDrawing || isExposed))
-            {
-                // What is on the screen is still right.
-                idle.Wait();
-                continue;
-            }
-
-            isExposed = false;
-            SKCanvas canvas = window.BeginFrame();
-            GameLoop.Draw(canvas);
-            FrameDrawn?.Invoke(window);
-            window.EndFrame();
-        }
+        lastFrame = Stopwatch.GetTimestamp();
+        Player?.Invoke();
+        while (NextFrame()) { }
 
         GameLoop.Quitting.Invoke();
         SharedState.Reset();
         Window = null;
+    }
+
+    /// <returns>False once the game shall end.</returns>
+    public static bool NextFrame()
+    {
+        if (isQuitting || !Window!.PumpEvents(Pointers.Input))
+            return false;
+
+        long now = Stopwatch.GetTimestamp();
+        GameLoop.Step(Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds);
+        lastFrame = now;
+        if (Window.IsMinimised || !(GameLoop.NeedsDrawing || isExposed))
+        {
+            // What is on the screen is still right.
+            idle.Wait();
+            return true;
+        }
+
+        isExposed = false;
+        SKCanvas canvas = Window.BeginFrame();
+        GameLoop.Draw(canvas);
+        FrameDrawn?.Invoke(Window);
+        Window.EndFrame();
+        return true;
     }
 }

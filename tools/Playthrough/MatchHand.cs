@@ -2,13 +2,13 @@ using System.Globalization;
 using System.Numerics;
 using EmberAndOath.Tools.Match;
 
-namespace EmberAndOath.Client.Tests;
+namespace EmberAndOath.Playthrough;
 
 /// <summary>
 /// The hand of a player in a running match: taps land, turns the wheel and seals turns. It touches only what a player
 /// could touch, drags the map where it has to, and reads away whatever stands before it.
 /// </summary>
-public sealed class MatchHand(TestStage stage)
+public sealed class MatchHand(Hands stage)
 {
     private const float GRID = 24, LONG_PRESS = 0.6f, STEP = 0.1f;
 
