@@ -11,8 +11,6 @@ public sealed partial class GameViewController
     private readonly Queue<Player> fallen = [];
     private Routine? notices;
 
-    private bool IsAnyDialogOpen => gameOverViewController?.IsOpen() == true || objectiveViewController?.IsOpen() == true;
-
     /// <summary>Called for each winner. Whatever follows opens once.</summary>
     public void OnPlayerDidWin(Player player, bool allWinners, int teamIdOfWinners)
     {
@@ -53,16 +51,15 @@ public sealed partial class GameViewController
 
     public void OpenObjectiveComplete()
     {
-        if (Game.Players.Find(player => player.HasCompletedObjective()) is { } winner)
-            objectiveViewController?.ShowObjective(winner, isCompleted: true, this, Context == GameContext.TUTORIAL ? GoToMenu : PresentGameOver);
+        if (objectiveViewController is { } mission && Game.Players.Find(player => player.HasCompletedObjective()) is { } winner)
+            OpenOnce(mission.IsOpen, () => mission.ShowObjective(winner, isCompleted: true, this, Context == GameContext.TUTORIAL ? GoToMenu : PresentGameOver));
     }
 
-    /// <summary>Shows the result in front of the map. Whatever is open there closes first.</summary>
-    public void PresentGameOver() => Close(() =>
+    public void PresentGameOver()
     {
-        if (!destroyed && gameOverViewController?.IsOpen() == false)
-            Present(gameOverViewController);
-    });
+        if (gameOverViewController is { } results)
+            OpenOnce(results.IsOpen, () => Present(results));
+    }
 
     private static void QuietMusic() => SoundController.Instance.PlayBackgroundMusic(BGS.BG_NOTHING, loop: true, skipIfAlreadyPlaying: true);
 
@@ -87,11 +84,24 @@ public sealed partial class GameViewController
         }
     }
 
-    private void Celebrate() => Close(() =>
+    // Several players may win or lose at once. Whatever else is open in front of the map closes first.
+    private void OpenOnce(Func<bool> isOpen, Action open)
     {
-        if (!destroyed && endAnimationViewController?.IsOpen() == false)
-            endAnimationViewController.Show(Game, this, ShowResult);
-    });
+        if (isOpen())
+            return;
+
+        Close(() =>
+        {
+            if (!destroyed && !isOpen())
+                open();
+        });
+    }
+
+    private void Celebrate()
+    {
+        if (endAnimationViewController is { } celebration)
+            OpenOnce(celebration.IsOpen, () => celebration.Show(Game, this, ShowResult));
+    }
 
     private void ShowResult()
     {
@@ -108,9 +118,6 @@ public sealed partial class GameViewController
 
     private void ShowDefeat()
     {
-        if (IsAnyDialogOpen)
-            return;
-
         if (Game.Players.Exists(player => player.HasCompletedObjective()))
             OpenObjectiveComplete();
         else
