@@ -3,7 +3,7 @@ using EmberAndOath.Maps;
 using EmberAndOath.Rules;
 
 // dotnet run -c Release --project tools/Maps -- CLASSIC_WORLD EUROPEAN_THEATER
-// "all" makes every map. With --sketch it draws only the pictures, which is much faster while a recipe grows.
+// "all" makes every map, and "demos" the matches on the small one. With --sketch it draws only the pictures, which is much faster while a recipe grows.
 Recipe[] recipes =
 [
     World.Recipe, Europe.Recipe, Normandy.Recipe, Stalingrad.Recipe, Bulge.Recipe, LargeWorld.Recipe,
@@ -30,6 +30,13 @@ foreach (Recipe recipe in recipes.Where(recipe => args.Contains("all") || args.C
         isClean = false;
     }
 }
+if (args.Contains("demos"))
+{
+    string matches = Path.Combine(Repository(), "assets/Matches");
+    Directory.CreateDirectory(matches);
+    new Demos(RulesJson.Read<MapData>(File.ReadAllText(Path.Combine(assets, "PREVIEW.json")))).WriteAll(matches);
+}
+
 return isClean ? 0 : 1;
 
 void WriteDefinition(DrawnMap map)

@@ -35,6 +35,12 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
         View.Stand(side, new Vector2(place.X, place.Y));
     }
 
-    private Vector3 OnScreen() =>
-        (camera ?? Camera.Main!).WorldToScreen(pointedAt) with { Z = 0 } + new Vector3(MapBalloon.OffsetOf(side) * ScreenScaler.Scale, 0);
+    private Vector3 OnScreen()
+    {
+        Camera seenBy = camera ?? Camera.Main!;
+        Vector3 seen = seenBy.WorldToScreen(pointedAt) with { Z = 0 };
+        if (seenBy.Image is { } picture)
+            seen = picture.Transform.ToWorld(seen + new Vector3(picture.Rect.Min, 0));
+        return seen + new Vector3(MapBalloon.OffsetOf(side) * ScreenScaler.Scale, 0);
+    }
 }

@@ -116,6 +116,18 @@ public sealed partial class CameraController : Component
             Initialize();
     }
 
+    /// <summary>Looks at this map, whichever others there are.</summary>
+    public void ShowOnly(SceneObject map)
+    {
+        mapGo = map;
+        topLeftAnchorGo = Find("Map Top Left Anchor");
+        bottomLeftAnchorGo = Find("Map Bottom Left Anchor");
+        topRightAnchorGo = Find("Map Top Right Anchor");
+        bottomRightAnchorGo = Find("Map Bottom Right Anchor");
+
+        SceneObject Find(string tag) => map.Children.ToArray().First(child => child.Tag == tag);
+    }
+
     /// <summary>Learns the map's corners, once there are any.</summary>
     public void Initialize()
     {

@@ -25,7 +25,7 @@ public abstract class CameraFollower : Component
 
     protected override void Awake()
     {
-        CameraController ??= Scenes.FindFirst<CameraController>();
+        CameraController ??= SceneObject.GetInParents<MapPreview>()?.cameraController ?? Scenes.FindFirst<CameraController>();
         Follow();
     }
 

@@ -1,0 +1,54 @@
+using static EmberAndOath.Rules.CardType;
+
+namespace EmberAndOath.Client;
+
+/// <summary>What shows a card at work: a prepared match, and the moves that are played in it, one after the other.</summary>
+internal sealed record CardDemo(string Match, params CardDemo.Move[] Moves)
+{
+    // Territories of the small map.
+    private const int SCANDINAVIA = 1, SPAIN = 2, RUSSIA = 3, ITALY = 4, BRITAIN = 5, GERMANY = 6, ARABIA = 14, ALGERIA = 40;
+
+    // Who shows the card, and who suffers from it.
+    private const long ANNA = 1, BEN = 2, CARL = 3;
+
+    private static readonly Dictionary<CardType, CardDemo> ALL = new()
+    {
+        [AIR_RAID] = new("air_strike", new Move(game => new AirRaidAction(game, ANNA, SPAIN, 1))),
+        [NUCLEAR_BOMB] = new("nuclear", new Move(game => new NuclearAction(game, ANNA, SPAIN, 1))),
+        [REINFORCEMENTS] = new("reinforcements", new Move(_ => new ReinforcementsAction(ANNA, SPAIN, 1))),
+        [FORCED_ALIANCE] = new("blockade", Attack(CARL, GERMANY, SPAIN, 4, isCanceled: true)),
+        [KILL_THE_GENERAL] = new("sniper", new Move(_ => new KillTheGeneralAction(ANNA, SPAIN, 1)), Attack(ANNA, SPAIN, GERMANY, 4, isCanceled: true)),
+        [AIR_TRANSPORT] = new("air_transport", new Move(_ => new AirTransportAction(ANNA, SPAIN, RUSSIA, 4, 1))),
+        [BLOCKADE] = new("blockade", new Move(_ => new BlockadeAction(ANNA, SPAIN, 1)), Attack(CARL, GERMANY, SPAIN, 4, isCanceled: true)),
+        [CHEMICAL_WARFARE] = new("chemical_warfare", new Move(_ => new ChemicalWarfareAction(ANNA, SPAIN, 1))),
+        [KAMIKAZE] = new("kamikaze", new Move(game => new KamikazeAction(game, ANNA, SPAIN, GERMANY, 1))),
+        [ARTILLERY] = new("artillery", new Move(game => new ArtilleryAttackAction(game, ANNA, SPAIN))),
+        [MINEFIELD] = new("minefield", new Move(_ => new MinefieldAction(ANNA, SPAIN, 1)), Attack(CARL, GERMANY, SPAIN, 4)),
+        [INSURGENCE] = new("insurgence", new Move(_ => new InsurgenceAction(ANNA, SPAIN, 1))),
+        [PARATROOPERS] = new("paratroopers", new Move(game => new ParatroopersAction(game, ANNA, SPAIN, 1))),
+        [BLITZKRIEG] = new("blitzkrieg", [.. Around(GERMANY, 2, SCANDINAVIA, SPAIN, RUSSIA, ITALY, BRITAIN)]),
+        [COMMS_HACK] = new("comms_hack", new Move(_ => new CommsHackAction(BEN, SPAIN, GERMANY, 1))),
+        [SKELETON_ARMY] = new("undead", new Move(_ => new SkeletonArmyAction(ANNA, [RUSSIA, ARABIA, ALGERIA], 1))),
+        [ROCKETS] = new("rockets", new Move(game => new RocketAttackAction(game, ANNA, SPAIN, RUSSIA))),
+        [BUNKER] = new("bunker", new Move(game => new BunkerAction(game, ANNA, SPAIN, 1)),
+            new Move(game => new AirRaidAction(game, CARL, SPAIN, 2)), Attack(CARL, GERMANY, SPAIN, 4)),
+    };
+
+    /// <summary>Attacks in all directions, by the player whose troops are to be seen.</summary>
+    public static readonly CardDemo SKIN = new("skin", [.. Around(GERMANY, 3, SPAIN, RUSSIA, ITALY, BRITAIN)]);
+
+    public const long SKIN_WEARER = ANNA;
+    public const int SKIN_TERRITORY = GERMANY;
+
+    /// <summary>None for a card that there is nothing to see of.</summary>
+    public static CardDemo? Of(CardType card) => ALL.GetValueOrDefault(card);
+
+    private static IEnumerable<Move> Around(int from, int troops, params int[] targets) => targets.Select(target => Attack(ANNA, from, target, troops));
+
+    private static Move Attack(long player, int from, int to, int troops, bool isCanceled = false) =>
+        new(game => new AttackOrTransferAction(game, player, from, to, troops), isCanceled);
+
+    /// <param name="Plan">Makes the action when its turn comes: each rolls its own dice.</param>
+    /// <param name="IsCanceled">Something before it has made it impossible.</param>
+    internal readonly record struct Move(Func<Game, PlayerAction> Plan, bool IsCanceled = false);
+}

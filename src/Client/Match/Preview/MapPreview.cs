@@ -1,0 +1,147 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// A small map on which cards and skins show what they do. It has a match of its own, played by the same players of
+/// actions as any other, and read anew each time, so that every showing begins alike.
+/// </summary>
+public sealed class MapPreview : Component
+{
+    public const float INITIAL_DELAY = 0.5f, FINAL_DELAY = 4;
+
+    private const string MATCH = "map_preview_";
+
+    public required CameraController cameraController;
+    public required MapViewController mapViewController;
+
+    /// <summary>Holds whatever plays at the moment.</summary>
+    public required SceneObject actionContainer;
+
+    /// <summary>Everything that can be seen.</summary>
+    public required SceneObject contentGo;
+    public required MapBalloonHelpViewController mapBalloonHelpViewController;
+    public required ExplosionPoolController explosionPoolController;
+
+    /// <summary>None before the first showing.</summary>
+    public Game? Game { get; set; }
+
+    public MapViewController MapViewController => mapViewController;
+
+    private ActionViewController.RunParameters Parameters => new()
+    {
+        game = Game!, mapViewController = mapViewController, cameraController = cameraController,
+        mapBalloonHelpViewController = mapBalloonHelpViewController, explosionPoolController = explosionPoolController,
+    };
+
+    /// <param name="picture">Where it is to be seen.</param>
+    public static MapPreview Build(SceneObject parent, CameraImage picture)
+    {
+        SceneObject map = MapBuilder.Build(RulesJson.Read<MapData>(Resources.ReadText("Maps/PREVIEW.json")!));
+        CameraController camera = CameraController.Build();
+        camera.ShowOnly(map);
+        picture.Camera = camera.Camera;
+        var preview = new MapPreview
+        {
+            cameraController = camera, mapViewController = map.Get<MapViewController>()!, actionContainer = new SceneObject("Actions"),
+            contentGo = new SceneObject("Content") { Active = false }, explosionPoolController = new ExplosionPoolController(),
+            mapBalloonHelpViewController = new MapBalloonHelpViewController { camera = camera.Camera },
+        };
+        camera.mapBalloonHelpViewController = preview.mapBalloonHelpViewController;
+        foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[camera.SceneObject, map, preview.actionContainer])
+            preview.contentGo.AddChild(part);
+        preview.contentGo.AddChild(new SceneObject("Effects", preview.mapBalloonHelpViewController, preview.explosionPoolController));
+        parent.AddChild(new SceneObject("MapPreview", preview) { Tag = Constants.MAP_PREVIEW }).AddChild(preview.contentGo);
+        return preview;
+    }
+
+    /// <summary>Whether there is anything to see of such a card.</summary>
+    public static bool IsCardSupported(CardType cardType) => CardDemo.Of(cardType) is not null;
+
+    public void PreviewCard(CardType cardType, bool loop)
+    {
+        contentGo.Active = true;
+        if (CardDemo.Of(cardType) is { } demo)
+            StartRoutine(Show(demo, loop, static () => null));
+        else
+            Log.Error($"no preview animation for {cardType}");
+    }
+
+    public void PreviewSkin(SkinType skinType, string? skinTypeVariant, bool loop)
+    {
+        contentGo.Active = true;
+        StartRoutine(Show(CardDemo.SKIN, loop, () => Dress(skinType, skinTypeVariant)));
+    }
+
+    public void Stop()
+    {
+        StopAction();
+        contentGo.Active = false;
+    }
+
+    /// <summary>The map stays as it is.</summary>
+    public void StopAction()
+    {
+        StopAllRoutines();
+        foreach (SceneObject playing in actionContainer.Children.ToArray())
+            playing.Destroy();
+    }
+
+    private IEnumerator Show(CardDemo demo, bool loop, Func<IEnumerator?> prepare)
+    {
+        do
+        {
+            yield return _LoadMap(demo.Match);
+            yield return prepare();
+            yield return Wait.Seconds(INITIAL_DELAY);
+            foreach (CardDemo.Move move in demo.Moves)
+                yield return Play(move);
+            yield return Wait.Seconds(FINAL_DELAY);
+        }
+        while (loop);
+    }
+
+    private IEnumerator _LoadMap(string name)
+    {
+        yield return null;
+        cameraController.MapViewController = mapViewController;
+        // The picture may have another size than last time.
+        cameraController.ForceInitialize();
+        cameraController.ResetPositionAndZoom(animated: false);
+        Game = Game.Read(BuiltInMatch.ReadText(MATCH + name), mapViewController.MapData, GameContext.PREVIEW);
+        foreach (ContinentViewController continent in mapViewController.continentViewControllers)
+        {
+            continent.Init(Game.Map.GetContinentWithId(continent.id));
+            continent.HideTag();
+            continent.HideObjectiveTag();
+        }
+
+        var config = new MapVisualConfig { ShowTerritoryNames = false };
+        foreach (NationViewController? nation in mapViewController.NationViewControllers)
+            nation?.Init(Game, null, cameraController, config);
+    }
+
+    private IEnumerator Dress(SkinType skin, string? variant)
+    {
+        Player wearer = Game!.GetPlayerWithId(CardDemo.SKIN_WEARER)!;
+        (wearer.SkinType, wearer.SkinTypeVariant) = (skin, variant);
+        foreach (NationViewController? nation in mapViewController.NationViewControllers)
+            nation?.UpdateTroopLabel();
+        yield return null;
+        cameraController.MoveToNation(Game.Map.GetNationWithId(CardDemo.SKIN_TERRITORY), 0.9f, immediate: true);
+    }
+
+    private IEnumerator Play(CardDemo.Move move)
+    {
+        PlayerAction action = move.Plan(Game!);
+        ActionViewController player = ActionViewFactory.CreateAction(action);
+        SceneObject view = actionContainer.AddChild(new SceneObject(action.GetType().Name, player));
+        view.SetLayerOfAll(SceneObject.Layer);
+        if (move.IsCanceled)
+            player.RunCanceled(Parameters);
+        else
+            player.Run(Parameters);
+        yield return Wait.Until(() => player.Finished);
+        view.Destroy();
+    }
+}
