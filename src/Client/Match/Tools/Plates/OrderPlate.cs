@@ -10,12 +10,16 @@ public sealed class OrderPlate : View
     public static Row Build(out OrderPlate plate)
     {
         plate = new OrderPlate();
-        return ToolPlate.Build(plate,
+        bool isFromRight = Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft;
+        Widget[] order =
+        [
             plate.detail1Label = new Caption { Format = TextStyle.LABEL, Height = ToolPlate.HEIGHT },
-            new SymbolImage { Symbol = Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft ? "Left" : "Right", Size = 40 },
+            new SymbolImage { Symbol = isFromRight ? "Left" : "Right", Size = 40 },
             plate.detail2Label = new Caption { Format = TextStyle.LABEL, Height = ToolPlate.HEIGHT },
             plate.divider = new Divider { Width = 3, Height = 76 },
-            plate.successRateLabel = new Label { Format = TextStyle.Display(64), Height = ToolPlate.HEIGHT });
+            plate.successRateLabel = new Label { Format = TextStyle.Display(64), Height = ToolPlate.HEIGHT },
+        ];
+        return ToolPlate.Build(plate, isFromRight ? [.. order.Reverse()] : order);
     }
 
     /// <summary>Only an attack can fail.</summary>
