@@ -20,7 +20,7 @@ public sealed class Arrow : CameraFollower
         filled = new(MapOrder.ARROWS + 3, 0);
     private readonly SceneObject badges = new("Badges");
     private readonly TroopTag smallBadge = new(Palette.EMBER, TAG);
-    private TroopChip badge = null!;
+    private readonly TroopChip badge = new() { Size = BADGE, Place = Place.Centre(BADGE, BADGE) };
     private float length;
 
     /// <summary>The large badge. Losses rise from it.</summary>
@@ -47,7 +47,6 @@ public sealed class Arrow : CameraFollower
 
         badges.Add(new ScreenSized());
         SceneObject.AddChild(badges);
-        badge = new TroopChip { Size = BADGE, Place = Place.Centre(BADGE, BADGE) };
         TroopsContainer = AddBadge(badge);
         AddBadge(smallBadge);
         SceneObject.SetLayerOfAll(SceneObject.Layer);
@@ -132,6 +131,9 @@ public sealed class Arrow : CameraFollower
         lineRenderer.Width = 15 * unit;
         lineRenderer.Values.Tiling = 1 / (DASH * unit);
         Widget shown = badge.SceneObject.ActiveInHierarchy ? badge : smallBadge;
+        if (!shown.SceneObject.ActiveInHierarchy)
+            return;
+
         Vector3 place = ArrowTagPlace.Find(way, unit, shown.Height, Chips, CameraController?.CameraPosition ?? new Vector3(0, 0, -1000));
         shown.SceneObject.Parent!.Transform.Position = place + arc[arc.Length / 2] - way[way.Length / 2];
     }
