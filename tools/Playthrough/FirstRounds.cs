@@ -16,7 +16,9 @@ internal sealed class FirstRounds : Chapter
             string before = Describe(hand);
             hand.PlayTurn();
             game.TakePicture($"Round{round}");
+            GameTime.Scale = 4;   // watching needs no patience
             game.StepUntil(() => hand.Game.RoundNumber > round);
+            GameTime.Scale = 1;
             Check(Describe(hand) != before, "No computer player did anything");
         }
 
