@@ -13,7 +13,7 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
     public void Play()
     {
         if (PersistentData.HasKey(Variables.OFFLINE_SAVEGAME_KEY))
-            Ask(LocKey.DO_YOU_WANT_TO_LOAD_SAVE_GAME, LoadSaveGame, OpenCreateMatch);
+            AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_LOAD_SAVE_GAME, LoadSaveGame, OpenCreateMatch);
         else
             OpenCreateMatch();
     }
@@ -49,7 +49,7 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
         Scenes.FindFirst<StartController>()?.Restart();
     }
 
-    public void HandleNavigationBack() => Ask(LocKey.DO_YOU_WANT_TO_QUIT_GAME, Desktop.Quit, null);
+    public void HandleNavigationBack() => AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_QUIT_GAME, Desktop.Quit);
 
     protected override void Awake()
     {
@@ -73,7 +73,4 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
             UIFocusController.Instance.Remove(this);
         base.OnDestroy();
     }
-
-    private static void Ask(LocKey question, Action yes, Action? no) =>
-        AlertViewController.Instance.Show(question, [AlertButton.No(no, closeAlert: true), AlertButton.Yes(yes, closeAlert: true)], backButtonCloses: true);
 }

@@ -25,6 +25,10 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
         this.backButtonCloses = backButtonCloses;
     }
 
+    /// <summary>The back key closes it without an answer.</summary>
+    public void Ask(LocKey question, Action yes, Action? no = null) =>
+        Show(question, [AlertButton.No(no, closeAlert: true), AlertButton.Yes(yes, closeAlert: true)], backButtonCloses: true);
+
     public void Close()
     {
         view.Hide(null);

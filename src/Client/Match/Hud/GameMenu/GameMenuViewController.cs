@@ -36,13 +36,13 @@ public sealed class GameMenuViewController : UIModalViewController
         if (Context == GameContext.ONLINE && Game?.GetLocalPlayer() is { Lost: true })
             Quit();
         else
-            Ask(Context == GameContext.ONLINE ? LocKey.WANT_TO_QUIT_MATCH : LocKey.WANT_TO_GO_BACK_TO_MENU, Quit);
+            AlertViewController.Instance.Ask(Context == GameContext.ONLINE ? LocKey.WANT_TO_QUIT_MATCH : LocKey.WANT_TO_GO_BACK_TO_MENU, Quit);
     }
 
     public void ButtonClick_Surrender()
     {
         if (IsPlaying(Game?.GetLocalPlayer()))
-            Ask(LocKey.WANT_TO_SURRENDER_MATCH, Surrender);
+            AlertViewController.Instance.Ask(LocKey.WANT_TO_SURRENDER_MATCH, Surrender);
     }
 
     public void ButtonClick_Settings() => Present(settingsViewController!);
@@ -69,9 +69,6 @@ public sealed class GameMenuViewController : UIModalViewController
     }
 
     private static bool IsPlaying(Player? player) => player is { Surrendered: false, Lost: false, Won: false };
-
-    private static void Ask(LocKey question, Action yes) =>
-        AlertViewController.Instance.Show(question, [AlertButton.Yes(yes, closeAlert: true), AlertButton.No(null, closeAlert: true)], backButtonCloses: true);
 
     // It counts from the moment when the round plays. The match may have gone on while the question was open.
     private void Surrender()
