@@ -12,7 +12,6 @@ internal sealed class TargetArrows(GameViewController match)
     public void Draw(Nation from, Nation to, bool offensive)
     {
         Arrow arrow = Arrow.Build();
-        arrow.CameraController = match.cameraController;
         match.mapViewController.SceneObject.AddChild(arrow.SceneObject);
         arrow.AnimateTargetSelection(PlaceOf(from), PlaceOf(to), Up, offensive);
         arrows[to.NationId] = arrow;
