@@ -26,7 +26,23 @@ public sealed class PlanningTests : IDisposable
     }
 
     [Fact]
-    public void A_planned_attack_is_changed_and_taken_back_where_it_was_made()
+    public void A_tap_too_many_after_the_last_troop_picks_nothing()
+    {
+        MatchHand hand = Start();
+        (Nation from, _) = FindBorder(hand);
+        for (int troops = PlayerUtils.GetReinforcements(hand.Game, [], hand.Player.UserId); troops >= 0; troops--)
+            hand.Tap(from);
+        var tool = (AttackOrTransferTool)hand.Match.ActiveTool!;
+        Assert.Null(tool.NationFrom);
+
+        float now = GameTime.RealNow;
+        stage!.StepUntil(() => GameTime.RealNow > now + 1);
+        hand.Tap(from);
+        Assert.Equal(from, tool.NationFrom);
+    }
+
+    [Fact]
+    public void What_is_planned_is_changed_and_taken_back_where_it_was_made()
     {
         MatchHand hand = Start();
         (Nation from, Nation to) = FindBorder(hand);
@@ -40,6 +56,11 @@ public sealed class PlanningTests : IDisposable
         hand.Press(Wheel.removeButton);
         Assert.False(Wheel.IsOpen);
         Assert.Single(Plan());
+
+        hand.Hold(from);
+        hand.Press(Wheel.removeButton);
+        Assert.Empty(Plan());
+        Assert.IsType<PlaceTroopTool>(hand.Match.ActiveTool);
     }
 
     [Fact]

@@ -12,6 +12,9 @@ public sealed class GameInputViewController : Component
     private const float SLOWEST_GLIDE = 1.8f, FASTEST_GLIDE = 18, GLIDE_LOSS = 5;
     private const float WHEEL_STEP = 0.22f, WHEEL_SPEED = 14;
 
+    /// <summary>Seconds between taps that belong together.</summary>
+    private const float SERIES = 0.4f;
+
     public required IMapHost gameViewController;
     public required CameraController cameraController;
     public float longPressTime = 0.5f;
@@ -21,6 +24,7 @@ public sealed class GameInputViewController : Component
     private bool validTouch, zoomed, dragged, longPressed;
     private Vector2 startTouchPosition, lastFrameTouchPosition, dragVelocity;
     private float lastTouchDistance, startTouchTime, wheelLeft;
+    private (Nation? Nation, IMapTool? Tool, float Time) lastTap;
 
     /// <summary>Off, the map stands still under the fingers; taps still count.</summary>
     public bool PanAndZoomAllowed { get; set; } = true;
@@ -57,6 +61,9 @@ public sealed class GameInputViewController : Component
 
         if (FindTool() is not { } tool)
             return false;
+
+        if (BelongsToSeries(nation, tool))
+            return true;
 
         if (nation != null)
             cameraController.MapViewController?.GetNationViewController(nation.NationId)?.BlinkLight(looped: false, fast: true);
@@ -219,6 +226,15 @@ public sealed class GameInputViewController : Component
         float step = wheelLeft * (1 - MathF.Exp(-WHEEL_SPEED * GameTime.RealDelta));
         wheelLeft -= step;
         cameraController.Magnify(mouse, MathF.Exp(step));
+    }
+
+    // Who places troops tap by tap and goes on after the last one doesn't mean the tool that comes next.
+    private bool BelongsToSeries(Nation? nation, IMapTool tool)
+    {
+        float now = GameTime.RealNow;
+        bool goesOn = nation != null && nation == lastTap.Nation && now - lastTap.Time < SERIES;
+        lastTap = (nation, goesOn ? lastTap.Tool : tool, now);
+        return lastTap.Tool != tool;
     }
 
     private IMapTool? FindTool() => gameViewController is { Game: { } game, ActiveTool: { } tool }
