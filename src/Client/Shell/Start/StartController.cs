@@ -9,7 +9,7 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class StartController : UIViewController
 {
-    private const float RETRY_SECONDS = 1;
+    private const float RETRY_SECONDS = 1, ANSWER_SECONDS = 0.5f;
 
     private StartView view = null!;
 
@@ -71,7 +71,9 @@ public sealed class StartController : UIViewController
             StartRoutine(CountryLookup.Run());   // beside the rest, which doesn't need it
         yield return Wait.Until(() => FirebaseManager.Instance is { Initialized: true } or { Failed: true });
         Connect();
-        // Meanwhile. The doors of the first menu hide what isn't ready by then.
+        // Unpacking the menu's pictures keeps every processor busy, so a server that isn't there may say so first. The doors
+        // of the menu hide what isn't ready by then.
+        yield return Wait.RealSeconds(ANSWER_SECONDS);
         Resources.LoadSpriteAtlasesAsync(ResourcesController.GetSpriteAtlasesRequiredForMenu());
     }
 
