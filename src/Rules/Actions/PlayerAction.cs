@@ -15,6 +15,9 @@ public abstract class PlayerAction(PlayerActionType type, long userId)
     /// <summary>The territories that the move names.</summary>
     protected virtual IEnumerable<int> NationIds => [];
 
+    /// <inheritdoc cref="NationIds"/>
+    public List<int> GetNationIds() => [.. NationIds];
+
     public Player? GetActionOrigin(Game game) => game.GetPlayerWithId(UserId);
 
     /// <summary>Whether the move is possible now. One that no client of ours would send never is.</summary>

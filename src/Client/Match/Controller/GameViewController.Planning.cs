@@ -71,7 +71,8 @@ public sealed partial class GameViewController
 
         if (BringsTroops(action))
             UpdateAttacksAfterPlaceTroopChange(action.UserId);
-        FindPreview(action)?.Preview(CreateRunParameters());
+        if (FindPreview(action) is { } preview)
+            Show(preview);
         ShowPlan();
     }
 

@@ -73,7 +73,11 @@ public sealed partial class GameViewController
                 return;
 
             actionQueue.RemoveAt(0);
-            Report(head);
+            Remember(head.Action);
+            if (head.Canceled)
+                OnActionFailedToExecute(head.Action);
+            else
+                OnActionDidExecute(head.Action);
             head.SceneObject.Destroy();
             TellWinnersAndLosers();
         }
@@ -103,19 +107,33 @@ public sealed partial class GameViewController
         }
     }
 
-    private void Report(ActionViewController played)
+    private void Remember(PlayerAction action)
     {
-        PlayerAction action = played.Action;
         if (!executedTurnActions.TryGetValue(action.UserId, out List<PlayerAction>? executed))
             executedTurnActions[action.UserId] = executed = [];
         executed.Add(action);
-        Game.LastAction = action;
+    }
 
-        EventsManager events = EventsManager.Instance;
-        (played.Canceled ? events.OnActionFailed : events.OnActionExecuted).Invoke(Game, action, executedTurnActions);
-        if (!played.Canceled && action is SurrenderAction && IsLocal(action))
+    private void OnActionDidExecute(PlayerAction action)
+    {
+        EventsManager.Instance.OnActionExecuted.Invoke(Game, action, executedTurnActions);
+        Game.LastAction = action;
+        if (action is SurrenderAction && IsLocal(action))
             OnPlayerDidSurrender(action.GetActionOrigin(Game)!);
-        if ((played.Canceled || action is not EndTurnAction) && Game.GetLocalPlayer() is { } player)
+        if (action is not EndTurnAction)
+            UpdateEnergyAndCards();
+    }
+
+    private void OnActionFailedToExecute(PlayerAction action)
+    {
+        EventsManager.Instance.OnActionFailed.Invoke(Game, action, executedTurnActions);
+        Game.LastAction = action;
+        UpdateEnergyAndCards();
+    }
+
+    private void UpdateEnergyAndCards()
+    {
+        if (Game.GetLocalPlayer() is { } player)
             CardDeckView?.UpdateEnergyAndCards(player);
     }
 

@@ -14,7 +14,19 @@ public sealed partial class GameViewController
         if (!localTeamTurnActionViewControllers.TryGetValue(action.UserId, out List<ActionViewController>? previews))
             localTeamTurnActionViewControllers[action.UserId] = previews = [];
         previews.Add(preview);
-        preview.Preview(CreateRunParameters());
+        Show(preview);
+    }
+
+    private void Show(ActionViewController preview)
+    {
+        try
+        {
+            preview.Preview(CreateRunParameters());
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{preview.Action} can't be shown", error);   // it is planned all the same
+        }
     }
 
     private ActionViewController? FindPreview(PlayerAction action) =>

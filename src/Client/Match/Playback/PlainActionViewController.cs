@@ -2,18 +2,52 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Plays any action: applies it, shows the map as it is then, and leaves a moment to notice.</summary>
+/// <summary>Plays any action that has no player of its own: a banner says what it is, and the map shows where and at what cost.</summary>
 public sealed class PlainActionViewController : ActionViewController
 {
-    private const float PAUSE = 0.5f;
+    private const float SECONDS = 1.5f;
+
+    private readonly List<NationViewController> marked = [];
+
+    private TurnEventViewController? Banner => gameViewController?.turnEventViewController;
+
+    /// <summary>What concerns no land is known to all; the rest to whoever sees some of it.</summary>
+    public override bool IsVisible(Game game, Player? playerPov) =>
+        Action.GetNationIds() is not { Count: > 0 } nationIds || game.Map.GetNations(nationIds).Exists(nation => nation.IsVisible(playerPov));
 
     protected override IEnumerator _Animate(RunParameters runParameters)
     {
-        ExecuteAction(runParameters.game);
-        if (!Action.Type.ShowInList())
+        Game game = runParameters.game;
+        MapViewController map = runParameters.mapViewController;
+        bool isShown = Action.Type.ShowInList() && IsVisible(game, null);
+        List<(Nation Nation, int Troops, Player? Owner)> before = game.Map.Nations.ConvertAll(nation => (nation, nation.Troops, nation.Owner));
+        ExecuteAction(game);
+        if (!isShown)
             yield break;
 
-        runParameters.mapViewController.UpdateAll();
-        yield return Wait.Seconds(PAUSE);
+        map.UpdateAll();
+        Banner?.Open(new ActionSentences(game, map.GetNationName).WritePlayed(Action), Action.Type.GetCardType(), Action.GetActionOrigin(game));
+        foreach ((Nation nation, int troops, Player? owner) in before.Where(state => state.Nation.IsVisible(null)))
+        {
+            bool isNamed = Action.GetNationIds().Contains(nation.NationId) && !ActionSentences.IsPlaceSecret(game, Action);
+            if (isNamed || nation.Troops != troops)
+                Show(map.GetNationViewController(nation.NationId)!, nation.Troops - troops, owner);
+        }
+
+        yield return Wait.Seconds(SECONDS);
+        Banner?.Close();
+        marked.ForEach(view => view.Mark = TerritoryMarkType.NONE);
+    }
+
+    private void Show(NationViewController view, int change, Player? owner)
+    {
+        view.Mark = change < 0 ? TerritoryMarkType.TARGET : TerritoryMarkType.SELECTED;
+        marked.Add(view);
+        if (change == 0)
+            return;
+
+        TroopChange number = TroopChange.Build();
+        SceneObject.AddChild(number.SceneObject).Transform.Position = view.GetTroopPosition();
+        number.Animate(change, owner);
     }
 }

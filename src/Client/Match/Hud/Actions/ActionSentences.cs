@@ -12,10 +12,10 @@ public sealed class ActionSentences(Game game, Func<int, string> getNationName)
         action is BunkerAction bunker ? Say(ACTION_LIST_SET_BUNKER, Territory(bunker.targetNationId)) : Describe(action));
 
     /// <summary>For the list of what everybody does in a round.</summary>
-    public string WritePlayed(PlayerAction action) => Localization.Prepare(
-        action is MinefieldAction && !game.HasTeamPov(action.GetActionOrigin(game)?.TeamId ?? 0)
-            ? Say(ACTION_LIST_USE_CARD, Card(action))   // where it lies is for the others to find out
-            : Describe(action));
+    public string WritePlayed(PlayerAction action) => Localization.Prepare(IsPlaceSecret(game, action) ? Say(ACTION_LIST_USE_CARD, Card(action)) : Describe(action));
+
+    /// <summary>Where a mine lies is for the others to find out.</summary>
+    public static bool IsPlaceSecret(Game game, PlayerAction action) => action is MinefieldAction && !game.HasTeamPov(action.GetActionOrigin(game)?.TeamId ?? 0);
 
     private string Describe(PlayerAction action) => action switch
     {

@@ -137,7 +137,8 @@ public sealed class AttackOrTransferAnimation : Component
 
     private IEnumerator _AnimateAttackersKilledByMinefield(ActionViewController.RunParameters runParameters, AttackOutcome outcome, NationViewController target)
     {
-        PlayExplosionVFX(runParameters, outcome, arrow.TroopsContainer.Transform.Position);
+        // Mines are nobody's troops.
+        runParameters.explosionPoolController.GetExplosion(SkinType.DEFAULT).PlayVFX(arrow.TroopsContainer.Transform.Position, runParameters, outcome);
         yield return LoseAttackers(outcome.attackersKilledByMinefield, outcome.attackingTroops - outcome.attackersKilledByMinefield, outcome.attacker);
         target.UpdateIcons();
     }
