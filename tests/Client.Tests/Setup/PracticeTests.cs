@@ -23,10 +23,21 @@ public sealed class PracticeTests : IDisposable
         Assert.Equal(MapType.CLASSIC_WORLD, hand.Game.gameSettings.mapType);
     }
 
-    [Fact]
-    public void A_match_is_played_to_its_end_and_leads_back_to_the_first_page()
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    [InlineData(true, 3)]
+    public void A_match_is_played_to_its_end_and_leads_back_to_the_first_page(bool hasAllRules, int map)
     {
-        EnterMatch(LocKey.START);
+        OpenRules();
+        for (; map > 0; map--)
+            Tap(Rules.map.SceneObject.GetAllBelow<RoundButton>()[1]);
+        Choose(Rules.difficulty, 0);
+        if (hasAllRules)
+            AddAllRules();
+        Tap(LocKey.CREATE);
+        Tap(LocKey.START);
+        WaitForMatch();
         while (hand.WaitForTurn())
             hand.PlayTurn();
 
@@ -60,6 +71,8 @@ public sealed class PracticeTests : IDisposable
     {
         OpenRules();
         Tap(Rules.map.SceneObject.GetAllBelow<RoundButton>()[1]);
+        Tap(Rules.gameName);
+        stage.Type("<Z>");
         Tap(Rules.fog);
         Tap(Rules.luck);
         Choose(Rules.initialEnergy, 3);
@@ -70,6 +83,8 @@ public sealed class PracticeTests : IDisposable
         Tap(LocKey.START);
         WaitForMatch();
         GameSettings chosen = hand.Game.gameSettings;
+        Assert.Contains("Z", chosen.gameName);
+        Assert.DoesNotContain("<", chosen.gameName);   // it would be a tag wherever the name is shown
         Assert.Equal((MapType.EUROPEAN_THEATER, FogType.BASIC, 0, 30, 2), (chosen.mapType, chosen.fogType, chosen.luckModifier, chosen.initialEnergy, chosen.minReinforcementCount));
         Assert.Equal(
             [SlotState.HUMAN, SlotState.CPU, SlotState.OPEN, SlotState.CPU, SlotState.CPU, SlotState.OPEN],
@@ -87,8 +102,7 @@ public sealed class PracticeTests : IDisposable
     public void Every_map_can_be_played_by_all_rules_at_once()
     {
         OpenRules();
-        foreach (RuleTile rule in Rules.SceneObject.GetAllBelow<RuleTile>().Where(rule => !rule.IsOn))
-            Tap(rule);
+        AddAllRules();
         foreach (MapType map in MapView.mapTypes)
         {
             Assert.Equal(map, Rules.map.CurrentMapType);
@@ -130,6 +144,12 @@ public sealed class PracticeTests : IDisposable
         Tap(LocKey.PLAY);
         stage.Press(Key.ESCAPE);   // a newcomer is led past them
         stage.StepSeconds(1);
+    }
+
+    private void AddAllRules()
+    {
+        foreach (RuleTile rule in Rules.SceneObject.GetAllBelow<RuleTile>().Where(rule => !rule.IsOn))
+            Tap(rule);
     }
 
     private void Choose(DropDown field, int choice)

@@ -3,6 +3,7 @@ namespace EmberAndOath.Client;
 public static class CreateMatchLayout
 {
     private const float GAP = 32, ROOM_BELOW = 494;
+    private const int LONGEST_NAME = 30;
 
     public static CreateMatchView Build(SceneObject parent)
     {
@@ -40,7 +41,10 @@ public static class CreateMatchLayout
                 Children =
                 [
                     Line(TextField.TALL,
-                        view.gameName = new TextField { Title = Localization.Say(LocKey.GAME_SETTINGS_ROOM_NAME), Symbol = "Edit", Grow = 1 },
+                        view.gameName = new TextField
+                        {
+                            Title = Localization.Say(LocKey.GAME_SETTINGS_ROOM_NAME), Symbol = "Edit", Grow = 1, MaxLength = LONGEST_NAME, Filter = StringUtils.ValidateInput,
+                        },
                         view.difficulty = Choice(LocKey.GAME_SETTINGS_AI_DIFFICULTY, Enum.GetValues<AIDifficulty>().Select(level => Localization.Say(level.GetLocKey())), width: 640)),
                     Line(DropDown.TALL,
                         view.turnDuration = Choice(LocKey.GAME_SETTINGS_TURN_TIME, CreateMatchView.TURN_DURATIONS.Select(seconds => Localization.Prepare(seconds.ToString()))),
