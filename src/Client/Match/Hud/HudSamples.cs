@@ -11,6 +11,16 @@ internal static class HudSamples
     public static void Planning(TestStage stage) => Plan(War(stage));
 
     [Sample]
+    public static void PlanningAgainstTime(TestStage stage)
+    {
+        Plan(War(stage, names: LONG_NAMES));
+        MatchTimerView timer = Scenes.FindFirst<RoundPlate>()!.Timer;
+        timer.Show(42, isSpectator: false);
+        stage.Step();
+        timer.ShowHint();
+    }
+
+    [Sample]
     public static void TwoPlayers(TestStage stage) => Plan(War(stage, players: 2));
 
     [Sample]
