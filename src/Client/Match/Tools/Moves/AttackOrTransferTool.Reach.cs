@@ -21,11 +21,14 @@ public partial class AttackOrTransferTool
     private int GetTroopsNotPlannedAway(Nation from) => NationUtils.GetTroopsAfterActions(Game, Planned, from.NationId)
         + Planned.OfType<AttackOrTransferAction>().Where(move => move.fromNationId == from.NationId).Sum(move => move.troops);
 
+    // With all attacks planned, only those can still be changed.
     private void ShowTargets(Nation from)
     {
+        bool canPlanMore = Used < Allowed;
         foreach (Nation to in from.ConnectingNations)
         {
-            if (!CanReach(from, to) || GetAvailableTroops(from, FindPlanned(from, to)) <= 0)
+            AttackOrTransferAction? planned = FindPlanned(from, to);
+            if (!CanReach(from, to) || GetAvailableTroops(from, planned) <= 0 || (planned is null && !canPlanMore))
                 continue;
 
             bool isEnemy = !Player.SameTeam(to.Owner, LocalPlayer);

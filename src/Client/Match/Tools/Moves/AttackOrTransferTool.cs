@@ -49,12 +49,16 @@ public partial class AttackOrTransferTool : LocalPlayerTool
 
     private List<PlayerAction> Planned => gameViewController.GetTurnActionsForPlayer(LocalPlayer.UserId);
 
+    // Attacks and moves of this round.
+    private int Used => PlayerUtils.GetAttackOrMoveCount(Game, Planned, LocalPlayer.UserId);
+
+    private int Allowed => PlayerUtils.GetMaxAttackOrMoveCount(Game, Planned, LocalPlayer.UserId);
+
     private bool IsAttack => !Player.SameTeam(nationFrom!.Owner, nationTo!.Owner);
 
     public override bool AllowEndTurn() => !troopAmountWheelSelectorController.IsOpen;
 
-    public override void UpdateUserInterface() => hexAttacksToMakeView.UpdateUI(
-        PlayerUtils.GetAttackOrMoveCount(Game, Planned, LocalPlayer.UserId), PlayerUtils.GetMaxAttackOrMoveCount(Game, Planned, LocalPlayer.UserId));
+    public override void UpdateUserInterface() => hexAttacksToMakeView.UpdateUI(Used, Allowed);
 
     public override void OnTap(Nation? nation)
     {
@@ -253,12 +257,11 @@ public partial class AttackOrTransferTool : LocalPlayerTool
 
     private bool CheckMaxAttacks()
     {
-        int allowed = PlayerUtils.GetMaxAttackOrMoveCount(Game, Planned, LocalPlayer.UserId);
-        if (PlayerUtils.GetAttackOrMoveCount(Game, Planned, LocalPlayer.UserId) < allowed)
+        if (Used < Allowed)
             return true;
 
         SoundController.Instance.PlayClip(SFX.ERROR);
-        Balloon.Display(Localization.Prepare(string.Format(Localization.LocalizeKey(LocKey.ATTACK_LIMIT_TOOLTIP), allowed)), hexAttacksToMakeView.SceneObject.Rect!,
+        Balloon.Display(Localization.Prepare(string.Format(Localization.LocalizeKey(LocKey.ATTACK_LIMIT_TOOLTIP), Allowed)), hexAttacksToMakeView.SceneObject.Rect!,
             TooltipSide.RIGHT, new Vector2(50, 0), LIMIT_SECONDS, LIMIT_WIDTH, dismissWithTap: false, onClose: null);
         return false;
     }
