@@ -5,6 +5,13 @@ public sealed partial class GameViewController
 {
     private readonly Dictionary<long, List<ActionViewController>> localTeamTurnActionViewControllers = [];
 
+    /// <summary>Takes a planned action off the map for as long as a tool shows there what it will become.</summary>
+    public void ShowPlanned(PlayerAction action, bool isShown)
+    {
+        if (FindPreview(action) is { } preview)
+            preview.SceneObject.Active = isShown;
+    }
+
     private void ShowPreview(PlayerAction action)
     {
         if (!Player.SameTeam(action.GetActionOrigin(Game), Game.GetLocalPlayer()))

@@ -17,6 +17,12 @@ public abstract class LocalPlayerTool : Component, IMapTool
 
     public required GameViewController gameViewController;
 
+    /// <summary>Points at a territory.</summary>
+    protected MapBalloonHelpViewController mapBalloonHelpViewController => gameViewController.mapBalloonHelpViewController;
+
+    /// <summary>Points at a panel.</summary>
+    protected UIBalloonHelpViewController uiBalloonHelpViewController => Scenes.FindFirst<UIBalloonHelpViewController>()!;
+
     /// <summary>Who plans with it.</summary>
     protected Player LocalPlayer => gameViewController.Game.GetLocalPlayer()!;
 

@@ -8,10 +8,6 @@ namespace EmberAndOath.Client;
 /// </summary>
 public partial class AttackOrTransferTool : LocalPlayerTool
 {
-    private const string WARNED_LOW_CHANCE_OF_SUCCESS = "warnedLowChanceOfSuccess";
-    private const int LOW_CHANCE = 90;
-    private const float ALLY_WARNING_SECONDS = 3, LIMIT_SECONDS = 2, LIMIT_WIDTH = 1500, CHANCE_SECONDS = 4, CHANCE_WIDTH = 2000;
-
     public required OrderPlate toolPlate;
     public required AttacksToMakeView hexAttacksToMakeView;
     public required TroopAmountSelectorController troopAmountWheelSelectorController;
@@ -21,6 +17,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
 
     private Nation? nationFrom, nationTo;
     private TargetArrows arrows = null!;
+    private AttackOrTransferAction? changing;
 
     /// <summary>Where the troops come from; none before it is chosen.</summary>
     public virtual Nation? NationFrom
@@ -42,8 +39,6 @@ public partial class AttackOrTransferTool : LocalPlayerTool
                 FollowSelection();
         }
     }
-
-    private static UIBalloonHelpViewController Balloon => Scenes.FindFirst<UIBalloonHelpViewController>()!;
 
     private Game Game => gameViewController.Game;
 
@@ -73,7 +68,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
             NationFrom = nation;
             ViewOf(nation!).PulseTroopLabel();
             if (CanHideBalloon())
-                gameViewController.mapBalloonHelpViewController.Hide();
+                mapBalloonHelpViewController.Hide();
         }
         else if (nationTo is null)
         {
@@ -131,7 +126,12 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         troopAmountWheelSelectorController.Open(1, troops, AttackChance.GetMinTroopsRequiredToConquer(troops, nation.Troops),
             OnItemChange, OnConfirm, OnCancel, planned is null ? null : OnRemove);
         if (planned is not null)
+        {
+            changing = planned;
+            gameViewController.ShowPlanned(planned, false);
             troopAmountWheelSelectorController.Select(planned.troops);
+        }
+
         KeepInSight(nationFrom!, nation);
     }
 
@@ -205,71 +205,10 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         SetNationTo(nation, troops, openTroopSelector: true);
     }
 
-    private void OnItemChange(int value)
-    {
-        arrows.ShowTroops(nationTo!, value);
-        toolPlate.HasSuccessRate = IsAttack;
-        if (!IsAttack || AttackChance.Find(value, nationTo!.Troops) is not { } chance)
-            return;
-
-        toolPlate.successRateLabel.Format = toolPlate.successRateLabel.Format.In(AttackChance.GetSuccessRateColor(chance));
-        toolPlate.successRateLabel.Text = $"{chance}%";
-    }
-
-    private void OnConfirm(int value)
-    {
-        if (!enabled || (FindPlanned(nationFrom!, nationTo!) is null && !CheckMaxAttacks()) || WarnOfLowChance(value))
-            return;
-
-        Balloon.Hide();
-        Player player = LocalPlayer;
-        if (IsAttack && PlayerUtils.HasAllianceWith(Game, Planned, player.UserId, nationTo!.Owner))
-            gameViewController.gameToastViewController?.Show(LocKey.WARN_FORCED_ALLIANCE, ALLY_WARNING_SECONDS);
-        CreateAttackOrTransferAction(value, player);
-        ReInit();
-    }
-
-    private void OnCancel() => ReInit();
-
-    private void OnRemove()
-    {
-        if (FindPlanned(nationFrom!, nationTo!) is { } planned)
-            gameViewController.RemoveAction(planned);
-        ReInit();
-    }
-
-    // Once in a player's life; who confirms again means it.
-    private bool WarnOfLowChance(int troops)
-    {
-        if (!IsAttack || PersistentData.GetBool(WARNED_LOW_CHANCE_OF_SUCCESS, false))
-            return false;
-
-        int defenders = PlayerUtils.GetTroopsAfterActions(nationTo!.NationId, nationTo.Troops, Game, Planned);
-        if (AttackChance.Find(troops, defenders) is not < LOW_CHANCE)
-            return false;
-
-        Balloon.Display(Localization.Prepare(Localization.LocalizeKey(LocKey.TUTORIAL_WARN_LOW_CHANCE_OF_SUCCESS)), toolPlate.successRateLabel.Rect,
-            TooltipSide.TOP_LEFT, Vector2.Zero, CHANCE_SECONDS, CHANCE_WIDTH, dismissWithTap: true, onClose: null);
-        PersistentData.SetBool(WARNED_LOW_CHANCE_OF_SUCCESS, true);
-        PersistentData.Save();
-        return true;
-    }
-
-    private bool CheckMaxAttacks()
-    {
-        if (Used < Allowed)
-            return true;
-
-        SoundController.Instance.PlayClip(SFX.ERROR);
-        Balloon.Display(Localization.Prepare(string.Format(Localization.LocalizeKey(LocKey.ATTACK_LIMIT_TOOLTIP), Allowed)), hexAttacksToMakeView.SceneObject.Rect!,
-            TooltipSide.RIGHT, new Vector2(50, 0), LIMIT_SECONDS, LIMIT_WIDTH, dismissWithTap: false, onClose: null);
-        return false;
-    }
-
     private void RefuseSource(Nation? nation, ToolSelectionError error)
     {
         if (nation is null && CanHideBalloon())
-            gameViewController.mapBalloonHelpViewController.Hide();
+            mapBalloonHelpViewController.Hide();
         else
             Refuse(error);
     }
@@ -291,7 +230,15 @@ public partial class AttackOrTransferTool : LocalPlayerTool
 
     private void HideOrder()
     {
+        StopChanging();
         toolPlate.Hide(null);
         troopAmountWheelSelectorController.Close();
+    }
+
+    private void StopChanging()
+    {
+        if (changing is not null)
+            gameViewController.ShowPlanned(changing, true);
+        changing = null;
     }
 }

@@ -68,7 +68,7 @@ public class PlaceTroopTool : PlacementTool
     protected override void TapBesideLand()
     {
         if (CanHideBalloon())
-            gameViewController.mapBalloonHelpViewController.Hide();
+            mapBalloonHelpViewController.Hide();
     }
 
     private PlaceTroopAction? FindPlanned(Nation nation) =>

@@ -46,7 +46,7 @@ public abstract class PlacementTool : LocalPlayerTool
         }
         else
         {
-            gameViewController.mapBalloonHelpViewController.Hide();
+            mapBalloonHelpViewController.Hide();
             AddOne(nation!);
         }
     }

@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>How many troops go: what the wheel reports, and what there is to say before an order counts.</summary>
+public partial class AttackOrTransferTool
+{
+    private const string WARNED_LOW_CHANCE_OF_SUCCESS = "warnedLowChanceOfSuccess";
+    private const int LOW_CHANCE = 90;
+    private const float ALLY_WARNING_SECONDS = 3, LIMIT_SECONDS = 2, LIMIT_WIDTH = 1500, CHANCE_SECONDS = 4, CHANCE_WIDTH = 2000;
+
+    private void OnItemChange(int value)
+    {
+        arrows.ShowTroops(nationTo!, value);
+        toolPlate.HasSuccessRate = IsAttack;
+        if (!IsAttack || AttackChance.Find(value, nationTo!.Troops) is not { } chance)
+            return;
+
+        toolPlate.successRateLabel.Format = toolPlate.successRateLabel.Format.In(AttackChance.GetSuccessRateColor(chance));
+        toolPlate.successRateLabel.Text = $"{chance}%";
+    }
+
+    private void OnConfirm(int value)
+    {
+        if (!enabled || (FindPlanned(nationFrom!, nationTo!) is null && !CheckMaxAttacks()) || WarnOfLowChance(value))
+            return;
+
+        uiBalloonHelpViewController.Hide();
+        Player player = LocalPlayer;
+        if (IsAttack && PlayerUtils.HasAllianceWith(Game, Planned, player.UserId, nationTo!.Owner))
+            gameViewController.gameToastViewController?.Show(LocKey.WARN_FORCED_ALLIANCE, ALLY_WARNING_SECONDS);
+        StopChanging();
+        CreateAttackOrTransferAction(value, player);
+        ReInit();
+    }
+
+    private void OnCancel() => ReInit();
+
+    private void OnRemove()
+    {
+        if (FindPlanned(nationFrom!, nationTo!) is { } planned)
+            gameViewController.RemoveAction(planned);
+        ReInit();
+    }
+
+    // Once in a player's life; who confirms again means it.
+    private bool WarnOfLowChance(int troops)
+    {
+        if (!IsAttack || PersistentData.GetBool(WARNED_LOW_CHANCE_OF_SUCCESS, false))
+            return false;
+
+        int defenders = PlayerUtils.GetTroopsAfterActions(nationTo!.NationId, nationTo.Troops, Game, Planned);
+        if (AttackChance.Find(troops, defenders) is not < LOW_CHANCE)
+            return false;
+
+        uiBalloonHelpViewController.Display(Localization.Prepare(Localization.LocalizeKey(LocKey.TUTORIAL_WARN_LOW_CHANCE_OF_SUCCESS)), toolPlate.successRateLabel.Rect,
+            TooltipSide.TOP_LEFT, Vector2.Zero, CHANCE_SECONDS, CHANCE_WIDTH, dismissWithTap: true, onClose: null);
+        PersistentData.SetBool(WARNED_LOW_CHANCE_OF_SUCCESS, true);
+        PersistentData.Save();
+        return true;
+    }
+
+    private bool CheckMaxAttacks()
+    {
+        if (Used < Allowed)
+            return true;
+
+        SoundController.Instance.PlayClip(SFX.ERROR);
+        uiBalloonHelpViewController.Display(Localization.Prepare(string.Format(Localization.LocalizeKey(LocKey.ATTACK_LIMIT_TOOLTIP), Allowed)), hexAttacksToMakeView.SceneObject.Rect!,
+            TooltipSide.RIGHT, new Vector2(50, 0), LIMIT_SECONDS, LIMIT_WIDTH, dismissWithTap: false, onClose: null);
+        return false;
+    }
+}
