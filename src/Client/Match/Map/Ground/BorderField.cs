@@ -11,11 +11,11 @@ internal sealed class BorderField
 {
     private const float UNKNOWN = 1e6f, SAMPLE = 0.5f;
 
+    private static readonly Vector2 FROM_LIGHT = Vector2.Normalize(new Vector2(0.45f, -1));
+
     private readonly float cell;
     private readonly int width, height;
     private readonly float[] distances, shades;
-
-    private static readonly Vector2 FROM_LIGHT = Vector2.Normalize(new Vector2(0.45f, -1));
 
     /// <param name="outlines">Of all territories.</param>
     /// <param name="area">What to measure.</param>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Where the land ends. Neighbours share the points of their border, so what only one territory has is coast.
+/// Where land ends. Neighbours share the points of their border, so what only one territory has is coast.
 /// </summary>
 internal static class CoastLine
 {

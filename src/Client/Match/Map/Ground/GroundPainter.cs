@@ -34,7 +34,9 @@ internal sealed class GroundPainter
         this.unit = unit;
     }
 
-    /// <param name="Drawn">What was sketched there.</param>
+    /// <summary>A place to be painted.</summary>
+    /// <param name="Drawn">How much was sketched there in red.</param>
+    /// <param name="Engraved">How much was sketched there in green.</param>
     /// <param name="Away">From the nearest border, in units of the interface.</param>
     /// <param name="Shade">1 on the side of the border that lies away from the light, -1 on the other.</param>
     /// <param name="Grain">From -1 to 1.</param>
@@ -46,15 +48,12 @@ internal sealed class GroundPainter
         // The land is a thick sheet: its edge shows on the side away from the light, and its shadow falls there.
         float shaded = MathF.Max(spot.Shade, 0);
         float cliff = Share(3.5f + 6 * shaded - spot.Away, 1.4f);
-        if (cliff >= 1)
-            return Over(CLIFF, 1, CLIFF, 0);
-
         float line = spot.Drawn / 255f;
         foreach ((float distance, float strength) in WATERLINES)
             line = MathF.Max(line, strength * Math.Clamp(1.8f - MathF.Abs(spot.Away - distance), 0, 1));
         float shadow = (0.35f + 0.5f * shaded) * MathF.Exp(-spot.Away * spot.Away / (260 + 500 * shaded));
         float shallows = 0.3f * MathF.Exp(-spot.Away / 26);
-        return Over(CLIFF, cliff, WATERLINE, line, DEEP, shadow, SHALLOWS, shallows);
+        return default(Glaze).Over(CLIFF, cliff).Over(WATERLINE, line).Over(DEEP, shadow).Over(SHALLOWS, shallows).ToPixel();
     });
 
     /// <summary>Lies over the land, whoever owns it. Far from the borders it changes little, so that a player's land is one colour.</summary>
@@ -72,7 +71,7 @@ internal sealed class GroundPainter
         float edge = 0.3f * Math.Clamp(MathF.Min(spot.Away - 2, 5.2f - spot.Away), 0, 1);
         float tone = (spot.Drawn - 128) / 127f + 0.24f * slope + 0.06f * spot.Grain;
         float dark = MathF.Max(MathF.Max(-tone, 0), 0.28f * spot.Engraved / 255), bright = MathF.Max(tone, 0);
-        return Over(SKColors.White, MathF.Max(edge, bright), Palette.INK, 1 - (1 - burnt) * (1 - dark));
+        return default(Glaze).Over(SKColors.White, MathF.Max(edge, bright)).Over(Palette.INK, burnt).Over(Palette.INK, dark).ToPixel();
     });
 
     // One shade of grey for each place, black where there is no land.
@@ -131,8 +130,9 @@ internal sealed class GroundPainter
     private static float Share(float inside, float softness) => Math.Clamp(0.5f + inside / softness, 0, 1);
 
     // Fine fibres on a mottled sheet.
-    private static float GrainAt(int x, int y) =>
-        0.5f * GRAIN[(y % GRAIN_SIZE) * GRAIN_SIZE + x % GRAIN_SIZE] + 0.5f * GRAIN[(y / 3 % GRAIN_SIZE) * GRAIN_SIZE + x / 3 % GRAIN_SIZE];
+    private static float GrainAt(int x, int y) => (Tile(x, y) + Tile(x / 3, y / 3)) / 2;
+
+    private static float Tile(int x, int y) => GRAIN[y % GRAIN_SIZE * GRAIN_SIZE + x % GRAIN_SIZE];
 
     private static float[] MakeGrain()
     {
@@ -141,24 +141,5 @@ internal sealed class GroundPainter
         for (int i = 0; i < grain.Length; i++)
             grain[i] = random.NextSingle() * 2 - 1;
         return grain;
-    }
-
-    // Premultiplied, one colour above another.
-    private static uint Over(SKColor upper, float upperAlpha, SKColor lower, float lowerAlpha) => Over(upper, upperAlpha, lower, lowerAlpha, default, 0, default, 0);
-
-    private static uint Over(SKColor first, float firstAlpha, SKColor second, float secondAlpha, SKColor third, float thirdAlpha, SKColor fourth, float fourthAlpha)
-    {
-        float rest = 1 - firstAlpha;
-        secondAlpha *= rest;
-        rest -= secondAlpha;
-        thirdAlpha *= rest;
-        rest -= thirdAlpha;
-        fourthAlpha *= rest;
-        rest -= fourthAlpha;
-        return Channel(first.Red, second.Red, third.Red, fourth.Red) | Channel(first.Green, second.Green, third.Green, fourth.Green) << 8
-            | Channel(first.Blue, second.Blue, third.Blue, fourth.Blue) << 16 | (uint)((1 - rest) * 255 + 0.5f) << 24;
-
-        uint Channel(byte one, byte two, byte three, byte four) =>
-            (uint)(one * firstAlpha + two * secondAlpha + three * thirdAlpha + four * fourthAlpha + 0.5f);
     }
 }

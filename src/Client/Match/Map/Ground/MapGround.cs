@@ -44,11 +44,15 @@ internal sealed class MapGround
         }
 
         AddLine("Borders", outlines, 4.4f, MapOrder.BORDERS);
-        AddLine("Coast", CoastLine.Find(outlines), 7, MapOrder.COAST);
+        // What ends a continent is as strong as a coast.
+        AddLine("Coast", [.. definition.regions.SelectMany(region => CoastLine.Find(OutlinesOf(definition, region)))], 7, MapOrder.COAST);
         SeaRoutes.AddTo(ground, definition);
         map.AddChild(ground);
         return chart;
     }
+
+    private static Vector2[][] OutlinesOf(MapData map, RegionData region) =>
+        [.. region.territoryIds.SelectMany(id => map.GetTerritoryData(id)!.splines).Select(spline => spline.points.ToArray())];
 
     private void AddSea()
     {

@@ -1,0 +1,19 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Thin coats of colour for one pixel, added from the uppermost down.</summary>
+internal readonly record struct Glaze(float Red, float Green, float Blue, float Cover)
+{
+    /// <summary>Another coat below all before.</summary>
+    public Glaze Over(SKColor color, float strength)
+    {
+        float share = strength * (1 - Cover);
+        return new Glaze(Red + color.Red * share, Green + color.Green * share, Blue + color.Blue * share, Cover + share);
+    }
+
+    /// <summary>Premultiplied, the red in the lowest byte.</summary>
+    public uint ToPixel() => Byte(Red) | Byte(Green) << 8 | Byte(Blue) << 16 | Byte(Cover * 255) << 24;
+
+    private static uint Byte(float value) => (uint)(value + 0.5f);
+}
