@@ -50,6 +50,8 @@ public abstract class ChoiceControl : Control, IClickHandler
 
     public override bool TakesTab => IsOpen;
 
+    internal override bool IsInReach => IsOpen || base.IsInReach;   // its own list may lie over it
+
     /// <summary>Changes the value without raising <see cref="onValueChanged"/>.</summary>
     public void SetSilently(int value) => Set(value, isSilent: true);
 

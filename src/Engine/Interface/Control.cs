@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace EmberAndOath.Engine;
 
 public enum ControlState { REST, HOVER, PRESSED, FOCUSED, DISABLED }
@@ -38,22 +40,23 @@ public abstract class Control : Widget, IPressHandler, IHoverHandler
     /// <summary>Whether Tab means something in it instead of leading on to the next control.</summary>
     public virtual bool TakesTab => false;
 
-    public bool CanBeUsed
+    /// <summary>Whether the player could click some part of it now. What a message covers gets no keys either.</summary>
+    internal virtual bool IsInReach
     {
         get
         {
-            if (!interactable)
-                return false;
-
-            for (SceneObject? at = SceneObject; at is not null; at = at.Parent)
+            for (float share = 0.1f; share < 1; share += 0.4f)
             {
-                if (at.Get<Group>() is { IsActiveAndEnabled: true, Interactable: false })
-                    return false;
+                Vector3 point = Transform.ToWorld(new Vector3(Rect.Min + Rect.Size * new Vector2(share, 0.5f), 0));
+                if (Pointers.CanReach(SceneObject, new Vector2(point.X, point.Y)))
+                    return true;
             }
 
-            return true;
+            return false;
         }
     }
+
+    public bool CanBeUsed => interactable && !IsWithin(static group => !group.Interactable || group.IsLeaving);
 
     public virtual void OnPress(Pointer pointer)
     {
@@ -104,13 +107,24 @@ public abstract class Control : Widget, IPressHandler, IHoverHandler
 
     internal void UpdateState()
     {
-        ControlState state = !CanBeUsed ? ControlState.DISABLED
+        ControlState state = !interactable || IsWithin(static group => !group.Interactable) ? ControlState.DISABLED
             : isPressed ? ControlState.PRESSED
             : isHovered ? ControlState.HOVER
             : IsFocused && Pointers.ShowsFocus ? ControlState.FOCUSED
             : ControlState.REST;
         if (state != State)
             ShowAs(state);
+    }
+
+    private bool IsWithin(Predicate<Group> isSuch)
+    {
+        for (SceneObject? at = SceneObject; at is not null; at = at.Parent)
+        {
+            if (at.Get<Group>() is { IsActiveAndEnabled: true } group && isSuch(group))
+                return true;
+        }
+
+        return false;
     }
 }
 

@@ -60,6 +60,12 @@ public sealed class PageSnap : Component
 
     internal void Hold() => StopRoutine(moving);
 
+    protected override void OnResized()
+    {
+        if (moving is null or { IsFinished: true } && PageCount > 0)
+            View.Scrolled = PlaceOf(target);
+    }
+
     private IEnumerator Move()
     {
         while (PageCount > 0 && Vector2.Distance(View.Scrolled, PlaceOf(target)) > 0.5f)

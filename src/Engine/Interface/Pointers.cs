@@ -262,6 +262,8 @@ public static class Pointers
         for (int i = 0; i < Input.Typed.Count; i++)
         {
             Typing typing = Input.Typed[i];
+            if (Focused is { IsInReach: false })
+                Focus(null);   // a message came in front of it, and the keys are not meant for what lies behind
             if (typing is KeyTyped { Key: Key.TAB } tab && Focused is not { TakesTab: true })
                 FocusOrder.Move(tab.Modifiers.HasFlag(Modifiers.SHIFT) ? -1 : 1);
             else if (typing is KeyTyped { Key: Key.ENTER or Key.SPACE, IsRepeat: false } && ShowsFocus && Focused is { TakesText: false, CanBeUsed: true })

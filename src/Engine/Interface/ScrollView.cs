@@ -18,6 +18,7 @@ public class ScrollView : Widget, IDragHandler, IWheelHandler, IPressHandler
     private Widget? content;
     private Vector2 scrolled, velocity;
     private Routine? gliding;
+    private bool isDragged;
 
     public ScrollView()
     {
@@ -42,6 +43,7 @@ public class ScrollView : Widget, IDragHandler, IWheelHandler, IPressHandler
         {
             content = value;
             AddChild(value);
+            value.SceneObject.Add(new SizeWatcher(this));
             value.Rect.Cache.SkipsHiddenChildren = true;
             value.Rect.SetAnchors(new Vector2(0, Vertical ? 1 : 0), new Vector2(Horizontal ? 0 : 1, 1), new Vector2(0, 1));
             value.Rect.SizeDelta = new Vector2(Horizontal ? value.Width : 0, Vertical ? value.Height : 0);
@@ -119,6 +121,7 @@ public class ScrollView : Widget, IDragHandler, IWheelHandler, IPressHandler
 
     public virtual void OnBeginDrag(Pointer pointer)
     {
+        isDragged = true;
         velocity = Vector2.Zero;
         StopRoutine(gliding);
         gliding = null;
@@ -137,6 +140,7 @@ public class ScrollView : Widget, IDragHandler, IWheelHandler, IPressHandler
 
     public virtual void OnEndDrag(Pointer pointer)
     {
+        isDragged = false;
         if (Pages is { } pages)
             pages.Settle(velocity);
         else
@@ -156,15 +160,27 @@ public class ScrollView : Widget, IDragHandler, IWheelHandler, IPressHandler
         Scrolled = Vector2.Clamp(scrolled + Allowed(notches * WheelStep), Vector2.Zero, Range);
     }
 
+    protected override void OnEnable() => ReturnToContent();
+
+    protected override void OnResized() => ReturnToContent();
+
     protected override void OnDisable()
     {
         velocity = Vector2.Zero;
         gliding = null;
+        isDragged = false;
     }
 
     private PageSnap? Pages => SceneObject.Get<PageSnap>();
 
     private Vector2 Allowed(Vector2 step) => new(Horizontal ? step.X : 0, Vertical ? step.Y : 0);
+
+    // Rows may have gone, or the room for them may have grown, while the end of the list was in sight.
+    private void ReturnToContent()
+    {
+        if (content is not null && !isDragged && Pages is null && scrolled != Vector2.Clamp(scrolled, Vector2.Zero, Range))
+            Glide();
+    }
 
     private void Glide()
     {
@@ -196,5 +212,10 @@ public class ScrollView : Widget, IDragHandler, IWheelHandler, IPressHandler
 
         velocity = Vector2.Zero;
         Scrolled = Vector2.Clamp(scrolled, Vector2.Zero, Range);
+    }
+
+    private sealed class SizeWatcher(ScrollView view) : Component
+    {
+        protected override void OnResized() => view.ReturnToContent();
     }
 }

@@ -94,6 +94,16 @@ public sealed class AnimationTests : IDisposable
     }
 
     [Fact]
+    public void It_ends_in_time_although_the_clock_of_the_machine_is_set_back()
+    {
+        Play("in");
+        stage.Step(2);
+        TimeUtils.Offset = -3_600_000;
+        stage.StepSeconds(1);
+        Assert.Equal(1, finished);
+    }
+
+    [Fact]
     public void The_idle_animation_returns_before_the_action_runs_but_not_when_the_object_is_to_hide()
     {
         player.defaultAnim = "idle";

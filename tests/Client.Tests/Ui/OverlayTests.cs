@@ -71,6 +71,34 @@ public sealed class OverlayTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_lives_on_after_an_alert_that_came_twice()
+    {
+        TestModal modal = screens.AddModal("Modal");
+        UIManager.PresentModal(modal);
+        Alert.Show("One", [AlertButton.Ok(null, true)], false);
+        SpinnerViewController.Instance.Show();
+        Alert.Show("Two", [AlertButton.Ok(null, true)], false);
+        SpinnerViewController.Instance.Hide();
+        Alert.Close();
+        Stage.StepSeconds(1);
+        Stage.Press(Key.ESCAPE);
+        Stage.StepSeconds(1);
+        Assert.False(modal.IsOpen());
+    }
+
+    [Fact]
+    public void An_answer_counts_once_however_often_it_is_clicked()
+    {
+        int answers = 0;
+        Alert.Show("Buy?", [AlertButton.Yes(() => answers++, true)], false);
+        Stage.StepSeconds(1);
+        EmberButton yes = UIManager.Instance.overlayUI.SceneObject.GetBelow<EmberButton>()!;
+        Stage.Click(yes);
+        Stage.Click(yes);
+        Assert.Equal(1, answers);
+    }
+
+    [Fact]
     public void Toasts_come_one_after_the_other()
     {
         Toast toast = UIManager.Instance.overlayUI.SceneObject.GetBelow<Toast>(includeInactive: true)!;
@@ -108,6 +136,20 @@ public sealed class OverlayTests : IDisposable
         Assert.True(isApart);
         Stage.StepSeconds(2);
         Assert.Equal((false, 1), (help.IsOpen(), closed));
+    }
+
+    [Fact]
+    public void A_balloon_that_is_tapped_as_its_time_runs_out_goes_once()
+    {
+        Box target = Stage.Add(new Box { Place = Place.Centre(300, 200) });
+        UIBalloonHelpViewController help = Scenes.FindFirst<UIBalloonHelpViewController>()!;
+        int closed = 0;
+        help.Display("Your chest opens tomorrow", target.Rect, TooltipSide.TOP, Vector2.Zero, 2, 1500, true, () => closed++);
+        Stage.StepSeconds(1);
+        help.Hide();
+        help.Hide();
+        Stage.StepSeconds(2);
+        Assert.Equal(1, closed);
     }
 
     [Fact]

@@ -87,6 +87,36 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_modal_opened_again_while_the_one_over_it_closes_stays_open()
+    {
+        TestModal outer = screens.AddModal("Outer"), inner = screens.AddModal("Inner");
+        outer.Open();
+        outer.Present(inner);
+        Stage.StepSeconds(1);
+        outer.Close(null);
+        Stage.Step(3);
+        outer.Open();
+        Stage.StepSeconds(1);
+        Assert.Equal((true, false), (outer.IsOpen(), inner.IsOpen()));
+    }
+
+    [Fact]
+    public void A_double_click_on_the_close_button_closes_one_modal()
+    {
+        TestModal outer = screens.AddModal("Outer"), inner = screens.AddModal("Inner");
+        outer.Open();
+        outer.Present(inner);
+        Stage.StepSeconds(1);
+        RoundButton close = inner.viewGo!.GetBelow<RoundButton>()!;
+        Stage.Click(close);
+        Stage.Click(close);
+        Stage.StepSeconds(1);
+        Assert.Equal((true, false), (outer.IsOpen(), inner.IsOpen()));
+        inner.Open();
+        Assert.True(Stage.CanClick(close));
+    }
+
+    [Fact]
     public void A_stack_leads_there_and_back()
     {
         UINavigationController stack = screens.Add(new UINavigationController(), "Stack");

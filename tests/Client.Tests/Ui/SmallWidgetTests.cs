@@ -33,6 +33,10 @@ public sealed class SmallWidgetTests : IDisposable
         Assert.InRange(bar.Share, 0.4f, 0.6f);
         stage.StepSeconds(1);
         Assert.Equal((1f, "10 / 10"), (bar.Share, bar.Text));
+        fill.Animate(0, 5, 10, 1, null);
+        stage.Step(5);
+        bar.Active = false;   // the player looks at another page
+        Assert.Equal((0.5f, "5 / 10"), (bar.Share, bar.Text));
         fill.FillAmount(3, 0, showCeiling: true);
         Assert.Equal((1f, "3"), (bar.Share, bar.Text));
     }
@@ -48,6 +52,28 @@ public sealed class SmallWidgetTests : IDisposable
         Assert.InRange(number.CurrentValue, 1, 9);
         stage.StepSeconds(1);
         Assert.Equal("0", label.Text);
+    }
+
+    [Fact]
+    public void The_last_value_that_a_number_was_given_is_the_one_that_stays()
+    {
+        Label label = stage.Add(new Label());
+        NumericLabelAnimator number = label.SceneObject.Add(new NumericLabelAnimator { label = label });
+        number.Animate(0, 500, null, 2);
+        stage.StepSeconds(0.5);
+        number.Animate(350, null, 0.5f);
+        stage.StepSeconds(3);
+        Assert.Equal(("350", 350), (label.Text, number.CurrentValue));
+
+        number.Animate(500, null, 1);
+        number.SetValue(20);
+        stage.StepSeconds(2);
+        Assert.Equal("20", label.Text);
+
+        number.Animate(500, null, 1);
+        stage.Step(5);
+        label.Active = false;
+        Assert.Equal("500", label.Text);
     }
 
     [Fact]

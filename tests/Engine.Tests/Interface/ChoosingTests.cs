@@ -132,6 +132,50 @@ public class ChoosingTests
         Assert.Equal(ways[0], ways[1], 1f);
     }
 
+    [Fact]
+    public void A_list_that_became_shorter_does_not_stay_out_of_sight()
+    {
+        using var stage = new TestStage();
+        var rows = new Box { Width = 800, Height = 5000 };
+        ScrollView view = stage.Add(new ScrollView { Place = Place.Centre(800, 1000), Content = rows });
+        view.Scrolled = new Vector2(0, 4000);
+        rows.Height = 1200;
+        stage.StepSeconds(1);
+        Assert.Equal(200, view.Scrolled.Y);
+
+        Vector2 middle = TestStage.MiddleOf(view);
+        stage.Input.MoveMouse(middle);
+        stage.Step();
+        stage.Input.Press(MouseButton.LEFT);
+        stage.Step();
+        stage.Input.MoveMouse(middle - new Vector2(0, 300));
+        stage.Step();
+        view.Active = false;   // in the middle of a drag beyond its end
+        stage.Input.Release(MouseButton.LEFT);
+        stage.Step();
+        view.Active = true;
+        stage.StepSeconds(1);
+        Assert.Equal(0, view.Scrolled.Y);
+
+        view.Height = 1150;
+        view.Scrolled = new Vector2(0, 50);
+        view.Height = 2000;
+        stage.StepSeconds(1);
+        Assert.Equal(0, view.Scrolled.Y);
+    }
+
+    [Fact]
+    public void A_page_stays_in_the_middle_when_the_window_changes()
+    {
+        using var stage = new TestStage();
+        (ScrollView view, PageSnap pages) = AddPages(stage);
+        stage.Step();
+        pages.GoTo(2, isImmediate: true);
+        view.Width = 600;
+        stage.Step();
+        Assert.Equal((2, 1000), (pages.CurrentPage, view.Scrolled.X));
+    }
+
     private static (ScrollView, PageSnap) AddPages(TestStage stage)
     {
         var row = new Row { FitsWidth = true, Padding = new Edges(300, 0) };

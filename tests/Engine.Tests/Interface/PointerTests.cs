@@ -40,6 +40,45 @@ public class PointerTests
     }
 
     [Fact]
+    public void Keys_reach_only_what_nothing_covers()
+    {
+        using var stage = new TestStage();
+        Button button = AddButton(stage, Place.At(Spot.TOP, 0, 0, 600, 300));
+        var field = stage.Add(new TextControl { Place = Place.At(Spot.BOTTOM, 0, 0, 600, 100) });
+        stage.Press(Key.TAB);
+        stage.Press(Key.ENTER);
+        Assert.Equal(1, clicks);
+
+        TouchArea cover = stage.Add(new TouchArea { Place = Place.Fill() });
+        stage.Press(Key.ENTER);
+        Assert.Equal((1, false), (clicks, button.IsFocused));
+
+        cover.Active = false;
+        stage.Click(field);
+        stage.Type("a");
+        cover.Active = true;
+        stage.Type("b");
+        Assert.Equal(("a", false), (field.Text, field.IsFocused));
+    }
+
+    [Fact]
+    public void What_is_on_its_way_out_covers_does_nothing_and_keeps_its_look()
+    {
+        using var stage = new TestStage();
+        Button behind = AddButton(stage, Place.Centre(600, 300));
+        var group = new Group { IsLeaving = true };
+        var leaving = new Button { Place = Place.Centre(600, 300) };
+        leaving.onClick += () => clicks++;
+        stage.Add(new Box { Place = Place.Fill(), Behaviours = [group], Children = [leaving] });
+        stage.Click(leaving);
+        Assert.Equal((0, ControlState.HOVER), (clicks, leaving.State));
+        group.IsLeaving = false;
+        stage.Click(leaving);
+        Assert.Equal(1, clicks);
+        Assert.False(stage.CanClick(behind));
+    }
+
+    [Fact]
     public void Touches_come_before_the_mouse_and_a_quick_tap_is_a_click()
     {
         using var stage = new TestStage();

@@ -150,7 +150,7 @@ public sealed class AnimController : Component
     private void Tick(Anim anim)
     {
         long now = TimeUtils.GetTimestamp(withOffset: true);
-        float dt = (now - lastTick) / 1000f;
+        float dt = Math.Max(0, now - lastTick) / 1000f;   // somebody may have set the clock back
         lastTick = now;
         try
         {

@@ -21,7 +21,7 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
 
         view.buttonsPool.Set(alertButtons, sortItems: false);
         view.Show();
-        UIFocusController.Instance?.Push(this);
+        UIFocusController.Instance?.PushAnew(this);
         this.backButtonCloses = backButtonCloses;
     }
 

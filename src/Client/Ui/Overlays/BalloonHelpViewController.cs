@@ -43,7 +43,7 @@ public class BalloonHelpViewController : Component
 
     public void Hide()
     {
-        if (IsOpen())
+        if (IsOpen() && !View.IsLeaving)
             View.Hide(() => OnClose?.Invoke());
     }
 

@@ -15,6 +15,13 @@ public sealed class UIFocusController : Singleton<UIFocusController>
             stack.Add(navigatable);
     }
 
+    /// <summary>For what can be shown again while it is open: it comes to the top and leaves no entry further down.</summary>
+    public void PushAnew(INavigatable navigatable)
+    {
+        Remove(navigatable);
+        Push(navigatable);
+    }
+
     /// <summary>Takes out its lowest entry.</summary>
     public void Remove(INavigatable navigatable) => stack.Remove(navigatable);
 

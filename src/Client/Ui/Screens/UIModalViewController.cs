@@ -10,6 +10,7 @@ public abstract class UIModalViewController : UIViewController, INavigatable
 
     // What waits for this modal to be gone. Opening it again forgets the first; a screen below that closes waits on.
     private Action? afterClose, afterCloseBelow;
+    private bool isClosing;
 
     /// <summary>The screen that this modal was opened over. Not known yet while it opens.</summary>
     public UIViewController? Presenter { get; set; }
@@ -18,27 +19,29 @@ public abstract class UIModalViewController : UIViewController, INavigatable
     {
         base.Open();
         afterClose = null;
-        if (UIFocusController.Instance is { } focus)
-        {
-            // Opened again from further below, it is in front now.
-            focus.Remove(this);
-            focus.Push(this);
-        }
-
+        isClosing = false;
+        UIFocusController.Instance?.PushAnew(this);
         viewGo!.Active = true;
         animController?.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState, disableOnFinish: false);
     }
 
-    public override void Close(Action? OnFinish) => base.Close(() =>
+    public override void Close(Action? OnFinish)
     {
-        if (UIFocusController.HasInstance)
-            UIFocusController.Instance.Remove(this);
-        afterClose += OnFinish;
-        if (animController == null || !IsOpen())
-            CloseFinish(null);
-        else
-            animController.PlayAnimation(AnimConstants.CloseKey, () => CloseFinish(null), animationFromCurrentState: true, disableOnFinish: false);
-    });
+        isClosing = true;
+        base.Close(() =>
+        {
+            if (!isClosing)
+                return;   // opened again while the modal over it was still closing
+
+            if (UIFocusController.HasInstance)
+                UIFocusController.Instance.Remove(this);
+            afterClose += OnFinish;
+            if (animController == null || !IsOpen())
+                CloseFinish(null);
+            else
+                animController.PlayAnimation(AnimConstants.CloseKey, () => CloseFinish(null), animationFromCurrentState: true, disableOnFinish: false);
+        });
+    }
 
     public void CloseFinish(Action? OnFinish)
     {

@@ -10,6 +10,9 @@ public abstract class View : Component
 
     private Action? afterHide;
 
+    /// <summary>It was told to hide and can still be seen.</summary>
+    public bool IsLeaving => animController is { IsPlaying: true, LastAnimation: AnimConstants.CloseKey };
+
     public void Show()
     {
         afterHide = null;

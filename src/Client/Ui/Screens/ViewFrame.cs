@@ -26,6 +26,8 @@ public abstract class ViewFrame : Widget
     /// <summary>Called once by each frame, when the piece that moves is there.</summary>
     protected void Animate(AnimController animController)
     {
+        animController.Animations[AnimConstants.OpenKey].Add(new LeavingAnim { group = Group, isLeaving = false });
+        animController.Animations[AnimConstants.CloseKey].Add(new LeavingAnim { group = Group, isLeaving = true });
         view.animController = SceneObject.Add(animController);
         SceneObject.Add(view);
         animController.PlayAnimationImmediate(AnimConstants.CloseKey);

@@ -8,26 +8,36 @@ public sealed class NumericLabelAnimator : Component
     public required Label label;
 
     private SoundPlayer? audioSource;
+    private Routine? counting;
+    private int target;
 
     public int CurrentValue { get; private set; }
 
     public void SetValue(int value)
     {
-        CurrentValue = value;
-        label.Text = value.ToString();
+        StopCounting();
+        Show(value);
     }
 
     public Routine Animate(int value, SFX? sfx, float animationTime) => Animate(CurrentValue, value, sfx, animationTime);
 
     /// <summary>The sound repeats until the count is over.</summary>
-    public Routine Animate(int originalValue, int value, SFX? sfx, float animationTime) =>
-        StartRoutine(Count(originalValue, value, sfx, animationTime));
+    public Routine Animate(int originalValue, int value, SFX? sfx, float animationTime)
+    {
+        StopCounting();   // or the longer of two counts would have the last word
+        target = value;
+        return counting = StartRoutine(Count(originalValue, value, sfx, animationTime));
+    }
 
-    protected override void OnDisable() => Silence();
+    // Whoever looks elsewhere meanwhile finds the number counted.
+    protected override void OnDisable()
+    {
+        if (counting is not null)
+            SetValue(target);
+    }
 
     private IEnumerator Count(int originalValue, int value, SFX? sfx, float animationTime)
     {
-        Silence();
         if (sfx is { } sound)
         {
             audioSource = SoundController.Instance?.PlayClip(sound);
@@ -36,17 +46,26 @@ public sealed class NumericLabelAnimator : Component
 
         for (float t = 0; t < animationTime; t += GameTime.Delta)
         {
-            SetValue((int)(Math.Clamp(t / animationTime, 0, 1) * ((double)value - originalValue) + originalValue));
+            Show((int)(Math.Clamp(t / animationTime, 0, 1) * ((double)value - originalValue) + originalValue));
             yield return null;
         }
 
         audioSource?.Loop = false;   // it may end its last round
         audioSource = null;
-        SetValue(value);
+        counting = null;
+        Show(value);
     }
 
-    private void Silence()
+    private void Show(int value)
     {
+        CurrentValue = value;
+        label.Text = value.ToString();
+    }
+
+    private void StopCounting()
+    {
+        StopRoutine(counting);
+        counting = null;
         audioSource?.Stop();
         audioSource = null;
     }

@@ -17,6 +17,7 @@ public sealed class RectTransformFillBar : Component
     public Label? progressLabel;
 
     private float previousFillAmount;
+    private Action? finish;
 
     private float Length => orientation == Axis.HORIZONTAL ? SceneObject.Rect!.Width : SceneObject.Rect!.Height;
 
@@ -50,49 +51,54 @@ public sealed class RectTransformFillBar : Component
 
     public void Animate(float progress, float duration) => AnimateFromTo(Share, progress, duration, null);
 
-    public void AnimateFromTo(float fromProgress, float toProgress, float duration, SFX? sfx)
-    {
-        StopAllRoutines();
-        StartRoutine(Run());
-
-        IEnumerator Run()
-        {
-            for (float t = 0; t < duration; t += GameTime.Delta)
-            {
-                FillAmount(fromProgress + Math.Clamp(t / duration, 0, 1) * (toProgress - fromProgress));
-                yield return null;
-            }
-
-            FillAmount(toProgress);
-        }
-    }
+    public void AnimateFromTo(float fromProgress, float toProgress, float duration, SFX? sfx) =>
+        Animate(duration, share => FillAmount(float.Lerp(fromProgress, toProgress, share)), () => FillAmount(toProgress));
 
     /// <summary>Counts an amount; the sound is heard each time it rises.</summary>
     public void Animate(int from, int to, int ceiling, float duration, SFX? sfx)
     {
-        StopAllRoutines();
-        StartRoutine(Run());
+        int counted = from;
+        Animate(duration, Count, () => FillAmount(to, ceiling, showCeiling: true));
 
-        IEnumerator Run()
+        void Count(float share)
         {
-            int counted = from;
-            for (float t = 0; t < duration; t += GameTime.Delta)
-            {
-                int amount = (int)(from + Math.Clamp(t / duration, 0, 1) * (to - from));
-                FillAmount(amount, ceiling, showCeiling: true);
-                if (amount > counted && sfx is { } sound)
-                {
-                    SoundController.Instance?.PlayClip(sound);
-                    counted = amount;
-                }
+            int amount = (int)(from + share * (to - from));
+            FillAmount(amount, ceiling, showCeiling: true);
+            if (amount <= counted || sfx is not { } sound)
+                return;
 
-                yield return null;
-            }
-
-            FillAmount(to, ceiling, showCeiling: true);
+            SoundController.Instance?.PlayClip(sound);
+            counted = amount;
         }
     }
 
     // It may have been filled before the layout gave it a length.
     protected override void OnEnable() => StartRoutine(Routines.NextFrame(() => FillAmount(previousFillAmount)));
+
+    // Whoever looks elsewhere meanwhile finds the bar filled.
+    protected override void OnDisable() => Finish();
+
+    private void Animate(float duration, Action<float> show, Action finish)
+    {
+        StopAllRoutines();
+        this.finish = finish;
+        StartRoutine(Run());
+
+        IEnumerator Run()
+        {
+            for (float t = 0; t < duration; t += GameTime.Delta)
+            {
+                show(t / duration);
+                yield return null;
+            }
+
+            Finish();
+        }
+    }
+
+    private void Finish()
+    {
+        finish?.Invoke();
+        finish = null;
+    }
 }
