@@ -95,9 +95,14 @@ public abstract class ChoiceControl : Control, IClickHandler
     public override void Submit()
     {
         if (IsOpen)
+        {
             Choose(marked);
-        else
+        }
+        else if (CanBeUsed)
+        {
+            onUsed.Invoke();
             Open();
+        }
     }
 
     public override void OnTyped(Typing typing)

@@ -15,6 +15,12 @@ public abstract class Control : Widget, IPressHandler, IHoverHandler
     /// <summary>Raised with the new state, for whoever draws it.</summary>
     public Signal<ControlState> OnStateChanged = new();
 
+    /// <summary>
+    /// Raised when the player clicked it, before anything follows from that. It belongs to the control, for its sound for
+    /// instance: screens listen to what their control is for, and may clear those listeners.
+    /// </summary>
+    public Signal onUsed = new();
+
     /// <summary>The control's own switch; a <see cref="Group"/> above can disable it as well.</summary>
     public bool Interactable
     {
@@ -137,8 +143,11 @@ public class Button : Control, IClickHandler
 
     public override void Submit()
     {
-        if (CanBeUsed)
-            onClick.Invoke();
+        if (!CanBeUsed)
+            return;
+
+        onUsed.Invoke();
+        onClick.Invoke();
     }
 }
 

@@ -73,6 +73,25 @@ public class ElementTests
         Assert.False(stage.CanClick(button));
     }
 
+    public static TheoryData<Type> Controls => [.. typeof(EmberButton).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(Control))
+        && type is { IsPublic: true, IsAbstract: false } && type.GetConstructor([]) is not null
+        && type != typeof(Dim) && type != typeof(TextField) && type != typeof(WheelSelectorTroopItem))];
+
+    [Theory]
+    [MemberData(nameof(Controls))]
+    public void Every_control_is_heard_once_when_it_is_used(Type type)
+    {
+        using var stage = new TestStage();
+        stage.Root.Add(new SoundController(new Mixer()));
+        var control = (Control)Activator.CreateInstance(type)!;
+        control.Place = Place.Centre(400, 400);
+        control.Touchable = true;   // some only decorate until a screen wants them pressed
+        (control as Button)?.onClick.SetListener(() => { });   // a screen says what it is for
+        stage.Add(control);
+        stage.Click(control);
+        Assert.Equal(1, SoundController.Instance.EffectsPlaying);
+    }
+
     [Fact]
     public void A_modal_closes_by_its_corner_and_covers_what_lies_behind()
     {

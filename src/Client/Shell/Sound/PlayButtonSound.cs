@@ -3,7 +3,8 @@ namespace EmberAndOath.Client;
 /// <summary>Gives a control its voice: a button when it is used, a toggle or slider at each change.</summary>
 public sealed class PlayButtonSound : Component
 {
-    /// <summary>By the style: primary, secondary, tertiary, quaternary, knob, soft.</summary>
+    public const int PRIMARY = 0, SECONDARY = 1, TERTIARY = 2, QUATERNARY = 3, KNOB = 4, SOFT = 5;
+
     private static readonly SFX[] SOUNDS = [SFX.BUTTON_1, SFX.BUTTON_2, SFX.BUTTON_3, SFX.BUTTON_4, SFX.KNOB, SFX.BUTTON_SOFT];
 
     public bool down;
@@ -19,10 +20,12 @@ public sealed class PlayButtonSound : Component
         {
             switch (component)
             {
-                case Toggle toggle: toggle.onValueChanged += _ => Play(); break;
+                // Of tabs that take turns, only the new one is heard.
+                case Toggle toggle: toggle.onValueChanged += isOn => PlayIf(isOn || toggle.Group is null); break;
                 case Slider slider: slider.onValueChanged += _ => Play(); break;
+                case ChoiceControl choice: choice.onUsed += Play; break;
                 case Button button:
-                    button.onClick += () => PlayIf(click);
+                    button.onUsed += () => PlayIf(click);
                     button.OnStateChanged += StateChanged;
                     break;
             }

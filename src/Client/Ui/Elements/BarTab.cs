@@ -14,6 +14,7 @@ public sealed class BarTab : Toggle
 
     public BarTab()
     {
+        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.QUATERNARY });
         AddChild(content = new Row
         {
             Along = Align.CENTRE,

@@ -13,6 +13,7 @@ public sealed class CurrencyCounter : Button
 
     public CurrencyCounter()
     {
+        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SOFT });
         Width = 340;
         Height = HEIGHT;
         AddChild(picture = new Image { Touchable = false, KeepsAspect = true, Place = Place.At(Spot.LEFT, -9, -1, 104, 104) });

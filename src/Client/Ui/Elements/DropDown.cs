@@ -19,6 +19,7 @@ public sealed class DropDown : ChoiceControl, INavigatable
 
     public DropDown()
     {
+        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SOFT });
         AddChild(title = new Caption());
         AddChild(picture = new Image { KeepsAspect = true, Touchable = false, Active = false });
         AddChild(chosen = new Caption());

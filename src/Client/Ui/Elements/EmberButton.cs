@@ -12,12 +12,14 @@ public sealed class EmberButton : Button, IMeasured
     private readonly Caption caption;
     private readonly SymbolImage image;
     private readonly Image picture;
+    private readonly PlayButtonSound sound;
     private ButtonKind kind;
     private float textSize, glow, depth;
     private Routine? sinking;
 
     public EmberButton()
     {
+        SceneObject.Add(sound = new PlayButtonSound());
         AddChild(content = new Row
         {
             Place = Place.Fill(),
@@ -34,6 +36,12 @@ public sealed class EmberButton : Button, IMeasured
         set
         {
             kind = value;
+            sound.buttonStyle = value switch
+            {
+                ButtonKind.IRON => PlayButtonSound.SECONDARY,
+                ButtonKind.WAX => PlayButtonSound.TERTIARY,
+                _ => PlayButtonSound.PRIMARY,
+            };
             Dress();
         }
     }

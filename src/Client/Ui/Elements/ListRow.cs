@@ -11,7 +11,11 @@ public sealed class ListRow : Button
 
     private bool isOwn, isGain, isSelected;
 
-    public ListRow() => Height = HEIGHT;
+    public ListRow()
+    {
+        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SOFT });
+        Height = HEIGHT;
+    }
 
     /// <summary>The player's own line.</summary>
     public bool IsOwn

@@ -16,6 +16,7 @@ public sealed class MenuTile : Button
 
     public MenuTile()
     {
+        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SOFT });
         AddChild(image = new SymbolImage { Place = Place.At(Spot.LEFT, 46, 0, 124, 124) });
         AddChild(titleCaption = new Caption { Format = TextStyle.LABEL with { MinSize = SMALLEST }, Place = Place.Fill(196, 34, 34, 76) });
         AddChild(textCaption = new Caption { Place = Place.Fill(196, 100, 34, 26) });

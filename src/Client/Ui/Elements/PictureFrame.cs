@@ -12,6 +12,8 @@ public sealed class PictureFrame : Button
     private float bite = 40;
     private bool isPicked;
 
+    public PictureFrame() => SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SOFT });
+
     public Sprite? Sprite
     {
         get => sprite;

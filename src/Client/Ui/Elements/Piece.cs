@@ -14,6 +14,7 @@ public abstract class Piece : Button
     protected Piece(float width, float height)
     {
         design = new SKSize(width, height);
+        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SOFT });
         AddChild(Parts);
         Parts.Place = Place.At(Spot.TOP_LEFT, 0, 0, width, height);
         Size = height;

@@ -15,6 +15,7 @@ public sealed class RoundButton : Button
 
     public RoundButton()
     {
+        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SECONDARY });
         AddChild(image = new SymbolImage { Color = Palette.TEXT, Place = Place.Centre(RADIUS, RADIUS) });
         Radius = RADIUS;
     }

@@ -17,6 +17,7 @@ public sealed class RuleTile : Toggle
 
     public RuleTile()
     {
+        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.KNOB });
         AddChild(image = new SymbolImage { Place = Place.At(Spot.LEFT, 48, 0, 112, 112) });
         AddChild(caption = new Caption { Place = Place.Fill(188, 20, 34, 20) });
         Height = HEIGHT;

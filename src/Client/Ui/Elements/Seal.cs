@@ -27,6 +27,7 @@ public sealed class Seal : Button
 
     public Seal()
     {
+        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.PRIMARY });
         AddChild(image = new SymbolImage { Symbol = null, Place = Place.Centre(100, 100) });
         AddChild(caption = new Caption { Place = Place.Fill() });
         Radius = CONFIRM_RADIUS;

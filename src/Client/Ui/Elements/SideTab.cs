@@ -18,6 +18,7 @@ public sealed class SideTab : Toggle
 
     public SideTab()
     {
+        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.QUATERNARY });
         AddChild(image = new SymbolImage());
         AddChild(caption = new Caption { Place = Place.Fill(184, 0, 40, 0) });
         AddChild(badge = new Badge { Place = Place.At(Spot.TOP_RIGHT, -14, -6) });

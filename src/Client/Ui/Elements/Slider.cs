@@ -10,7 +10,11 @@ public sealed class Slider : RangeControl
     private static readonly Gradient FILL = new(Palette.EMBER.Base.Mix(SKColors.White, 0.4f), Palette.EMBER.Base, Palette.EMBER.Dark);
     private static readonly Gradient FACE = new(Palette.Rgb(0xFFF6E0), Palette.VELLUM_DARK, Palette.VELLUM_SHADE);
 
-    public Slider() => Height = KNOB;
+    public Slider()
+    {
+        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.KNOB });
+        Height = KNOB;
+    }
 
     protected override float KnobWidth => KNOB;
 

@@ -17,6 +17,7 @@ public sealed class Tab : Toggle
 
     public Tab()
     {
+        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.QUATERNARY });
         AddChild(content = new Row
         {
             Place = Place.Fill(30, 0, 30, 0),

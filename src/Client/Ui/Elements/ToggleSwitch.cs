@@ -12,6 +12,7 @@ public sealed class ToggleSwitch : Toggle
 
     public ToggleSwitch()
     {
+        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.KNOB });
         Width = WIDTH;
         Height = HEIGHT;
     }

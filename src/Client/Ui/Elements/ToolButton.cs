@@ -17,6 +17,7 @@ public sealed class ToolButton : Button
 
     public ToolButton()
     {
+        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SECONDARY });
         Width = HEIGHT * Shapes.HEXAGON_WIDTH;
         Height = HEIGHT;
         AddChild(image = new SymbolImage { Color = Palette.VELLUM, Place = Place.Centre(HEIGHT / 2, HEIGHT / 2) });

@@ -28,8 +28,8 @@ public sealed class GeneralViewController : GuideViewController
     {
         _ = View;
         stageContainer.Active = stage != 0;
-        stageReinforcementGlow.IsOn = stage == REINFORCEMENT;
-        stageAttackGlow.IsOn = stage == ATTACK;
+        stageReinforcementGlow.SetSilently(stage == REINFORCEMENT);
+        stageAttackGlow.SetSilently(stage == ATTACK);
         Show([text], hideOnClick, catchClicks: true);
     }
 

@@ -76,6 +76,7 @@ public abstract class GuideViewController : Component
             return;
 
         IReadOnlyList<string> texts = textsToShow;
+        SoundController.Instance?.PlayClip(SFX.BUTTON_SOFT);
         OnTapped();
         if (!ReferenceEquals(texts, textsToShow))
             return;   // whoever listened has something new to say
