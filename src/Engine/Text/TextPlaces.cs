@@ -20,8 +20,11 @@ internal sealed class TextPlaces
         lines = broken.Lines;
         lineY = PlaceLines(float.IsFinite(roomHeight) ? roomHeight - broken.Height * size : 0);
         cellX = new float[cells.Count + 1];
+        float width = broken.Width * size, room = float.IsFinite(roomWidth) ? roomWidth : width;
+        // At the left of its room, a text that is read from the right still begins all its lines at one edge.
+        float leftRoom = format is { RightToLeft: true, IsTyped: false } ? width : 0;
         foreach (TextLine line in lines)
-            PlaceCells(line, float.IsFinite(roomWidth) ? roomWidth : broken.Width * size);
+            PlaceCells(line, room, leftRoom);
     }
 
     public float Top => lineY[0];
@@ -107,14 +110,14 @@ internal sealed class TextPlaces
         return places;
     }
 
-    private void PlaceCells(TextLine line, float room)
+    private void PlaceCells(TextLine line, float room, float leftRoom)
     {
         float width = line.Width * size, all = 0;
         for (int i = line.First; i < line.End; i++)
             all += cells[i].Advance * size;
         float left = format.Alignment switch
         {
-            TextAlignment.Left => 0,
+            TextAlignment.Left => float.Max(0, leftRoom - width),
             TextAlignment.Center => (room - width) / 2,
             _ => room - width,
         };

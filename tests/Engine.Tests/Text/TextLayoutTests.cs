@@ -51,6 +51,14 @@ public class TextLayoutTests
     }
 
     [Fact]
+    public void Lines_that_are_read_from_the_right_begin_at_one_edge()
+    {
+        using TextLayout layout = TextLayout.Create("\uFEE3\uFEAE\uFEA3\uFE92\uFE8E\n\uFE8E", plain with { RightToLeft = true }, 600);
+        Assert.Equal(layout.CaretAt(0).Left, layout.CaretAt(6).Left, 0.01f);
+        Assert.Equal(layout.Width, layout.CaretAt(0).Left, 0.01f);   // and the whole stays at the left
+    }
+
+    [Fact]
     public void Right_to_left_text_is_broken_before_it_is_reversed()
     {
         const string first = "\uFEE3\uFEAE\uFEA3\uFE92\uFE8E", second = "\uFE91\uFE8E\uFEDF\uFECC\uFE8E\uFEDF\uFEE2";
