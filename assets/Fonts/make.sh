@@ -6,7 +6,7 @@ cd "$(dirname "$0")"
 work=$(mktemp -d)
 trap 'rm -rf "$work"' EXIT
 
-families=(piazzolla@0.4.2 fira-sans-condensed@0.4.1 noto-serif-kr@0.4.3 noto-sans-kr@0.4.3 noto-naskh-arabic@0.4.5 vazirmatn@0.4.1)
+families=(piazzolla@0.4.2 fira-sans-condensed@0.4.1 noto-serif-kr@0.4.3 noto-sans-kr@0.4.3 noto-naskh-arabic@0.4.5 vazirmatn@0.4.1 noto-emoji@0.4.7)
 npm install --prefix "$work" --no-audit --no-fund --ignore-scripts --silent "${families[@]/#/@expo-google-fonts/}"
 fonts="$work/node_modules/@expo-google-fonts"
 
@@ -21,7 +21,7 @@ for file in piazzolla/{800ExtraBold,900Black} fira-sans-condensed/{500Medium,600
     done
 done
 
-cp "$fonts"/noto-naskh-arabic/700Bold/*.ttf "$fonts"/vazirmatn/600SemiBold/*.ttf .
+cp "$fonts"/noto-naskh-arabic/700Bold/*.ttf "$fonts"/vazirmatn/600SemiBold/*.ttf "$fonts"/noto-emoji/700Bold/*.ttf .
 
 korean=U+0020-007E,U+00A0-00FF,U+2010-203B,U+20A9,U+20AC,U+3000-3020,U+3131-318E,U+FF01-FF60
 reduce "$fonts/noto-sans-kr/600SemiBold/NotoSansKR_600SemiBold.ttf" NotoSansKR_600SemiBold.ttf \

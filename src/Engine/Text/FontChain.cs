@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace EmberAndOath.Engine;
 
 /// <summary>The fonts that a text may take its characters from, in the order of preference.</summary>
@@ -8,13 +10,26 @@ internal sealed class FontChain(FontFace[] faces)
     /// <summary>The font that gives the lines their measures, and shows a box for what no font has.</summary>
     public FontFace First => first ??= faces.FirstOrDefault(face => face.Exists) ?? FontFace.Default;
 
-    public FontFace FaceFor(int character)
+    /// <summary>For one character as a reader counts them. Its marks should come from the same font, if there is such a one.</summary>
+    public FontFace FaceFor(ReadOnlySpan<char> character)
     {
-        if (First.Has(character))
+        if (HasAll(First, character))
             return First;
         foreach (FontFace face in faces)
-            if (face.Exists && face.Has(character))
+            if (face.Exists && HasAll(face, character))
                 return face;
-        return First;
+        Rune.DecodeFromUtf16(character, out _, out int length);
+        return length < character.Length ? FaceFor(character[..length]) : First;
     }
+
+    private static bool HasAll(FontFace face, ReadOnlySpan<char> character)
+    {
+        foreach (Rune part in character.EnumerateRunes())
+            if (!face.Has(part.Value) && !IsUnseen(part.Value))
+                return false;
+        return true;
+    }
+
+    // What joins and colours emoji.
+    private static bool IsUnseen(int part) => part is 0x200D or 0xFE0E or 0xFE0F or >= 0xE0020 and <= 0xE007F;
 }

@@ -73,7 +73,7 @@ internal sealed class TextCells
             var cell = new TextCell { Start = at, Length = length, Span = span, Size = style.Size, Kind = KindOf(Text[at], style), Level = format.RightToLeft ? (byte)1 : (byte)0 };
             if (cell.Kind == CellKind.Picture)
                 cell.Advance = PICTURE_HEIGHT * style.Size * ShapeOf(style.Sprite!, sprites);
-            cell.Face = cell.Kind == CellKind.Letter ? FaceFor(at, style) : ChainFor(style).First;
+            cell.Face = cell.Kind == CellKind.Letter ? ChainFor(style).FaceFor(Text.AsSpan(at, length)) : ChainFor(style).First;
             cells.Add(cell);
             at += length;
         }
@@ -102,12 +102,9 @@ internal sealed class TextCells
     private FontChain ChainFor(TextSpan style) =>
         style.Family is { } family ? Fonts.Chain(family, format.Weight + (style.Bold ? BOLDER : 0)) : style.Bold ? boldChain : chain;
 
-    private FontFace FaceFor(int at, TextSpan style) =>
-        ChainFor(style).FaceFor(char.IsSurrogatePair(Text, at) ? char.ConvertToUtf32(Text, at) : Text[at]);
-
     private void AddEllipsis() => cells.Add(new TextCell
     {
-        Start = Text.Length, Length = 1, Size = 1, Face = chain.FaceFor(ELLIPSIS),
+        Start = Text.Length, Length = 1, Size = 1, Face = chain.FaceFor([ELLIPSIS]),
     });
 
     // Neighbours of one font are shaped together, for the sake of their kerning.

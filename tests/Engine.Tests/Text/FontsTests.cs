@@ -33,9 +33,9 @@ public class FontsTests : IDisposable
     {
         byte[] blank = Draw(" ", family), unknown = Draw("\uE000", family);
         Assert.NotEqual(blank, unknown);
-        foreach (char letter in "AzßğİñЖя가힣뷁\uFEE3\uFEFC\uFBFC名あ")
+        foreach (string letter in "A z ß ğ İ ñ Ж я 가 힣 뷁 \uFEE3 \uFEFC \uFBFC 名 あ 😀 ❤️ 🔥".Split(' '))
         {
-            byte[] drawn = Draw(letter.ToString(), family);
+            byte[] drawn = Draw(letter, family);
             Assert.False(drawn.SequenceEqual(blank) || drawn.SequenceEqual(unknown), $"{family} lacks {letter}");
         }
     }

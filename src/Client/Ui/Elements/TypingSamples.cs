@@ -16,6 +16,7 @@ internal static class TypingSamples
             new() { Text = "한국어로 쓴 이름" },
             new() { Text = "قائد الجيش Aldric 1,500" },
             new() { Text = "Aldric قائد الجيش" },
+            new() { Text = "gg 😀👍🏽 ❤️⚔️🔥 🇩🇪 👨‍👩‍👧 1️⃣ 🏴‍☠️" },
             new() { Text = "open sesame", IsSecret = true },
             new() { Text = "Al", IsWrong = true },
             new() { Text = "Locked", Interactable = false },
