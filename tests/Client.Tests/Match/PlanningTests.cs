@@ -77,6 +77,10 @@ public sealed class PlanningTests : IDisposable
         Assert.False(Wheel.IsOpen);
         hand.Tap(to);
         Assert.True(Wheel.IsOpen);
+
+        hand.Player.MaxAttackOrMoveCount = 0;
+        hand.Match.UpdateUserInterface();
+        Assert.Equal(0, Scenes.FindFirst<AttacksToMakeView>()!.gauge.Share);
     }
 
     [Fact]
