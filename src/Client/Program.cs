@@ -4,6 +4,7 @@ public static class Program
 {
     public static void Main(string[] args)
     {
+        ResourcesController.ReadAhead();
         using SoundDevice sound = SoundDevice.Open();
         Desktop.Run(new WindowSettings { Title = "Ember & Oath", Offscreen = args.Contains("-offscreen") }, Start);
     }

@@ -8,6 +8,8 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed partial class ResourcesController : Singleton<ResourcesController>
 {
+    private static readonly Dictionary<string, Task<Atlas>> readAhead = [];
+
     private readonly Dictionary<string, AssetBundle> assetBundles = [];
     private readonly Dictionary<(string Atlas, string Sprite), Sprite?> sprites = [];
     private int atlasesBeingRead;
@@ -27,6 +29,16 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
     public List<string> LoadedSpriteAtlases => [.. Atlases.Names];
 
     public bool IsReadingSpriteAtlases => atlasesBeingRead > 0;
+
+    /// <summary>Begins to unpack the first pictures, while there is no window yet to show them in.</summary>
+    public static void ReadAhead()
+    {
+        foreach (AssetBundle bundle in BASE_ASSET_BUNDLES.Select(ShippedAssets.Open).OfType<AssetBundle>())
+        {
+            foreach (string atlas in bundle.AtlasNames)
+                readAhead[atlas] = Task.Run(() => bundle.ReadAtlas(atlas));
+        }
+    }
 
     /// <summary>Brings what the first screen needs. Wait for it, then look at <see cref="BundleRequestError"/>.</summary>
     public Routine LoadBaseGraphics() => StartRoutine(LoadBase());
@@ -134,7 +146,7 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
             yield break;
         }
 
-        Task<Atlas> reading = Task.Run(() => bundle.ReadAtlas(name));
+        Task<Atlas> reading = readAhead.Remove(name, out Task<Atlas>? begun) ? begun : Task.Run(() => bundle.ReadAtlas(name));
         atlasesBeingRead++;
         yield return Wait.For(reading);
         atlasesBeingRead--;
