@@ -27,7 +27,7 @@ public sealed class WheelSelectorTroopItem : Button
                 return;
 
             steps = value;
-            troopLabel.Format = WheelStrip.NumberFormat(value);
+            troopLabel.Format = WheelStrip.NumberFormat(value, troopLabel.Text.Length);
         }
     }
 
