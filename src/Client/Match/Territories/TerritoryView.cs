@@ -10,9 +10,11 @@ namespace EmberAndOath.Client;
 public sealed class TerritoryView : Component
 {
     private const float FIGURES_FROM = 0.18f, FIGURES_UNTIL = 0.4f, NAMES_FROM = 0.3f, NAMES_UNTIL = 0.5f;
-    private const float CHIP_SIZE = 92, LARGER_FROM_NEAR = 0.2f, NAME_BELOW_CHIP = 78, NAME_BELOW_FIGURE = 112, ICONS_BELOW_CHIP = 50;
+    private const float CHIP_SIZE = 92, LARGER_FROM_NEAR = 0.2f, ICONS_BELOW_CHIP = 50;
+    private const float NAME_HEIGHT = 52, NAME_BELOW_CHIP = 78, NAME_BELOW_FIGURE = 112, NAME_BELOW_ICONS = ICONS_BELOW_CHIP + NationEventIcon.SIZE + 24;
 
-    private const float NAME_BELOW_ICONS = ICONS_BELOW_CHIP + NationEventIcon.SIZE + 24;
+    /// <summary>Letters of a name that stand beside each other.</summary>
+    private const int LONGEST_LINE = 14;
 
     private static readonly TextFormat NAME = TextStyle.Display(42).In(Palette.Rgb(0xFFF6E0)).Centred with { OutlineWidth = 5 };
     private static readonly float[] FIGURE_SIZES = [0, 140, 165, 190, 220];
@@ -105,7 +107,12 @@ public sealed class TerritoryView : Component
 
     public void Init(MapVisualConfig mapVisualConfig) => this.mapVisualConfig = mapVisualConfig;
 
-    public void SetName(string territoryName) => territoryNameLabel.Text = Localization.Prepare(territoryName);
+    public void SetName(string territoryName)
+    {
+        territoryNameLabel.Text = Localization.Prepare(InShortLines(territoryName));
+        territoryNameLabel.Height = territoryNameLabel.GetPreferredSize().Y;
+        Arrange();
+    }
 
     /// <param name="extras">The militia.</param>
     public void SetTroops(SkinType skinType, string? skinTypeVariant, int troops, int extras)
@@ -221,7 +228,15 @@ public sealed class TerritoryView : Component
         float below = float.Lerp(NAME_BELOW_CHIP, NAME_BELOW_FIGURE, besideFigure);
         if (eventIconContainer.SceneObject.GetBelow<NationEventIcon>() != null)
             below = MathF.Max(below, NAME_BELOW_ICONS - mainContainerGo.Transform.LocalPosition.Y);
-        territoryNameLabel.Rect.AnchoredPosition = new Vector2(0, -below);
+        territoryNameLabel.Rect.AnchoredPosition = new Vector2(0, -below - (territoryNameLabel.Height - NAME_HEIGHT) / 2);
+    }
+
+    // A long name is broken near its middle, or it would lie on its neighbour's.
+    private static string InShortLines(string name)
+    {
+        int middle = name.Length / 2, before = name.LastIndexOf(' ', middle), after = name.IndexOf(' ', middle);
+        int cut = before < 0 || after >= 0 && after - middle < middle - before ? after : before;
+        return name.Length <= LONGEST_LINE || cut < 0 ? name : $"{name[..cut]}\n{name[(cut + 1)..]}";
     }
 
     private static float Share(float zoom, float from, float until) => Math.Clamp((zoom - from) / (until - from), 0, 1);
