@@ -7,6 +7,7 @@ public sealed class PracticeTests : IDisposable
 {
     private TestStage stage = null!;
     private MatchHand hand = null!;
+    private int expectedErrors;
 
     public PracticeTests() => StartProgram();
 
@@ -66,6 +67,20 @@ public sealed class PracticeTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("{")]
+    [InlineData("""{"gameSettings":{"mapType":"CLASSIC_WORLD"},"map":{"nations":[{"nationId":99}]}}""")]
+    public void A_saved_match_that_cannot_go_on_leads_into_a_new_one(string saved)
+    {
+        PersistentData.SetString(Variables.OFFLINE_SAVEGAME_KEY, saved);
+        Tap(LocKey.PLAY);
+        Tap(LocKey.YES);
+        Tap(LocKey.OK);
+        Tap(LocKey.START);
+        WaitForMatch();
+        expectedErrors = 1;
+    }
+
     [Fact]
     public void Rules_and_seats_are_kept_for_the_next_match()
     {
@@ -120,7 +135,7 @@ public sealed class PracticeTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(stage.Errors);
+        Assert.Equal(expectedErrors, stage.Errors.Count);
         stage.Dispose();
     }
 

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace EmberAndOath.Client;
 
 /// <summary>The first page of the game without a server: on with the last match, into a new one, or back online.</summary>
@@ -33,11 +31,13 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
         string json = PersistentData.GetString(Variables.OFFLINE_SAVEGAME_KEY, "");
         try
         {
-            MatchLoader.LoadSaveGame(RulesJson.Read<Game>(json).gameSettings, json);
+            GameSettings settings = RulesJson.Read<Game>(json).gameSettings;
+            Game.Read(json, BuiltInMaps.Read(settings.mapType));   // one from another version may no longer fit its map
+            MatchLoader.LoadSaveGame(settings, json);
         }
-        catch (JsonException error)
+        catch (Exception error)
         {
-            Log.Error("The saved match can't be read", error);
+            Log.Error("The saved match can't go on", error);
             AlertViewController.Instance.Show(LocKey.ERROR_UNKNOWN_ERROR, [AlertButton.Ok(OpenCreateMatch, closeAlert: true)], backButtonCloses: true);
         }
     }
