@@ -5,6 +5,8 @@ namespace EmberAndOath.Client;
 /// <summary>How the match ends, for one player or for all.</summary>
 public sealed partial class GameViewController
 {
+    private const float NOTICE_SECONDS = 4;
+
     /// <summary>What the server gave the player for this match; none before its end, or without a server.</summary>
     public MatchResultData? MatchResult { get; set; }
 
@@ -81,7 +83,17 @@ public sealed partial class GameViewController
             if (Game.Finished)
                 yield break;
             playerLostViewController.Show(player, this, Game.IsPlayerLocal(player) ? PresentGameOver : null);
+            if (Game.GetLocalPlayer() == null)
+                yield return DismissLater(presentedModalViewController!);
         }
+    }
+
+    // Who only watches shouldn't have to clear the view.
+    private IEnumerator DismissLater(UIModalViewController notice)
+    {
+        yield return Wait.Seconds(NOTICE_SECONDS);
+        if (presentedModalViewController == notice)
+            notice.HandleNavigationBack();
     }
 
     // Several players may win or lose at once. Whatever else is open in front of the map closes first.

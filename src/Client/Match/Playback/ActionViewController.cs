@@ -11,6 +11,8 @@ public abstract partial class ActionViewController : Component
     /// <summary>How long a balloon explains why troops turned back.</summary>
     public const float CANCELLED_TOOLTIP_TIME = 2;
 
+    private const float ZOOM = 0.5f;
+
     /// <summary>None on the small map that only shows what a card does.</summary>
     public GameViewController? gameViewController;
 
@@ -60,6 +62,20 @@ public abstract partial class ActionViewController : Component
 
     protected static bool ShouldMoveCamera(RunParameters runParameters) =>
         runParameters.allowCameraMovement && SettingsController.ActionAutofocus;
+
+    /// <summary>Waits until the camera is there, if the player wants it to follow what happens.</summary>
+    protected static IEnumerator _MoveCamera(RunParameters runParameters, params Nation[] nations)
+    {
+        if (nations.Length == 0 || !ShouldMoveCamera(runParameters))
+            yield break;
+
+        CameraController camera = runParameters.cameraController;
+        if (nations.Length == 1)
+            camera.MoveToNation(nations[0], ZOOM, immediate: false);
+        else
+            camera.MoveToNations(nations);
+        yield return Wait.While(() => camera.IsMoving);
+    }
 
     // A routine that fails is disposed of, and so are the steps around it: then this is the one that finishes.
     private IEnumerator PlayToTheEnd(IEnumerator steps, Game game)

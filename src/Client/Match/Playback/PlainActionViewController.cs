@@ -9,7 +9,9 @@ public sealed class PlainActionViewController : ActionViewController
 
     private readonly List<NationViewController> marked = [];
 
-    private TurnEventViewController? Banner => gameViewController?.turnEventViewController;
+    // The list of the round would say the same.
+    private TurnEventViewController? Banner =>
+        gameViewController?.roundSimulationView?.IsOpen() == true ? null : gameViewController?.turnEventViewController;
 
     /// <summary>What concerns no land is known to all; the rest to whoever sees some of it.</summary>
     public override bool IsVisible(Game game, Player? playerPov) =>
@@ -19,18 +21,21 @@ public sealed class PlainActionViewController : ActionViewController
     {
         Game game = runParameters.game;
         MapViewController map = runParameters.mapViewController;
-        bool isShown = Action.Type.ShowInList() && IsVisible(game, null);
+        if (!Action.Type.ShowInList() || !IsVisible(game, null))
+        {
+            ExecuteAction(game);
+            yield break;
+        }
+
+        Nation[] places = ActionSentences.IsPlaceSecret(game, Action) ? [] : [.. game.Map.GetNations(Action.GetNationIds()).Where(nation => nation.IsVisible(null))];
+        yield return _MoveCamera(runParameters, places);
         List<(Nation Nation, int Troops, Player? Owner)> before = game.Map.Nations.ConvertAll(nation => (nation, nation.Troops, nation.Owner));
         ExecuteAction(game);
-        if (!isShown)
-            yield break;
-
         map.UpdateAll();
         Banner?.Open(new ActionSentences(game, map.GetNationName).WritePlayed(Action), Action.Type.GetCardType(), Action.GetActionOrigin(game));
-        foreach ((Nation nation, int troops, Player? owner) in before.Where(state => state.Nation.IsVisible(null)))
+        foreach ((Nation nation, int troops, Player? owner) in before)
         {
-            bool isNamed = Action.GetNationIds().Contains(nation.NationId) && !ActionSentences.IsPlaceSecret(game, Action);
-            if (isNamed || nation.Troops != troops)
+            if (places.Contains(nation) || (nation.Troops != troops && nation.IsVisible(null)))
                 Show(map.GetNationViewController(nation.NationId)!, nation.Troops - troops, owner);
         }
 

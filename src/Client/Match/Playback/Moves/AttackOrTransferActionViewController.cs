@@ -30,12 +30,7 @@ public sealed class AttackOrTransferActionViewController : ActionViewController
 
         Player player = Move.GetActionOrigin(game)!;
         bool defenderOwnsContinent = to.Owner != null && to.Continent.IsOwnedBy(to.Owner), hasMapItem = HasItemToCollect(player, to);
-        if (ShouldMoveCamera(runParameters))
-        {
-            runParameters.cameraController.MoveToNations([from, to]);
-            yield return Wait.While(() => runParameters.cameraController.IsMoving);
-        }
-
+        yield return _MoveCamera(runParameters, from, to);
         ExecuteAction(game);
         if (Move.AttackOutcome is { } attack)
             yield return Animation._AnimateAttack(runParameters, attack);

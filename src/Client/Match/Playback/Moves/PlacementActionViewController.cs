@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>Puts new troops on a territory. A round has many of them, so each is short.</summary>
 public abstract class PlacementActionViewController : ActionViewController
 {
-    private const float ZOOM = 0.5f, HIDDEN_SECONDS = 0.2f;
+    private const float HIDDEN_SECONDS = 0.2f;
 
     protected abstract int TargetNationId { get; }
 
@@ -26,11 +26,8 @@ public abstract class PlacementActionViewController : ActionViewController
         Game game = runParameters.game;
         Nation target = game.Map.GetNationWithId(TargetNationId);
         bool isVisible = target.IsVisible(null);
-        if (isVisible && ShouldMoveCamera(runParameters))
-        {
-            runParameters.cameraController.MoveToNation(target, ZOOM, immediate: false);
-            yield return Wait.While(() => runParameters.cameraController.IsMoving);
-        }
+        if (isVisible)
+            yield return _MoveCamera(runParameters, target);
 
         SoundController.Instance.PlayClip(SFX.PLACE_TROOP);
         ExecuteAction(game);

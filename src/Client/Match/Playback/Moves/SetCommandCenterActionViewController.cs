@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>Shows where a player has his headquarters, to everybody who can see the place: their badge flies there.</summary>
 public sealed class SetCommandCenterActionViewController : ActionViewController
 {
-    private const float ZOOM = 0.5f, READING_SECONDS = 1, FLIGHT_SECONDS = 1, PAUSE = 0.5f, LARGE = 5;
+    private const float READING_SECONDS = 1, FLIGHT_SECONDS = 1, PAUSE = 0.5f, LARGE = 5;
 
     private int NationId => ((SetCommandCenterAction)Action).nationId;
 
@@ -23,16 +23,10 @@ public sealed class SetCommandCenterActionViewController : ActionViewController
             yield break;
         }
 
-        CameraController camera = runParameters.cameraController;
-        if (ShouldMoveCamera(runParameters))
-        {
-            camera.MoveToNation(nation, ZOOM, immediate: false);
-            yield return Wait.While(() => camera.IsMoving);
-        }
-
+        yield return _MoveCamera(runParameters, nation);
         NationViewController view = runParameters.mapViewController.GetNationViewController(NationId)!;
         SceneObject badge = AddBadge(Action.GetActionOrigin(runParameters.game));
-        Vector3 from = camera.Camera.ScreenToPlane(new Vector2(Screen.Width, Screen.Height) / 2);
+        Vector3 from = runParameters.cameraController.Camera.ScreenToPlane(new Vector2(Screen.Width, Screen.Height) / 2);
         badge.Transform.Position = from;
         yield return Wait.Seconds(READING_SECONDS);
         yield return Routines.Over(FLIGHT_SECONDS, share =>
