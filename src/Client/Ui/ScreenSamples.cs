@@ -53,11 +53,22 @@ internal static class ScreenSamples
         Prepare(stage);
         foreach (TooltipSide side in Enum.GetValues<TooltipSide>())
         {
-            int column = (int)side % 3, row = (int)side / 3;
-            EmberButton button = stage.Add(new EmberButton { Text = side.ToString(), Width = 460, Place = Place.At(Spot.CENTRE, -1240 + column * 1240, -600 + row * 550) });
+            int column = side == TooltipSide.LEFT ? 2 : (int)side % 3, row = (int)side / 3;
+            EmberButton button = stage.Add(new EmberButton { Text = Localization.Prepare(side.ToString()), Width = 460, Place = Place.At(Spot.CENTRE, -1240 + column * 1240, -620 + row * 640) });
             UIBalloonHelpViewController help = Open(stage, new UIBalloonHelpViewController());
             help.Display(LONG_TEXT, button.Rect, side, Vector2.Zero, 0, 700, false, null);
         }
+    }
+
+    [Sample]
+    public static void SkinInABalloon(TestStage stage)
+    {
+        Prepare(stage);
+        Scenes.Add(new SceneObject("Services", new EventsManager(), new SoundController()));
+        MapPreview.Build(Scenes.Active.Root, new CameraImage());
+        EmberButton button = stage.Add(new EmberButton { Text = Text(LocKey.CONTINUE), Width = 460, Place = Place.At(Spot.CENTRE, 0, 600) });
+        Scenes.FindFirst<UIBalloonHelpViewController>()!.Display(SkinType.COUNTRYBALL, button.Rect, TooltipSide.TOP, Vector2.Zero, dismissWithTap: true, onClose: null);
+        stage.StepSeconds(0.6);
     }
 
     [Sample]
@@ -91,7 +102,7 @@ internal static class ScreenSamples
         string[] symbols = ["Attack", "Cards", "Clan", "Events"];
         foreach (string symbol in symbols)
             bar.viewControllers.Add(Open(stage, new RankingViewController(stage.Root, symbol)));
-        BarTab[] tabs = [.. symbols.Select(symbol => new BarTab { Text = symbol, Symbol = symbol })];
+        BarTab[] tabs = [.. symbols.Select(symbol => new BarTab { Text = Localization.Prepare(symbol), Symbol = symbol })];
         bar.UseTabs(tabs);
         stage.Add(new TabBar { Tabs = tabs });
         Open(stage, bar).Open();

@@ -87,6 +87,19 @@ public sealed class LongListTests : IDisposable
         Assert.Equal(server.Asked.Distinct(), server.Asked);
     }
 
+    [Fact]
+    public void An_answer_for_an_earlier_list_is_not_shown_in_the_next()
+    {
+        var server = new Server { IsSlow = true };
+        list = new InfiniteScroll<Line, Entry>(content, () => new Line(), 20, 1, dataProvider: server);
+        list.Init([], 100, 0);
+        stage.Step();
+        list.Reset();
+        list.Init([], 100, 0);
+        server.Answer!();
+        Assert.All(list.GetActiveItems(), row => Assert.False(row.IsKnown));
+    }
+
     public void Dispose() => stage.Dispose();
 
     private static Entry[] Entries(int count) => [.. Enumerable.Range(0, count).Select(row => new Entry(row))];
@@ -137,11 +150,15 @@ public sealed class LongListTests : IDisposable
     private sealed class Server : InfiniteScrollDataProvider<Entry>
     {
         public readonly List<int> Asked = [];
+        public bool IsSlow;
+        public Action? Answer;
 
         public void GetData(int limit, int skip, Action<bool, IReadOnlyList<Entry>> callback)
         {
             Asked.Add(skip);
-            callback(true, [.. Enumerable.Range(skip, limit).Select(row => new Entry(row))]);
+            Answer = () => callback(true, [.. Enumerable.Range(skip, limit).Select(row => new Entry(row))]);
+            if (!IsSlow)
+                Answer();
         }
     }
 

@@ -198,6 +198,28 @@ public sealed class OverlayTests : IDisposable
         Assert.Empty(Stage.Errors);
     }
 
+    [Fact]
+    public void The_light_and_the_hand_stay_with_their_target_when_the_window_changes()
+    {
+        Box target = Stage.Add(new Box { Place = Place.At(Spot.RIGHT, 100, 0, 300, 200) });
+        CutoutViewController cutout = Scenes.FindFirst<CutoutViewController>()!;
+        HandIndicatorViewController hand = Scenes.FindFirst<HandIndicatorViewController>()!;
+        cutout.Show();
+        cutout.AnimateCutout(target.Rect, new Vector2(400, 300));
+        hand.PointFingerOn(target.SceneObject, HandDirection.LEFT, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: false);
+        Stage.StepSeconds(0.5);
+        Screen.SetSize(1440, 1080);
+        Stage.Step(2);
+
+        CutoutMaskImage cover = UIManager.Instance.modalUI.SceneObject.GetBelow<CutoutMaskImage>()!;
+        Vector2 light = new(cover.Hole.MidX - cover.Width / 2, cover.Height / 2 - cover.Hole.MidY);
+        Vector2 middle = UIManager.Instance.modalUI.ToLocal(new Vector3(TestStage.MiddleOf(target), 0));
+        Assert.Equal(middle.X, light.X, 1);
+        Assert.Equal(middle.Y, light.Y, 1);
+        Widget pointing = Scenes.All[0].Root.GetAllBelow<Canvas>().Single(canvas => canvas.Name == "Hand").SceneObject.GetAllBelow<Box>()[1];
+        Assert.Equal(middle.X, pointing.Rect.AnchoredPosition.X, 1);
+    }
+
     public void Dispose() => screens.Dispose();
 
     private static Vector3 Corner(Widget widget, int index)

@@ -77,6 +77,21 @@ public sealed class SmallWidgetTests : IDisposable
     }
 
     [Fact]
+    public void Only_avatars_that_are_alive_move_also_in_a_row_that_showed_one()
+    {
+        AvatarView avatar = stage.Add(new AvatarView { supportsAnimation = true, Avatar = AvatarType.ZOMBIE });
+        Image picture = avatar.SceneObject.GetBelow<Image>()!;
+        stage.StepSeconds(1);
+        Assert.NotEqual(1, picture.Transform.LocalScale.X);
+
+        avatar.Active = false;
+        avatar.Avatar = AvatarType.BULL;
+        avatar.Active = true;
+        stage.StepSeconds(1);
+        Assert.Equal(1, picture.Transform.LocalScale.X);
+    }
+
+    [Fact]
     public void A_box_grows_with_its_text_up_to_its_limits()
     {
         Box box = stage.Add(new Box { Place = Place.Centre(100, 100) });

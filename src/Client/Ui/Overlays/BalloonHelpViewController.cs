@@ -30,7 +30,7 @@ public class BalloonHelpViewController : Component
     {
         StopAllRoutines();
         View.Show();
-        View.balloon.Text = text;
+        View.ShowText(text);
         Vector3 place = UIManager.Instance.overlayUI.Transform.ToLocal(worldPosition + new Vector3(offset, 0));
         View.Stand(side, new Vector2(place.X, place.Y));
     }

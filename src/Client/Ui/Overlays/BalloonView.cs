@@ -7,6 +7,9 @@ public sealed class BalloonView : View
 {
     public HelpBalloon balloon = null!;
 
+    /// <summary>In place of words, the map on which skins show what they do.</summary>
+    public CameraImage actionPreviewGo = null!;
+
     /// <summary>Touchable only where a tap may dismiss the balloon.</summary>
     public Button hideButton = null!;
 
@@ -17,9 +20,23 @@ public sealed class BalloonView : View
         (new(0, 0.5f), Spot.LEFT, 0.5f), (new(1, 0.5f), Spot.RIGHT, 0.5f),
     ];
 
+    public void ShowText(string text)
+    {
+        actionPreviewGo.Active = false;
+        balloon.Text = text;
+    }
+
+    public void ShowPreview(float width, float height)
+    {
+        balloon.Text = "";
+        (balloon.Width, balloon.Height) = (width, height);
+        actionPreviewGo.Active = true;
+    }
+
     public static BalloonView Build(SceneObject parent)
     {
         var view = new BalloonView { balloon = new HelpBalloon { Place = Place.At(Spot.CENTRE) } };
+        view.balloon.AddChild(view.actionPreviewGo = new CameraImage { Place = Place.Fill(24), Touchable = false, Active = false });
         view.balloon.AddChild(view.hideButton = new Button { Place = Place.Fill(), Touchable = false });
         parent.AddChild(new Overlay(view, view.balloon));
         return view;

@@ -11,6 +11,7 @@ public sealed class CaptainViewController : GuideViewController
     private SymbolImage progressBarIcon = null!;
     private RectTransformFillBar fillBar = null!;
     private Row progressBarGo = null!, tapToContinueGo = null!;
+    private Caption tapToContinueLabel = null!;
     private bool showTapToContinue;
 
     public bool ActiveProgressBar
@@ -36,13 +37,13 @@ public sealed class CaptainViewController : GuideViewController
         this.showTapToContinue = showTapToContinue;
         ShowPages(texts, hideOnClick, catchClicks, fromStart: true);
         HideTapToContinue();
+        tapToContinueLabel.Text = Localization.Prepare(Localization.LocalizeKey(LocKey.TAP_TO_CONTINUE));   // the language may be another one by now
     }
 
     public override void Hide()
     {
         base.Hide();
-        if (IsVisible())
-            ActiveProgressBar = false;
+        progressBarGo?.Active = false;
     }
 
     public void ShowTapToContinue() => tapToContinueGo.Active = true;
@@ -91,7 +92,7 @@ public sealed class CaptainViewController : GuideViewController
             Spacing = 20, Active = false,
             Children =
             [
-                new Caption { Text = Localization.Prepare(Localization.LocalizeKey(LocKey.TAP_TO_CONTINUE)), Format = TextStyle.LABEL.In(Palette.WAX.Base) },
+                tapToContinueLabel = new Caption { Format = TextStyle.LABEL.In(Palette.WAX.Base) },
                 new SymbolImage { Symbol = "Right", Size = 56, Color = Palette.WAX.Base },
             ],
         });

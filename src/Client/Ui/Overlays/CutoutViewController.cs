@@ -14,6 +14,7 @@ public sealed class CutoutViewController : Component
 
     // From the middle of the canvas.
     private Vector2 position, size;
+    private Func<Vector2>? target;
 
     /// <summary>The light is on its way.</summary>
     public bool highlighting { get; private set; }
@@ -30,11 +31,53 @@ public sealed class CutoutViewController : Component
 
         view.SceneObject.SetAsLastSibling();
         view.Show();
-        SetCutout(position, size);
+        Light(position, size);
     }
 
     /// <summary>Both in units of the canvas, from its middle.</summary>
     public void SetCutout(Vector2 position, Vector2 size)
+    {
+        target = null;
+        Light(position, size);
+    }
+
+    public void SetCutoutWorldPos(Vector3 worldPosition, Vector2 size) => SetCutout(ToCanvas(worldPosition), size);
+
+    /// <summary>To a place on the map as a camera sees it, or without one to a place on the screen.</summary>
+    public void AnimateCutout(Vector2 finalPosition, Vector2 finalSize, Camera? camera)
+    {
+        var world = new Vector3(finalPosition, 0);
+        Glide(camera is null ? () => ToCanvas(world) : () => UIManager.Instance.modalUI.WorldToCanvas(world, camera), finalSize);
+    }
+
+    public void AnimateCutout(RectTransform target, Vector2 finalSize) => 
+        Glide(() => target == null ? position : ToCanvas(target.MiddleInWorld()), finalSize);
+
+    public void Hide()
+    {
+        StopAllRoutines();
+        highlighting = false;
+        view?.Hide(null);
+    }
+
+    protected override void Awake() => Screen.Resized += FollowWindow;
+
+    protected override void OnDestroy() => Screen.Resized -= FollowWindow;
+
+    private static Vector2 ToCanvas(Vector3 world)
+    {
+        Vector3 place = Canvas.ToLocal(world);
+        return new Vector2(place.X, place.Y);
+    }
+
+    // Everything has its new place once the frame is over.
+    private void FollowWindow()
+    {
+        if (view is { SceneObject.ActiveInHierarchy: true } && !highlighting)
+            StartRoutine(Routines.NextFrame(() => Light(target?.Invoke() ?? position, size)));
+    }
+
+    private void Light(Vector2 position, Vector2 size)
     {
         this.position = position;
         this.size = size;
@@ -45,42 +88,24 @@ public sealed class CutoutViewController : Component
         mask.Hole = SKRect.Create(middle.X + position.X - size.X / 2, middle.Y - position.Y - size.Y / 2, size.X, size.Y);
     }
 
-    public void SetCutoutWorldPos(Vector3 worldPosition, Vector2 size) => SetCutout(ToCanvas(worldPosition), size);
-
-    /// <summary>To a place on the map as a camera sees it, or without one to a place on the screen.</summary>
-    public void AnimateCutout(Vector2 finalPosition, Vector2 finalSize, Camera? camera)
+    private void Glide(Func<Vector2> target, Vector2 finalSize)
     {
-        var world = new Vector3(finalPosition, 0);
-        StartRoutine(Glide(camera is null ? ToCanvas(world) : UIManager.Instance.modalUI.WorldToCanvas(world, camera), finalSize));
+        this.target = target;
+        StartRoutine(GlideOn(target, finalSize));
     }
 
-    public void AnimateCutout(RectTransform target, Vector2 finalSize) => StartRoutine(Glide(ToCanvas(target.MiddleInWorld()), finalSize));
-
-    public void Hide()
-    {
-        StopAllRoutines();
-        highlighting = false;
-        view?.Hide(null);
-    }
-
-    private static Vector2 ToCanvas(Vector3 world)
-    {
-        Vector3 place = Canvas.ToLocal(world);
-        return new Vector2(place.X, place.Y);
-    }
-
-    private IEnumerator Glide(Vector2 target, Vector2 finalSize)
+    private IEnumerator GlideOn(Func<Vector2> target, Vector2 finalSize)
     {
         highlighting = true;
         // A closed hole opens where it is wanted instead of sliding there.
-        Vector2 startSize = size, start = size.Length() <= CLOSED ? target : position;
+        Vector2 startSize = size, start = size.Length() <= CLOSED ? target() : position;
         for (float t = 0; t < GLIDE_SECONDS; t += GameTime.Delta)
         {
-            SetCutout(Vector2.Lerp(start, target, t / GLIDE_SECONDS), Vector2.Lerp(startSize, finalSize, t / GLIDE_SECONDS));
+            Light(Vector2.Lerp(start, target(), t / GLIDE_SECONDS), Vector2.Lerp(startSize, finalSize, t / GLIDE_SECONDS));
             yield return null;
         }
 
-        SetCutout(target, finalSize);
+        Light(target(), finalSize);
         highlighting = false;
     }
 

@@ -8,7 +8,7 @@ public abstract class GuideViewController : Component
 
     private GuideView? view;
     private bool clickAllowed, hideOnClick;
-    private int currentTextIdx;
+    private int currentTextIdx, speeches;
     private IReadOnlyList<string> textsToShow = [];
 
     /// <summary>Whether a tap anywhere counts, and nothing else can be pressed.</summary>
@@ -47,6 +47,7 @@ public abstract class GuideViewController : Component
         clickAllowed = false;
         this.hideOnClick = hideOnClick;
         textsToShow = texts;
+        speeches++;
         currentTextIdx = 0;
         ShowPage();
         View.portrait.Sprite = Artwork.Guide(Officer);   // its atlas may have gone with the last scene
@@ -75,10 +76,10 @@ public abstract class GuideViewController : Component
         if (!clickAllowed)
             return;
 
-        IReadOnlyList<string> texts = textsToShow;
+        int speech = speeches;
         SoundController.Instance?.PlayClip(SFX.BUTTON_SOFT);
         OnTapped();
-        if (!ReferenceEquals(texts, textsToShow))
+        if (speech != speeches)
             return;   // whoever listened has something new to say
 
         currentTextIdx++;

@@ -19,6 +19,7 @@ public sealed class HandIndicatorViewController : Component
     private Image picture = null!;
     private AnimController finger = null!;
     private bool hideRoutineRunning;
+    private Action? point;
 
     public delegate bool HideWhen();
 
@@ -41,7 +42,8 @@ public sealed class HandIndicatorViewController : Component
         hideRoutineRunning = false;
         view!.Show();
         finger.PlayAnimation("pointFinger", null, animationFromCurrentState: true, disableOnFinish: false);
-        PointAt(target, offset, renderCam);
+        point = () => PointAt(target, offset, renderCam);
+        point();
         if (follow)
             StartRoutine(Follow(target, offset, renderCam));
     }
@@ -53,14 +55,29 @@ public sealed class HandIndicatorViewController : Component
 
     public bool IsOpen() => view is { SceneObject.ActiveInHierarchy: true };
 
-    protected override void Start() => Scenes.Loaded += OnSceneLoaded;
+    protected override void Start()
+    {
+        Scenes.Loaded += OnSceneLoaded;
+        Screen.Resized += FollowWindow;
+    }
 
-    protected override void OnDestroy() => Scenes.Loaded -= OnSceneLoaded;
+    protected override void OnDestroy()
+    {
+        Scenes.Loaded -= OnSceneLoaded;
+        Screen.Resized -= FollowWindow;
+    }
 
     private void OnSceneLoaded(string scene)
     {
         if (IsOpen())
             Hide();
+    }
+
+    // Everything has its new place once the frame is over.
+    private void FollowWindow()
+    {
+        if (IsOpen())
+            StartRoutine(Routines.NextFrame(() => point?.Invoke()));
     }
 
     private void Build()
@@ -91,6 +108,9 @@ public sealed class HandIndicatorViewController : Component
 
     private void PointAt(SceneObject target, Vector2 offset, Camera? camera)
     {
+        if (target == null)
+            return;
+
         if (camera is not null)
         {
             hand.Rect.AnchoredPosition = canvas.WorldToCanvas(target.Transform.Position, camera) + offset;

@@ -8,17 +8,17 @@ public sealed class UIBalloonHelpViewController : BalloonHelpViewController
     /// <summary>Between the widget's edge and the box, in units of the canvas; the pointer fills most of it.</summary>
     public const float OFFSET = 70;
 
-    private const float SCREEN_EDGE = 48;
+    private const float SCREEN_EDGE = 48, PREVIEW_WIDTH = 1200, PREVIEW_HEIGHT = 800;
 
     /// <param name="autoHideTimer">Seconds; 0 leaves a timer of an earlier text running.</param>
-    /// <param name="maxWidth">0 keeps the text on one line.</param>
+    /// <param name="maxWidth">0 keeps the text on one line as long as that fits the screen.</param>
     public void Display(string text, RectTransform rectTransform, TooltipSide side, Vector2 offset,
         float autoHideTimer, float maxWidth, bool dismissWithTap, Action? onClose)
     {
         OnClose = onClose;
         View.Show();
-        View.balloon.MaxWidth = maxWidth > 0 ? maxWidth : float.PositiveInfinity;
-        View.balloon.Text = text;
+        View.balloon.MaxWidth = MathF.Min(maxWidth > 0 ? maxWidth : float.PositiveInfinity, UIManager.Instance.overlayUI.Width - 2 * SCREEN_EDGE);
+        View.ShowText(text);
         SetupUI(rectTransform, side, offset);
         if (autoHideTimer > 0)
         {
@@ -27,6 +27,22 @@ public sealed class UIBalloonHelpViewController : BalloonHelpViewController
         }
 
         View.hideButton.Touchable = dismissWithTap;
+    }
+
+    /// <summary>Shows a skin at work in place of a text.</summary>
+    public void Display(SkinType skinType, RectTransform rectTransform, TooltipSide side, Vector2 offset, bool dismissWithTap, Action? onClose)
+    {
+        OnClose = onClose;
+        View.Show();
+        View.ShowPreview(PREVIEW_WIDTH, PREVIEW_HEIGHT);
+        SetupUI(rectTransform, side, offset);
+        View.hideButton.Touchable = dismissWithTap;
+        if (Scenes.FindTag(Constants.MAP_PREVIEW)?.Get<MapPreview>() is not { } preview)
+            return;
+
+        preview.Stop();
+        View.actionPreviewGo.Camera = preview.cameraController.Camera;
+        preview.PreviewSkin(skinType, skinType.GetVariants()?[0], loop: true);
     }
 
     public void SetupUI(RectTransform rectTransform, TooltipSide side, Vector2 offset)

@@ -45,6 +45,7 @@ public sealed class AvatarView : Widget
 
         staticAvatarImage.Sprite = avatarType is AvatarType.NONE or AvatarType.UNSUPPORTED ? null : avatarType.GetIcon();
         staticAvatarImage.Active = staticAvatarImage.Sprite is not null;
+        animatedAvatar?.defaultAnim = IsAlive ? IDLE : null;   // a row of a list may show somebody else now
         animatedAvatar?.PlayAnimationImmediate(IDLE);
         if (IsAlive)
             PlayAnimation(IDLE);

@@ -44,7 +44,7 @@ public sealed class InfiniteScroll<TItem, TEntry>
     private readonly List<TItem> activeItems = [], availableItems = [];
 
     // None under a row that was asked for and hasn't come yet.
-    private readonly Dictionary<int, TEntry?> data = [];
+    private Dictionary<int, TEntry?> data = [];
 
     private int firstPosition, totalEntries;
 
@@ -109,7 +109,7 @@ public sealed class InfiniteScroll<TItem, TEntry>
     public void Reset()
     {
         Initialized = false;
-        data.Clear();
+        data = [];
         foreach (TItem item in activeItems.ToArray())
             DisableItem(item);
     }
@@ -218,11 +218,12 @@ public sealed class InfiniteScroll<TItem, TEntry>
 
     private void LoadInBackground(int startPosition)
     {
+        Dictionary<int, TEntry?> asked = data;
         for (int i = startPosition; i < startPosition + dataPageSize; i++)
             data.TryAdd(i, null);
         dataProvider!.GetData(dataPageSize, startPosition, (success, entries) =>
         {
-            if (success)
+            if (success && asked == data)   // otherwise they belong to a list that is gone
                 ProcessBackgroundData(entries);
         });
     }
