@@ -88,6 +88,8 @@ public static class Program
         if (options.Language is { } language)
             Localization.SelectedLanguage = language;
         sample.Build(stage);
+        if (Scenes.FindFirst<ScreenResolutionAdapter>() is null)
+            stage.Root.Add(new ScreenResolutionAdapter());   // as in the game, where narrow windows show everything smaller
         stage.StepSeconds(1);
         using Picture picture = stage.Draw();
         picture.Save(file);

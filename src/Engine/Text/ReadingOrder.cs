@@ -37,10 +37,33 @@ internal static class ReadingOrder
         }
     }
 
-    /// <summary>Lists the characters of a line as they stand from left to right.</summary>
-    public static void Arrange(TextCells cells, int first, Span<int> order)
+    /// <summary>
+    /// For text that arrives arranged, with the last letter of foreign words first: gives these words their order back and
+    /// marks them, so that lines of them follow each other as they are read.
+    /// </summary>
+    public static void TurnForeignWords(string text, Span<TextCell> cells)
     {
-        int highest = 0;
+        while (cells.Length > 0)
+        {
+            int end = 0;
+            bool isForeign = true;
+            for (; end < cells.Length && cells[end].Kind != CellKind.LineEnd; end++)
+                isForeign &= ReadingOf(text, cells[end]) != Reading.FROM_RIGHT;
+            if (isForeign)
+                Turn(cells[..end]);
+            else
+                TurnWithin(text, cells[..end]);
+            cells = cells[int.Min(end + 1, cells.Length)..];
+        }
+    }
+
+    /// <summary>Lists the characters of a line as they stand from left to right.</summary>
+    public static void Arrange(TextCells cells, int first, bool beginsAtRight, Span<int> order)
+    {
+        int highest = 0, spaces = order.Length;
+        // The spaces at a line's end belong to no word.
+        while (spaces > 0 && cells[first + spaces - 1].Kind == CellKind.Space)
+            spaces--;
         for (int i = 0; i < order.Length; i++)
         {
             order[i] = first + i;
@@ -51,19 +74,43 @@ internal static class ReadingOrder
             for (int start = 0; start < order.Length; start++)
             {
                 int end = start;
-                while (end < order.Length && cells[order[end]].Level >= level)
+                while (end < order.Length && LevelOf(cells, order[end]) >= level)
                     end++;
                 order[start..end].Reverse();
                 start = end;
             }
         }
+
+        int LevelOf(TextCells cells, int cell) => cell < first + spaces ? cells[cell].Level : beginsAtRight ? 1 : 0;
+    }
+
+    private static void TurnWithin(string text, Span<TextCell> cells)
+    {
+        for (int start = 0; start < cells.Length; start++)
+        {
+            if (ReadingOf(text, cells[start]) is not (Reading.FROM_LEFT or Reading.NUMBER))
+                continue;
+            int end = start + 1;
+            for (int next = end; next < cells.Length && ReadingOf(text, cells[next]) is var reading and not Reading.FROM_RIGHT; next++)
+                if (reading != Reading.EITHER)
+                    end = next + 1;
+            Turn(cells[start..end]);
+            start = end - 1;
+        }
+    }
+
+    private static void Turn(Span<TextCell> words)
+    {
+        words.Reverse();
+        foreach (ref TextCell cell in words)
+            cell.Level = 2;
     }
 
     private static void FindInParagraph(string text, Span<TextCell> cells, Reading whole)
     {
         Span<Reading> readings = cells.Length <= 512 ? stackalloc Reading[cells.Length] : new Reading[cells.Length];
         for (int i = 0; i < cells.Length; i++)
-            readings[i] = Rune.TryGetRuneAt(text, cells[i].Start, out Rune rune) ? ReadingOf(rune) : Reading.EITHER;
+            readings[i] = ReadingOf(text, cells[i]);
         JoinNumbers(text, cells, readings);
 
         Reading letters = whole;
@@ -114,6 +161,9 @@ internal static class ReadingOrder
 
         static Reading SideOf(Reading reading) => reading == Reading.NUMBER ? Reading.FROM_RIGHT : reading;
     }
+
+    private static Reading ReadingOf(string text, in TextCell cell) =>
+        Rune.TryGetRuneAt(text, cell.Start, out Rune rune) ? ReadingOf(rune) : Reading.EITHER;
 
     private static Reading ReadingOf(Rune rune) =>
         Rune.GetUnicodeCategory(rune) == UnicodeCategory.DecimalDigitNumber ? Reading.NUMBER

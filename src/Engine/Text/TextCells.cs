@@ -78,6 +78,8 @@ internal sealed class TextCells
             at += length;
         }
         Span<TextCell> all = CollectionsMarshal.AsSpan(cells);
+        if (format is { RightToLeft: true, IsTyped: false })
+            ReadingOrder.TurnForeignWords(Text, all);
         for (int i = 0; i + 1 < all.Length; i++)
             all[i].BreakAfter = LineBreaks.Between(Text, all[i].Start, all[i + 1].Start);
         if (format.IsTyped)

@@ -124,13 +124,12 @@ internal sealed class TextPlaces
         // Spaces at the end stand outside.
         float pen = format.RightToLeft ? left + width - all : left;
         float end = format.RightToLeft ? pen : left + all;
-        int count = line.End - line.First;
-        Span<int> order = format.IsTyped ? new int[count] : [];
-        if (format.IsTyped)
-            ReadingOrder.Arrange(cells, line.First, order);
-        for (int i = 0; i < count; i++)
+        Span<int> order = new int[line.End - line.First];
+        if (format.IsTyped || format.RightToLeft)
+            ReadingOrder.Arrange(cells, line.First, format.RightToLeft, order);
+        for (int i = 0; i < order.Length; i++)
         {
-            int cell = format.IsTyped ? order[i] : format.RightToLeft ? line.End - 1 - i : line.First + i;
+            int cell = format.IsTyped || format.RightToLeft ? order[i] : line.First + i;
             cellX[cell] = pen;
             pen += cells[cell].Advance * size;
         }

@@ -51,6 +51,22 @@ public class TextLayoutTests
     }
 
     [Fact]
+    public void Foreign_lines_follow_each_other_also_where_people_read_from_the_right()
+    {
+        const string text = "We hold the north until the snow melts.";
+        TextFormat format = plain with { Alignment = TextAlignment.Right };
+        SKBitmap arrived = Draw(new string([.. text.Reverse()]), format with { RightToLeft = true }), read = Draw(text, format);
+        int different = read.Bytes.Zip(arrived.Bytes).Count(pair => int.Abs(pair.First - pair.Second) > 128);
+        Assert.True(different < 1000, $"{different} bytes differ");
+
+        const string arabic = "\uFEE3\uFEAE\uFEA3\uFE92\uFE8E";
+        using TextLayout name = TextLayout.Create($"{arabic} <link=\"second\">uaN</link> <link=\"first\">cirdlA</link> {arabic}", format with { RightToLeft = true }, 260);
+        Assert.Equal(["first", "second"], Enumerable.Range(0, name.LineCount).Select(LinkInLine));
+
+        string? LinkInLine(int line) => Enumerable.Range(0, 260).Select(x => name.LinkAt(x, (line + 0.5f) * name.Height / name.LineCount)).First(link => link != null);
+    }
+
+    [Fact]
     public void Lines_that_are_read_from_the_right_begin_at_one_edge()
     {
         using TextLayout layout = TextLayout.Create("\uFEE3\uFEAE\uFEA3\uFE92\uFE8E\n\uFE8E", plain with { RightToLeft = true }, 600);

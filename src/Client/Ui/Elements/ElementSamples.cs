@@ -1,4 +1,5 @@
 using SkiaSharp;
+using static EmberAndOath.Client.SampleText;
 
 namespace EmberAndOath.Client;
 
@@ -56,13 +57,13 @@ internal static class ElementSamples
 
         AddWheel(stage);
         stage.Add(new EnergyGauge { Energy = 65, Place = Place.At(Spot.BOTTOM_LEFT, 230, 20) });
-        stage.Add(new Seal { Text = "End turn", Radius = Seal.END_TURN_RADIUS, Place = Place.At(Spot.BOTTOM_RIGHT, 352, 50) });
+        stage.Add(new Seal { Text = Say("End turn"), Radius = Seal.END_TURN_RADIUS, Place = Place.At(Spot.BOTTOM_RIGHT, 352, 50) });
         CardType[] cards = [CardType.AIR_RAID, CardType.MEDIC, CardType.BLITZKRIEG, CardType.FLAK_TOWER];
         for (int i = 0; i < cards.Length; i++)
         {
             stage.Add(new HandCard
             {
-                Type = cards[i], Cost = cards[i].IsPassive() ? null : cards[i].GetEnergyCost(), Tag = cards[i].IsPassive() ? "Passive" : "",
+                Type = cards[i], Cost = cards[i].IsPassive() ? null : cards[i].GetEnergyCost(), Tag = cards[i].IsPassive() ? Say("Passive") : "",
                 Place = Place.At(Spot.TOP_LEFT, 100 + i * HandCard.STEP_ACROSS, 1200 + i % 2 * HandCard.STEP_DOWN),
             });
         }
@@ -100,7 +101,7 @@ internal static class ElementSamples
                 stage.Add(new EmberButton
                 {
                     Kind = kinds[row].Kind,
-                    Text = kinds[row].Text,
+                    Text = Say(kinds[row].Text),
                     TextSize = 54,
                     Picture = kinds[row].Kind == ButtonKind.VERDIGRIS ? "softcurrency" : null,
                     Place = Place.At(Spot.TOP_LEFT, 60 + column * 356, 146 + row * 158, 320, 118),
@@ -120,7 +121,7 @@ internal static class ElementSamples
             {
                 Kind = seals[i].Kind,
                 Symbol = seals[i].Symbol,
-                Text = seals[i].Symbol is null ? "End turn" : "",
+                Text = seals[i].Symbol is null ? Say("End turn") : "",
                 Radius = 112,
                 Place = Place.At(Spot.TOP_LEFT, 68 + i * 260, 878),
             });
@@ -144,7 +145,7 @@ internal static class ElementSamples
         AddHeading(stage, "Rows", X, 270);
         for (int i = 0; i < shown.Length; i++)
         {
-            stage.Add(new Tab { Text = shown[i].Name, IsOn = i == 0, Place = Place.At(Spot.TOP_LEFT, X + i * 456, 96, 430, 110) }).ShowAs(shown[i].State);
+            stage.Add(new Tab { Text = Say(shown[i].Name), IsOn = i == 0, Place = Place.At(Spot.TOP_LEFT, X + i * 456, 96, 430, 110) }).ShowAs(shown[i].State);
 
             ControlState state = i == 0 ? ControlState.REST : shown[i].State;
             var row = new ListRow { IsOwn = i == 1, Interactable = state != ControlState.DISABLED, Place = Place.At(Spot.TOP_LEFT, X, 308 + i * 96, 880, 86) };
@@ -160,7 +161,7 @@ internal static class ElementSamples
         AddHeading(stage, "Fields", X, 270);
         TextField[] fields =
         [
-            new() { Placeholder = "Name" }, new() { Text = "Aldric" }, new() { Text = "Al", IsWrong = true }, new() { Text = "Locked", Interactable = false },
+            new() { Placeholder = Say("Name") }, new() { Text = "Aldric" }, new() { Text = "Al", IsWrong = true }, new() { Text = "Locked", Interactable = false },
         ];
         for (int i = 0; i < fields.Length; i++)
         {
@@ -172,7 +173,7 @@ internal static class ElementSamples
         for (int i = 0; i < 4; i++)
             stage.Add(new ToggleSwitch { IsOn = i % 2 == 0, Interactable = i < 2, Place = Place.At(Spot.TOP_LEFT, X + 480 + i % 2 * 200, 312 + i / 2 * 112) });
         stage.Add(new Slider { Value = 0.6f, Place = Place.At(Spot.TOP_LEFT, X + 480, 552, 370, 84) });
-        stage.Add(new DropDown { Choices = [new("English")], Value = 0, Place = Place.At(Spot.TOP_LEFT, X + 470, 644, 390, 96) });
+        stage.Add(new DropDown { Choices = [new(Say("English"))], Value = 0, Place = Place.At(Spot.TOP_LEFT, X + 470, 644, 390, 96) });
     }
 
     private static void AddCountersAndBars(TestStage stage)
@@ -199,7 +200,7 @@ internal static class ElementSamples
         airRaid.ShowCopies(12, 20);
         CardFace medic = AddCard(stage, 350, CardType.MEDIC, "Medic", "Level 3", "Special, ready");
         medic.ShowCopies(10, 10);
-        medic.Ribbon = "New";
+        medic.Ribbon = Say("New");
         CardFace paratroopers = AddCard(stage, 640, CardType.PARATROOPERS, "Paratroopers", "Level 4", "Legendary, picked");
         paratroopers.ShowHighestLevel("MAX");
         paratroopers.IsPicked = true;
@@ -226,7 +227,7 @@ internal static class ElementSamples
         AddNote(stage, note, x + 125, 1668);
         return stage.Add(new CardFace
         {
-            Type = type, Title = title, Level = level, Cost = type.GetEnergyCost(), Size = 333, Place = Place.At(Spot.TOP_LEFT, x, 1250),
+            Type = type, Title = Say(title), Level = Say(level), Cost = type.GetEnergyCost(), Size = 333, Place = Place.At(Spot.TOP_LEFT, x, 1250),
         });
     }
 
@@ -269,14 +270,14 @@ internal static class ElementSamples
         const float X = 1960;
         stage.Add(new EnergyGauge { Energy = 65, Place = Place.At(Spot.TOP_LEFT, X + 960, 774) });
         AddHeading(stage, "Messages", X, 1080);
-        stage.Add(new HelpBalloon { Text = "Not enough energy for this card", PointerAt = 0.2f, Place = Place.At(Spot.TOP_LEFT, X, 1124) });
-        stage.Add(new Toast { Text = "Choose a territory next to yours", Place = Place.At(Spot.TOP_LEFT, X + 830, 1128) });
+        stage.Add(new HelpBalloon { Text = Say("Not enough energy for this card"), PointerAt = 0.2f, Place = Place.At(Spot.TOP_LEFT, X, 1124) });
+        stage.Add(new Toast { Text = Say("Choose a territory next to yours"), Place = Place.At(Spot.TOP_LEFT, X + 830, 1128) });
         stage.Add(new BusyFlames { Place = Place.At(Spot.TOP_LEFT, X + 370, 1280) });
         AddNote(stage, "Busy", X + 560, 1340);
-        stage.Add(new Ribbon { Text = "Season of Ash", Place = Place.At(Spot.TOP_LEFT, X + 40, 1420, 560, 104) });
+        stage.Add(new Ribbon { Text = Say("Season of Ash"), Place = Place.At(Spot.TOP_LEFT, X + 40, 1420, 560, 104) });
         stage.Add(new EventBanner
         {
-            PlayerColor = ColorType.RED, Avatar = AvatarType.AVATAR_1, Title = "Mirova", Text = "Bombers shot down", Card = CardType.FLAK_TOWER, CardTag = "Passive",
+            PlayerColor = ColorType.RED, Avatar = AvatarType.AVATAR_1, Title = Say("Mirova"), Text = Say("Bombers shot down"), Card = CardType.FLAK_TOWER, CardTag = Say("Passive"),
             Place = Place.At(Spot.TOP_LEFT, X + 669, 1290),
         });
     }

@@ -1,0 +1,11 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Samples are written in English. In other languages they say what the game says there, wherever it has the same words.</summary>
+internal static class SampleText
+{
+    public static string Say(string english) => Localization.Prepare(
+        Localization.SelectedLanguage != Language.EN && FindKey(english) is { } key ? Localization.LocalizeString(key) : english);
+
+    private static string? FindKey(string english) =>
+        Localization.GetLanguageStrings(Language.EN).FirstOrDefault(entry => entry.Value == english).Key;
+}
