@@ -18,7 +18,7 @@ public sealed class DialogTests : IDisposable
 
     private Player Local => Game.GetLocalPlayer()!;
 
-    private GameOverViewController Results => (GameOverViewController)match.gameOverViewController!;
+    private GameOverViewController Results => match.gameOverViewController!;
 
     [Fact]
     public void Players_stand_below_their_team_with_what_the_viewer_can_see_of_them()

@@ -33,7 +33,7 @@ public sealed class HudTests : IDisposable
         Assert.Empty(Shown<Seal>());
         Assert.NotEmpty(Shown<ActionViewControllerListItem>());
 
-        var news = (StartTurnViewController)match.startTurnViewController!;
+        StartTurnViewController news = match.startTurnViewController!;
         for (int i = 0; i < 2000 && !news.IsOpen; i++)
             stage.Step(seconds: 0.25);
         stage.StepSeconds(1);
@@ -53,7 +53,7 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void The_column_of_players_turns_until_the_new_first_player_leads()
     {
-        var header = (HeaderPlayerListViewController)match.headerPlayerListViewController!;
+        HeaderPlayerListViewController header = match.headerPlayerListViewController!;
         List<Player> before = Game.GetPlayersInRoundOrder(), after = [before[2], before[0], before[1]];
         Routine turning = header.StartRoutine(header._UpdateOrderAnimation(after));
         stage.StepUntil(() => turning.IsFinished);
@@ -88,7 +88,7 @@ public sealed class HudTests : IDisposable
     [InlineData(EmoteType.TEXT_THANKS, 1.5)]
     public void An_emote_stands_beside_its_player_for_a_moment(EmoteType emote, double seconds)
     {
-        HeaderPlayerView view = ((HeaderPlayerListViewController)match.headerPlayerListViewController!).GetPlayerView(2)!;
+        HeaderPlayerView view = match.headerPlayerListViewController!.GetPlayerView(2)!;
         view.ShowEmote(emote);
         view.ShowEmote(emote);
         stage.StepSeconds(seconds - 0.1);
@@ -108,7 +108,7 @@ public sealed class HudTests : IDisposable
         match.PlayAction(attack);
         match.PlayAction(first);
         match.PlayAction(second);
-        var list = (TurnActionListViewController)match.turnActionListViewController!;
+        TurnActionListViewController list = match.turnActionListViewController!;
         list.ButtonClick_ShowActions();
         stage.StepSeconds(1);
 
@@ -161,18 +161,18 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void What_a_round_brings_flies_to_its_gauges_before_the_round_goes_on()
     {
-        var gauges = new Gauges(stage);
-        var panel = (StartTurnViewController)match.startTurnViewController!;
-        (match.CardDeckView, panel.TroopsToDeployView, panel.Player) = (gauges, gauges, Local);
+        var gauge = new EnergyGauge(stage);
+        StartTurnViewController panel = match.startTurnViewController!;
+        (match.CardDeckView, panel.Player) = (gauge, Local);
         (Local.Energy, Local.PreviousConqueredNationsInTurn) = (100, 4);
         panel.Show();
         stage.StepSeconds(1);
-        Assert.Equal(75, gauges.Energy);
+        Assert.Equal(75, gauge.Energy);
 
         stage.Click(panel.dismissButton);
-        Assert.False(gauges.HasPulsed);
+        Assert.False(gauge.HasPulsed);
         stage.StepUntil(() => !panel.IsOpen, 3);
-        Assert.True(gauges.HasPulsed);
+        Assert.True(gauge.HasPulsed);
 
         panel.Show();
         stage.StepSeconds(1);
@@ -237,7 +237,7 @@ public sealed class HudTests : IDisposable
         }
     }
 
-    private sealed class Gauges(TestStage stage) : ICardDeckView, ITroopsToDeployView
+    private sealed class EnergyGauge(TestStage stage) : ICardDeckView
     {
         private readonly Box box = stage.Add(new Box { Place = Place.At(Spot.BOTTOM, 0, 0, 100, 100) });
 
@@ -245,17 +245,11 @@ public sealed class HudTests : IDisposable
 
         public bool HasPulsed { get; private set; }
 
-        RectTransform ITroopsToDeployView.Rect => box.Rect;
-
         public void SetEnergy(int energy) => Energy = energy;
 
         public void PulseEnergy() => HasPulsed = true;
 
         public RectTransform GetEnergyLabelContainer() => box.Rect;
-
-        public void UpdateUI(int remainingTroops, int totalTroops) { }
-
-        public void PulseTroops() { }
 
         public void Show(bool immediate) { }
 

@@ -4,16 +4,19 @@ namespace EmberAndOath.Client;
 public sealed partial class GameViewController
 {
     public ICardDeckView? CardDeckView;
-    public IHeaderPlayerList? headerPlayerListViewController;
-    public IStartPanel? startMatchAnimation, startTurnViewController;
-    public ITurnActionList? turnActionListViewController;
+    public HeaderPlayerListViewController? headerPlayerListViewController;
+    public StartMatchAnimation? startMatchAnimation;
+    public StartTurnViewController? startTurnViewController;
+    public TurnActionListViewController? turnActionListViewController;
     public IRoundSimulationView? roundSimulationView;
-    public IGameToast? gameToastViewController;
+    public GameToastViewController? gameToastViewController;
     public TurnEventViewController? turnEventViewController;
-    public IEndAnimation? endAnimationViewController;
-    public IPlayerLostNotice? playerLostViewController;
-    public IObjectiveDialog? objectiveViewController;
-    public UIModalViewController? gameOverViewController, gameMenuViewController, infoViewController;
+    public EndAnimationViewController? endAnimationViewController;
+    public PlayerLostViewController? playerLostViewController;
+    public ObjectiveViewController? objectiveViewController;
+    public GameOverViewController? gameOverViewController;
+    public GameMenuViewController? gameMenuViewController;
+    public InfoViewController? infoViewController;
 
     public GameMusicController? gameMusicController;
 

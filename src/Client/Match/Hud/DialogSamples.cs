@@ -43,7 +43,7 @@ internal static class DialogSamples
     public static void MenuWithEverything(TestStage stage)
     {
         GameViewController match = HudSamples.Start(stage);
-        var menu = (GameMenuViewController)match.gameMenuViewController!;
+        GameMenuViewController menu = match.gameMenuViewController!;
         menu.settingsViewController = menu.manualViewController = match.infoViewController;
         match.Present(menu);
     }
@@ -131,7 +131,7 @@ internal static class DialogSamples
     {
         match.Game.gameSettings.ranked = true;
         match.MatchResult = new MatchResultData { winOfDay = true };
-        ((GameOverViewController)match.gameOverViewController!).pointsTables = new PointsTables { rankedPointsList = [30, 18, 8, -4, -8, -12], rankedLossMultiplierList = [.. Enumerable.Repeat(1f, 12)] };
+        match.gameOverViewController!.pointsTables = new PointsTables { rankedPointsList = [30, 18, 8, -4, -8, -12], rankedLossMultiplierList = [.. Enumerable.Repeat(1f, 12)] };
         RulesHost.LocalUserId = () => 1;
         foreach (Player player in match.Game.Players)
             (player.ClanName, player.League) = ("Order of Everlasting Fire", (int)player.UserId * 2 - 1);
@@ -174,6 +174,6 @@ internal static class DialogSamples
             match.Game.playerStats[player.UserId] = stats;
         }
 
-        ((GameOverViewController)match.gameOverViewController!).statsViewController.ShowStats(match);
+        match.gameOverViewController!.statsViewController.ShowStats(match);
     }
 }

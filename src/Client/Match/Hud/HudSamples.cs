@@ -35,7 +35,7 @@ internal static class HudSamples
     public static void Emotes(TestStage stage)
     {
         GameViewController match = War(stage);
-        var header = (HeaderPlayerListViewController)match.headerPlayerListViewController!;
+        HeaderPlayerListViewController header = match.headerPlayerListViewController!;
         EmoteType[] emotes = [EmoteType.ICON_SMILE, EmoteType.TEXT_WELL_PLAYED, EmoteType.ICON_THUMBS_UP_VIP, EmoteType.TEXT_HURRY_UP];
         foreach ((int i, EmoteType emote) in emotes.Index())
             header.GetPlayerView(i + 2)!.ShowEmote(emote);
@@ -202,7 +202,7 @@ internal static class HudSamples
 
     private static void OpenPlan(TestStage stage, GameViewController match)
     {
-        var list = (TurnActionListViewController)match.turnActionListViewController!;
+        TurnActionListViewController list = match.turnActionListViewController!;
         list.Show();
         stage.StepSeconds(0.5);
         list.HighlightAction(match.GetTurnActionsForLocalPlayer()[^1]);

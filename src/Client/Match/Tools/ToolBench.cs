@@ -6,7 +6,7 @@ public static class ToolBench
     private const float PLATES_LOW = 48, PLATES_HIGH = 330;
 
     /// <returns>Where the new troops of a round are counted.</returns>
-    public static ITroopsToDeployView Build(SceneObject hud, GameViewController match)
+    public static TroopsToDeployView Build(SceneObject hud, GameViewController match)
     {
         SceneObject table = hud.AddChild(new Box { Name = "Tools", Place = Place.Fill() }).SceneObject;
         TroopAmountSelectorController wheel = TroopAmountSelectorController.Build(table);

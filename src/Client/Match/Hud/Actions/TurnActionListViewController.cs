@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>The local player's plan for the round, phase by phase. A picked action can be moved, changed or taken back.</summary>
-public sealed class TurnActionListViewController : View, ITurnActionList
+public sealed class TurnActionListViewController : View
 {
     public ScrollView list = null!;
     public ObjectPool<PlayerActionListGroupItem, List<PlayerAction>> playerActionPool = null!;

@@ -3,7 +3,7 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>Celebrates a victory of the local player's side, with a ranking where land decided it. It goes by itself.</summary>
-public sealed class EndAnimationViewController : UIModalViewController, IEndAnimation
+public sealed class EndAnimationViewController : UIModalViewController
 {
     public const string MOVE_UP = "moveUp";
 

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>Tells that a player is out of a match that goes on, and why.</summary>
-public sealed class PlayerLostViewController : UIModalViewController, IPlayerLostNotice
+public sealed class PlayerLostViewController : UIModalViewController
 {
     /// <summary>Raised as soon as the notice is dismissed.</summary>
     public Signal playerLostClosedEvent = new();

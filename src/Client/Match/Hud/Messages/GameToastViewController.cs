@@ -3,7 +3,7 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>Short messages over the map, one after the other. Of a burst, the oldest and the newest are told.</summary>
-public sealed class GameToastViewController : Component, IGameToast
+public sealed class GameToastViewController : Component
 {
     private const int MOST_WAITING = 3;
     private const float PAUSE = 0.1f;

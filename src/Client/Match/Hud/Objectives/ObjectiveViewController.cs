@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>Shows a player's mission on the whole map, with everything that he has conquered for it.</summary>
-public sealed class ObjectiveViewController : UIModalViewController, IObjectiveDialog
+public sealed class ObjectiveViewController : UIModalViewController
 {
     private const int TROPHY_BONUS = 15;
 

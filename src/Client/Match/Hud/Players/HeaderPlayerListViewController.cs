@@ -4,7 +4,7 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>All players at the right edge, from the one who is first in the round. With each round the column turns.</summary>
-public sealed class HeaderPlayerListViewController : Component, IHeaderPlayerList
+public sealed class HeaderPlayerListViewController : Component
 {
     private const float TOP = 640, BOTTOM = 74, RIGHT = 52, LARGEST = 285, MOST_WIDTH = 360;
 
@@ -31,6 +31,7 @@ public sealed class HeaderPlayerListViewController : Component, IHeaderPlayerLis
         FitViews();
     }
 
+    /// <summary>Moves everybody to the place that he has in the new round.</summary>
     public IEnumerator _UpdateOrderAnimation(List<Player> players)
     {
         Fill(previousPlayers, sortItems: true);
@@ -51,6 +52,7 @@ public sealed class HeaderPlayerListViewController : Component, IHeaderPlayerLis
         FitViews();
     }
 
+    /// <summary>The one whose move is being played; 0 stands for nobody.</summary>
     public void SetHighlightedPlayer(long userId)
     {
         if (highlightedUserId == userId)

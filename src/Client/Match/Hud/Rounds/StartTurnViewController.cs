@@ -22,7 +22,7 @@ public sealed class StartTurnViewController : View, IStartPanel
     public required GameViewController GameViewController { get; init; }
 
     /// <summary>Where troops wait to be placed.</summary>
-    public ITroopsToDeployView? TroopsToDeployView { get; set; }
+    public TroopsToDeployView? TroopsToDeployView { get; set; }
 
     public Player? Player { get; set; }
 

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>How many troops are left to place.</summary>
-public sealed class TroopsToDeployView : View, ITroopsToDeployView
+public sealed class TroopsToDeployView : View
 {
     public Gauge gauge = null!;
 
