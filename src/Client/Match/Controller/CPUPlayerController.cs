@@ -35,7 +35,8 @@ public sealed class CPUPlayerController : Component
         {
             yield return Wait.Until(() => GameViewController.CanMakeActions(Player));
             yield return Wait.Seconds(SimulateHuman ? HUMAN_DELAY : 0);
-            PlayTurn();
+            if (GameViewController.CanMakeActions(Player))
+                PlayTurn();
         }
     }
 

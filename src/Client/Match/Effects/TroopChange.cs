@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>A number that rises from the map: troops lost or gained, in their player's colour.</summary>
 public sealed class TroopChange : Component
 {
-    private const float SECONDS = 0.8f, START = 70, RISE = 90;
+    private const float SECONDS = 0.7f, START = 70, RISE = 90;
 
     private readonly Label troopLabel = new() { Place = Place.At(Spot.LEFT, 134, 0, 500, 170) };
     private readonly TroopEmblem normalChipIcon = new() { Place = Place.At(Spot.LEFT, 0, 0, 116, 116) };

@@ -20,6 +20,10 @@ internal static class RoundSamples
     [Sample]
     public static void Conquest(TestStage stage) => Play(stage, 2.25, IsConquest);
 
+    [Sample]
+    public static void Continent(TestStage stage) =>
+        Play(stage, 3.6, action => action is AttackOrTransferAction { AttackOutcome: { conquest: true } outcome } && outcome.toNation.Continent.IsOwnedBy(outcome.attacker!));
+
     /// <summary>With the list of what happens, and a camera that goes there.</summary>
     [Sample]
     public static void Followed(TestStage stage)
@@ -39,9 +43,13 @@ internal static class RoundSamples
 
         bool isThere = false;
         EventsManager.Instance.OnActionBeganExecution += (_, action) => isThere |= isWanted(action);
-        match.PlayAction(new EndTurnAction(match.Game.GetLocalPlayer()!.UserId, false));
-        while (!isThere && match.Game.AttackRoundNumber == ROUNDS + 1)
+        while (!isThere && !match.Game.Finished)
+        {
+            if (!match.RoundStartAnimating && match.CanMakeActions(match.Game.GetLocalPlayer()!))
+                match.PlayAction(new EndTurnAction(match.Game.GetLocalPlayer()!.UserId, false));
             stage.Step();
+        }
+
         stage.StepSeconds(seconds);
         GameTime.Scale = 0;
     }

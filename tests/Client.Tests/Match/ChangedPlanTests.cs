@@ -1,0 +1,133 @@
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>What becomes of a plan when a part of it is moved or taken back.</summary>
+public sealed class ChangedPlanTests : IDisposable
+{
+    private const int YOU = 1, HOME = 3;
+
+    private readonly MatchStage stage;
+    private readonly Nation home;
+
+    public ChangedPlanTests()
+    {
+        GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
+        settings.slotInfos[0].slotState = SlotState.HUMAN;
+        stage = new MatchStage(settings);
+        Assert.True(stage.Hand.WaitForTurn());
+        home = stage.Game.Map.GetNations(stage.Hand.Player.NationsOwnedIds).MaxBy(nation => nation.ConnectingNations.Count)!;
+        home.Troops = HOME;
+    }
+
+    private GameViewController Match => stage.Match;
+
+    private string Plan => string.Join(" ", Match.GetTurnActionsForLocalPlayer().Select(action => action switch
+    {
+        PlaceTroopAction place => $"+{place.troops}",
+        PlaceMilitiaTroopAction place => $"militia {place.troops}",
+        AttackOrTransferAction move => $"{move.troops}",
+        _ => action.Type.ToString(),
+    }));
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Troops_are_placed_before_they_march_however_the_plan_is_moved()
+    {
+        AttackOrTransferAction first = Attack(1);
+        Attack(2);
+        PlaceTroopAction placement = Place(5);
+        Attack(3);
+        Assert.Equal("+5 1 2 3", Plan);
+
+        Match.MoveAction(first, 5);
+        Match.MoveAction(placement, 2);
+        Assert.Equal("+5 2 3 1", Plan);
+    }
+
+    [Fact]
+    public void Without_new_troops_those_planned_first_stay_at_home()
+    {
+        PlaceTroopAction placement = Place(5);
+        Attack(4);
+        Attack(3);
+        Match.RemoveAction(placement);
+        Assert.Equal("2", Plan);
+    }
+
+    [Fact]
+    public void Without_the_card_that_allowed_them_the_newest_attacks_go()
+    {
+        home.Troops = 50;
+        BlitzkriegAction card = Play(new BlitzkriegAction(YOU, Deal(CardType.BLITZKRIEG)));
+        int limit = stage.Hand.Player.MaxAttackOrMoveCount;
+        for (int troops = 1; troops <= limit + 1; troops++)
+            Attack(troops);
+        Match.RemoveAction(card);
+        Assert.Equal(string.Join(" ", Enumerable.Range(1, limit)), Plan);
+    }
+
+    [Fact]
+    public void Militia_goes_with_its_card()
+    {
+        MilitiaSupportAction card = Play(new MilitiaSupportAction(YOU, Deal(CardType.DEFENSE_BONUS)));
+        Play(new PlaceMilitiaTroopAction(YOU, home.NationId, 1));
+        Play(new PlaceMilitiaTroopAction(YOU, home.ConnectingNations[0].NationId, 1));
+        Match.RemoveAction(card);
+        Assert.Equal("", Plan);
+    }
+
+    [Fact]
+    public void A_sealed_plan_stays_as_it_is()
+    {
+        AttackOrTransferAction attack = Attack(2);
+        Match.CpuPlayerControllers.ForEach(player => player.Disable());
+        Match.GetTurnActionsForPlayer(2).Clear();   // somebody still plans
+        Play(new EndTurnAction(YOU, false));
+        Match.RemoveAction(attack);
+        Match.MoveAction(attack, 1);
+        Place(1);
+        Assert.Equal("2 END_TURN_ACTION", Plan);
+        Assert.Equal(3, stage.Errors.Count(error => error == "Player already ended the turn"));
+    }
+
+    [Fact]
+    public void Fallen_players_are_told_of_one_after_the_other()
+    {
+        var notice = (PlayerLostViewController)Match.playerLostViewController!;
+        Player[] fallen = [stage.Game.GetPlayerWithId(2)!, stage.Game.GetPlayerWithId(3)!];
+        Match.HandleNavigationBack();
+        foreach (Player player in fallen)
+        {
+            player.SetPlayerLost(LostReason.LOST_REASON_KILLED);
+            Match.OnPlayerDidLose(player, -1);
+        }
+
+        Assert.False(notice.IsOpen(), "The menu is open");
+        Match.gameMenuViewController!.Close(null);
+        foreach (Player player in fallen)
+        {
+            stage.StepUntil(() => notice.IsOpen() && notice.Player == player, 40);
+            notice.HandleNavigationBack();
+        }
+
+        stage.StepUntil(() => !notice.IsOpen(), 40);
+        Assert.Empty(stage.Errors);
+    }
+
+    private int Deal(CardType type)
+    {
+        var card = new Card(900, type, 2);
+        stage.Hand.Player.Cards = [card];
+        return card.Id;
+    }
+
+    private PlaceTroopAction Place(int troops) => Play(new PlaceTroopAction(YOU, home.NationId, troops));
+
+    private AttackOrTransferAction Attack(int troops) => Play(new AttackOrTransferAction(stage.Game, YOU, home.NationId, home.ConnectingNations[0].NationId, troops));
+
+    private T Play<T>(T action) where T : PlayerAction
+    {
+        Match.PlayAction(action);
+        return action;
+    }
+}
