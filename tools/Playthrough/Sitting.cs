@@ -48,9 +48,11 @@ internal sealed class Sitting(params Chapter[] chapters)
             }
         }
 
-        if (IsCutOff)
-            Console.WriteLine(CUT);
-        LiveGame.WaitForEnd();
+        if (!IsCutOff)
+            return;
+
+        Console.WriteLine(CUT);
+        LiveGame.WaitForEnd();   // which comes without a warning
     }
 
     private bool Play(Chapter chapter, LiveGame game)

@@ -13,5 +13,6 @@ internal sealed class WayOut : Chapter
         game.StepUntil(() => game.CanClick(game.See<OfflineHomeView>().playButton));
         game.Press(Key.ESCAPE);
         game.Press(LocKey.YES);
+        LiveGame.WaitForEnd();
     }
 }
