@@ -12,11 +12,11 @@ internal sealed class GreetingView : View
         var view = new GreetingView();
         parent.AddChild(new Modal(view)
         {
-            Title = Localization.Prepare(Localization.LocalizeKey(LocKey.FRIENDS)),
+            Title = Localization.Say(LocKey.FRIENDS),
             Content =
             [
                 view.nameLabel = new Label { Format = TextStyle.PANEL_TITLE.Centred },
-                view.closeButton = new EmberButton { Text = Localization.Prepare(Localization.LocalizeKey(LocKey.OK)), Width = 640 },
+                view.closeButton = new EmberButton { Text = Localization.Say(LocKey.OK), Width = 640 },
             ],
         });
         return view;

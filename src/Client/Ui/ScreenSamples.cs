@@ -66,7 +66,7 @@ internal static class ScreenSamples
         Prepare(stage);
         Scenes.Add(new SceneObject("Services", new EventsManager(), new SoundController()));
         MapPreview.Build(Scenes.Active.Root, new CameraImage());
-        EmberButton button = stage.Add(new EmberButton { Text = Text(LocKey.CONTINUE), Width = 460, Place = Place.At(Spot.CENTRE, 0, 600) });
+        EmberButton button = stage.Add(new EmberButton { Text = Localization.Say(LocKey.CONTINUE), Width = 460, Place = Place.At(Spot.CENTRE, 0, 600) });
         Scenes.FindFirst<UIBalloonHelpViewController>()!.Display(SkinType.COUNTRYBALL, button.Rect, TooltipSide.TOP, Vector2.Zero, dismissWithTap: true, onClose: null);
         stage.StepSeconds(0.6);
     }
@@ -75,7 +75,7 @@ internal static class ScreenSamples
     public static void Captain(TestStage stage)
     {
         Prepare(stage);
-        EmberButton button = stage.Add(new EmberButton { Text = Text(LocKey.CONTINUE), Width = 640, Height = 168, Place = Place.At(Spot.CENTRE, 300, -200) });
+        EmberButton button = stage.Add(new EmberButton { Text = Localization.Say(LocKey.CONTINUE), Width = 640, Height = 168, Place = Place.At(Spot.CENTRE, 300, -200) });
         CutoutViewController cutout = Scenes.FindFirst<CutoutViewController>()!;
         cutout.Show();
         cutout.AnimateCutout(button.Rect, new Vector2(760, 290));
@@ -117,7 +117,7 @@ internal static class ScreenSamples
         UINavigationController stack = Open(stage, new UINavigationController());
         stack.Push(Open(stage, new RankingViewController(stage.Root, "Clan")));
         stack.Push(Open(stage, new RankingViewController(stage.Root, "Trophy")));
-        TitleBar title = stage.Add(new TitleBar { Text = Text(LocKey.FRIENDS) });
+        TitleBar title = stage.Add(new TitleBar { Text = Localization.Say(LocKey.FRIENDS) });
         title.backButton.onClick += () => stack.Pop(null);
     }
 
@@ -161,6 +161,4 @@ internal static class ScreenSamples
         ["EN"] = "Place your troops in Central Europe. More troops mean better odds when you attack.",
         ["AR"] = "ضع قواتك في أوروبا الوسطى. كلما زادت القوات زادت فرصك عند الهجوم.",
     }));
-
-    private static string Text(LocKey key) => Localization.Prepare(Localization.LocalizeKey(key));
 }

@@ -17,6 +17,6 @@ public sealed class LocalizedTextMeshProTests
 
         Assert.Equal(shown, label.Alignment);
         Assert.Equal(language == Language.AR, label.RightToLeft);
-        Assert.Equal(Localization.Prepare(Localization.LocalizeKey(LocKey.LANGUAGE_CODE)), label.Text);
+        Assert.Equal(Localization.Say(LocKey.LANGUAGE_CODE), label.Text);
     }
 }

@@ -141,7 +141,7 @@ public sealed partial class GameViewController
     {
         General.GeneralClicked.SetListener(Quit);
         LocKey words = isPassed ? LocKey.CHALLENGE_STALINGRAD_COMPLETE_DESCRIPTION : LocKey.CHALLENGE_STALINGRAD_FAILED_DESCRIPTION;
-        General.ShowGeneral(Localization.Prepare(Localization.LocalizeKey(words)), hideOnClick: true, catchClicks: true);
+        General.ShowGeneral(Localization.Say(words), hideOnClick: true, catchClicks: true);
         if (!isPassed)
             return;
 

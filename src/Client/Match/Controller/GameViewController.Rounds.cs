@@ -69,7 +69,7 @@ public sealed partial class GameViewController
         UpdateUserInterface();
         if (Context == GameContext.CHALLENGE)
         {
-            General.ShowGeneral(Localization.Prepare(Localization.LocalizeKey(LocKey.CHALLENGE_STALINGRAD_OBJECTIVE)), hideOnClick: true, catchClicks: true);
+            General.ShowGeneral(Localization.Say(LocKey.CHALLENGE_STALINGRAD_OBJECTIVE), hideOnClick: true, catchClicks: true);
             yield return Wait.While(General.IsVisible);
         }
         else if (Context != GameContext.TUTORIAL)

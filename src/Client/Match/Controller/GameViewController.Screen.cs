@@ -36,7 +36,7 @@ public sealed partial class GameViewController
             && PlayerUtils.GetAttackOrMoveCount(Game, GetTurnActionsForLocalPlayer(), player.UserId) == 0)
         {
             warnedNoAttackActions = true;
-            balloon.Display(Localization.Prepare(Localization.LocalizeKey(LocKey.NO_ATTACKS_WARNING_TOOLTIP)), button, TooltipSide.TOP_LEFT,
+            balloon.Display(Localization.Say(LocKey.NO_ATTACKS_WARNING_TOOLTIP), button, TooltipSide.TOP_LEFT,
                 new Vector2(0, -33), WARNING_SECONDS, WARNING_WIDTH, dismissWithTap: false, onClose: null);
             return;
         }
@@ -66,13 +66,13 @@ public sealed partial class GameViewController
             return;
 
         foreach (Player teammate in Game.GetTeamPlayers(local.TeamId).Where(player => player != local))
-            headerPlayerListViewController?.ShowHint(teammate.UserId, Localization.Prepare(Localization.LocalizeKey(LocKey.YOUR_TEAMMATE)));
+            headerPlayerListViewController?.ShowHint(teammate.UserId, Localization.Say(LocKey.YOUR_TEAMMATE));
     }
 
     /// <summary>Where the energy of the new round comes from, as titles and amounts.</summary>
     public void PopulateEnergyBreakdown(List<(string title, string value)> items)
     {
-        items.Add((Localization.Prepare(Localization.LocalizeKey(LocKey.START_TURN_BASE_ENERGY)), $"{Player.ENERGY_PER_TURN}"));
+        items.Add((Localization.Say(LocKey.START_TURN_BASE_ENERGY), $"{Player.ENERGY_PER_TURN}"));
         if (Game.GetLocalPlayer() is not { PreviousConqueredNationsInTurn: > 0 and var conquered })
             return;
 

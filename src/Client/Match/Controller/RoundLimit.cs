@@ -10,20 +10,18 @@ public static class RoundLimit
     {
         GameContext.CHALLENGE => attackRound switch
         {
-            CHALLENGE_ROUNDS - 2 or CHALLENGE_ROUNDS - 1 => Say(LocKey.CHALLENGE_GENERAL_X_ROUNDS_MORE, CHALLENGE_ROUNDS + 1 - attackRound),
-            CHALLENGE_ROUNDS => Say(LocKey.CHALLENGE_GENERAL_LAST_ROUND),
+            CHALLENGE_ROUNDS - 2 or CHALLENGE_ROUNDS - 1 => Localization.Say(LocKey.CHALLENGE_GENERAL_X_ROUNDS_MORE, CHALLENGE_ROUNDS + 1 - attackRound),
+            CHALLENGE_ROUNDS => Localization.Say(LocKey.CHALLENGE_GENERAL_LAST_ROUND),
             _ => null,
         },
         GameContext.TUTORIAL or GameContext.FIXED => null,
         _ when maxAttackRounds <= 0 || attackRound <= 1 => null,
         _ => (maxAttackRounds - attackRound) switch
         {
-            1 or 2 => Say(LocKey.ROUND_LIMIT_X_ROUNDS_LEFT, maxAttackRounds - attackRound + 1),
-            0 => Say(LocKey.ROUND_LIMIT_LAST_ROUND),
-            -1 => Say(LocKey.SUDDEN_DEATH_DESCRIPTION),
+            1 or 2 => Localization.Say(LocKey.ROUND_LIMIT_X_ROUNDS_LEFT, maxAttackRounds - attackRound + 1),
+            0 => Localization.Say(LocKey.ROUND_LIMIT_LAST_ROUND),
+            -1 => Localization.Say(LocKey.SUDDEN_DEATH_DESCRIPTION),
             _ => null,
         },
     };
-
-    private static string Say(LocKey text, params object[] values) => Localization.Prepare(string.Format(Localization.LocalizeKey(text), values));
 }

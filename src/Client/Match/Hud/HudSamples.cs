@@ -39,7 +39,7 @@ internal static class HudSamples
         EmoteType[] emotes = [EmoteType.ICON_SMILE, EmoteType.TEXT_WELL_PLAYED, EmoteType.ICON_THUMBS_UP_VIP, EmoteType.TEXT_HURRY_UP];
         foreach ((int i, EmoteType emote) in emotes.Index())
             header.GetPlayerView(i + 2)!.ShowEmote(emote);
-        header.ShowHint(6, Text(LocKey.YOUR_TEAMMATE));
+        header.ShowHint(6, Localization.Say(LocKey.YOUR_TEAMMATE));
     }
 
     [Sample]
@@ -65,7 +65,7 @@ internal static class HudSamples
     public static void Ping(TestStage stage)
     {
         GameViewController match = Start(stage);
-        match.cameraController.mapBalloonPingHelpViewController!.Display(Localization.Prepare(Localization.LocalizeKey(PingAlertType.ATTACK.GetNameKey())),
+        match.cameraController.mapBalloonPingHelpViewController!.Display(Localization.Say(PingAlertType.ATTACK.GetNameKey()),
             match.cameraController.MapViewController!.NationViewControllers[4]!, match.Game.Players[1], 0, 0);
     }
 
@@ -250,7 +250,5 @@ internal static class HudSamples
         player.AddNationOwned(nation.NationId);
     }
 
-    private static string ShotDown() => Localization.Prepare(string.Format(Localization.LocalizeKey(LocKey.DESTROYED_BY_FLAK_TOWER), CardType.FLAK_TOWER.GetCooldown(0)));
-
-    private static string Text(LocKey key) => Localization.Prepare(Localization.LocalizeKey(key));
+    private static string ShotDown() => Localization.Say(LocKey.DESTROYED_BY_FLAK_TOWER, CardType.FLAK_TOWER.GetCooldown(0));
 }

@@ -54,7 +54,7 @@ public sealed class LoadingTipViewController : UIModalViewController
             return;
 
         int index = NumberUtils.Mod(PersistentData.GetInt(Variables.LOADING_TIP_INDEX, 0), tips.Count);
-        view.loadingTipLabel.Text = Localization.Prepare(Localization.LocalizeKey(tips[index]));
+        view.loadingTipLabel.Text = Localization.Say(tips[index]);
         PersistentData.SetInt(Variables.LOADING_TIP_INDEX, (index + 1) % tips.Count);
         PersistentData.Save();
     }

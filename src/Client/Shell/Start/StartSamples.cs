@@ -22,7 +22,7 @@ internal static class StartSamples
         view.ShowLoadingStep(step, args);
 
         LoadingTipView tip = LoadingTipLayout.Build(Scenes.Active.Root);
-        tip.loadingTipLabel.Text = Localization.Prepare(Localization.LocalizeKey(LocKey.LOADING_TIP_1));
+        tip.loadingTipLabel.Text = Localization.Say(LocKey.LOADING_TIP_1);
         tip.Show();
     }
 }

@@ -13,6 +13,6 @@ public sealed class StartView
     public void ShowLoadingStep(LoadingStep step, params object[] args)
     {
         progressBar.FillAmount((int)step, (int)LoadingStep.DONE, showCeiling: true);
-        progressBarLabel.Text = Localization.Prepare(string.Format(Localization.LocalizeKey(step.GetLocKey()), args));
+        progressBarLabel.Text = Localization.Say(step.GetLocKey(), args);
     }
 }

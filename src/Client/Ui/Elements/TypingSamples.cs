@@ -11,7 +11,7 @@ internal static class TypingSamples
         stage.Add(new Backdrop { Darkness = 0.5f });
         TextField[] fields =
         [
-            new() { Placeholder = Text(LocKey.SEARCH) },
+            new() { Placeholder = Localization.Say(LocKey.SEARCH) },
             new() { Text = "Maximiliane von Hohenfels" },
             new() { Text = "한국어로 쓴 이름" },
             new() { Text = "قائد الجيش Aldric 1,500" },
@@ -28,7 +28,7 @@ internal static class TypingSamples
             stage.Add(fields[i]);
         }
 
-        stage.Add(new TextField { Title = Text(LocKey.GAME_OPTIONS_NAME), Text = "Sunday war council", Symbol = "Edit", Place = Place.At(Spot.TOP_LEFT, RIGHT, 120, WIDTH, TextField.TALL) });
+        stage.Add(new TextField { Title = Localization.Say(LocKey.GAME_OPTIONS_NAME), Text = "Sunday war council", Symbol = "Edit", Place = Place.At(Spot.TOP_LEFT, RIGHT, 120, WIDTH, TextField.TALL) });
         stage.Add(new Slider { Max = 10, Value = 7, HasWholeNumbers = true, Place = Place.At(Spot.TOP_LEFT, RIGHT, 400, WIDTH, 84) });
         TextField lines = stage.Add(new TextField { HasLines = true, Place = Place.At(Spot.TOP_LEFT, RIGHT, 560, WIDTH, 400) });
         stage.Click(lines);
@@ -57,7 +57,7 @@ internal static class TypingSamples
     {
         stage.Add(new Backdrop { Darkness = 0.5f });
         Country[] countries = [Country.DE, Country.BR, Country.KR, Country.TR, Country.PL, Country.FR, Country.GB, Country.IT, Country.ES, Country.US, Country.JP, Country.IN];
-        DropDown closed = stage.Add(new DropDown { Title = Text(LocKey.GAME_OPTIONS_DIFFICULTY), Choices = [new(Text(LocKey.GAME_SETTINGS_AI_DIFFICULTY_EASY))], Value = 0, Place = Place.At(Spot.TOP_LEFT, RIGHT, 120, 700, DropDown.TALL) });
+        DropDown closed = stage.Add(new DropDown { Title = Localization.Say(LocKey.GAME_OPTIONS_DIFFICULTY), Choices = [new(Localization.Say(LocKey.GAME_SETTINGS_AI_DIFFICULTY_EASY))], Value = 0, Place = Place.At(Spot.TOP_LEFT, RIGHT, 120, 700, DropDown.TALL) });
         DropDown open = stage.Add(new DropDown
         {
             Choices = [.. countries.Select(country => new Choice(Localization.Prepare(country.GetName()), country.GetSprite()))],
@@ -68,6 +68,4 @@ internal static class TypingSamples
         stage.Click(open);
         stage.Press(Key.DOWN);
     }
-
-    private static string Text(LocKey key) => Localization.Prepare(Localization.LocalizeKey(key));
 }

@@ -16,7 +16,7 @@ public sealed class AlertButtonItem : Widget, IPoolObject<AlertButton>
     {
         button.Kind = content.positive ? ButtonKind.EMBER : ButtonKind.IRON;
         button.Glow = content.positive ? 60 : 0;
-        button.Text = Localization.Prepare(Localization.LocalizeKey(content.locKey));
+        button.Text = Localization.Say(content.locKey);
         button.onClick.SetListener(() => content.callback?.Invoke());
     }
 }

@@ -7,7 +7,7 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
     private bool backButtonCloses;
 
     public void Show(LocKey contentKey, AlertButton[] alertButtons, bool backButtonCloses) =>
-        Show(Localization.Prepare(Localization.LocalizeKey(contentKey)), alertButtons, backButtonCloses);
+        Show(Localization.Say(contentKey), alertButtons, backButtonCloses);
 
     /// <summary>With a text that is ready to be read.</summary>
     public void Show(string contentText, AlertButton[] alertButtons, bool backButtonCloses)

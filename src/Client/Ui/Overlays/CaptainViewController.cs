@@ -37,7 +37,7 @@ public sealed class CaptainViewController : GuideViewController
         this.showTapToContinue = showTapToContinue;
         ShowPages(texts, hideOnClick, catchClicks, fromStart: true);
         HideTapToContinue();
-        tapToContinueLabel.Text = Localization.Prepare(Localization.LocalizeKey(LocKey.TAP_TO_CONTINUE));   // the language may be another one by now
+        tapToContinueLabel.Text = Localization.Say(LocKey.TAP_TO_CONTINUE);   // the language may be another one by now
     }
 
     public override void Hide()

@@ -18,7 +18,7 @@ public sealed class Spinner : Widget
             Children =
             [
                 errorLabel = new Caption { Format = TextStyle.LEAD.In(Palette.TEXT_QUIET).Centred with { Wrap = true } },
-                retryButton = new EmberButton { Kind = ButtonKind.IRON, Text = Localization.Prepare(Localization.LocalizeKey(LocKey.RETRY)), Width = 480 },
+                retryButton = new EmberButton { Kind = ButtonKind.IRON, Text = Localization.Say(LocKey.RETRY), Width = 480 },
             ],
         });
         retryButton.onClick += ButtonClick_Retry;
@@ -29,7 +29,7 @@ public sealed class Spinner : Widget
     public void Show() => Show(hasError: false);
 
     public void ShowError(LocKey errorKey, Action? retryCallback) =>
-        ShowError(Localization.Prepare(Localization.LocalizeKey(errorKey)), retryCallback);
+        ShowError(Localization.Say(errorKey), retryCallback);
 
     public void ShowError(string errorText, Action? retryCallback)
     {

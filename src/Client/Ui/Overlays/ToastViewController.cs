@@ -16,7 +16,7 @@ public sealed class ToastViewController : Singleton<ToastViewController>
     private Toast toast = null!;
     private Routine? showing;
 
-    public void Show(LocKey locKey) => Show(Localization.Prepare(Localization.LocalizeKey(locKey)));
+    public void Show(LocKey locKey) => Show(Localization.Say(locKey));
 
     public void Show(string text)
     {

@@ -17,7 +17,7 @@ public sealed class EndTurnSeal : Component
         var group = new Group();
         seal.button = new Seal
         {
-            Text = Localization.Prepare(Localization.LocalizeKey(LocKey.END_TURN)), Radius = Seal.END_TURN_RADIUS, Place = Place.At(Spot.CENTRE),
+            Text = Localization.Say(LocKey.END_TURN), Radius = Seal.END_TURN_RADIUS, Place = Place.At(Spot.CENTRE),
         };
         var view = new Box { Place = Place.Fill(), Behaviours = [group], Children = [seal.button], Active = false };
         seal.endTurnButtonAnimationController = view.SceneObject.Add(new AnimController

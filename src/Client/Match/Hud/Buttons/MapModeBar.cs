@@ -13,7 +13,7 @@ public sealed class MapModeBar : View
         var bar = new MapModeBar
         {
             GameViewController = match, goal = new Toast { Place = Place.At(Spot.BOTTOM, 0, 300) },
-            closeObjectiveButton = new EmberButton { Text = Text(LocKey.CLOSE), Width = 640, Height = 168, Place = Place.At(Spot.BOTTOM, 0, 80) },
+            closeObjectiveButton = new EmberButton { Text = Localization.Say(LocKey.CLOSE), Width = 640, Height = 168, Place = Place.At(Spot.BOTTOM, 0, 80) },
         };
         parent.AddChild(new Slide(bar, Spot.BOTTOM) { Children = [bar.goal, bar.closeObjectiveButton] });
         // Not when the bar wakes: it does so only when it is first shown.
@@ -35,9 +35,7 @@ public sealed class MapModeBar : View
         Game game = GameViewController.Game;
         bool isChallenge = game.GameContext == GameContext.CHALLENGE;
         goal.Active = isChallenge || !game.gameSettings.objectives || game.Map.Objectives.Count == 0;
-        goal.Text = Text(isChallenge ? LocKey.CHALLENGE_STALINGRAD_OBJECTIVE : LocKey.DESTROY_ALL_ENEMIES);
+        goal.Text = Localization.Say(isChallenge ? LocKey.CHALLENGE_STALINGRAD_OBJECTIVE : LocKey.DESTROY_ALL_ENEMIES);
         Show();
     }
-
-    private static string Text(LocKey key) => Localization.Prepare(Localization.LocalizeKey(key));
 }

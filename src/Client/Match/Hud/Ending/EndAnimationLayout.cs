@@ -28,7 +28,7 @@ internal static class EndAnimationLayout
         WoodcutImage left = Wing(isMirrored: false), right = Wing(isMirrored: true);
         Box middle = new() { Place = Place.At(Spot.TOP, 0, 280, AVATAR * Shapes.HEXAGON_WIDTH, AVATAR), Children = [view.winner = new AvatarHexagon { Size = AVATAR, Place = Place.At(Spot.CENTRE) }] };
         var crown = new WoodcutImage { Outline = LargeShapes.CROWN, Tones = WoodcutImage.GOLD, Place = Place.At(Spot.TOP, 0, 76, 250, 250) };
-        var ribbon = new Ribbon { Text = Localization.Prepare(Localization.LocalizeKey(LocKey.GAME_OVER_VICTORY)), TextSize = 220, Width = 1800, Height = 300, Place = Place.At(Spot.TOP, 0, 800) };
+        var ribbon = new Ribbon { Text = Localization.Say(LocKey.GAME_OVER_VICTORY), TextSize = 220, Width = 1800, Height = 300, Place = Place.At(Spot.TOP, 0, 800) };
         var group = new Group();
         var wings = new Box { Place = Place.Fill(), Behaviours = [group], Children = [left, right, middle, crown, ribbon] };
         view.wingsAnimController = wings.SceneObject.Add(new AnimController
@@ -73,7 +73,7 @@ internal static class EndAnimationLayout
         var group = new Group { Alpha = 0 };
         var title = new Caption
         {
-            Text = Localization.Prepare(Localization.LocalizeKey(LocKey.TERRITORIES)), Format = TextStyle.Display(76).In(Palette.BRASS.Light).Centred.Outlined(5),
+            Text = Localization.Say(LocKey.TERRITORIES), Format = TextStyle.Display(76).In(Palette.BRASS.Light).Centred.Outlined(5),
             Place = Place.Top(110, 0, RANKING_TOP, 0),
         };
         Row items = new Row { Spacing = 30, Along = Align.CENTRE, Across = Align.START, Place = Place.Top(EndGamePanelPlayerItem.HEIGHT, 48, RANKING_TOP + 130, 48) }

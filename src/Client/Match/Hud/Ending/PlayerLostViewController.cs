@@ -26,9 +26,9 @@ public sealed class PlayerLostViewController : UIModalViewController
         base.Open();
         string name = $"<color={ColorTypeExtensions.GetHexColor(Player.ColorType.GetVibrantColor())}>{Localization.WrapInLtr(Player.PlainName)}</color>";
         bool isLocal = Player.game.IsPlayerLocal(Player);
-        view.titleLabel.Text = Say(isLocal ? LocKey.PLAYER_LOST_YOU : LocKey.PLAYER_LOST, name);
+        view.titleLabel.Text = Localization.Say(isLocal ? LocKey.PLAYER_LOST_YOU : LocKey.PLAYER_LOST, name);
         string center = Player.CommandCenter is { } nation ? GameViewController.mapViewController.GetNationName(nation.NationId) : "";
-        view.descriptionLabel.Text = Say(isLocal ? GetOwnReason() : GetReason(), name, center);
+        view.descriptionLabel.Text = Localization.Say(isLocal ? GetOwnReason() : GetReason(), name, center);
     }
 
     public override void HandleNavigationBack()
@@ -60,6 +60,4 @@ public sealed class PlayerLostViewController : UIModalViewController
         LostReason.LOST_REASON_COMMAND_CENTER => LocKey.PLAYER_LOST_CENTER,
         _ => LocKey.PLAYER_LOST_ARMIES,
     };
-
-    private static string Say(LocKey key, params object[] values) => Localization.Prepare(string.Format(Localization.LocalizeKey(key), values));
 }

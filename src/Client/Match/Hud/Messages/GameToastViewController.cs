@@ -38,7 +38,7 @@ public sealed class GameToastViewController : Component
         return controller;
     }
 
-    public void Show(LocKey locKey, float duration) => Show(Localization.Prepare(Localization.LocalizeKey(locKey)), duration);
+    public void Show(LocKey locKey, float duration) => Show(Localization.Say(locKey), duration);
 
     public void Show(string text, float duration)
     {

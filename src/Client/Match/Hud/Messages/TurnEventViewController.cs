@@ -19,7 +19,7 @@ public sealed class TurnEventViewController : View
     {
         banner.Text = message;
         banner.Card = cardType == CardType.NONE ? null : cardType;
-        banner.CardName = cardType == CardType.NONE ? "" : Localization.Prepare(Localization.LocalizeKey(cardType.GetNameKey()));
+        banner.CardName = cardType == CardType.NONE ? "" : Localization.Say(cardType.GetNameKey());
         if (player is not null)
         {
             banner.PlayerColor = player.ColorType;

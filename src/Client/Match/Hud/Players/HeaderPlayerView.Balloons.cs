@@ -25,7 +25,7 @@ public sealed partial class HeaderPlayerView
     {
         if (emoteType.IsText())
         {
-            phraseLabel.Text = Localization.Prepare(Localization.LocalizeKey(emoteType.GetLocKey()));
+            phraseLabel.Text = Localization.Say(emoteType.GetLocKey());
             StartRoutine(Tell(phraseAnimController, EMOTE_SECONDS));
         }
         else if (emoteType.IsIcon())

@@ -31,8 +31,8 @@ public sealed class StartMatchAnimation : View, IStartPanel
         IsOpen = true;
         avatarView.Show(player);
         usernameLabel.Text = player.LabelName;
-        reinforcementsLabel.Text = Localization.Prepare(
-            string.Format(Localization.LocalizeKey(LocKey.X_INITIAL_REINFORCEMENTS), player.game.gameSettings.initialReinforcementCount));
+        reinforcementsLabel.Text = Localization.Say(
+            LocKey.X_INITIAL_REINFORCEMENTS, player.game.gameSettings.initialReinforcementCount);
         flyingIcon.ResetToStart();
         base.Show();
         StartRoutine(Play(player));

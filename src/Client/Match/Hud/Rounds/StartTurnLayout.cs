@@ -23,7 +23,7 @@ internal static class StartTurnLayout
                     Children = [BuildLight(-1, Palette.BRASS.Bright.Fade(0.13f)), BuildLight(1, Palette.EMBER.Bright.Fade(0.14f))],
                 },
                 new Row { Spacing = 62, Across = Align.STRETCH, Width = WIDTH - 2 * Panel.MARGIN, Children = [troops, new Divider { Width = 3, Height = 0 }, energy] },
-                view.dismissButton = new EmberButton { Text = Localization.Prepare(Localization.LocalizeKey(LocKey.CONTINUE)), Width = 800, Height = 168, Glow = 80 },
+                view.dismissButton = new EmberButton { Text = Localization.Say(LocKey.CONTINUE), Width = 800, Height = 168, Glow = 80 },
             ],
         };
     }

@@ -122,5 +122,5 @@ public sealed class StartTurnViewController : View, IStartPanel
         }
     }
 
-    private static string Say(LocKey key, int amount) => Localization.Prepare(string.Format(Localization.LocalizeKey(key), string.Format(AMOUNT, amount)));
+    private static string Say(LocKey key, int amount) => Localization.Say(key, string.Format(AMOUNT, amount));
 }

@@ -98,7 +98,7 @@ public sealed class AttackOrTransferAnimation : Component
         if (fromNation.GeneralKilledDuration > 0)
         {
             LocKey reason = Player.SameTeam(fromNation.Owner, toNation.Owner) ? LocKey.MOVE_FAILED_GENERAL_KILLED : LocKey.ATTACK_FAILED_GENERAL_KILLED;
-            runParameters.mapBalloonHelpViewController.Display(Localization.Prepare(Localization.LocalizeKey(reason)), way.From,
+            runParameters.mapBalloonHelpViewController.Display(Localization.Say(reason), way.From,
                 ActionViewController.CANCELLED_TOOLTIP_TIME, maxWidth: 0);
         }
 

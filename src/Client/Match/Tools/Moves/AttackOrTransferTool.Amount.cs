@@ -53,7 +53,7 @@ public partial class AttackOrTransferTool
         if (AttackChance.Find(troops, defenders) is not < LOW_CHANCE)
             return false;
 
-        uiBalloonHelpViewController.Display(Localization.Prepare(Localization.LocalizeKey(LocKey.TUTORIAL_WARN_LOW_CHANCE_OF_SUCCESS)), toolPlate.successRateLabel.Rect,
+        uiBalloonHelpViewController.Display(Localization.Say(LocKey.TUTORIAL_WARN_LOW_CHANCE_OF_SUCCESS), toolPlate.successRateLabel.Rect,
             TooltipSide.TOP_LEFT, Vector2.Zero, CHANCE_SECONDS, CHANCE_WIDTH, dismissWithTap: true, onClose: null);
         PersistentData.SetBool(WARNED_LOW_CHANCE_OF_SUCCESS, true);
         PersistentData.Save();
@@ -66,7 +66,7 @@ public partial class AttackOrTransferTool
             return true;
 
         SoundController.Instance.PlayClip(SFX.ERROR);
-        uiBalloonHelpViewController.Display(Localization.Prepare(string.Format(Localization.LocalizeKey(LocKey.ATTACK_LIMIT_TOOLTIP), Allowed)), hexAttacksToMakeView.SceneObject.Rect!,
+        uiBalloonHelpViewController.Display(Localization.Say(LocKey.ATTACK_LIMIT_TOOLTIP, Allowed), hexAttacksToMakeView.SceneObject.Rect!,
             TooltipSide.RIGHT, new Vector2(50, 0), LIMIT_SECONDS, LIMIT_WIDTH, dismissWithTap: false, onClose: null);
         return false;
     }

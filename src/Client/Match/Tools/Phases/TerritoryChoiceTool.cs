@@ -23,7 +23,7 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
 
             selectedNation = value;
             toolPlate.confirmButton.Interactable = value is not null;
-            toolPlate.detailLabel.Text = value is null ? Localization.Prepare(Localization.LocalizeKey(Question)) : NameOf(value);
+            toolPlate.detailLabel.Text = value is null ? Localization.Say(Question) : NameOf(value);
             if (value is null)
                 return;
 
@@ -92,7 +92,7 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
     {
         IsSealed = false;
         SelectedNation = null;
-        toolPlate.detailLabel.Text = Localization.Prepare(Localization.LocalizeKey(Question));
+        toolPlate.detailLabel.Text = Localization.Say(Question);
         toolPlate.confirmButton.Interactable = false;
         toolPlate.confirmButton.onClick.SetListener(ButtonClick_Confirm);
         toolPlate.cancelButton.Active = CanGiveUp;

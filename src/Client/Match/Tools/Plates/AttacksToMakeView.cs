@@ -10,7 +10,7 @@ public sealed class AttacksToMakeView : View
         view = new AttacksToMakeView();
         return ToolPlate.Build(view,
             new SymbolImage { Symbol = "Attack", Size = 66 },
-            new Caption { Text = Localization.Prepare(Localization.LocalizeKey(LocKey.MANUAL_ATTACKS)), Height = ToolPlate.HEIGHT },
+            new Caption { Text = Localization.Say(LocKey.MANUAL_ATTACKS), Height = ToolPlate.HEIGHT },
             Gauge.Build(out view.gauge));
     }
 

@@ -13,7 +13,7 @@ public sealed class TroopsToDeployView : View
         return ToolPlate.Build(view,
         [
             new SymbolImage { Symbol = symbol, Size = 66 },
-            new Caption { Text = Localization.Prepare(Localization.LocalizeKey(title)), Height = ToolPlate.HEIGHT },
+            new Caption { Text = Localization.Say(title), Height = ToolPlate.HEIGHT },
             Gauge.Build(out view.gauge),
             .. more,
         ]);
