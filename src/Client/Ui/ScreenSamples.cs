@@ -80,7 +80,7 @@ internal static class ScreenSamples
         cutout.Show();
         cutout.AnimateCutout(button.Rect, new Vector2(760, 290));
         CaptainViewController captain = Scenes.FindFirst<CaptainViewController>()!;
-        captain.ShowCaptain(LONG_TEXT, new Vector2(460, -457), true, false, true);
+        captain.ShowCaptain(LONG_TEXT, new Vector2(400, -457), true, false, true);
         captain.ConfigureProgressBar("Troops");
         captain.UpdateProgressBar(2, 5);
         Scenes.FindFirst<HandIndicatorViewController>()!

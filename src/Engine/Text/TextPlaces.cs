@@ -124,12 +124,14 @@ internal sealed class TextPlaces
         // Spaces at the end stand outside.
         float pen = format.RightToLeft ? left + width - all : left;
         float end = format.RightToLeft ? pen : left + all;
-        Span<int> order = new int[line.End - line.First];
-        if (format.IsTyped || format.RightToLeft)
+        int count = line.End - line.First;
+        bool mayMix = format.IsTyped || format.RightToLeft;
+        Span<int> order = mayMix ? new int[count] : [];
+        if (mayMix)
             ReadingOrder.Arrange(cells, line.First, format.RightToLeft, order);
-        for (int i = 0; i < order.Length; i++)
+        for (int i = 0; i < count; i++)
         {
-            int cell = format.IsTyped || format.RightToLeft ? order[i] : line.First + i;
+            int cell = mayMix ? order[i] : line.First + i;
             cellX[cell] = pen;
             pen += cells[cell].Advance * size;
         }

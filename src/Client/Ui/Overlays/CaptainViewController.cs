@@ -28,7 +28,7 @@ public sealed class CaptainViewController : GuideViewController
 
     public void ShowCaptain(IReadOnlyList<string> texts, Vector2 position, bool hideOnClick, bool catchClicks, bool showTapToContinue)
     {
-        View.figure.Rect.AnchoredPosition = position;
+        View.StandAt(position);
         Show(texts, hideOnClick, catchClicks, showTapToContinue);
     }
 

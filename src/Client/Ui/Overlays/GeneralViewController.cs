@@ -41,7 +41,7 @@ public sealed class GeneralViewController : GuideViewController
 
     protected override void Furnish(GuideView view)
     {
-        view.figure.Rect.AnchoredPosition = new Vector2(460, -457);
+        view.StandAt(new Vector2(400, -457));
         view.footer.AddChild(stageContainer = new Row
         {
             Spacing = 30,

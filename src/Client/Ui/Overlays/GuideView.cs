@@ -5,8 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>An officer who explains, page by page, with what he says in a balloon beside him.</summary>
 public sealed class GuideView : View
 {
-    public const float WIDTH = 900, HEIGHT = 891;
-
+    private const float WIDTH = 1100, HEIGHT = 1089, MIDDLE = 400;
     private const float BALLOON_WIDTH = 1560, BALLOON_HEIGHT = 480, MARGIN = 80;
 
     public Box figure = null!;
@@ -31,7 +30,7 @@ public sealed class GuideView : View
         view.balloon = new HelpBalloon
         {
             Side = Spot.LEFT, PointerAt = 0.56f, Touchable = true,
-            Place = Place.At(Spot.LEFT, WIDTH + 10, 60, BALLOON_WIDTH, BALLOON_HEIGHT),
+            Place = Place.At(Spot.LEFT, WIDTH + 10, 90, BALLOON_WIDTH, BALLOON_HEIGHT),
             Behaviours = [bubble],
             Children =
             [
@@ -47,14 +46,20 @@ public sealed class GuideView : View
         view.balloon.SceneObject.Add(view.bubbleAnimController = Motion.PutDown(bubble, view.balloon.Transform));
         view.figure = new Box
         {
-            Place = Place.At(Spot.LEFT, 0, 0, WIDTH, HEIGHT),
             Children = [view.portrait = new Image { Touchable = false, Place = Place.Fill() }, view.balloon],
         };
-        view.figure.Rect.Pivot = new Vector2(0.5f);
         var frame = new Overlay(view, view.figure);
         frame.AddChild(view.nonDrawingGraphic = new Button { Place = Place.Fill() });
         view.nonDrawingGraphic.SceneObject.SetAsFirstSibling();
         parent.AddChild(frame);
         return view;
     }
+
+    /// <summary>
+    /// Puts the officer at a place counted from the middle of the left edge. In the lower half he stands on the screen's edge,
+    /// however high the window is.
+    /// </summary>
+    public void StandAt(Vector2 position) => figure.Place = position.Y < 0
+        ? Place.At(Spot.BOTTOM_LEFT, position.X - MIDDLE, 0, WIDTH, HEIGHT)
+        : Place.At(Spot.LEFT, position.X - MIDDLE, -position.Y, WIDTH, HEIGHT);
 }
