@@ -8,7 +8,7 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class MapEdges : Component
 {
-    private const float HEADER = 50, TOOLS = 350, PLAYERS = 412, MARGIN = 24;
+    private const float HEADER = 50, TOOLS = 350, PLAYERS = 366, MARGIN = 24;
 
     private readonly Box header = new() { Name = "Header" }, tools = new() { Name = "Tools" }, players = new() { Name = "Players" };
 
