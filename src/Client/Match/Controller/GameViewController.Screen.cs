@@ -18,8 +18,8 @@ public sealed partial class GameViewController
             return;
 
         CardDeckView?.UpdateEnergyAndCards(player);
+        ActivateToolOfTheRound(player);   // before the count, whose listeners ask the tool whether the turn may end
         UpdateActionCount(pulse: false);
-        ActivateToolOfTheRound(player);
     }
 
     public void UpdateActionCount(bool pulse) =>
