@@ -40,6 +40,9 @@ public sealed partial class GameViewController
             yield return AnimateMatchStart(player);
         yield return null;
         UpdateUserInterface();
+        bool isReceived = player is { Lost: false, Surrendered: false } && Game is { RoundType: RoundType.ATTACK, AttackRoundNumber: > 1 };
+        IStartPanel? news = isReceived && SettingsController.StartTurnAnimation ? startTurnViewController : null;
+        news?.Announce(player!);
         yield return Wait.Seconds(PAUSE);
 
         if (headerPlayerListViewController != null)
@@ -48,8 +51,7 @@ public sealed partial class GameViewController
 
         if (player is { Lost: false, CommandCenter: { } center } && center.Owner != player)
             AlertViewController.Instance.Show(LocKey.LOST_COMMAND_CENTER_MESSAGE, [AlertButton.Ok(null, closeAlert: true)], backButtonCloses: true);
-        bool isReceived = player is { Lost: false, Surrendered: false } && Game is { RoundType: RoundType.ATTACK, AttackRoundNumber: > 1 };
-        Routine reading = StartRoutine(Receive(isReceived ? startTurnViewController : null, player!));
+        Routine reading = StartRoutine(Receive(news, player!));
         roundSimulationView?.Hide();
         if (SettingsController.SelectionAutofocus)
             cameraController.ResetPositionAndZoom(animated: true);

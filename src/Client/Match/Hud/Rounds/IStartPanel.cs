@@ -8,5 +8,8 @@ public interface IStartPanel
 
     bool IsOpen { get; }
 
+    /// <summary>It will show in a moment. What it is going to hand over must not lie there already.</summary>
+    void Announce(Player player) { }
+
     void Show();
 }

@@ -15,6 +15,9 @@ public sealed class StartTurnViewController : View, IStartPanel
     public FlyingIcon troopsFlyingIcon = null!, energyFlyingIcon = null!;
     public ObjectPool<BreakdownItem, (string title, string value)> troopBreakdownPool = null!, energyBreakdownPool = null!;
     public EmberButton dismissButton = null!;
+    public Row sides = null!;
+    public LightRays troopsLight = null!;
+    public Widget[] energyParts = [];
 
     private Modal frame = null!;
     private Routine? dismissal, hintRoutine;
@@ -35,6 +38,12 @@ public sealed class StartTurnViewController : View, IStartPanel
         return view;
     }
 
+    public void Announce(Player player)
+    {
+        TroopsToDeployView?.UpdateUI(0, player.CalculateReinforcements());
+        GameViewController.CardDeckView?.SetEnergy(player.Energy - GetEnergyGain(player));
+    }
+
     public new void Show()
     {
         Player player = Player!;
@@ -44,6 +53,8 @@ public sealed class StartTurnViewController : View, IStartPanel
         troopsFlyingIcon.ResetToStart();
         energyFlyingIcon.ResetToStart();
         frame.Title = RoundTitle.Write(game.AttackRoundNumber, game.gameSettings.maxAttackRounds);
+        Announce(player);
+        StartTurnLayout.ShowSides(this, frame, hasEnergy: GameViewController.CardDeckView != null);
         ShowTroops(player, game);
         ShowEnergy(player);
         base.Show();
@@ -66,10 +77,8 @@ public sealed class StartTurnViewController : View, IStartPanel
 
     private void ShowTroops(Player player, Game game)
     {
-        int income = player.CalculateReinforcements();
-        mainTroopsLabel.Text = Say(LocKey.START_TURN_TROOPS, income);
+        mainTroopsLabel.Text = Say(LocKey.START_TURN_TROOPS, player.CalculateReinforcements());
         minTroopsLabel.Text = Localization.Prepare($"{Localization.LocalizeKey(LocKey.GAME_SETTINGS_MIN_TROOPS)}: {game.gameSettings.minReinforcementCount}");
-        TroopsToDeployView?.UpdateUI(0, income);
         List<(string title, string value)> troops = [];
         ((PlaceTroopTool)GameViewController.GetPlayerTool(PlayerTools.PLACE_TROOP_TOOL)!).PopulateBreakdown(troops, out _);
         troopBreakdownPool.Set(troops);
@@ -77,9 +86,7 @@ public sealed class StartTurnViewController : View, IStartPanel
 
     private void ShowEnergy(Player player)
     {
-        int gain = Player.ENERGY_PER_TURN + Math.Min(Player.ENERGY_PER_CONQUER * player.PreviousConqueredNationsInTurn, Player.MAX_CONQUER_ENERGY_PER_TURN);
-        mainEnergyLabel.Text = Say(LocKey.START_TURN_ENERGY, gain);
-        GameViewController.CardDeckView?.SetEnergy(player.Energy - gain);
+        mainEnergyLabel.Text = Say(LocKey.START_TURN_ENERGY, GetEnergyGain(player));
         List<(string title, string value)> energy = [];
         GameViewController.PopulateEnergyBreakdown(energy);
         energyBreakdownPool.Set(energy);
@@ -121,6 +128,9 @@ public sealed class StartTurnViewController : View, IStartPanel
             icon.Animate(gauge.MiddleInWorld(), new Vector3(0.5f), FLIGHT_SECONDS, () => flying--);
         }
     }
+
+    private static int GetEnergyGain(Player player) =>
+        Player.ENERGY_PER_TURN + Math.Min(Player.ENERGY_PER_CONQUER * player.PreviousConqueredNationsInTurn, Player.MAX_CONQUER_ENERGY_PER_TURN);
 
     private static string Say(LocKey key, int amount) => Localization.Say(key, string.Format(AMOUNT, amount));
 }
