@@ -25,6 +25,10 @@ public sealed partial class GameViewController
     public void UpdateActionCount(bool pulse) =>
         ActionCountChanged.Invoke(GetTurnActionsForLocalPlayer().Count(action => action.Type.ShowInList()), pulse);
 
+    public void ButtonClick_Settings() => Open(gameMenuViewController);
+
+    public void ButtonClick_PlayerInfo() => Open(infoViewController);
+
     /// <summary>Ends the turn. Who hasn't planned any attack is asked once whether he means it.</summary>
     public void ButtonClick_NextPhase(RectTransform button)
     {
@@ -78,5 +82,11 @@ public sealed partial class GameViewController
 
         string title = string.Format(Localization.LocalizeKey(LocKey.START_TURN_CONQUERED_NATIONS_ENERGY), Player.MAX_CONQUER_ENERGY_PER_TURN);
         items.Add((Localization.Prepare(title), $"{Math.Min(conquered * Player.ENERGY_PER_CONQUER, Player.MAX_CONQUER_ENERGY_PER_TURN)}"));
+    }
+
+    private void Open(UIModalViewController? dialog)
+    {
+        if (dialog != null)
+            Present(dialog);
     }
 }

@@ -32,13 +32,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
     public void HandleNavigationBack()
     {
         if (ActiveTool?.StepBack() != true)
-            OpenMenu();
-    }
-
-    public void OpenMenu()
-    {
-        if (gameMenuViewController != null)
-            Present(gameMenuViewController);
+            ButtonClick_Settings();
     }
 
     public ContinentViewController GetContinentViewController(int continentId) => mapViewController.GetContinentViewController(continentId)

@@ -41,9 +41,9 @@ public sealed class MatchTools : Component
 
     protected override void Awake()
     {
-        menu.onClick += GameViewController.OpenMenu;
+        menu.onClick += GameViewController.ButtonClick_Settings;
         map.onClick += GameViewController.ButtonClick_MapInfo;
-        info.onClick += ShowInfo;
+        info.onClick += GameViewController.ButtonClick_PlayerInfo;
         actions.onClick += TurnActionListViewController.ButtonClick_ShowActions;
         objective.onClick += GameViewController.ButtonClick_Objective;
         GameViewController.ActionCountChanged += ShowActionCount;
@@ -55,12 +55,6 @@ public sealed class MatchTools : Component
     {
         GameViewController.ActionCountChanged -= ShowActionCount;
         GameViewController.MapModeChanged -= FollowMapMode;
-    }
-
-    private void ShowInfo()
-    {
-        if (GameViewController.infoViewController is { } details)
-            GameViewController.Present(details);
     }
 
     private void ShowActionCount(int count, bool pulse)
