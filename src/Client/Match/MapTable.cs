@@ -71,17 +71,5 @@ public sealed class MapTable
         Refresh();
     }
 
-    public void Refresh()
-    {
-        foreach (ContinentViewController continent in MapViewController.continentViewControllers)
-        {
-            continent.Init(Game.Map.GetContinentWithId(continent.id));
-            continent.HideTag();
-            continent.HideObjectiveTag();
-        }
-
-        var config = new MapVisualConfig();
-        foreach (NationViewController? nation in MapViewController.nationViewControllers)
-            nation?.Init(Game, null, CameraController, config);
-    }
+    public void Refresh() => MapViewController.Init(Game, null, CameraController, new MapVisualConfig());
 }

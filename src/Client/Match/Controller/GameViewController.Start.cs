@@ -28,7 +28,7 @@ public sealed partial class GameViewController
         mapViewController = Scenes.FindFirst<MapViewController>()!;
         SetUpGame();
         SetUpCamera();
-        SetUpMap();
+        mapViewController.Init(Game, this, cameraController, mapVisualConfig);
         InitLocal();
         ShowMatch();
         OnRoundDidStart(animateRoundStart: true);
@@ -57,19 +57,6 @@ public sealed partial class GameViewController
         cameraController.SetNormalizedZoom(cameraController.GetNormalizedZoomForScreenSize(ScreenHelper.GetScreenSize()));
         EventsManager.Instance.OnMapStyleChanged += HandleMapStyleChanged;
         EventsManager.Instance.OnDarkUnselectableTerritoriesChanged += HandleDarkUnselectableTerritoriesChanged;
-    }
-
-    private void SetUpMap()
-    {
-        foreach (ContinentViewController view in mapViewController.continentViewControllers)
-        {
-            view.Init(Game.Map.GetContinentWithId(view.id));
-            view.HideTag();
-            view.HideObjectiveTag();
-        }
-
-        foreach (NationViewController? view in mapViewController.nationViewControllers)
-            view?.Init(Game, this, cameraController, mapVisualConfig);
     }
 
     private void InitLocal()

@@ -52,6 +52,20 @@ public sealed class MapViewController : Component
         return null;
     }
 
+    /// <summary>Lays out a match. Called again when the match was replaced by a newer state of it.</summary>
+    public void Init(Game game, ILocalPlayerActionHolder? plans, CameraController camera, MapVisualConfig config)
+    {
+        foreach (ContinentViewController view in continentViewControllers)
+        {
+            view.Init(game.Map.GetContinentWithId(view.id));
+            view.HideTag();
+            view.HideObjectiveTag();
+        }
+
+        foreach (NationViewController? view in nationViewControllers)
+            view?.Init(game, plans, camera, config);
+    }
+
     /// <summary>Shows all territories as they are in the match now.</summary>
     public void UpdateAll()
     {

@@ -109,16 +109,7 @@ public sealed class MapPreview : Component
         cameraController.ForceInitialize();
         cameraController.ResetPositionAndZoom(animated: false);
         Game = Game.Read(BuiltInMatch.ReadText(MATCH + name), mapViewController.MapData, GameContext.PREVIEW);
-        foreach (ContinentViewController continent in mapViewController.continentViewControllers)
-        {
-            continent.Init(Game.Map.GetContinentWithId(continent.id));
-            continent.HideTag();
-            continent.HideObjectiveTag();
-        }
-
-        var config = new MapVisualConfig { ShowTerritoryNames = false };
-        foreach (NationViewController? nation in mapViewController.NationViewControllers)
-            nation?.Init(Game, null, cameraController, config);
+        mapViewController.Init(Game, null, cameraController, new MapVisualConfig { ShowTerritoryNames = false });
     }
 
     private IEnumerator Dress(SkinType skin, string? variant)

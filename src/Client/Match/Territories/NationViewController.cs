@@ -54,8 +54,6 @@ public sealed partial class NationViewController : Component
 
     private bool IsVisible => Nation!.IsVisible(null);
 
-    private ColorType OwnerColor => ColorOf(Nation?.Owner);
-
     protected override void Awake()
     {
         nationIcons = SceneObject.GetBelow<NationIcons>(includeInactive: true)!;

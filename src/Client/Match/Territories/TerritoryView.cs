@@ -7,7 +7,7 @@ namespace EmberAndOath.Client;
 /// What stands on a territory: the chip with its troops, their figure once the map is near, the territory's name and the
 /// icons of events. All of it looks equally large at every zoom and faces the camera.
 /// </summary>
-public sealed class TerritoryView : Component
+public sealed class TerritoryView : CameraFollower
 {
     private const float FIGURES_FROM = 0.18f, FIGURES_UNTIL = 0.4f, NAMES_FROM = 0.3f, NAMES_UNTIL = 0.5f;
     private const float CHIP_SIZE = 92, LARGER_FROM_NEAR = 0.2f, ICONS_BELOW_CHIP = 50;
@@ -32,7 +32,6 @@ public sealed class TerritoryView : Component
     private Group nameGroup = null!;
     private TroopMapIconView? troopImageView;
     private MapVisualConfig? mapVisualConfig;
-    private CameraController? cameraController;
     private Vector2 chipOffset;
     private Vector3 troopIconOffset;
     private int strength;
@@ -55,20 +54,6 @@ public sealed class TerritoryView : Component
         set
         {
             chipOffset = value;
-            Arrange();
-        }
-    }
-
-    public CameraController? CameraController
-    {
-        get => cameraController;
-        set
-        {
-            if (cameraController is not null)
-                cameraController.Moved -= FollowZoom;
-            cameraController = value;
-            if (value is not null)
-                value.Moved += FollowZoom;
             Arrange();
         }
     }
@@ -102,8 +87,6 @@ public sealed class TerritoryView : Component
         view.events = new(icons.SceneObject, () => new NationEventIcon());
         return view;
     }
-
-    protected override void OnDestroy() => CameraController = null;
 
     public void Init(MapVisualConfig mapVisualConfig) => this.mapVisualConfig = mapVisualConfig;
 
@@ -165,6 +148,13 @@ public sealed class TerritoryView : Component
 
     public Vector3 GetChipPosition() => mainContainerGo.Transform.Position;
 
+    // Where the camera is changes nothing here, only how near.
+    protected override void Follow()
+    {
+        if (arranged != Seen())
+            Arrange();
+    }
+
     private void ShowFigure(SkinType skin, string? variant)
     {
         if (troopImageView is not null && troopImageView.GetDisplayType() != TroopMapIconView.GetTroopDisplayType(skin))
@@ -189,15 +179,8 @@ public sealed class TerritoryView : Component
         troopImageView.Transform.LocalPosition = new Vector3(0, FIGURE_SIZES[strength] * 0.01f, 0);
     }
 
-    // Where the camera is changes nothing here, only how near.
-    private void FollowZoom()
-    {
-        if (arranged != Seen())
-            Arrange();
-    }
-
     private (float Zoom, float Units, float Tilt) Seen() =>
-        cameraController is { } seen ? (seen.NormalizedZoom, seen.MapUnitsPerUnit, seen.CameraTilt) : (1, 0.3f, 0);
+        CameraController is { } seen ? (seen.NormalizedZoom, seen.MapUnitsPerUnit, seen.CameraTilt) : (1, 0.3f, 0);
 
     // The nearer the map, the more there is to see: figures are put down beside the chips, then names come out.
     private void Arrange()
