@@ -11,6 +11,7 @@ public static class Program
         <name or all> <folder> [options]   draws them; the start of a name is enough: "Atlas" for all pictures
             --size 1920x1080
             --language DE
+        check <name or all> [options]      finds texts that are cut off, tiny or unfinished, in all languages or one
         bench <name> [--frames 300]        measures its frames
         """;
 
@@ -36,7 +37,7 @@ public static class Program
         DirectoryInfo settings = Directory.CreateTempSubdirectory("shots");
         try
         {
-            return Draw(args[0], args[1], settings.FullName, options);
+            return args[0] == "check" ? Check(args[1], settings.FullName, options) : Draw(args[0], args[1], settings.FullName, options);
         }
         finally
         {
@@ -65,12 +66,32 @@ public static class Program
         return 0;
     }
 
-    private static int Draw(string name, string folder, string settings, Options options)
+    private static Sample[] Choose(IEnumerable<Sample> samples, string name)
     {
-        Sample[] chosen = [.. FindSamples().Where(sample => name == "all" || sample.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase))];
+        Sample[] chosen = [.. samples.Where(sample => name == "all" || sample.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase))];
         if (chosen.Length == 0)
             Console.Error.WriteLine($"There is no sample \"{name}\"; \"list\" names them.");
+        return chosen;
+    }
 
+    private static int Check(string name, string settings, Options options)
+    {
+        Folders.Persistent = settings;
+        Language[] languages = options.Language is { } language ? [language] : Enum.GetValues<Language>();
+        Sample[] chosen = Choose(Sample.FindAll(), name);
+        bool areSound = chosen.Length > 0;
+        foreach (string fault in chosen.SelectMany(sample => TextCheck.Run(sample, languages, options.Width, options.Height)))
+        {
+            Console.WriteLine(fault);
+            areSound = false;
+        }
+
+        return areSound ? 0 : 1;
+    }
+
+    private static int Draw(string name, string folder, string settings, Options options)
+    {
+        Sample[] chosen = Choose(FindSamples(), name);
         bool areSound = chosen.Length > 0;
         foreach (Sample sample in chosen)
         {

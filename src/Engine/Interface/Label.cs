@@ -60,7 +60,8 @@ public class Label : Widget, IMeasured, IClickHandler
     /// <summary>Whether a part of the text has no room.</summary>
     public bool IsCutOff => text.Length > 0 && Layout.IsCutOff;
 
-    private TextFormat FullFormat => rightToLeft == format.RightToLeft ? format : format with { RightToLeft = rightToLeft };
+    /// <summary>What the text is drawn in.</summary>
+    protected virtual TextFormat FullFormat => rightToLeft == format.RightToLeft ? format : format with { RightToLeft = rightToLeft };
 
     private TextLayout Layout
     {

@@ -12,6 +12,13 @@ public class Caption : Label
         FollowLanguage();
     }
 
+    /// <summary>For lists and longer texts: what stands at the left stands at the right in languages that begin there.</summary>
+    public bool LocalizesAlignment { get; init; }
+
+    protected override TextFormat FullFormat => LocalizesAlignment && RightToLeft && Alignment == TextAlignment.Left
+        ? base.FullFormat with { Alignment = TextAlignment.Right }
+        : base.FullFormat;
+
     // What outlives a change of language, such as an alert, is right again when it is shown the next time.
     protected override void OnEnable() => FollowLanguage();
 

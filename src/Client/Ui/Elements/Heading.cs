@@ -12,7 +12,7 @@ public sealed class Heading : Widget
     public Heading()
     {
         Touchable = false;
-        AddChild(caption = new Caption { Format = TextStyle.PANEL_TITLE, Place = Place.Fill() });
+        AddChild(caption = new Caption { Format = TextStyle.PANEL_TITLE, LocalizesAlignment = true, Place = Place.Fill() });
         Height = 88;
     }
 
@@ -22,7 +22,6 @@ public sealed class Heading : Widget
         set
         {
             caption.Text = value;
-            caption.Alignment = caption.RightToLeft ? TextAlignment.Right : TextAlignment.Left;
             Redraw();
         }
     }

@@ -36,7 +36,7 @@ public sealed class GuideView : View
             [
                 view.textLabel = new Caption
                 {
-                    Format = TextStyle.Body(70).In(Palette.PAPER_INK).Flowing with { LineHeight = 92 },
+                    Format = TextStyle.Body(70).In(Palette.PAPER_INK).Flowing with { LineHeight = 92 }, LocalizesAlignment = true,
                     Place = Place.Fill(MARGIN, 56, MARGIN, 150),
                 },
                 view.footer = new Row { Place = Place.Bottom(100, MARGIN, 48, MARGIN), Spacing = 30 },

@@ -89,9 +89,5 @@ public abstract class GuideViewController : Component
             Hide();
     }
 
-    private void ShowPage()
-    {
-        View.textLabel.Text = currentTextIdx < textsToShow.Count ? textsToShow[currentTextIdx] : "";
-        View.textLabel.Alignment = Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft ? TextAlignment.Right : TextAlignment.Left;
-    }
+    private void ShowPage() => View.textLabel.Text = currentTextIdx < textsToShow.Count ? textsToShow[currentTextIdx] : "";
 }

@@ -29,7 +29,7 @@ public sealed class ActionViewControllerListItem : Component, IPoolObject<Action
                 item.backgroundColor = new TintedRow
                 {
                     Place = Place.Fill(0, GAP / 2, 0, GAP / 2),
-                    Children = [item.label = new Caption { Format = TextStyle.Body(54) with { Wrap = true }, Place = Place.Fill(132, 10, 48, 10) }],
+                    Children = [item.label = new Caption { Format = TextStyle.Body(54) with { Wrap = true }, LocalizesAlignment = true, Place = Place.Fill(132, 10, 48, 10) }],
                 },
             ],
         };

@@ -60,7 +60,7 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
                     Children =
                     [
                         item.playerColor = new ColorStrip(),
-                        item.label = new Caption { Format = TextStyle.BODY with { Wrap = true }, Grow = 1, Sizing = { MinHeight = HEIGHT - 32 } },
+                        item.label = new Caption { Format = TextStyle.BODY with { Wrap = true }, LocalizesAlignment = true, Grow = 1, Sizing = { MinHeight = HEIGHT - 32 } },
                     ],
                 },
                 options,

@@ -15,7 +15,7 @@ public sealed class TurnActionListViewController : View
         var view = new TurnActionListViewController { GameViewController = gameViewController, list = new ScrollView(), closeButton = new RoundButton() };
         Column groups = new Column { FitsHeight = true, Across = Align.STRETCH, Padding = SideList.Padding }
             .Pool(out view.playerActionPool, () => PlayerActionListGroupItem.Build(view));
-        var title = new Caption { Text = Localization.Prepare(Localization.LocalizeKey(LocKey.ACTIONS)) };
+        var title = new Caption { Text = Localization.Say(LocKey.ACTIONS), LocalizesAlignment = true };
         parent.AddChild(new SideList(view, WIDTH, BOTTOM, title, view.list, groups) { CloseButton = view.closeButton });
         return view;
     }

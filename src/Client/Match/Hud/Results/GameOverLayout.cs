@@ -49,7 +49,7 @@ internal static class GameOverLayout
             view.placeLabel = new Caption { Format = TextStyle.LABEL.In(Palette.BRASS.Bright), Place = Place.At(Spot.TOP_LEFT, 32, 22, 1100, 80) },
             BuildTitle(LocKey.LEAGUE, GameOverPlayerItem.MEDAL),
             BuildTitle(LocKey.TERRITORIES, GameOverPlayerItem.TERRITORIES),
-            BuildTitle(LocKey.TROPHIES, GameOverPlayerItem.POINTS),
+            BuildTitle(LocKey.POINTS, GameOverPlayerItem.POINTS),
         ],
     };
 

@@ -26,7 +26,7 @@ public sealed class ObjectiveChoice : View
             var button = new EmberButton
             {
                 Symbol = "Objective", Kind = ButtonKind.IRON, TextSize = 54, Width = WIDTH, Height = HEIGHT,
-                Text = Localization.Prepare(string.Join(", ", objective.ConquestTargets.Select(target => Write(target, map)))),
+                Text = Localization.Prepare(string.Join("\n", objective.ConquestTargets.Select(target => Write(target, map)))),
             };
             button.onClick += () => chosen(objective.Id);
             choices.AddChild(button);

@@ -1,0 +1,31 @@
+namespace EmberAndOath.Client.Tests;
+
+public sealed class RoomForTextsTests
+{
+    [Theory]
+    [InlineData("Practice.AllRules")]
+    [InlineData("Practice.TeamLobby")]
+    [InlineData("Hud.ManyPlannedActions")]
+    [InlineData("Hud.RichRoundStart")]
+    [InlineData("Dialog.MenuWithEverything")]
+    [InlineData("Dialog.RankedVictory")]
+    public void The_longest_languages_fit(string screen) =>
+        Assert.Equal([], TextCheck.Run(Sample.FindAll().Single(sample => sample.Name == screen), [Language.DE, Language.FR, Language.RU]));
+
+    [Fact]
+    public void Texts_are_found_that_are_cut_off_tiny_or_unfinished_but_no_long_names()
+    {
+        var sample = new Sample("Bad", stage =>
+        {
+            bool isGerman = Localization.SelectedLanguage == Language.DE;
+            Add("Maximiliane von Hohenfels", leastSize: 40);
+            Add(isGerman ? "Donaudampfschifffahrt" : "Boat", leastSize: 40);
+            Add(isGerman ? "Donaudampfer" : "Ship", leastSize: 10);
+            Add(isGerman ? "{0}" : "1", leastSize: 40);
+
+            void Add(string text, float leastSize) =>
+                stage.Add(new Label { Text = text, Format = TextStyle.Display(54) with { MinSize = leastSize }, Place = Place.At(Spot.CENTRE, 0, 0, 140, 80) });
+        });
+        Assert.Equal(["Donaudampfschifffahrt", "Donaudampfer", "{0}"], TextCheck.Run(sample, [Language.DE]).Select(line => line.Split('"')[1]));
+    }
+}
