@@ -20,6 +20,8 @@ public sealed class GameOverViewController : UIModalViewController
     {
         base.Open();
         Show();
+        if (Game.Finished && GetViewer() is { Won: false })
+            SoundController.Instance.PlayClip(SFX.DEFEAT);
     }
 
     // Whoever is here has to choose where to go.
@@ -81,6 +83,7 @@ public sealed class GameOverViewController : UIModalViewController
             : !viewer.Won ? LocKey.GAME_OVER_DEFEAT
             : Game.Draw ? LocKey.GAME_OVER_DRAW : LocKey.GAME_OVER_VICTORY;
         bool isDefeat = result == LocKey.GAME_OVER_DEFEAT;
+        view.reasonLabel.Active = HasLandDecided();
         view.resultLabel.Text = Localization.Say(result);
         view.resultLabel.IsGrey = view.banner.Active = isDefeat;
         view.laurels.Active = !isDefeat;
@@ -91,6 +94,10 @@ public sealed class GameOverViewController : UIModalViewController
         if (view.placeLabel.Active)
             view.placeLabel.Text = Localization.Prepare($"{Localization.LocalizeKey(LocKey.YOUR_POSITION)}: {viewer!.Position + 1}/{Game.Players.Count}");
     }
+
+    // A completed mission was shown before, and beaten players were told. Only the last round ends a match without a word.
+    private bool HasLandDecided() => Game.Finished && !Game.Players.Exists(player => player.HasCompletedObjective())
+        && Game.Players.Exists(player => player.LostReason == LostReason.LOST_REASON_OBJECTIVE_NOT_COMPLETED);
 
     private void ShowPlayers()
     {
