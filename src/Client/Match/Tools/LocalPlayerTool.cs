@@ -57,6 +57,13 @@ public abstract class LocalPlayerTool : Component, IMapTool
             PutAway();
     }
 
+    /// <summary>Shows and lets hear that a territory was picked.</summary>
+    protected void Acknowledge(Nation nation)
+    {
+        ViewOf(nation).PulseTroopLabel();
+        SoundController.Instance.PlayClip(SFX.SELECT_NATION_TAP);
+    }
+
     /// <summary>Says why a territory can't be picked, as far as there is something to say.</summary>
     protected void Refuse(ToolSelectionError error)
     {

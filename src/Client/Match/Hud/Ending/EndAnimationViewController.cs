@@ -35,6 +35,7 @@ public sealed class EndAnimationViewController : UIModalViewController
     public override void Open()
     {
         base.Open();
+        SoundController.Instance.PlayClip(SFX.VICTORY);
         hud?.Alpha = 0;
         if (game.GetLocalPlayer() is { } winner)
             view.winner.Show(winner);

@@ -24,6 +24,7 @@ public sealed class PlayerLostViewController : UIModalViewController
     public override void Open()
     {
         base.Open();
+        SoundController.Instance.PlayClip(SFX.PLAYER_ELIMINATED);
         string name = $"<color={ColorTypeExtensions.GetHexColor(Player.ColorType.GetVibrantColor())}>{Localization.WrapInLtr(Player.PlainName)}</color>";
         bool isLocal = Player.game.IsPlayerLocal(Player);
         view.titleLabel.Text = Localization.Say(isLocal ? LocKey.PLAYER_LOST_YOU : LocKey.PLAYER_LOST, name);

@@ -59,6 +59,7 @@ public sealed class AttackOrTransferAnimation : Component
 
         if (outcome.conquest)
         {
+            PlaySound(SFX.MOVE_TROOP);
             way.To.AnimateConquest(runParameters, outcome.fromNation, outcome.attacker, outcome.defender);
             yield return arrow.AnimateAttackOut(way.Start, way.End, way.Up, survivors, outcome.attacker);
         }
@@ -84,6 +85,7 @@ public sealed class AttackOrTransferAnimation : Component
         PlaySound();
         way.From.SetTroopLabel(outcome.fromNationTroops - outcome.transferringTroops);
         yield return arrow.AnimateAttackIn(way.Start, way.End, way.Up, outcome.transferringTroops, outcome.transferer);
+        PlaySound(SFX.MOVE_TROOP);
         yield return arrow.AnimateAttackOut(way.Start, way.End, way.Up, outcome.transferringTroops, outcome.transferer);
         way.ShowTroops();
         arrow.SceneObject.Active = false;
@@ -118,7 +120,7 @@ public sealed class AttackOrTransferAnimation : Component
             target.Mark = TerritoryMarkType.TARGET;
     }
 
-    private static void PlaySound() => SoundController.Instance.PlayClip(SFX.ATTACK_OR_TRANSFER);
+    private static void PlaySound(SFX sound = SFX.ATTACK_OR_TRANSFER) => SoundController.Instance.PlayClip(sound);
 
     private static void PlayExplosionVFX(ActionViewController.RunParameters runParameters, AttackOutcome outcome, Vector3 position)
     {
@@ -131,6 +133,7 @@ public sealed class AttackOrTransferAnimation : Component
         if (runParameters.mapViewController.GetContinentViewController(outcome.toNation.Continent.ContinentId) is not { } continent)
             yield break;
 
+        SoundController.Instance.PlayClip(SoundClip.Effect("Sounds/CONQUEST.ogg"));
         continent.AnimateConquest(outcome.attacker);
         yield return Wait.While(() => continent.animating);
     }

@@ -37,6 +37,7 @@ public sealed class SetCommandCenterActionViewController : ActionViewController
         });
 
         ExecuteAction(runParameters.game);
+        SoundController.Instance.PlayClip(SFX.COMMAND_CENTER);
         badge.Active = false;
         view.UpdateIcons();
         yield return Wait.Seconds(PAUSE);

@@ -66,7 +66,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         else if (nationFrom is null)
         {
             NationFrom = nation;
-            ViewOf(nation!).PulseTroopLabel();
+            Acknowledge(nation!);
             if (CanHideBalloon())
                 mapBalloonHelpViewController.Hide();
         }
@@ -201,7 +201,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
             return;
         }
 
-        ViewOf(nation).PulseTroopLabel();
+        Acknowledge(nation);
         SetNationTo(nation, troops, openTroopSelector: true);
     }
 

@@ -51,9 +51,15 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
             return;
 
         if (CanChoose(nation))
+        {
             SelectedNation = nation;
+            SoundController.Instance.PlayClip(SFX.SELECT_NATION_TAP);
+        }
         else
+        {
             Refuse(WhyNot);
+        }
+
         UpdateHighlight();
     }
 
