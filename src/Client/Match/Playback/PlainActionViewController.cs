@@ -24,6 +24,8 @@ public sealed class PlainActionViewController : ActionViewController
         if (!Action.Type.ShowInList() || !IsVisible(game, null))
         {
             ExecuteAction(game);
+            if (Action is CardAction)
+                map.UpdateAll();   // what it does may reach as far as the viewer sees
             yield break;
         }
 
