@@ -107,6 +107,28 @@ public sealed class SmallWidgetTests : IDisposable
         Assert.NotNull(sizer);
     }
 
+    [Fact]
+    public void Labels_share_the_size_of_the_longest_and_grow_again_with_shorter_words()
+    {
+        Label[] labels = [.. Enumerable.Range(0, 2).Select(_ => stage.Add(new Label { Text = "Attack", Format = TextStyle.LABEL, Place = Place.Centre(300, 80) }))];
+        Box group = stage.Add(new Box { Behaviours = [new UniformFontGroup { labels = labels }] });
+        labels[1].Text = "Reinforcements";
+        Reopen();
+        Assert.True(labels[0].FontSize < TextStyle.LABEL.Size);
+        Assert.Equal(labels[1].FontSize, labels[0].FontSize);
+
+        labels[1].Text = "Move";
+        Reopen();
+        Assert.Equal(TextStyle.LABEL.Size, labels[0].FontSize);
+
+        void Reopen()
+        {
+            group.Active = false;
+            group.Active = true;
+            stage.Step(2);
+        }
+    }
+
     [Theory]
     [InlineData(1920, 1080, 1.0)]
     [InlineData(1600, 1200, 1.4)]

@@ -5,10 +5,20 @@ public sealed class UniformFontGroup : Component
 {
     public Label[] labels = [];
 
-    protected override void OnEnable() => StartRoutine(Routines.NextFrame(() =>
+    private float[]? sizes;
+
+    protected override void OnEnable()
     {
-        float smallest = labels.Select(label => label.FontSize).DefaultIfEmpty(float.MaxValue).Min();
-        foreach (Label label in labels)
-            label.MaxFontSize = smallest;
-    }));
+        // Shorter words than last time may be larger again.
+        sizes ??= [.. labels.Select(label => label.MaxFontSize)];
+        Resize(sizes);
+        StartRoutine(Routines.NextFrame(() =>
+            Resize([.. Enumerable.Repeat(labels.Select(label => label.FontSize).DefaultIfEmpty().Min(), labels.Length)])));
+    }
+
+    private void Resize(float[] sizes)
+    {
+        for (int i = 0; i < labels.Length; i++)
+            labels[i].MaxFontSize = sizes[i];
+    }
 }
