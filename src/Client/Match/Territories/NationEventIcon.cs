@@ -7,8 +7,11 @@ public sealed class NationEventIcon : Widget, IPoolObject<(NationEventIconType T
 {
     public const float SIZE = 60;
 
+    /// <summary>A match may hang on a headquarters: it is to be found from far away.</summary>
+    public const float HEADQUARTERS_SIZE = 96;
+
     private readonly Image icon;
-    private SKColor color;
+    private ColorType color = ColorType.NEUTRAL;
 
     public NationEventIcon()
     {
@@ -19,15 +22,20 @@ public sealed class NationEventIcon : Widget, IPoolObject<(NationEventIconType T
 
     public void Initialize((NationEventIconType Type, Player? Player) content)
     {
+        Width = Height = SizeOf(content.Type);
         icon.Sprite = Artwork.Picture($"NationEventIcon_{content.Type}");
-        ChangeLook(ref color, (content.Player?.ColorType ?? ColorType.NEUTRAL).GetChipColor());
+        ChangeLook(ref color, content.Player?.ColorType ?? ColorType.NEUTRAL);
     }
+
+    public static float SizeOf(NationEventIconType type) => type == NationEventIconType.COMMAND_CENTER ? HEADQUARTERS_SIZE : SIZE;
 
     protected override void Draw(SKCanvas canvas)
     {
-        Shape disc = Shapes.Disc(new SKPoint(SIZE / 2, SIZE / 2), SIZE / 2 - 3);
+        Shape disc = Shapes.Disc(new SKPoint(Width / 2, Width / 2), Width / 2 - 3);
         canvas.Drop(disc, new Shadow(4, 10, SKColors.Black.Fade(0.5f)));
-        canvas.Fill(disc, color);
-        canvas.Outline(disc, Palette.INK, 5);
+        PlayerPaint paint = PlayerPaint.Of(color);
+        canvas.Fill(disc, paint.Dark);   // the pictures are light
+        canvas.Outline(disc, Palette.INK, 10);
+        canvas.Outline(disc, paint.Base.Mix(SKColors.White, 0.18f), 6);
     }
 }

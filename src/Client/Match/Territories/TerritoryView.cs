@@ -11,7 +11,7 @@ public sealed class TerritoryView : CameraFollower
 {
     private const float FIGURES_FROM = 0.18f, FIGURES_UNTIL = 0.4f, NAMES_FROM = 0.3f, NAMES_UNTIL = 0.5f;
     private const float CHIP_SIZE = 92, LARGER_FROM_NEAR = 0.2f, ICONS_BELOW_CHIP = 50;
-    private const float NAME_HEIGHT = 52, NAME_BELOW_CHIP = 78, NAME_BELOW_FIGURE = 112, NAME_BELOW_ICONS = ICONS_BELOW_CHIP + NationEventIcon.SIZE + 24;
+    private const float NAME_HEIGHT = 52, NAME_BELOW_CHIP = 78, NAME_BELOW_FIGURE = 112, NAME_BELOW_ICONS = 24;
 
     /// <summary>Letters of a name that stand beside each other.</summary>
     private const int LONGEST_LINE = 14;
@@ -65,7 +65,7 @@ public sealed class TerritoryView : CameraFollower
         TroopChip chip = new() { Size = CHIP_SIZE, Place = Place.Centre(CHIP_SIZE, CHIP_SIZE) };
         PlainChip plainChip = new() { Place = Place.Centre(CHIP_SIZE, CHIP_SIZE) };
         Caption name = new() { Place = Place.Centre(900, 60) };
-        Row icons = new() { Spacing = -6, Along = Align.CENTRE, Place = Place.Centre(600, NationEventIcon.SIZE) };
+        Row icons = new() { Spacing = -6, Along = Align.CENTRE, Across = Align.CENTRE, Place = Place.Centre(600, NationEventIcon.SIZE) };
         var chips = new Canvas("Chip", MapOrder.CHIPS) { IsInMap = true, Children = [plainChip, chip] };
         var view = new TerritoryView
         {
@@ -134,7 +134,9 @@ public sealed class TerritoryView : CameraFollower
 
     public void SetEvents(IEnumerable<(NationEventIconType, Player?)> shown)
     {
-        events.Set(shown, false);
+        List<(NationEventIconType Type, Player?)> icons = [.. shown];
+        events.Set(icons, false);
+        eventIconContainer.Height = icons.Count == 0 ? 0 : icons.Max(icon => NationEventIcon.SizeOf(icon.Type));
         Arrange();
     }
 
@@ -197,7 +199,7 @@ public sealed class TerritoryView : CameraFollower
         var place = new Vector3(chipOffset * shown, 0);
         mainContainerGo.Transform.LocalPosition = place;
         eventIconContainer.Rect.AnchoredPosition = mainContainerGo.Active
-            ? new Vector2(place.X, place.Y - ICONS_BELOW_CHIP - NationEventIcon.SIZE / 2)
+            ? new Vector2(place.X, place.Y - ICONS_BELOW_CHIP - eventIconContainer.Height / 2)
             : Vector2.Zero;
         ArrangeName(zoom, chipOffset == Vector2.Zero ? 0 : shown);
     }
@@ -209,8 +211,8 @@ public sealed class TerritoryView : CameraFollower
         NameObject.Active = alpha > 0;
         nameGroup.Alpha = alpha;
         float below = float.Lerp(NAME_BELOW_CHIP, NAME_BELOW_FIGURE, besideFigure);
-        if (eventIconContainer.SceneObject.GetBelow<NationEventIcon>() != null)
-            below = MathF.Max(below, NAME_BELOW_ICONS - mainContainerGo.Transform.LocalPosition.Y);
+        if (eventIconContainer.Height > 0)
+            below = MathF.Max(below, ICONS_BELOW_CHIP + eventIconContainer.Height + NAME_BELOW_ICONS - mainContainerGo.Transform.LocalPosition.Y);
         territoryNameLabel.Rect.AnchoredPosition = new Vector2(0, -below - (territoryNameLabel.Height - NAME_HEIGHT) / 2);
     }
 

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>Shows where a player has his headquarters, to everybody who can see the place: their badge flies there.</summary>
 public sealed class SetCommandCenterActionViewController : ActionViewController
 {
-    private const float READING_SECONDS = 1, FLIGHT_SECONDS = 1, PAUSE = 0.5f, LARGE = 5;
+    private const float READING_SECONDS = 1, FLIGHT_SECONDS = 1, PAUSE = 0.5f, LARGE = 3.2f;
 
     private int NationId => ((SetCommandCenterAction)Action).nationId;
 
