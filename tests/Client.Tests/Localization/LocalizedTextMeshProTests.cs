@@ -13,7 +13,7 @@ public sealed class LocalizedTextMeshProTests
         using var stage = new TestStage();
         Localization.SelectedLanguage = language;
         Label label = stage.Add(new Label { Alignment = built });
-        label.SceneObject.Add(new LocalizedTextMeshPro { text = label, key = nameof(LocKey.LANGUAGE_CODE) });
+        label.SceneObject.Add(new LocalizedTextMeshPro { key = nameof(LocKey.LANGUAGE_CODE) });
 
         Assert.Equal(shown, label.Alignment);
         Assert.Equal(language == Language.AR, label.RightToLeft);

@@ -1,14 +1,21 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Gives a label its text, and the side it starts from, in the player's language each time it is shown.</summary>
+/// <summary>
+/// Gives a label its text, and the side it starts from, in the player's language each time it is shown: for what outlives
+/// a change of language.
+/// </summary>
 public sealed class LocalizedTextMeshPro : Component
 {
+    /// <summary>The one on the same object, unless another one is named.</summary>
     public Label? text;
+
     public string key = "";
     public bool localizeText = true;
     public bool localizeAlignment = true;
 
     public string Key => key;
+
+    protected override void Awake() => text ??= SceneObject.Get<Label>();
 
     protected override void OnEnable() => Localize();
 

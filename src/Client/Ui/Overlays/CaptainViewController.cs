@@ -11,7 +11,6 @@ public sealed class CaptainViewController : GuideViewController
     private SymbolImage progressBarIcon = null!;
     private RectTransformFillBar fillBar = null!;
     private Row progressBarGo = null!, tapToContinueGo = null!;
-    private Caption tapToContinueLabel = null!;
     private bool showTapToContinue;
 
     public bool ActiveProgressBar
@@ -37,7 +36,6 @@ public sealed class CaptainViewController : GuideViewController
         this.showTapToContinue = showTapToContinue;
         ShowPages(texts, hideOnClick, catchClicks, fromStart: true);
         HideTapToContinue();
-        tapToContinueLabel.Text = Localization.Say(LocKey.TAP_TO_CONTINUE);   // the language may be another one by now
     }
 
     public override void Hide()
@@ -92,7 +90,11 @@ public sealed class CaptainViewController : GuideViewController
             Spacing = 20, Active = false,
             Children =
             [
-                tapToContinueLabel = new Caption { Format = TextStyle.LABEL.In(Palette.WAX.Base) },
+                new Caption
+                {
+                    Format = TextStyle.LABEL.In(Palette.WAX.Base),
+                    Behaviours = [new LocalizedTextMeshPro { key = nameof(LocKey.TAP_TO_CONTINUE) }],
+                },
                 new SymbolImage { Symbol = "Right", Size = 56, Color = Palette.WAX.Base },
             ],
         });
