@@ -58,27 +58,44 @@ public class SpriteNameTests : ClientTest
     }
 
     [Fact]
-    public void No_picture_is_blank()
+    public void No_picture_is_blank_or_cut_off()
     {
         var bundles = JsonConvert.DeserializeObject<Dictionary<string, string[]>>(Resources.ReadText("Bundles/bundles.json")!)!;
         string[] atlases = [.. bundles.SelectMany(bundle => bundle.Value.Select(atlas => $"{bundle.Key}/{atlas}"))];
-        Assert.Empty(atlases.AsParallel().SelectMany(BlankPictures));
+        Assert.Empty(atlases.AsParallel().SelectMany(FindFaults));
     }
 
-    private static IEnumerable<string> BlankPictures(string atlas)
+    private static IEnumerable<string> FindFaults(string atlas)
     {
         using SKBitmap sheet = SKBitmap.Decode(Resources.PathOf($"Bundles/{atlas}.png"))!;
-        foreach ((string name, int[] place) in Places(atlas))
+        foreach ((string name, int[] numbers) in Places(atlas))
         {
-            int drawn = 0;
-            for (int y = place[1]; y < place[1] + place[3]; y += 4)
-            {
-                for (int x = place[0]; x < place[0] + place[2]; x += 4)
-                    drawn += sheet.GetPixel(x, y).Alpha > 0 ? 1 : 0;
-            }
-            if (drawn < 12)
-                yield return $"{atlas}: {name}";
+            var place = SKRectI.Create(numbers[0], numbers[1], numbers[2], numbers[3]);
+            if (CountDrawn(sheet, place, step: 4, alpha: 1) < 12)
+                yield return $"{atlas}: {name} is blank";
+
+            SKRectI[] edges =
+            [
+                place with { Right = place.Left + 1 }, place with { Left = place.Right - 1 },
+                place with { Bottom = place.Top + 1 }, place with { Top = place.Bottom - 1 },
+            ];
+            if (!ReachesItsEdge(name) && edges.Any(edge => CountDrawn(sheet, edge, step: 1, alpha: 150) > 2))
+                yield return $"{atlas}: {name} is cut off";
         }
+    }
+
+    // What fills its picture, stands on the edge of the screen or lies among its like.
+    private static bool ReachesItsEdge(string name) => name is "Chart" or "CUSTOM" or "Captain" or "General" || name.StartsWith("luckywheel_pie_");
+
+    private static int CountDrawn(SKBitmap sheet, SKRectI area, int step, int alpha)
+    {
+        int drawn = 0;
+        for (int y = area.Top; y < area.Bottom; y += step)
+        {
+            for (int x = area.Left; x < area.Right; x += step)
+                drawn += sheet.GetPixel(x, y).Alpha >= alpha ? 1 : 0;
+        }
+        return drawn;
     }
 
     private static Dictionary<string, int[]> Places(string atlas) =>

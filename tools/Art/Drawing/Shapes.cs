@@ -67,6 +67,25 @@ public static class Shapes
         return moved;
     }
 
+    /// <summary>A head that was cut off straight at its left gets a shaggy neck.</summary>
+    public static SKPath WithShaggyNeck(this SKPath path)
+    {
+        const int LOCKS = 5;
+        SKRect area = path.TightBounds;
+        float height = area.Height / LOCKS, depth = height * 0.7f;
+        using var gaps = new SKPathBuilder();
+        gaps.MoveTo(area.Left - depth, area.Top);
+        for (int i = 0; i < LOCKS; i++)
+        {
+            gaps.LineTo(area.Left + depth, area.Top + height * i);
+            gaps.LineTo(area.Left - depth * 0.2f, area.Top + height * (i + 0.8f));
+        }
+        gaps.LineTo(area.Left - depth, area.Bottom);
+        gaps.Close();
+        using SKPath cut = gaps.Detach();
+        return path.Without(cut);
+    }
+
     /// <summary>The largest copy of a shape that fits into an area, in its middle or standing on its lower edge.</summary>
     public static SKPath Fitted(this SKPath path, SKRect area, bool standing = false, bool mirrored = false)
     {

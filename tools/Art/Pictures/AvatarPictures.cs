@@ -13,7 +13,7 @@ public static class AvatarPictures
 
     private static readonly Dictionary<string, string> icons = new()
     {
-        ["AVATAR_0"] = "viking-head",
+        ["AVATAR_0"] = "barbarian",
         ["AVATAR_1"] = "woman-elf-face",
         ["AVATAR_2"] = "plane-pilot",
         ["AVATAR_3"] = "police-officer-head",
@@ -24,10 +24,10 @@ public static class AvatarPictures
         ["AVATAR_8"] = "cyborg-face",
         ["CHRISTMAS"] = "santa-hat",
         ["SPARTAN_HELMET"] = "spartan-helmet",
-        ["BULL"] = "buffalo-head",
+        ["BULL"] = "bull-head",
         ["CROWN"] = "imperial-crown",
         ["ROMAN_SWORD"] = "gladius",
-        ["ARABIC_SWORD"] = "crescent-blade",
+        ["ARABIC_SWORD"] = "scimitar",
         ["BULLDOG"] = "basset-hound-head",
         ["EAGLE"] = "eagle-head",
         ["BEAR"] = "bear-head",
@@ -38,7 +38,7 @@ public static class AvatarPictures
         ["FLOWER"] = "lotus",
         ["AK47"] = "ak47",
         ["CHEERS"] = "beer-stein",
-        ["ZOMBIE"] = "shambling-zombie",
+        ["ZOMBIE"] = "raise-zombie",
         ["SNAKE"] = "snake",
         ["SOCCER_BALL"] = "soccer-ball",
         ["TEN"] = "t-shirt",
@@ -77,7 +77,8 @@ public static class AvatarPictures
 
     private static Sprite Head(string name) => new(name, SIZE, SIZE, canvas =>
     {
-        using SKPath head = IconSets.Shape(icons[name]).Fitted(SKRect.Create(14, 12, SIZE - 28, SIZE - 32));
+        SKPath shape = IconSets.Shape(icons[name]);
+        using SKPath head = (name == "BEAR" ? shape.WithShaggyNeck() : shape).Fitted(SKRect.Create(14, 12, SIZE - 28, SIZE - 32));
         canvas.Cut(head, Tones.Vellum, SIZE);
         if (name == "TEN")
             canvas.CutText("10", SKRect.Create(86, 92, 84, 66), Tones.Wax, SIZE * 0.6f);

@@ -23,7 +23,7 @@ public static class CardPictures
         // Green, because the red cross belongs to those who help in real wars.
         ["MEDIC"] = [Vellum("first-aid-kit", 0, 0, 0.92), Verdigris("health-normal", 0, 0.145, 0.4)],
         ["FLAK_TOWER"] = [Vellum("anti-aircraft-gun", 0, 0, 0.98)],
-        ["SKELETON_ARMY"] = [Verdigris("raise-skeleton", -0.28, 0.02, 0.55), Verdigris("raise-skeleton", 0.28, 0.02, 0.55) with { Mirrored = true }, Vellum("raise-skeleton", 0, 0.02, 0.88)],
+        ["SKELETON_ARMY"] = [Verdigris("raise-skeleton", -0.25, 0.02, 0.52), Verdigris("raise-skeleton", 0.25, 0.02, 0.52) with { Mirrored = true }, Vellum("raise-skeleton", 0, 0.02, 0.88)],
         ["FORCED_ALIANCE"] = [Vellum("shaking-hands")],
         ["COMMS_HACK"] = [Vellum("radio-tower", 0, 0, 0.95), Ember("lightning-frequency", 0.2, 0.2, 0.42)],
         ["BLITZKRIEG"] = [Ember("thunder-struck", -0.2, -0.2, 0.62), Vellum("battle-tank", 0.04, 0.1, 0.88)],

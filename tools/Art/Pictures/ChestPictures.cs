@@ -8,6 +8,9 @@ namespace EmberAndOath.Art;
 /// </summary>
 public static class ChestPictures
 {
+    /// <summary>All chests lie on one table, so the larger ones aren't cut more coarsely.</summary>
+    private const float KNIFE = 400;
+
     /// <summary>Where the parts stand: middle and size, counted upwards from the middle of the chest.</summary>
     private sealed record Chest(string Name, Tones Wood, Tones Metal, string Badge, SKRect Front, SKRect Lid, SKRect Open);
 
@@ -26,7 +29,7 @@ public static class ChestPictures
         Part(chest, "Closed", SKRect.Union(chest.Front, chest.Lid), (canvas, whole) =>
         {
             DrawFront(canvas, whole);
-            DrawClosedLid(canvas, whole);
+            DrawClosedLid(canvas, whole with { Lid = new(whole.Front.Left, whole.Lid.Top, whole.Front.Right, whole.Lid.Bottom) });
         }),
     });
 
@@ -41,60 +44,59 @@ public static class ChestPictures
     private static void DrawFront(SKCanvas canvas, Chest chest)
     {
         SKRect area = Inside(chest.Front);
-        float rim = Rim(chest), knife = Knife(chest);
+        float rim = Rim(chest);
         var panel = new SKRect(area.Left, rim, area.Right, area.Bottom);
 
         using SKPath hollow = Polygon(
             new(panel.Left + 4, rim + 20), new(area.Left + area.Width * 0.07f, area.Top), new(area.Right - area.Width * 0.07f, area.Top), new(panel.Right - 4, rim + 20));
-        canvas.Cut(hollow, new Tones(chest.Wood.Deep, chest.Wood.Shade, Tones.Ink, Tones.Ink), knife);
-        DrawTreasure(canvas, new SKRect(area.Left + area.Width * 0.12f, area.Top + 6, area.Right - area.Width * 0.12f, rim + 30), knife);
+        canvas.Cut(hollow, new Tones(chest.Wood.Deep, chest.Wood.Shade, Tones.Ink, Tones.Ink), KNIFE);
+        DrawTreasure(canvas, new SKRect(area.Left + area.Width * 0.12f, area.Top + 6, area.Right - area.Width * 0.12f, rim + 30));
 
         using SKPath body = Polygon(
             new(panel.Left, rim), new(panel.Right, rim), new(panel.Right - area.Width * 0.03f, panel.Bottom), new(panel.Left + area.Width * 0.03f, panel.Bottom));
-        canvas.Cut(body, chest.Wood, knife);
-        DrawPlanks(canvas, body, knife, rim + panel.Height * 0.36f, rim + panel.Height * 0.68f);
-        DrawBands(canvas, chest, body, knife);
+        canvas.Cut(body, chest.Wood, KNIFE);
+        DrawPlanks(canvas, body, rim + panel.Height * 0.36f, rim + panel.Height * 0.68f);
+        DrawBands(canvas, chest, body);
 
         using SKPath edge = Polygon(
             new(panel.Left - 4, rim), new(panel.Right + 4, rim), new(panel.Right, rim + panel.Height * 0.14f), new(panel.Left, rim + panel.Height * 0.14f));
-        canvas.Cut(edge, chest.Metal, knife);
+        canvas.Cut(edge, chest.Metal, KNIFE);
     }
 
     private static void DrawClosedLid(SKCanvas canvas, Chest chest)
     {
-        SKRect area = Inside(chest.Lid);
-        float foot = Rim(chest) + 12, knife = Knife(chest);
+        SKRect area = InsideLid(chest);
+        float foot = Rim(chest) + 12;
         using SKPath lid = Vault(area.Left, area.Right, area.Top, foot);
-        canvas.Cut(lid, chest.Wood, knife);
-        DrawPlanks(canvas, lid, knife, float.Lerp(area.Top, foot, 0.34f), float.Lerp(area.Top, foot, 0.66f));
-        DrawBands(canvas, chest, lid, knife);
+        canvas.Cut(lid, chest.Wood, KNIFE);
+        DrawPlanks(canvas, lid, float.Lerp(area.Top, foot, 0.34f), float.Lerp(area.Top, foot, 0.66f));
+        DrawBands(canvas, chest, lid);
         using SKPath edge = Polygon(
             new(area.Left - 2, foot - area.Height * 0.12f), new(area.Right + 2, foot - area.Height * 0.12f), new(area.Right + 2, foot), new(area.Left - 2, foot));
-        canvas.Cut(edge, chest.Metal, knife);
+        canvas.Cut(edge, chest.Metal, KNIFE);
 
         // The clasp hangs over the body and keeps it shut.
         float width = area.Width * 0.2f;
         var clasp = new SKRect(area.MidX - width / 2, area.Bottom - width * 1.06f, area.MidX + width / 2, area.Bottom);
         using SKPath plate = Shapes.Plate(clasp, width * 0.14f);
-        canvas.Cut(plate, chest.Metal, knife);
+        canvas.Cut(plate, chest.Metal, KNIFE);
         using SKPath badge = IconSets.Shape(chest.Badge).Fitted(SKRect.Inflate(clasp, -width * 0.17f, -width * 0.17f));
-        canvas.Cut(badge, chest.Badge == "cut-diamond" ? Tones.Sky : Tones.Ember, knife * 0.6f);
+        canvas.Cut(badge, chest.Badge == "cut-diamond" ? Tones.Sky : Tones.Ember, KNIFE * 0.6f);
     }
 
     private static void DrawOpenLid(SKCanvas canvas, Chest chest)
     {
         SKRect area = Inside(chest.Open);
-        float knife = Knife(chest);
         using SKPath lid = Vault(area.Left, area.Right, area.Top, area.Bottom);
-        canvas.Cut(lid, chest.Metal, knife);
+        canvas.Cut(lid, chest.Metal, KNIFE);
         float wall = area.Width * 0.055f;
         using SKPath inside = Vault(area.Left + wall, area.Right - wall, area.Top + wall, area.Bottom);
-        canvas.Cut(inside, new Tones(chest.Wood.Middle, chest.Wood.Deep, chest.Wood.Shade, Tones.Ink), knife);
-        DrawPlanks(canvas, inside, knife, float.Lerp(area.Top, area.Bottom, 0.36f), float.Lerp(area.Top, area.Bottom, 0.62f));
+        canvas.Cut(inside, new Tones(chest.Wood.Middle, chest.Wood.Deep, chest.Wood.Shade, Tones.Ink), KNIFE);
+        DrawPlanks(canvas, inside, float.Lerp(area.Top, area.Bottom, 0.36f), float.Lerp(area.Top, area.Bottom, 0.62f));
     }
 
     // Rows of coins from the back to the front, highest in the middle; the body hides the foot of the heap.
-    private static void DrawTreasure(SKCanvas canvas, SKRect area, float knife)
+    private static void DrawTreasure(SKCanvas canvas, SKRect area)
     {
         const int ROWS = 4, COINS = 11;
         var scatter = new Random(7);
@@ -108,7 +110,7 @@ public static class ChestPictures
                 float x = area.Left + area.Width * across + scatter.NextSingle() * width * 0.3f;
                 float y = area.Bottom - area.Height * (0.62f - 0.17f * row) * (0.35f + 0.75f * hill) - scatter.NextSingle() * 6;
                 using SKPath disc = Oval(new(x, y), width * 0.72f, width * (0.34f + 0.2f * scatter.NextSingle()));
-                canvas.Cut(disc, Tones.Brass, knife * 0.55f);
+                canvas.Cut(disc, Tones.Brass, KNIFE * 0.55f);
             }
         }
     }
@@ -120,7 +122,7 @@ public static class ChestPictures
         return path.Detach();
     }
 
-    private static void DrawBands(SKCanvas canvas, Chest chest, SKPath surface, float knife)
+    private static void DrawBands(SKCanvas canvas, Chest chest, SKPath surface)
     {
         SKRect area = surface.Bounds;
         float width = area.Width * 0.085f;
@@ -128,13 +130,13 @@ public static class ChestPictures
         {
             using SKPath strip = Polygon(new(x, area.Top - 5), new(x + width, area.Top - 5), new(x + width, area.Bottom), new(x, area.Bottom));
             using SKPath band = strip.Op(surface, SKPathOp.Intersect)!;
-            canvas.Cut(band, chest.Metal, knife * 0.8f);
+            canvas.Cut(band, chest.Metal, KNIFE * 0.8f);
         }
     }
 
-    private static void DrawPlanks(SKCanvas canvas, SKPath surface, float knife, params float[] heights)
+    private static void DrawPlanks(SKCanvas canvas, SKPath surface, params float[] heights)
     {
-        using var gap = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = knife * 0.016f, Color = Tones.Ink };
+        using var gap = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = KNIFE * 0.016f, Color = Tones.Ink };
         canvas.Save();
         canvas.ClipPath(surface, antialias: true);
         foreach (float y in heights)
@@ -164,9 +166,15 @@ public static class ChestPictures
     // The body's upper edge: the clasp reaches below it.
     private static float Rim(Chest chest) => chest.Lid.Bottom - chest.Lid.Height * 0.24f;
 
-    private static float Knife(Chest chest) => chest.Front.Width * 0.62f;
+    // As wide as the body, or as its window allows, and always in the middle above it.
+    private static SKRect InsideLid(Chest chest)
+    {
+        SKRect body = Inside(chest.Front), lid = Inside(chest.Lid);
+        float half = Math.Min(body.Width / 2, Math.Min(lid.Right - body.MidX, body.MidX - lid.Left));
+        return new SKRect(body.MidX - half, lid.Top, body.MidX + half, lid.Bottom);
+    }
 
-    private static SKRect Inside(SKRect window) => new(window.Left + 20, window.Top + 16, window.Right - 20, window.Bottom - 24);
+    private static SKRect Inside(SKRect window) => new(window.Left + 20, window.Top + 16, window.Right - 22, window.Bottom - 24);
 
     private static SKRect At(float x, float y, float width, float height) =>
         SKRect.Create(x - width / 2, -y - height / 2, width, height);

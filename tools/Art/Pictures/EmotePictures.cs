@@ -28,7 +28,7 @@ public static class EmotePictures
 
     private static void DrawGolden(SKCanvas canvas, string face)
     {
-        var centre = new SKPoint(SIZE / 2f, SIZE / 2f + 10);
+        var centre = new SKPoint(SIZE / 2f, SIZE / 2f + 8);
         using SKPath disc = Shapes.Circle(centre, 76);
         using SKPath hole = Shapes.Circle(centre, 62);
         using SKPath ring = disc.Without(hole);

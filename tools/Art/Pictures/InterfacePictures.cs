@@ -32,8 +32,8 @@ public static class InterfacePictures
     [
         new($"Card_Frame_{rarity}", 384, 512, canvas =>
         {
-            using SKPath outside = Shapes.Plate(SKRect.Create(10, 8, 364, 490), 32);
-            using SKPath inside = Shapes.Plate(SKRect.Create(32, 30, 320, 446), 26);
+            using SKPath outside = Shapes.Plate(SKRect.Create(10, 8, 362, 490), 32);
+            using SKPath inside = Shapes.Plate(SKRect.Create(32, 30, 318, 446), 26);
             using SKPath frame = outside.Without(inside);
             canvas.Cut(frame, tones, 240);
         }) { Borders = [64, 64, 64, 64] },

@@ -46,8 +46,8 @@ public static class MapPictures
             IsAntialias = true, IsStroke = true, StrokeWidth = 5, Color = Tones.Brass.Deep, PathEffect = SKPathEffect.CreateDash([22, 14], 0),
         };
         canvas.DrawPath(edge, dashes);
-        using SKPath globe = IconSets.Shape("globe").Fitted(SKRect.Create(WIDTH / 2f - 70, HEIGHT / 2f - 70, 140, 140));
-        canvas.Cut(globe, Tones.Brass, 230);
+        using SKPath globe = IconSets.Shape("globe").Fitted(SKRect.Create(WIDTH / 2f - 110, HEIGHT / 2f - 110, 220, 220));
+        canvas.Cut(globe, Tones.Brass, 360);
     }
 
     // The world at night, lit from below by a fire that nobody sees.

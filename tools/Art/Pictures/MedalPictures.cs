@@ -33,7 +33,7 @@ public static class MedalPictures
         float height = stars == 0 ? 124 : 112;
         if (stars > 0)
         {
-            float reach = 74 + 5 * stars;
+            float reach = 73 + 4 * stars;
             using SKPath laurels = IconSets.Shape("laurels").Fitted(SKRect.Create(centre.X - reach, centre.Y - reach, 2 * reach, 2 * reach));
             canvas.Cut(laurels, metal, SIZE);
         }

@@ -6,7 +6,7 @@ namespace EmberAndOath.Art;
 public static class MovingPictures
 {
     private static readonly float[] lift = [0, 0.03f, 0.045f, 0.03f, 0.01f];
-    private static readonly float[] lean = [-3, -1.5f, 0, 2, 1];
+    private static readonly float[] lean = [0, 2, 3, 1.5f, 0.5f];
 
     public static IEnumerable<Sprite> Hopping(this IEnumerable<Sprite> sprites) => sprites.SelectMany(sprite =>
         Enumerable.Range(0, lift.Length).Select(step => sprite with

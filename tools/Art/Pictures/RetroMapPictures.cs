@@ -12,7 +12,7 @@ public static class RetroMapPictures
     [
         ("Retro_Castle", Piece.Vellum("white-tower")),
         ("Retro_Chip", Piece.Brass("plain-circle")),
-        ("Retro_CommandCenter", Piece.Ember("flying-flag")),
+        ("Retro_CommandCenter", Piece.Ember("flying-flag", 0, 0, 0.92)),
         ("Retro_Mountain", Piece.Vellum("peaks")),
         ("Retro_Serpent", Piece.Verdigris("sea-serpent")),
         ("Retro_Ship", Piece.Vellum("sailboat")),

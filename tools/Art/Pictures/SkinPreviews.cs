@@ -11,9 +11,9 @@ public static class SkinPreviews
     private static readonly (int Number, float X, float Y, float Scale)[] row =
         [(4, 254, -3, 1.17f), (3, 138, 10, 1.13f), (2, 50, 30, 1.06f), (1, -34, 42, 1.04f)];
     private static readonly (int Number, float X, float Y, float Scale)[] crowd =
-        [(4, 150, 0, 1.2f), (4, -4, 12, 1.12f), (3, 250, 84, 1), (3, 80, 92, 1), (2, 0, 124, 0.84f), (1, 178, 122, 0.88f)];
+        [(4, 150, 0, 1.2f), (4, 8, 12, 1.12f), (3, 250, 84, 1), (3, 80, 92, 1), (2, 0, 124, 0.84f), (1, 178, 122, 0.88f)];
     private static readonly (int Number, float X, float Y, float Scale)[] pieces =
-        [(2, 116, -6, 1.06f), (1, 4, 0, 1.06f), (1, 74, 40, 0.94f)];
+        [(2, 116, -6, 1.06f), (1, 4, 0, 1.06f), (1, 74, 32, 0.94f)];
 
     public static IEnumerable<Sprite> All() => Skins.All.SelectMany(skin => new[]
     {

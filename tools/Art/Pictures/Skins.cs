@@ -14,15 +14,15 @@ public static class Skins
     public static readonly Skin[] All =
     [
         Default,
-        Nation("GERMANS", "de", "#9AA094", Above("glider", 135, 0.74f), "band-helmet", "truck", "anti-aircraft-gun", "tank"),
+        Nation("GERMANS", "de", "#9AA094", Head("fighter"), "band-helmet", "truck", "anti-aircraft-gun", "tank"),
         Nation("AMERICANS", "us", "#A9B57E", Above("jet-fighter"), "pot-helmet", "jeep", "helicopter", "battle-tank"),
         Nation("ITALIAN", "it", "#C9BE8C", Head("biplane"), "alpine-hat", "scooter", "field-gun", "great-war-tank"),
         Nation("SOVIET", null, "#D09A84", FromTheSide("airplane"), "fur-hat", "missile-launcher", "steam-locomotive", "battle-tank"),
-        Nation("UK", "gb", "#C8AE84", Above("glider", 135, 0.74f), "brodie-helmet", "field-gun", "great-war-tank", "battleship"),
+        Nation("UK", "gb", "#C8AE84", Head("fighter"), "brodie-helmet", "field-gun", "great-war-tank", "battleship"),
         Nation("JAPANESE", "jp", "#E4DCC2", Above("jet-fighter"), "pot-helmet", "submarine", "anti-aircraft-gun", "battleship"),
         Nation("ARAB", "arab", "#E2C48A", Above("jet-fighter"), "curvy-knife", "camel", "jeep", "tank"),
         Nation("FRENCH", "fr", "#A9B8D2", Head("biplane"), "crest-helmet", "cycling", "field-gun", "tank"),
-        Nation("IRAN", "ir", "#C6B58C", Above("commercial-airplane"), "band-helmet", "machine-gun", "missile-launcher", "apc"),
+        Nation("IRAN", "ir", "#C6B58C", Above("commercial-airplane"), "band-helmet", "truck", "missile-launcher", "apc"),
         Nation("BRAZIL", "br", "#A8CFA0", FromTheSide("airplane"), "toucan", "speed-boat", "helicopter", "apc"),
         Nation("TURKISH", "tr", "#D9A596", Above("jet-fighter"), "fez", "cavalry", "mortar", "tank"),
 
@@ -39,7 +39,7 @@ public static class Skins
         {
             Plane = [new("pterodactylus", Tones.Bone)], PlaneHasShadow = true, Banner = Tones.Verdigris,
         },
-        Theme("HALLOWEEN", "#7A4A9A", "pumpkin-lantern", "ghost", "witch-flight", "castle-ruins") with
+        Theme("HALLOWEEN", "#7A4A9A", "pumpkin-lantern", "ghost", "witch-face", "castle-ruins") with
         {
             Plane = [new("evil-bat", Tones.Bone)], PlaneHasShadow = true, Banner = Tones.Ember,
         },
@@ -51,14 +51,15 @@ public static class Skins
         Theme("STEAMPUNK", "#8A5A33", "steampunk-goggles", "mono-wheel-robot", "steam-locomotive", "zeppelin") with { Plane = [new("zeppelin", Tones.Brass)] },
         Theme("ROMAN", "#A33A2A", "spartan", "cavalry", "catapult", "elephant") with
         {
-            Plane = [new("chariot", Tones.Bone)], PlaneHasShadow = true, Banner = Tones.Wax,
+            Plane = [new("pegasus", Tones.Vellum, 0.2f, -0.02f, 0.64f), new("chariot", Tones.Bone, -0.24f, 0.08f, 0.56f)],
+            PlaneHasShadow = true, Banner = Tones.Wax,
         },
         Theme("MAFIA", "#44444C", "fedora", "pistol-gun", "city-car", "bank") with { Plane = Head("biplane"), Banner = Tones.Silver },
         Theme("PIRATES", "#5A4632", "pirate-skull", "pirate-cannon", "sailboat", "galleon") with
         {
             Plane = [new("feathered-wing", Tones.Vellum, -0.16f, -0.2f, 0.6f), new("caravel", Tones.Bone, 0.04f, 0.1f, 0.78f)],
         },
-        Theme("ORCS", "#5D7F36", "orc-head", "battle-axe", "troll", "siege-ram") with
+        Theme("ORCS", "#5D7F36", "orc-head", "battle-axe", "boar", "siege-ram") with
         {
             Plane = [new("wyvern", Tones.Bone)], PlaneHasShadow = true, Banner = Tones.Verdigris,
         },
@@ -76,8 +77,8 @@ public static class Skins
         Theme("FRENCH_IMPERIAL_ARMY", "#2F4A8C", "musket", "drum", "cavalry", "cannon") with { Banner = Tones.Sky },
         Theme("SAMURAI", "#7A2434", "samurai-helmet", "bowman", "cavalry", "pagoda") with { Banner = Tones.Wax },
         Theme("MEDIEVAL", "#6F7A85", "visored-helm", "pikeman", "ballista", "siege-tower"),
-        Theme("SAVANNA_ANIMALS", "#B58A4A", "parrot-head", "lion", "rhinoceros-horn", "elephant"),
-        Theme("EGYPT", "#C79A3A", "pharoah", "chariot", "egyptian-sphinx", "egyptian-pyramids") with { Banner = Tones.Sky },
+        Theme("SAVANNA_ANIMALS", "#B58A4A", "hyena-head", "lion", "rhinoceros-horn", "elephant"),
+        Theme("EGYPT", "#C79A3A", "pharoah", "anubis", "egyptian-sphinx", "great-pyramid") with { Banner = Tones.Sky },
         Theme("DUSTRAGE", "#9A5A2E", "gas-mask", "race-car", "truck", "great-war-tank") with { Banner = Tones.Wax },
         Theme("SWAT", "#2F3A45", "riot-shield", "police-car", "helicopter", "apc") with { Banner = Tones.Silver },
         Theme("AZTECS", "#1F7A6B", "tribal-mask", "two-feathers", "aztec-calendar-sun", "mayan-pyramid") with { Banner = Tones.Verdigris },
@@ -106,6 +107,7 @@ public static class Skins
 
     // Every plane flies to the right, whichever way its shape was drawn.
     private static Piece[] FromTheSide(string icon) => [new(icon, Tones.Bone) { Mirrored = true }];
-    private static Piece[] Above(string icon, float turn = 45, float size = 1) => [new(icon, Tones.Bone, Size: size) { Turn = turn }];
+    // Drawn on the diagonal, which is longer than the picture is wide.
+    private static Piece[] Above(string icon) => [new(icon, Tones.Bone, Size: 0.84f) { Turn = 45 }];
     private static Piece[] Head(string icon) => [new(icon, Tones.Bone)];
 }

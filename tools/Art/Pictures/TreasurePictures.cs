@@ -13,7 +13,7 @@ public static class TreasurePictures
     {
         ["COINS_FOR_DIAMONDS_1"] = [Brass("two-coins", 0, 0, 0.9)],
         ["COINS_FOR_DIAMONDS_2"] = [Brass("coins")],
-        ["COINS_FOR_DIAMONDS_3"] = [Brass("coins-pile", 0, 0.08), Sky("cut-diamond", 0.2, -0.3, 0.34)],
+        ["COINS_FOR_DIAMONDS_3"] = [Brass("coins-pile", 0, 0.04, 0.92), Sky("cut-diamond", 0.2, -0.3, 0.34)],
         ["Cup_EO"] = [Brass("trophy-cup"), Ember("flame", 0, -0.17, 0.36)],
         ["Egg"] = [Ember("easter-egg", 0, 0, 0.95)],
         ["FogOfWar"] = [Sky("fog"), Brass("spyglass", 0, 0, 0.8)],
@@ -21,7 +21,7 @@ public static class TreasurePictures
         ["Shop_GemPack1"] = [Sky("cut-diamond", -0.24, -0.16, 0.46), Sky("cut-diamond", 0.24, -0.16, 0.46), Sky("cut-diamond", 0, 0.14, 0.64)],
         ["Shop_GemPack2"] = [Sky("cut-diamond", 0, -0.3, 0.42), Sky("cut-diamond", -0.24, -0.08, 0.46), Sky("cut-diamond", 0.24, -0.08, 0.46), Sky("cut-diamond", -0.3, 0.24, 0.42), Sky("cut-diamond", 0.3, 0.24, 0.42), Sky("cut-diamond", 0, 0.22, 0.54)],
         ["Shop_GemPack4"] = [Sky("cut-diamond", 0.26, 0.26, 0.42), Brass("swap-bag", -0.08, -0.04, 0.9), Sky("cut-diamond", -0.08, 0.14, 0.36)],
-        ["Shop_GemPack5"] = [Sky("cut-diamond", -0.22, -0.24, 0.42), Sky("cut-diamond", 0.24, -0.22, 0.42), Sky("cut-diamond", 0.02, -0.28, 0.5), Brass("mine-wagon", 0, 0.12, 0.95)],
+        ["Shop_GemPack5"] = [Sky("cut-diamond", -0.22, -0.24, 0.42), Sky("cut-diamond", 0.24, -0.22, 0.42), Sky("cut-diamond", 0.02, -0.28, 0.5), Brass("mine-wagon", 0, 0.1, 0.9)],
         ["Shop_GemPack6"] = [Sky("cut-diamond", 0.08, -0.28, 0.44), Brass("open-treasure-chest", 0, 0.06)],
         ["Trophy"] = [Brass("laurels-trophy")],
     };
@@ -56,7 +56,7 @@ public static class TreasurePictures
         new("Cup_2v2", LARGE, LARGE, canvas => DrawCup(canvas, Tones.Brass, "2")),
         new("TokenX2", LARGE, LARGE, DrawTwoTokens),
         new("softcurrency", SMALL, SMALL, DrawCoin),
-        new("token", SMALL, SMALL, canvas => DrawToken(canvas, new(SMALL / 2f, SMALL / 2f - 2), SMALL * 0.84f)),
+        new("token", SMALL, SMALL, canvas => DrawToken(canvas, new(SMALL / 2f, SMALL / 2f - 2), SMALL * 0.78f)),
     ];
 
     private static Sprite Pieces(string name, int size, Piece[] pieces) => new(name, size, size, canvas =>

@@ -43,11 +43,11 @@ public static class TroopPictures
     public static void DrawBase(SKCanvas canvas, int number, SKColor colour)
     {
         float grown = growth[number - 1];
-        float width = 92 * grown, height = 26 * grown, y = GROUND - 6;
+        float width = 92 * grown, height = 24 * grown, y = GROUND - 6;
         using var paint = new SKPaint { IsAntialias = true, Color = Tones.Ink };
-        canvas.DrawOval(MIDDLE, y + 8 * grown, width, height, paint);
+        canvas.DrawOval(MIDDLE, y + 7 * grown, width, height, paint);
         paint.Color = colour.Towards(Tones.Ink, 0.45f);
-        canvas.DrawOval(MIDDLE, y + 5 * grown, width - 5, height - 5, paint);
+        canvas.DrawOval(MIDDLE, y + 4 * grown, width - 5, height - 5, paint);
         paint.Color = Tones.Ink;
         canvas.DrawOval(MIDDLE, y, width, height, paint);
         paint.Shader = SKShader.CreateLinearGradient(new(MIDDLE - width, 0), new(MIDDLE + width, 0),
