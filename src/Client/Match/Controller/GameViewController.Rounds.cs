@@ -58,7 +58,7 @@ public sealed partial class GameViewController
         warnedNoAttackActions = false;
         yield return reading;
 
-        if (player != null && !Game.Finished && RoundLimit.GetAdvice(Context, Game.gameSettings.maxAttackRounds, Game.AttackRoundNumber) is { } advice)
+        if (player is { Lost: false } && !Game.Finished && RoundLimit.GetAdvice(Context, Game.gameSettings.maxAttackRounds, Game.AttackRoundNumber) is { } advice)
             General.ShowGeneral(advice, hideOnClick: true, catchClicks: true);
         RoundStartAnimating = false;
     }
