@@ -47,25 +47,32 @@ public sealed class FirstSteps : Component
         if (Game.gameSettings.objectives && GameViewController.objectiveShinyEffect is { } mission)
         {
             UIBalloonHelpViewController balloon = Point(LocKey.TUTORIAL_SECRET_OBJECTIVE, mission.SceneObject.Rect!, TooltipSide.RIGHT, BESIDE_TOOLS);
-            yield return Wait.While(() => balloon.IsOpen() && !GameViewController.ObjectiveInfoMode);
+            yield return Wait.While(() => balloon.IsOpen() && !GameViewController.ObjectiveInfoMode && !GameViewController.IsPresentingModal());
             balloon.Hide();
             yield return Wait.While(() => GameViewController.ObjectiveInfoMode);
         }
 
         yield return Wait.Until(() => GameViewController.ActiveTool is PlaceTroopTool or AttackOrTransferTool);
-        if (GameViewController.ActiveTool is PlaceTroopTool && !Planned.Exists(action => action is PlaceTroopAction))
-            Point(Localization.Say(LocKey.TUTORIAL_PLACE_TROOP_TOOLTIP, PlayerUtils.GetReinforcements(Game, Planned, Player.UserId)));
-
+        yield return Show(() => Localization.Say(LocKey.TUTORIAL_PLACE_TROOP_TOOLTIP, PlayerUtils.GetReinforcements(Game, Planned, Player.UserId)),
+            () => GameViewController.ActiveTool is not PlaceTroopTool || Planned.Exists(action => action is PlaceTroopAction));
         yield return Wait.Until(() => GameViewController.ActiveTool is AttackOrTransferTool);
-        if (!HasAttacks)
-            Point(Localization.Say(LocKey.TUTORIAL_ATTACK));
-
-        yield return Wait.Until(() => HasAttacks || GameViewController.IsSimulating);
-        GameViewController.mapBalloonHelpViewController.Hide();
+        yield return Show(() => Localization.Say(LocKey.TUTORIAL_ATTACK), () => HasAttacks || GameViewController.IsSimulating);
         if (!GameViewController.IsSimulating)
             Point(LocKey.TUTORIAL_END_TURN_1, Seal, TooltipSide.TOP_LEFT, NEAR_SEAL);
         PersistentData.SetBool(Variables.HAS_PLANNED_A_ROUND, true);
         PersistentData.Save();
+    }
+
+    // Balloons lie in front of everything, so this one makes room for a menu and comes back.
+    private IEnumerator Show(Func<string> text, Func<bool> isDone)
+    {
+        while (!isDone())
+        {
+            yield return Wait.While(GameViewController.IsPresentingModal);
+            PointAtMap(text());
+            yield return Wait.Until(() => isDone() || GameViewController.IsPresentingModal());
+            GameViewController.mapBalloonHelpViewController.Hide();
+        }
     }
 
     private static UIBalloonHelpViewController Point(LocKey text, RectTransform at, TooltipSide side, Vector2 offset)
@@ -76,7 +83,7 @@ public sealed class FirstSteps : Component
     }
 
     // At the troops that can do most: as many as there are, with enemies around them.
-    private void Point(string text)
+    private void PointAtMap(string text)
     {
         Nation? best = Game.Map.Nations.Where(nation => nation.Owner == Player && nation.ConnectingNations.Exists(Player.CanAttackNationFromGround))
             .MaxBy(nation => (NationUtils.GetTroopsAfterActions(Game, Planned, nation.NationId), nation.ConnectingNations.Count(Player.CanAttackNationFromGround)));
