@@ -2,12 +2,11 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What a victory is shown on: the darkened map with light from behind the winner.</summary>
+/// <summary>What a victory is shown on: light from behind the winner. The map is darkened by <see cref="EndAnimationView.night"/>.</summary>
 public sealed class Celebration : ViewFrame
 {
     public Celebration(View view) : base(view)
     {
-        AddChild(new Dim());
         AddChild(new Embers { Place = Place.Fill() });
         AddChild(new LightRays { Place = Place.Fill(0, -900, 0, 340), Color = Palette.BRASS.Bright.Fade(0.16f) });
         AddChild(new Sparks { Place = Place.Fill() });

@@ -11,7 +11,8 @@ internal static class EndAnimationLayout
 
     public static EndAnimationView Build(SceneObject parent)
     {
-        var view = new EndAnimationView();
+        var view = new EndAnimationView { night = new Group { Alpha = 0 } };
+        parent.AddChild(new Box { Name = "Night", Place = Place.Fill(), Active = false, Behaviours = [view.night], Children = [new Dim()] });
         parent.AddChild(new Celebration(view)
         {
             Children =

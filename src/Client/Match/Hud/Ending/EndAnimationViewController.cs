@@ -17,7 +17,7 @@ public sealed class EndAnimationViewController : UIModalViewController
 
     private EndAnimationView view = null!;
     private Game game = null!;
-    private Routine? closing;
+    private Routine? closing, nightfall;
 
     public void Show(Game game, UIViewController parent, Action closed)
     {
@@ -37,6 +37,8 @@ public sealed class EndAnimationViewController : UIModalViewController
         base.Open();
         SoundController.Instance.PlayClip(SFX.VICTORY);
         hud?.Alpha = 0;
+        view.night.SceneObject.Active = true;
+        FadeNight(1);
         if (game.GetLocalPlayer() is { } winner)
             view.winner.Show(winner);
         view.territories.Rect.AnchoredPosition = new(0, ScreenHelper.IsWideScreen() ? 0 : -LOWER_ON_NARROW_SCREENS);
@@ -52,6 +54,7 @@ public sealed class EndAnimationViewController : UIModalViewController
         {
             OnFinish?.Invoke();
             closedEvent.Invoke();
+            FadeNight(0);
         });
     }
 
@@ -66,6 +69,23 @@ public sealed class EndAnimationViewController : UIModalViewController
         viewGo = view.SceneObject;
         animController = view.animController;
         view.closeButton.onClick += ButtonClick_Close;
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        view.night.SceneObject.Destroy();
+    }
+
+    private void FadeNight(float to)
+    {
+        float from = view.night.Alpha;
+        nightfall?.Stop();
+        nightfall = StartRoutine(Routines.Over(Motion.NORMAL, share =>
+        {
+            view.night.Alpha = float.Lerp(from, to, share);
+            view.night.SceneObject.Active = to > 0 || share < 1;
+        }));
     }
 
     // Where a team or a mission decided, land says nothing.
