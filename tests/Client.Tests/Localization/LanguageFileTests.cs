@@ -13,8 +13,11 @@ public sealed partial class LanguageFileTests
         new(Directory.GetFiles(Resources.PathOf("Localization"), "*.json").Select(path => Path.GetFileNameWithoutExtension(path)));
 
     [Theory, MemberData(nameof(Languages))]
-    public void Every_text_is_there(string language) =>
-        Assert.Equal([], Enum.GetNames<LocKey>().Where(key => string.IsNullOrWhiteSpace(Read(language).GetValueOrDefault(key))));
+    public void Every_text_is_there(string language)
+    {
+        Dictionary<string, string> texts = Read(language);
+        Assert.Equal([], Enum.GetNames<LocKey>().Where(key => string.IsNullOrWhiteSpace(texts.GetValueOrDefault(key))));
+    }
 
     [Theory, MemberData(nameof(Languages))]
     public void No_text_is_left_over(string language) =>

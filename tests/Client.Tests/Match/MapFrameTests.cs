@@ -28,4 +28,23 @@ public class MapFrameTests
 
         static Vector2 ToLocal(RectTransform panel, Vector3 place) => panel.ToLocal(place with { Z = 0 }) is var local ? new Vector2(local.X, local.Y) : default;
     }
+    [Fact]
+    public void The_next_match_finds_its_ground_painted_if_it_is_on_the_same_map()
+    {
+        FindsPaint(MapType.TUTORIAL);
+        Assert.False(FindsPaint(MapType.VERSUS));
+        Assert.True(FindsPaint(MapType.VERSUS));
+        Assert.False(FindsPaint(MapType.TUTORIAL));
+
+        static bool FindsPaint(MapType type)
+        {
+            using var stage = new TestStage();
+            GroundPictures ground = MapTestMatch.Set(type).MapViewController.SceneObject.GetBelow<GroundPictures>()!;
+            stage.Step();
+            bool isPainted = ground.HasDetail;
+            using (stage.Draw())
+                ground.Finish();
+            return isPainted;
+        }
+    }
 }

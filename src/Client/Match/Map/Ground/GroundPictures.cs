@@ -3,26 +3,12 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>
-/// Has the ground painted once somebody looks at it: as seen from far at once, as a match begins with the whole map, and as
-/// seen from near on the side. Matches that nobody watches cost no paint.
-/// </summary>
+/// <summary>Has the ground of a map painted once somebody looks at it. Matches that nobody watches cost no paint.</summary>
 public sealed class GroundPictures : Component
 {
-    private readonly Lazy<Pictures> far;
-    private readonly Lazy<Task<Pictures>> near;
+    private readonly GroundPaint paint;
 
-    internal GroundPictures(Func<GroundPainter> far, Func<GroundPainter> near, SKRect shore, SKRect land, SeaChart chart)
-    {
-        this.far = new(() => Paint(far()));
-        this.near = new(() => Task.Run(() => Paint(near())));
-
-        Pictures Paint(GroundPainter painter)
-        {
-            Task<SKImage> relief = Task.Run(() => painter.PaintRelief(land));
-            return new Pictures(painter.PaintWater(shore, chart), relief.Result);
-        }
-    }
+    internal GroundPictures(GroundPaint paint) => this.paint = paint;
 
     /// <summary>Whether there are pictures for near.</summary>
     public bool HasDetail { get; private set; }
@@ -34,7 +20,7 @@ public sealed class GroundPictures : Component
     /// <summary>For pictures that can't wait.</summary>
     public void Finish()
     {
-        near.Value.Wait();
+        paint.Near.Wait();
         HasDetail = true;
         foreach (ZoomFade fade in SceneObject.GetAllBelow<ZoomFade>())
             fade.Refresh();
@@ -42,37 +28,21 @@ public sealed class GroundPictures : Component
 
     protected override void Start() => StartRoutine(FinishLater());
 
-    protected override void OnDestroy()
-    {
-        // Some of the largest pictures of the game: they don't wait for the collector.
-        if (far.IsValueCreated)
-            far.Value.Dispose();
-        if (near.IsValueCreated)
-            near.Value.ContinueWith(static painting => painting.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
-    }
+    protected override void OnDestroy() => paint.PutAway();
 
-    private Pictures? Find(bool isNear)
+    private GroundPaint.Pictures? Find(bool isNear)
     {
-        Pictures seen = far.Value;
-        return !isNear ? seen : near.Value.IsCompletedSuccessfully ? near.Value.Result : null;
+        GroundPaint.Pictures seen = paint.Far;
+        return !isNear ? seen : paint.Near.IsCompletedSuccessfully ? paint.Near.Result : null;
     }
 
     private IEnumerator FinishLater()
     {
-        yield return Wait.Until(() => far.IsValueCreated && near.Value.IsCompleted);
-        if (near.Value.IsCompletedSuccessfully)
+        yield return Wait.Until(() => paint.IsSeen && paint.Near.IsCompleted);
+        if (paint.Near.IsCompletedSuccessfully)
             Finish();
         else
-            Log.Error("The map can't be painted for near", near.Value.Exception!);
-    }
-
-    private sealed record Pictures(SKImage Water, SKImage Relief) : IDisposable
-    {
-        public void Dispose()
-        {
-            Water.Dispose();
-            Relief.Dispose();
-        }
+            Log.Error("The map can't be painted for near", paint.Near.Exception!);
     }
 
     private sealed class PaintedLook(Func<SKImage?> find) : Look

@@ -33,10 +33,10 @@ internal sealed class MapGround
         AddSea();
         SKRect shore = SKRect.Inflate(land, WATER, WATER);
         var field = new BorderField(outlines, shore, 2);
-        var landscape = new Landscape(field, troops, isCity: definition.id == nameof(MapType.STALINGRAD));
-        var chart = new SeaChart(field, outlines, land, [.. SeaRoutes.Lines(definition)]);
-        GroundPictures pictures = ground.Add(new GroundPictures(() => new(field, territories, landscape, FAR_PIXELS, FAR_UNIT),
-            () => new(new BorderField(outlines, shore, 1), territories, landscape, NEAR_PIXELS, NEAR_UNIT), shore, land, chart));
+        Vector2[][] routes = [.. SeaRoutes.Lines(definition)];
+        var chart = new SeaChart(field, outlines, land, routes);
+        Vector2[] plan = [.. outlines.Concat(routes).SelectMany(line => line), .. troops];
+        GroundPictures pictures = ground.Add(new GroundPictures(GroundPaint.TakeLast(definition.id, plan) ?? Paint()));
         foreach (bool isNear in (ReadOnlySpan<bool>)[false, true])
         {
             AddPicture("Water", pictures.Water(isNear), shore, SortingLayer.BACKGROUND, isNear);
@@ -49,6 +49,13 @@ internal sealed class MapGround
         SeaRoutes.AddTo(ground, definition);
         map.AddChild(ground);
         return chart;
+
+        GroundPaint Paint()
+        {
+            var landscape = new Landscape(field, troops, isCity: definition.id == nameof(MapType.STALINGRAD));
+            return new GroundPaint(definition.id, plan, () => new(field, territories, landscape, FAR_PIXELS, FAR_UNIT),
+                () => new(new BorderField(outlines, shore, 1), territories, landscape, NEAR_PIXELS, NEAR_UNIT), shore, land, chart);
+        }
     }
 
     private static Vector2[][] OutlinesOf(MapData map, RegionData region) =>

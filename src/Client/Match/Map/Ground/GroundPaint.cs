@@ -1,0 +1,77 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// The painted ground of one map: as seen from far at once, as a match begins with the whole map, and as seen from near on
+/// the side. The next match is often on the same map, so the last paint is kept until that of another map is put away.
+/// </summary>
+internal sealed class GroundPaint
+{
+    private static GroundPaint? last;
+
+    private readonly string? mapId;
+    private readonly Vector2[] plan;
+    private readonly Lazy<Pictures> far;
+    private readonly Lazy<Task<Pictures>> near;
+
+    /// <param name="plan">All points that the painters start from: players change their maps.</param>
+    public GroundPaint(string? mapId, Vector2[] plan, Func<GroundPainter> far, Func<GroundPainter> near, SKRect shore, SKRect land, SeaChart chart)
+    {
+        this.mapId = mapId;
+        this.plan = plan;
+        this.far = new(() => Paint(far()));
+        this.near = new(() => Task.Run(() => Paint(near())));
+
+        Pictures Paint(GroundPainter painter)
+        {
+            Task<SKImage> relief = Task.Run(() => painter.PaintRelief(land));
+            return new Pictures(painter.PaintWater(shore, chart), relief.Result);
+        }
+    }
+
+    public Pictures Far => far.Value;
+
+    public Task<Pictures> Near => near.Value;
+
+    /// <summary>Whether anybody has looked at it.</summary>
+    public bool IsSeen => far.IsValueCreated;
+
+    /// <summary>The paint of the last match, if it was on this map. Whoever takes it puts it away again.</summary>
+    public static GroundPaint? TakeLast(string? mapId, Vector2[] plan)
+    {
+        if (last is not { } kept || kept.mapId != mapId || !kept.plan.AsSpan().SequenceEqual(plan))
+            return null;
+
+        last = null;
+        return kept;
+    }
+
+    public void PutAway()
+    {
+        if (!far.IsValueCreated && !near.IsValueCreated)
+            return;
+
+        last?.Dispose();
+        last = this;
+    }
+
+    // Some of the largest pictures of the game: they don't wait for the collector.
+    private void Dispose()
+    {
+        if (far.IsValueCreated)
+            Far.Dispose();
+        if (near.IsValueCreated)
+            Near.ContinueWith(static painting => painting.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+    }
+
+    public sealed record Pictures(SKImage Water, SKImage Relief) : IDisposable
+    {
+        public void Dispose()
+        {
+            Water.Dispose();
+            Relief.Dispose();
+        }
+    }
+}
