@@ -17,6 +17,9 @@ public abstract class ClientTest : IDisposable
     }
 
     [ModuleInitializer]
+    internal static void UnpackEachPictureOnce() => Pictures.Unpacked = new();
+
+    [ModuleInitializer]
     internal static void KeepAwayFromThePlayersFiles()
     {
         string root = Directory.CreateTempSubdirectory("client-tests").FullName;

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
 using SkiaSharp;
 
 namespace EmberAndOath.Engine;
@@ -8,6 +10,12 @@ public static class Pictures
     // A small file can claim any size. This is more than any screen shows and all that graphics drivers take.
     private const int LARGEST_SIDE = 16384;
     private const long MOST_PIXELS = 100_000_000;
+
+    /// <summary>
+    /// Given one, every picture is unpacked only once, by the hash of its file. It is for tests, each of which reads the same
+    /// ones as if it were the first.
+    /// </summary>
+    public static ConcurrentDictionary<string, SKBitmap>? Unpacked { get; set; }
 
     /// <summary>None, and a line in the log, when there is no such file or it holds no picture.</summary>
     public static SKImage? Read(string path)
@@ -26,6 +34,20 @@ public static class Pictures
     /// <summary>The name is for the log.</summary>
     public static SKImage? Decode(byte[] file, string name)
     {
+        if (Unpacked is null)
+        {
+            using SKBitmap? once = Unpack(file, name);
+            return once is null ? null : SKImage.FromBitmap(once);
+        }
+
+        string hash = Convert.ToHexString(SHA256.HashData(file));
+        if (!Unpacked.TryGetValue(hash, out SKBitmap? pixels) && (pixels = Unpack(file, name)) != null)
+            Unpacked[hash] = pixels;
+        return pixels is null ? null : SKImage.FromBitmap(pixels);
+    }
+
+    private static SKBitmap? Unpack(byte[] file, string name)
+    {
         using SKData data = SKData.CreateCopy(file);
         using SKCodec? codec = SKCodec.Create(data);
         SKImageInfo size = codec?.Info ?? SKImageInfo.Empty;
@@ -34,13 +56,14 @@ public static class Pictures
             Log.Error(codec == null ? $"\"{name}\" is no picture." : $"The picture \"{name}\" is too large: {size.Width} × {size.Height}.");
             return null;
         }
-        using var pixels = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        var pixels = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         if (codec.GetPixels(pixels.Info, pixels.GetPixels()) != SKCodecResult.Success)
         {
             Log.Error($"The picture \"{name}\" is damaged.");
+            pixels.Dispose();
             return null;
         }
-        pixels.SetImmutable();   // so that the image shares the pixels instead of copying them
-        return SKImage.FromBitmap(pixels);
+        pixels.SetImmutable();   // so that images share the pixels instead of copying them
+        return pixels;
     }
 }
