@@ -1,21 +1,10 @@
-using Newtonsoft.Json;
-
 namespace EmberAndOath.Rules;
 
 /// <summary>Places militia on a territory, where they defend until the owner's next round starts.</summary>
 public sealed class PlaceMilitiaTroopAction(long userId, int targetNationId, int troops)
-    : PlayerAction(PlayerActionType.PLACE_MILITIA_TROOP_ACTION, userId)
+    : PlacementAction(PlayerActionType.PLACE_MILITIA_TROOP_ACTION, userId, targetNationId, troops)
 {
-    public int targetNationId = targetNationId;
-    public int troops = troops;
-
-    [JsonIgnore] public int PlacedTroops;
-
     public PlaceMilitiaTroopAction() : this(0, 0, 0) { }
-
-    protected override IEnumerable<int> NationIds => [targetNationId];
-
-    public Nation GetTarget(Game game) => game.Map.GetNationWithId(targetNationId);
 
     public override void Execute(Game game)
     {

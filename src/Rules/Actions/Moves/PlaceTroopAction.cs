@@ -1,21 +1,10 @@
-using Newtonsoft.Json;
-
 namespace EmberAndOath.Rules;
 
 /// <summary>Places troops from the player's reinforcements on a territory, as many as there still are.</summary>
 public sealed class PlaceTroopAction(long userId, int targetNationId, int troops)
-    : PlayerAction(PlayerActionType.PLACE_TROOP_ACTION, userId)
+    : PlacementAction(PlayerActionType.PLACE_TROOP_ACTION, userId, targetNationId, troops)
 {
-    public int targetNationId = targetNationId;
-    public int troops = troops;
-
-    [JsonIgnore] public int PlacedTroops;
-
     public PlaceTroopAction() : this(0, 0, 0) { }
-
-    protected override IEnumerable<int> NationIds => [targetNationId];
-
-    public Nation GetTarget(Game game) => game.Map.GetNationWithId(targetNationId);
 
     public override void Execute(Game game)
     {

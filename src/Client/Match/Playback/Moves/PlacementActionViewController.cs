@@ -7,12 +7,12 @@ public abstract class PlacementActionViewController : ActionViewController
 {
     private const float HIDDEN_SECONDS = 0.2f;
 
-    protected abstract int TargetNationId { get; }
+    protected PlacementAction Placement => (PlacementAction)Action;
 
     /// <summary>How many were meant to come, and how many of them there weren't in the end.</summary>
     protected abstract (int Troops, int Deduced) Gain { get; }
 
-    public override bool IsVisible(Game game, Player playerPov) => game.Map.GetNationWithId(TargetNationId).IsVisible(playerPov);
+    public override bool IsVisible(Game game, Player playerPov) => Placement.GetTarget(game).IsVisible(playerPov);
 
     public override void Preview(RunParameters runParameters)
     {
@@ -24,7 +24,7 @@ public abstract class PlacementActionViewController : ActionViewController
     protected override IEnumerator _Animate(RunParameters runParameters)
     {
         Game game = runParameters.game;
-        Nation target = game.Map.GetNationWithId(TargetNationId);
+        Nation target = Placement.GetTarget(game);
         bool isVisible = target.IsVisible(null);
         if (isVisible)
             yield return _MoveCamera(runParameters, target);
@@ -45,7 +45,7 @@ public abstract class PlacementActionViewController : ActionViewController
 
     private NationViewController ShowTroops(RunParameters runParameters)
     {
-        NationViewController view = runParameters.mapViewController.GetNationViewController(TargetNationId)!;
+        NationViewController view = runParameters.mapViewController.GetNationViewController(Placement.targetNationId)!;
         view.UpdateTroopLabel();
         view.UpdateChip();
         return view;
@@ -54,18 +54,10 @@ public abstract class PlacementActionViewController : ActionViewController
 
 public sealed class PlaceTroopActionViewController : PlacementActionViewController
 {
-    private PlaceTroopAction Placement => (PlaceTroopAction)Action;
-
-    protected override int TargetNationId => Placement.targetNationId;
-
     protected override (int Troops, int Deduced) Gain => (Placement.troops, Placement.troops - Placement.PlacedTroops);
 }
 
 public sealed class PlaceMilitiaTroopActionViewController : PlacementActionViewController
 {
-    private PlaceMilitiaTroopAction Placement => (PlaceMilitiaTroopAction)Action;
-
-    protected override int TargetNationId => Placement.targetNationId;
-
     protected override (int Troops, int Deduced) Gain => (Placement.PlacedTroops, 0);
 }

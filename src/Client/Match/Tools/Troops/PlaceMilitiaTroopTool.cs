@@ -6,12 +6,6 @@ public class PlaceMilitiaTroopTool : PlacementTool
     protected override (int Left, int Total) Troops => (PlayerUtils.GetMilitiaReinforcements(gameViewController.Game, Planned, LocalPlayer.UserId),
         MilitiaSupportAction.GetMilitiaTroops(LocalPlayer.GetCard(CardType.DEFENSE_BONUS)));
 
-    public override void Edit(PlayerAction action)
-    {
-        base.Edit(action);
-        SetSelectedNation(((PlaceMilitiaTroopAction)action).GetTarget(gameViewController.Game));
-    }
-
     public virtual void CreatePlaceMilitiaTroopAction(Nation nation, Player localPlayer, int troops)
     {
         if (FindPlanned(nation) is { } planned)
@@ -25,15 +19,10 @@ public class PlaceMilitiaTroopTool : PlacementTool
         }
     }
 
-    protected override int GetPlannedTroops(Nation nation) => FindPlanned(nation)?.troops ?? 0;
+    protected override PlacementAction? FindPlanned(Nation nation) =>
+        Planned.OfType<PlaceMilitiaTroopAction>().FirstOrDefault(placement => placement.targetNationId == nation.NationId);
 
     protected override void Plan(Nation nation, int troops) => CreatePlaceMilitiaTroopAction(nation, LocalPlayer, troops);
-
-    protected override void TakeBack(Nation nation)
-    {
-        if (FindPlanned(nation) is { } planned)
-            gameViewController.RemoveAction(planned);
-    }
 
     protected override void ShowAmount(NationViewController view, Nation nation, int troops)
     {
@@ -47,7 +36,4 @@ public class PlaceMilitiaTroopTool : PlacementTool
         base.ShowTroops(view);
         view.UpdateChip();
     }
-
-    private PlaceMilitiaTroopAction? FindPlanned(Nation nation) =>
-        Planned.OfType<PlaceMilitiaTroopAction>().FirstOrDefault(placement => placement.targetNationId == nation.NationId);
 }

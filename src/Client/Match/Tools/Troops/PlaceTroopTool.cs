@@ -8,12 +8,6 @@ public class PlaceTroopTool : PlacementTool
     protected override (int Left, int Total) Troops => (PlayerUtils.GetReinforcements(gameViewController.Game, Planned, LocalPlayer.UserId),
         PlayerUtils.GetTotalReinforcements(gameViewController.Game, Planned, LocalPlayer.UserId));
 
-    public override void Edit(PlayerAction action)
-    {
-        base.Edit(action);
-        SetSelectedNation(((PlaceTroopAction)action).GetTarget(gameViewController.Game));
-    }
-
     public virtual void CreatePlaceTroopAction(Nation nation, Player localPlayer, int troops)
     {
         if (FindPlanned(nation) is { } planned)
@@ -48,15 +42,10 @@ public class PlaceTroopTool : PlacementTool
         HideBreakdown();
     }
 
-    protected override int GetPlannedTroops(Nation nation) => FindPlanned(nation)?.troops ?? 0;
+    protected override PlacementAction? FindPlanned(Nation nation) =>
+        Planned.OfType<PlaceTroopAction>().FirstOrDefault(placement => placement.targetNationId == nation.NationId);
 
     protected override void Plan(Nation nation, int troops) => CreatePlaceTroopAction(nation, LocalPlayer, troops);
-
-    protected override void TakeBack(Nation nation)
-    {
-        if (FindPlanned(nation) is { } planned)
-            gameViewController.RemoveAction(planned);
-    }
 
     protected override void ShowAmount(NationViewController view, Nation nation, int troops)
     {
@@ -70,9 +59,6 @@ public class PlaceTroopTool : PlacementTool
         if (CanHideBalloon())
             mapBalloonHelpViewController.Hide();
     }
-
-    private PlaceTroopAction? FindPlanned(Nation nation) =>
-        Planned.OfType<PlaceTroopAction>().FirstOrDefault(placement => placement.targetNationId == nation.NationId);
 
     private void ToggleBreakdown()
     {

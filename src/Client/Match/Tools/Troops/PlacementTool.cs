@@ -59,6 +59,12 @@ public abstract class PlacementTool : LocalPlayerTool
             Refuse(error);
     }
 
+    public override void Edit(PlayerAction action)
+    {
+        base.Edit(action);
+        SetSelectedNation(((PlacementAction)action).GetTarget(gameViewController.Game));
+    }
+
     public virtual bool IsSelectedNationValid(Nation? nation, Player? localPlayer, out ToolSelectionError selectionError)
     {
         if (localPlayer is null)
@@ -105,12 +111,12 @@ public abstract class PlacementTool : LocalPlayerTool
         KeepInSight(nation);
     }
 
-    protected abstract int GetPlannedTroops(Nation nation);
-
     /// <summary>So many troops on a territory, in place of what was planned there.</summary>
     protected abstract void Plan(Nation nation, int troops);
 
-    protected abstract void TakeBack(Nation nation);
+    protected abstract PlacementAction? FindPlanned(Nation nation);
+
+    protected int GetPlannedTroops(Nation nation) => FindPlanned(nation)?.troops ?? 0;
 
     /// <summary>Shows how many there would be with so many new ones.</summary>
     protected abstract void ShowAmount(NationViewController view, Nation nation, int troops);
@@ -164,7 +170,8 @@ public abstract class PlacementTool : LocalPlayerTool
     {
         Nation nation = selectedNation!;
         SetSelectedNation(null);
-        TakeBack(nation);
+        if (FindPlanned(nation) is { } planned)
+            gameViewController.RemoveAction(planned);
         gameViewController.UpdateUserInterface();
     }
 
