@@ -3,8 +3,6 @@ namespace EmberAndOath.Client;
 /// <summary>Each map in the middle of a match, from far away and from near.</summary>
 public static class MapSamples
 {
-    private static readonly ColorType[] COLORS = [ColorType.BLUE, ColorType.RED, ColorType.YELLOW, ColorType.GREEN, ColorType.MAGENTA, ColorType.CYAN];
-
     [Sample]
     public static void World(TestStage stage) => Show(stage, MapType.CLASSIC_WORLD);
 
@@ -76,7 +74,7 @@ public static class MapSamples
     internal static MapTable Show(TestStage stage, MapType type, int near = 0, Action<GameSettings>? change = null)
     {
         RulesHost.Random = new Random(3);   // the same match in every picture
-        GameSettings settings = Settings(type);
+        GameSettings settings = SampleMatch.Settings(map: type);
         change?.Invoke(settings);
         MapTable table = MapTable.Set(BuiltInMaps.Read(type), settings);
         table.MapViewController.SceneObject.GetBelow<GroundPictures>()!.Finish();
@@ -86,17 +84,4 @@ public static class MapSamples
             table.CameraController.MoveToNation(table.Game.Map.Nations[near % table.Game.Map.Nations.Count], 1, immediate: true);
         return table;
     }
-
-    private static GameSettings Settings(MapType type) => new()
-    {
-        mapType = type, initialTroopCountPerNation = 3, initialReinforcementCount = 8, troopsPerNation = 0.5f, minReinforcementCount = 2,
-        slotInfos =
-        [
-            .. COLORS.Select((color, i) => new SlotInfo
-            {
-                slotState = i == 0 ? SlotState.HUMAN : SlotState.CPU, userId = i + 1, alias = $"Player {i + 1}", teamId = i, colorType = color,
-                skinType = SkinType.DEFAULT, cards = [], cardLevels = [],
-            }),
-        ],
-    };
 }

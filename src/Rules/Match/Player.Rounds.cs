@@ -36,6 +36,9 @@ public sealed partial class Player
 
     public void UpdateIncomeStats() => Stats.incomePerTurn.Add(Reinforcements);
 
+    /// <summary>What the conquests of one round add to the energy of the next.</summary>
+    public static int GetConquestEnergy(int conquests) => Math.Min(ENERGY_PER_CONQUER * conquests, MAX_CONQUER_ENERGY_PER_TURN);
+
     private GameStats Stats =>
         game.playerStats.TryGetValue(UserId, out var stats) ? stats : game.playerStats[UserId] = new GameStats();
 
@@ -51,7 +54,7 @@ public sealed partial class Player
         if (game.AttackRoundNumber == Game.FIRST_ROUND && FixedReinforcements.Count <= 1)
             return;
 
-        int gain = ENERGY_PER_TURN + Math.Min(ENERGY_PER_CONQUER * NumberOfConqueredNationsInTurn, MAX_CONQUER_ENERGY_PER_TURN);
+        int gain = ENERGY_PER_TURN + GetConquestEnergy(NumberOfConqueredNationsInTurn);
         Energy += Math.Min(gain, Math.Max(0, MAX_ENERGY - Energy));
     }
 

@@ -80,8 +80,8 @@ public sealed partial class GameViewController
         if (Game.GetLocalPlayer() is not { PreviousConqueredNationsInTurn: > 0 and var conquered })
             return;
 
-        string title = string.Format(Localization.LocalizeKey(LocKey.START_TURN_CONQUERED_NATIONS_ENERGY), Player.MAX_CONQUER_ENERGY_PER_TURN);
-        items.Add((Localization.Prepare(title), $"{Math.Min(conquered * Player.ENERGY_PER_CONQUER, Player.MAX_CONQUER_ENERGY_PER_TURN)}"));
+        string title = Localization.Say(LocKey.START_TURN_CONQUERED_NATIONS_ENERGY, Player.MAX_CONQUER_ENERGY_PER_TURN);
+        items.Add((title, $"{Player.GetConquestEnergy(conquered)}"));
     }
 
     private void Open(UIModalViewController? dialog)

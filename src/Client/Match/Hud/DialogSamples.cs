@@ -3,7 +3,6 @@ namespace EmberAndOath.Client;
 /// <summary>What opens in front of a match, each at its usual and at its fullest.</summary>
 internal static class DialogSamples
 {
-    private static readonly string[] LONG_NAMES = ["Maximilianeeeee", "<b>WWWWWWWWWWWW", "محمد المنصور", "Владиславович", "김수한무거북이와두루미", "Sable"];
     private static readonly CardType[] HAND = [CardType.AIR_RAID, CardType.REINFORCEMENTS, CardType.ARTILLERY, CardType.MINEFIELD, CardType.PARATROOPERS, CardType.FLAK_TOWER, CardType.NUCLEAR_BOMB, CardType.BLITZKRIEG];
 
     [Sample]
@@ -18,7 +17,7 @@ internal static class DialogSamples
     [Sample]
     public static void InformationInFogForThreeTeams(TestStage stage)
     {
-        GameViewController match = HudSamples.Start(stage, names: LONG_NAMES);
+        GameViewController match = HudSamples.Start(stage, names: SampleMatch.LONG_NAMES);
         Deal(match, cards: 8);
         match.Game.gameSettings.teamGame = true;
         match.Game.gameSettings.fogType = FogType.BASIC;
@@ -60,7 +59,7 @@ internal static class DialogSamples
     [Sample]
     public static void NoObjective(TestStage stage)
     {
-        GameViewController match = HudSamples.Start(stage, names: LONG_NAMES);
+        GameViewController match = HudSamples.Start(stage, names: SampleMatch.LONG_NAMES);
         match.objectiveViewController!.ShowObjective(match.Game.Players[1], isCompleted: false, match, () => { });
     }
 
@@ -84,7 +83,7 @@ internal static class DialogSamples
     [Sample]
     public static void RankedVictory(TestStage stage)
     {
-        GameViewController match = HudSamples.Start(stage, names: LONG_NAMES);
+        GameViewController match = HudSamples.Start(stage, names: SampleMatch.LONG_NAMES);
         RankMatch(match);
         EndAtPlace(match, 1, finishedObjective: true);
         match.PresentGameOver();

@@ -8,9 +8,7 @@ public sealed class ObjectiveContinentTagView(MapTag tag) : Component
     {
         SceneObject.Active = true;
         tag.Cloth = player.ColorType;
-        tag.Text = Localization.Prepare(territories == 0
-            ? string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_CONQUER), continentName)
-            : string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_CONQUER_X_TERRITORIES), territories, continentName));
+        tag.Text = Localization.Prepare(ObjectiveTexts.Write(continentName, territories));
     }
 
     public void Hide() => SceneObject.Active = false;

@@ -3,8 +3,6 @@ namespace EmberAndOath.Client;
 /// <summary>Shows a player's mission on the whole map, with everything that he has conquered for it.</summary>
 public sealed class ObjectiveViewController : UIModalViewController
 {
-    private const int TROPHY_BONUS = 15;
-
     private ObjectiveView view = null!;
     private bool isClosing;
 
@@ -39,7 +37,7 @@ public sealed class ObjectiveViewController : UIModalViewController
         gameViewController.ViewObjective(Player);
         StartRoutine(Routines.NextFrame(() => SizeMarks(objectiveCameraGo.Get<ObjectiveCamera>()!.MapUnitsPerUnit)));
         view.bonus.Active = Player.game.gameSettings.HasReward();
-        view.bonusLabel.Text = Localization.Say(LocKey.OBJECTIVE_TROPHY_BONUS, TROPHY_BONUS);
+        view.bonusLabel.Text = Localization.Say(LocKey.OBJECTIVE_TROPHY_BONUS, PointsTables.OBJECTIVE_BONUS);
         view.objectives.Set([(Player.ObjectiveId, Player)]);
     }
 

@@ -45,8 +45,6 @@ public sealed class SubObjectiveItem : Component, IPoolObject<Objective.Conquest
             return Localization.Say(Data.Instance.gameContext == GameContext.CHALLENGE ? LocKey.CHALLENGE_STALINGRAD_OBJECTIVE : LocKey.GAME_SETTINGS_DESTROY_ENEMIES);
 
         string continent = objectiveItem.gameViewController.mapViewController.GetContinentName(conquestTarget.ContinentId);
-        return conquestTarget.TerritoryCount != 0
-            ? Localization.Say(LocKey.OBJECTIVE_CONQUER_X_TERRITORIES, conquestTarget.TerritoryCount, continent)
-            : Localization.Say(LocKey.OBJECTIVE_CONQUER, continent);
+        return Localization.Prepare(ObjectiveTexts.Write(continent, conquestTarget.TerritoryCount));
     }
 }

@@ -3,8 +3,6 @@ namespace EmberAndOath.Client;
 /// <summary>The result of a match, for a player who is out of it or for all.</summary>
 public sealed class GameOverViewController : UIModalViewController
 {
-    private const int OBJECTIVE_BONUS = 15;
-
     private GameOverView view = null!;
 
     public required GameViewController gameViewController;
@@ -136,7 +134,7 @@ public sealed class GameOverViewController : UIModalViewController
         if (!Game.gameSettings.HasReward() || pointsTables is null)
             item.ShowPoints(0, 0, isWinOfDay: false);
         else
-            item.ShowPoints(isFinished ? pointsTables.GetPoints(player) : null, isFirst && player.FinishedObjective ? OBJECTIVE_BONUS : 0,
+            item.ShowPoints(isFinished ? pointsTables.GetPoints(player) : null, isFirst && player.FinishedObjective ? PointsTables.OBJECTIVE_BONUS : 0,
                 isFirst && player.UserId == RulesHost.LocalUserId() && gameViewController.MatchResult is { winOfDay: true });
     }
 }

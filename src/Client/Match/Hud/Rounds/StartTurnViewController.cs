@@ -129,8 +129,7 @@ public sealed class StartTurnViewController : View, IStartPanel
         }
     }
 
-    private static int GetEnergyGain(Player player) =>
-        Player.ENERGY_PER_TURN + Math.Min(Player.ENERGY_PER_CONQUER * player.PreviousConqueredNationsInTurn, Player.MAX_CONQUER_ENERGY_PER_TURN);
+    private static int GetEnergyGain(Player player) => Player.ENERGY_PER_TURN + Player.GetConquestEnergy(player.PreviousConqueredNationsInTurn);
 
     private static string Say(LocKey key, int amount) => Localization.Say(key, string.Format(AMOUNT, amount));
 }

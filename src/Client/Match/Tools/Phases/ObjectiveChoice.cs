@@ -26,19 +26,12 @@ public sealed class ObjectiveChoice : View
             var button = new EmberButton
             {
                 Symbol = "Objective", Kind = ButtonKind.IRON, TextSize = 54, Width = WIDTH, Height = HEIGHT,
-                Text = Localization.Prepare(string.Join("\n", objective.ConquestTargets.Select(target => Write(target, map)))),
+                Text = Localization.Prepare(string.Join("\n", objective.ConquestTargets.Select(target => ObjectiveTexts.Write(map.GetContinentName(target.ContinentId), target.TerritoryCount)))),
             };
             button.onClick += () => chosen(objective.Id);
             choices.AddChild(button);
         }
 
         Show();
-    }
-
-    private static string Write(Objective.ConquestTarget target, MapViewController map)
-    {
-        string continent = map.GetContinentName(target.ContinentId);
-        return target.TerritoryCount == 0 ? string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_CONQUER), continent)
-            : string.Format(Localization.LocalizeKey(LocKey.OBJECTIVE_CONQUER_X_TERRITORIES), target.TerritoryCount, continent);
     }
 }
