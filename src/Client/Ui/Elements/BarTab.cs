@@ -3,51 +3,27 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>A main page of the menu. The selected one rises out of the bar on vellum.</summary>
-public sealed class BarTab : Toggle
+public sealed class BarTab : PageTab
 {
     public const float WIDTH = 620, RISE = 34;
 
     private readonly Row content;
-    private readonly Caption caption;
-    private readonly SymbolImage image;
-    private readonly Badge badge;
 
     public BarTab()
     {
-        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.QUATERNARY });
         AddChild(content = new Row
         {
             Along = Align.CENTRE,
             Spacing = 22,
             Padding = new Edges(40, 0),
-            Children = [image = new SymbolImage(), caption = new Caption { Height = 120 }],
+            Children = [image, caption],
         });
-        caption.AddChild(badge = new Badge { Place = Place.At(Spot.TOP_RIGHT, -52, -4) });
+        caption.Height = 120;
+        caption.AddChild(badge);
+        badge.Place = Place.At(Spot.TOP_RIGHT, -52, -4);
         Width = WIDTH;
         Dress();
     }
-
-    public string Text
-    {
-        get => caption.Text;
-        set => caption.Text = value;
-    }
-
-    public string? Symbol
-    {
-        get => image.Symbol;
-        set => image.Symbol = value;
-    }
-
-    public int Count
-    {
-        get => badge.Count;
-        set => badge.Count = value;
-    }
-
-    protected override void StateChanged(ControlState state) => Dress();
-
-    protected override void ValueChanged(bool value) => Dress();
 
     protected override void Draw(SKCanvas canvas)
     {
@@ -68,7 +44,7 @@ public sealed class BarTab : Toggle
             canvas.Outline(Shapes.Plate(new SKRect(20, 24, Width - 20, Height - 12), 20), Palette.VALUE, 5);
     }
 
-    private void Dress()
+    protected override void Dress()
     {
         bool isPointedAt = State is ControlState.HOVER or ControlState.PRESSED;
         caption.Format = TextStyle.Display(IsOn ? 66 : 58).In(IsOn ? Palette.PAPER_INK : isPointedAt ? Palette.TEXT : Palette.TEXT_QUIET);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>A tab at the left of its page. The selected one is longer and lies on vellum, so its width is only a start.</summary>
-public sealed class SideTab : Toggle
+public sealed class SideTab : PageTab
 {
     public const float WIDTH = 760, HEIGHT = 156, GAP = 22;
 
@@ -12,42 +12,17 @@ public sealed class SideTab : Toggle
     private static readonly Gradient REST = new(Palette.SOOT_3, Palette.SOOT_2, Palette.SOOT_1);
     private static readonly Gradient HOVER = new(Palette.SOOT_4, Palette.SOOT_2, Palette.SOOT_1);
 
-    private readonly Caption caption;
-    private readonly SymbolImage image;
-    private readonly Badge badge;
 
     public SideTab()
     {
-        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.QUATERNARY });
-        AddChild(image = new SymbolImage());
-        AddChild(caption = new Caption { Place = Place.Fill(184, 0, 40, 0) });
-        AddChild(badge = new Badge { Place = Place.At(Spot.TOP_RIGHT, -14, -6) });
+        AddChild(image);
+        AddChild(caption);
+        AddChild(badge);
+        caption.Place = Place.Fill(184, 0, 40, 0);
         Width = WIDTH;
         Height = HEIGHT;
         Dress();
     }
-
-    public string Text
-    {
-        get => caption.Text;
-        set => caption.Text = value;
-    }
-
-    public string? Symbol
-    {
-        get => image.Symbol;
-        set => image.Symbol = value;
-    }
-
-    public int Count
-    {
-        get => badge.Count;
-        set => badge.Count = value;
-    }
-
-    protected override void StateChanged(ControlState state) => Dress();
-
-    protected override void ValueChanged(bool value) => Dress();
 
     protected override void Draw(SKCanvas canvas)
     {
@@ -60,7 +35,7 @@ public sealed class SideTab : Toggle
             canvas.FocusLine(Width, Height, BITE);
     }
 
-    private void Dress()
+    protected override void Dress()
     {
         bool isDisabled = State == ControlState.DISABLED;
         caption.Format = TextStyle.Display(IsOn ? 66 : 58).In(IsOn ? Palette.PAPER_INK : isDisabled ? Palette.TEXT_DISABLED : Palette.TEXT_QUIET);

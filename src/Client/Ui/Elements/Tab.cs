@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>Opens one of several pages; the selected one lies on vellum. Tabs of one bar share a toggle group.</summary>
-public sealed class Tab : Toggle
+public sealed class Tab : PageTab
 {
     private const float BITE = 20;
 
@@ -11,53 +11,25 @@ public sealed class Tab : Toggle
     private static readonly Gradient HOVER = new(Palette.SOOT_4, Palette.SOOT_2, Palette.SOOT_1);
 
     private readonly Row content;
-    private readonly Caption caption;
-    private readonly SymbolImage image;
-    private readonly Badge badge;
 
     public Tab()
     {
-        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.QUATERNARY });
         AddChild(content = new Row
         {
             Place = Place.Fill(30, 0, 30, 0),
             Along = Align.CENTRE,
-            Children = [image = new SymbolImage { Symbol = null }, caption = new Caption { Active = false }],
+            Children = [image, caption],
         });
-        AddChild(badge = new Badge { Place = Place.At(Spot.TOP_RIGHT, -10, -14) });
+        AddChild(badge);
+        badge.Place = Place.At(Spot.TOP_RIGHT, -10, -14);
+        image.Symbol = null;
+        caption.Active = false;
         Height = 110;
-    }
-
-    public string Text
-    {
-        get => caption.Text;
-        set
-        {
-            caption.Text = value;
-            caption.Active = value.Length > 0;
-        }
-    }
-
-    public string? Symbol
-    {
-        get => image.Symbol;
-        set => image.Symbol = value;
-    }
-
-    /// <summary>How many things are new on its page.</summary>
-    public int Count
-    {
-        get => badge.Count;
-        set => badge.Count = value;
     }
 
     protected override void Awake() => Dress();
 
     protected override void OnResized() => Dress();
-
-    protected override void StateChanged(ControlState state) => Dress();
-
-    protected override void ValueChanged(bool value) => Dress();
 
     protected override void Draw(SKCanvas canvas)
     {
@@ -74,7 +46,7 @@ public sealed class Tab : Toggle
             canvas.FocusLine(Width, Height, BITE);
     }
 
-    private void Dress()
+    protected override void Dress()
     {
         SKColor text = IsOn ? Palette.PAPER_INK : State switch
         {
