@@ -16,16 +16,16 @@ public class ElementTests
         picture.AssertLooksLike("Elements");
     }
 
-    [Fact]
-    public void Every_sample_builds_without_an_error()
+    public static TheoryData<string> Samples => [.. Sample.FindAll().Select(sample => sample.Name)];
+
+    [Theory]
+    [MemberData(nameof(Samples))]
+    public void Every_sample_is_drawn_without_an_error(string name)
     {
-        foreach (Sample sample in Sample.FindAll())
-        {
-            using var stage = new TestStage(1280, 720);
-            sample.Build(stage);
-            using Picture picture = stage.Draw();
-            Assert.True(stage.Errors.Count == 0, $"{sample.Name}: {string.Join('\n', stage.Errors)}");
-        }
+        using var stage = new TestStage(1280, 720);
+        Build(name, stage);
+        using (stage.Draw())
+            Assert.Empty(stage.Errors);
     }
 
     [Fact]

@@ -37,7 +37,7 @@ public sealed class ObjectiveViewController : UIModalViewController
         gameViewController.ViewObjective(Player);
         StartRoutine(Routines.NextFrame(() => SizeMarks(objectiveCameraGo.Get<ObjectiveCamera>()!.MapUnitsPerUnit)));
         view.bonus.Active = Player.game.gameSettings.HasReward();
-        view.bonusLabel.Text = Localization.Say(LocKey.OBJECTIVE_TROPHY_BONUS, PointsTables.OBJECTIVE_BONUS);
+        view.bonusLabel.Text = Localization.Say(LocKey.OBJECTIVE_TROPHY_BONUS, Constants.TROPHY_BOOST_FOR_OBJECTIVE);
         view.objectives.Set([(Player.ObjectiveId, Player)]);
     }
 

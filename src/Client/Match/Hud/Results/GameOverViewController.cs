@@ -134,7 +134,7 @@ public sealed class GameOverViewController : UIModalViewController
         if (!Game.gameSettings.HasReward() || pointsTables is null)
             item.ShowPoints(0, 0, isWinOfDay: false);
         else
-            item.ShowPoints(isFinished ? pointsTables.GetPoints(player) : null, isFirst && player.FinishedObjective ? PointsTables.OBJECTIVE_BONUS : 0,
+            item.ShowPoints(isFinished ? pointsTables.GetPoints(player) : null, isFirst && player.FinishedObjective ? Constants.TROPHY_BOOST_FOR_OBJECTIVE : 0,
                 isFirst && player.UserId == RulesHost.LocalUserId() && gameViewController.MatchResult is { winOfDay: true });
     }
 }

@@ -3,9 +3,6 @@ namespace EmberAndOath.Client;
 /// <summary>The trophies that a place in a match brings, as the server sets them.</summary>
 public sealed class PointsTables
 {
-    /// <summary>For the winner who has completed his mission.</summary>
-    public const int OBJECTIVE_BONUS = 15;
-
     // By final place; a later place than the last is worth as much as that.
     public List<int> rankedPointsList = [], rankedPoints1V1List = [], teamRankedPointsList = [], gameEventPointsList = [], teamGameEventPointsList = [];
 
