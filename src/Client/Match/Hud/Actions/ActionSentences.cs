@@ -21,7 +21,7 @@ public sealed class ActionSentences(Game game, Func<int, string> getNationName)
     {
         TerritoryCardAction on => Say(ACTION_LIST_USE_CARD_ON, Card(on), Territory(on.targetNationId)),
         GiftNationAction gift => Say(ACTION_LIST_USE_CARD_ON, Card(CardType.TRANSFER_TERRITORY), Territory(gift.targetNationId)),
-        PlayerCardAction on => Say(ACTION_LIST_USE_CARD_ON, Card(on), on.GetTarget(game)?.PlainName ?? ""),
+        PlayerCardAction on => Say(ACTION_LIST_USE_CARD_ON, Card(on), Localization.WrapInLtr(on.GetTarget(game)?.PlainName ?? "")),
         RouteCardAction route => Say(ACTION_LIST_USE_CARD_FROM_TO_TERRITORY, Card(route), Territory(route.fromNationId), Territory(route.toNationId)),
         CardAction card => Say(ACTION_LIST_USE_CARD, Card(card)),
         PlaceTroopAction place => Say(ACTION_LIST_DEPLOY_TROOPS, place.troops, Territory(place.targetNationId)),
