@@ -36,7 +36,8 @@ public sealed partial class GameViewController
             turnActionListViewController.Hide();
         UpdateUserInterface();
         gameMusicController?.PlayBattleMusic();
-        startRoundBanner?.Play(GetRoundTitle());
+        if (Game.RoundType == RoundType.ATTACK)
+            startRoundBanner?.Play(GetRoundTitle());   // the others don't count: up to ten of them would all be the first
         if (!SoundController.Instance.HasMusic)
             SoundController.Instance.PlayClip(SFX.START_TURN);
         if (SettingsController.ShowRoundActionList)
