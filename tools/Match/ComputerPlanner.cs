@@ -8,28 +8,11 @@ public sealed class ComputerPlanner(IReadOnlyDictionary<long, AIDifficulty>? dif
 {
     public List<PlayerAction> PlanTurn(Game game, Player player)
     {
-        var table = new TurnTable(game);
         int shared = game.gameSettings.difficulty;
         var difficulty = difficulties?[player.UserId] ?? (AIDifficulty)shared;
         game.gameSettings.difficulty = (int)difficulty;
-        new ComputerTurn(table, player, difficulty).Play();
+        List<PlayerAction> planned = TurnTable.Plan(game, player, difficulty);
         game.gameSettings.difficulty = shared;
-        return table.Planned;
-    }
-
-    /// <summary>Keeps the moves of one player in one round, in the order in which they will be played.</summary>
-    private sealed class TurnTable(Game game) : IMatchTable
-    {
-        public List<PlayerAction> Planned { get; private set; } = [];
-
-        public Game Game => game;
-
-        public List<PlayerAction> GetTurnActionsForPlayer(long userId) => Planned;
-
-        public bool CanMakeActions(Player player) =>
-            !game.Finished && !player.Lost && !Planned.Exists(action => action is EndTurnAction);
-
-        public void PlayAction(PlayerAction action) =>
-            Planned = [.. Planned.Append(action).OrderBy(planned => planned.Type.GetOrder().order)];
+        return planned;
     }
 }

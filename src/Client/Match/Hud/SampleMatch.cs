@@ -53,25 +53,10 @@ internal static class SampleMatch
         game.StartGame();
         while (game.AttackRoundNumber <= rounds)
         {
-            var table = new Table(game);
-            game.GetPlayersAlive().ForEach(player => new ComputerTurn(table, player, AIDifficulty.HARD).Play());
-            RoundPlay.Play(game, RoundMerge.Merge(game, table.Planned));
+            var planned = game.GetPlayersAlive().ToDictionary(player => player.UserId, player => TurnTable.Plan(game, player, AIDifficulty.HARD));
+            RoundPlay.Play(game, RoundMerge.Merge(game, planned));
         }
 
         return game.Write();
-    }
-
-    // Where computers play among themselves before anybody looks.
-    private sealed class Table(Game game) : IMatchTable
-    {
-        public Dictionary<long, List<PlayerAction>> Planned { get; } = game.Players.ToDictionary(player => player.UserId, _ => new List<PlayerAction>());
-
-        public Game Game => game;
-
-        public List<PlayerAction> GetTurnActionsForPlayer(long userId) => Planned[userId];
-
-        public bool CanMakeActions(Player player) => !Planned[player.UserId].Exists(action => action is EndTurnAction);
-
-        public void PlayAction(PlayerAction action) => Planned[action.UserId].Add(action);
     }
 }
