@@ -5,17 +5,25 @@ public static class Report
 {
     private const double HIGHEST_PEAK = 0.97, MUSIC = -18, MUSIC_TOLERANCE = 0.7;
 
+    /// <summary>Seconds after which a tap feels slow.</summary>
+    private const double LATEST_START = 0.03;
+
+    /// <summary>A share of the peak: an effect that begins or ends louder jumps, which is heard as a click.</summary>
+    private const double LOUDEST_END = 0.1;
+
     public static bool Print(string root)
     {
         bool good = true;
-        Console.WriteLine($"{"effect",-28}{"seconds",8}{"peak",7}{"loud",7}{"aim",6}");
+        Console.WriteLine($"{"effect",-28}{"seconds",8}{"peak",7}{"loud",7}{"aim",6}{"starts",8}{"ends",8}");
         foreach ((string name, Effect effect) in EffectList.ALL.OrderBy(one => one.Value.Kind).ThenBy(one => one.Key))
         {
             Stereo sound = OggFile.Read(Folder.Effect(root, name));
-            string faults = (sound.Peak > HIGHEST_PEAK ? "  CLIPS" : "") + (effect.Loops && Seam(sound) > 1 ? "  CLICKS" : "");
+            double start = Start(sound);
+            string faults = (sound.Peak > HIGHEST_PEAK ? "  CLIPS" : "") + (effect.AnswersTheHand && start > LATEST_START ? "  LATE" : "")
+                + ((effect.Loops ? Seam(sound) > 1 : Ends(sound) > LOUDEST_END) ? "  CLICKS" : "");
             good &= faults == "";
             Console.WriteLine($"{name,-28}{sound.Seconds,8:0.00}{sound.Peak,7:0.00}"
-                + $"{Loudness.Strongest(sound),7:0.0}{effect.Target,6:0}{faults}");
+                + $"{Loudness.Strongest(sound),7:0.0}{effect.Target,6:0}{start,8:0.000}{Ends(sound),8:0.000}{faults}");
         }
         Console.WriteLine($"{"track",-28}{"seconds",8}{"peak",7}{"loud",7}{"seam",7}");
         foreach ((string name, Func<Score> write) in TrackList.ALL)
@@ -32,6 +40,19 @@ public static class Report
         }
         return good;
     }
+
+    /// <summary>Seconds until something is heard.</summary>
+    private static double Start(Stereo sound)
+    {
+        const double HEARD = 0.03;
+        int first = 0;
+        while (Math.Max(Math.Abs(sound.Left[first]), Math.Abs(sound.Right[first])) < HEARD * sound.Peak)
+            first++;
+        return (double)first / Wave.RATE;
+    }
+
+    private static double Ends(Stereo sound) =>
+        new[] { sound.Left[0], sound.Right[0], sound.Left[^1], sound.Right[^1] }.Max(Math.Abs) / sound.Peak;
 
     /// <summary>The sharpness of the sound where its end meets its beginning, against the sharpest moment elsewhere. Above 1 it clicks.</summary>
     private static double Seam(Stereo sound)

@@ -17,12 +17,17 @@ public sealed record Effect(EffectKind Kind, Func<Stereo> Make)
         _ => -13.5,
     };
 
+    /// <summary>Follows a tap or a move at once; a moment of silence before it would feel like a slow game.</summary>
+    public bool AnswersTheHand => Kind is EffectKind.TOUCH or EffectKind.MOVE or EffectKind.GAIN;
+
     /// <summary>One that is repeated for as long as something lasts; its end must flow into its beginning.</summary>
     public bool Loops { get; init; }
 
     public Stereo Finish()
     {
         Stereo sound = Loops ? Make() : Make().Each(channel => new Wave(channel).High(30).Samples).Trim();
+        if (AnswersTheHand)
+            sound = sound.TrimStart();
         double gain = Math.Pow(10, (Target - Loudness.Strongest(sound)) / 20);
         return sound.Gain(Math.Min(gain, HIGHEST_PEAK / sound.Peak));
     }

@@ -56,4 +56,21 @@ public sealed class Stereo(double[] left, double[] right)
             return kept;
         });
     }
+
+    /// <summary>Begins with the first thing that is heard.</summary>
+    public Stereo TrimStart(double unheard = 0.02)
+    {
+        double quiet = Peak * unheard;
+        int first = 0;
+        while (Math.Abs(left[first]) < quiet && Math.Abs(right[first]) < quiet)
+            first++;
+        int fade = Math.Min(Wave.Count(0.002), first);
+        return Each(channel =>
+        {
+            double[] kept = channel[(first - fade)..];
+            for (int i = 0; i < fade; i++)
+                kept[i] *= (double)i / fade;
+            return kept;
+        });
+    }
 }
