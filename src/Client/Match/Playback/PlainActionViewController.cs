@@ -34,6 +34,9 @@ public sealed class PlainActionViewController : ActionViewController
         List<(Nation Nation, int Troops, Player? Owner)> before = game.Map.Nations.ConvertAll(nation => (nation, nation.Troops, nation.Owner));
         ExecuteAction(game);
         map.UpdateAll();
+        // The small map repeats its card for as long as somebody reads.
+        if (gameViewController != null)
+            CardSounds.Play(Action, Action.GetActionOrigin(game)?.SkinType ?? SkinType.DEFAULT);
         Banner?.Open(new ActionSentences(game, map.GetNationName).WritePlayed(Action), Action.Type.GetCardType(), Action.GetActionOrigin(game));
         foreach ((Nation nation, int troops, Player? owner) in before)
         {
