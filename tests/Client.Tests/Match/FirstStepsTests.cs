@@ -9,7 +9,7 @@ public class FirstStepsTests
         GameSettings settings = GameSettings.CreateMockGameSettings();
         settings.objectives = false;
         stage.Begin(settings);
-        stage.StepUntil(() => IsSaid(LocKey.TUTORIAL_PLACE_TROOP_TOOLTIP, stage.Hand.Player.game.gameSettings.initialReinforcementCount));
+        stage.StepUntil(() => IsSaid(LocKey.LOADING_TIP_1));
 
         stage.Hand.WaitForTurn();
         Nation from = stage.Game.Map.Nations.First(nation => nation.Owner == stage.Hand.Player && nation.ConnectingNations.Exists(stage.Hand.Player.CanAttackNationFromGround));
@@ -26,7 +26,7 @@ public class FirstStepsTests
         Assert.Empty(stage.Errors);
     }
 
-    private static bool IsSaid(LocKey text, params object[] values) => Said().Contains(Localization.Say(text, values));
+    private static bool IsSaid(LocKey text) => Said().Contains(Localization.Say(text));
 
     private static IEnumerable<string> Said() => Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<HelpBalloon>())
         .Where(balloon => balloon.SceneObject.ActiveInHierarchy).Select(balloon => balloon.Text);

@@ -53,10 +53,9 @@ public sealed class FirstSteps : Component
         }
 
         yield return Wait.Until(() => GameViewController.ActiveTool is PlaceTroopTool or AttackOrTransferTool);
-        yield return Show(() => Localization.Say(LocKey.TUTORIAL_PLACE_TROOP_TOOLTIP, PlayerUtils.GetReinforcements(Game, Planned, Player.UserId)),
-            () => GameViewController.ActiveTool is not PlaceTroopTool || Planned.Exists(action => action is PlaceTroopAction));
+        yield return Show(LocKey.LOADING_TIP_1, () => GameViewController.ActiveTool is not PlaceTroopTool || Planned.Exists(action => action is PlaceTroopAction));
         yield return Wait.Until(() => GameViewController.ActiveTool is AttackOrTransferTool);
-        yield return Show(() => Localization.Say(LocKey.TUTORIAL_ATTACK), () => HasAttacks || GameViewController.IsSimulating);
+        yield return Show(LocKey.TUTORIAL_ATTACK, () => HasAttacks || GameViewController.IsSimulating);
         if (!GameViewController.IsSimulating)
             Point(LocKey.TUTORIAL_END_TURN_1, Seal, TooltipSide.TOP_LEFT, NEAR_SEAL);
         PersistentData.SetBool(Variables.HAS_PLANNED_A_ROUND, true);
@@ -64,12 +63,12 @@ public sealed class FirstSteps : Component
     }
 
     // Balloons lie in front of everything, so this one makes room for a menu and comes back.
-    private IEnumerator Show(Func<string> text, Func<bool> isDone)
+    private IEnumerator Show(LocKey text, Func<bool> isDone)
     {
         while (!isDone())
         {
             yield return Wait.While(GameViewController.IsPresentingModal);
-            PointAtMap(text());
+            PointAtMap(text);
             yield return Wait.Until(() => isDone() || GameViewController.IsPresentingModal());
             GameViewController.mapBalloonHelpViewController.Hide();
         }
@@ -83,11 +82,11 @@ public sealed class FirstSteps : Component
     }
 
     // At the troops that can do most: as many as there are, with enemies around them.
-    private void PointAtMap(string text)
+    private void PointAtMap(LocKey text)
     {
         Nation? best = Game.Map.Nations.Where(nation => nation.Owner == Player && nation.ConnectingNations.Exists(Player.CanAttackNationFromGround))
             .MaxBy(nation => (NationUtils.GetTroopsAfterActions(Game, Planned, nation.NationId), nation.ConnectingNations.Count(Player.CanAttackNationFromGround)));
         if (best != null)
-            GameViewController.mapBalloonHelpViewController.Display(text, GameViewController.mapViewController.GetNationViewController(best.NationId)!, autoHideTimer: 0, WIDTH);
+            GameViewController.mapBalloonHelpViewController.Display(Localization.Say(text), GameViewController.mapViewController.GetNationViewController(best.NationId)!, autoHideTimer: 0, WIDTH);
     }
 }
