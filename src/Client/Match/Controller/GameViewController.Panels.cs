@@ -8,7 +8,7 @@ public sealed partial class GameViewController
     public StartMatchAnimation? startMatchAnimation;
     public StartTurnViewController? startTurnViewController;
     public TurnActionListViewController? turnActionListViewController;
-    public IRoundSimulationView? roundSimulationView;
+    public RoundSimulationView? roundSimulationView;
     public GameToastViewController? gameToastViewController;
     public TurnEventViewController? turnEventViewController;
     public EndAnimationViewController? endAnimationViewController;

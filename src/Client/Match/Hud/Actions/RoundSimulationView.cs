@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>What happens in the round that plays: each action joins the list when it begins and fades when it is done.</summary>
-public sealed class RoundSimulationView : View, IRoundSimulationView
+public sealed class RoundSimulationView : View
 {
     public ScrollView roundActionsScroll = null!;
     public Column roundActionsListContainer = null!;
