@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace EmberAndOath.Client;
@@ -21,6 +22,7 @@ public sealed class Arrow : CameraFollower
     private readonly SceneObject badges = new("Badges");
     private readonly TroopTag smallBadge = new(Palette.EMBER, TAG);
     private readonly TroopChip badge = new() { Size = BADGE, Place = Place.Centre(BADGE, BADGE) };
+    private readonly List<Vector3> chips = [];   // the same list in each frame
     private float length;
 
     /// <summary>The large badge. Losses rise from it.</summary>
@@ -32,8 +34,6 @@ public sealed class Arrow : CameraFollower
         _ = new SceneObject("Arrow", arrow);
         return arrow;
     }
-
-    private IEnumerable<Vector3> Chips => CameraController?.MapViewController?.nationViewControllers.OfType<NationViewController>().Select(view => view.GetTroopPosition()) ?? [];
 
     protected override void Awake()
     {
@@ -134,8 +134,20 @@ public sealed class Arrow : CameraFollower
         if (!shown.SceneObject.ActiveInHierarchy)
             return;
 
-        Vector3 place = ArrowTagPlace.Find(way, unit, shown.Height, Chips, CameraController?.CameraPosition ?? new Vector3(0, 0, -1000));
+        Vector3 place = ArrowTagPlace.Find(way, unit, shown.Height, FindChips(), CameraController?.CameraPosition ?? new Vector3(0, 0, -1000));
         shown.SceneObject.Parent!.Transform.Position = place + arc[arc.Length / 2] - way[way.Length / 2];
+    }
+
+    private ReadOnlySpan<Vector3> FindChips()
+    {
+        chips.Clear();
+        foreach (NationViewController? view in CameraController?.MapViewController?.nationViewControllers ?? [])
+        {
+            if (view is not null)
+                chips.Add(view.GetTroopPosition());
+        }
+
+        return CollectionsMarshal.AsSpan(chips);
     }
 
     private SceneObject AddBadge(Widget badge) =>

@@ -13,7 +13,7 @@ public abstract class View : Component
     /// <summary>It was told to hide and can still be seen.</summary>
     public bool IsLeaving => animController is { IsPlaying: true, LastAnimation: AnimConstants.CloseKey };
 
-    public void Show()
+    public virtual void Show()
     {
         afterHide = null;
         animController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);

@@ -22,7 +22,7 @@ public sealed class TurnActionListViewController : View
 
     public bool IsOpen() => SceneObject.ActiveInHierarchy;
 
-    public new void Show()
+    public override void Show()
     {
         GameViewController.HideAllBreakdowns();
         base.Show();

@@ -25,7 +25,7 @@ public sealed class StartMatchAnimation : View, IStartPanel
         return view;
     }
 
-    public new void Show()
+    public override void Show()
     {
         Player player = Player!;
         IsOpen = true;

@@ -44,7 +44,7 @@ public sealed class StartTurnViewController : View, IStartPanel
         GameViewController.CardDeckView?.SetEnergy(player.Energy - GetEnergyGain(player));
     }
 
-    public new void Show()
+    public override void Show()
     {
         Player player = Player!;
         Game game = GameViewController.Game;
