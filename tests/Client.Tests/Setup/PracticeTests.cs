@@ -24,6 +24,18 @@ public sealed class PracticeTests : IDisposable
         Assert.Equal(MapType.CLASSIC_WORLD, hand.Game.gameSettings.mapType);
     }
 
+    [Fact]
+    public void Impatient_clicks_lead_one_step_each()
+    {
+        ClickTwice(LocKey.PLAY);
+        Assert.Equal(2, Scenes.FindFirst<PlayViewController>()!.navigationController.StackSize);   // the rules, and the seats
+        ClickTwice(LocKey.START);
+        WaitForMatch();
+        GameViewController match = hand.Match;
+        stage.StepSeconds(3);
+        Assert.Same(match, Scenes.FindFirst<GameViewController>());
+    }
+
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
@@ -199,8 +211,18 @@ public sealed class PracticeTests : IDisposable
 
     private void WaitForMatch() => stage.StepUntil(() => Scenes.FindFirst<GameViewController>()?.Game is { Started: true });
 
-    private void Tap(LocKey text) => Tap(
-        Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<EmberButton>()).Single(button => button.Text == Localization.LocalizeKey(text)));
+    private void ClickTwice(LocKey text)
+    {
+        EmberButton button = Find(text);
+        stage.Click(button);
+        stage.Click(button);
+        stage.StepSeconds(1);
+    }
+
+    private void Tap(LocKey text) => Tap(Find(text));
+
+    private static EmberButton Find(LocKey text) =>
+        Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<EmberButton>()).Single(button => button.Text == Localization.LocalizeKey(text));
 
     private void Tap(Control control)
     {

@@ -11,7 +11,11 @@ public static class ChangeSceneLayout
     public static AnimController Build(SceneObject parent)
     {
         Canvas canvas = parent.AddChild(new Canvas("Doors", ORDER));
-        var doors = new Doors { Active = false };
+        var doors = new Doors
+        {
+            Active = false,
+            Children = [new TouchArea { Place = Place.Fill() with { AnchorMin = new(0, -1) } }],   // an impatient second click must not reach what lies below them
+        };
         canvas.AddChild(doors);
         var close = new AnchoredPositionYAnim { targetTransform = doors.Rect, duration = FALL, curve = Motion.SpeedingUp };
         var open = new AnchoredPositionYAnim { targetTransform = doors.Rect, duration = RISE, curve = Motion.SpeedingUp };
