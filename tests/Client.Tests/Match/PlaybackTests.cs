@@ -56,6 +56,20 @@ public sealed class PlaybackTests : IDisposable
     }
 
     [Fact]
+    public void The_list_of_the_round_tells_who_took_land_though_the_fog_closes_over_it()
+    {
+        SettingsController.ShowRoundActionList = true;
+        Nation target = Game.Map.Nations[0], from = Give(ben, target.ConnectingNations[0], 50);
+        Give(anna, target, 1);
+        Give(anna, Game.Map.Nations.Find(nation => nation != from && !nation.ConnectingNations.Contains(target) && !nation.ConnectingNations.Contains(from))!, 1);
+        Match.SimulateRound([new AttackOrTransferAction(Game, ben.UserId, from.NationId, target.NationId, 49)]);
+        stage.StepUntil(() => target.Owner == ben);
+        Assert.False(target.IsVisible(anna));
+        stage.StepUntil(() => Match.GetActionQueueCount() == 0);
+        Assert.Equal(230, Match.SceneObject.Scene!.Root.GetAllBelow<ActionViewControllerListItem>().Single().SceneObject.Rect!.Height);
+    }
+
+    [Fact]
     public void Whoever_breaks_a_continent_is_told_of_with_its_owner()
     {
         Continent continent = Game.Map.Continents.MinBy(continent => continent.Nations.Count)!;

@@ -27,6 +27,9 @@ public abstract partial class ActionViewController : Component
 
     public bool Finished { get; private set; }
 
+    /// <summary>The local player could see it begin. By the end the fog may lie over what it took from him.</summary>
+    public bool WasVisible { get; private set; }
+
     /// <summary>Plays the action and applies it. One that has nothing to show finishes at once.</summary>
     public void Run(RunParameters runParameters)
     {
@@ -82,6 +85,7 @@ public abstract partial class ActionViewController : Component
     {
         try
         {
+            WasVisible = game.GetLocalPlayer() is { } viewer && IsVisible(game, viewer);
             yield return steps;
         }
         finally

@@ -75,7 +75,7 @@ public sealed class ActionViewControllerListItem : Component, IPoolObject<Action
         if (action != PlayerAction || !SceneObject.ActiveInHierarchy)
             return;
 
-        SetOpen(game.GetLocalPlayer() is not { } viewer || actionViewController!.IsVisible(game, viewer));
+        SetOpen(game.GetLocalPlayer() is not { } viewer || actionViewController!.WasVisible || actionViewController.IsVisible(game, viewer));
         List.ScrollToEnd();
         if (!IsOpen)
             return;
