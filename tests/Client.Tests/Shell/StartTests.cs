@@ -59,6 +59,19 @@ public sealed class StartTests : ServedTest
     }
 
     [Fact]
+    public void Beginning_anew_in_the_middle_of_a_match_shows_the_first_picture()
+    {
+        Start();
+        WaitUntil(() => AlertSays(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION));
+        Scenes.Load(Constants.GAME_SCENE);
+        Assert.Null(Scenes.FindFirst<Backdrop>());
+        start.Restart();
+        WaitUntil(() => ChangeSceneController.Instance.ChangingScene);
+        WaitUntil(() => Scenes.FindFirst<Logo>() != null);
+        Assert.NotNull(Scenes.FindFirst<Backdrop>());
+    }
+
+    [Fact]
     public void Pictures_that_are_missing_are_fetched_until_they_are_there()
     {
         string folder = Resources.Folder;

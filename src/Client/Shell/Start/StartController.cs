@@ -80,6 +80,7 @@ public sealed class StartController : UIViewController
     private IEnumerator PlayIntro()
     {
         SoundController.Instance.PlayBackgroundMusic(BGS.BG_MENU, loop: true, skipIfAlreadyPlaying: true);
+        view.backgroundCanvas.Active = true;   // a match has hidden it
         view.backgroundAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
         foreach (string part in new[] { AnimConstants.OpenKey, StartLayout.HIGHLIGHT })
         {
