@@ -10,13 +10,8 @@ public static class RetroMapPictures
 
     private static readonly (string Name, Piece Piece)[] things =
     [
-        ("Retro_Castle", Piece.Vellum("white-tower")),
-        ("Retro_Chip", Piece.Brass("plain-circle")),
-        ("Retro_CommandCenter", Piece.Ember("flying-flag", 0, 0, 0.92)),
-        ("Retro_Mountain", Piece.Vellum("peaks")),
         ("Retro_Serpent", Piece.Verdigris("sea-serpent")),
         ("Retro_Ship", Piece.Vellum("sailboat")),
-        ("Retro_Tree", Piece.Verdigris("pine-tree")),
     ];
 
     public static IEnumerable<Sprite> All() => things.Select(thing => new Sprite(thing.Name, SIZE, SIZE, canvas =>

@@ -23,7 +23,7 @@ public static class Artwork
     /// <summary>For a league from 0 to 11, or for matches that don't count.</summary>
     public static Sprite? Medal(int? league) => Find(MEDAL_ASSETS, MEDAL_SPRITES, league is null ? "Medal_Training" : $"Medal_{league}");
 
-    /// <summary>What stands, swims and bursts on maps: "Sea_Ship", "Blast_Smoke", "Retro_Castle".</summary>
+    /// <summary>What stands, swims and bursts on maps: "Sea_Ship", "Blast_Smoke", "Retro_Ship".</summary>
     public static Sprite? MapPiece(string name) => Find(MAP_ASSETS, name.StartsWith("Retro_") ? MAP_RETRO_SPRITES : "map_effects", name);
 
     public static Sprite? Background(string name) => Find(BACKGROUND_ASSETS, BACKGROUND_SPRITES, name);
