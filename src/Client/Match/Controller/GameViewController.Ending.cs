@@ -37,8 +37,6 @@ public sealed partial class GameViewController
         mapViewController.UpdateAll();
         if (!Game.Finished && !(player.Surrendered && Game.IsPlayerLocal(player)))
             TellOfFallen(player);
-        else if (Game.Finished && Context == GameContext.CHALLENGE)
-            EndChallenge(isPassed: false);
         else if (Game.Finished && !HasLocalSideWon(teamIdOfWinners))
             ShowDefeat();
     }
@@ -130,7 +128,9 @@ public sealed partial class GameViewController
 
     private void ShowDefeat()
     {
-        if (Game.Players.Exists(player => player.HasCompletedObjective()))
+        if (Context == GameContext.CHALLENGE)
+            EndChallenge(isPassed: false);
+        else if (Game.Players.Exists(player => player.HasCompletedObjective()))
             OpenObjectiveComplete();
         else
             PresentGameOver();
