@@ -77,6 +77,58 @@ public sealed class ChangedPlanTests : IDisposable
     }
 
     [Fact]
+    public void Troops_that_came_with_a_card_go_with_it_the_last_ones_first()
+    {
+        stage.Hand.Player.Reinforcements = 0;
+        int income = PlayerUtils.GetReinforcements(stage.Game, [], YOU);
+        MoraleBoostAction card = Play(new MoraleBoostAction(YOU, Deal(CardType.ATTACK_BONUS)));
+        int extra = PlayerUtils.GetReinforcements(stage.Game, Match.GetTurnActionsForLocalPlayer(), YOU) - income;
+        Place(income - 1);
+        Play(new PlaceTroopAction(YOU, stage.Hand.Player.NationsOwnedIds.First(id => id != home.NationId), extra + 1));
+        Attack(income);
+        Match.RemoveAction(card);
+        Assert.Equal($"+{income - 1} +1 {income}", Plan);
+    }
+
+    [Fact]
+    public void An_open_wheel_never_offers_troops_that_are_gone()
+    {
+        stage.Hand.Player.Reinforcements = -PlayerUtils.GetReinforcements(stage.Game, [], YOU);
+        ReinforcementsAction card = Play(new ReinforcementsAction(YOU, home.NationId, Deal(CardType.REINFORCEMENTS)));
+        stage.Hand.Tap(home);
+        stage.Hand.Tap(home.ConnectingNations[0]);
+        TroopAmountSelectorController wheel = Scenes.FindFirst<TroopAmountSelectorController>()!;
+        Assert.True(wheel.IsOpen);
+        Match.RemoveAction(card);
+        Assert.False(wheel.IsOpen);
+    }
+
+    [Fact]
+    public void An_order_is_seen_again_when_another_one_is_changed_instead()
+    {
+        home.Troops = 20;
+        AttackOrTransferAction first = Attack(3);
+        AttackOrTransferAction second = Play(new AttackOrTransferAction(stage.Game, YOU, home.NationId, home.ConnectingNations[1].NationId, 4));
+        Match.StartEditAction(first);
+        Assert.False(IsSeen(first));
+        Match.StartEditAction(second);
+        Assert.Equal((true, false), (IsSeen(first), IsSeen(second)));
+
+        bool IsSeen(PlayerAction action) =>
+            Match.SceneObject.GetAllBelow<ActionViewController>(includeInactive: true).Single(preview => preview.Action == action).SceneObject.Active;
+    }
+
+    [Fact]
+    public void While_the_map_shows_a_mission_no_tool_is_taken_up()
+    {
+        Match.ViewObjective(stage.Hand.Player);
+        Match.UpdateUserInterface();   // as at the start of a round
+        Assert.Null(Match.ActiveTool);
+        Match.ViewNormalMode();
+        Assert.NotNull(Match.ActiveTool);
+    }
+
+    [Fact]
     public void A_sealed_plan_stays_as_it_is()
     {
         AttackOrTransferAction attack = Attack(2);

@@ -101,6 +101,8 @@ public sealed partial class GameViewController
             return;
 
         RemoveAttacksBeyondLimit(action.UserId);
+        if (action is MoraleBoostAction or WarProductionAction)
+            RemoveTroopsBeyondReinforcements(action.UserId);
         if (BringsTroops(action))
             UpdateAttacksAfterPlaceTroopChange(action.UserId);
         if (action is MilitiaSupportAction)
@@ -182,6 +184,20 @@ public sealed partial class GameViewController
         int limit = PlayerUtils.GetMaxAttackOrMoveCount(Game, actions, userId);
         while (PlayerUtils.GetAttackOrMoveCount(Game, actions, userId) > limit && actions.OfType<AttackOrTransferAction>().LastOrDefault() is { } last)
             Forget(last);
+    }
+
+    // Those that were placed last had come with the card.
+    private void RemoveTroopsBeyondReinforcements(long userId)
+    {
+        List<PlayerAction> actions = GetTurnActionsForPlayer(userId);
+        while (PlayerUtils.GetReinforcements(Game, actions, userId) is < 0 and var left && actions.OfType<PlaceTroopAction>().LastOrDefault() is { } last)
+        {
+            last.troops += left;
+            if (last.troops > 0)
+                EditAction(last);
+            else
+                RemoveAction(last);
+        }
     }
 
     private void Forget(PlayerAction action)

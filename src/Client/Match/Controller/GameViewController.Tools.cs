@@ -52,7 +52,7 @@ public sealed partial class GameViewController
 
     private void ActivateToolOfTheRound(Player player)
     {
-        if (!CanMakeActions(player))
+        if (!CanMakeActions(player) || ObjectiveInfoMode)
             ActivatePlayerTool(null);
         else if (Game.RoundType == RoundType.SELECT_NATIONS)
             ActivatePlayerTool(HasPlanned<SelectNationAction>(player) ? null : GetPlayerTool(PlayerTools.SELECT_NATION_TOOL));

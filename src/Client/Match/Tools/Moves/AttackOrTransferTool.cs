@@ -18,6 +18,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     private Nation? nationFrom, nationTo;
     private TargetArrows arrows = null!;
     private AttackOrTransferAction? changing;
+    private int offered;
 
     /// <summary>Where the troops come from; none before it is chosen.</summary>
     public virtual Nation? NationFrom
@@ -53,7 +54,12 @@ public partial class AttackOrTransferTool : LocalPlayerTool
 
     public override bool AllowEndTurn() => !troopAmountWheelSelectorController.IsOpen;
 
-    public override void UpdateUserInterface() => hexAttacksToMakeView.UpdateUI(Used, Allowed);
+    public override void UpdateUserInterface()
+    {
+        hexAttacksToMakeView.UpdateUI(Used, Allowed);
+        if (nationTo is not null && GetAvailableTroops(nationFrom!, FindPlanned(nationFrom!, nationTo)) < offered)
+            DropSelection();   // the wheel shows troops that are no longer there
+    }
 
     public override void OnTap(Nation? nation)
     {
@@ -107,7 +113,8 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     /// <summary>Chooses the target, to which so many troops could go at most.</summary>
     public virtual void SetNationTo(Nation? nation, int troops, bool openTroopSelector)
     {
-        nationTo = nation;
+        StopChanging();
+        (nationTo, offered) = (nation, troops);
         UpdateHighlight();
         if (nation is null)
         {
