@@ -34,6 +34,11 @@ public sealed class ChallengeTests : IDisposable
         stage.StepUntil(() => game.Finished && stage.Match.GetActionQueueCount() == 0);
         Assert.Contains(Localization.Say(word), Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<GuideView>()).Select(view => view.textLabel.Text));
         Assert.Equal(isPassed, PersistentData.GetBool(Variables.CHALLENGE_PASSED, false));
+
+        Signal clicked = Scenes.FindFirst<GeneralViewController>()!.GeneralClicked;
+        Assert.Equal(1, clicked.Count);
+        stage.Leave();
+        Assert.Equal(0, clicked.Count);
         Assert.Empty(stage.Errors);
     }
 }

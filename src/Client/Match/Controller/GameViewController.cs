@@ -45,6 +45,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         base.OnDestroy();
         if (UIFocusController.HasInstance)
             UIFocusController.Instance.Remove(this);
+        Scenes.FindFirst<GeneralViewController>()?.GeneralClicked -= Quit;
         if (EventsManager.HasInstance)
         {
             EventsManager.Instance.OnMapStyleChanged -= HandleMapStyleChanged;
