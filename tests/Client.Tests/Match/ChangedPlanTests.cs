@@ -104,6 +104,18 @@ public sealed class ChangedPlanTests : IDisposable
     }
 
     [Fact]
+    public void Nor_does_the_one_for_new_troops()
+    {
+        MoraleBoostAction card = Play(new MoraleBoostAction(YOU, Deal(CardType.ATTACK_BONUS)));
+        stage.Hand.Hold(home);
+        TroopAmountSelectorController wheel = Scenes.FindFirst<TroopAmountSelectorController>()!;
+        Place(1);
+        Assert.True(wheel.IsOpen);
+        Match.RemoveAction(card);
+        Assert.Equal((false, "+1"), (wheel.IsOpen, Plan));
+    }
+
+    [Fact]
     public void An_order_is_seen_again_when_another_one_is_changed_instead()
     {
         home.Troops = 20;

@@ -42,7 +42,7 @@ public sealed partial class GameViewController
         Game = string.IsNullOrEmpty(record.gameJson)
             ? Game.Create(mapViewController.MapData, record.gameSettings!, record.gameContext)
             : Game.Read(record.gameJson, mapViewController.MapData, record.gameContext);
-        InitialGameJson = record.gameJson ?? Game.Write();
+        InitialGameJson = string.IsNullOrEmpty(record.gameJson) ? Game.Write() : record.gameJson;
         foreach (Player player in Game.Players)
         {
             turnActions.TryAdd(player.UserId, []);

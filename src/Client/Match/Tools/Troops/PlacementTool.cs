@@ -16,6 +16,8 @@ public abstract class PlacementTool : LocalPlayerTool
     /// <summary>The territory for which the wheel is open.</summary>
     protected Nation? selectedNation;
 
+    private int offered;
+
     protected List<PlayerAction> Planned => gameViewController.GetTurnActionsForPlayer(LocalPlayer.UserId);
 
     /// <summary>Troops that still have no place, and how many there were.</summary>
@@ -26,6 +28,8 @@ public abstract class PlacementTool : LocalPlayerTool
     public override void UpdateUserInterface()
     {
         hexTroopsToDeployView.UpdateUI(Troops.Left, Troops.Total);
+        if (selectedNation is not null && GetAvailableTroops(selectedNation) < offered)
+            SetSelectedNation(null);   // the wheel shows troops that are no longer there
         if (selectedNation is null)
             LightSelectable(nation => nation.Owner == LocalPlayer);
     }
@@ -105,7 +109,8 @@ public abstract class PlacementTool : LocalPlayerTool
         ViewOf(nation).Mark = TerritoryMarkType.SELECTED;
         ViewOf(nation).EnlargeTroopLabel();
         int planned = GetPlannedTroops(nation);
-        troopAmountWheelSelectorViewController.Open(1, Math.Max(0, Troops.Left + planned), -1, OnItemChange, OnConfirm, StopSelecting, OnRemove);
+        offered = GetAvailableTroops(nation);
+        troopAmountWheelSelectorViewController.Open(1, offered, -1, OnItemChange, OnConfirm, StopSelecting, OnRemove);
         if (planned > 0)
             troopAmountWheelSelectorViewController.Select(planned);
         KeepInSight(nation);
@@ -115,6 +120,9 @@ public abstract class PlacementTool : LocalPlayerTool
     protected abstract void Plan(Nation nation, int troops);
 
     protected abstract PlacementAction? FindPlanned(Nation nation);
+
+    // What is planned for the same place can be decided anew.
+    private int GetAvailableTroops(Nation nation) => Math.Max(0, Troops.Left + GetPlannedTroops(nation));
 
     protected int GetPlannedTroops(Nation nation) => FindPlanned(nation)?.troops ?? 0;
 
