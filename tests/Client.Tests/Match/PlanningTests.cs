@@ -112,6 +112,21 @@ public sealed class PlanningTests : IDisposable
         Assert.Equal([wanted], match.SceneObject.GetAllBelow<LocalPlayerTool>().Where(tool => tool.enabled));
     }
 
+    [Fact]
+    public void The_camera_stays_with_whoever_plans_before_the_round_has_begun_for_all()
+    {
+        GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
+        settings.slotInfos[0].slotState = SlotState.HUMAN;
+        stage = new MatchStage(settings);
+        GameViewController match = stage.Match;
+        stage.StepUntil(() => match.MatchStartAnimationDone);
+        match.PlayAction(new PlaceTroopAction(stage.Hand.Player.UserId, stage.Hand.Player.NationsOwnedIds[0], 1));
+        match.cameraController.SetNormalizedZoom(0.5f);
+        stage.StepUntil(() => !match.RoundStartAnimating);
+        Assert.Equal(0.5f, match.cameraController.NormalizedZoom, 0.01f);
+        Assert.False(match.cameraController.IsMoving);
+    }
+
     private TroopAmountSelectorController Wheel => Scenes.FindFirst<TroopAmountSelectorController>()!;
 
     private static (Nation From, Nation To) FindBorder(MatchHand hand) => hand.Game.Map.GetNations(hand.Player.NationsOwnedIds)

@@ -53,7 +53,7 @@ public sealed partial class GameViewController
             AlertViewController.Instance.Show(LocKey.LOST_COMMAND_CENTER_MESSAGE, [AlertButton.Ok(null, closeAlert: true)], backButtonCloses: true);
         Routine reading = StartRoutine(Receive(news, player!));
         roundSimulationView?.Hide();
-        if (SettingsController.SelectionAutofocus)
+        if (SettingsController.SelectionAutofocus && GetTurnActionsForLocalPlayer().Count == 0)   // who is planning already looks at something
             cameraController.ResetPositionAndZoom(animated: true);
         warnedNoAttackActions = false;
         yield return reading;

@@ -55,7 +55,8 @@ public sealed class FirstSteps : Component
         yield return Wait.Until(() => GameViewController.ActiveTool is PlaceTroopTool or AttackOrTransferTool);
         yield return Show(LocKey.LOADING_TIP_1, () => GameViewController.ActiveTool is not PlaceTroopTool || Planned.Exists(action => action is PlaceTroopAction));
         yield return Wait.Until(() => GameViewController.ActiveTool is AttackOrTransferTool);
-        yield return Show(LocKey.TUTORIAL_ATTACK, () => HasAttacks || GameViewController.IsSimulating);
+        yield return Show(LocKey.TUTORIAL_ATTACK, () => HasAttacks || GameViewController.IsSimulating || GameViewController.ActiveTool is AttackOrTransferTool { NationFrom: not null });
+        yield return Wait.Until(() => HasAttacks || GameViewController.IsSimulating);
         if (!GameViewController.IsSimulating)
             Point(LocKey.TUTORIAL_END_TURN_1, Seal, TooltipSide.TOP_LEFT, NEAR_SEAL);
         PersistentData.SetBool(Variables.HAS_PLANNED_A_ROUND, true);
