@@ -182,9 +182,9 @@ public sealed class MatchHand(Hands stage)
 
     private bool ReadNotice()
     {
-        if (Match.startTurnViewController is StartTurnViewController { IsOpen: true } news && stage.CanClick(news.dismissButton))
+        if (Match.startTurnViewController is { IsOpen: true } news && stage.CanClick(news.dismissButton))
             stage.Click(news.dismissButton);
-        else if (AlertViewController.Instance.IsOpen() || Match.playerLostViewController is UIViewController lost && lost.IsOpen())
+        else if (AlertViewController.Instance.IsOpen() || Match.playerLostViewController?.IsOpen() == true)
             stage.Press(Key.ESCAPE);
         else if (Scenes.FindFirst<GeneralViewController>()?.IsVisible() == true)
             stage.Click(Middle);

@@ -99,13 +99,7 @@ public sealed class CutoutViewController : Component
         highlighting = true;
         // A closed hole opens where it is wanted instead of sliding there.
         Vector2 startSize = size, start = size.Length() <= CLOSED ? target() : position;
-        for (float t = 0; t < GLIDE_SECONDS; t += GameTime.Delta)
-        {
-            Light(Vector2.Lerp(start, target(), t / GLIDE_SECONDS), Vector2.Lerp(startSize, finalSize, t / GLIDE_SECONDS));
-            yield return null;
-        }
-
-        Light(target(), finalSize);
+        yield return Routines.Over(GLIDE_SECONDS, share => Light(Vector2.Lerp(start, target(), share), Vector2.Lerp(startSize, finalSize, share)));
         highlighting = false;
     }
 

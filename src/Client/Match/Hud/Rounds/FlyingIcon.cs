@@ -44,13 +44,12 @@ public sealed class FlyingIcon : Component
     private IEnumerator Fly(Vector3 pos, Vector3 scale, float duration, Action? callback)
     {
         Vector3 from = Transform.Position, fromScale = Transform.LocalScale;
-        for (float elapsed = 0; elapsed < duration; elapsed += GameTime.Delta)
+        yield return Routines.Over(duration, share =>
         {
-            float share = Math.Clamp(curve.Evaluate(elapsed / duration), 0, 1);
+            share = Math.Clamp(curve.Evaluate(share), 0, 1);
             Transform.Position = Vector3.Lerp(from, pos, share);
             Transform.LocalScale = Vector3.Lerp(fromScale, scale, share);
-            yield return null;
-        }
+        });
 
         // Switching it off ends this routine, so the news goes first.
         callback?.Invoke();
