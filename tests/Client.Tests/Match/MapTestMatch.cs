@@ -5,15 +5,9 @@ internal static class MapTestMatch
 {
     public static MapTable Set(MapType type = MapType.TUTORIAL, FogType fog = FogType.NONE)
     {
-        MapTable table = MapTable.Set(BuiltInMaps.Read(type), new GameSettings
-        {
-            mapType = type, fogType = fog, initialTroopCountPerNation = 3, initialReinforcementCount = 8, troopsPerNation = 0.5f, minReinforcementCount = 2,
-            slotInfos =
-            [
-                new SlotInfo { slotState = SlotState.HUMAN, userId = 1, alias = "Anna", colorType = ColorType.BLUE, skinType = SkinType.DEFAULT, cards = [], cardLevels = [] },
-                new SlotInfo { slotState = SlotState.CPU, userId = 2, alias = "Ben", teamId = 1, colorType = ColorType.RED, skinType = SkinType.DEFAULT, cards = [], cardLevels = [] },
-            ],
-        });
+        GameSettings settings = SampleMatch.Settings(players: 2, map: type);
+        settings.fogType = fog;
+        MapTable table = MapTable.Set(BuiltInMaps.Read(type), settings);
         List<Nation> nations = table.Game.Map.Nations;
         for (int i = 0; i < nations.Count; i++)
             (nations[i].Owner, nations[i].Troops) = (table.Game.GetPlayerWithId(i < nations.Count / 2 ? 1 : 2), 3);

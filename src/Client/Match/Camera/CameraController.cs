@@ -120,10 +120,10 @@ public sealed partial class CameraController : Component
     public void ShowOnly(SceneObject map)
     {
         mapGo = map;
-        topLeftAnchorGo = Find("Map Top Left Anchor");
-        bottomLeftAnchorGo = Find("Map Bottom Left Anchor");
-        topRightAnchorGo = Find("Map Top Right Anchor");
-        bottomRightAnchorGo = Find("Map Bottom Right Anchor");
+        topLeftAnchorGo = Find(MapAnchors.TOP_LEFT);
+        bottomLeftAnchorGo = Find(MapAnchors.BOTTOM_LEFT);
+        topRightAnchorGo = Find(MapAnchors.TOP_RIGHT);
+        bottomRightAnchorGo = Find(MapAnchors.BOTTOM_RIGHT);
 
         SceneObject Find(string tag) => map.Children.ToArray().First(child => child.Tag == tag);
     }
@@ -131,10 +131,11 @@ public sealed partial class CameraController : Component
     /// <summary>Learns the map's corners, once there are any.</summary>
     public void Initialize()
     {
-        if (room is not null || MapViewController == null || !FindMap())
+        if (room is not null || MapViewController == null
+            || !MapAnchors.Find(ref mapGo, ref topLeftAnchorGo, ref bottomLeftAnchorGo, ref topRightAnchorGo, ref bottomRightAnchorGo))
             return;
 
-        Vector3 from = bottomLeftAnchorGo!.Transform.Position, to = topRightAnchorGo!.Transform.Position;
+        Vector3 from = bottomLeftAnchorGo.Transform.Position, to = topRightAnchorGo.Transform.Position;
         mapBounds = new SKRect(from.X, from.Y, to.X, to.Y);
         RectTransform? left = rightBoundOfReplayBar is { SceneObject.ActiveInHierarchy: true } replay ? replay : hexRightBoundOfLeftSidebar;
         room = new CameraRoom(new CameraView(from, to, new Vector2(Screen.Width, Screen.Height), camera.FieldOfView, camera.Aspect,
@@ -223,16 +224,6 @@ public sealed partial class CameraController : Component
     private float CalculateTiltForZoom(float zoom) => IsTilted
         ? float.Lerp(CameraRoom.NEW_STYLE_CAM_ROTATION, CameraRoom.NEW_STYLE_CAM_ROTATION_ZOOM_IN, Math.Clamp(zoom, 0, 1))
         : 0;
-
-    private bool FindMap()
-    {
-        mapGo ??= Scenes.FindTag("Map");
-        topLeftAnchorGo ??= Scenes.FindTag("Map Top Left Anchor");
-        bottomLeftAnchorGo ??= Scenes.FindTag("Map Bottom Left Anchor");
-        topRightAnchorGo ??= Scenes.FindTag("Map Top Right Anchor");
-        bottomRightAnchorGo ??= Scenes.FindTag("Map Bottom Right Anchor");
-        return mapGo != null && topLeftAnchorGo != null && bottomLeftAnchorGo != null && topRightAnchorGo != null && bottomRightAnchorGo != null;
-    }
 
     // Another window has other limits; the player keeps his zoom.
     private void FitScreen()

@@ -41,12 +41,7 @@ public sealed class ObjectiveCamera : Component
 
     private bool Initialize()
     {
-        mapGo ??= Scenes.FindTag("Map");
-        topLeftAnchorGo ??= Scenes.FindTag("Map Top Left Anchor");
-        bottomLeftAnchorGo ??= Scenes.FindTag("Map Bottom Left Anchor");
-        topRightAnchorGo ??= Scenes.FindTag("Map Top Right Anchor");
-        bottomRightAnchorGo ??= Scenes.FindTag("Map Bottom Right Anchor");
-        if (mapGo == null || topLeftAnchorGo == null || bottomLeftAnchorGo == null || topRightAnchorGo == null || bottomRightAnchorGo == null)
+        if (!MapAnchors.Find(ref mapGo, ref topLeftAnchorGo, ref bottomLeftAnchorGo, ref topRightAnchorGo, ref bottomRightAnchorGo))
             return false;
 
         Vector3 topLeft = topLeftAnchorGo.Transform.Position, topRight = topRightAnchorGo.Transform.Position;

@@ -17,7 +17,7 @@ public sealed class MapBuilder
     private readonly MapData map;
     private readonly MapPictures pictures;
     private readonly GameAssetHelper assets = GameAssetHelper.Instance;
-    private readonly SceneObject root = new("Map") { Tag = "Map" };
+    private readonly SceneObject root = new("Map") { Tag = MapAnchors.MAP };
     private readonly MapViewController view;
     private readonly List<NationViewController> nations = [];
 
@@ -51,10 +51,10 @@ public sealed class MapBuilder
         if (pictures == MapPictures.NONE)
             SeaLife.AddTo(view, chart, map.id == nameof(MapType.RETRO));
         bounds.Inflate(MARGIN, MARGIN);
-        AddAnchor("BottomLeftAnchor", "Map Bottom Left Anchor", bounds.Left, bounds.Top);
-        AddAnchor("BottomRightAnchor", "Map Bottom Right Anchor", bounds.Right, bounds.Top);
-        AddAnchor("TopLeftAnchor", "Map Top Left Anchor", bounds.Left, bounds.Bottom);
-        AddAnchor("TopRightAnchor", "Map Top Right Anchor", bounds.Right, bounds.Bottom);
+        AddAnchor("BottomLeftAnchor", MapAnchors.BOTTOM_LEFT, bounds.Left, bounds.Top);
+        AddAnchor("BottomRightAnchor", MapAnchors.BOTTOM_RIGHT, bounds.Right, bounds.Top);
+        AddAnchor("TopLeftAnchor", MapAnchors.TOP_LEFT, bounds.Left, bounds.Bottom);
+        AddAnchor("TopRightAnchor", MapAnchors.TOP_RIGHT, bounds.Right, bounds.Bottom);
         return root;
     }
 
