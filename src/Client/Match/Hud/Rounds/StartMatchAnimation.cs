@@ -35,6 +35,7 @@ public sealed class StartMatchAnimation : View, IStartPanel
             LocKey.X_INITIAL_REINFORCEMENTS, player.game.gameSettings.initialReinforcementCount);
         flyingIcon.ResetToStart();
         base.Show();
+        SoundController.Instance.PlayClip(SFX.ROUND_START);
         StartRoutine(Play(player));
     }
 

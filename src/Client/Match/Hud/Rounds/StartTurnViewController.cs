@@ -112,6 +112,7 @@ public sealed class StartTurnViewController : View, IStartPanel
 
         GameViewController.UpdateUserInterface();
         TroopsToDeployView?.PulseTroops();
+        SoundController.Instance.PlayClip(SFX.POINT);
         deck?.PulseEnergy();
         yield return Wait.Seconds(PAUSE);
         IsOpen = false;

@@ -37,7 +37,7 @@ public sealed class SetCommandCenterActionViewController : ActionViewController
         });
 
         ExecuteAction(runParameters.game);
-        SoundController.Instance.PlayClip(SFX.COMMAND_CENTER);
+        SoundController.Instance.PlayClip(runParameters.game.IsPlayerLocal(Action.GetActionOrigin(runParameters.game)) ? SFX.COMMAND_CENTER : SFX.PLACE_TROOP);
         badge.Active = false;
         view.UpdateIcons();
         yield return Wait.Seconds(PAUSE);
