@@ -27,6 +27,6 @@ public class SoundFileTests
     {
         var cards = Enum.GetValues<CardType>().Where(card => card.IsSelectable() && !card.IsPassive()).Select(card => card.GetActionType());
         Assert.Empty(cards.Except(CardSounds.EFFECTS.Keys));
-        Assert.All(CardSounds.EFFECTS.Values, effect => Assert.True(Resources.Exists($"Sounds/{effect}.ogg"), effect));
+        Assert.All(CardSounds.EFFECTS.Values.SelectMany(effects => effects), effect => Assert.True(Resources.Exists($"Sounds/{effect}.ogg"), effect));
     }
 }
