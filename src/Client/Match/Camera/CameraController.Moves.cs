@@ -30,7 +30,10 @@ public sealed partial class CameraController
     {
         Stop();
         Vector3 place = CameraPosition;
-        return StartRoutine(GoTo(() => room!.RestrictedPosition(UserDefinedZoom < 0 ? place : place with { Z = room.CalculateZForNormalizedZoom(UserDefinedZoom) }), animated, LONGEST_ANSWER));
+        return StartRoutine(GoTo(FindTarget, animated, LONGEST_ANSWER));
+
+        Vector3 FindTarget() =>
+            room!.RestrictedPosition(UserDefinedZoom < 0 ? place : place with { Z = room.CalculateZForNormalizedZoom(UserDefinedZoom) });
     }
 
     /// <summary>Looks at a part of the map from as near as it fits, above what the tools cover.</summary>

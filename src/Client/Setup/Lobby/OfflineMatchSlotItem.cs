@@ -25,7 +25,11 @@ public sealed class OfflineMatchSlotItem : Widget, IPoolObject<OfflineMatchSlotI
             Children =
             [
                 new SymbolImage { Symbol = "Computer", Color = Palette.TEXT_FAINT.Fade(0.6f), Place = Place.At(Spot.TOP, 0, 360, 170, 170) },
-                new Caption { Text = Localization.Say(LocKey.GAME_ONLINE_LOBBY_WAITING_FOR_PLAYER), Format = TextStyle.Display(60).In(Palette.TEXT_QUIET).Centred, Place = Place.Top(112, 24, 692, 24) },
+                new Caption
+                {
+                    Text = Localization.Say(LocKey.GAME_ONLINE_LOBBY_WAITING_FOR_PLAYER), Format = TextStyle.Display(60).In(Palette.TEXT_QUIET).Centred,
+                    Place = Place.Top(112, 24, 692, 24),
+                },
                 cpuButton = new EmberButton { Kind = ButtonKind.IRON, Text = Localization.Say(LocKey.CPU), TextSize = 50, Place = Place.Top(120, 36, 904, 36) },
             ],
         });

@@ -31,7 +31,11 @@ public sealed class MatchTools : Component
 
         tools.actionsButtonAnimationController = tools.actions.SceneObject.Add(new AnimController { animations = { Motion.Pulse(tools.actions.Transform) } });
         Transform mission = tools.objective.Transform;
-        Anim shine = new(SHINE) { new ScaleAnim { targetTransform = mission, fromScale = 1, toScale = 1.2f, duration = Motion.SLOW, curve = Motion.ThereAndBack }, new WaitAnim { delay = SHINE_PAUSE } };
+        var shine = new Anim(SHINE)
+        {
+            new ScaleAnim { targetTransform = mission, fromScale = 1, toScale = 1.2f, duration = Motion.SLOW, curve = Motion.ThereAndBack },
+            new WaitAnim { delay = SHINE_PAUSE },
+        };
         shine.loop = true;
         match.objectiveShinyEffect = tools.objective.SceneObject.Add(new AnimController { animations = { shine, new Anim(REST) { new ScaleAnim { targetTransform = mission } } } });
         tools.buttonsAnimationController = box.SceneObject.Add(Motion.SlideFrom(Spot.LEFT, group, box.Rect));

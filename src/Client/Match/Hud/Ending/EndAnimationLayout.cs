@@ -27,7 +27,11 @@ internal static class EndAnimationLayout
     private static Box BuildWings(EndAnimationView view)
     {
         WoodcutImage left = Wing(isMirrored: false), right = Wing(isMirrored: true);
-        Box middle = new() { Place = Place.At(Spot.TOP, 0, 280, AVATAR * Shapes.HEXAGON_WIDTH, AVATAR), Children = [view.winner = new AvatarHexagon { Size = AVATAR, Place = Place.At(Spot.CENTRE) }] };
+        var middle = new Box
+        {
+            Place = Place.At(Spot.TOP, 0, 280, AVATAR * Shapes.HEXAGON_WIDTH, AVATAR),
+            Children = [view.winner = new AvatarHexagon { Size = AVATAR, Place = Place.At(Spot.CENTRE) }],
+        };
         var crown = new WoodcutImage { Outline = LargeShapes.CROWN, Tones = WoodcutImage.GOLD, Place = Place.At(Spot.TOP, 0, 76, 250, 250) };
         var ribbon = new Ribbon { Text = Localization.Say(LocKey.GAME_OVER_VICTORY), TextSize = 220, Width = 1800, Height = 300, Place = Place.At(Spot.TOP, 0, 800) };
         var group = new Group();

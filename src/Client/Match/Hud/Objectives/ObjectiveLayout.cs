@@ -21,7 +21,11 @@ internal static class ObjectiveLayout
                         view.bonus = new Row
                         {
                             Spacing = 24,
-                            Children = [new Image { Sprite = Artwork.Picture("trophy"), Touchable = false, KeepsAspect = true, Width = 110, Height = 110 }, view.bonusLabel = new Caption { Format = TextStyle.LEAD }],
+                            Children =
+                            [
+                                new Image { Sprite = Artwork.Picture("trophy"), Touchable = false, KeepsAspect = true, Width = 110, Height = 110 },
+                                view.bonusLabel = new Caption { Format = TextStyle.LEAD },
+                            ],
                         },
                         new Row { Height = FOOT, Grow = 1 }.Pool(out view.objectives, () => ObjectiveItem.Build(match)),
                         view.continueButton = new EmberButton { Text = Localization.Say(LocKey.CONTINUE), Width = 720, Height = 168, TextSize = 84, Glow = 60 },

@@ -58,7 +58,14 @@ internal static class StartTurnLayout
                 new Row
                 {
                     Spacing = 40, Across = Align.CENTRE, Height = HEAD,
-                    Children = [new Box { Width = ICON, Height = ICON, Sizing = { MinWidth = ICON }, Children = [picture] }, amount = new Caption { Format = TextStyle.Display(62).In(Palette.TEXT_QUIET).Raised(6) with { Wrap = true, LineHeight = 54 }, Grow = 1, Width = 0, Height = HEAD }],
+                    Children =
+                    [
+                        new Box { Width = ICON, Height = ICON, Sizing = { MinWidth = ICON }, Children = [picture] },
+                        amount = new Caption
+                        {
+                            Format = TextStyle.Display(62).In(Palette.TEXT_QUIET).Raised(6) with { Wrap = true, LineHeight = 54 }, Grow = 1, Width = 0, Height = HEAD,
+                        },
+                    ],
                 },
                 new Column { Spacing = ListRow.GAP, Across = Align.STRETCH }.Pool(out breakdown, BreakdownItem.Build),
             ],

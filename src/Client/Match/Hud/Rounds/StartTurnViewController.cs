@@ -96,7 +96,8 @@ public sealed class StartTurnViewController : View, IStartPanel
     {
         yield return Wait.Seconds(HINT_AFTER);
         if (IsOpen)
-            Scenes.FindFirst<HandIndicatorViewController>()?.PointFingerOn(dismissButton.SceneObject, HandDirection.RIGHT, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: false);
+            Scenes.FindFirst<HandIndicatorViewController>()?.PointFingerOn(
+                dismissButton.SceneObject, HandDirection.RIGHT, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: false);
     }
 
     private IEnumerator Dismiss()

@@ -60,7 +60,11 @@ public sealed class LineGraph : Widget
         using var builder = new SKPathBuilder();
         builder.AddPoly(points, close: false);
         using SKPath path = builder.Detach();
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round, Color = Palette.INK, StrokeWidth = line.isOwn ? 26 : 20 };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
+            Color = Palette.INK, StrokeWidth = line.isOwn ? 26 : 20,
+        };
         canvas.DrawPath(path, paint);
         paint.Color = line.color;
         paint.StrokeWidth = line.isOwn ? 16 : 10;

@@ -26,7 +26,8 @@ public sealed class ObjectiveChoice : View
             var button = new EmberButton
             {
                 Symbol = "Objective", Kind = ButtonKind.IRON, TextSize = 54, Width = WIDTH, Height = HEIGHT,
-                Text = Localization.Prepare(string.Join("\n", objective.ConquestTargets.Select(target => ObjectiveTexts.Write(map.GetContinentName(target.ContinentId), target.TerritoryCount)))),
+                Text = Localization.Prepare(string.Join("\n",
+                    objective.ConquestTargets.Select(target => ObjectiveTexts.Write(map.GetContinentName(target.ContinentId), target.TerritoryCount)))),
             };
             button.onClick += () => chosen(objective.Id);
             choices.AddChild(button);
