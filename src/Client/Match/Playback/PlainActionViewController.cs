@@ -9,10 +9,6 @@ public sealed class PlainActionViewController : ActionViewController
 
     private readonly List<NationViewController> marked = [];
 
-    // The list of the round would say the same.
-    private TurnEventViewController? Banner =>
-        gameViewController?.roundSimulationView?.IsOpen() == true ? null : gameViewController?.turnEventViewController;
-
     /// <summary>What concerns no land is known to all; the rest to whoever sees some of it.</summary>
     public override bool IsVisible(Game game, Player? playerPov) =>
         Action.GetNationIds() is not { Count: > 0 } nationIds || game.Map.GetNations(nationIds).Exists(nation => nation.IsVisible(playerPov));
@@ -37,7 +33,9 @@ public sealed class PlainActionViewController : ActionViewController
         // The small map repeats its card for as long as somebody reads.
         if (gameViewController != null)
             CardSounds.Play(Action, Action.GetActionOrigin(game)?.SkinType ?? SkinType.DEFAULT);
-        Banner?.Open(new ActionSentences(game, map.GetNationName).WritePlayed(Action), Action.Type.GetCardType(), Action.GetActionOrigin(game));
+        // The list of the round would say the same.
+        TurnEventViewController? banner = gameViewController?.roundSimulationView?.IsOpen() == true ? null : gameViewController?.turnEventViewController;
+        banner?.Open(new ActionSentences(game, map.GetNationName).WritePlayed(Action), Action.Type.GetCardType(), Action.GetActionOrigin(game));
         foreach ((Nation nation, int troops, Player? owner) in before)
         {
             if (places.Contains(nation) || (nation.Troops != troops && nation.IsVisible(null)))
@@ -45,7 +43,7 @@ public sealed class PlainActionViewController : ActionViewController
         }
 
         yield return Wait.Seconds(SECONDS);
-        Banner?.Close();
+        banner?.Close();   // the one that it opened, whatever the player has switched on meanwhile
         marked.ForEach(view => view.Mark = TerritoryMarkType.NONE);
     }
 
