@@ -77,6 +77,16 @@ public sealed class ChangedPlanTests : IDisposable
     }
 
     [Fact]
+    public void A_rocket_is_not_fired_without_its_launcher()
+    {
+        RocketsAction launcher = Play(new RocketsAction(stage.Game, YOU, home.NationId, Deal(CardType.ROCKETS)));
+        Play(new RocketAttackAction(stage.Game, YOU, home.NationId, home.ConnectingNations[0].NationId));
+        Play(new RocketAttackAction(stage.Game, YOU, home.ConnectingNations[0].NationId, home.ConnectingNations[1].NationId));
+        Match.RemoveAction(launcher);
+        Assert.Equal("ROCKET_ATTACK_ACTION", Plan);
+    }
+
+    [Fact]
     public void Troops_that_came_with_a_card_go_with_it_the_last_ones_first()
     {
         stage.Hand.Player.Reinforcements = 0;

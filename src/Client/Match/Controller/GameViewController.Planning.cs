@@ -105,8 +105,7 @@ public sealed partial class GameViewController
             RemoveTroopsBeyondReinforcements(action.UserId);
         if (BringsTroops(action))
             UpdateAttacksAfterPlaceTroopChange(action.UserId);
-        if (action is MilitiaSupportAction)
-            GetTurnActionsForPlayer(action.UserId).OfType<PlaceMilitiaTroopAction>().ToList().ForEach(RemoveAction);
+        GetTurnActionsForPlayer(action.UserId).FindAll(other => NeedsCard(other, action)).ForEach(RemoveAction);
         if (turnActionListViewController?.IsOpen() == true)
             turnActionListViewController.UpdateUI();
         ShowPlan();
@@ -162,6 +161,13 @@ public sealed partial class GameViewController
     private static List<PlayerAction> InOrder(List<PlayerAction> actions) => [.. actions.OrderBy(action => action.Type.GetOrder().order)];
 
     private static bool BringsTroops(PlayerAction action) => action is PlaceTroopAction or ReinforcementsAction or MedicAction;
+
+    private static bool NeedsCard(PlayerAction action, PlayerAction card) => card switch
+    {
+        MilitiaSupportAction => action is PlaceMilitiaTroopAction,
+        RocketsAction launcher => action is RocketAttackAction attack && attack.nationId == launcher.targetNationId,
+        _ => false,
+    };
 
     private bool IsLocal(PlayerAction action) => Game.IsPlayerLocal(action.GetActionOrigin(Game));
 
