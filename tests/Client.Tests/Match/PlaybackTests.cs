@@ -83,6 +83,20 @@ public sealed class PlaybackTests : IDisposable
         Assert.Equal((ben, anna), news);
     }
 
+    [Fact]
+    public void The_list_of_a_round_stays_until_the_round_is_over()
+    {
+        SettingsController.ShowRoundActionList = true;
+        stage.Leave();
+        stage.Begin(WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD));
+        for (int round = 2; round < 5; round++)
+        {
+            stage.StepUntil(() => Game.RoundNumber == round && Match.IsSimulating);
+            stage.StepUntil(() => Game.RoundNumber > round || !Match.roundSimulationView!.IsOpen());
+            Assert.Equal(round + 1, Game.RoundNumber);
+        }
+    }
+
     private Nation Give(Player player, Nation nation, int troops)
     {
         (nation.Owner, nation.Troops) = (player, troops);

@@ -43,6 +43,8 @@ public sealed partial class GameViewController
         if (SettingsController.ShowRoundActionList)
             roundSimulationView?.Show(Game.AttackRoundNumber, Game.gameSettings.maxAttackRounds,
                 actionQueue.Where(view => view.Action.Type.ShowInList()).GroupByPhase(view => view.Action.Type));
+        else
+            roundSimulationView?.Hide();
     }
 
     public ActionViewController AddActionToQueue(PlayerAction action)

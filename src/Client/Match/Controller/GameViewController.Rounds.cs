@@ -52,15 +52,21 @@ public sealed partial class GameViewController
         if (player is { Lost: false, CommandCenter: { } center } && center.Owner != player)
             AlertViewController.Instance.Show(LocKey.LOST_COMMAND_CENTER_MESSAGE, [AlertButton.Ok(null, closeAlert: true)], backButtonCloses: true);
         Routine reading = StartRoutine(Receive(news, player!));
-        roundSimulationView?.Hide();
-        if (SettingsController.SelectionAutofocus && GetTurnActionsForLocalPlayer().Count == 0)   // who is planning already looks at something
-            cameraController.ResetPositionAndZoom(animated: true);
+        if (!IsSimulating)   // where only computers are left, the next round may play already
+            MakeRoomForPlans();
         warnedNoAttackActions = false;
         yield return reading;
 
         if (player is { Lost: false } && !Game.Finished && RoundLimit.GetAdvice(Context, Game.gameSettings.maxAttackRounds, Game.AttackRoundNumber) is { } advice)
             General.ShowGeneral(advice, hideOnClick: true, catchClicks: true);
         RoundStartAnimating = false;
+    }
+
+    private void MakeRoomForPlans()
+    {
+        roundSimulationView?.Hide();
+        if (SettingsController.SelectionAutofocus && GetTurnActionsForLocalPlayer().Count == 0)   // who is planning already looks at something
+            cameraController.ResetPositionAndZoom(animated: true);
     }
 
     private IEnumerator AnimateMatchStart(Player player)
