@@ -39,6 +39,22 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_conquered_continent_says_what_it_is_worth_and_goes_on_if_the_player_wants_to_know(bool isWanted)
+    {
+        MapTable table = MapTestMatch.Set();
+        ContinentViewController continent = table.MapViewController.continentViewControllers.First(view => view.continent!.Bonus != 0);
+        if (isWanted)
+            continent.ShowTag();
+        continent.AnimateConquest(table.Game.Players[0]);
+        stage.StepSeconds(0.5);
+        Assert.True(continent.continentBonusInfoView!.SceneObject.Active);
+        stage.StepUntil(() => !continent.IsAnimating, 3);
+        Assert.Equal(isWanted, continent.continentBonusInfoView.SceneObject.Active);
+    }
+
+    [Theory]
     [InlineData(1, 0, 1, 0.5f)]
     [InlineData(-1, 0, 0, 0.5f)]
     [InlineData(0, 1, 0.5f, 1)]

@@ -14,6 +14,8 @@ public sealed class ContinentViewController : Component
     public Continent? continent;
     public bool animating;
 
+    private bool isTagWanted;
+
     public bool IsAnimating => animating;
 
     private RegionData Region => mapViewController.MapData.GetRegionData(id)
@@ -30,22 +32,17 @@ public sealed class ContinentViewController : Component
 
     public void ShowTag()
     {
-        if (continentBonusInfoView != null && HasBonus)
-            continentBonusInfoView.Show();
+        isTagWanted = true;
+        ShowBonus();
     }
 
     public void HideTag()
     {
-        if (continentBonusInfoView == null || !HasBonus)
-            return;
-
+        isTagWanted = false;
         if (animating)
-        {
             StopAllRoutines();
-            animating = false;
-        }
-
-        continentBonusInfoView.Hide();
+        animating = false;
+        HideBonus();
     }
 
     /// <param name="territories">0 stands for all of them.</param>
@@ -67,16 +64,29 @@ public sealed class ContinentViewController : Component
             StartRoutine(Conquer(continent, owner));
     }
 
+    private void ShowBonus()
+    {
+        if (continentBonusInfoView != null && HasBonus)
+            continentBonusInfoView.Show();
+    }
+
+    private void HideBonus()
+    {
+        if (continentBonusInfoView != null)
+            continentBonusInfoView.Hide();
+    }
+
     private IEnumerator Conquer(Continent conquered, Player? owner)
     {
         animating = true;
         foreach (int nationId in conquered.NationIds)
             mapViewController.GetNationViewController(nationId)?.BlinkLight(looped: false, fast: false);
-        ShowTag();
+        ShowBonus();
         if (continentBonusInfoView != null)
             yield return continentBonusInfoView._AnimateConquest(owner);
         yield return Wait.Seconds(SHOWN_AFTERWARDS);
         animating = false;
-        HideTag();
+        if (!isTagWanted)
+            HideBonus();
     }
 }
