@@ -90,13 +90,21 @@ public sealed class MapTouchTests : IDisposable
         Assert.Single(host.Taps);
     }
 
-    [Fact]
-    public void A_tap_ends_information_and_goes_no_further()
+    [Theory]
+    [InlineData(0.05)]
+    [InlineData(0.7)]
+    public void A_tap_however_long_ends_information_and_goes_no_further(double seconds)
     {
         host.MapInfoMode = true;
-        stage.Click(MIDDLE);
+        Vector3 place = camera.Camera.WorldToScreen(table.View(table.Game.Map.Nations[10]).GetNationIconsPosition());
+        stage.Input.MoveMouse(new Vector2(place.X, place.Y));
+        stage.Step();
+        stage.Input.Press(MouseButton.LEFT);
+        stage.StepSeconds(seconds);
+        stage.Input.Release(MouseButton.LEFT);
+        stage.Step(2);
         Assert.False(host.MapInfoMode);
-        Assert.Empty(host.Taps);
+        Assert.Empty(host.Taps.Concat(host.Presses));
     }
 
     [Fact]

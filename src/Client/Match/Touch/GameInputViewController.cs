@@ -73,7 +73,7 @@ public sealed class GameInputViewController : Component
 
     public bool GenerateLongPressTouchEvent(Nation? nation)
     {
-        if (FindTool() is not { } tool)
+        if (ShowsInformation || FindTool() is not { } tool)
             return false;
 
         tool.OnLongPress(nation);
