@@ -26,7 +26,8 @@ public sealed class MapModeBar : View
 
     private void Follow()
     {
-        if (!GameViewController.ObjectiveInfoMode)
+        // A dialog has its own words and its own way back.
+        if (!GameViewController.ObjectiveInfoMode || GameViewController.objectiveViewController?.IsOpen() == true)
         {
             Hide(null);
             return;
