@@ -23,9 +23,10 @@ public sealed class ObjectiveViewController : UIModalViewController
     public void ShowObjective(Player player, bool isCompleted, UIViewController parent)
     {
         Player = player;
-        view.panel.Title = isCompleted
-            ? Localization.Say(LocKey.OBJECTIVE_COMPLETE)
-            : Localization.Say(LocKey.OBJECTIVE_PLAYER, Localization.WrapInLtr(player.PlainName));
+        string name = Localization.WrapInLtr(player.PlainName);
+        view.panel.Title = !isCompleted ? Localization.Say(LocKey.OBJECTIVE_PLAYER, name)
+            : player.game.IsPlayerLocal(player) ? Localization.Say(LocKey.OBJECTIVE_COMPLETE)
+            : Localization.Prepare($"{name}: {Localization.LocalizeKey(LocKey.OBJECTIVE_COMPLETE)}");   // or whoever has lost would think that he has won
         parent.Present(this);
     }
 
