@@ -88,11 +88,13 @@ public sealed partial class GameViewController
         }
     }
 
-    private static IEnumerator Receive(IStartPanel? panel, Player player)
+    // Good news come last: whoever has just read who has fallen, or that his headquarters is lost, sees them alone.
+    private IEnumerator Receive(IStartPanel? panel, Player player)
     {
         if (panel == null || !SettingsController.StartTurnAnimation)
             yield break;
 
+        yield return Wait.While(() => IsPresentingModal() || fallen.Count > 0 || AlertViewController.Instance.IsOpen());
         panel.Player = player;
         panel.Show();
         yield return Wait.While(() => panel.IsOpen);
