@@ -172,6 +172,19 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void The_results_close_a_menu_that_was_opened_on_the_way_to_them()
+    {
+        Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        match.playerLostViewController!.Show(Local, match, match.PresentGameOver);
+        stage.StepSeconds(1);
+        stage.Click(Find(LocKey.OK)!);
+        stage.Press(Key.ESCAPE);
+        stage.StepSeconds(1);
+        Assert.Equal((false, true), (match.gameMenuViewController!.IsOpen(), Results.IsOpen()));
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
     public void A_team_celebrates_once_before_it_sees_the_results()
     {
         Game.gameSettings.teamGame = true;

@@ -42,6 +42,23 @@ public sealed class LeavingTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_can_be_pressed_too_early_and_too_often()
+    {
+        MatchLoader.LoadOfflineMatch(WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD));
+        Wait(() => Match != null);
+        stage.Press(Key.ESCAPE);
+        Wait(() => Match.Game != null);
+        stage.StepSeconds(1);
+        Assert.False(Match.gameMenuViewController!.IsOpen());
+
+        for (int i = 0; i < 3; i++)
+            stage.Press(Key.ESCAPE);
+        stage.StepSeconds(1);
+        Assert.False(Match.gameMenuViewController.IsOpen());
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
     public void Giving_up_leads_to_the_results_and_home()
     {
         StartMatch();

@@ -102,7 +102,11 @@ public sealed partial class GameViewController
 
         Close(() =>
         {
-            if (!destroyed && !isOpen())
+            if (destroyed)
+                return;
+            if (IsPresentingModal())
+                OpenOnce(isOpen, open);   // the player has opened something meanwhile
+            else if (!isOpen())
                 open();
         });
     }

@@ -31,7 +31,8 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
 
     public void HandleNavigationBack()
     {
-        if (ActiveTool?.StepBack() != true)
+        // Pressed too early or too often it means nothing: the match isn't there yet, or something is still closing.
+        if (Game != null && !IsLeaving && !IsPresentingModal() && ActiveTool?.StepBack() != true)
             ButtonClick_Settings();
     }
 
