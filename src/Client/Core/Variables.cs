@@ -35,7 +35,6 @@ public static class Variables
     public const string MATCH_RESULT_DATA = "matchResultData";   // JSON
 
     // Planning
-    public const string HAS_PLANNED_A_ROUND = "hasPlannedARound";   // boolean
     public const string WARNED_LOW_CHANCE_OF_SUCCESS = "warnedLowChanceOfSuccess";   // boolean
 
     // Chat in a match

@@ -11,7 +11,7 @@ public static class MatchHud
         SceneObject hud = canvas.SceneObject;
 
         // Later ones lie in front. What a round brings darkens the map and the seal, but not the gauges that it fills.
-        EndTurnSeal seal = EndTurnSeal.Build(hud, match);
+        EndTurnSeal.Build(hud, match);
         RoundPlate.Build(hud);
         StartTurnViewController startTurn = StartTurnViewController.Build(hud, match);
         startTurn.TroopsToDeployView = ToolBench.Build(hud, match);
@@ -19,7 +19,6 @@ public static class MatchHud
         TurnActionListViewController list = TurnActionListViewController.Build(hud, match);
         MatchTools.Build(hud, match, list);
         MapModeBar.Build(hud, match);
-        hud.Add(new FirstSteps { GameViewController = match, Seal = seal.SceneObject.Rect! });
         match.headerPlayerListViewController = header;
         match.turnActionListViewController = list;
         match.roundSimulationView = RoundSimulationView.Build(hud, match);

@@ -17,7 +17,6 @@ internal static class SampleMatch
         UIManager.Build(Scenes.Active.Root);
         BuiltInMaps.Define();
         SettingsController.StartTurnAnimation = SettingsController.DarkUnselectableTerritories = false;
-        PersistentData.SetBool(Variables.HAS_PLANNED_A_ROUND, true);   // nobody has to be taught
         Data.SetData(new Data { gameSettings = settings, gameContext = GameContext.LOCAL, gameJson = rounds > 0 ? Play(settings, rounds) : null });
         InGameScene.Build(Scenes.Active);
         GameViewController match = Scenes.FindFirst<GameViewController>()!;
