@@ -20,11 +20,12 @@ public sealed class GameMenuViewController : UIModalViewController
         base.Open();
         if (Game == null)
             Log.Error("null game instance!");
+        bool isPlaying = IsPlaying(Game?.GetLocalPlayer());
         (view.homeButton.Active, view.surrenderButton.Active) = Context switch
         {
             GameContext.TUTORIAL or GameContext.REPLAY or GameContext.LIVE => (true, false),
-            GameContext.LOCAL or GameContext.CHALLENGE => (true, IsPlaying(Game?.GetActivePlayer())),
-            GameContext.ONLINE or GameContext.FIXED => (!IsPlaying(Game?.GetLocalPlayer()), IsPlaying(Game?.GetLocalPlayer())),
+            GameContext.LOCAL or GameContext.CHALLENGE => (true, isPlaying),
+            GameContext.ONLINE or GameContext.FIXED => (!isPlaying, isPlaying),
             _ => (view.homeButton.Active, view.surrenderButton.Active),
         };
         view.settingsButton.Active = settingsViewController != null;
