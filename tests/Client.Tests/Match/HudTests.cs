@@ -51,6 +51,18 @@ public sealed class HudTests : IDisposable
     public void The_tools_can_be_pressed_where_they_are_seen() => Assert.All(Shown<ToolButton>(), tool => Assert.True(stage.CanClick(tool)));
 
     [Fact]
+    public void A_mission_can_be_looked_up_for_as_long_as_its_player_is_in_the_match()
+    {
+        Game.gameSettings.objectives = true;
+        match.UpdateUserInterface();
+        Assert.Contains(Shown<ToolButton>(), tool => tool.Symbol == "Objective");
+
+        Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        match.UpdateUserInterface();
+        Assert.DoesNotContain(Shown<ToolButton>(), tool => tool.Symbol == "Objective");
+    }
+
+    [Fact]
     public void The_column_of_players_turns_until_the_new_first_player_leads()
     {
         HeaderPlayerListViewController header = match.headerPlayerListViewController!;

@@ -64,7 +64,7 @@ public sealed class MatchTools : Component
     private void ShowActionCount(int count, bool pulse)
     {
         actions.Count = count;
-        objective.Active = GameViewController.Game.gameSettings.objectives;
+        objective.Active = GameViewController.Game is { gameSettings.objectives: true } game && game.GetPointOfViewPlayer() != null;
         if (pulse)
             actionsButtonAnimationController.PlayAnimation(AnimConstants.PulseKey, null, animationFromCurrentState: false, disableOnFinish: false);
     }
