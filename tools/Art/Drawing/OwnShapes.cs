@@ -29,8 +29,6 @@ public static class OwnShapes
             M30 366 C70 352 100 360 256 360 C400 360 440 340 482 352 C470 420 380 424 256 424 C120 424 50 420 30 366 Z
             M402 330 C396 220 410 130 474 44 C500 150 484 250 424 332 Z
             """,
-        // Lies behind the barbarian's face.
-        ["long-hair"] = "M90 130 C128 40 190 16 256 42 C322 16 384 40 422 130 L456 210 L488 400 L424 424 L256 440 L88 424 L24 400 L56 210 Z",
         // From above, on its way to the right.
         ["fighter"] = """
             M440 222 C474 228 490 240 496 256 C490 272 474 284 440 290 Z

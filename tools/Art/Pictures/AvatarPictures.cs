@@ -13,6 +13,7 @@ public static class AvatarPictures
 
     private static readonly Dictionary<string, string> icons = new()
     {
+        ["AVATAR_0"] = "viking-head",
         ["AVATAR_1"] = "woman-elf-face",
         ["AVATAR_2"] = "plane-pilot",
         ["AVATAR_3"] = "police-officer-head",
@@ -70,8 +71,7 @@ public static class AvatarPictures
     };
 
     public static IEnumerable<Sprite> All() =>
-        icons.Keys.Where(name => name != RETRO).Select(Head)
-            .Append(new Sprite("AVATAR_0", SIZE, SIZE, DrawBarbarian)).Append(new Sprite(COUNTRYBALL, SIZE, SIZE, DrawBall));
+        icons.Keys.Where(name => name != RETRO).Select(Head).Append(new Sprite(COUNTRYBALL, SIZE, SIZE, DrawBall));
 
     public static IEnumerable<Sprite> Retro() => [Head(RETRO)];
 
@@ -83,14 +83,6 @@ public static class AvatarPictures
         if (name == "TEN")
             canvas.CutText("10", SKRect.Create(86, 92, 84, 66), Tones.Wax, SIZE * 0.6f);
     });
-
-    // Everybody begins with this one, and it stands largest on the first page.
-    private static void DrawBarbarian(SKCanvas canvas)
-    {
-        var centre = new SKPoint(SIZE / 2f, SIZE / 2f - 2);
-        foreach (Piece piece in new Piece[] { new("long-hair", Tones.From(SKColor.Parse("#7A4526"))), Piece.Vellum("barbarian") })
-            piece.Draw(canvas, centre, SIZE * 0.92f);
-    }
 
     private static void DrawBall(SKCanvas canvas)
     {
