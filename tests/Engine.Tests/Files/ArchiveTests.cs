@@ -19,7 +19,7 @@ public sealed class ArchiveTests : IDisposable
     [InlineData("../outside.txt", 5)]
     [InlineData("a/../../Maps2/outside.txt", 5)]
     [InlineData("..\\outside.txt", 5)]
-    [InlineData("/tmp/outside.txt", 5)]
+    [InlineData("/outside.txt", 5)]
     [InlineData("bomb.bin", 2_000_000)]
     public void A_hostile_archive_leaves_nothing_behind(string name, int size)
     {
