@@ -116,8 +116,8 @@ public class SetupTests
     public void The_id_of_a_custom_map_never_leads_out_of_its_folder(string? id, bool valid)
     {
         if (valid)
-            Assert.Equal($"{id}-3", CustomMap.GetFolderName(id, 3));
+            Assert.Equal($"{id}-3", CustomMapFolder.GetFolderName(id, 3));
         else
-            Assert.Throws<ArgumentException>(() => CustomMap.GetFolderName(id, 3));
+            Assert.Throws<ArgumentException>(() => CustomMapFolder.GetFolderName(id, 3));
     }
 }

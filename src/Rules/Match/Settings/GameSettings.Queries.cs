@@ -19,7 +19,7 @@ public sealed partial class GameSettings
         int players = slotInfos.Count(slot => slot.IsTaken);
         if (players == 0)
             return "A match needs at least one player";
-        if (mapType == MapType.CUSTOM && !CustomMap.IsValidId(customMapId))
+        if (mapType == MapType.CUSTOM && !CustomMapFolder.IsValidId(customMapId))
             return $"\"{customMapId}\" is no id of a custom map";
         if (initialTerritories < 0 || initialTerritories * players > map.Nations.Count)
             return $"{players} players can't get {initialTerritories} territories each: the map has {map.Nations.Count}";

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Rules;
 
 /// <summary>A map made by a player, known by its id and version.</summary>
-public static class CustomMap
+public static class CustomMapFolder
 {
     /// <summary>
     /// The name of the map's folder and archive. The id comes from whoever set up the match, so only letters, digits, "-"
