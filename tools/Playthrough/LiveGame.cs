@@ -4,109 +4,123 @@ using SkiaSharp;
 namespace EmberAndOath.Playthrough;
 
 /// <summary>
-/// The real game in its window. Frames last as long as this machine needs for them, so everything here waits for what it
-/// wants to see and never for a number of them.
+/// The real game in its window, for one player. Wait for what you want to see, never for a number of frames. Only pictures
+/// are drawn: without a graphics chip, drawing costs many times as much as all the rest.
 /// </summary>
-internal sealed class LiveGame(string pictures, string note) : Hands
+internal sealed class LiveGame(Sitting sitting) : Hands
 {
-    /// <summary>Seconds that a slow machine may take for one thing.</summary>
-    private const double PATIENCE = 120;
+    /// <summary>Real seconds that a busy machine may take for one thing, whatever the game's clock says.</summary>
+    private const double PATIENCE = 30;
+
+    private const double WAITING_FRAME = 1.0 / 30;
+
+    /// <summary>1 for whom the story begins with; others come by <see cref="Join"/>.</summary>
+    public int Player => sitting.Player;
+
+    public Notes Notes { get; } = new(sitting.Folder);
+
+    public StoryClock Clock { get; } = new();
+
+    public StoryLog Log { get; } = new();
 
     public MatchHand Hand => new(this);
 
-    /// <summary>What must be known after the next start of the program.</summary>
-    public string Note
-    {
-        get => File.ReadAllText(note);
-        set => File.WriteAllText(note, value);
-    }
+    /// <summary>How the story goes on after this run of the program.</summary>
+    public (string Method, bool CutsPower)? Sequel { get; private set; }
 
     public override void Step(int frames = 1, double seconds = FRAME)
     {
         for (; frames > 0; frames--)
-            StepSeconds(seconds > FRAME ? seconds : 0);
-    }
-
-    /// <summary>Counts from the frame that sees what the hands have just done. After long frames the game's own clock is behind.</summary>
-    public override void StepSeconds(double seconds)
-    {
-        NextFrame();
-        float now = GameTime.Now, realNow = GameTime.RealNow;
-        while (GameTime.Now - now < seconds || GameTime.RealNow - realNow < seconds)
-            NextFrame();
-    }
-
-    public override void StepUntil(Func<bool> condition, double seconds = PATIENCE)
-    {
-        for (long start = Stopwatch.GetTimestamp(); !condition(); Step())
         {
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > Math.Max(seconds, PATIENCE))
-                throw new TimeoutException($"Waited in vain for {Math.Max(seconds, PATIENCE)} seconds");
+            if (!TryStep(seconds))
+                throw new InvalidOperationException("The game has ended");
         }
     }
 
-    /// <summary>Clicks a button by its text, as soon as it is there.</summary>
-    public void Press(LocKey text)
+    /// <summary>Counts from the frame that sees what the hands have just done.</summary>
+    public override void StepSeconds(double seconds)
     {
-        EmberButton? button = null;
-        StepUntil(() => (button = FindButton(text)) != null);
-        Click(button!);
+        Step();
+        for (float start = GameTime.RealNow; GameTime.RealNow - start < seconds;)
+            Step(1, WAITING_FRAME);
     }
 
-    /// <summary>Clicks a control as soon as it can be reached.</summary>
-    public void Press(Control control)
+    public override void StepUntil(Func<bool> condition, double seconds = 30)
     {
-        StepUntil(() => CanClick(control));
-        Click(control);
-    }
-
-    /// <summary>Waits for a view.</summary>
-    public T See<T>() where T : Component
-    {
-        T? view = null;
-        StepUntil(() => (view = Scenes.FindFirst<T>()) != null);
-        return view!;
+        long start = Stopwatch.GetTimestamp();
+        for (float gameStart = GameTime.RealNow; !condition(); Step(1, WAITING_FRAME))
+        {
+            double waited = Stopwatch.GetElapsedTime(start).TotalSeconds;
+            if (waited > PATIENCE && (GameTime.RealNow - gameStart > seconds || waited > 4 * Math.Max(seconds, PATIENCE)))
+                throw new TimeoutException(FormattableString.Invariant($"Waited in vain for {waited:0} seconds"));
+        }
     }
 
     /// <summary>Waits until a scene is there and its doors are open.</summary>
-    public void ArriveIn(string scene) => StepUntil(() => ChangeSceneController.Instance.MainScene == scene && Scenes.FindFirst<Doors>() == null);
+    public void ArriveIn(string scene) =>
+        StepUntil(() => ChangeSceneController.Instance.MainScene == scene && Scenes.FindFirst<Doors>() == null, 120);
+
+    /// <summary>Waits until another player of the story has written a note.</summary>
+    public string WaitForNote(string name)
+    {
+        bool wasReal = Clock.IsReal;
+        Clock.IsReal = true;   // the other one needs real time to get there
+        StepUntil(() => Notes[name] != null, 300);
+        Clock.IsReal = wasReal;
+        return Notes[name]!;
+    }
+
+    /// <summary>Starts the program once more, for another player with files of their own. Both games run until both are done.</summary>
+    /// <param name="play">A method of the story, as for all that follow.</param>
+    public void Join(int player, Action<LiveGame> play) => Cue.Give(Cue.JOIN, $"{player} {NameOf(play)}");
+
+    /// <summary>Once the method that plays now has returned, the program ends as it should and is started again.</summary>
+    public void ThenRestart(Action<LiveGame> play) => Sequel = (NameOf(play), false);
+
+    /// <summary>The same, but the program is killed without a warning.</summary>
+    public void ThenCutPower(Action<LiveGame> play) => Sequel = (NameOf(play), true);
 
     /// <summary>Waits until the player's wish to leave the program has come true.</summary>
-    public static void WaitForEnd()
+    public void WaitForEnd()
     {
-        for (long start = Stopwatch.GetTimestamp(); Desktop.NextFrame();)
+        for (long start = Stopwatch.GetTimestamp(); TryStep(WAITING_FRAME);)
         {
             if (Stopwatch.GetElapsedTime(start).TotalSeconds > PATIENCE)
                 throw new TimeoutException("The game doesn't end");
         }
     }
 
-    /// <summary>Keeps the next frame as it is in the window.</summary>
-    public void TakePicture(string name)
+    /// <summary>Lets things come to rest and draws the window. The picture is kept if the story was given a folder for it.</summary>
+    public void TakePicture(string name, double afterSeconds = 0.6)
+    {
+        StepSeconds(afterSeconds);
+        Draw(name, sitting.Pictures);
+    }
+
+    /// <summary>Draws the window as it is, and keeps the picture if there is a folder.</summary>
+    public void Draw(string name, string folder)
     {
         SKImage? frame = null;
-        Desktop.FrameDrawn = window => frame = window.Snapshot();
-        Desktop.Window!.Exposed!();   // so that there is a next frame even if nothing moves
-        StepUntil(() => frame != null);
-        Desktop.FrameDrawn = null;
+        Desktop.Draw(window => frame = folder.Length > 0 ? window.Snapshot() : null);
+        if (frame is null)
+            return;
 
-        using SKData data = frame!.Encode(SKEncodedImageFormat.Png, 100);
-        Directory.CreateDirectory(pictures);
-        string file = Path.Combine(pictures, name + ".png");
-        File.WriteAllBytes(file, data.ToArray());
+        string file = Path.Combine(folder, $"{sitting.Story}.{name}{(Player > 1 ? $".{Player}" : "")}.png");
+        using (frame)
+        using (var picture = new Picture(SKBitmap.FromImage(frame)))
+            picture.Save(file);
         Console.WriteLine($"  {file}");
     }
 
-    private static void NextFrame()
+    /// <returns>False once the program shall end.</returns>
+    public bool TryStep(double seconds)
     {
-        if (!Desktop.NextFrame())
-            throw new InvalidOperationException("The game has ended");
+        bool goesOn = Desktop.Step(Clock.NextFrame(seconds));
+        Log.ThrowOnError();
+        return goesOn;
     }
 
-    private static EmberButton? FindButton(LocKey text)
-    {
-        string wanted = Localization.Say(text);
-        return Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<EmberButton>())
-            .FirstOrDefault(button => button.Text == wanted && Pointers.CanReach(button.SceneObject, MiddleOf(button)));
-    }
+    private static string NameOf(Action<LiveGame> play) => play.Method.DeclaringType!.IsAssignableTo(typeof(Story)) && play.Method.Name[0] != '<'
+        ? play.Method.Name
+        : throw new ArgumentException("Another process goes on from here, and it can only find a method of the story by its name");
 }

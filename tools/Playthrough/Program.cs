@@ -1,43 +1,59 @@
+using System.Collections.Concurrent;
+
 namespace EmberAndOath.Playthrough;
 
-/// <summary>Starts the real game where nobody looks, plays it by hand chapter by chapter, and tells what worked.</summary>
+/// <summary>Starts the real game where nobody looks, plays its stories by hand, and tells which of them worked.</summary>
 public static class Program
 {
-    private static readonly Sitting[] SITTINGS =
-    [
-        new(new FirstStart(), new ChosenRules(), new FirstRounds(), new WayOut()),
-        new(new NextStart(), new SealedTurn()) { IsCutOff = true },
-        new(new NextStart(), new WayOut()),
-    ];
+    private const string USAGE = """
+        list                         names all stories
+        [names] [--pictures DIR]     plays them, or all; the start of a name is enough
+        """;
 
-    /// <summary>Pictures go to the given folder, or to a new one among the temporary files.</summary>
     public static int Main(string[] args)
     {
-        if (args is [var number, var files, var folder])
+        IReadOnlyList<Story> all = Story.FindAll();
+        if (Sitting.Read(args) is { } sitting)
+            return sitting.Run(all.Single(story => story.Name == sitting.Story)) ? 0 : 1;
+
+        if (args is ["list"])
         {
-            Play(SITTINGS[int.Parse(number)], files, folder);
+            foreach (Story story in all)
+                Console.WriteLine($"{story.Name,-24}{story.Title}");
             return 0;
         }
 
-        string pictures = args is [var wanted, ..] && !wanted.StartsWith('-') ? wanted : Path.Combine(Path.GetTempPath(), "ember-and-oath-pictures");
-        DirectoryInfo player = Directory.CreateTempSubdirectory("playthrough");   // somebody new on a new machine
-        int all = SITTINGS.Sum(sitting => sitting.Count), passed = 0;
-        for (int i = 0, expected = 0; i < SITTINGS.Length && passed == expected; i++)
+        (string[] names, string pictures) = args is [.. var rest, "--pictures", var folder] ? (rest, Path.GetFullPath(folder)) : (args, "");
+        if (names.FirstOrDefault(name => !Choose(all, name).Any()) is { } unknown)
         {
-            expected += SITTINGS[i].Count;
-            passed += Sitting.Start(i.ToString(), player.FullName, pictures);
+            Console.Error.WriteLine($"There is no story \"{unknown}\".\n{USAGE}");
+            return 1;
         }
 
-        player.Delete(recursive: true);
-        Console.WriteLine($"{passed} passed, {all - passed} failed");
-        return passed == all ? 0 : 1;
+        return Play(names is [] ? all : [.. names.SelectMany(name => Choose(all, name)).Distinct()], pictures);
     }
 
-    private static void Play(Sitting sitting, string files, string pictures)
+    private static IEnumerable<Story> Choose(IReadOnlyList<Story> all, string name) =>
+        all.FirstOrDefault(story => story.Name == name) is { } named ? [named] : all.Where(story => story.Name.StartsWith(name));
+
+    private static int Play(IReadOnlyList<Story> stories, string pictures)
     {
-        Folders.Persistent = Path.Combine(files, "persistent");
-        Folders.Cache = Path.Combine(files, "cache");
-        Desktop.Player = () => sitting.Play(new LiveGame(pictures, Path.Combine(files, "note")));
-        Client.Program.Main(["-offscreen"]);
+        var waiting = new ConcurrentQueue<Story>(stories);
+        int passed = 0;
+        Task.WaitAll(Enumerable.Range(0, OwnProgram.AtOnce).Select(_ => Task.Factory.StartNew(PlayOn, TaskCreationOptions.LongRunning)));
+        Console.WriteLine($"{passed} passed, {stories.Count - passed} failed");
+        return passed == stories.Count ? 0 : 1;
+
+        void PlayOn()
+        {
+            while (waiting.TryDequeue(out Story? story))
+            {
+                // Stories that run side by side tell their tale at their end, each in one piece.
+                var tale = new StringWriter();
+                if (new Performance(story, pictures, stories.Count == 1 ? Console.WriteLine : tale.WriteLine).Run())
+                    Interlocked.Increment(ref passed);
+                Console.Write(tale);
+            }
+        }
     }
 }

@@ -9,6 +9,8 @@ public sealed class Picture(SKBitmap bitmap) : IDisposable
     /// <summary>The share by which colours may differ on the whole: processors and drivers don't draw quite alike.</summary>
     private const double ALLOWED_ERROR = 0.022;
 
+    private static readonly SKPngEncoderOptions QUICKLY = new(SKPngEncoderFilterFlags.Sub, zLibLevel: 1);
+
     public int Width => bitmap.Width;
 
     public int Height => bitmap.Height;
@@ -19,7 +21,8 @@ public sealed class Picture(SKBitmap bitmap) : IDisposable
     public void Save(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        using SKData data = bitmap.Encode(SKEncodedImageFormat.Png, 100);
+        using SKPixmap pixels = bitmap.PeekPixels();
+        using SKData data = pixels.Encode(QUICKLY)!;
         File.WriteAllBytes(file, data.ToArray());
     }
 

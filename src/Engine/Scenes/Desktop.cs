@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using SDL;
-using SkiaSharp;
 
 namespace EmberAndOath.Engine;
 
@@ -8,16 +7,14 @@ namespace EmberAndOath.Engine;
 public static class Desktop
 {
     private static readonly FramePace idle = new(60);
-    private static bool isQuitting, isExposed;
+    private static volatile bool isQuitting;
+    private static bool isExposed;
     private static long lastFrame;
 
     /// <summary>The window while the game runs; none in tests.</summary>
     public static Window? Window { get; private set; }
 
-    /// <summary>Called with each frame that was drawn, before it is shown.</summary>
-    public static Action<Window>? FrameDrawn { get; set; }
-
-    /// <summary>Plays in place of a person, once everything has started. It lets time pass with <see cref="NextFrame"/>.</summary>
+    /// <summary>Plays in place of a person, once everything has started. It lets time pass with <see cref="Step"/>.</summary>
     public static Action? Player { get; set; }
 
     public static void Quit() => isQuitting = true;
@@ -52,27 +49,37 @@ public static class Desktop
         Window = null;
     }
 
+    /// <summary>Everything of a frame but the drawing.</summary>
     /// <returns>False once the game shall end.</returns>
-    public static bool NextFrame()
+    public static bool Step(double seconds)
     {
         if (isQuitting || !Window!.PumpEvents(Pointers.Input))
             return false;
 
-        long now = Stopwatch.GetTimestamp();
-        GameLoop.Step(Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds);
-        lastFrame = now;
-        if (Window.IsMinimised || !(GameLoop.NeedsDrawing || isExposed))
-        {
-            // What is on the screen is still right.
-            idle.Wait();
-            return true;
-        }
+        GameLoop.Step(seconds);
+        return true;
+    }
 
+    /// <param name="beforeItIsShown">The only moment at which the frame's pixels can be read.</param>
+    public static void Draw(Action<Window>? beforeItIsShown = null)
+    {
         isExposed = false;
-        SKCanvas canvas = Window.BeginFrame();
-        GameLoop.Draw(canvas);
-        FrameDrawn?.Invoke(Window);
+        GameLoop.Draw(Window!.BeginFrame());
+        beforeItIsShown?.Invoke(Window);
         Window.EndFrame();
+    }
+
+    private static bool NextFrame()
+    {
+        long now = Stopwatch.GetTimestamp();
+        if (!Step(Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds))
+            return false;
+
+        lastFrame = now;
+        if (!Window!.IsMinimised && (GameLoop.NeedsDrawing || isExposed))
+            Draw();
+        else
+            idle.Wait();   // what is on the screen is still right
         return true;
     }
 }

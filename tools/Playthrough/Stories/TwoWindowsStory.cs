@@ -1,0 +1,27 @@
+namespace EmberAndOath.Playthrough;
+
+internal sealed class TwoWindowsStory : Story
+{
+    public override string Title => "Two players on one machine have a game each, and files of their own";
+
+    public override void Play(LiveGame game)
+    {
+        game.Press(LocKey.HOME_PRACTICE);
+        game.ArriveIn(Constants.MENU_OFFLINE_SCENE);
+        game.Press(LocKey.PLAY);
+        game.Press(LocKey.START);
+        game.ArriveIn(Constants.GAME_SCENE);
+        Check(game.Hand.WaitForTurn());
+        game.Join(2, FindNoMatchToGoOnWith);
+        game.WaitForNote("lobby");
+        game.Hand.PlayTurn();
+    }
+
+    private static void FindNoMatchToGoOnWith(LiveGame game)
+    {
+        game.Press(LocKey.HOME_PRACTICE);
+        game.Press(LocKey.PLAY);
+        game.See<OfflineLobbyView>();
+        game.Notes["lobby"] = "reached";
+    }
+}

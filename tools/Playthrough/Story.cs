@@ -1,0 +1,41 @@
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+
+namespace EmberAndOath.Playthrough;
+
+/// <summary>
+/// Something that a player does with the real program, from its first start on a new machine. A story needs no other one,
+/// and is found by itself. Each start of the program is a process with a story object of its own, so what must last is
+/// kept in the <see cref="Notes"/>.
+/// </summary>
+internal abstract class Story
+{
+    /// <summary>RankedMatchStory is called "ranked-match".</summary>
+    public string Name => JsonNamingPolicy.KebabCaseLower.ConvertName(GetType().Name.Replace(nameof(Story), ""));
+
+    /// <summary>A sentence that is true when everything worked.</summary>
+    public abstract string Title { get; }
+
+    public static IReadOnlyList<Story> FindAll() =>
+    [
+        .. typeof(Story).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Story)) && !type.IsAbstract)
+            .Select(type => (Story)Activator.CreateInstance(type)!).OrderBy(story => story.Name, StringComparer.Ordinal),
+    ];
+
+    /// <summary>Starts what all games of the story need, such as a server. It runs once, outside of them.</summary>
+    /// <returns>What is disposed after the last game has ended. Whatever that throws fails the story.</returns>
+    public virtual IDisposable? SetUp(Notes notes) => null;
+
+    /// <summary>Runs before each start of the program, in its process and with the player's folders set.</summary>
+    /// <returns>Arguments for the program.</returns>
+    public virtual string[] Prepare(LiveGame game) => [];
+
+    /// <summary>Throws where something isn't as it should be. An error in the game's log fails the story too.</summary>
+    public abstract void Play(LiveGame game);
+
+    protected static void Check(bool isTrue, [CallerArgumentExpression(nameof(isTrue))] string complaint = "")
+    {
+        if (!isTrue)
+            throw new InvalidOperationException($"Not as it should be: {complaint}");
+    }
+}

@@ -1,0 +1,42 @@
+namespace EmberAndOath.Playthrough;
+
+/// <summary>The game's log during a story. What went well is nothing to read; what led to an error is.</summary>
+internal sealed class StoryLog
+{
+    private readonly List<string> lines = [];
+    private readonly List<string> expected = [];
+    private string? error;
+
+    public IReadOnlyList<string> Lines
+    {
+        get
+        {
+            lock (lines)
+                return [.. lines];
+        }
+    }
+
+    /// <summary>From now on errors with this in them belong to the story.</summary>
+    public void ExpectError(string part)
+    {
+        lock (lines)
+            expected.Add(part);
+    }
+
+    /// <summary>Any thread may log.</summary>
+    public void Write(LogLevel level, string line)
+    {
+        lock (lines)
+        {
+            lines.Add(level == LogLevel.INFO ? line : $"{level}: {line}");
+            if (level == LogLevel.ERROR && !expected.Exists(line.Contains))
+                error ??= line;
+        }
+    }
+
+    public void ThrowOnError()
+    {
+        if (error != null)
+            throw new InvalidOperationException($"The game logged an error: {error}");
+    }
+}
