@@ -184,9 +184,9 @@ public sealed class MatchHand(Hands stage)
     {
         if (Match.startTurnViewController is { IsOpen: true } news && stage.CanClick(news.dismissButton))
             stage.Click(news.dismissButton);
-        else if (AlertViewController.Instance.IsOpen() || Match.playerLostViewController?.IsOpen() == true)
+        else if (AlertViewController.Instance.IsOpen() || Match.playerLostViewController.IsOpen())
             stage.Press(Key.ESCAPE);
-        else if (Scenes.FindFirst<GeneralViewController>()?.IsVisible() == true)
+        else if (GeneralViewController.Instance.IsVisible())
             stage.Click(Middle);
         else
             return false;

@@ -16,7 +16,7 @@ public static class InGameScene
         var fingers = new GameInputViewController { gameViewController = match, cameraController = camera };
         match.gameMusicController = new GameMusicController { gameViewController = match };
         var table = new SceneObject("Match", match, match.gameMusicController);
-        MapEdges.Build(MatchHud.Build(scene.Root, match).SceneObject, camera);
+        MatchHud.Build(scene.Root, match);
         MatchDialogs.Build(scene.Root, match);
         scene.Root.AddChild(table);
         scene.Root.AddChild(new SceneObject("Touch", fingers, new MapOnHoverInformationViewController { gameInputViewController = fingers }));

@@ -57,7 +57,7 @@ public sealed class GameResetManager : Singleton<GameResetManager>
         Log.Info("GameResetManager do game reset");
         ConnectionManager.Instance.Shutdown();
         gameResetEvent.Invoke();
-        Scenes.FindFirst<HandIndicatorViewController>()?.Hide();
+        HandIndicatorViewController.Instance?.Hide();
         Scenes.FindFirst<StartController>()?.Restart();
     }
 }

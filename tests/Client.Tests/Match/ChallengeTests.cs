@@ -9,9 +9,9 @@ public sealed class ChallengeTests : IDisposable
     {
         GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
         settings.slotInfos[0].slotState = SlotState.HUMAN;
-        stage = new MatchStage(settings);
+        stage = new MatchStage();
+        stage.Begin(settings, context: GameContext.CHALLENGE);
         Assert.True(stage.Hand.WaitForTurn());
-        Data.Instance.gameContext = GameContext.CHALLENGE;
     }
 
     public void Dispose() => stage.Dispose();
@@ -35,7 +35,7 @@ public sealed class ChallengeTests : IDisposable
         Assert.Contains(Localization.Say(word), Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<GuideView>()).Select(view => view.textLabel.Text));
         Assert.Equal(isPassed, PersistentData.GetBool(Variables.CHALLENGE_PASSED, false));
 
-        Signal clicked = Scenes.FindFirst<GeneralViewController>()!.GeneralClicked;
+        Signal clicked = GeneralViewController.Instance.GeneralClicked;
         Assert.Equal(1, clicked.Count);
         stage.Leave();
         Assert.Equal(0, clicked.Count);

@@ -167,7 +167,7 @@ public sealed class ChangedPlanTests : IDisposable
     [Fact]
     public void Fallen_players_are_told_of_one_after_the_other()
     {
-        var notice = (PlayerLostViewController)Match.playerLostViewController!;
+        var notice = (PlayerLostViewController)Match.playerLostViewController;
         Player[] fallen = [stage.Game.GetPlayerWithId(2)!, stage.Game.GetPlayerWithId(3)!];
         Match.HandleNavigationBack();
         foreach (Player player in fallen)
@@ -177,7 +177,7 @@ public sealed class ChangedPlanTests : IDisposable
         }
 
         Assert.False(notice.IsOpen(), "The menu is open");
-        Match.gameMenuViewController!.Close(null);
+        Match.gameMenuViewController.Close(null);
         foreach (Player player in fallen)
         {
             stage.StepUntil(() => notice.IsOpen() && notice.Player == player, 40);

@@ -18,7 +18,7 @@ public sealed class DialogTests : IDisposable
 
     private Player Local => Game.GetLocalPlayer()!;
 
-    private GameOverViewController Results => match.gameOverViewController!;
+    private GameOverViewController Results => match.gameOverViewController;
 
     [Fact]
     public void Players_stand_below_their_team_with_what_the_viewer_can_see_of_them()
@@ -26,7 +26,7 @@ public sealed class DialogTests : IDisposable
         Game.gameSettings.teamGame = true;
         foreach ((int i, Player player) in Game.Players.Index())
             player.TeamId = 1 - i / 2;
-        Open(match.infoViewController!);
+        Open(match.infoViewController);
         Assert.Equal(["Team A", Game.Players[2].Name, Game.Players[3].Name, "Team B", Game.Players[0].Name, Game.Players[1].Name],
             Shown<Widget>().Where(widget => widget is Heading or PlayerRow).OrderByDescending(widget => TestStage.MiddleOf(widget).Y)
                 .Select(widget => widget is Heading team ? team.Text : ((PlayerRow)widget).Title));
@@ -37,8 +37,8 @@ public sealed class DialogTests : IDisposable
         Game.Map.Nations[0].Owner = Local;
         List<Nation> seen = Game.Map.GetNations(enemy.NationsOwnedIds).FindAll(nation => nation.IsVisible(null));
         Assert.InRange(seen.Count, 1, enemy.NationsOwnedIds.Count - 1);
-        Close(match.infoViewController!);
-        Open(match.infoViewController!);
+        Close(match.infoViewController);
+        Open(match.infoViewController);
         InfoPlayerItem item = Shown<InfoPlayerItem>().Single(item => item.player == enemy);
         Assert.Equal([$"{seen.Count}", $"{seen.Sum(nation => nation.Troops)}", $"{enemy.Energy}"],
             item.SceneObject.GetAllBelow<InfoNumber>().Select(number => number.SceneObject.GetBelow<Label>()!.Text));
@@ -58,7 +58,7 @@ public sealed class DialogTests : IDisposable
         if (isOut)
             Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);
         Data.Instance.gameContext = context;
-        Open(match.gameMenuViewController!);
+        Open(match.gameMenuViewController);
         Assert.Equal((canLeave, canSurrender), (Find(LocKey.HOME) != null, Find(LocKey.SURRENDER) != null));
         Assert.Null(Find(LocKey.SETTINGS));
     }
@@ -75,7 +75,7 @@ public sealed class DialogTests : IDisposable
         wanted.Take(part.TerritoryCount - 1).ToList().ForEach(nation => nation.Owner = Local);
 
         int closed = 0;
-        match.objectiveViewController!.ShowObjective(Local, isCompleted: false, match, () => closed++);
+        match.objectiveViewController.ShowObjective(Local, isCompleted: false, match, () => closed++);
         stage.StepSeconds(1);
         Assert.Equal(0, CountDone());
         Assert.Equal(part.TerritoryCount - 1, Shown<ConqueredMark>().Count());
@@ -175,12 +175,12 @@ public sealed class DialogTests : IDisposable
     public void The_results_close_a_menu_that_was_opened_on_the_way_to_them()
     {
         Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);
-        match.playerLostViewController!.Show(Local, match, match.PresentGameOver);
+        match.playerLostViewController.Show(Local, match, match.PresentGameOver);
         stage.StepSeconds(1);
         stage.Click(Find(LocKey.OK)!);
         stage.Press(Key.ESCAPE);
         stage.StepSeconds(1);
-        Assert.Equal((false, true), (match.gameMenuViewController!.IsOpen(), Results.IsOpen()));
+        Assert.Equal((false, true), (match.gameMenuViewController.IsOpen(), Results.IsOpen()));
         Assert.Empty(stage.Errors);
     }
 
@@ -197,7 +197,7 @@ public sealed class DialogTests : IDisposable
         foreach (Player player in winners)
             match.OnPlayerDidWin(player, allWinners: false, teamIdOfWinners: 0);
         stage.StepSeconds(2);
-        Assert.Equal((true, false), (match.endAnimationViewController!.IsOpen(), Results.IsOpen()));
+        Assert.Equal((true, false), (match.endAnimationViewController.IsOpen(), Results.IsOpen()));
 
         stage.StepSeconds(6);
         Assert.Equal((false, true), (match.endAnimationViewController.IsOpen(), Results.IsOpen()));
@@ -223,7 +223,7 @@ public sealed class DialogTests : IDisposable
         }
 
         stage.StepSeconds(1);
-        Assert.Equal((true, false), (match.objectiveViewController!.IsOpen(), Results.IsOpen()));
+        Assert.Equal((true, false), (match.objectiveViewController.IsOpen(), Results.IsOpen()));
         stage.Click(Find(LocKey.CONTINUE)!);
         stage.StepSeconds(1);
         Assert.Equal((false, true), (match.objectiveViewController.IsOpen(), Results.IsOpen()));

@@ -33,7 +33,7 @@ public sealed class HudTests : IDisposable
         Assert.Empty(Shown<Seal>());
         Assert.NotEmpty(Shown<ActionViewControllerListItem>());
 
-        StartTurnViewController news = match.startTurnViewController!;
+        StartTurnViewController news = match.startTurnViewController;
         for (int i = 0; i < 2000 && !news.IsOpen; i++)
             stage.Step(seconds: 0.25);
         stage.StepSeconds(1);
@@ -65,7 +65,7 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void The_column_of_players_turns_until_the_new_first_player_leads()
     {
-        HeaderPlayerListViewController header = match.headerPlayerListViewController!;
+        HeaderPlayerListViewController header = match.headerPlayerListViewController;
         List<Player> before = Game.GetPlayersInRoundOrder(), after = [before[2], before[0], before[1]];
         Routine turning = header.StartRoutine(header._UpdateOrderAnimation(after));
         stage.StepUntil(() => turning.IsFinished);
@@ -100,7 +100,7 @@ public sealed class HudTests : IDisposable
     [InlineData(EmoteType.TEXT_THANKS, 1.5)]
     public void An_emote_stands_beside_its_player_for_a_moment(EmoteType emote, double seconds)
     {
-        HeaderPlayerView view = match.headerPlayerListViewController!.GetPlayerView(2)!;
+        HeaderPlayerView view = match.headerPlayerListViewController.GetPlayerView(2)!;
         view.ShowEmote(emote);
         view.ShowEmote(emote);
         stage.StepSeconds(seconds - 0.1);
@@ -120,7 +120,7 @@ public sealed class HudTests : IDisposable
         match.PlayAction(attack);
         match.PlayAction(first);
         match.PlayAction(second);
-        TurnActionListViewController list = match.turnActionListViewController!;
+        TurnActionListViewController list = match.turnActionListViewController;
         list.ButtonClick_ShowActions();
         stage.StepSeconds(1);
 
@@ -137,7 +137,7 @@ public sealed class HudTests : IDisposable
     public void The_list_of_the_round_hides_what_the_viewer_cannot_see()
     {
         List<ActionViewController> views = [View(new PlaceTroopAction(1, 1, 1), isVisible: true), View(new PlaceTroopAction(2, 2, 1), isVisible: false)];
-        match.roundSimulationView!.Show(4, 15, [views]);
+        match.roundSimulationView.Show(4, 15, [views]);
         stage.StepSeconds(1);
         float[] heights = [.. Heights()];
         Assert.Equal([0, 0], heights);
@@ -159,7 +159,7 @@ public sealed class HudTests : IDisposable
     {
         List<string> told = [];
         foreach (string text in new[] { "on screen", "1", "1", "2", "3", "4" })
-            match.gameToastViewController!.Show(text, 0.2f);
+            match.gameToastViewController.Show(text, 0.2f);
         stage.StepUntil(() =>
         {
             Toast? toast = Shown<Toast>().SingleOrDefault();
@@ -174,7 +174,7 @@ public sealed class HudTests : IDisposable
     public void What_a_round_brings_flies_to_its_gauges_before_the_round_goes_on()
     {
         var gauge = new EnergyGauge(stage);
-        StartTurnViewController panel = match.startTurnViewController!;
+        StartTurnViewController panel = match.startTurnViewController;
         (match.CardDeckView, panel.Player) = (gauge, Local);
         (Local.Energy, Local.PreviousConqueredNationsInTurn) = (100, 4);
         panel.Show();
@@ -200,7 +200,7 @@ public sealed class HudTests : IDisposable
         Player richest = Game.Players[1];
         richest.AddNationOwned(Local.NationsOwnedIds[0]);
         int closed = 0;
-        match.endAnimationViewController!.Show(Game, match, () => closed++);
+        match.endAnimationViewController.Show(Game, match, () => closed++);
         stage.StepSeconds(3);
         List<EndGamePanelPlayerItem> ranking = [.. Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<EndGamePanelPlayerItem>())];
         Assert.Equal(isTeamGame ? 0 : 3, ranking.Count);

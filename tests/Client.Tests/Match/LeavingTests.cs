@@ -49,7 +49,7 @@ public sealed class LeavingTests : IDisposable
         stage.Press(Key.ESCAPE);
         Wait(() => Match.Game != null);
         stage.StepSeconds(1);
-        Assert.False(Match.gameMenuViewController!.IsOpen());
+        Assert.False(Match.gameMenuViewController.IsOpen());
 
         for (int i = 0; i < 3; i++)
             stage.Press(Key.ESCAPE);

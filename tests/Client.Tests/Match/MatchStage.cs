@@ -23,10 +23,10 @@ public sealed class MatchStage : IDisposable
 
     public IReadOnlyList<string> Errors => stage.Errors;
 
-    public void Begin(GameSettings settings, int seed = 1, string? gameJson = null)
+    public void Begin(GameSettings settings, int seed = 1, string? gameJson = null, GameContext context = GameContext.LOCAL)
     {
         RulesHost.Random = new Random(seed);
-        Data.SetData(new Data { gameSettings = settings, gameJson = gameJson });
+        Data.SetData(new Data { gameSettings = settings, gameJson = gameJson, gameContext = context });
         Scenes.Load(Constants.GAME_SCENE);
         Match = Scenes.FindFirst<GameViewController>()!;
         StepUntil(() => Match.Game != null);

@@ -104,7 +104,7 @@ public sealed class PlanningTests : IDisposable
     {
         GameViewController match = Start().Match;
         var leaving = new Meddler { gameViewController = match };
-        match.AddTool(PlayerTools.PING_TOOL, leaving);
+        match.Tools.Add(PlayerTools.PING_TOOL, leaving);
         match.ActivatePlayerTool(leaving);
         LocalPlayerTool wanted = match.GetPlayerTool(PlayerTools.ATTACK_OR_TRANSFER_TOOL)!;
         match.ActivatePlayerTool(wanted);

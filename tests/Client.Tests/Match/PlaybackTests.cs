@@ -92,7 +92,7 @@ public sealed class PlaybackTests : IDisposable
         for (int round = 2; round < 5; round++)
         {
             stage.StepUntil(() => Game.RoundNumber == round && Match.IsSimulating);
-            stage.StepUntil(() => Game.RoundNumber > round || !Match.roundSimulationView!.IsOpen());
+            stage.StepUntil(() => Game.RoundNumber > round || !Match.roundSimulationView.IsOpen());
             Assert.Equal(round + 1, Game.RoundNumber);
         }
     }

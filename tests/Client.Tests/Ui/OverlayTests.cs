@@ -125,7 +125,7 @@ public sealed class OverlayTests : IDisposable
     public void A_balloon_stays_on_the_screen_and_beside_what_it_explains(TooltipSide side)
     {
         Box corner = Stage.Add(new Box { Place = Place.At(Spot.LEFT, 60, 0, 200, 100) });
-        UIBalloonHelpViewController help = Scenes.FindFirst<UIBalloonHelpViewController>()!;
+        UIBalloonHelpViewController help = UIBalloonHelpViewController.Instance;
         int closed = 0;
         help.Display("You can't attack an ally", corner.Rect, side, Vector2.Zero, 2, 1500, false, () => closed++);
         Stage.StepSeconds(1);
@@ -142,7 +142,7 @@ public sealed class OverlayTests : IDisposable
     public void A_balloon_that_is_tapped_as_its_time_runs_out_goes_once()
     {
         Box target = Stage.Add(new Box { Place = Place.Centre(300, 200) });
-        UIBalloonHelpViewController help = Scenes.FindFirst<UIBalloonHelpViewController>()!;
+        UIBalloonHelpViewController help = UIBalloonHelpViewController.Instance;
         int closed = 0;
         help.Display("Your chest opens tomorrow", target.Rect, TooltipSide.TOP, Vector2.Zero, 2, 1500, true, () => closed++);
         Stage.StepSeconds(1);
@@ -155,7 +155,7 @@ public sealed class OverlayTests : IDisposable
     [Fact]
     public void The_captain_turns_a_page_at_each_tap_but_not_at_once()
     {
-        CaptainViewController captain = Scenes.FindFirst<CaptainViewController>()!;
+        CaptainViewController captain = CaptainViewController.Instance;
         int taps = 0;
         captain.Clicked += () => taps++;
         captain.ShowCaptain(["One", "Two", "Three"], new Vector2(400, -457), hideOnClick: true, catchClicks: true, showTapToContinue: true);
@@ -177,7 +177,7 @@ public sealed class OverlayTests : IDisposable
     public void The_light_glides_and_the_hand_follows_what_moves()
     {
         Box target = Stage.Add(new Box { Place = Place.Centre(300, 200) });
-        CutoutViewController cutout = Scenes.FindFirst<CutoutViewController>()!;
+        CutoutViewController cutout = CutoutViewController.Instance;
         cutout.Show();
         cutout.AnimateCutout(target.Rect, new Vector2(400, 300));
         Assert.True(cutout.highlighting);
@@ -185,7 +185,7 @@ public sealed class OverlayTests : IDisposable
         Assert.False(cutout.highlighting);
         Assert.Equal(400, UIManager.Instance.modalUI.SceneObject.GetBelow<CutoutMaskImage>()!.Hole.Width);
 
-        HandIndicatorViewController hand = Scenes.FindFirst<HandIndicatorViewController>()!;
+        HandIndicatorViewController hand = HandIndicatorViewController.Instance;
         hand.PointFingerOn(target.SceneObject, HandDirection.LEFT, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: true);
         bool isDone = false;
         hand.HideOn(() => isDone);
@@ -202,8 +202,8 @@ public sealed class OverlayTests : IDisposable
     public void The_light_and_the_hand_stay_with_their_target_when_the_window_changes()
     {
         Box target = Stage.Add(new Box { Place = Place.At(Spot.RIGHT, 100, 0, 300, 200) });
-        CutoutViewController cutout = Scenes.FindFirst<CutoutViewController>()!;
-        HandIndicatorViewController hand = Scenes.FindFirst<HandIndicatorViewController>()!;
+        CutoutViewController cutout = CutoutViewController.Instance;
+        HandIndicatorViewController hand = HandIndicatorViewController.Instance;
         cutout.Show();
         cutout.AnimateCutout(target.Rect, new Vector2(400, 300));
         hand.PointFingerOn(target.SceneObject, HandDirection.LEFT, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: false);

@@ -1,28 +1,42 @@
+using System.Reflection;
+
 namespace EmberAndOath.Client;
 
-/// <summary>What stands around the map. A match plays without any of it.</summary>
+/// <summary>What stands around the map. The builders of the scene fill every one of these before the match wakes.</summary>
 public sealed partial class GameViewController
 {
-    public ICardDeckView? CardDeckView;
-    public HeaderPlayerListViewController? headerPlayerListViewController;
-    public StartMatchAnimation? startMatchAnimation;
-    public StartTurnViewController? startTurnViewController;
-    public TurnActionListViewController? turnActionListViewController;
-    public RoundSimulationView? roundSimulationView;
-    public GameToastViewController? gameToastViewController;
-    public TurnEventViewController? turnEventViewController;
-    public EndAnimationViewController? endAnimationViewController;
-    public PlayerLostViewController? playerLostViewController;
-    public ObjectiveViewController? objectiveViewController;
-    public GameOverViewController? gameOverViewController;
-    public GameMenuViewController? gameMenuViewController;
-    public InfoViewController? infoViewController;
+    /// <summary>Where a mode adds the panels that only it has.</summary>
+    public Canvas hud = null!;
 
-    public GameMusicController? gameMusicController;
+    public ICardDeckView? CardDeckView;
+    public MatchTimerView MatchTimerView = null!;
+    public HeaderPlayerListViewController headerPlayerListViewController = null!;
+    public StartMatchAnimation startMatchAnimation = null!;
+    public StartTurnViewController startTurnViewController = null!;
+    public TurnActionListViewController turnActionListViewController = null!;
+    public RoundSimulationView roundSimulationView = null!;
+    public GameToastViewController gameToastViewController = null!;
+    public TurnEventViewController turnEventViewController = null!;
+    public EndAnimationViewController endAnimationViewController = null!;
+    public PlayerLostViewController playerLostViewController = null!;
+    public ObjectiveViewController objectiveViewController = null!;
+    public GameOverViewController gameOverViewController = null!;
+    public GameMenuViewController gameMenuViewController = null!;
+    public InfoViewController infoViewController = null!;
+    public GameMusicController gameMusicController = null!;
 
     /// <summary>Points to the button of the mission until the player has looked at it.</summary>
-    public AnimController? objectiveShinyEffect;
+    public AnimController objectiveShinyEffect = null!;
 
     /// <summary>Announces the round that is about to play.</summary>
-    public RoundBanner? startRoundBanner;
+    public RoundBanner startRoundBanner = null!;
+
+    private void CheckPanels()
+    {
+        foreach (FieldInfo panel in GetType().GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
+        {
+            if (panel.GetValue(this) is null && panel.Name is not (nameof(mapViewController) or nameof(CardDeckView)))
+                Log.Error($"No builder has given the match its {panel.Name}");
+        }
+    }
 }

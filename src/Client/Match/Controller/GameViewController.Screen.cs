@@ -10,7 +10,19 @@ public sealed partial class GameViewController
     /// <summary>Raised whenever the local player's plan is another one, with the number of actions to be seen in it and whether to point that out.</summary>
     public Signal<int, bool> ActionCountChanged = new();
 
-    private bool warnedNoAttackActions;
+    /// <summary>Raised when the map begins to inform, and when it stops.</summary>
+    public Signal MapModeChanged = new();
+
+    /// <summary>Raised when the match is first there, and for each later state that takes its place.</summary>
+    public Signal<Game> GameReplaced = new();
+
+    internal bool warnedNoAttackActions;
+
+    /// <summary>Whether the map shows its continents and what they bring.</summary>
+    public bool MapInfoMode => MapModes.ShowsContinents;
+
+    /// <summary>Whether the map shows what a player has to conquer.</summary>
+    public bool ObjectiveInfoMode => MapModes.ShowsObjective;
 
     public void UpdateUserInterface()
     {
@@ -18,24 +30,32 @@ public sealed partial class GameViewController
             return;
 
         CardDeckView?.UpdateEnergyAndCards(player);
-        ActivateToolOfTheRound(player);   // before the count, whose listeners ask the tool whether the turn may end
+        Tools.ActivateToolOfTheRound(player);   // before the count, whose listeners ask the tool whether the turn may end
         UpdateActionCount(pulse: false);
     }
 
     public void UpdateActionCount(bool pulse) =>
         ActionCountChanged.Invoke(GetTurnActionsForLocalPlayer().Count(action => action.Type.ShowInList()), pulse);
 
-    public void ButtonClick_Settings() => Open(gameMenuViewController);
+    public void ButtonClick_Settings() => Present(gameMenuViewController);
 
-    public void ButtonClick_PlayerInfo() => Open(infoViewController);
+    public void ButtonClick_PlayerInfo() => Present(infoViewController);
+
+    public void ButtonClick_MapInfo() => MapModes.ToggleContinents();
+
+    public void ButtonClick_Objective()
+    {
+        if (Game.GetPointOfViewPlayer() is { } player)
+            ViewObjective(player);
+    }
 
     /// <summary>Ends the turn. Who hasn't planned any attack is asked once whether he means it.</summary>
     public void ButtonClick_NextPhase(RectTransform button)
     {
-        if (Game.GetLocalPlayer() is not { } player || !CanMakeActions(player) || !CanEndTurn(player))
+        if (Game.GetLocalPlayer() is not { } player || !CanMakeActions(player) || !Mode.AllowsEndTurn() || !CanEndTurn(player))
             return;
 
-        UIBalloonHelpViewController balloon = Scenes.FindFirst<UIBalloonHelpViewController>()!;
+        UIBalloonHelpViewController balloon = UIBalloonHelpViewController.Instance;
         if (Game.RoundType == RoundType.ATTACK && !warnedNoAttackActions
             && PlayerUtils.GetAttackOrMoveCount(Game, GetTurnActionsForLocalPlayer(), player.UserId) == 0)
         {
@@ -50,17 +70,27 @@ public sealed partial class GameViewController
         PlayAction(new EndTurnAction(player.UserId, false));
     }
 
+    public void ViewNormalMode() => MapModes.ShowNormal();
+
+    /// <summary>Shows the mission of a player; without missions, everything that isn't his team's yet.</summary>
+    public void ViewObjective(Player povPlayer) => MapModes.ShowObjective(povPlayer);
+
+    public ContinentViewController GetContinentViewController(int continentId) => mapViewController.GetContinentViewController(continentId)
+        ?? throw new KeyNotFoundException($"ContinentViewController not found for continentId {continentId}"
+            + $" continentViewControllers={mapViewController.continentViewControllers.Length}"
+            + $" continents={Game.Map.Continents.Count} map={Game.gameSettings.mapType}");
+
     /// <summary>Makes room at the edges for what opens next.</summary>
     public void HideAllBreakdowns()
     {
-        (GetPlayerTool(PlayerTools.PLACE_TROOP_TOOL) as PlaceTroopTool)?.HideBreakdown();
-        turnActionListViewController?.Hide();
+        (Tools.Find(PlayerTools.PLACE_TROOP_TOOL) as PlaceTroopTool)?.HideBreakdown();
+        turnActionListViewController.Hide();
     }
 
     public void ShowObjectiveHint()
     {
         if (Game.gameSettings.objectives)
-            objectiveShinyEffect?.PlayAnimation(MatchTools.SHINE, null, animationFromCurrentState: false, disableOnFinish: false);
+            objectiveShinyEffect.PlayAnimation(MatchTools.SHINE, null, animationFromCurrentState: false, disableOnFinish: false);
     }
 
     /// <summary>Points out the others of the local player's team.</summary>
@@ -70,7 +100,7 @@ public sealed partial class GameViewController
             return;
 
         foreach (Player teammate in Game.GetTeamPlayers(local.TeamId).Where(player => player != local))
-            headerPlayerListViewController?.ShowHint(teammate.UserId, Localization.Say(LocKey.YOUR_TEAMMATE));
+            headerPlayerListViewController.ShowHint(teammate.UserId, Localization.Say(LocKey.YOUR_TEAMMATE));
     }
 
     /// <summary>Where the energy of the new round comes from, as titles and amounts.</summary>
@@ -84,9 +114,12 @@ public sealed partial class GameViewController
         items.Add((title, $"{Player.GetConquestEnergy(conquered)}"));
     }
 
-    private void Open(UIModalViewController? dialog)
+    /// <summary>Who only watches has no cards to play.</summary>
+    internal void ShowDeck()
     {
-        if (dialog != null)
-            Present(dialog);
+        if (Mode.IsWatched)
+            CardDeckView?.Hide(immediate: true);
+        else
+            CardDeckView?.Show(immediate: true);
     }
 }

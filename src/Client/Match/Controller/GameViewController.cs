@@ -1,8 +1,10 @@
+using System.Collections;
+
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The match on the screen: what its players plan, how a round plays, how it ends. Tools, computer players, the players of
-/// actions and all panels reach the match through it.
+/// The match on the screen. Tools, computer players, the players of actions and all panels reach the match through it; it passes
+/// the work on to the plan, the queue, the tools, the map's modes and the <see cref="MatchMode"/> of its context.
 /// </summary>
 public sealed partial class GameViewController : UIViewController, INavigatable, IMatchTable, IMapHost, ILocalPlayerActionHolder
 {
@@ -14,43 +16,184 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
     public MapViewController mapViewController = null!;
     public readonly MapVisualConfig mapVisualConfig = new();
 
-    private bool destroyed;
+    public GameViewController()
+    {
+        Previews = new PlanPreviews(this);
+        Planner = new Planner(this);
+        Queue = new ActionQueue(this);
+        Tools = new ToolBelt(this);
+        MapModes = new MapModes(this);
+        Opening = new RoundOpening(this);
+        Ending = new MatchEnding(this);
+        Exit = new MatchExit(this);
+    }
 
-    /// <summary>None until the map is there.</summary>
+    /// <summary>None until the map is there, and another one after a resync: ask for it anew, and keep none of its players.</summary>
     public Game Game { get; private set; } = null!;
+
+    /// <summary>What differs between a local match, one online, a replay and the others.</summary>
+    public MatchMode Mode { get; private set; } = null!;
 
     public List<CPUPlayerController> CpuPlayerControllers { get; } = [];
 
     /// <summary>The state that the match was entered with.</summary>
     public string InitialGameJson { get; private set; } = "";
 
-    /// <summary>What a saved match goes on from: the plans of a running round are not kept.</summary>
-    public string GameJsonAtBeginningOfTurn { get; private set; } = "";
+    /// <summary>What the server gave the player for this match; none before its end, or without a server.</summary>
+    public MatchResultData? MatchResult { get; set; }
 
-    private static GameContext Context => Data.Instance.gameContext;
+    public bool HasTimer => Mode.HasTimer;
+
+    internal RoundPlans Plans { get; } = new();
+
+    internal PlanPreviews Previews { get; }
+
+    internal Planner Planner { get; }
+
+    internal ActionQueue Queue { get; }
+
+    internal ToolBelt Tools { get; }
+
+    internal MapModes MapModes { get; }
+
+    internal RoundOpening Opening { get; }
+
+    internal MatchEnding Ending { get; }
+
+    internal MatchExit Exit { get; }
 
     public void HandleNavigationBack()
     {
         // Pressed too early or too often it means nothing: the match isn't there yet, or something is still closing.
-        if (Game != null && !IsLeaving && !IsPresentingModal() && ActiveTool?.StepBack() != true)
+        if (Game != null && !Exit.IsLeaving && !IsPresentingModal() && ActiveTool?.StepBack() != true)
             ButtonClick_Settings();
     }
 
-    public ContinentViewController GetContinentViewController(int continentId) => mapViewController.GetContinentViewController(continentId)
-        ?? throw new KeyNotFoundException($"ContinentViewController not found for continentId {continentId}"
-            + $" continentViewControllers={mapViewController.continentViewControllers.Length} continents={Game.Map.Continents.Count} map={Game.gameSettings.mapType}");
+    /// <summary>Puts another state of the match on the table. Within the same round the local player keeps his plan.</summary>
+    public void ApplyResync(string gameJson, string? turnActionsJson, bool showMessage)
+    {
+        Log.Info("Apply resync");
+        int round = Game.RoundNumber;
+        List<PlayerAction> planned = [.. GetTurnActionsForLocalPlayer()];
+        ActivatePlayerTool(null);
+        DestroyActions();
+        Opening.Stop();
+        Ending.ForgetNotices();
+        roundSimulationView.Hide();
+        Mode.OnPlansDropped();
+
+        Game = Game.Read(gameJson, mapViewController.MapData, Data.Instance.gameContext);
+        Plans.Replace(turnActionsJson);
+        mapViewController.Init(Game, this, cameraController, mapVisualConfig);
+        foreach (CPUPlayerController computer in CpuPlayerControllers)
+        {
+            computer.Player = Game.GetPlayerWithId(computer.Player.UserId)!;
+            computer.Disable();
+        }
+
+        if (Game.RoundNumber == round)
+            planned.ForEach(action => PlayAction(action));
+        Mode.OnResynced(showMessage);
+        ShowMatch();
+    }
+
+    protected override void Awake()
+    {
+        CheckPanels();
+        if (Data.Instance.gameSettings == null)   // the scene was opened without a match: then there is one to look at
+        {
+            Data.SetData(new Data { gameSettings = GameSettings.CreateMockGameSettings(), mockGame = true });
+            Log.Info($"Loading mock game: {RulesJson.Write(Data.Instance.gameSettings!)}");
+        }
+
+        Mode = SceneObject.Add(MatchMode.For(Data.Instance.gameContext, this));
+    }
+
+    protected override void OnEnable()
+    {
+        GameLoop.Paused += Exit.SaveBeforePause;
+        if (GameResetManager.HasInstance)
+            GameResetManager.Instance.gameResetEvent += Exit.HandleGameReset;
+    }
+
+    protected override void Start() => StartRoutine(Begin());
+
+    protected override void Update()
+    {
+        if (Game == null || Exit.IsLeaving)
+            return;
+
+        Queue.Advance();
+        Mode.Tick();
+    }
+
+    protected override void OnDisable()
+    {
+        GameLoop.Paused -= Exit.SaveBeforePause;
+        if (GameResetManager.HasInstance)
+            GameResetManager.Instance.gameResetEvent -= Exit.HandleGameReset;
+    }
 
     protected override void OnDestroy()
     {
-        destroyed = true;
         base.OnDestroy();
         if (UIFocusController.HasInstance)
             UIFocusController.Instance.Remove(this);
-        Scenes.FindFirst<GeneralViewController>()?.GeneralClicked -= Quit;
         if (EventsManager.HasInstance)
         {
-            EventsManager.Instance.OnMapStyleChanged -= HandleMapStyleChanged;
-            EventsManager.Instance.OnDarkUnselectableTerritoriesChanged -= HandleDarkUnselectableTerritoriesChanged;
+            EventsManager.Instance.OnMapStyleChanged -= MapModes.HandleMapStyleChanged;
+            EventsManager.Instance.OnDarkUnselectableTerritoriesChanged -= MapModes.HandleDarkUnselectableTerritoriesChanged;
         }
+    }
+
+    private IEnumerator Begin()
+    {
+        GameTime.Scale = 1;
+        UIFocusController.Instance?.Push(this);
+        SoundController.Instance.PlayBackgroundMusic(BGS.BG_NOTHING, loop: true, skipIfAlreadyPlaying: true);
+        Scenes.Load(Data.Instance.gameSettings!.mapType.GetMapInfo().sceneName);
+        yield return null;
+
+        mapViewController = Scenes.FindFirst<MapViewController>()!;
+        SetUpGame();
+        SetUpCamera();
+        mapViewController.Init(Game, this, cameraController, mapVisualConfig);
+        Mode.Init();
+        ShowMatch();
+        OnRoundDidStart(Mode.AnimatesFirstRound);
+        EventsManager.Instance.OnMatchStarted.Invoke(Game);
+        ChangeSceneController.Instance?.FinishedLoading();
+    }
+
+    private void SetUpGame()
+    {
+        Data record = Data.Instance;
+        bool isNew = string.IsNullOrEmpty(record.gameJson);
+        Game entered = isNew
+            ? Game.Create(mapViewController.MapData, record.gameSettings!, record.gameContext)
+            : Game.Read(record.gameJson!, mapViewController.MapData, record.gameContext);
+        InitialGameJson = isNew ? entered.Write() : record.gameJson!;
+        Plans.Replace(isNew ? null : record.turnActionsJson);
+        Game = Mode.Resume(entered);
+    }
+
+    private void SetUpCamera()
+    {
+        cameraController.MapViewController = mapViewController;
+        MapModes.HandleMapStyleChanged(SettingsController.NewMapStyle);
+        cameraController.SetNormalizedZoom(cameraController.GetNormalizedZoomForScreenSize(ScreenHelper.GetScreenSize()));
+        EventsManager.Instance.OnMapStyleChanged += MapModes.HandleMapStyleChanged;
+        EventsManager.Instance.OnDarkUnselectableTerritoriesChanged += MapModes.HandleDarkUnselectableTerritoriesChanged;
+    }
+
+    private void ShowMatch()
+    {
+        mapViewController.UpdateAll();
+        headerPlayerListViewController.Initialize(Game.GetPlayersInRoundOrder());
+        GameReplaced.Invoke(Game);
+        UpdateUserInterface();
+        ShowDeck();
+        if (Game.Finished)
+            PresentGameOver();
     }
 }

@@ -11,7 +11,7 @@ internal static class DialogSamples
         GameViewController match = HudSamples.Start(stage);
         Deal(match, cards: 5);
         match.Game.Players[5].SetPlayerLost(LostReason.LOST_REASON_KILLED);
-        match.Present(match.infoViewController!);
+        match.Present(match.infoViewController);
     }
 
     [Sample]
@@ -28,21 +28,21 @@ internal static class DialogSamples
             match.Game.Map.GetNations(player.NationsOwnedIds).ForEach(nation => nation.Troops = 999);
         }
 
-        match.Present(match.infoViewController!);
+        match.Present(match.infoViewController);
     }
 
     [Sample]
     public static void Menu(TestStage stage)
     {
         GameViewController match = HudSamples.Start(stage);
-        match.Present(match.gameMenuViewController!);
+        match.Present(match.gameMenuViewController);
     }
 
     [Sample]
     public static void MenuWithEverything(TestStage stage)
     {
         GameViewController match = HudSamples.Start(stage);
-        GameMenuViewController menu = match.gameMenuViewController!;
+        GameMenuViewController menu = match.gameMenuViewController;
         menu.settingsViewController = menu.manualViewController = match.infoViewController;
         match.Present(menu);
     }
@@ -53,14 +53,14 @@ internal static class DialogSamples
         GameViewController match = HudSamples.Start(stage);
         GiveMission(match);
         match.Game.gameSettings.ranked = true;
-        match.objectiveViewController!.ShowObjective(match.Game.Players[0], isCompleted: true, match, () => { });
+        match.objectiveViewController.ShowObjective(match.Game.Players[0], isCompleted: true, match, () => { });
     }
 
     [Sample]
     public static void NoObjective(TestStage stage)
     {
         GameViewController match = HudSamples.Start(stage, names: SampleMatch.LONG_NAMES);
-        match.objectiveViewController!.ShowObjective(match.Game.Players[1], isCompleted: false, match, () => { });
+        match.objectiveViewController.ShowObjective(match.Game.Players[1], isCompleted: false, match, () => { });
     }
 
     [Sample]
@@ -130,7 +130,7 @@ internal static class DialogSamples
     {
         match.Game.gameSettings.ranked = true;
         match.MatchResult = new MatchResultData { winOfDay = true };
-        match.gameOverViewController!.pointsTables = new PointsTables { rankedPointsList = [30, 18, 8, -4, -8, -12], rankedLossMultiplierList = [.. Enumerable.Repeat(1f, 12)] };
+        match.gameOverViewController.pointsTables = new PointsTables { rankedPointsList = [30, 18, 8, -4, -8, -12], rankedLossMultiplierList = [.. Enumerable.Repeat(1f, 12)] };
         RulesHost.LocalUserId = () => 1;
         foreach (Player player in match.Game.Players)
             (player.ClanName, player.League) = ("Order of Everlasting Fire", (int)player.UserId * 2 - 1);
@@ -173,6 +173,6 @@ internal static class DialogSamples
             match.Game.playerStats[player.UserId] = stats;
         }
 
-        match.gameOverViewController!.statsViewController.ShowStats(match);
+        match.gameOverViewController.statsViewController.ShowStats(match);
     }
 }

@@ -28,14 +28,14 @@ internal static class HudSamples
     {
         GameViewController match = War(stage);
         List<Player> order = match.Game.GetPlayersInRoundOrder();
-        match.StartRoutine(match.headerPlayerListViewController!._UpdateOrderAnimation([.. order[3..], .. order[..3]]));
+        match.StartRoutine(match.headerPlayerListViewController._UpdateOrderAnimation([.. order[3..], .. order[..3]]));
     }
 
     [Sample]
     public static void Emotes(TestStage stage)
     {
         GameViewController match = War(stage);
-        HeaderPlayerListViewController header = match.headerPlayerListViewController!;
+        HeaderPlayerListViewController header = match.headerPlayerListViewController;
         EmoteType[] emotes = [EmoteType.ICON_SMILE, EmoteType.TEXT_WELL_PLAYED, EmoteType.ICON_THUMBS_UP_VIP, EmoteType.TEXT_HURRY_UP];
         foreach ((int i, EmoteType emote) in emotes.Index())
             header.GetPlayerView(i + 2)!.ShowEmote(emote);
@@ -86,7 +86,7 @@ internal static class HudSamples
     public static void MatchStart(TestStage stage)
     {
         GameViewController match = Enter(stage, Settings(), rounds: 0);
-        match.startMatchAnimation!.Player = match.Game.GetLocalPlayer();
+        match.startMatchAnimation.Player = match.Game.GetLocalPlayer();
         match.startMatchAnimation.Show();
     }
 
@@ -122,8 +122,8 @@ internal static class HudSamples
         GameViewController match = War(stage);
         PlayRound(match);
         WaitForAttack(stage, match);
-        match.gameToastViewController!.Show(LocKey.WARN_FORCED_ALLIANCE, 3);
-        match.turnEventViewController!.Open(ShotDown(), CardType.FLAK_TOWER, match.Game.Players[1]);
+        match.gameToastViewController.Show(LocKey.WARN_FORCED_ALLIANCE, 3);
+        match.turnEventViewController.Open(ShotDown(), CardType.FLAK_TOWER, match.Game.Players[1]);
     }
 
     [Sample]
@@ -132,7 +132,7 @@ internal static class HudSamples
         GameViewController match = War(stage);
         PlayRound(match);
         WaitForAttack(stage, match);
-        match.turnEventViewController!.Open(ShotDown(), CardType.NONE, null);
+        match.turnEventViewController.Open(ShotDown(), CardType.NONE, null);
     }
 
     [Sample]
@@ -155,7 +155,7 @@ internal static class HudSamples
         GameViewController match = War(stage, names: LONG_NAMES);
         match.Game.Players[1].LostReason = LostReason.LOST_REASON_COMMAND_CENTER;
         match.Game.Players[1].CommandCenterNationId = 3;
-        match.playerLostViewController!.Show(match.Game.Players[1], match, null);
+        match.playerLostViewController.Show(match.Game.Players[1], match, null);
     }
 
     /// <summary>A match at its beginning.</summary>
@@ -202,7 +202,7 @@ internal static class HudSamples
 
     private static void OpenPlan(TestStage stage, GameViewController match)
     {
-        TurnActionListViewController list = match.turnActionListViewController!;
+        TurnActionListViewController list = match.turnActionListViewController;
         list.Show();
         stage.StepSeconds(0.5);
         list.HighlightAction(match.GetTurnActionsForLocalPlayer()[^1]);
@@ -211,7 +211,7 @@ internal static class HudSamples
     private static void OpenRound(TestStage stage, GameViewController match)
     {
         SettingsController.StartTurnAnimation = true;
-        while (!match.startTurnViewController!.IsOpen)
+        while (!match.startTurnViewController.IsOpen)
             stage.Step();
     }
 
@@ -239,7 +239,7 @@ internal static class HudSamples
         game.Players.FindAll(player => player.NationsOwnedIds.Count == 0).ForEach(player => player.SetPlayerLost(LostReason.LOST_REASON_KILLED));
         match.mapViewController.UpdateAll();
         match.ActivatePlayerTool(null);
-        match.endAnimationViewController!.Show(game, match, () => { });
+        match.endAnimationViewController.Show(game, match, () => { });
         stage.StepSeconds(2);
     }
 

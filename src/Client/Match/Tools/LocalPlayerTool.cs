@@ -21,7 +21,7 @@ public abstract class LocalPlayerTool : Component, IMapTool
     protected MapBalloonHelpViewController mapBalloonHelpViewController => gameViewController.mapBalloonHelpViewController;
 
     /// <summary>Points at a panel.</summary>
-    protected UIBalloonHelpViewController uiBalloonHelpViewController => Scenes.FindFirst<UIBalloonHelpViewController>()!;
+    protected UIBalloonHelpViewController uiBalloonHelpViewController => UIBalloonHelpViewController.Instance;
 
     /// <summary>Who plans with it.</summary>
     protected Player LocalPlayer => gameViewController.Game.GetLocalPlayer()!;
@@ -74,7 +74,7 @@ public abstract class LocalPlayerTool : Component, IMapTool
     protected void Say(ToolSelectionError error)
     {
         if (error.GetLocKey() is { } reason)
-            gameViewController.gameToastViewController?.Show(reason, REFUSAL_SECONDS);
+            gameViewController.gameToastViewController.Show(reason, REFUSAL_SECONDS);
     }
 
     protected NationViewController ViewOf(Nation nation) => gameViewController.mapViewController.GetNationViewController(nation.NationId)!;

@@ -7,6 +7,8 @@ public sealed class GeneralViewController : GuideViewController
 {
     private const int REINFORCEMENT = 1, ATTACK = 2;
 
+    public static GeneralViewController Instance => Scenes.FindFirst<GeneralViewController>()!;
+
     public Signal GeneralClicked = new();
 
     private Row stageContainer = null!;

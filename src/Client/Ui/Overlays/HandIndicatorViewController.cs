@@ -13,6 +13,8 @@ public sealed class HandIndicatorViewController : Component
 
     private const float SIZE = 540, TIP = 40 / 600f;
 
+    public static HandIndicatorViewController Instance => Scenes.FindFirst<HandIndicatorViewController>()!;
+
     private HandView? view;
     private Canvas canvas = null!;
     private Box hand = null!;

@@ -27,7 +27,7 @@ public sealed class MapModeBar : View
     private void Follow()
     {
         // A dialog has its own words and its own way back.
-        if (!GameViewController.ObjectiveInfoMode || GameViewController.objectiveViewController?.IsOpen() == true)
+        if (!GameViewController.ObjectiveInfoMode || GameViewController.objectiveViewController.IsOpen())
         {
             Hide(null);
             return;

@@ -81,6 +81,6 @@ public sealed class GameMenuViewController : UIModalViewController
         player.SurrenderNextTurn = true;
         gameViewController.PlayAction(new SurrenderAction(player.UserId), allowWhileSimulating: true);
         gameViewController.PlayAction(new EndTurnAction(player.UserId, false), allowWhileSimulating: true);
-        Close(() => gameViewController.playerLostViewController?.Show(player, gameViewController, gameViewController.PresentGameOver));
+        Close(() => gameViewController.playerLostViewController.Show(player, gameViewController, gameViewController.PresentGameOver));
     }
 }

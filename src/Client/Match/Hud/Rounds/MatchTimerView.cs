@@ -31,7 +31,7 @@ public sealed class MatchTimerView : Component
     public void ShowHint()
     {
         if (SceneObject.ActiveInHierarchy)
-            Scenes.FindFirst<UIBalloonHelpViewController>()?.Display(Localization.Say(LocKey.TURN_TIME_DESCRIPTION),
+            UIBalloonHelpViewController.Instance.Display(Localization.Say(LocKey.TURN_TIME_DESCRIPTION),
                 timerLabel.Rect, TooltipSide.BOTTOM, Vector2.Zero, 0, HINT_WIDTH, dismissWithTap: true, onClose: null);
     }
 

@@ -10,9 +10,10 @@ public sealed class RoundPlate : Component
 
     public MatchTimerView Timer { get; private set; } = null!;
 
-    public static RoundPlate Build(SceneObject parent)
+    public static RoundPlate Build(SceneObject parent, GameViewController match)
     {
         var plate = new RoundPlate();
+        match.GameReplaced += plate.Show;
         parent.AddChild(new Row
         {
             Name = "Round", Place = Place.At(Spot.TOP, 0, TOP, 460, HEIGHT), FitsWidth = true, Padding = new Edges(64, 0), Spacing = 40, Across = Align.CENTRE, Behaviours = [plate],

@@ -96,7 +96,7 @@ public sealed class StartTurnViewController : View, IStartPanel
     {
         yield return Wait.Seconds(HINT_AFTER);
         if (IsOpen)
-            Scenes.FindFirst<HandIndicatorViewController>()?.PointFingerOn(
+            HandIndicatorViewController.Instance.PointFingerOn(
                 dismissButton.SceneObject, HandDirection.RIGHT, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: false);
     }
 
@@ -108,7 +108,7 @@ public sealed class StartTurnViewController : View, IStartPanel
         Fly(energyFlyingIcon, deck?.GetEnergyLabelContainer());
         Hide(() => hintRoutine?.Stop());
         if (GameViewController.Game.GameContext == GameContext.TUTORIAL)
-            Scenes.FindFirst<HandIndicatorViewController>()?.Hide();
+            HandIndicatorViewController.Instance.Hide();
         yield return Wait.While(() => flying > 0);
 
         GameViewController.UpdateUserInterface();

@@ -73,7 +73,7 @@ public sealed class TroopAmountSelectorController : View, INavigatable
 
         IsOpen = false;
         if (IsGuided)
-            Scenes.FindFirst<HandIndicatorViewController>()?.Hide();
+            HandIndicatorViewController.Instance.Hide();
         UIFocusController.Instance?.Remove(this);
         Hide(null);
         OpenChanged.Invoke();
@@ -94,7 +94,7 @@ public sealed class TroopAmountSelectorController : View, INavigatable
             return;
 
         Select(troops);
-        Scenes.FindFirst<HandIndicatorViewController>()?.PointFingerOn(confirmButton.SceneObject, HandDirection.RIGHT_HORIZONTAL, Vector2.Zero, HAND_ORDER, follow: false);
+        HandIndicatorViewController.Instance.PointFingerOn(confirmButton.SceneObject, HandDirection.RIGHT_HORIZONTAL, Vector2.Zero, HAND_ORDER, follow: false);
     }
 
     public void ButtonClick_Confirm()

@@ -28,7 +28,7 @@ public partial class AttackOrTransferTool
         uiBalloonHelpViewController.Hide();
         Player player = LocalPlayer;
         if (IsAttack && PlayerUtils.HasAllianceWith(Game, Planned, player.UserId, nationTo!.Owner))
-            gameViewController.gameToastViewController?.Show(LocKey.WARN_FORCED_ALLIANCE, ALLY_WARNING_SECONDS);
+            gameViewController.gameToastViewController.Show(LocKey.WARN_FORCED_ALLIANCE, ALLY_WARNING_SECONDS);
         StopChanging();
         CreateAttackOrTransferAction(value, player);
         ReInit();

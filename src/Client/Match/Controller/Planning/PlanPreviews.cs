@@ -1,0 +1,59 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The map shows what the viewer's team has planned, each action by the player that will play it.</summary>
+internal sealed class PlanPreviews(GameViewController match)
+{
+    private readonly List<ActionViewController> localTeamTurnActionViewControllers = [];
+
+    public void Add(PlayerAction action)
+    {
+        if (!Player.SameTeam(action.GetActionOrigin(match.Game), match.Game.GetLocalPlayer()))
+            return;
+
+        ActionViewController preview = match.CreateActionView(action);
+        localTeamTurnActionViewControllers.Add(preview);
+        Show(preview);
+    }
+
+    /// <summary>Shows a whole plan in place of what was shown of that player.</summary>
+    public void Replace(long userId, List<PlayerAction> actions)
+    {
+        Remove(action => action.UserId == userId);
+        actions.ForEach(Add);
+    }
+
+    public void Refresh(PlayerAction action)
+    {
+        if (Find(action) is { } preview)
+            Show(preview);
+    }
+
+    public void SetShown(PlayerAction action, bool isShown) => Find(action)?.SceneObject.Active = isShown;
+
+    public void Remove(PlayerAction action) => Remove(other => other == action);
+
+    public void Clear() => Remove(static _ => true);
+
+    private void Remove(Predicate<PlayerAction> isGone)
+    {
+        foreach (ActionViewController preview in localTeamTurnActionViewControllers.FindAll(preview => isGone(preview.Action)))
+        {
+            localTeamTurnActionViewControllers.Remove(preview);
+            preview.SceneObject.Destroy();
+        }
+    }
+
+    private ActionViewController? Find(PlayerAction action) => localTeamTurnActionViewControllers.Find(preview => preview.Action == action);
+
+    private void Show(ActionViewController preview)
+    {
+        try
+        {
+            preview.Preview(match.CreateRunParameters());
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{preview.Action} can't be shown", error);   // it is planned all the same
+        }
+    }
+}

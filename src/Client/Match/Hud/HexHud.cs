@@ -1,0 +1,21 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Builds the hexagonal layout of what stands around the map, and hands the match what it calls.</summary>
+public static class HexHud
+{
+    public static void Build(SceneObject hud, GameViewController match)
+    {
+        // Later ones lie in front. What a round brings darkens the map and the seal, but not the gauges that it fills.
+        EndTurnSeal.Build(hud, match);
+        match.MatchTimerView = RoundPlate.Build(hud, match).Timer;
+        match.startTurnViewController = StartTurnViewController.Build(hud, match);
+        var bench = new ToolBench(hud, match);
+        MoveTools.Build(bench);
+        TroopTools.Build(bench);
+        PhaseTools.Build(bench);
+        match.headerPlayerListViewController = HeaderPlayerListViewController.Build(hud);
+        match.turnActionListViewController = TurnActionListViewController.Build(hud, match);
+        MatchTools.Build(hud, match, match.turnActionListViewController);
+        MapEdges.Build(hud, match.cameraController);
+    }
+}

@@ -1,0 +1,128 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// All that depends on how a match is played: here, online, as a lesson, as a replay. The controller calls it at each turning point
+/// and never asks for the context itself. It is a component beside the controller, so its routines and subscriptions end with the match.
+/// </summary>
+public abstract class MatchMode(GameViewController match) : Component
+{
+    private const float HINT_TIME = 3;
+
+    /// <summary>The viewer plans nothing.</summary>
+    public virtual bool IsWatched => false;
+
+    /// <summary>Time for planning is limited.</summary>
+    public virtual bool HasTimer => false;
+
+    /// <summary>Where the match is kept between two runs of the program; none if it isn't.</summary>
+    public virtual string? SaveKey => null;
+
+    /// <summary>A player without a mission is asked to choose one.</summary>
+    public virtual bool OffersObjectives => true;
+
+    public virtual bool AnimatesFirstRound => true;
+
+    protected GameViewController Match => match;
+
+    protected Game Game => match.Game;
+
+    public static MatchMode For(GameContext context, GameViewController match) => context switch
+    {
+        GameContext.ONLINE => new OnlineMatch(match),
+        GameContext.LIVE => new LiveMatch(match),
+        GameContext.REPLAY => new ReplayMatch(match),
+        GameContext.TUTORIAL => new TutorialMatch(match),
+        GameContext.FIXED => new FixedMatch(match),
+        GameContext.CHALLENGE => new ChallengeMatch(match),
+        _ => new LocalMatch(match),
+    };
+
+    /// <summary>The state to begin with, given the one that the match was entered with.</summary>
+    public virtual Game Resume(Game entered) => entered;
+
+    /// <summary>Once, when game and map are there and before anything is shown.</summary>
+    public virtual void Init() { }
+
+    /// <summary>In each frame after the queue, also while a banner or a round plays; never once the match is being left.</summary>
+    public virtual void Tick() { }
+
+    /// <summary>Before the first round, after the player has been shown who he is.</summary>
+    public virtual IEnumerator Introduce()
+    {
+        match.ShowObjectiveHint();
+        match.ShowYourTeamHint();
+        yield return Wait.Seconds(HINT_TIME);
+    }
+
+    /// <summary>The order of the new round has been shown.</summary>
+    public virtual void OnPlanningBegins() { }
+
+    /// <summary>The last word before a round, to a player who is still in it.</summary>
+    public virtual void Advise() => LetGeneralSay(RoundLimit.GetAdvice(Game.gameSettings.maxAttackRounds, Game.AttackRoundNumber));
+
+    /// <summary>The tool that takes the place of the ordinary one of that kind for now.</summary>
+    public virtual LocalPlayerTool? GetGuidedTool(PlayerTools type) => null;
+
+    /// <summary>The player has pressed the seal.</summary>
+    public virtual bool AllowsEndTurn() => true;
+
+    /// <summary>An action of this player was added, moved, changed or taken back.</summary>
+    public virtual void OnPlanChanged(long userId) { }
+
+    /// <summary>An action was added to somebody's plan.</summary>
+    public virtual void OnPlanned(PlayerAction action) { }
+
+    /// <summary>What was planned counts no more: the round plays, or another state of the match takes over.</summary>
+    public virtual void OnPlansDropped() { }
+
+    /// <summary>The actions of a round are in the queue.</summary>
+    public virtual void OnRoundPlays() { }
+
+    /// <summary>Another state of the match has taken over.</summary>
+    public virtual void OnResynced(bool showMessage) { }
+
+    public virtual void OnPlayerWon(Player player, bool hasLocalSideWon)
+    {
+        if (Game.Finished && hasLocalSideWon)
+            match.Ending.Celebrate();
+        else if (Game.Finished)
+            match.Ending.ShowDefeat();
+    }
+
+    public virtual void OnPlayerLost(Player player, bool hasLocalSideWon)
+    {
+        if (Game.Finished && !hasLocalSideWon)
+            match.Ending.ShowDefeat();
+    }
+
+    /// <summary>The celebration has closed.</summary>
+    public virtual void AfterVictory() => match.PresentGameOver();
+
+    /// <summary>The mission that decided the match has been shown.</summary>
+    public virtual void AfterObjective() => match.PresentGameOver();
+
+    /// <summary>Once, just before the menu loads.</summary>
+    public virtual void OnLeaving() { }
+
+    protected static void LetGeneralSay(string? words)
+    {
+        if (words != null)
+            GeneralViewController.Instance.ShowGeneral(words, hideOnClick: true, catchClicks: true);
+    }
+
+    /// <summary>They sit still until they are enabled.</summary>
+    protected void SeatComputerPlayers()
+    {
+        foreach (SlotInfo slot in Game.gameSettings.slotInfos.Where(slot => slot.slotState == SlotState.CPU))
+        {
+            match.CpuPlayerControllers.Add(SceneObject.Add(new CPUPlayerController
+            {
+                GameViewController = match,
+                Player = Game.GetPlayerWithId(slot.userId)!,
+                Difficulty = (AIDifficulty)Game.gameSettings.difficulty,
+            }));
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Builds the tools for what is chosen once in a match, and for the end of a turn.</summary>
+public static class PhaseTools
+{
+    public static void Build(ToolBench bench)
+    {
+        (GameViewController match, SceneObject table) = (bench.Match, bench.Table);
+        bench.Add(PlayerTools.SELECT_NATION_TOOL,
+            new SelectNationTool { gameViewController = match, toolPlate = ChoicePlate.Build(table, "Territory") });
+        bench.Add(PlayerTools.SET_COMMAND_CENTER_TOOL,
+            new SetCommandCenterTool { gameViewController = match, toolPlate = ChoicePlate.Build(table, "Headquarters") });
+        bench.Add(PlayerTools.OBJECTIVE_SELECTION_TOOL, new SelectObjectiveTool { gameViewController = match, choice = ObjectiveChoice.Build(table) });
+        bench.Add(PlayerTools.END_TURN_TOOL, new EndTurnTool { gameViewController = match });
+    }
+}

@@ -1,0 +1,51 @@
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>Another state of the match can take over at any moment.</summary>
+public sealed class ResyncTests : IDisposable
+{
+    private readonly MatchStage stage;
+
+    public ResyncTests()
+    {
+        GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
+        settings.slotInfos[0].slotState = SlotState.HUMAN;
+        stage = new MatchStage(settings);
+        Assert.True(stage.Hand.WaitForTurn());
+    }
+
+    private GameViewController Match => stage.Match;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Within_the_same_round_the_local_player_keeps_his_plan()
+    {
+        var placement = new PlaceTroopAction(1, stage.Game.GetLocalPlayer()!.NationsOwnedIds[0], 2);
+        Match.PlayAction(placement);
+        Game before = stage.Game;
+
+        Match.ApplyResync(before.Write(), null, showMessage: false);
+
+        Assert.NotSame(before, stage.Game);
+        Assert.Equal([placement], Match.GetTurnActionsForLocalPlayer());
+        Assert.All(Match.CpuPlayerControllers, computer => Assert.Contains(computer.Player, stage.Game.Players));
+        Assert.IsType<PlaceTroopTool>(Match.ActiveTool);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void A_round_that_is_playing_leaves_no_trace_in_the_new_state()
+    {
+        string state = stage.Game.Write();
+        Match.PlayAction(new EndTurnAction(1, false));
+        stage.StepUntil(() => stage.Game.LastAction is PlaceTroopAction);
+
+        Match.ApplyResync(state, null, showMessage: false);
+        int frames = 0;
+        stage.StepUntil(() => ++frames > 40);
+
+        Assert.Equal(state, stage.Game.Write());
+        Assert.True(Match.CanMakeActions(stage.Game.GetLocalPlayer()!));
+        Assert.Empty(stage.Errors);
+    }
+}
