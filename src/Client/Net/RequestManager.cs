@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text.RegularExpressions;
 
 namespace EmberAndOath.Client;
 
@@ -8,10 +9,6 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class RequestManager : Singleton<RequestManager>
 {
-    /// <summary>The session; only whether it is there matters to others.</summary>
-    public const string COOKIE_KEY = Constants.ENVIRONMENT + Variables.QUILLON_COOKIE;
-
-    private const string SESSION = "PLAY_SESSION";
     private const float DEBUG_DELAY_TIME = 1;
 
     public bool ShowLog = true;
@@ -33,7 +30,7 @@ public sealed class RequestManager : Singleton<RequestManager>
 
     /// <summary>"https" becomes "wss", and "http" becomes "ws".</summary>
     public static string WebSocketUrlFor(string path, IReadOnlyDictionary<string, string>? query = null) =>
-        "ws" + GameHosts.GameServer["http".Length..] + path + HttpUtils.GetQueryString(query);
+        Regex.Replace(GameHosts.GameServer, "^http", "ws") + path + HttpUtils.GetQueryString(query);
 
     /// <param name="timeout">Seconds.</param>
     public void PostJson(string url, Action<RequestResponse>? callback, SceneObject? cancelWithObject, float timeout) =>
@@ -59,7 +56,7 @@ public sealed class RequestManager : Singleton<RequestManager>
             yield return Wait.Seconds(DEBUG_DELAY_TIME);
 
         bool isOurs = GameHosts.Contains(request.Url);
-        if (isOurs && PersistentData.GetString(COOKIE_KEY, null) is { } session)
+        if (isOurs && SessionCookie.Whole is { } session)
             request.SetHeader("Cookie", session);
         request.Patience = TimeSpan.FromSeconds(timeout);
         request.Send();
@@ -73,18 +70,10 @@ public sealed class RequestManager : Singleton<RequestManager>
 
         WebReply reply = request.Reply!;
         if (isOurs)
-            KeepSession(reply);
+            SessionCookie.KeepFrom(reply);
         var response = new RequestResponse(reply);
         if (ShowLog)
             Log.Info($"<= {name} {response.statusCode}, {reply.Data.Length} bytes");
         callback?.Invoke(response);
-    }
-
-    private static void KeepSession(WebReply reply)
-    {
-        if (reply.Header("Set-Cookie").FirstOrDefault(value => value.Contains(SESSION, StringComparison.Ordinal)) is not { } session)
-            return;
-        PersistentData.SetString(COOKIE_KEY, session);
-        PersistentData.Save();
     }
 }

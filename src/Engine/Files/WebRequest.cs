@@ -9,8 +9,6 @@ namespace EmberAndOath.Engine;
 /// </summary>
 public sealed class WebRequest
 {
-    private const int LARGEST_ANSWER = 256 << 20;
-
     private static readonly HttpClient client = new(new SocketsHttpHandler
     {
         AllowAutoRedirect = false,
@@ -37,6 +35,9 @@ public sealed class WebRequest
 
     /// <summary>How long to wait for the whole answer. A download may take longer as long as something arrives.</summary>
     public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
+
+    /// <summary>Bytes, after unpacking. A larger answer counts as none. A download has no limit.</summary>
+    public int LargestAnswer { get; set; } = 4 << 20;
 
     /// <summary>None until the answer has arrived.</summary>
     public WebReply? Reply { get; private set; }
@@ -125,7 +126,7 @@ public sealed class WebRequest
             return WebReply.Answer(response, []);
         }
         using var data = new MemoryStream();
-        await Receive(response, data, LARGEST_ANSWER);
+        await Receive(response, data, LargestAnswer);
         return WebReply.Answer(response, data.ToArray());
     }
 

@@ -1,17 +1,13 @@
+using System.Net;
 using System.Net.WebSockets;
 using System.Text;
 using System.Threading.Channels;
 
 namespace EmberAndOath.Engine;
 
-/// <summary>
-/// A websocket that carries texts. Everything it tells arrives on the main thread, in order, and nothing arrives after
-/// <see cref="Close"/>.
-/// </summary>
-public sealed class WebSocketLink(string url)
+/// <summary>A websocket that carries texts.</summary>
+public sealed class WebSocketLink(string url) : ITextLink
 {
-    private const int LARGEST_TEXT = 64 << 20;
-
     private readonly ClientWebSocket socket = new();
     private readonly Channel<string> outgoing = Channel.CreateUnbounded<string>(new UnboundedChannelOptions { SingleReader = true });
     private readonly CancellationTokenSource stop = new();
@@ -19,12 +15,11 @@ public sealed class WebSocketLink(string url)
 
     public Action? Opened { get; set; }
     public Action<string>? TextReceived { get; set; }
-
-    /// <summary>The other side ended the link; gives its code and reason.</summary>
     public Action<int, string>? Closed { get; set; }
+    public Action<string, int>? Failed { get; set; }
 
-    /// <summary>The link couldn't be made or broke; gives the cause for the log.</summary>
-    public Action<string>? Failed { get; set; }
+    /// <summary>Bytes. A longer text breaks the link.</summary>
+    public int LargestText { get; init; } = 1 << 20;
 
     /// <summary>One cookie, "name=value", for the request that opens the link.</summary>
     public string? Cookie { get; init; }
@@ -33,7 +28,6 @@ public sealed class WebSocketLink(string url)
 
     public void Open() => Task.Run(Run);
 
-    /// <summary>Sends in the order of the calls. Does nothing while the link isn't open.</summary>
     public void Send(string text)
     {
         if (IsOpen)
@@ -53,6 +47,7 @@ public sealed class WebSocketLink(string url)
         {
             if (Cookie != null)
                 socket.Options.SetRequestHeader("Cookie", Cookie);
+            socket.Options.CollectHttpResponseDetails = true;
             await socket.ConnectAsync(new Uri(url), stop.Token);
             Tell(() => Opened?.Invoke());
             Task sending = SendAll();
@@ -66,7 +61,8 @@ public sealed class WebSocketLink(string url)
         catch (Exception error)
         {
             outgoing.Writer.TryComplete();
-            Tell(() => Failed?.Invoke(error.Message));
+            int refusal = socket.HttpStatusCode == HttpStatusCode.SwitchingProtocols ? 0 : (int)socket.HttpStatusCode;
+            Tell(() => Failed?.Invoke(error.Message, refusal));
         }
         finally
         {
@@ -91,7 +87,7 @@ public sealed class WebSocketLink(string url)
             if (part.MessageType == WebSocketMessageType.Close)
                 return;
             text.Write(buffer, 0, part.Count);
-            if (text.Length > LARGEST_TEXT)
+            if (text.Length > LargestText)
                 throw new InvalidDataException("The other side sent too long a text.");
             if (!part.EndOfMessage)
                 continue;

@@ -1,0 +1,7 @@
+namespace EmberAndOath.Client;
+
+// Between the queue and the match.
+
+public sealed record MatchConfirmMessage(long matchId) : ClientMessage;
+public sealed record MapVoteMessage(long matchId, MapType mapType) : ClientMessage;
+public sealed record ChangeMatchDeckMessage(long matchId, IReadOnlyList<CardType> deck, IReadOnlyList<int> cardLevels) : ClientMessage;

@@ -1,0 +1,65 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The requests that are out. Each leaves with one answer: the server's, or code 408.</summary>
+internal sealed class WaitingRequests
+{
+    private readonly List<ClientMessage> requests = [];
+
+    public void Add(ClientMessage request) => requests.Add(request);
+
+    /// <summary>A reply that nobody waits for any more is dropped without a word.</summary>
+    public void Match(ServerResponseMessage reply)
+    {
+        int index = requests.FindIndex(request => request.messageId == reply.requestMessageId);
+        if (index >= 0)
+            AnswerIfWanted(Take(index), reply);
+    }
+
+    public void TimeOut(DateTime sentBefore)
+    {
+        // They stand in the order of sending, and a callback may send or end the link.
+        while (requests.Count > 0 && requests[0].SentTime < sentBefore)
+        {
+            ClientMessage request = Take(0);
+            Answer(request, ServerResponseMessage.CreateTimeoutMessage(request.messageId));
+        }
+    }
+
+    /// <summary>The link is gone, and no reply will come.</summary>
+    public void GiveUp()
+    {
+        ClientMessage[] lost = [.. requests];
+        requests.Clear();
+        foreach (ClientMessage request in lost)
+            AnswerIfWanted(request, ServerResponseMessage.CreateTimeoutMessage(request.messageId));
+    }
+
+    public void Forget() => requests.Clear();
+
+    private ClientMessage Take(int index)
+    {
+        ClientMessage request = requests[index];
+        requests.RemoveAt(index);
+        return request;
+    }
+
+    private static void AnswerIfWanted(ClientMessage request, ServerResponseMessage reply)
+    {
+        if (request.IsCancelled)
+            Log.Info($"Ignoring the response to {request.type}: its cancel object is destroyed or disabled");
+        else
+            Answer(request, reply);
+    }
+
+    private static void Answer(ClientMessage request, ServerResponseMessage reply)
+    {
+        try
+        {
+            request.Callback?.Invoke(reply);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The callback of {request} failed", error);
+        }
+    }
+}

@@ -1,0 +1,213 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+public enum WebSocketConnectState { DISCONNECTED = 0, CONNECTING = 1, CONNECTED = 2 }
+
+/// <summary>
+/// Owns the link to the game server: numbers what is sent, brings each reply to its request and keeps pushes until somebody takes
+/// them. Only unanswered pings end a link; when to make one is for <see cref="ConnectionManager"/> to say.
+/// </summary>
+public sealed class WebSocketManager : Singleton<WebSocketManager>
+{
+    // Seconds
+    public const float CONNECT_TIMEOUT = 5;
+    public const float MESSAGE_TIMEOUT_TIME = 5;
+    public const float SEND_PING_INTERVAL = 3;
+    private const float DEBUG_DELAY_TIME = 1;
+
+    public const int MAX_UNANSWERED_PINGS = 3;
+
+    /// <summary>Bytes. The largest frames hold a whole match with its map, a few hundred kilobytes.</summary>
+    private const int LARGEST_FRAME = 4 << 20;
+
+    /// <summary>To see how screens behave without a link, or with a slow one.</summary>
+    public bool debugPreventConnection, debugDelayTime;
+
+    private readonly List<(Message Message, int Length)> messageQueue = [];
+    private readonly WaitingRequests messagesAwaitingResponse = new();
+    private readonly PushList receivedMessages = new();
+    private ITextLink? socket;
+    private Action<WebSocketConnectState>? callback;
+    private long currentMessageId = 1;
+    private float connectTime, lastSendPingTime;
+    private int unansweredPings;
+
+    public WebSocketConnectState ConnectState { get; private set; }
+
+    /// <summary>The last attempt ended because the server doesn't accept the session.</summary>
+    public bool WasSessionRefused { get; private set; }
+
+    /// <summary>Makes the socket for an address and a cookie. A test puts its own here.</summary>
+    public Func<string, string?, ITextLink> CreateSocket { get; set; } =
+        (url, cookie) => new WebSocketLink(url) { Cookie = cookie, LargestText = LARGEST_FRAME };
+
+    /// <summary>Hands over the pushes that the consumer accepts, oldest first. The others stay for whoever wants them.</summary>
+    public static void ProcessMessages(IMessageConsumer consumer)
+    {
+        if (HasInstance)
+            Instance.receivedMessages.HandTo(consumer);
+    }
+
+    /// <param name="callback">Told once, whether the server linked the socket in time.</param>
+    public void Connect(string url, Action<WebSocketConnectState>? callback)
+    {
+        Disconnect();
+        Log.Info($"Connecting socket to: {url}");
+        socket = CreateSocket(url, SessionCookie.NameAndValue);
+        socket.Opened = () => Log.Info("WS Connected");
+        socket.Closed = (code, reason) => Log.Info($"WS Closed. Code: {code} Reason: {reason}");
+        socket.Failed = OnFailed;
+        socket.TextReceived = OnText;
+        ConnectState = WebSocketConnectState.CONNECTING;
+        WasSessionRefused = false;
+        connectTime = GameTime.Now;
+        this.callback = callback;
+        if (!debugPreventConnection)
+            socket.Open();
+    }
+
+    /// <summary>Requests that still wait are answered with code 408. Pushes stay.</summary>
+    public void Disconnect()
+    {
+        socket?.Close();
+        socket = null;
+        ConnectState = WebSocketConnectState.DISCONNECTED;
+        messageQueue.Clear();
+        messagesAwaitingResponse.GiveUp();
+    }
+
+    /// <summary>For a new beginning: what was pushed to one account must not reach the next.</summary>
+    public void ForgetPushes() => receivedMessages.Clear();
+
+    public void SendMessage(Message message)
+    {
+        var request = message as ClientMessage;
+        if (socket is not { IsOpen: true })
+        {
+            Log.Info("Can't send message because socket is not connected");
+            request?.Callback?.Invoke(ServerResponseMessage.CreateTimeoutMessage(message.messageId));
+            return;
+        }
+
+        if (request != null)
+            messagesAwaitingResponse.Add(request);
+        NumberAndWrite(message);
+    }
+
+    protected override void Update()
+    {
+        if (ConnectState == WebSocketConnectState.CONNECTING)
+            AwaitLink();
+        if (ConnectState == WebSocketConnectState.CONNECTED)
+            SortMessages();
+        if (ConnectState == WebSocketConnectState.CONNECTED)
+            WatchTheClocks();
+    }
+
+    protected override void OnDestroy()
+    {
+        messagesAwaitingResponse.Forget();   // the program ends: there is nobody to tell
+        Disconnect();
+        base.OnDestroy();
+    }
+
+    private void OnText(string text)
+    {
+        if (Message.ParseMessage(text) is { } message)
+            messageQueue.Add((message, text.Length));
+        else
+            Log.Error("Couldn't parse message received by WS.");
+    }
+
+    private void OnFailed(string error, int status)
+    {
+        Log.Error($"WS Error. Msg: {error}");
+        WasSessionRefused = status is 401 or 403;
+    }
+
+    private void AwaitLink()
+    {
+        // What came before the link is meant for nobody; what follows it in the same frame counts.
+        int link = messageQueue.FindIndex(entry => entry.Message is SocketLinkedMessage);
+        messageQueue.RemoveRange(0, link < 0 ? messageQueue.Count : link + 1);
+        if (link >= 0)
+        {
+            Log.Info("WS Linked");
+            ConnectState = WebSocketConnectState.CONNECTED;
+            unansweredPings = 0;
+            TellState();
+        }
+        else if (WasSessionRefused || GameTime.Now - connectTime > CONNECT_TIMEOUT)
+        {
+            Disconnect();
+            TellState();
+        }
+    }
+
+    private void TellState()
+    {
+        Action<WebSocketConnectState>? told = callback;
+        callback = null;
+        told?.Invoke(ConnectState);
+    }
+
+    private void SortMessages()
+    {
+        // By position: a callback that ends the link empties the queue.
+        for (int i = 0; i < messageQueue.Count; i++)
+        {
+            switch (messageQueue[i].Message)
+            {
+                case PingMessage: NumberAndWrite(new PongMessage()); break;
+                case PongMessage: unansweredPings = 0; break;
+                case ServerResponseMessage reply: messagesAwaitingResponse.Match(reply); break;
+                case HeartbeatMessage or SocketLinkedMessage: break;
+                case var push: receivedMessages.Add(push, messageQueue[i].Length); break;
+            }
+        }
+        messageQueue.Clear();
+    }
+
+    private void WatchTheClocks()
+    {
+        messagesAwaitingResponse.TimeOut(TimeUtils.TimestampToDateTimeInUtc(WallClock.Milliseconds).AddSeconds(-MESSAGE_TIMEOUT_TIME));
+        if (GameTime.Now - lastSendPingTime <= SEND_PING_INTERVAL)
+            return;
+
+        lastSendPingTime = GameTime.Now;
+        NumberAndWrite(new PingMessage());
+        if (++unansweredPings > MAX_UNANSWERED_PINGS)
+        {
+            Log.Info("Connection timeout");
+            Disconnect();
+        }
+    }
+
+    private void NumberAndWrite(Message message)
+    {
+        message.messageId = currentMessageId++;
+        if (debugDelayTime)
+            StartRoutine(WriteLater(message));
+        else
+            Write(message);
+    }
+
+    private IEnumerator WriteLater(Message message)
+    {
+        yield return Wait.Seconds(DEBUG_DELAY_TIME);
+        Write(message);
+    }
+
+    private void Write(Message message)
+    {
+        try
+        {
+            socket?.Send(RulesJson.Write(message));
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Error sending to socket: {error.Message}");
+        }
+    }
+}
