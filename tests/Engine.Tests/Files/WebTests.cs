@@ -90,7 +90,7 @@ public class WebTests
         link.Opened += () => Enumerable.Range(0, 20).ToList().ForEach(i => link.Send($"{i} grüße"));
         link.TextReceived += heard.Add;
         link.Closed += (code, reason) => end = $"{code} {reason}";
-        link.Failed += error => end = error;
+        link.Failed += (error, _) => end = error;
         link.Open();
         LocalServer.WaitUntil(() => end != null);
 

@@ -95,6 +95,12 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
         NumberAndWrite(message);
     }
 
+    protected override void Awake()
+    {
+        base.Awake();
+        GameLoop.Quitting += Quit;
+    }
+
     protected override void Update()
     {
         if (ConnectState == WebSocketConnectState.CONNECTING)
@@ -107,9 +113,15 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
 
     protected override void OnDestroy()
     {
-        messagesAwaitingResponse.Forget();   // the program ends: there is nobody to tell
-        Disconnect();
+        GameLoop.Quitting -= Quit;
+        Quit();
         base.OnDestroy();
+    }
+
+    private void Quit()
+    {
+        messagesAwaitingResponse.Forget();   // there is nobody left to tell
+        Disconnect();
     }
 
     private void OnText(string text)
