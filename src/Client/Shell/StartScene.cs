@@ -17,7 +17,8 @@ public static class StartScene
         UIManager.Build(root);
         var loadingTip = new LoadingTipViewController();
         root.AddChild(new SceneObject("Scene changes", loadingTip, new ChangeSceneController { loadingTipViewController = loadingTip }));
-        root.AddChild(new SceneObject("Services", new EventsManager(), new WebSocketManager(), new InformationController(),
+        root.AddChild(new SceneObject("Records", new JsonInitializer(), new InformationController()));
+        root.AddChild(new SceneObject("Services", new EventsManager(), new WebSocketManager(),
             new ResourcesController(), new SoundController(), new RequestManager(), new ConnectionManager(), new GameResetManager(),
             new FirebaseManager(), new GamingServicesController(), new FirebaseDynamicLinks()));
         root.AddChild(new SceneObject("Developer", new GameConsole()));

@@ -2,13 +2,6 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What a long list shows in one row.</summary>
-public interface InfiniteScrollEntry
-{
-    /// <summary>Its row, from 0.</summary>
-    int GetPosition();
-}
-
 /// <summary>A row that can show any entry. Rows may differ in height.</summary>
 public interface InfiniteScrollItem<in TEntry>
 {

@@ -1,0 +1,17 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A clan with its members and what is asked in it.</summary>
+public sealed class ClanInfo : IClearable
+{
+    public Clan clan = new();
+    public List<UserInfo> members = [];
+    public List<ClanRequestInfo> requests = [];
+    public List<UserClanCardRequest> cardRequests = [];
+
+    public void Clear()
+    {
+        members.Clear();
+        requests.Clear();
+        cardRequests.Clear();
+    }
+}

@@ -1,0 +1,9 @@
+namespace EmberAndOath.Client;
+
+public sealed class ClanSeason
+{
+    public string clanId = "";
+    public int season;
+    public int points;
+    public long pointsUpdateDate;
+}

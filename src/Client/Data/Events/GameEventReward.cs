@@ -1,0 +1,13 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What a place in an event, or a number of collected points, is worth.</summary>
+public sealed class GameEventReward : Prize
+{
+    public int position;
+    public int points;
+    public int trophies;
+
+    public List<Sprite?> GetSprites() => [.. GetParts(trophies).Select(part => part.Picture())];
+
+    public string GetDescription() => string.Join(" + ", GetParts(trophies).Select(part => part.Words));
+}

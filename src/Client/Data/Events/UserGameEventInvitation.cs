@@ -1,0 +1,28 @@
+using Newtonsoft.Json;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Somebody asks others to be a team in an event.</summary>
+public sealed class UserGameEventInvitation : IClearable
+{
+    [JsonProperty("_id")] public string id = "";
+
+    /// <summary>Who invites.</summary>
+    public long userId;
+    public GameEventType gameEventType;
+    public int serie;
+    public List<long> invitedUserIds = [];
+
+    /// <summary>In the order of <see cref="invitedUserIds"/>.</summary>
+    public List<GameEventInvitationState> states = [];
+
+    public void Clear()
+    {
+        invitedUserIds.Clear();
+        states.Clear();
+    }
+
+    public bool IsWaitingOrAccepted() => invitedUserIds.Zip(states).Any(invited =>
+        invited.First == InformationController.LocalUserId
+        && invited.Second is GameEventInvitationState.INVITED or GameEventInvitationState.ACCEPTED);
+}

@@ -1,0 +1,18 @@
+namespace EmberAndOath.Client;
+
+/// <summary>How the player's team stands in one phase of an event.</summary>
+public sealed class UserGameEventPhase : IClearable
+{
+    public GameEventType gameEventType;
+    public int serie, phase, group;
+    public List<long> userIds = [];
+    public int points;
+    public long updateDate;
+    public List<int> positions = [];
+
+    public void Clear()
+    {
+        userIds.Clear();
+        positions.Clear();
+    }
+}

@@ -1,0 +1,105 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Reflection;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// How everything is read and written that the server sends or gets. Whatever is wrong with a text comes out as a
+/// <see cref="JsonException"/>. May be used on any thread.
+/// </summary>
+public static class SharedJson
+{
+    private static readonly RecordContracts contracts = new();
+    private static readonly JsonSerializerSettings settings = CreateSettings();
+
+    /// <summary>New settings with new converters: those of the rules, and the rectangle.</summary>
+    public static JsonSerializerSettings CreateSettings()
+    {
+        JsonSerializerSettings created = RulesJson.CreateSettings();
+        created.Converters.Insert(0, new RectConverter());
+        created.ContractResolver = contracts;
+        created.DateParseHandling = DateParseHandling.None;
+        created.MetadataPropertyHandling = MetadataPropertyHandling.Ignore;
+        return created;
+    }
+
+    public static string Write(object? value)
+    {
+        using var text = new StringWriter();
+        JsonSerializer.Create(settings).Serialize(text, value);
+        return text.ToString();
+    }
+
+    public static T Read<T>(string? json) => Read<T>(ReaderOf(json));
+
+    public static T Read<T>(JToken? json) => Read<T>((json ?? JValue.CreateNull()).CreateReader());
+
+    /// <summary>False, with a line in the log, when the text can't be read.</summary>
+    public static bool TryRead<T>(string? json, [NotNullWhen(true)] out T? value)
+    {
+        try
+        {
+            value = Read<T>(json)!;
+            return true;
+        }
+        catch (JsonException error)
+        {
+            // Never the error's message: it quotes the text, which may be the player's record.
+            string? path = (error as JsonReaderException)?.Path ?? (error as JsonSerializationException)?.Path;
+            Log.Warning($"{typeof(T).Name} can't be read" + (string.IsNullOrEmpty(path) ? "." : $" at \"{path}\"."));
+            value = default;
+            return false;
+        }
+    }
+
+    /// <summary>
+    /// Fills an object in place. Nested records, observables and collections keep their identity; a list or set gets exactly
+    /// the text's elements, a dictionary keeps the keys that the text doesn't have. What came before an error stays changed.
+    /// </summary>
+    public static void Populate(string json, object target) => Reading(ReaderOf(json), (serializer, reader) =>
+    {
+        serializer.Populate(reader, target);
+        return target;
+    });
+
+    /// <summary>Empties a record and fills it in place. The text is tried first: a broken one changes nothing and gives false.</summary>
+    public static bool TryRefill<T>(T record, string? json) where T : class => TryRefill(() => record, json, refilled: null);
+
+    /// <summary>The record is looked for only when the text is sound, so that a broken one leaves no empty entry behind.</summary>
+    internal static bool TryRefill<T>(Func<T?> find, string? json, Action<T>? refilled) where T : class
+    {
+        if (!TryRead<T>(json, out _))
+            return false;
+        if (find() is { } record)
+        {
+            (record as IClearable)?.Clear();
+            Populate(json!, record);
+            refilled?.Invoke(record);
+        }
+        return true;
+    }
+
+    private static JsonTextReader ReaderOf(string? json) => new(new StringReader(json ?? ""));
+
+    private static T Read<T>(JsonReader source) => Reading(source, static (serializer, reader) =>
+    {
+        serializer.CheckAdditionalContent = true;
+        return serializer.Deserialize<T>(reader) ?? throw new JsonSerializationException($"No {typeof(T).Name} in the text");
+    });
+
+    private static T Reading<T>(JsonReader reader, Func<JsonSerializer, JsonReader, T> read)
+    {
+        try
+        {
+            return read(JsonSerializer.Create(settings), reader);
+        }
+        catch (Exception error) when (error is not JsonException)
+        {
+            // Converters and the steps after reading fail in their own ways: a number too large, a list that is none.
+            Exception cause = error is TargetInvocationException { InnerException: { } inner } ? inner : error;
+            throw new JsonSerializationException(cause.Message, reader.Path, 0, 0, cause);
+        }
+    }
+}

@@ -1,0 +1,9 @@
+namespace EmberAndOath.Client;
+
+/// <summary>One page of a leaderboard of players or teams.</summary>
+public sealed class UserLeaderboardInfo
+{
+    /// <summary>Of all pages.</summary>
+    public long totalCount;
+    public List<UserLeaderboardEntry> entries = [];
+}

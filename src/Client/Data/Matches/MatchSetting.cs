@@ -1,0 +1,8 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A set of rules under the name by which queues and events refer to it.</summary>
+public sealed class MatchSetting
+{
+    public string name = "";
+    public GameSettings gameSettings = new();
+}

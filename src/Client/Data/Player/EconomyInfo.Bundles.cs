@@ -1,0 +1,53 @@
+using static EmberAndOath.Rules.StoreProductType;
+
+namespace EmberAndOath.Client;
+
+// Which bundles the player is offered.
+public sealed partial class EconomyInfo
+{
+    private static readonly StoreProductType[] BOUGHT_ONCE =
+    [
+        BUNDLE_STARTER, BUNDLE_STARTER_2, BUNDLE_BASIC, BUNDLE_TRIPLE_1, BUNDLE_TRIPLE_2, BUNDLE_TRIPLE_3,
+        BUNDLE_UNLOCK_CARD_1, BUNDLE_UNLOCK_CARD_2,
+    ];
+
+    public List<StoreProductType> purchasedBundles = [];
+    public bool claimableStarterBundle, claimableBasicBundle, claimableUnlockCardBundle;
+
+    /// <summary>How near the next new card from a chest is.</summary>
+    public int newCardCounter, newCardThreshold;
+
+    public StoreProductType GetTripleBundleProductType() =>
+        HasBought(BUNDLE_TRIPLE_3) ? NONE
+        : HasBought(BUNDLE_TRIPLE_2) ? BUNDLE_TRIPLE_3
+        : HasBought(BUNDLE_TRIPLE_1) ? BUNDLE_TRIPLE_2
+        : BUNDLE_TRIPLE_1;
+
+    public StoreProductType GetUnlockCardBundleProductType() =>
+        HasBought(BUNDLE_UNLOCK_CARD_2) ? BUNDLE_UNLOCK_CARD_3
+        : HasBought(BUNDLE_UNLOCK_CARD_1) ? BUNDLE_UNLOCK_CARD_2
+        : BUNDLE_UNLOCK_CARD_1;
+
+    /// <summary>An offer runs from when this device first made it, and on this device's clock.</summary>
+    public int GetBundleRemainingTimeSeconds(StoreProductType productType)
+    {
+        long window = (GameData.storeProductsMap.GetValueOrDefault(productType)?.availableTimeInSeconds ?? 0) * ServerClock.SECOND;
+        return ServerClock.SecondsOnDeviceUntil(PersistentData.GetLong(Variables.BUNDLE_ACTIVATION_TIME + productType, 0) + window);
+    }
+
+    public bool IsBundleAvailable(StoreProductType productType)
+    {
+        if (productType != BUNDLE_STARTER && GameData.ShowAllProducts())
+            return true;
+        if (productType.IsTripleBundle())
+            return productType == GetTripleBundleProductType();
+        if ((productType == BUNDLE_BASIC && claimableBasicBundle) || (productType.IsUnlockCardBundle() && claimableUnlockCardBundle))
+            return true;
+        return PersistentData.HasKey(Variables.BUNDLE_ACTIVATION_TIME + productType)
+            && GetBundleRemainingTimeSeconds(productType) > 0
+            && !PersistentData.GetBool(Variables.BUNDLE_DISABLED + productType, false)
+            && !(BOUGHT_ONCE.Contains(productType) && HasBought(productType));
+    }
+
+    private bool HasBought(StoreProductType bundle) => purchasedBundles.Contains(bundle);
+}

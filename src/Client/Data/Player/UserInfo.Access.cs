@@ -1,0 +1,37 @@
+namespace EmberAndOath.Client;
+
+// Which parts of the game are open to the player.
+public sealed partial class UserInfo
+{
+    /// <summary>From this variant of the tutorial on, missions and the pass wait for a first ranked match.</summary>
+    private const int FIRST_GRADUAL_VARIANT = 12;
+
+    private bool AwaitsFirstRankedMatch => accountInfo.GetTutorialVariant >= FIRST_GRADUAL_VARIANT && statsInfo.RankedMatchPlayed <= 0;
+
+    public bool CanAccessClans() => IsInClanOrLeague(Constants.MIN_LEAGUE_CLANS);
+
+    public bool CanAccess2v2() => IsInClanOrLeague(Constants.MIN_LEAGUE_2V2);
+
+    public bool CanAccess1v1() => IsInClanOrLeague(Constants.MIN_LEAGUE_1V1);
+
+    public bool CanAccessBattleUnlimited() => IsInClanOrLeague(Constants.MIN_LEAGUE_BATTLE_UNLIMITED);
+
+    public bool CanAccessShop() => (statsInfo.TrainingWins >= 2 && statsInfo.RankedMatchPlayed > 0) || statsInfo.TotalWins > 0;
+
+    public bool CanAccessMissions() =>
+        !accountInfo.IsNewUserForNewMissions || (BestLeague >= Constants.MIN_LEAGUE_MISSIONS && !AwaitsFirstRankedMatch);
+
+    public bool CanAccessBattlePass() =>
+        GameData.ShowAllProducts() || (!IsTraining() && BestLeague >= accountInfo.GetMinLeagueBattlePass && !AwaitsFirstRankedMatch);
+
+    public bool IsTraining() => statsInfo.TrainingWins <= 1 && statsInfo.BattleWins + statsInfo.legacyWins < TrainingMatches() - 1;
+
+    public int TrainingMatches() => 3;
+
+    public bool HasPlayedMatchForFreeTokens() => PersistentData.GetBool(Variables.FREE_TOKENS_FLAG, true);
+
+    public bool AreFreeTokensInCooldown() =>
+        economyInfo.lastFreeTokensClaimDate + Constants.FREE_TOKENS_COOLDOWN_M * ServerClock.MINUTE >= ServerClock.Now;
+
+    private bool IsInClanOrLeague(int league) => userClan.clanId.Value is not null || BestLeague >= league;
+}

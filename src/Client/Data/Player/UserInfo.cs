@@ -1,0 +1,77 @@
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Everything the server keeps about a player. The signed-in player's record is refilled in place, so screens may stay bound
+/// to any part of it. Of other players only what the server shows to strangers is filled.
+/// </summary>
+public sealed partial class UserInfo : IClearable
+{
+    public ActivityInfo activityInfo = new();
+    public AccountInfo accountInfo = new();
+    public StatsInfo statsInfo = new();
+    public PolicyInfo policyInfo = new();
+    public EconomyInfo economyInfo = new();
+    public DeckInfo newDeckInfo = new();
+    public UserClan userClan = new();
+
+    // By season
+    public Dictionary<int, UserSeason> userSeasons = [];
+    public Dictionary<int, UserBattlePass> userBattlePasses = [];
+
+    // By event and serie; then phases by number, invitations by id
+    public Dictionary<GameEventType, Dictionary<int, UserGameEvent>> userGameEvents = [];
+    public Dictionary<GameEventType, Dictionary<int, Dictionary<int, UserGameEventPhase>>> userGameEventPhases = [];
+    public Dictionary<GameEventType, Dictionary<int, Dictionary<string, UserGameEventInvitation>>> userGameEventInvitations = [];
+    public Dictionary<GameEventType, Dictionary<int, UserGameEventAutoMatch>> userGameEventAutoMatches = [];
+
+    // By the other player's id
+    public Dictionary<long, UserFriendship> userFriendships = [];
+    public Dictionary<long, UserConversation> userConversations = [];
+
+    public List<UserFeedback> userFeedbacks = [];
+    public List<UserAward> userAwards = [];
+    public List<MatchRequest> matchRequests = [];
+    public List<UserClanRequest> userClanRequests = [];
+    public UserAchievement userAchievement = new();
+    public UserOnboarding userOnboarding = new();
+    public UserWheel userWheel = new();
+    public UserOffer userOffer = new();
+    public UserCasualGame userCasualGame = new();
+    public UserMission userMission = new();
+    public UserSetting userSetting = new();
+    public UserNews userNews = new();
+    public UserEmote userEmote = new();
+    public string? discordUserId;
+
+    private static GameData GameData => InformationController.Instance.GameData;
+
+    /// <summary>By the most trophies ever held: what was open once stays open.</summary>
+    private int BestLeague => GameData.GetLeagueFromPoints(statsInfo.maxPoints);
+
+    public void Clear()
+    {
+        economyInfo.Clear();
+        newDeckInfo.Clear();
+    }
+
+    public UserSeason? GetCurrentUserSeason() =>
+        GameData.GetCurrentSeason() is { } current ? userSeasons.GetValueOrDefault(current.season) : null;
+
+    /// <summary>The last two, the older one first.</summary>
+    public List<UserBattlePass> GetAvailableBattlePasses() => [.. userBattlePasses.Values.OrderBy(pass => pass.season).TakeLast(2)];
+
+    public int GetChestUnlockableCardsCount() =>
+        GameData.cardStatsMap.Values.Count(stat => stat.available && stat.chestEnabled && !newDeckInfo.cards.ContainsKey(stat.type));
+
+    public List<KeyValuePair<CardType, CardInfo>> GetNonMaxedCards() =>
+        [.. newDeckInfo.cards.Where(card => card.Value.level < GameData.cardStatsMap.GetValueOrDefault(card.Key)?.GetMaxLevel())];
+
+    /// <summary>Whether some card is halfway to an upgrade that the player couldn't pay.</summary>
+    public bool IsLowOnCoins() => GetNonMaxedCards().Exists(card =>
+    {
+        CardStat stat = GameData.cardStatsMap[card.Key];
+        int step = card.Value.level - 1;
+        return card.Value.quantity >= stat.upgradeCards.ElementAtOrDefault(step) / 2
+            && stat.upgradeSoftCosts.ElementAtOrDefault(step) > economyInfo.softCurrency.Value;
+    });
+}

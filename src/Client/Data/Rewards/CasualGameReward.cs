@@ -1,0 +1,7 @@
+namespace EmberAndOath.Client;
+
+public sealed class CasualGameReward
+{
+    public int softCurrency, hardCurrency, tokenBoostAmount;
+    public ChestType chestType;
+}

@@ -1,0 +1,34 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What the prizes of events and of the pass may hold. A member that is 0 or NONE is no part of it.</summary>
+public abstract class Prize
+{
+    public int softCurrency, hardCurrency, tokenBoostAmount;
+    public ChestType chestType;
+    public AvatarType avatarType;
+    public ColorType colorType;
+    public SkinType skinType;
+
+    /// <summary>Picture and words of each thing in it, made only when they are asked for.</summary>
+    private protected IEnumerable<(Func<Sprite?> Picture, string Words)> GetParts(int trophies = 0)
+    {
+        if (softCurrency > 0)
+            yield return (() => RewardPictures.Coins(hardCurrency), Count(softCurrency, LocKey.COINS));
+        if (hardCurrency > 0)
+            yield return (() => RewardPictures.Diamonds(hardCurrency), Count(hardCurrency, LocKey.DIAMONDS));
+        if (tokenBoostAmount > 0)
+            yield return (RewardPictures.TokenBoost, Count(tokenBoostAmount, LocKey.SHOP_TOKEN_DOUBLER));
+        if (trophies > 0)
+            yield return (RewardPictures.Trophy, Count(trophies, LocKey.TROPHIES));
+        if (chestType != ChestType.NONE)
+            yield return (() => chestType.GetSpriteClosed(), Count(1, chestType.GetNameKey()));
+        if (avatarType != AvatarType.NONE)
+            yield return (() => avatarType.GetIcon(), Count(1, LocKey.AVATAR));
+        if (colorType != ColorType.NONE)
+            yield return (() => colorType.GetSprite(), Count(1, LocKey.COLOR));
+        if (skinType != SkinType.NONE)
+            yield return (() => skinType.GetPreview(), Count(1, LocKey.SKIN));
+    }
+
+    private static string Count(int amount, LocKey name) => $"{amount} {Localization.LocalizeKey(name)}";
+}

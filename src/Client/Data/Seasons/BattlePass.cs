@@ -1,0 +1,26 @@
+using static EmberAndOath.Rules.LocKey;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The steps of this season's pass.</summary>
+public sealed class BattlePass
+{
+    private const int FIRST_YEAR = 2021, FIRST_MONTH = 4;
+
+    private static readonly LocKey[] MONTHS =
+        [JAN_YEAR, FEB_YEAR, MAR_YEAR, APR_YEAR, MAY_YEAR, JUN_YEAR, JUL_YEAR, AUG_YEAR, SEP_YEAR, OCT_YEAR, NOV_YEAR, DEC_YEAR];
+
+    public int season;
+    public List<BattlePassStep> steps = [];
+    public string? protocolVersion;
+
+    /// <summary>A pass made for a newer game isn't offered.</summary>
+    public bool IsAvailable => !int.TryParse(protocolVersion, out int protocol) || protocol <= int.Parse(Constants.PROTOCOL_VERSION);
+
+    /// <summary>Seasons are called after their month, and the first was May 2021. Empty where there is no such month.</summary>
+    public static string GetSeasonName(int season)
+    {
+        (int years, int month) = Math.DivRem(season + FIRST_MONTH, MONTHS.Length);
+        return month < 0 ? "" : Localization.Prepare(string.Format(Localization.LocalizeKey(MONTHS[month]), FIRST_YEAR + years));
+    }
+}

@@ -1,0 +1,15 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A season under the former ranking.</summary>
+public sealed class LegacyUserSeason
+{
+    public long userId;
+    public int season, league;
+    public int group = -1;
+    public int points, maxPoints;
+    public int wins, losses, winStreak, longestWinStreak;
+    public bool rewardGiven;
+    public string? protocolVersion;
+
+    public bool IsAfterMetaGameChange => int.TryParse(protocolVersion, out int protocol) && protocol > 11;
+}

@@ -1,0 +1,13 @@
+using Newtonsoft.Json;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A reward on the league road. Whether the player has it stands in <see cref="EconomyInfo.rankedRewards"/>.</summary>
+public sealed class RankedReward
+{
+    [JsonProperty("_id")] public string id = "";
+    public int pointsRequired;
+    public int softCurrency, hardCurrency, tokenBoostAmount;
+    public CardType cardType;
+    public ChestType chestType;
+}

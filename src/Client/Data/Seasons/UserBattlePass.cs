@@ -1,0 +1,30 @@
+namespace EmberAndOath.Client;
+
+/// <summary>How far the player has come in one season's pass. It has a free track and a paid one.</summary>
+public sealed class UserBattlePass : IClearable
+{
+    public long userId;
+    public int season;
+
+    /// <summary>The highest step reached.</summary>
+    public int step;
+    public int progress;
+    public bool paid;
+    public HashSet<int> freeRewardsClaimed = [], paidRewardsClaimed = [];
+
+    public void Clear()
+    {
+        freeRewardsClaimed.Clear();
+        paidRewardsClaimed.Clear();
+    }
+
+    public bool IsLocked(int step, bool paidReward) => this.step < step || (paidReward && !paid);
+
+    public bool IsClaimed(int step, bool paidReward) => (paidReward ? paidRewardsClaimed : freeRewardsClaimed).Contains(step);
+
+    public bool IsClaimable(int step, bool paidReward) => !IsLocked(step, paidReward) && !IsClaimed(step, paidReward);
+
+    public bool IsAnyStepClaimable(BattlePass battlePass) => battlePass.steps.Index().Any(each =>
+        (each.Item.freeReward is not null && IsClaimable(each.Index, paidReward: false))
+        || (each.Item.paidReward is not null && IsClaimable(each.Index, paidReward: true)));
+}

@@ -1,0 +1,7 @@
+namespace EmberAndOath.Client;
+
+public sealed class DiscordLink
+{
+    public string? discordUserId;
+    public long userId;
+}

@@ -1,0 +1,63 @@
+namespace EmberAndOath.Client;
+
+// The records of events: refilled one at a time by pushes, replaced table by table by the screens that fetch them.
+public sealed partial class InformationController
+{
+    public bool SetGameEvent(GameEventType type, string? json) =>
+        type == GameEventType.UNSUPPORTED || Refill(json, () => GameData.gameEventsMap.FindOrCreate(type));
+
+    public bool SetUserGameEvent(GameEventType type, int serie, string? json) =>
+        Refill(json, () => UserInfo.userGameEvents.FindOrCreate(type).FindOrCreate(serie));
+
+    public bool SetUserGameEventPhase(GameEventType type, int serie, int phase, string? json) =>
+        Refill(json, () => UserInfo.userGameEventPhases.FindOrCreate(type).FindOrCreate(serie).FindOrCreate(phase));
+
+    /// <summary>Without a text the invitation was withdrawn.</summary>
+    public bool SetUserGameEventInvitation(GameEventType type, int serie, string invitationId, string? json)
+    {
+        if (json is not null)
+            return Refill(json, () => UserInfo.userGameEventInvitations.FindOrCreate(type).FindOrCreate(serie).FindOrCreate(invitationId));
+        UserInfo?.userGameEventInvitations.GetValueOrDefault(type)?.GetValueOrDefault(serie)?.Remove(invitationId);
+        return true;
+    }
+
+    /// <summary>Only a match of the stored brackets is refilled; none is added.</summary>
+    public bool SetGameEventEliminationMatch(GameEventType type, int serie, int round, int index, string? json) => Refill(json, () =>
+        GetGameEventEliminationMatchesForRound(round).Find(match => (match.gameEventType, match.serie, match.index) == (type, serie, index)));
+
+    public void SetGameEvents(IEnumerable<GameEvent> gameEvents) => Replace(
+        GameData?.gameEventsMap,
+        gameEvents.Where(gameEvent => gameEvent.type != GameEventType.UNSUPPORTED),
+        static (table, gameEvent) => table[gameEvent.type] = gameEvent);
+
+    public void SetUserGameEvents(IEnumerable<UserGameEvent> teams) => Replace(UserInfo?.userGameEvents, teams,
+        static (table, team) => table.FindOrCreate(team.gameEventType)[team.serie] = team);
+
+    public void SetUserGameEventPhases(IEnumerable<UserGameEventPhase> phases) => Replace(UserInfo?.userGameEventPhases, phases,
+        static (table, phase) => table.FindOrCreate(phase.gameEventType).FindOrCreate(phase.serie)[phase.phase] = phase);
+
+    public void SetUserGameEventInvitations(IEnumerable<UserGameEventInvitation> invitations) => Replace(
+        UserInfo?.userGameEventInvitations,
+        invitations,
+        static (table, invitation) => table.FindOrCreate(invitation.gameEventType).FindOrCreate(invitation.serie)[invitation.id] = invitation);
+
+    public void SetUserGameEventAutoMatch(UserGameEventAutoMatch? autoMatch) => Replace(
+        UserInfo?.userGameEventAutoMatches,
+        autoMatch is null ? [] : new[] { autoMatch },
+        static (table, wish) => table.FindOrCreate(wish.gameEventType)[wish.serie] = wish);
+
+    public void SetGameEventEliminationMatches(Dictionary<int, List<GameEventEliminationMatch>>? table) => GameEventEliminationMatches = table;
+
+    public List<GameEventEliminationMatch> GetGameEventEliminationMatchesForRound(int round) =>
+        GameEventEliminationMatches?.GetValueOrDefault(round) ?? [];
+
+    private static void Replace<TEntry, TRecord>(
+        Dictionary<GameEventType, TEntry>? table, IEnumerable<TRecord> records, Action<Dictionary<GameEventType, TEntry>, TRecord> store)
+    {
+        if (table is null)
+            return;
+        table.Clear();
+        foreach (TRecord record in records)
+            store(table, record);
+    }
+}

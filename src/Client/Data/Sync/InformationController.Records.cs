@@ -1,0 +1,70 @@
+namespace EmberAndOath.Client;
+
+// Refills the player's records from pushes and replies. A text that can't be read is logged and changes nothing; the
+// answer is then false.
+public sealed partial class InformationController
+{
+    public bool SetUserInfo(string? json) => Refill(json, () => UserInfo);
+
+    public bool SetStatsInfo(string? json) => Refill(json, () => UserInfo.statsInfo);
+
+    public bool SetEconomyInfo(string? json) => Refill(json, () => UserInfo.economyInfo);
+
+    public bool SetUserClan(string? json) => Refill(json, () => UserInfo.userClan);
+
+    public bool SetUserSeason(int season, string? json) => Refill(json, () => UserInfo.userSeasons.FindOrCreate(season));
+
+    public bool SetUserBattlePass(int season, string? json) => Refill(json, () => UserInfo.userBattlePasses.FindOrCreate(season));
+
+    public bool SetUserAward(AwardType awardType, string? identifier, string? json) =>
+        Refill(json, () => FindOrCreateAward(awardType, identifier), OnUserAwardUpdated.Invoke);
+
+    /// <summary>Without a text the friendship has ended.</summary>
+    public bool SetUserFriendship(long userId, string? json)
+    {
+        if (json is not null || UserInfo is null)
+            return Refill(json, () => UserInfo!.userFriendships.FindOrCreate(userId), friendship => OnFriendshipUpdated.Invoke(userId, friendship));
+        UserInfo.userFriendships.Remove(userId);
+        OnFriendshipUpdated.Invoke(userId, null);
+        return true;
+    }
+
+    public bool SetUserPresence(long userId, string? json) =>
+        Refill(json, () => UserPresences.FindOrCreate(userId), presence => OnPresenceUpdated.Invoke(userId, presence));
+
+    public void AddUserPresences(IReadOnlyDictionary<long, UserPresence> presences)
+    {
+        foreach ((long userId, UserPresence presence) in presences)
+        {
+            UserPresences[userId] = presence;
+            OnPresenceUpdated.Invoke(userId, presence);
+        }
+    }
+
+    /// <summary>Without a text the player has no clan.</summary>
+    public bool SetClanInfo(string? json)
+    {
+        if (json is not null)
+            return Refill(json, () => ClanInfo ??= new ClanInfo(), OnClanInfoUpdated.Invoke);
+        ClanInfo = null;
+        OnClanInfoUpdated.Invoke(null);
+        return true;
+    }
+
+    public void UpdateClan(Clan clan)
+    {
+        ClanInfo?.clan = clan;
+        OnClanInfoUpdated.Invoke(ClanInfo);
+    }
+
+    private UserAward FindOrCreateAward(AwardType awardType, string? identifier)
+    {
+        UserAward? award = UserInfo.userAwards.Find(known => known.awardType == awardType && known.identifier == identifier);
+        if (award is null)
+            UserInfo.userAwards.Add(award = new UserAward());
+        return award;
+    }
+
+    private bool Refill<T>(string? json, Func<T?> find, Action<T>? refilled = null) where T : class =>
+        UserInfo is not null && SharedJson.TryRefill(find, json, refilled);
+}

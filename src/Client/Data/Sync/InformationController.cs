@@ -1,0 +1,65 @@
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Owns what the server told about the player and the game. The first data of a connection replaces the records; after that
+/// they are only refilled in place, so screens may stay bound to them.
+/// </summary>
+public sealed partial class InformationController : Singleton<InformationController>
+{
+    /// <summary>Raised when there is data where there was none. Whoever comes later finds <see cref="Initialized"/>.</summary>
+    public Signal OnInformationInitialized = new();
+
+    /// <summary>Raised after it, for the services that are told who is playing.</summary>
+    public Signal<UserInfo> OnAccountLoaded = new();
+
+    public Signal<ClanInfo?> OnClanInfoUpdated = new();
+
+    /// <summary>With the other player's id, and null when the friendship has ended.</summary>
+    public Signal<long, UserFriendship?> OnFriendshipUpdated = new();
+    public Signal<long, UserPresence> OnPresenceUpdated = new();
+    public Signal OnGameEventUpdated = new();
+
+    /// <summary>With serie, round and index.</summary>
+    public Signal<GameEventType, int, int, int> OnGameEventEliminationMatchUpdated = new();
+    public Signal OnUserGameEventUpdated = new();
+    public Signal OnUserGameEventInvitationUpdated = new();
+    public Signal<UserAward> OnUserAwardUpdated = new();
+
+    /// <summary>The player's record while there is a connection, for code that also runs without one.</summary>
+    public static UserInfo? SignedInUser => HasInstance && Instance.Initialized ? Instance.UserInfo : null;
+
+    public static long LocalUserId => SignedInUser?.accountInfo.userId ?? Constants.OFFLINE_USER_ID;
+
+    /// <summary>False without a connection, and again after it was shut down. A link that is merely lost doesn't change it.</summary>
+    public bool Initialized { get; private set; }
+
+    /// <summary>Null before the first connection; whoever may run then asks <see cref="SignedInUser"/>.</summary>
+    public UserInfo UserInfo { get; private set; } = null!;
+
+    /// <summary>Null before the first connection; whoever may run then asks <see cref="Initialized"/>.</summary>
+    public GameData GameData { get; private set; } = null!;
+
+    /// <summary>A match of the player's that is still running, or 0.</summary>
+    public long RejoinMatchId { get; set; }
+    public Dictionary<long, UserPresence> UserPresences { get; private set; } = [];
+
+    /// <summary>The player's clan, once a screen has fetched it.</summary>
+    public ClanInfo? ClanInfo { get; private set; }
+
+    /// <summary>By round: the brackets that a screen fetched last.</summary>
+    public Dictionary<int, List<GameEventEliminationMatch>>? GameEventEliminationMatches { get; private set; }
+
+    public void Initialize(UserInfo userInfo, GameData gameData, long rejoinMatchId, Dictionary<long, UserPresence>? userPresences)
+    {
+        (UserInfo, GameData, RejoinMatchId, UserPresences) = (userInfo, gameData, rejoinMatchId, userPresences ?? []);
+        if (!Initialized)
+        {
+            Initialized = true;
+            OnInformationInitialized.Invoke();
+        }
+        OnAccountLoaded.Invoke(userInfo);
+        StoreUserDataForPractice();
+    }
+
+    public void MarkAsUninitialized() => Initialized = false;
+}
