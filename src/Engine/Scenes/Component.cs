@@ -19,6 +19,7 @@ public abstract class Component : SceneItem
     private bool on = true;
     private bool awoken;
     private List<Routine>? routines;
+    private Lifetime? whileAlive, whileEnabled;
 
     [Flags]
     internal enum Callbacks { NONE = 0, START = 1, UPDATE = 2, LATE_UPDATE = 4, FIXED_UPDATE = 8 }
@@ -45,6 +46,12 @@ public abstract class Component : SceneItem
     }
 
     public bool IsActiveAndEnabled { get; private set; }
+
+    /// <summary>For listeners that stay until it is destroyed.</summary>
+    public Lifetime WhileAlive => whileAlive ??= new Lifetime();
+
+    /// <summary>For listeners that <see cref="OnEnable"/> adds; they end when it is disabled.</summary>
+    public Lifetime WhileEnabled => whileEnabled ??= new Lifetime();
 
     /// <summary>When it woke, compared with all others: updates run in this order.</summary>
     internal long Order { get; private set; }
@@ -145,6 +152,7 @@ public abstract class Component : SceneItem
         GoToSleep();
         if (awoken)
             Run(DESTROY, nameof(OnDestroy));
+        Run(static component => component.whileAlive?.End(), nameof(WhileAlive));
         IsDestroyed = true;
     }
 
@@ -173,6 +181,7 @@ public abstract class Component : SceneItem
         (this as Widget)?.ForgetLook();
         SceneObject.Rect?.LookChanged();
         Scenes.Unregister(this);
+        Run(static component => component.whileEnabled?.End(), nameof(WhileEnabled));
         Run(DISABLE, nameof(OnDisable));
     }
 

@@ -41,24 +41,8 @@ public static class Localization
     /// <summary>Numbers and their units are kept apart where letters are joined.</summary>
     public static bool SelectedLanguageCursive => SelectedLanguageDirection == LanguageDirection.RightToLeft;
 
-    /// <summary>Writes short dates ("d") as the player's country does.</summary>
-    public static CultureInfo SelectedLanguageCulture
-    {
-        get
-        {
-            // The program carries no data of cultures, and this pattern is all it needs of them.
-            var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
-            culture.DateTimeFormat.ShortDatePattern = SelectedLanguage switch
-            {
-                Language.DE or Language.RU => "dd'.'MM'.'yyyy",
-                Language.TR => "d'.'MM'.'yyyy",
-                Language.KO => "yyyy'. 'M'. 'd'.'",
-                Language.ES or Language.FR or Language.IT or Language.PT or Language.ID => "dd'/'MM'/'yyyy",
-                _ => "M'/'d'/'yyyy",
-            };
-            return culture;
-        }
-    }
+    /// <summary>Writes numbers and dates ("d", "f") as the player's language does.</summary>
+    public static CultureInfo SelectedLanguageCulture => LanguageCultures.Of(SelectedLanguage);
 
     public static string LocalizeKey(LocKey key) => LocalizeString(key.ToString());
 

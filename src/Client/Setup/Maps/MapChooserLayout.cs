@@ -6,34 +6,29 @@ public static class MapChooserLayout
     private const float SIDE_WIDTH = 1120, SIDE_HEIGHT = 660, SIDE_TOP = (PICTURE_HEIGHT - SIDE_HEIGHT) / 2;
     private const float ARROW = 104;
 
-    public static MapChooserView Build(SceneObject parent)
+    public static Modal Build(MapChooserView view) => new(view)
     {
-        var view = new MapChooserView();
-        parent.AddChild(new Modal(view)
-        {
-            PanelWidth = ModalPanel.WIDE,
-            Title = Localization.Say(LocKey.MAP_SELECTION),
-            Content =
-            [
-                new Box
-                {
-                    Width = WIDTH,
-                    Height = HEIGHT,
-                    Children =
-                    [
-                        view.previousImage = new PictureFrame { Place = Place.At(Spot.TOP_LEFT, 30, SIDE_TOP, SIDE_WIDTH, SIDE_HEIGHT) },
-                        view.nextImage = new PictureFrame { Place = Place.At(Spot.TOP_RIGHT, 30, SIDE_TOP, SIDE_WIDTH, SIDE_HEIGHT) },
-                        view.mapImage = new PictureFrame { Bite = 54, Place = Place.At(Spot.TOP, 0, 0, PICTURE_WIDTH, PICTURE_HEIGHT) },
-                        view.previousButton = new RoundButton { Symbol = "Left", Radius = ARROW, Place = Place.At(Spot.TOP, -PICTURE_WIDTH / 2, PICTURE_HEIGHT / 2 - ARROW) },
-                        view.nextButton = new RoundButton { Symbol = "Right", Radius = ARROW, Place = Place.At(Spot.TOP, PICTURE_WIDTH / 2, PICTURE_HEIGHT / 2 - ARROW) },
-                        view.mapNameLabel = new Ribbon { Place = Place.At(Spot.TOP, 0, PICTURE_HEIGHT - 74, 1120, 150) },
-                        view.facts = new MapFacts { Place = Place.Top(90, 0, PICTURE_HEIGHT + 92) },
-                        new Row { Along = Align.CENTRE, Spacing = 40, Place = Place.Bottom(MapTile.HEIGHT) }
-                            .Pool(out view.tiles, () => new MapTile(), tile => tile.OnSelect.SetListener(view.OnSelectMap.Invoke)),
-                    ],
-                },
-            ],
-        });
-        return view;
-    }
+        PanelWidth = ModalPanel.WIDE,
+        Title = Localization.Say(LocKey.MAP_SELECTION),
+        Content =
+        [
+            new Box
+            {
+                Width = WIDTH,
+                Height = HEIGHT,
+                Children =
+                [
+                    view.previousImage = new PictureFrame { Place = Place.At(Spot.TOP_LEFT, 30, SIDE_TOP, SIDE_WIDTH, SIDE_HEIGHT) },
+                    view.nextImage = new PictureFrame { Place = Place.At(Spot.TOP_RIGHT, 30, SIDE_TOP, SIDE_WIDTH, SIDE_HEIGHT) },
+                    view.mapImage = new PictureFrame { Bite = 54, Place = Place.At(Spot.TOP, 0, 0, PICTURE_WIDTH, PICTURE_HEIGHT) },
+                    view.previousButton = new RoundButton { Symbol = "Left", Radius = ARROW, Place = Place.At(Spot.TOP, -PICTURE_WIDTH / 2, PICTURE_HEIGHT / 2 - ARROW) },
+                    view.nextButton = new RoundButton { Symbol = "Right", Radius = ARROW, Place = Place.At(Spot.TOP, PICTURE_WIDTH / 2, PICTURE_HEIGHT / 2 - ARROW) },
+                    view.mapNameLabel = new Ribbon { Place = Place.At(Spot.TOP, 0, PICTURE_HEIGHT - 74, 1120, 150) },
+                    view.facts = new MapFacts { Place = Place.Top(90, 0, PICTURE_HEIGHT + 92) },
+                    new Row { Along = Align.CENTRE, Spacing = 40, Place = Place.Bottom(MapTile.HEIGHT) }
+                        .Pool(out view.tiles, () => new MapTile(), tile => tile.OnSelect.SetListener(view.OnSelectMap.Invoke)),
+                ],
+            },
+        ],
+    };
 }

@@ -1,9 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>Shows all maps and changes the map of the next match with every tap.</summary>
-public sealed class MapChooserViewController : UIModalViewController
+public sealed class MapChooserViewController() : UIModalViewController<MapChooserView>(MapChooserLayout.Build)
 {
-    private MapChooserView view = null!;
     private MapView map = null!;
 
     /// <param name="map">Shows the choice on the screen below.</param>
@@ -14,14 +13,7 @@ public sealed class MapChooserViewController : UIModalViewController
         parent.Present(this);
     }
 
-    protected override void Awake()
-    {
-        base.Awake();
-        view = MapChooserLayout.Build(UIManager.Instance.modalUI.SceneObject);
-        viewGo = view.SceneObject;
-        animController = view.animController;
-        view.OnSelectMap += Select;
-    }
+    protected override void Connect() => view.OnSelectMap += Select;
 
     private void Select(MapType type)
     {

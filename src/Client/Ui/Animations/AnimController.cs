@@ -61,6 +61,16 @@ public sealed class AnimController : Component
             SceneObject.Active = false;
     }
 
+    /// <summary>Plays an animation from its start.</summary>
+    public void Play(string animationKey, Action? then = null) =>
+        PlayAnimation(animationKey, then, animationFromCurrentState: false, disableOnFinish: false);
+
+    /// <summary>Switches its object on and plays "in" from wherever it stands.</summary>
+    public void In(Action? then = null) => PlayAnimation(AnimConstants.OpenKey, then, animationFromCurrentState: true, disableOnFinish: false);
+
+    /// <summary>Plays "out" from wherever it stands, and switches its object off.</summary>
+    public void Out(Action? then = null) => PlayAnimation(AnimConstants.CloseKey, then, animationFromCurrentState: true, disableOnFinish: true);
+
     /// <summary>Jumps to how things look after an animation.</summary>
     public void PlayAnimationImmediate(string? animationKey)
     {

@@ -25,8 +25,17 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
         this.backButtonCloses = backButtonCloses;
     }
 
+    /// <summary>A message with "OK", which is the only way out of it.</summary>
+    public void Tell(LocKey message, Action? then = null) => Tell(Localization.Say(message), then);
+
+    /// <inheritdoc cref="Tell(LocKey, Action)"/>
+    public void Tell(string text, Action? then = null) => Show(text, [AlertButton.Ok(then, closeAlert: true)], backButtonCloses: false);
+
     /// <summary>The back key closes it without an answer.</summary>
-    public void Ask(LocKey question, Action yes, Action? no = null) =>
+    public void Ask(LocKey question, Action yes, Action? no = null) => Ask(Localization.Say(question), yes, no);
+
+    /// <inheritdoc cref="Ask(LocKey, Action, Action)"/>
+    public void Ask(string question, Action yes, Action? no = null) =>
         Show(question, [AlertButton.No(no, closeAlert: true), AlertButton.Yes(yes, closeAlert: true)], backButtonCloses: true);
 
     public void Close()

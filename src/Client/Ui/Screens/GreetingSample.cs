@@ -1,44 +1,29 @@
 namespace EmberAndOath.Client;
 
 // A complete screen, as short as it gets: what it shows, what stands where, and what it does.
-
 internal sealed class GreetingView : View
 {
-    public Label nameLabel = null!;
+    public Caption nameLabel = null!;
     public EmberButton closeButton = null!;
 
-    public static GreetingView Build(SceneObject parent)
+    public static Modal Build(GreetingView view) => new(view)
     {
-        var view = new GreetingView();
-        parent.AddChild(new Modal(view)
-        {
-            Title = Localization.Say(LocKey.FRIENDS),
-            Content =
-            [
-                view.nameLabel = new Label { Format = TextStyle.PANEL_TITLE.Centred },
-                view.closeButton = new EmberButton { Text = Localization.Say(LocKey.OK), Width = 640 },
-            ],
-        });
-        return view;
-    }
+        Title = Localization.Say(LocKey.FRIENDS),
+        Content =
+        [
+            view.nameLabel = new Caption { Format = TextStyle.PANEL_TITLE.Centred },
+            view.closeButton = new EmberButton { Text = Localization.Say(LocKey.OK), Width = 640 },
+        ],
+    };
 }
 
-internal sealed class GreetingViewController : UIModalViewController
+internal sealed class GreetingViewController() : UIModalViewController<GreetingView>(GreetingView.Build)
 {
-    private GreetingView view = null!;
-
     public void Show(string name)
     {
-        view.nameLabel.Text = name;
+        view.nameLabel.Written = name;
         UIManager.PresentModal(this);
     }
 
-    protected override void Awake()
-    {
-        base.Awake();
-        view = GreetingView.Build(UIManager.Instance.modalUI.SceneObject);
-        viewGo = view.SceneObject;
-        animController = view.animController;
-        view.closeButton.onClick += () => Close(null);
-    }
+    protected override void Connect() => view.closeButton.onClick += Close;
 }

@@ -1,56 +1,35 @@
 namespace EmberAndOath.Client;
 
 // A page with a list of any length, whose rows differ in height.
-
 internal sealed class RankingView : View
 {
-    public InfiniteScroll<RankingRow, RankingEntry> list = null!;
+    public SymbolImage symbol = null!;
+    public LongList<RankingRow, RankingEntry> list = null!;
 
-    public static RankingView Build(SceneObject parent, string symbol)
+    public static Page Build(RankingView view) => new(view)
     {
-        var view = new RankingView();
-        var rows = new Column { FitsHeight = true, Spacing = ListRow.GAP, Across = Align.STRETCH, Padding = new Edges(Panel.MARGIN) };
-        parent.AddChild(new Page(view)
-        {
-            Children =
-            [
-                new Panel
-                {
-                    Place = Place.Fill(560, 150, 560, 300),
-                    Children =
-                    [
-                        new SymbolImage { Symbol = symbol, Place = Place.At(Spot.TOP_LEFT, 80, 60, 120, 120) },
-                        new ScrollView { Place = Place.Fill(20, 220, 20, 20), Content = rows },
-                    ],
-                },
-            ],
-        });
-        view.list = new InfiniteScroll<RankingRow, RankingEntry>(rows, () => new RankingRow(), 100, 1.25f);
-        return view;
-    }
-
-    protected override void Update() => list.Update();
+        Children =
+        [
+            new Panel
+            {
+                Place = Place.Fill(560, 150, 560, 300),
+                Children =
+                [
+                    view.symbol = new SymbolImage { Place = Place.At(Spot.TOP_LEFT, 80, 60, 120, 120) },
+                    view.list = new() { Place = Place.Fill(Panel.MARGIN, 220, Panel.MARGIN, 20) },
+                ],
+            },
+        ],
+    };
 }
 
-internal sealed class RankingViewController(SceneObject parent, string symbol) : UIViewController
+internal sealed class RankingViewController(string symbol) : UIViewController<RankingView>(RankingView.Build)
 {
-    private RankingView view = null!;
-
     public override void Open()
     {
         base.Open();
-        view.Show();
-        view.list.Reset();
-        view.list.Init(Enumerable.Range(0, 5000).Select(row => new RankingEntry(row)), 5000, 0);
-    }
-
-    public override void Close(Action? OnFinish) => base.Close(() => view.Hide(OnFinish));
-
-    protected override void Awake()
-    {
-        base.Awake();
-        view = RankingView.Build(parent, symbol);
-        viewGo = view.SceneObject;
+        view.symbol.Symbol = symbol;
+        view.list.Show([.. Enumerable.Range(0, 5000).Select(row => new RankingEntry(row))]);
     }
 }
 
@@ -59,25 +38,20 @@ internal sealed record RankingEntry(int Row) : InfiniteScrollEntry
     public int GetPosition() => Row;
 }
 
-internal sealed class RankingRow : Widget, InfiniteScrollItem<RankingEntry>
+internal sealed class RankingRow : ListRow, InfiniteScrollItem<RankingEntry>
 {
-    private readonly ListRow row;
-    private readonly Label label;
+    private readonly Label label = new() { Grow = 1 };
 
-    public RankingRow()
-    {
-        AddChild(row = new ListRow { Place = Place.Fill() });
-        row.AddChild(label = new Label { Place = Place.Fill(40, 0, 40, 0) });
-    }
+    public RankingRow() => Cells = [label];
 
     public void Initialize(int position) => label.Text = $"{position + 1}.";
 
     public void Initialize(RankingEntry entry)
     {
-        row.IsOwn = entry.Row == 4;
-        label.Format = TextStyle.BODY.In(row.TextColor);
+        IsOwn = entry.Row == 4;
+        label.Format = TextStyle.BODY.In(TextColor);
         label.Text = $"{entry.Row + 1}.   Player {entry.Row * 7919 % 10007}";
-        Height = entry.Row % 5 == 0 ? 2 * ListRow.HEIGHT : ListRow.HEIGHT;
+        Height = entry.Row % 5 == 0 ? 2 * HEIGHT : HEIGHT;
     }
 
     public float GetHeight() => Height;

@@ -101,7 +101,7 @@ internal static class ScreenSamples
         var bar = new UITabBarController();
         string[] symbols = ["Attack", "Cards", "Clan", "Events"];
         foreach (string symbol in symbols)
-            bar.viewControllers.Add(Open(stage, new RankingViewController(stage.Root, symbol)));
+            bar.viewControllers.Add(Open(stage, new RankingViewController(symbol) { Room = stage.Root }));
         BarTab[] tabs = [.. symbols.Select(symbol => new BarTab { Text = Localization.Prepare(symbol), Symbol = symbol })];
         bar.UseTabs(tabs);
         stage.Add(new TabBar { Tabs = tabs });
@@ -115,8 +115,8 @@ internal static class ScreenSamples
     {
         Prepare(stage);
         UINavigationController stack = Open(stage, new UINavigationController());
-        stack.Push(Open(stage, new RankingViewController(stage.Root, "Clan")));
-        stack.Push(Open(stage, new RankingViewController(stage.Root, "Trophy")));
+        stack.Push(Open(stage, new RankingViewController("Clan") { Room = stage.Root }));
+        stack.Push(Open(stage, new RankingViewController("Trophy") { Room = stage.Root }));
         TitleBar title = stage.Add(new TitleBar { Text = Localization.Say(LocKey.FRIENDS) });
         title.backButton.onClick += () => stack.Pop(null);
     }

@@ -25,7 +25,11 @@ public sealed class UIManager : Singleton<UIManager>
     /// <summary>Puts a modal in front of all that are open already.</summary>
     public static void PresentModal(UIModalViewController? modalViewController)
     {
-        if (modalViewController?.viewGo is not { IsDestroyed: false } viewGo || Instance is not { } manager)
+        if (modalViewController == null)
+            return;
+
+        modalViewController.PrepareView();
+        if (modalViewController.viewGo is not { IsDestroyed: false } viewGo || Instance is not { } manager)
             return;
 
         viewGo.Active = true;

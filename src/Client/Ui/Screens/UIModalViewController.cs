@@ -47,6 +47,7 @@ public abstract class UIModalViewController : UIViewController, INavigatable
     {
         if (viewGo != null)
             viewGo.Active = false;
+        CloseTabs();
         if (Presenter != null)
             Presenter.OnModalClosed(this);
         OnFinish += afterClose;

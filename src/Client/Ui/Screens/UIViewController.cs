@@ -13,19 +13,35 @@ public abstract class UIViewController : Component
 
     protected UIModalViewController? presentedModalViewController;
 
+    private readonly List<UITabBarController> tabBars = [];
+
+    /// <summary>Where the view of a page stands. Set it before the page is first opened.</summary>
+    public SceneObject? Room { get; set; }
+
+    /// <summary>For listeners that <see cref="Open"/> adds; they end when it closes.</summary>
+    protected Lifetime WhileOpen { get; } = new();
+
     protected override void Awake() => ChangeSceneController.Instance?.startSceneChange += OnStartSceneChange;
 
     protected override void OnDestroy()
     {
+        WhileOpen.End();
         if (ChangeSceneController.HasInstance)
             ChangeSceneController.Instance.startSceneChange -= OnStartSceneChange;
     }
 
-    public virtual void Open() { }
+    public virtual void Open()
+    {
+        WhileOpen.End();
+        PrepareView();
+    }
+
+    public void Close() => Close(null);
 
     /// <summary>Closes the modal over this screen, then calls back.</summary>
     public virtual void Close(Action? OnFinish)
     {
+        WhileOpen.End();
         UIModalViewController? modal = presentedModalViewController;
         presentedModalViewController = null;
         if (modal != null && modal.IsOpen())
@@ -54,7 +70,40 @@ public abstract class UIViewController : Component
         modalViewController.Presenter = this;
     }
 
+    /// <summary>Opens the scene's modal of this kind over this screen.</summary>
+    public void Present<T>() where T : UIModalViewController, new() => Present(Screens.Get<T>());
+
     public bool IsPresentingModal() => presentedModalViewController != null;
+
+    /// <inheritdoc cref="ServerCall"/>
+    protected void CallServer(Action<ServerCall> request) => ServerCall.Start(this, request);
+
+    /// <summary>
+    /// Puts a page under each tab. They close with this screen; which one opens with it is for <see cref="Open"/> to say.
+    /// </summary>
+    protected UITabBarController AddTabs(TabSet tabs, Widget room, params UIViewController[] pages)
+    {
+        var bar = new UITabBarController { viewControllers = [.. pages] };
+        foreach (UIViewController page in pages)
+        {
+            page.Room = room.SceneObject;
+            if (page.SceneObject is null)
+                SceneObject.AddChild(new SceneObject(page.GetType().Name, page));
+        }
+
+        bar.UseTabs(tabs.Tabs);
+        tabBars.Add(SceneObject.Add(bar));
+        return bar;
+    }
+
+    /// <summary>Builds the view, where that waits until it is needed.</summary>
+    internal virtual void PrepareView() { }
+
+    private protected void CloseTabs()
+    {
+        foreach (UITabBarController bar in tabBars)
+            bar.Close(null);
+    }
 
     private void OnStartSceneChange(string newScene)
     {

@@ -16,7 +16,7 @@ public abstract class View : Component
     public virtual void Show()
     {
         afterHide = null;
-        animController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
+        animController.In();
     }
 
     /// <summary>Calls back once it is out of sight, however that came about; never if it is shown again before.</summary>
@@ -25,7 +25,7 @@ public abstract class View : Component
         afterHide += OnFinish;
         if (SceneObject.ActiveInHierarchy)
         {
-            animController.PlayAnimation(AnimConstants.CloseKey, FinishHiding, animationFromCurrentState: true, disableOnFinish: true);
+            animController.Out(FinishHiding);
             return;
         }
 

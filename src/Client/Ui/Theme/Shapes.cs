@@ -21,6 +21,7 @@ public static class Shapes
     private static readonly Kept<(SKPoint, float), Shape> FLAMES = new(MOST, key => MakeFlame(key.Item1, key.Item2));
     private static readonly Kept<(SKRect, float), Shape> RIBBONS = new(MOST, key => MakeRibbon(key.Item1, key.Item2));
     private static readonly Kept<(SKRect, float), Shape> PENNANTS = new(MOST, key => MakePennant(key.Item1, key.Item2));
+    private static readonly Kept<SKRect, Shape> OVALS = new(MOST, MakeOval);
 
     /// <summary>A rectangle whose corners are bitten off by quarter circles.</summary>
     public static Shape Plate(SKRect room, float bite) => PLATES[(room, MathF.Min(bite, MathF.Min(room.Width, room.Height) / 2))];
@@ -35,6 +36,8 @@ public static class Shapes
 
     public static Shape Disc(SKPoint centre, float radius) =>
         Pill(new SKRect(centre.X - radius, centre.Y - radius, centre.X + radius, centre.Y + radius));
+
+    public static Shape Oval(SKRect room) => OVALS[room];
 
     public static Shape Hexagon(SKPoint centre, float height) => HEXAGONS[(centre, height)];
 
@@ -108,6 +111,13 @@ public static class Shapes
     {
         using var builder = new SKPathBuilder();
         builder.AddRoundRect(new SKRoundRect(room, radius));
+        return new Shape(builder.Detach());
+    }
+
+    private static Shape MakeOval(SKRect room)
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddOval(room);
         return new Shape(builder.Detach());
     }
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>A button with a text, a symbol or both. Its text takes its size from the height: 104, 120, 168 or, once in the game, 250.</summary>
-public sealed class EmberButton : Button, IMeasured
+public class EmberButton : Button, IMeasured
 {
     private const float LIP = 10, PRESSED_DEPTH = 6, LINE_INSET = 10, FOCUS_GAP = 12, SYMBOL_INSET = 64, LARGE = 150, HERO = 250;
     private const float SINKING_SECONDS = 0.06f;

@@ -1,9 +1,7 @@
-using SkiaSharp;
-
 namespace EmberAndOath.Client;
 
 /// <summary>Leads to something that waits: a symbol, its name and how it stands there.</summary>
-public sealed class MenuTile : Button
+public class MenuTile : PanelButton
 {
     public const float WIDTH = 560, HEIGHT = 190;
 
@@ -16,7 +14,7 @@ public sealed class MenuTile : Button
 
     public MenuTile()
     {
-        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SOFT });
+        Bite = 30;
         AddChild(image = new SymbolImage { Place = Place.At(Spot.LEFT, 46, 0, 124, 124) });
         AddChild(titleCaption = new Caption { Format = TextStyle.LABEL with { MinSize = SMALLEST }, Place = Place.Fill(196, 34, 34, 76) });
         AddChild(textCaption = new Caption { Place = Place.Fill(196, 100, 34, 26) });
@@ -59,18 +57,5 @@ public sealed class MenuTile : Button
             isReady = value;
             textCaption.Format = TextStyle.SMALL.In(value ? Palette.VERDIGRIS.Light : Palette.TEXT_FAINT) with { MinSize = SMALLEST };
         }
-    }
-
-    protected override void StateChanged(ControlState state) => Redraw();
-
-    protected override void Draw(SKCanvas canvas)
-    {
-        if (State == ControlState.HOVER)
-            canvas.Drop(Shapes.Plate(Width, Height, 30), Shadow.Glow(Palette.BRASS.Bright, 46, 0.5f));
-        canvas.SootPanel(Width, Height, 30);
-        if (State == ControlState.PRESSED)
-            canvas.Fill(Shapes.Plate(Width, Height, 30), SKColors.Black.Fade(0.25f));
-        if (State == ControlState.FOCUSED)
-            canvas.FocusLine(Width, Height, 30);
     }
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>A small button at the edge of something: close, back, settings.</summary>
-public sealed class RoundButton : Button
+public class RoundButton : Button
 {
     public const float RADIUS = 64;
 

@@ -6,6 +6,8 @@ namespace EmberAndOath.Client;
 /// </summary>
 public class Caption : Label
 {
+    private bool isWrittenFromRight;
+
     public Caption()
     {
         Format = TextStyle.BODY;
@@ -15,6 +17,21 @@ public class Caption : Label
     /// <summary>For lists and longer texts: what stands at the left stands at the right in languages that begin there.</summary>
     public bool LocalizesAlignment { get; init; }
 
+    /// <summary>
+    /// In place of the text: what a player wrote, as it is. It is never read as markup, runs in its own direction, and ends in
+    /// "…" where it has no room.
+    /// </summary>
+    public string? Written
+    {
+        set
+        {
+            isWrittenFromRight = value?.Any(RightToLeftText.IsRightToLeft) == true;
+            FollowLanguage();
+            Text = RightToLeft ? RightToLeftText.Arrange(PlayerText.Escape(value)) : PlayerText.Escape(value);
+            Format = Format with { Ellipsis = true };
+        }
+    }
+
     protected override TextFormat FullFormat => LocalizesAlignment && RightToLeft && Alignment == TextAlignment.Left
         ? base.FullFormat with { Alignment = TextAlignment.Right }
         : base.FullFormat;
@@ -22,5 +39,5 @@ public class Caption : Label
     // What outlives a change of language, such as an alert, is right again when it is shown the next time.
     protected override void OnEnable() => FollowLanguage();
 
-    private void FollowLanguage() => RightToLeft = Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft;
+    private void FollowLanguage() => RightToLeft = isWrittenFromRight || Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft;
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>A dark pill on a picture or panel with a symbol and a short text, such as the time that is left.</summary>
-public sealed class SymbolPill : Widget
+public class SymbolPill : Widget
 {
     public const float HEIGHT = 84;
 

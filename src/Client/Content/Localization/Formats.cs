@@ -1,0 +1,23 @@
+using System.Globalization;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Numbers and dates as the player's language writes them. They go on a plain label, or into a sentence as values.</summary>
+public static class Formats
+{
+    private static CultureInfo Culture => Localization.SelectedLanguageCulture;
+
+    /// <summary>"12,450".</summary>
+    public static string Number(long value) => value.ToString("#,##0", Culture);
+
+    /// <summary>With one decimal at most: "45.6".</summary>
+    public static string Decimal(double value) => value.ToString("0.#", Culture);
+
+    /// <summary>The local day of a time stamp: "3/9/2027".</summary>
+    public static string Date(long timestamp) => Local(timestamp).ToString("d", Culture);
+
+    /// <summary>"Tuesday, March 9, 2027 6:30 PM".</summary>
+    public static string DateAndTime(long timestamp) => Local(timestamp).ToString("f", Culture);
+
+    private static DateTime Local(long timestamp) => TimeUtils.TimestampToDateTimeInUtc(timestamp).ToLocalTime();
+}

@@ -1,0 +1,48 @@
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Sorts names as a dictionary of the player's language does: <c>OrderBy(friend => friend.alias, NameOrder.Current)</c>.
+/// Case and accents only decide between names that are otherwise alike.
+/// </summary>
+public sealed class NameOrder(Language language) : IComparer<string?>
+{
+    private const string ACCENTED = "àáâãäåāąçćčďèéêëēęěğìíîïıłñńňòóôõöøőřśşšßťùúûüůűýÿźżžёіأإآيك";
+    private const string PLAIN = "aaaaaaaacccdeeeeeeegiiiiilnnnooooooorsssstuuuuuuyyzzzеиااایک";
+
+    // Letters of their own, each after the one that it follows in the alphabet.
+    private const string PERSIAN = "بپجچزژقکقگوهوی";
+
+    private readonly string following = language switch
+    {
+        Language.ES => "nñ",
+        Language.TR => "cçgğhıoösşuü",
+        Language.FA => PERSIAN,
+        _ => "",
+    };
+
+    public static NameOrder Current => new(Localization.SelectedLanguage);
+
+    public int Compare(string? x, string? y)
+    {
+        (x, y) = (x ?? "", y ?? "");
+        for (int i = 0; i < Math.Min(x.Length, y.Length); i++)
+        {
+            if (PlaceOf(x[i]) - PlaceOf(y[i]) is not 0 and var difference)
+                return difference;
+        }
+
+        return x.Length != y.Length ? x.Length - y.Length : string.Compare(x, y, StringComparison.OrdinalIgnoreCase);
+    }
+
+    private int PlaceOf(char letter)
+    {
+        letter = letter == 'İ' ? 'i' : letter == 'I' && language == Language.TR ? 'ı' : char.ToLowerInvariant(letter);
+        for (int i = 1; i < following.Length; i += 2)
+        {
+            if (following[i] == letter)
+                return following[i - 1] * 32 + i;
+        }
+
+        return (ACCENTED.IndexOf(letter) is >= 0 and var at ? PLAIN[at] : letter) * 32;
+    }
+}

@@ -1,0 +1,16 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Opens the menu of a row.</summary>
+public sealed class DotsButton : RoundButton
+{
+    public DotsButton() => (Symbol, Radius) = (null, 50);
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        base.Draw(canvas);
+        for (int i = -1; i <= 1; i++)
+            canvas.Fill(Shapes.Disc(new SKPoint(Radius + i * Radius * 0.4f, Radius), Radius * 0.13f), Palette.TEXT);
+    }
+}

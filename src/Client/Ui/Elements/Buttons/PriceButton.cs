@@ -1,0 +1,25 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Buys something, and says for how much.</summary>
+public sealed class PriceButton : EmberButton
+{
+    public PriceButton() => Kind = ButtonKind.VERDIGRIS;
+
+    public long Coins
+    {
+        set => Show("softcurrency", Formats.Number(value));
+    }
+
+    public long Diamonds
+    {
+        set => Show("hardcurrency", Formats.Number(value));
+    }
+
+    /// <summary>Real money, as the store writes it.</summary>
+    public string Money
+    {
+        set => Show(null, value);
+    }
+
+    private void Show(string? currency, string price) => (Picture, Text) = (currency, Localization.Prepare(price));
+}

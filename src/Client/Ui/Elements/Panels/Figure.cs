@@ -1,0 +1,30 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A column of a <see cref="FigureStrip"/>: a value over its name. Under a symbol the value is smaller.</summary>
+public sealed class Figure : Widget
+{
+    private readonly Caption valueCaption;
+
+    public Figure(LocKey name, string? symbol = null)
+    {
+        bool hasSymbol = symbol is not null;
+        AddChild(new SymbolImage { Symbol = symbol, Place = Place.At(Spot.TOP, 0, 0, 92, 92) });
+        AddChild(valueCaption = new Caption { Format = TextStyle.Display(hasSymbol ? 68 : 112).Centred, Place = Place.Fill(16, hasSymbol ? 96 : 0, 16, 62) });
+        AddChild(new Caption
+        {
+            Text = Localization.Say(name), Format = TextStyle.Body(46).In(Palette.TEXT_FAINT).Centred, Place = Place.Bottom(66, 16, 0, 16),
+        });
+        (Width, Height, Grow) = (0, hasSymbol ? 256 : 210, 1);
+    }
+
+    /// <summary>A number or a word, not yet prepared.</summary>
+    public string Value
+    {
+        set => valueCaption.Text = Localization.Prepare(value);
+    }
+
+    public long Number
+    {
+        set => Value = Formats.Number(value);
+    }
+}

@@ -1,0 +1,26 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A dot and a few words on what a player is doing.</summary>
+public sealed class PresenceLine : Widget
+{
+    private readonly Image dot = new() { Touchable = false, KeepsAspect = true, Place = Place.At(Spot.LEFT, 0, 0, 44, 44) };
+    private readonly Caption caption = new() { Place = Place.Fill(54, 0, 0, 0) };
+
+    public PresenceLine()
+    {
+        AddChild(dot);
+        AddChild(caption);
+        (Width, Height) = (560, 60);
+    }
+
+    /// <param name="text">In place of the state's own words, such as when the player was last seen.</param>
+    public void Show(PresenceState state, string? text = null, bool isOnVellum = false)
+    {
+        SKColor color = isOnVellum ? Palette.PAPER_QUIET : state == PresenceState.OFFLINE ? Palette.TEXT_FAINT : Palette.TEXT_QUIET;
+        dot.Sprite = state.GetSprite();
+        caption.Format = TextStyle.Body(42, 500).In(color);
+        caption.Text = text ?? Localization.Say(state.GetLocKey());
+    }
+}

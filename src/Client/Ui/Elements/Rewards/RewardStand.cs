@@ -1,0 +1,57 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+public enum RewardState
+{
+    /// <summary>Only shown.</summary>
+    PLAIN,
+    LOCKED,
+    READY,
+    TAKEN,
+}
+
+/// <summary>A reward on its plinth, with the signs of its state. It is a button, for who wants to take it or ask about it.</summary>
+public sealed class RewardStand : Piece
+{
+    private const float SIZE = 470;
+
+    public readonly Prize prize = new() { Size = 380, Place = Place.At(Spot.TOP, 0, 10) };
+    public readonly Plinth plinth = new() { Size = SIZE, Place = Place.At(Spot.BOTTOM) };
+
+    private readonly ReadyGlow glow = new() { Place = Place.At(Spot.CENTRE, 0, -20, 760, 760) };
+    private readonly TakenStamp stamp = new() { Place = Place.At(Spot.CENTRE, 104, 90) };
+    private readonly LockMark padlock = new() { Place = Place.At(Spot.LEFT, -24, 126) };
+
+    public RewardStand() : base(SIZE, SIZE)
+    {
+        foreach (Widget part in (Widget[])[glow, plinth, prize, stamp, padlock])
+            Parts.AddChild(part);
+        Reward = RewardState.PLAIN;
+    }
+
+    public RewardState Reward
+    {
+        get;
+        set
+        {
+            field = value;
+            glow.Active = plinth.IsReady = value == RewardState.READY;
+            stamp.Active = prize.IsSpent = value == RewardState.TAKEN;
+            padlock.Active = value == RewardState.LOCKED;
+        }
+    }
+
+    /// <summary>The moment in which it is taken.</summary>
+    public void Stamp()
+    {
+        Reward = RewardState.TAKEN;
+        stamp.Stamp();
+    }
+
+    protected override void DrawPiece(SKCanvas canvas)
+    {
+        if (State == ControlState.FOCUSED)
+            canvas.FocusLine(SIZE, SIZE, 26);
+    }
+}

@@ -1,0 +1,44 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A modal that takes nearly the whole screen, for tabs and lists. Its content places itself within the margins.</summary>
+public sealed class LargeModal : ViewFrame
+{
+    public const float WIDTH = 3600;
+
+    /// <summary>The room for content; a window that is narrower than 16:9 has more height.</summary>
+    public const float INNER_WIDTH = WIDTH - 2 * Panel.MARGIN, INNER_HEIGHT = 2160 - TOP - BOTTOM - BELOW_TITLE - Panel.MARGIN;
+
+    private const float TOP = 130, BOTTOM = 80, BELOW_TITLE = 116;
+
+    private readonly ModalPanel panel;
+    private readonly Box room = new() { Place = Place.Fill(Panel.MARGIN, BELOW_TITLE, Panel.MARGIN, Panel.MARGIN) };
+
+    public LargeModal(View view) : base(view)
+    {
+        AddChild(new Dim());
+        AddChild(panel = new ModalPanel { Place = Place.Middle(WIDTH, TOP, BOTTOM), Children = [room] });
+        room.SceneObject.SetAsFirstSibling();
+        panel.closeButton.onClick += static () => UIFocusController.Instance?.GoBack();
+        Animate(Motion.PutDown(Group, panel.Transform));
+    }
+
+    public string Title
+    {
+        get => panel.Title;
+        set => panel.Title = value;
+    }
+
+    public float PanelWidth
+    {
+        set => panel.Width = value;
+    }
+
+    public IEnumerable<Widget> Content
+    {
+        init
+        {
+            foreach (Widget widget in value)
+                room.AddChild(widget);
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using System.Reflection;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// A request under the spinner. The spinner ends with the answer, or when whoever asked is destroyed. The answer is
+/// heard in either case, because what the server has granted belongs in the player's record with or without a screen.
+/// </summary>
+public sealed class ServerCall
+{
+    private static readonly List<ServerCall> waiting = [];
+
+    private readonly Component owner;
+    private readonly MethodInfo site;
+
+    static ServerCall() => SharedState.Register(waiting.Clear);
+
+    private ServerCall(Component owner, MethodInfo site) => (this.owner, this.site) = (owner, site);
+
+    /// <summary>Whoever asked is still there to show the answer; a screen is still open.</summary>
+    public bool IsWanted => !owner.IsDestroyed && (owner is not UIViewController screen || screen.IsOpen());
+
+    /// <summary>Does nothing while the owner waits for the same request already: two clicks don't pay twice.</summary>
+    public static void Start(Component owner, Action<ServerCall> request)
+    {
+        if (waiting.Exists(other => ReferenceEquals(other.owner, owner) && other.site == request.Method))
+            return;
+
+        var call = new ServerCall(owner, request.Method);
+        if (!owner.IsDestroyed)
+        {
+            waiting.Add(call);
+            owner.WhileAlive.AtEnd(call.End);
+            SpinnerViewController.Instance.Show();
+        }
+
+        try
+        {
+            request(call);
+        }
+        catch
+        {
+            call.End();
+            throw;
+        }
+    }
+
+    /// <summary>Ends the wait, and tells the player what went wrong unless the result is SUCCESS.</summary>
+    /// <param name="afterError">Runs when the player has read the error.</param>
+    public bool Succeeded<TResult>(TResult result, Action? afterError = null) where TResult : struct, Enum =>
+        Convert.ToInt32(result) == 0 ? Succeeded(true) : Succeeded(false, ResultTexts<TResult>.Of(result), afterError);
+
+    /// <inheritdoc cref="Succeeded{TResult}"/>
+    public bool Succeeded(bool success, LocKey error = LocKey.ERROR_UNKNOWN_ERROR, Action? afterError = null)
+    {
+        End();
+        if (!success && !owner.IsDestroyed)
+            AlertViewController.Instance.Tell(error, afterError);
+        return success;
+    }
+
+    /// <summary>Only ends the wait, for who treats the results in a way of its own.</summary>
+    public void End()
+    {
+        if (waiting.Remove(this) && waiting.Count == 0 && SpinnerViewController.HasInstance)
+            SpinnerViewController.Instance.Hide();
+    }
+
+    // Each kind of result has a GetLocKey of its own, and extension methods share no interface.
+    private static class ResultTexts<TResult>
+    {
+        public static readonly Func<TResult, LocKey> Of = typeof(TResult).Assembly.GetTypes()
+            .Select(type => type.GetMethod("GetLocKey", BindingFlags.Static | BindingFlags.Public, [typeof(TResult)]))
+            .FirstOrDefault(method => method != null)?.CreateDelegate<Func<TResult, LocKey>>() ?? (_ => LocKey.ERROR_UNKNOWN_ERROR);
+    }
+}
