@@ -31,8 +31,6 @@ public class ScrollList : Widget
         scrollView = new ScrollView { Horizontal = isSideways, Vertical = !isSideways, Content = Content = content };
         scrollView.Place = isSideways ? Place.Fill(0, 0, 0, ROD_ROOM) : Place.Fill(0, 0, ROD_ROOM, 0);
         scrollView.SceneObject.Get<Mask>()!.Margin = isSideways ? new Edges(0, OVERHANG) : new Edges(OVERHANG, 0);
-        content.SceneObject.Add(new Resizing(this));
-        scrollView.onScrolled += _ => Follow();
 
         AddChild(scrollView);
         AddChild(end = new ListEnd { Place = Place.Bottom(ListEnd.HEIGHT, -OVERHANG, -1, ROD_ROOM - OVERHANG), Active = false });
@@ -43,6 +41,9 @@ public class ScrollList : Widget
         });
         AddChild(spinner);
         Place = Place.Fill();
+
+        content.SceneObject.Add(new Resizing(this));
+        scrollView.onScrolled += _ => Follow();
     }
 
     public LayoutGroup Content { get; }
