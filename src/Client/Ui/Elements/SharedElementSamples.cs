@@ -48,7 +48,6 @@ internal static class SharedElementSamples
     {
         var pill = new TimePill { Place = Place.At(Spot.BOTTOM, 0, 50) };
         pill.countdown.Run(TimeSpan.FromHours(52));
-        Sprite? shield = Artwork.Find(ResourcesController.CLAN_COLOR_ASSETS, ResourcesController.CLAN_COLOR_SPRITES, "Clan_Color_4");
         return new Row
         {
             Spacing = 60,
@@ -60,7 +59,7 @@ internal static class SharedElementSamples
                 new Pennant
                 {
                     Width = 560, Height = 760, Tone = StageTone.WAX,
-                    Children = [new ShieldPicture { Shield = shield, Emblem = AvatarType.WOLF, Size = 400, Place = Place.At(Spot.TOP, 0, 90) }],
+                    Children = [new ClanShieldView { shieldColor = 4, avatarType = AvatarType.WOLF, Size = 400, Place = Place.At(Spot.TOP, 0, 90) }],
                 },
                 new Pennant { Width = 400, Height = 760, Tone = StageTone.PLUM, Children = [new LockMark { Size = 220, Place = Place.At(Spot.CENTRE) }] },
                 new Paper { Width = 400, Height = 760 },
@@ -124,7 +123,7 @@ internal static class SharedElementSamples
             Wash = index < 3 ? PlayerPaint.Of(avatar.PlayerColor).Dark : null;
             name.Format = TextStyle.PANEL_TITLE.In(TextColor);
             name.Written = NAMES[index];
-            presence.Show(index % 2 == 0 ? PresenceState.MENU : PresenceState.OFFLINE, isOnVellum: IsOwn);
+            presence.Show(index % 2 == 0 ? PresenceState.MENU : PresenceState.OFFLINE, TimeSpan.FromHours(index), IsOwn);
             (trophies.Count, trophies.TextColor) = (2310 - 97 * index, TextColor);
         }
     }

@@ -21,5 +21,9 @@ public sealed class PriceButton : EmberButton
         set => Show(null, value);
     }
 
+    protected override void OnResized() => TextSize = MathF.Round(Height * 0.5f);
+
+    protected override void Awake() => OnResized();
+
     private void Show(string? currency, string price) => (Picture, Text) = (currency, Localization.Prepare(price));
 }

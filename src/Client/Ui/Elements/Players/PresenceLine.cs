@@ -15,12 +15,12 @@ public sealed class PresenceLine : Widget
         (Width, Height) = (560, 60);
     }
 
-    /// <param name="text">In place of the state's own words, such as when the player was last seen.</param>
-    public void Show(PresenceState state, string? text = null, bool isOnVellum = false)
+    /// <param name="away">How long ago a player who is offline was last seen.</param>
+    public void Show(PresenceState state, TimeSpan away = default, bool isOnVellum = false)
     {
         SKColor color = isOnVellum ? Palette.PAPER_QUIET : state == PresenceState.OFFLINE ? Palette.TEXT_FAINT : Palette.TEXT_QUIET;
         dot.Sprite = state.GetSprite();
         caption.Format = TextStyle.Body(42, 500).In(color);
-        caption.Text = text ?? Localization.Say(state.GetLocKey());
+        caption.Text = Localization.Say(state.GetLocKey(), StringUtils.GetShortTimeString(away, Localization.SelectedLanguageCursive));
     }
 }
