@@ -53,7 +53,7 @@ internal static class SharedElementSamples
             Spacing = 60,
             Children =
             [
-                new Stage { Width = 900, Height = 760, IsReady = true, Children = [new Prize { Kind = PrizeKind.DIAMONDS, Place = Place.At(Spot.CENTRE) }, pill] },
+                new Stage { Width = 900, Height = 760, IsReady = true, Children = [new PrizePicture { Kind = PrizeKind.DIAMONDS, Place = Place.At(Spot.CENTRE) }, pill] },
                 new Stage { Width = 600, Height = 760, Tone = StageTone.TEAL, Children = [new AmountLabel { Amount = 1500, Place = Place.Fill(30) }, new AlertDot()] },
                 new Stage { Width = 500, Height = 760, Tone = StageTone.SOOT, Children = [new DayWinSun { Place = Place.At(Spot.CENTRE) }, new Quill()] },
                 new Pennant

@@ -16,14 +16,14 @@ public sealed class Countdown(Action<string> show) : Component
     /// <summary>"2 d 4 h", unless a screen has a sentence for it. Not yet prepared.</summary>
     public Func<TimeSpan, string> Wording { get; set; } = Plain;
 
-    private static long Now => TimeUtils.GetTimestamp(withOffset: true);
+    private static long Now => ServerClock.Now;
 
     public static string Plain(TimeSpan left) => StringUtils.GetTimeString(left, showZeros: true, spaces: Localization.SelectedLanguageCursive);
 
     /// <summary>A wording whose sentence has the time for its one value.</summary>
     public static Func<TimeSpan, string> In(LocKey sentence) => left => string.Format(Localization.LocalizeKey(sentence), Plain(left));
 
-    /// <summary>Counts down to a time stamp.</summary>
+    /// <summary>Counts down to a time stamp of the server.</summary>
     public void RunUntil(long timestamp)
     {
         Stop();

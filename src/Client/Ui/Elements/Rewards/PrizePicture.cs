@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 public enum PrizeKind { NONE, COINS, DIAMONDS, TOKENS, TOKEN_DOUBLER, CARD, PICTURE }
 
 /// <summary>The picture of a reward, in a square: a <see cref="Kind"/>, a <see cref="Chest"/>, a <see cref="Card"/> or any <see cref="Sprite"/>.</summary>
-public sealed class Prize : Piece
+public sealed class PrizePicture : Piece
 {
     private const float SIZE = 400, COIN = 168;
 
@@ -16,7 +16,7 @@ public sealed class Prize : Piece
     private CardFace? card;
     private Sprite? sprite;
 
-    public Prize() : base(SIZE, SIZE)
+    public PrizePicture() : base(SIZE, SIZE)
     {
         Touchable = false;
         Parts.AddChild(factor = new Label
