@@ -15,6 +15,7 @@ public static class Program
             ServiceSettings.Current = ServiceSettings.Current.WithServer(server);
         string? watchedMap = PersistentData.GetArg("--watch"), scene = watchedMap != null ? Constants.GAME_SCENE : PersistentData.GetArg("-scene");
         Data.SetData(watchedMap != null ? WatchedMatch.Prepare(Enum.Parse<MapType>(watchedMap)) : new Data { mockGame = scene != null });
+        ResourcesController.LoadsOnDemand = scene != null;
 
         SettingsController.InitializeTargetFramerate();
         GameScenes.DefineAll();

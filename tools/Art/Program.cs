@@ -1,21 +1,28 @@
 using System.Diagnostics;
 using EmberAndOath.Art;
 
-// dotnet run -c Release --project tools/Art -- [atlas, colours or all]
-const string ALL = "all", COLOURS = "colours";
-string wanted = args.Length > 0 ? args[0] : ALL;
-
-Atlas[] atlases = [.. Atlases.All().Where(atlas => wanted == ALL || atlas.Name == wanted)];
-if (atlases.Length == 0 && wanted != COLOURS)
+// dotnet run --project tools/Art -- [atlases, colours, conflicts or all]
+const string ALL = "all", COLOURS = "colours", CONFLICTS = "conflicts";
+IReadOnlyList<Atlas> atlases = Atlases.All();
+string[] known = [.. atlases.Select(atlas => atlas.Name), COLOURS];
+string[] wanted = args switch
 {
-    Console.Error.WriteLine($"There is no atlas {wanted}. There are: {string.Join(", ", Atlases.All().Select(atlas => atlas.Name))}, and {COLOURS}");
+    [] or [ALL] => known,
+    [CONFLICTS] => [.. Conflicts.FindAtlases()],
+    _ => args,
+};
+
+if (wanted.Except(known).FirstOrDefault() is { } unknown)
+{
+    Console.Error.WriteLine($"There is no atlas {unknown}. There are: {string.Join(", ", known)}");
     return 1;
 }
 
 var clock = Stopwatch.StartNew();
-Parallel.ForEach(atlases, AtlasWriter.Write);
-AtlasWriter.WriteBundles(Atlases.All());
-if (wanted is ALL or COLOURS)
+Parallel.ForEach(atlases.Where(atlas => wanted.Contains(atlas.Name)), AtlasWriter.Write);
+if (wanted.Contains(COLOURS))
     AtlasWriter.WriteSingly(ColourTextures.All(), "Colors");
-Console.WriteLine($"Made in {clock.Elapsed.TotalSeconds:0.0} seconds");
+if (args is [CONFLICTS])
+    Conflicts.MarkResolved();
+Console.WriteLine($"Made {wanted.Length} in {clock.Elapsed.TotalSeconds:0.0} seconds");
 return 0;

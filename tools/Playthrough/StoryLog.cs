@@ -29,8 +29,8 @@ internal sealed class StoryLog
         lock (lines)
         {
             lines.Add(level == LogLevel.INFO ? line : $"{level}: {line}");
-            if (level == LogLevel.ERROR && !expected.Exists(line.Contains))
-                error ??= line;
+            if ((level == LogLevel.ERROR || IsAboutAMissingPicture(level, line)) && !expected.Exists(line.Contains))
+                error ??= level == LogLevel.ERROR ? line : $"{line}\n{Environment.StackTrace}";
         }
     }
 
@@ -39,4 +39,7 @@ internal sealed class StoryLog
         if (error != null)
             throw new InvalidOperationException($"The game logged an error: {error}");
     }
+
+    // Samples load whatever they ask for, so only a story finds the atlas that is missing from a scene's list.
+    private static bool IsAboutAMissingPicture(LogLevel level, string line) => level == LogLevel.WARNING && line.StartsWith("Atlas ");
 }

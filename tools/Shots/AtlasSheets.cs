@@ -1,6 +1,5 @@
 using EmberAndOath.Client;
 using EmberAndOath.Engine;
-using Newtonsoft.Json;
 
 namespace EmberAndOath.Shots;
 
@@ -11,10 +10,10 @@ internal static class AtlasSheets
 
     /// <summary>A sample for each atlas that ships: "Atlas.cards".</summary>
     public static IEnumerable<Sample> FindAll() =>
-        from bundle in JsonConvert.DeserializeObject<Dictionary<string, string[]>>(Resources.ReadText("Bundles/bundles.json")!)!
-        from atlas in bundle.Value
+        from bundle in ResourcesController.BASE_ASSET_BUNDLES.Concat(ResourcesController.ASSET_BUNDLES)
+        from atlas in ShippedAssets.Open(bundle)!.AtlasNames
         orderby atlas
-        select new Sample($"Atlas.{atlas}", stage => Build(stage, bundle.Key, atlas));
+        select new Sample($"Atlas.{atlas}", stage => Build(stage, bundle, atlas));
 
     private static void Build(TestStage stage, string bundle, string name)
     {

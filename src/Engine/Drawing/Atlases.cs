@@ -24,12 +24,14 @@ public static class Atlases
 
     public static bool IsLoaded(string name) => LOADED.ContainsKey(name);
 
+    public static bool Holds(string atlas, string sprite) => LOADED.GetValueOrDefault(atlas)?.Find(sprite) is not null;
+
     /// <summary>A sprite by atlas and name; what can't be found is named in the log and gives none.</summary>
     public static Sprite? Find(string atlas, string sprite)
     {
         if (!LOADED.TryGetValue(atlas, out Atlas? loaded))
         {
-            Log.Warning($"Atlas \"{atlas}\" isn't loaded, so there is no \"{sprite}\"");
+            Log.Warning($"Atlas {atlas} not loaded");
             return null;
         }
 

@@ -60,9 +60,23 @@ public class SpriteNameTests : ClientTest
     [Fact]
     public void No_picture_is_blank_or_cut_off()
     {
-        var bundles = JsonConvert.DeserializeObject<Dictionary<string, string[]>>(Resources.ReadText("Bundles/bundles.json")!)!;
-        string[] atlases = [.. bundles.SelectMany(bundle => bundle.Value.Select(atlas => $"{bundle.Key}/{atlas}"))];
+        IEnumerable<string> atlases = ResourcesController.BASE_ASSET_BUNDLES.Concat(ResourcesController.ASSET_BUNDLES)
+            .SelectMany(bundle => ShippedAssets.Open(bundle)!.AtlasNames.Select(atlas => $"{bundle}/{atlas}"));
         Assert.Empty(atlases.AsParallel().SelectMany(FindFaults));
+    }
+
+    [Fact]
+    public void No_picture_of_an_area_hides_behind_another_of_the_same_name() =>
+        Assert.Distinct(ResourcesController.FurtherUiSprites.Append(ResourcesController.UI_SPRITES).SelectMany(atlas => Places($"ui/{atlas}").Keys));
+
+    [Fact]
+    public void In_the_game_no_frame_waits_for_an_atlas_that_its_scene_did_not_load()
+    {
+        Assert.NotNull(Artwork.Picture("Symbol_Settings"));
+
+        ResourcesController.LoadsOnDemand = false;
+        Assert.NotNull(Artwork.Symbol("Settings"));
+        Assert.Null(Artwork.Guide("Captain"));
     }
 
     private static IEnumerable<string> FindFaults(string atlas)

@@ -42,7 +42,8 @@ public sealed class ResourcesControllerTests : IDisposable
         Finish(resources.LoadBaseGraphics());
 
         Assert.Null(resources.BundleRequestError);
-        Assert.Equal(["achievements", "backgrounds", "flags", "ui"], resources.LoadedSpriteAtlases.Order());
+        Assert.Equal(["achievements", "backgrounds", "flags", "ui"], resources.LoadedSpriteAtlases.Except(ResourcesController.FurtherUiSprites).Order());
+        Assert.True(resources.IsSpriteAtlasesLoaded("symbols"));
         Assert.NotNull(resources.GetMainAtlasSprite("softcurrency"));
         resources.UnloadSpriteAtlas("ui");
         Assert.Null(resources.GetMainAtlasSprite("softcurrency"));

@@ -62,12 +62,14 @@ public sealed class SceneChangeTests : IDisposable
     {
         ResourcesController resources = ResourcesController.Instance;
         WaitFor(resources.LoadBaseGraphics());
-        WaitFor(resources.LoadAssetBundleAsync(ResourcesController.MEDAL_ASSETS));
-        Assert.Contains(ResourcesController.BACKGROUND_SPRITES, resources.LoadedSpriteAtlases);
+        foreach (string bundle in ResourcesController.ASSET_BUNDLES)
+            WaitFor(resources.LoadAssetBundleAsync(bundle));
+        Assert.Contains(ResourcesController.FLAG_SPRITES, resources.LoadedSpriteAtlases);
 
         Controller.ChangeScene(Constants.GAME_SCENE, [new("ui", "ui"), new("medals", "medals"), new("ui", "no such atlas")], null);
         Arrive(Constants.GAME_SCENE);
-        Assert.Equal(["medals", "ui"], resources.LoadedSpriteAtlases.Order());
+        string[] needed = ["medals", "ui", "guides", "map_effects", "backgrounds", .. ResourcesController.FurtherUiSprites];
+        Assert.Equal(needed.Order(), resources.LoadedSpriteAtlases.Order());
     }
 
     [Fact]

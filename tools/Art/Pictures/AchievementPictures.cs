@@ -6,6 +6,7 @@ public static class AchievementPictures
 {
     private const int SIZE = 256;
 
+    [InAtlas("ui", "achievements")]
     public static IEnumerable<Sprite> All() =>
     [
         new("PUNCH_THE_KRAKEN", SIZE, SIZE, canvas =>

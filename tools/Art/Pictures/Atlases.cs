@@ -1,31 +1,18 @@
+using System.Reflection;
+
 namespace EmberAndOath.Art;
 
-/// <summary>Which pictures lie in which atlas, and which atlas in which bundle.</summary>
+/// <summary>All atlases: those that recipes name with <see cref="InAtlasAttribute"/>, and one for each skin.</summary>
 public static class Atlases
 {
-    public static IEnumerable<Atlas> All() =>
+    public static IReadOnlyList<Atlas> All() =>
     [
-        new("ui", "ui", 
-        [
-            .. SymbolPictures.All(), .. TroopPictures.Bases(), .. EmotePictures.All(), .. TreasurePictures.All(), .. InterfacePictures.All(),
-            .. MapPictures.Thumbnails(),
-        ]),
-        new("ui", "flags", FlagPictures.All()),
-        new("ui", "achievements", AchievementPictures.All()),
-        new("backgrounds", "backgrounds", MapPictures.Backgrounds()),
-        new("cards", "cards", CardPictures.All()),
-        new("avatars", "avatars", AvatarPictures.All()),
-        new("avatars", "avatar_retro", AvatarPictures.Retro()),
-        new("avatars", "guides", GuidePictures.All()),
-        new("chests", "chests", ChestPictures.All()),
-        new("clancolors", "clancolors", ClanShieldPictures.All()),
-        new("medals", "medals", MedalPictures.All()),
-        new("minigames", "minigames", WheelPictures.All()),
-        new("maps", "map_retro", RetroMapPictures.All()),
-        new("maps", "map_effects", EffectPictures.All()),
-        new("frames", "frames", FramePictures.All()),
-        new("skins", "skins", [.. SkinPreviews.All(), .. CountryballPictures.Previews()]),
-        new("skins", "skin_countryballs", CountryballPictures.All()),
+        .. from type in typeof(Atlases).Assembly.GetTypes()
+           from recipe in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+           let place = recipe.GetCustomAttribute<InAtlasAttribute>()
+           where place != null
+           group recipe.CreateDelegate<Func<IEnumerable<Sprite>>>() by (place.Bundle, place.Atlas) into recipes
+           select new Atlas(recipes.Key.Bundle, recipes.Key.Atlas, recipes.SelectMany(recipe => recipe())),
         .. Skins.All.Select(skin => new Atlas("skins", "skin_" + skin.Name.ToLowerInvariant(), SkinSprites(skin))),
     ];
 

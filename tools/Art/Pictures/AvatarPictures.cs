@@ -70,9 +70,11 @@ public static class AvatarPictures
         ["WINTER"] = "winter-hat",
     };
 
+    [InAtlas("avatars", "avatars")]
     public static IEnumerable<Sprite> All() =>
         icons.Keys.Where(name => name != RETRO).Select(Head).Append(new Sprite(COUNTRYBALL, SIZE, SIZE, DrawBall));
 
+    [InAtlas("avatars", "avatar_retro")]
     public static IEnumerable<Sprite> Retro() => [Head(RETRO)];
 
     private static Sprite Head(string name) => new(name, SIZE, SIZE, canvas =>

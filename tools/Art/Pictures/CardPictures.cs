@@ -43,6 +43,7 @@ public static class CardPictures
         ["TRANSFER_TERRITORY"] = [Vellum("treasure-map", -0.06, -0.04, 0.86), Verdigris("plain-arrow", 0.22, 0.22, 0.5) with { Turn = -90 }],
     };
 
+    [InAtlas("cards", "cards")]
     public static IEnumerable<Sprite> All() => pictures.Select(picture => new Sprite(picture.Key, SIZE, SIZE, canvas =>
     {
         foreach (Piece piece in picture.Value)

@@ -21,6 +21,7 @@ public static class ChestPictures
         new("Shop", Tones.From(SKColor.Parse("#2C6E78")), Tones.Brass, "cut-diamond", At(105, -47, 866, 456), At(98, 172, 861, 453), At(49, 220, 936, 526)),
     ];
 
+    [InAtlas("chests", "chests")]
     public static IEnumerable<Sprite> All() => chests.SelectMany(chest => new[]
     {
         Part(chest, "Front", chest.Front, DrawFront),

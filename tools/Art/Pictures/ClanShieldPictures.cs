@@ -15,6 +15,7 @@ public static class ClanShieldPictures
     private static readonly string?[] divisions =
         [null, "M104 0 H208 V240 H104 Z", "M0 0 H208 V96 H0 Z", "M0 0 H208 V30 L20 240 H0 Z", "M0 150 L104 70 L208 150 V204 L104 124 L0 204 Z"];
 
+    [InAtlas("clancolors", "clancolors")]
     public static IEnumerable<Sprite> All() =>
         from colour in colours.Index()
         from division in divisions.Index()

@@ -19,6 +19,7 @@ public static class CountryballPictures
     private static readonly (string Name, string Icon, float Turn)[] weapons =
         [("KNIFE", "trench-knife", 0), ("GUN", "pistol-gun", 0), ("AK47", "ak47", 45), ("BAZOOKA", "missile-launcher", 0)];
 
+    [InAtlas("skins", "skin_countryballs")]
     public static IEnumerable<Sprite> All() =>
     [
         .. countries.Select(country => new Sprite("CB_" + country, SIZE, SIZE, canvas => DrawBall(canvas, country.ToLowerInvariant()))),
@@ -28,6 +29,7 @@ public static class CountryballPictures
         new(NAME + "_MainBoxTokens", 320, 208, canvas => DrawGroup(canvas, ["fr", "tr", "it"], 0.78f, 84)),
     ];
 
+    [InAtlas("skins", "skins")]
     public static IEnumerable<Sprite> Previews() =>
     [
         new(NAME + "_Preview", 480, 256, canvas => DrawGroup(canvas, ["gb", "mx", "de", "us"], 0.98f, 100)),

@@ -19,6 +19,7 @@ public static class EffectPictures
         ["Snowflake"] = "snowflake-2", ["Star"] = "round-star", ["Sun"] = "sun",
     };
 
+    [InAtlas("maps", "map_effects")]
     public static IEnumerable<Sprite> All() =>
     [
         Cut("Blast_Outer", BLAST, OwnShapes.Burst(15, 138, 250, 0.5f, 77)),

@@ -20,6 +20,7 @@ public static class EmotePictures
         ["Emoji_ThumbsUp"] = "thumbs-up",
     };
 
+    [InAtlas("ui", "ui")]
     public static IEnumerable<Sprite> All() => faces.SelectMany(face => new[]
     {
         new Sprite(face.Key, SIZE, SIZE, canvas => DrawFace(canvas, face.Value, SKRect.Create(12, 10, 166, 166))),

@@ -19,6 +19,7 @@ public static class FlagPictures
         ta tc td tf tg th tj tk tl tm tn to tr tt tv tw tz ua ug um un us uy uz va vc ve vg vi vn vu wf ws xk ye yt za zm zw
         """;
 
+    [InAtlas("ui", "flags")]
     public static IEnumerable<Sprite> All() =>
         COUNTRIES.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Append(INTERNATIONAL)
             .Select(country => new Sprite(country, WIDTH, HEIGHT, canvas => Draw(canvas, country)));

@@ -45,6 +45,7 @@ public static class FramePictures
         new("HALLOWEEN", plum) { Lining = Tones.Ember, Top = At("pumpkin-lantern", Tones.Ember, 0.32f), Sides = At("bat", plum, 0.3f) },
     ];
 
+    [InAtlas("frames", "frames")]
     public static IEnumerable<Sprite> All() => frames.Select(frame => new Sprite(frame.Name, WIDTH, HEIGHT, canvas => Draw(canvas, frame)));
 
     private static void Draw(SKCanvas canvas, Frame frame)

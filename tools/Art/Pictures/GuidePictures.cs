@@ -10,6 +10,7 @@ public static class GuidePictures
 
     private static readonly Tones Teal = Tones.From(SKColor.Parse("#2C7E88")), Wine = Tones.From(SKColor.Parse("#8C3434"));
 
+    [InAtlas("avatars", "guides")]
     public static IEnumerable<Sprite> All() =>
     [
         new("Captain", WIDTH, HEIGHT + FOOT, canvas => DrawOfficer(canvas, Teal, medals: 2)),

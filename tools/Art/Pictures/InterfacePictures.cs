@@ -14,6 +14,7 @@ public static class InterfacePictures
         ("Legendary", "#F7C8FF", "#CE5CE0", "#9F1DB4", "#2B0633"),
     ];
 
+    [InAtlas("ui", "ui")]
     public static IEnumerable<Sprite> All() =>
     [
         .. rarities.SelectMany(rarity => CardFrames(rarity.Name, new Tones(

@@ -22,12 +22,14 @@ public static class MapPictures
     private static readonly SKColor[] regions =
         [.. new[] { "#9FBF95", "#D0A08E", "#CFC07A", "#B79BC6", "#93B4D2", "#D9BC8C", "#8FC2B4" }.Select(SKColor.Parse)];
 
+    [InAtlas("ui", "ui")]
     public static IEnumerable<Sprite> Thumbnails() =>
     [
         .. maps.Select(name => new Sprite(name, WIDTH, HEIGHT, canvas => DrawThumbnail(canvas, MapOutlines.Read(name) ?? MapOutlines.Read(WORLD)!))),
         new("CUSTOM", WIDTH, HEIGHT, DrawCustom),
     ];
 
+    [InAtlas("backgrounds", "backgrounds")]
     public static IEnumerable<Sprite> Backgrounds() => [new("Chart", 1920, 1080, DrawChart)];
 
     private static void DrawThumbnail(SKCanvas canvas, MapOutlines map)

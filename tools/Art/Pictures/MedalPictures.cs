@@ -25,6 +25,7 @@ public static class MedalPictures
         ("Medal_11", "imperial-crown", Tones.Wax, 3),
     ];
 
+    [InAtlas("medals", "medals")]
     public static IEnumerable<Sprite> All() => leagues.Select(league =>
         new Sprite(league.Name, SIZE, SIZE, canvas => Draw(canvas, league.Icon, league.Metal, league.Stars)));
 

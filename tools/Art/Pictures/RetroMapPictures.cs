@@ -14,6 +14,7 @@ public static class RetroMapPictures
         ("Retro_Ship", Piece.Vellum("sailboat")),
     ];
 
+    [InAtlas("maps", "map_retro")]
     public static IEnumerable<Sprite> All() => things.Select(thing => new Sprite(thing.Name, SIZE, SIZE, canvas =>
     {
         using var sieve = new SKBitmap(new SKImageInfo(BLOCKS, BLOCKS, SKColorType.Rgba8888, SKAlphaType.Premul));

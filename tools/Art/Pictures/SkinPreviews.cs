@@ -15,6 +15,7 @@ public static class SkinPreviews
     private static readonly (int Number, float X, float Y, float Scale)[] pieces =
         [(2, 116, -6, 1.06f), (1, 4, 0, 1.06f), (1, 74, 32, 0.94f)];
 
+    [InAtlas("skins", "skins")]
     public static IEnumerable<Sprite> All() => Skins.All.SelectMany(skin => new[]
     {
         new Sprite(skin.Name + "_Preview", 480, 232, canvas => DrawGroup(canvas, skin, row)),

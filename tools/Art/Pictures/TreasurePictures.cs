@@ -48,6 +48,7 @@ public static class TreasurePictures
         ["trophy"] = [Brass("trophy-cup")],
     };
 
+    [InAtlas("ui", "ui")]
     public static IEnumerable<Sprite> All() =>
     [
         .. large.Select(picture => Pieces(picture.Key, LARGE, picture.Value)),

@@ -18,6 +18,7 @@ public static class TroopPictures
         Enumerable.Range(1, 4).Select(number => new Sprite($"{skin.Name}_Troop_{number}", SIZE, SIZE, canvas => Draw(canvas, skin, number)));
 
     /// <summary>The round bases under the figures, in white: the game lays the player's colour on them.</summary>
+    [InAtlas("ui", "ui")]
     public static IEnumerable<Sprite> Bases() =>
         Enumerable.Range(1, 4).Select(number => new Sprite($"Troop_Base_{number}", SIZE, SIZE, canvas => DrawBase(canvas, number, SKColors.White)));
 

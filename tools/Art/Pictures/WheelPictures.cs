@@ -12,6 +12,7 @@ public static class WheelPictures
     private static readonly string[] sectors =
         ["#E25A45", "#E9BE6B", "#2A917A", "#F4E6C8", "#F47A22", "#5DA7AA", "#B5302A", "#DDC79C"];
 
+    [InAtlas("minigames", "minigames")]
     public static IEnumerable<Sprite> All() =>
     [
         .. sectors.Select((colour, index) => new Sprite($"luckywheel_pie_{index + 1}", WIDTH, RADIUS, canvas => DrawSector(canvas, SKColor.Parse(colour)))),

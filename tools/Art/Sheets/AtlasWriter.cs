@@ -13,6 +13,8 @@ public static class AtlasWriter
     public static void Write(Atlas atlas)
     {
         Sprite[] sprites = [.. atlas.Sprites.OrderByDescending(sprite => sprite.Height).ThenBy(sprite => sprite.Name, StringComparer.Ordinal)];
+        if (sprites.GroupBy(sprite => sprite.Name).FirstOrDefault(alike => alike.Count() > 1) is { } twice)
+            throw new InvalidOperationException($"Two pictures of the atlas {atlas.Name} are called {twice.Key}");
         Dictionary<Sprite, SKPointI> places = Place(sprites, out SKSizeI size);
 
         using var bitmap = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
@@ -31,14 +33,6 @@ public static class AtlasWriter
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         Save(bitmap, file + ".png");
         File.WriteAllText(file + ".json", Index(sprites, places));
-    }
-
-    /// <summary>Tells the game which atlases each bundle holds.</summary>
-    public static void WriteBundles(IEnumerable<Atlas> atlases)
-    {
-        Dictionary<string, string[]> bundles = atlases.GroupBy(atlas => atlas.Bundle)
-            .ToDictionary(bundle => bundle.Key, bundle => bundle.Select(atlas => atlas.Name).ToArray());
-        File.WriteAllText(Path.Combine(Folders.Assets, "Bundles", "bundles.json"), JsonConvert.SerializeObject(bundles, Formatting.Indented) + "\n");
     }
 
     /// <summary>Repeating pictures can't share a sheet with others: each becomes a file of its own.</summary>

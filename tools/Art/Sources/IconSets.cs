@@ -6,7 +6,7 @@ using Svg.Skia;
 
 namespace EmberAndOath.Art;
 
-/// <summary>The bought-in shapes: what `npm install` put beside this tool.</summary>
+/// <summary>The bought-in shapes: what `npm install` put beside this tool or into a folder above it.</summary>
 public static partial class IconSets
 {
     public const float SHAPE_SIZE = 512;
@@ -54,9 +54,14 @@ public static partial class IconSets
 
     private static string FindPackages()
     {
-        string folder = Path.Combine(Folders.Tool, "node_modules");
-        return Directory.Exists(folder) ? folder : throw new DirectoryNotFoundException(
-            "The icon sets are missing. Run `npm install` in tools/Art first.");
+        for (DirectoryInfo? folder = new(Folders.Tool); folder != null; folder = folder.Parent)
+        {
+            string modules = Path.Combine(folder.FullName, "node_modules");
+            if (Directory.Exists(Path.Combine(modules, "@iconify-json")))
+                return modules;
+        }
+
+        throw new DirectoryNotFoundException("The icon sets are missing. Run `npm install` in tools/Art first.");
     }
 
     [GeneratedRegex(" d=\"([^\"]+)\"")]

@@ -37,6 +37,9 @@ public sealed partial class ResourcesController
     public const string FRAME_SPRITES = "frames";
     public const string MAP_RETRO_SPRITES = "map_retro";
     public const string SKIN_PREVIEW_SPRITES = "skins";
+    public const string SYMBOL_SPRITES = "symbols";
+    public const string GUIDE_SPRITES = "guides";
+    public const string MAP_EFFECT_SPRITES = "map_effects";
 
     /// <summary>Every troop skin has an atlas "skin_" and its name; these are always at hand.</summary>
     public const string SKIN_DEFAULT_SPRITES = "skin_default";
@@ -49,6 +52,17 @@ public sealed partial class ResourcesController
         new(UI_ASSETS, UI_SPRITES), new(UI_ASSETS, ACHIEVEMENT_SPRITES), new(UI_ASSETS, FLAG_SPRITES),
         new(AVATAR_ASSETS, AVATAR_SPRITES), new(CARD_ASSETS, CARD_SPRITES), new(CLAN_COLOR_ASSETS, CLAN_COLOR_SPRITES),
         new(MEDAL_ASSETS, MEDAL_SPRITES), new(AVATAR_ASSETS, AVATAR_RETRO_SPRITES),
+    ];
+
+    /// <summary>The symbols, and the atlases in which areas keep their own small pictures: all else that the bundle "ui" holds.</summary>
+    public static IReadOnlyList<string> FurtherUiSprites =>
+        field ??= [.. (ShippedAssets.Open(UI_ASSETS)?.AtlasNames ?? []).Except([UI_SPRITES, ACHIEVEMENT_SPRITES, FLAG_SPRITES])];
+
+    /// <summary>What elements and overlays show in any scene. Every change of scene adds these to its list.</summary>
+    public static List<SpriteAtlasRef> GetSpriteAtlasesRequiredEverywhere() =>
+    [
+        .. FurtherUiSprites.Select(atlas => new SpriteAtlasRef(UI_ASSETS, atlas)),
+        new(BACKGROUND_ASSETS, BACKGROUND_SPRITES), new(AVATAR_ASSETS, GUIDE_SPRITES), new(MAP_ASSETS, MAP_EFFECT_SPRITES),
     ];
 
     /// <summary>The menu shows the account's own skin as well, which the caller adds.</summary>

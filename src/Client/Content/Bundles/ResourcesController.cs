@@ -14,6 +14,14 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
     private readonly Dictionary<(string Atlas, string Sprite), Sprite?> sprites = [];
     private int atlasesBeingRead;
 
+    static ResourcesController() => SharedState.Register(static () => LoadsOnDemand = true);
+
+    /// <summary>
+    /// Where no scene change has brought the atlases (in a sample, a test, a developer's short cut), one is read as soon as a
+    /// picture of it is wanted. The game switches this off: it would stop a frame for a tenth of a second and more.
+    /// </summary>
+    public static bool LoadsOnDemand { get; set; } = true;
+
     /// <summary>The ways by which a bundle may come, the first choice first.</summary>
     public IReadOnlyList<IAssetDelivery> Deliveries { get; init; } = [new ShippedAssets(), new DownloadedAssets()];
 
@@ -38,6 +46,20 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
             foreach (string atlas in bundle.AtlasNames)
                 readAhead[atlas] = Task.Run(() => bundle.ReadAtlas(atlas));
         }
+    }
+
+    /// <summary>For what can't wait for a routine: the start scene is built before one has run, from what is being read ahead.</summary>
+    /// <returns>Whether the atlas is loaded now.</returns>
+    internal static bool TryToProvide(string bundleName, string atlas)
+    {
+        if (Atlases.IsLoaded(atlas))
+            return true;
+
+        if (readAhead.Remove(atlas, out Task<Atlas>? begun))
+            Atlases.Add(begun.Result);
+        else if (LoadsOnDemand && ShippedAssets.Open(bundleName) is { } bundle && bundle.AtlasNames.Contains(atlas))
+            Atlases.Add(bundle.ReadAtlas(atlas));
+        return Atlases.IsLoaded(atlas);
     }
 
     /// <summary>Brings what the first screen needs. Wait for it, then look at <see cref="BundleRequestError"/>.</summary>
@@ -146,10 +168,13 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
             yield break;
         }
 
-        Task<Atlas> reading = readAhead.Remove(name, out Task<Atlas>? begun) ? begun : Task.Run(() => bundle.ReadAtlas(name));
+        bool isReadAhead = readAhead.TryGetValue(name, out Task<Atlas>? reading);
+        reading ??= Task.Run(() => bundle.ReadAtlas(name));
         atlasesBeingRead++;
         yield return Wait.For(reading);
         atlasesBeingRead--;
+        if (isReadAhead && !readAhead.Remove(name))
+            yield break;   // somebody couldn't wait, and has added it
         if (!reading.IsCompletedSuccessfully)
             Log.Error($"The atlas \"{name}\" can't be loaded", reading.Exception!.InnerException!);
         else if (Atlases.IsLoaded(name))

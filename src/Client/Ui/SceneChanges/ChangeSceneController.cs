@@ -128,6 +128,7 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
     {
         ResourcesController resources = ResourcesController.Instance;
         yield return Wait.While(() => resources.IsReadingSpriteAtlases);   // for whatever came before
+        required = [.. required.Union(ResourcesController.GetSpriteAtlasesRequiredEverywhere())];
         List<string> loaded = resources.LoadedSpriteAtlases;
         foreach (string atlas in loaded.Except(required.Select(needed => needed.spriteAtlasName)))
             resources.UnloadSpriteAtlas(atlas);

@@ -6,8 +6,8 @@ internal static class TroopAnimations
     {
         bool isPlane = troopId == TroopImageView.PLANE_TROOP_ID;
         string name = isPlane ? skinType.GetPlaneSpriteName() : skinType.GetSpriteName(troopId);
-        Artwork.Skin(skinType, name);   // brings the atlas, if nobody has yet
         clip.atlas = skinType.GetSpriteAtlas() ?? "";
+        ResourcesController.TryToProvide(ResourcesController.SKIN_ASSETS, clip.atlas);
         clip.spriteName = name;
         clip.keyFrames = (isPlane ? skinType.GetPlaneAnimationKeyFrames() : skinType.GetAnimationKeyFrames(troopId)) ?? [];
         player.PlayAnimation("troop", null, animationFromCurrentState: false, disableOnFinish: false);
