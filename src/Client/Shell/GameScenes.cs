@@ -7,6 +7,8 @@ public static class GameScenes
     {
         Scenes.Define(Constants.MENU_OFFLINE_SCENE, OfflineMenuScene.Build);
         Scenes.Define(Constants.GAME_SCENE, InGameScene.Build);
+        Scenes.Define(Constants.CASUAL_GAME_SCENE, CasualGameScene.Build);
         BuiltInMaps.Define();
+        CasualMaps.Define();
     }
 }

@@ -21,6 +21,9 @@ public static class GameLoop
     /// <summary>The last chance to save.</summary>
     public static Signal Quitting { get; set; } = new();
 
+    /// <summary>Seconds of game time since the last fixed update. What moves in fixed steps is drawn so much further on.</summary>
+    public static float SinceFixedUpdate => (float)(GameTime.ExactNow - fixedTime);
+
     /// <summary>Whether anything looks different from the last picture.</summary>
     public static bool NeedsDrawing => Canvas.AnyChanged || WorldPainter.NeedsDrawing;
 

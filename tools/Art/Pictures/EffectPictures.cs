@@ -28,6 +28,7 @@ public static class EffectPictures
         Cut("Blast_Smoke", BLAST * 3 / 4, OwnShapes.Puff()),
         Cut("Piece_Splinter", PIECE / 2, SKPath.ParseSvgPathData("M60 120L480 256L60 392L140 256Z")!),
         .. pieces.Select(piece => Cut("Piece_" + piece.Key, PIECE, IconSets.Shape(piece.Value))),
+        Cut("Troop_Helmet", PIECE, IconSets.Shape("brodie-helmet"), 1.5f),
         Plain("Sea_Ship", "galleon"),
         Plain("Sea_Serpent", "sea-serpent"),
         new Sprite("Sea_Wave", SEA, SEA, DrawWave),

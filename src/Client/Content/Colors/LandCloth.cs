@@ -12,7 +12,9 @@ public static class LandCloth
 
     public static SKImage Weave(PlayerPaint paint) => Weave(paint.Land, paint.Engraving.Repeating(paint.Dark.Fade(0.32f), SIZE));
 
-    public static SKImage Fog() => Weave(Palette.Rgb(0x5D6A6B), Engraving.CROSSED.Repeating(Palette.Rgb(0x0F191C).Fade(0.28f), SIZE));
+    public static SKImage Fog() => Weave(Palette.Rgb(0x5D6A6B), Engraving.CROSSED, Palette.Rgb(0x0F191C));
+
+    public static SKImage Weave(SKColor ground, Engraving engraving, SKColor ink) => Weave(ground, engraving.Repeating(ink.Fade(0.28f), SIZE));
 
     private static SKImage Weave(SKColor ground, SKShader engraving)
     {

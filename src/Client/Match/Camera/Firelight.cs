@@ -27,9 +27,10 @@ public sealed class Firelight : Component
 
     protected override void OnDestroy() => Screen.Resized -= Fit;
 
-    private void Fit()
+    /// <summary>Covers what the camera sees. A camera without perspective calls it when it zooms.</summary>
+    public void Fit()
     {
-        float height = 2.02f * AHEAD * MathF.Tan(Space.ToRadians(camera.FieldOfView) / 2);
+        float height = 1.01f * (camera.FlatHeight > 0 ? camera.FlatHeight : 2 * AHEAD * MathF.Tan(Space.ToRadians(camera.FieldOfView) / 2));
         Transform.LocalPosition = new Vector3(0, 0, AHEAD);
         Transform.LocalScale = new Vector3(height * camera.Aspect, height, 1);
     }

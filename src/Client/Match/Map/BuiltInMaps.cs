@@ -3,14 +3,13 @@ namespace EmberAndOath.Client;
 /// <summary>The maps that come with the game, each as a scene of its own.</summary>
 public static class BuiltInMaps
 {
+    public static IEnumerable<MapType> All => Enum.GetValues<MapType>().Where(type => type is > MapType.UNSUPPORTED and < MapType.CUSTOM);
+
     /// <summary>Lets them be loaded by their scenes' names.</summary>
     public static void Define()
     {
-        foreach (MapType type in Enum.GetValues<MapType>())
-        {
-            if (type is > MapType.UNSUPPORTED and < MapType.CUSTOM)
-                Scenes.Define(type.GetMapInfo().sceneName, scene => scene.Root.AddChild(Build(type)));
-        }
+        foreach (MapType type in All)
+            Scenes.Define(type.GetMapInfo().sceneName, scene => scene.Root.AddChild(Build(type)));
     }
 
     public static MapData Read(MapType type) => RulesJson.Read<MapData>(Resources.ReadText($"Maps/{type}.json")

@@ -36,6 +36,22 @@ public sealed class MapBuilder
         return new MapBuilder(map, pictures).Build();
     }
 
+    /// <summary>Sea and land alone, for a game with other rules: no continents, no routes, and territories that the caller brings to life.</summary>
+    /// <param name="furnish">Gets each territory's id and its object, with its <see cref="NationPartView"/>s and <see cref="NationIcons"/>.</param>
+    public static SceneObject BuildLand(MapData map, Action<int, SceneObject> furnish)
+    {
+        var builder = new MapBuilder(map, MapPictures.NONE);
+        SKRect land = SKRect.Empty;
+        foreach (TerritoryData territory in map.territories)
+        {
+            furnish(territory.id, builder.root.AddChild(builder.BuildTerritory(territory, out SKRect bounds)));
+            land = Union(land, bounds);
+        }
+
+        builder.AddGround(land, hasRoutes: false);
+        return builder.root;
+    }
+
     private SceneObject Build()
     {
         SceneObject bonuses = root.AddChild(new SceneObject("Bonuses")), objectives = root.AddChild(new SceneObject("Objectives"));
@@ -47,15 +63,20 @@ public sealed class MapBuilder
         foreach (SpriteData sprite in map.sprites)
             AddPicture(sprite);
 
-        SeaChart chart = MapGround.AddTo(root, map, bounds);
-        if (pictures == MapPictures.NONE)
-            SeaLife.AddTo(view, chart, map.id == nameof(MapType.RETRO));
+        AddGround(bounds, hasRoutes: true);
         bounds.Inflate(MARGIN, MARGIN);
         AddAnchor("BottomLeftAnchor", MapAnchors.BOTTOM_LEFT, bounds.Left, bounds.Top);
         AddAnchor("BottomRightAnchor", MapAnchors.BOTTOM_RIGHT, bounds.Right, bounds.Top);
         AddAnchor("TopLeftAnchor", MapAnchors.TOP_LEFT, bounds.Left, bounds.Bottom);
         AddAnchor("TopRightAnchor", MapAnchors.TOP_RIGHT, bounds.Right, bounds.Bottom);
         return root;
+    }
+
+    private void AddGround(SKRect land, bool hasRoutes)
+    {
+        SeaChart chart = MapGround.AddTo(root, map, land, hasRoutes);
+        if (pictures == MapPictures.NONE)
+            SeaLife.AddTo(view, chart, map.id == nameof(MapType.RETRO));
     }
 
     private ContinentViewController AddRegion(RegionData region, SceneObject bonuses, SceneObject objectives, ref SKRect mapBounds)
@@ -78,7 +99,15 @@ public sealed class MapBuilder
 
     private SKRect AddTerritory(TerritoryData territory, SceneObject region)
     {
-        SKRect bounds = GeometryUtils.GetBounds([.. territory.splines.SelectMany(spline => spline.points)]);
+        SceneObject nation = BuildTerritory(territory, out SKRect bounds);
+        nations.Add(nation.Add(new NationViewController { nationAssetHelper = assets, mapViewController = view, nationId = territory.id }));
+        region.AddChild(nation);
+        return bounds;
+    }
+
+    private SceneObject BuildTerritory(TerritoryData territory, out SKRect bounds)
+    {
+        bounds = GeometryUtils.GetBounds([.. territory.splines.SelectMany(spline => spline.points)]);
         var middle = new Vector2(bounds.MidX, bounds.MidY);
         var nation = new SceneObject(territory.name ?? "");
         nation.Transform.LocalPosition = new Vector3(middle, 0);
@@ -88,9 +117,7 @@ public sealed class MapBuilder
         var icons = new SceneObject("NationIcons", new NationIcons { troopIconOffset = FIGURE_OFFSET, chipOffset = CHIP_OFFSET });
         icons.Transform.LocalPosition = new Vector3(territory.troopsPosition - middle, 0);
         nation.AddChild(icons);
-        nations.Add(nation.Add(new NationViewController { nationAssetHelper = assets, mapViewController = view, nationId = territory.id }));
-        region.AddChild(nation);
-        return bounds;
+        return nation;
     }
 
     private void AddPart(SceneObject nation, Vector2[] outline, Vector2 middle)

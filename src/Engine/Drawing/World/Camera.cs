@@ -9,7 +9,7 @@ namespace EmberAndOath.Engine;
 /// <list type="bullet">
 /// <item><see cref="MeshRenderer"/> shows a <see cref="Mesh"/> in a <see cref="Material"/>; <see cref="SpriteRenderer"/>
 /// shows a picture, <see cref="LineRenderer"/> an arrow, <see cref="OutlineRenderer"/> borders, <see cref="ParticleSystem"/>
-/// smoke and sparks, and a <see cref="Canvas"/> with <see cref="Canvas.IsInMap"/> any widgets.</item>
+/// smoke and sparks, <see cref="CrowdRenderer"/> a thousand soldiers, and a <see cref="Canvas"/> with <see cref="Canvas.IsInMap"/> any widgets.</item>
 /// <item>All of them are drawn by <see cref="Renderer.SortingLayer"/>, <see cref="Renderer.SortingOrder"/>, then the
 /// farther ones first. A camera shows the objects whose <see cref="SceneObject.Layer"/> is among its <see cref="Layers"/>.</item>
 /// <item>What can be touched has a <see cref="MeshCollider"/>: <see cref="Pick"/> finds it, and so do pointers.</item>
@@ -111,8 +111,8 @@ public sealed class Camera : Component
         return new Ray(flatHeight > 0 ? near : Transform.Position, Vector3.Normalize(far - near));
     }
 
-    /// <summary>The nearest collider under a point of the screen.</summary>
-    public MeshCollider? Pick(Vector2 screen) => MeshCollider.Hit(RayThrough(screen), layers);
+    /// <summary>The nearest collider under a point of the screen, of those that it shows on these layers.</summary>
+    public MeshCollider? Pick(Vector2 screen, uint among = ALL_LAYERS) => MeshCollider.Hit(RayThrough(screen), layers & among);
 
     protected override void OnEnable()
     {

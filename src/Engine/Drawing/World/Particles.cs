@@ -15,12 +15,8 @@ internal sealed class Particles : IDisposable
     private const int FEWEST = 64;
     private static readonly Lazy<Sprite> DOT = new(MakeDot);
 
+    private readonly Quads quads = new(new SKSamplingOptions(SKFilterMode.Linear));
     private Particle[] all = new Particle[FEWEST];
-    private SKPoint[] corners = [], coords = [];
-    private SKColor[] colors = [];
-    private ushort[] triangles = [];
-    private SKPaint? paint;
-    private (Sprite?, bool) painted;
 
     public int Count { get; private set; }
 
@@ -56,8 +52,7 @@ internal sealed class Particles : IDisposable
 
     public void Draw(SKCanvas canvas, in Projection view, in Matrix4x4 toWorld, ParticleSystem look)
     {
-        Sprite sprite = look.Sprite ?? DOT.Value;
-        MakeRoom(sprite);
+        quads.Begin(look.Sprite ?? DOT.Value, Count);
         Matrix4x4 toCamera = toWorld * view.ToCamera;
         float unit = new Vector3(toWorld.M11, toWorld.M12, toWorld.M13).Length();
         SKColorF from = look.StartColor, to = look.EndColor;
@@ -68,69 +63,19 @@ internal sealed class Particles : IDisposable
             Vector3 at = view.ToPicture(Vector3.Transform(particle.Place, toCamera));
             float half = particle.Size * (look.SizeCurve?.Evaluate(age) ?? 1) * unit * view.ScaleAt(at.Z) / 2;
             (float sine, float cosine) = particle.Turn == 0 ? (0, 1) : MathF.SinCos(particle.Turn);
-            float rightX = cosine * half * look.Stretch, rightY = -sine * half * look.Stretch, upX = -sine * half, upY = -cosine * half;
-            int corner = i * 4;
-            corners[corner] = new SKPoint(at.X - rightX + upX, at.Y - rightY + upY);
-            corners[corner + 1] = new SKPoint(at.X + rightX + upX, at.Y + rightY + upY);
-            corners[corner + 2] = new SKPoint(at.X - rightX - upX, at.Y - rightY - upY);
-            corners[corner + 3] = new SKPoint(at.X + rightX - upX, at.Y + rightY - upY);
-            colors[corner] = colors[corner + 1] = colors[corner + 2] = colors[corner + 3] = Mix(from, to, age);
+            quads.Add(at, new Vector2(cosine, -sine) * half * look.Stretch, new Vector2(-sine, -cosine) * half, Mix(from, to, age));
         }
 
-        // The arrays only grow, so what is beyond the living shrinks to nothing.
-        Array.Fill(corners, corners[0], Count * 4, corners.Length - Count * 4);
-        using SKVertices vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, corners, coords, colors, triangles);
-        canvas.DrawVertices(vertices, SKBlendMode.Modulate, RefreshPaint(sprite, look.IsLight));
+        quads.Draw(canvas, look.IsLight ? SKBlendMode.Plus : SKBlendMode.SrcOver);
     }
 
-    public void Dispose()
-    {
-        paint?.Dispose();
-        paint = null;
-    }
+    public void Dispose() => quads.Dispose();
 
     private static SKColor Mix(SKColorF from, SKColorF to, float share)
     {
         return new SKColor(Byte(from.Red, to.Red), Byte(from.Green, to.Green), Byte(from.Blue, to.Blue), Byte(from.Alpha, to.Alpha));
 
         byte Byte(float one, float other) => (byte)(Math.Clamp(one + (other - one) * share, 0, 1) * 255);
-    }
-
-    private void MakeRoom(Sprite sprite)
-    {
-        int room = Math.Max(corners.Length / 4, FEWEST);
-        while (room < Count)
-            room *= 2;
-        if (room * 4 == corners.Length && painted.Item1 == sprite)
-            return;
-
-        corners = new SKPoint[room * 4];
-        coords = new SKPoint[room * 4];
-        colors = new SKColor[room * 4];
-        triangles = new ushort[room * 6];
-        SKRect source = sprite.Source;
-        for (int i = 0; i < room; i++)
-        {
-            int corner = i * 4;
-            coords[corner] = new SKPoint(source.Left, source.Top);
-            coords[corner + 1] = new SKPoint(source.Right, source.Top);
-            coords[corner + 2] = new SKPoint(source.Left, source.Bottom);
-            coords[corner + 3] = new SKPoint(source.Right, source.Bottom);
-            ReadOnlySpan<int> order = [0, 1, 2, 2, 1, 3];
-            for (int j = 0; j < 6; j++)
-                triangles[i * 6 + j] = (ushort)(corner + order[j]);
-        }
-    }
-
-    private SKPaint RefreshPaint(Sprite sprite, bool isLight)
-    {
-        if (paint is not null && painted == (sprite, isLight))
-            return paint;
-
-        painted = (sprite, isLight);
-        paint?.Dispose();
-        using SKShader shader = SKShader.CreateImage(sprite.Image, SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
-        return paint = new SKPaint { Shader = shader, BlendMode = isLight ? SKBlendMode.Plus : SKBlendMode.SrcOver };
     }
 
     private static Sprite MakeDot()

@@ -26,9 +26,10 @@ internal sealed class MapGround
     }
 
     /// <summary>Returns the open water, where there is room for more.</summary>
-    public static SeaChart AddTo(SceneObject map, MapData definition, SKRect land) => new MapGround(definition, land).AddTo(map, definition);
+    public static SeaChart AddTo(SceneObject map, MapData definition, SKRect land, bool hasRoutes) =>
+        new MapGround(definition, land).AddTo(map, definition, hasRoutes);
 
-    private SeaChart AddTo(SceneObject map, MapData definition)
+    private SeaChart AddTo(SceneObject map, MapData definition, bool hasRoutes)
     {
         AddSea();
         SKRect shore = SKRect.Inflate(land, WATER, WATER);
@@ -46,7 +47,8 @@ internal sealed class MapGround
         AddLine("Borders", outlines, 4.4f, MapOrder.BORDERS);
         // What ends a continent is as strong as a coast.
         AddLine("Coast", [.. definition.regions.SelectMany(region => CoastLine.Find(OutlinesOf(definition, region)))], 7, MapOrder.COAST);
-        SeaRoutes.AddTo(ground, definition);
+        if (hasRoutes)
+            SeaRoutes.AddTo(ground, definition);
         map.AddChild(ground);
         return chart;
 

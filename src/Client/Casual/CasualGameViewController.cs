@@ -1,0 +1,179 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The screen of the casual game: it lays out the map, lets the game run, passes on the player's orders and ends it.</summary>
+public sealed class CasualGameViewController : UIViewController, INavigatable, ICasualInputHandler
+{
+    private const float DOORS_SECONDS = 0.5f;
+
+    public required CasualCameraController cameraController;
+    public required CasualGameInputViewController gameInputViewController;
+    public required CasualGameAssetHelper assetHelper;
+    public required CasualHud hud;
+    public required CasualHint hint;
+    public UIModalViewController endAnimationViewController = null!;
+
+    /// <summary>What is played when the scene was opened without a game; below 0, all against all.</summary>
+    public int mockScenario = -1;
+
+    private CasualGesture gesture = null!;
+    private CasualTroopsView troopsView = null!;
+    private bool isLeaving;
+
+    /// <summary>None while the map loads.</summary>
+    public CasualGame? Game { get; private set; }
+
+    public bool Running { get; private set; }
+
+    public void HandleNavigationBack() => LoadMenu();
+
+    public void Quit() => LoadMenu();
+
+    public void LoadMenu()
+    {
+        if (isLeaving)
+            return;
+
+        isLeaving = true;
+        StopAllRoutines();
+        Stop();
+        MenuLoader.Load();
+    }
+
+    public void GameFinished()
+    {
+        Stop();
+        hud.group.Alpha = 0;
+        Present(endAnimationViewController);
+        PlayMusic(BGS.BG_NOTHING);
+    }
+
+    public void PlayerLost(CasualPlayer player) => GameFinished();
+
+    public void Surrender()
+    {
+        ButtonClick_HideSettings();
+        if (!Running)
+            return;
+
+        Game!.LocalPlayer?.Lose();
+        GameFinished();
+    }
+
+    public void DisableHint() => hint.Disable();
+
+    public void ButtonClick_Surrender() => Surrender();
+
+    public void ButtonClick_ShowSettings() => hud.settings.Show();
+
+    public void ButtonClick_HideSettings() => hud.settings.Hide(null);
+
+    public void OnPointerDown(CasualInputData data) => OnPointerDrag(data);
+
+    public void OnPointerUp(CasualInputData data)
+    {
+        if (gesture.Complete())
+            DisableHint();
+    }
+
+    public void OnPointerClick(CasualInputData data) { }
+
+    public void OnPointerDrag(CasualInputData data)
+    {
+        if (Running)
+            gesture.PointerDownOrDrag(data);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        hud.settingsButton.onClick += ToggleSettings;
+        hud.continueButton.onClick += ButtonClick_HideSettings;
+        hud.surrenderButton.onClick += ButtonClick_Surrender;
+        if (Data.Instance.casualGameSettings != null)
+            return;
+
+        CasualGameSettings settings = CasualGameSettings.CreateScenarioGameSettings(assetHelper, mockScenario);
+        Data.SetData(new Data { gameContext = GameContext.LOCAL, casualGameSettings = settings, mockGame = true });
+        Log.Info($"Loading mock game: {RulesJson.Write(settings)}");
+    }
+
+    protected override void Start() => StartRoutine(Begin((CasualGameSettings)Data.Instance.casualGameSettings!));
+
+    protected override void FixedUpdate()
+    {
+        if (Running)
+            Game!.Step((float)GameLoop.FIXED_STEP);
+    }
+
+    protected override void Update()
+    {
+        if (!Running)
+            return;
+
+        Game!.Render();
+        troopsView.Render(GameLoop.SinceFixedUpdate);
+        if (Game.Finished)
+            GameFinished();
+        else if (Game.LocalPlayer is { State: CasualPlayerState.LOST } human)
+            PlayerLost(human);
+        gesture.DropLostSenders();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        gameInputViewController.RemoveInputHandler(this);
+    }
+
+    private static void PlayMusic(BGS track) => SoundController.Instance.PlayBackgroundMusic(track, loop: true, skipIfAlreadyPlaying: true);
+
+    private IEnumerator Begin(CasualGameSettings settings)
+    {
+        UIFocusController.Instance.Push(this);
+        PlayMusic(BGS.BG_NOTHING);
+        SpinnerViewController.Instance.Hide();
+        Scene map = Scenes.Load(CasualMaps.SceneNameOf(settings.mapType));
+        yield return null;
+
+        SetUp(Game = map.Root.GetBelow<CasualGame>()!, settings);
+        ChangeSceneController.Instance.FinishedLoading();
+        Running = true;
+        yield return Wait.Seconds(DOORS_SECONDS);
+
+        cameraController.AnimateToTerritories(Game.Territories);
+        if (Running)
+            PlayMusic(BGS.BG_CASUAL_GAME);
+    }
+
+    private void SetUp(CasualGame game, CasualGameSettings settings)
+    {
+        game.StartGame(settings);
+        foreach (CasualPlayer player in game.Players.Where(player => player.Bot))
+            SceneObject.Add(new CasualBot()).Initialize(this, game, player);
+        troopsView = game.SceneObject.GetBelow<CasualTroopsView>()!;
+        gesture = new CasualGesture(game, CasualArrow.Build);
+        hint.Begin(game);
+        hud.powerBar.Initialize(game);
+        gameInputViewController.AddInputHandler(this);
+    }
+
+    private void ToggleSettings()
+    {
+        if (hud.settings is { SceneObject.Active: true, IsLeaving: false })
+            ButtonClick_HideSettings();
+        else
+            ButtonClick_ShowSettings();
+    }
+
+    private void Stop()
+    {
+        if (!Running)
+            return;
+
+        Running = false;
+        gesture.Cancel();
+        DisableHint();
+    }
+}

@@ -1,0 +1,13 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What stands around the map of the casual game.</summary>
+public sealed class CasualHud
+{
+    public Group group = null!;
+    public CasualPowerBar powerBar = null!;
+    public ToolButton settingsButton = null!;
+    public EmberButton continueButton = null!, surrenderButton = null!;
+    public readonly View settings = new PlainView(), hintWords = new PlainView();
+
+    private sealed class PlainView : View;
+}

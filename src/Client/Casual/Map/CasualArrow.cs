@@ -1,0 +1,70 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The straight arrow from a territory that is about to send its troops to the finger.</summary>
+public sealed class CasualArrow : Component
+{
+    /// <summary>It stops so far short of its end, and rises so high between; in units of the map.</summary>
+    public const float OFFSET = 30, HEIGHT = 0;
+
+    public const int RESOLUTION = 2;
+
+    // In units of the interface, and those of the map for one of them.
+    private const float INK = 8, RIM = 13, CHEVRON = 74, SCALE = 0.34f;
+
+    private readonly Vector3[] arc = new Vector3[RESOLUTION];
+    private readonly ArrowShape rim = new(MapOrder.ARROWS, RIM), edge = new(MapOrder.ARROWS + 1, INK), filled = new(MapOrder.ARROWS + 2, 0);
+
+    public static CasualArrow Build()
+    {
+        var arrow = new CasualArrow();
+        _ = new SceneObject("Arrow", arrow);
+        return arrow;
+    }
+
+    public static SKColor GetColor(CasualPlayer? player) => (player?.ColorType ?? ColorType.NEUTRAL).GetChipColor();
+
+    public void ShowFilledArrow(Vector3 pointA, Vector3 pointB, Vector3 up, CasualPlayer? player)
+    {
+        SKColor color = GetColor(player);
+        (filled.Line.StartColor, filled.Line.EndColor) = (color, color.Mix(SKColors.White, 0.5f));
+        rim.Line.enabled = edge.Line.enabled = filled.Line.enabled = true;
+        SetupArrow(pointA, pointB, up, alpha: 1, inverted: false);
+    }
+
+    public void SetupArrow(Vector3 pointA, Vector3 pointB, Vector3 up, float alpha, bool inverted)
+    {
+        ReadOnlySpan<Vector3> points = CalculateArcArray(pointA, pointB, up, alpha, inverted);
+        float length = Vector3.Distance(points[0], points[^1]);
+        foreach (ArrowShape shape in (ReadOnlySpan<ArrowShape>)[rim, edge, filled])
+            shape.Lay(points, length, SCALE, isFlat: false);
+    }
+
+    /// <summary>The share <paramref name="alpha"/> of the way from its start or, inverted, up to its end. Valid until the next call.</summary>
+    public ReadOnlySpan<Vector3> CalculateArcArray(Vector3 pointA, Vector3 pointB, Vector3 up, float alpha, bool inverted)
+    {
+        Vector3 direction = Space.Normalize(pointB - pointA), end = pointB - direction * OFFSET;
+        float whole = Vector3.Distance(pointA, end), drawn = whole * alpha;
+        Vector3 start = inverted ? end - direction * drawn : pointA;
+        for (int i = 0; i < RESOLUTION; i++)
+        {
+            float along = drawn * i / (RESOLUTION - 1), share = whole == 0 ? 0 : along / whole;
+            arc[i] = start + direction * along + up * (4 * HEIGHT * share * (1 - share));
+        }
+
+        return arc;
+    }
+
+    protected override void Awake()
+    {
+        foreach (ArrowShape shape in (ReadOnlySpan<ArrowShape>)[rim, edge, filled])
+            SceneObject.AddChild(new SceneObject("Line", shape.Line));
+        rim.Line.StartColor = rim.Line.EndColor = Palette.VELLUM_LIGHT;
+        edge.Line.StartColor = edge.Line.EndColor = Palette.INK;
+        (filled.Line.Values.Texture, filled.Line.Values.Tiling) = (ArrowLook.CHEVRONS, 1 / (CHEVRON * SCALE));
+    }
+
+    protected override void Update() => filled.Line.Values.Offset -= new Vector2(GameTime.Delta, 0);
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Everybody who marches, as helmets in their players' colours, and a flash wherever two of them fall.</summary>
+public sealed class CasualTroopsView : Component
+{
+    private const float HELMET = 24, FLASH = 34, FLASH_SECONDS = 0.3f;
+
+    // Lighter than the land that they cross, which is often their own.
+    private static readonly Kept<ColorType, SKColor> COLORS = new(8, color => color.GetChipColor().Mix(SKColors.White, 0.35f));
+
+    public required CasualGame game;
+
+    private readonly CrowdRenderer helmets = new(Artwork.MapPiece("Troop_Helmet")) { SortingOrder = MapOrder.FIGURES };
+    private readonly CrowdRenderer flashes = new(Artwork.MapPiece("Blast_Inner")) { SortingOrder = MapOrder.FIGURES + 1 };
+    private readonly Queue<(Vector3 Place, float Time)> clashes = [];
+
+    /// <summary>Places the troops where they are so long after the last step: frames and steps don't keep the same beat.</summary>
+    public void Render(float sinceStep)
+    {
+        helmets.Clear();
+        foreach (CasualTroop troop in game.Troops)
+        {
+            if (!troop.Dead)
+                helmets.Add(troop.PositionAfter(sinceStep), HELMET, COLORS[troop.Owner.ColorType]);
+        }
+    }
+
+    protected override void Awake()
+    {
+        SceneObject.Add(helmets);
+        SceneObject.Add(flashes);
+        game.OnClash += place => clashes.Enqueue((place, GameTime.Now));
+    }
+
+    protected override void Update()
+    {
+        while (clashes.TryPeek(out (Vector3 Place, float Time) oldest) && GameTime.Now - oldest.Time >= FLASH_SECONDS)
+            clashes.Dequeue();
+
+        flashes.Clear();
+        foreach ((Vector3 place, float time) in clashes)
+        {
+            float age = (GameTime.Now - time) / FLASH_SECONDS;
+            flashes.Add(place, FLASH * Motion.ThereAndBack.Evaluate(age), Palette.EMBER.Light.Mix(Palette.EMBER.Base, age));
+        }
+    }
+}

@@ -1,0 +1,85 @@
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// The one gesture of the casual game. Each of the player's chips that the finger leaves becomes a sender, with an arrow to
+/// the finger; when it is lifted on a chip, all of them send their troops there. Returning to a sender takes it out again.
+/// </summary>
+public sealed class CasualGesture(CasualGame game, Func<CasualArrow> arrowPrefab)
+{
+    private readonly Dictionary<CasualTerritory, CasualArrow> sourceTerritories = [];
+    private CasualTerritory? targetTerritory;
+
+    public void PointerDownOrDrag(CasualInputData data)
+    {
+        CasualTerritory? pointedAt = data.territoryCenter ? data.territory : null;
+        if (pointedAt != targetTerritory)
+        {
+            if (IsOwn(targetTerritory))
+                AddSender(targetTerritory!);
+            if (pointedAt is not null)
+                RemoveSender(pointedAt);
+            Aim(IsOwn(pointedAt) || sourceTerritories.Count > 0 ? pointedAt : null);
+        }
+
+        foreach ((CasualTerritory sender, CasualArrow arrow) in sourceTerritories)
+            arrow.ShowFilledArrow(sender.GetCenterPosition(), data.position, -game.MapTransform.Forward, sender.Owner);
+    }
+
+    /// <summary>The finger is lifted. Returns whether that was on a target.</summary>
+    public bool Complete()
+    {
+        DropLostSenders();
+        CasualTerritory? target = targetTerritory;
+        if (target is not null && sourceTerritories.Count > 0)
+        {
+            foreach (CasualTerritory sender in sourceTerritories.Keys)
+                sender.SendTo(target);
+            SoundController.Instance?.PlayClip(SFX.MOVE_TROOP);
+        }
+
+        Cancel();
+        return target is not null;
+    }
+
+    public void Cancel()
+    {
+        Aim(null);
+        foreach (CasualTerritory sender in sourceTerritories.Keys)
+            RemoveSender(sender);
+    }
+
+    /// <summary>Land that was conquered while the finger is still down takes no orders any more.</summary>
+    public void DropLostSenders()
+    {
+        foreach (CasualTerritory sender in sourceTerritories.Keys)
+        {
+            if (!IsOwn(sender))
+                RemoveSender(sender);
+        }
+    }
+
+    private static bool IsOwn(CasualTerritory? territory) => territory is { Owner.IsLocal: true };
+
+    private void Aim(CasualTerritory? target)
+    {
+        targetTerritory?.TerritoryView?.HideHighlight();
+        targetTerritory = target;
+        if (target is null)
+            return;
+
+        target.TerritoryView?.ShowHighlight();
+        SoundController.Instance?.PlayClip(SFX.SELECT_NATION_TAP);
+    }
+
+    private void AddSender(CasualTerritory sender)
+    {
+        CasualArrow arrow = sourceTerritories[sender] = arrowPrefab();
+        game.SceneObject.AddChild(arrow.SceneObject);
+    }
+
+    private void RemoveSender(CasualTerritory sender)
+    {
+        if (sourceTerritories.Remove(sender, out CasualArrow? arrow))
+            arrow.SceneObject.Destroy();
+    }
+}

@@ -1,0 +1,76 @@
+using System.Collections;
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A hand that shows the gesture over and over, from the player's strongest territory to one that it could take.</summary>
+public sealed class CasualHint : Component
+{
+    private const float LOOK_DELAY = 1;
+    private const float SIZE = 170, TIP = 40 / 600f, LIFTED = 1.25f, DRAG_SECONDS = 1.1f;
+
+    public required AnimController hintAnimController;
+    public required PositionAnim hintPositionAnim;
+
+    /// <summary>Says in words what the hand does.</summary>
+    public required View words;
+
+    private Routine? hintCoroutine;
+
+    public bool IsShown => hintAnimController.SceneObject.Active;
+
+    public static CasualHint Build(View words)
+    {
+        var picture = new SpriteRenderer(Artwork.Guide("PointingHand"))
+        {
+            Size = new Vector2(SIZE), Pivot = new Vector2(TIP, 1 - TIP), SortingOrder = MapOrder.TAGS,
+        };
+        var hand = new SceneObject("Hand", picture) { Active = false };
+        var drag = new PositionAnim { targetTransform = hand.Transform, delay = Motion.SLOW, duration = DRAG_SECONDS, curve = Curve.Smooth };
+        float lifts = Motion.SLOW + DRAG_SECONDS + Motion.NORMAL;
+        // It presses, drags, and lets go.
+        var pressure = new Curve(new CurveKey(0, 0), new CurveKey(0.15f, 1), new CurveKey(0.85f, 1), new CurveKey(1, 0));
+        var show = new Anim(AnimConstants.OpenKey)
+        {
+            drag,
+            new ScaleAnim { targetTransform = hand.Transform, fromScale = LIFTED, duration = lifts + Motion.SLOW, curve = pressure },
+            new SpriteAlphaAnim { spriteRenderer = picture, from = 0, to = 1, duration = lifts + Motion.SLOW, curve = pressure },
+        };
+        show.loop = true;
+        var hint = new CasualHint { hintAnimController = hand.Add(new AnimController { animations = { show } }), hintPositionAnim = drag, words = words };
+        new SceneObject("Hint", hint).AddChild(hand);
+        return hint;
+    }
+
+    /// <summary>Shows itself as soon as the human could take something.</summary>
+    public void Begin(CasualGame game)
+    {
+        if (game.LocalPlayer is { } human)
+            hintCoroutine = StartRoutine(WaitForPrey(human));
+    }
+
+    /// <summary>For good.</summary>
+    public void Disable()
+    {
+        StopRoutine(hintCoroutine);
+        hintCoroutine = null;
+        hintAnimController.SceneObject.Active = false;
+        words.Hide(null);
+    }
+
+    private IEnumerator WaitForPrey(CasualPlayer human)
+    {
+        CasualTerritory? source, target;
+        do
+        {
+            yield return Wait.Seconds(LOOK_DELAY);
+            source = human.OwnedTerritories.MaxBy(territory => territory.Troops);
+            target = source?.FindPrey(safetyRatio: 1);
+        }
+        while (source is null || target is null);
+
+        (hintPositionAnim.fromPosition, hintPositionAnim.toPosition) = (source.GetCenterPosition(), target.GetCenterPosition());
+        hintAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: false, disableOnFinish: false);
+        words.Show();
+    }
+}
