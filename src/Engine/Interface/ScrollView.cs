@@ -67,6 +67,9 @@ public class ScrollView : Widget, IDragHandler, IWheelHandler, IPressHandler
         }
     }
 
+    /// <summary>A pointer holds it at this moment.</summary>
+    public bool IsDragged => isDragged;
+
     /// <summary>How far it can scroll in both directions.</summary>
     public Vector2 Range => Vector2.Max(Vector2.Zero, Content.Rect.Size - Rect.Size);
 

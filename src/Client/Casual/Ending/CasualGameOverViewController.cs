@@ -27,7 +27,7 @@ public sealed class CasualGameOverViewController : UIModalViewController
         base.Awake();
         var view = new ResultView();
         var home = new EmberButton { Text = Localization.Say(LocKey.HOME), Width = 640, Height = 168 };
-        UIManager.Instance.modalUI.AddChild(new Modal(view, emblem: "Surrender") { CanClose = false, Content = [resultLabel, home] });
+        UIManager.Instance.modalUI.AddChild(new Modal(view, emblem: "Flame") { CanClose = false, Content = [resultLabel, home] });
         (viewGo, animController) = (view.SceneObject, view.animController);
         home.onClick += ButtonClick_Home;
     }

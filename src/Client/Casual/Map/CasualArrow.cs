@@ -12,7 +12,7 @@ public sealed class CasualArrow : Component
     public const int RESOLUTION = 2;
 
     // In units of the interface, and those of the map for one of them.
-    private const float INK = 8, RIM = 13, CHEVRON = 74, SCALE = 0.34f;
+    private const float INK = 8, RIM = 13, CHEVRON = 74, SCALE = 0.4f;
 
     private readonly Vector3[] arc = new Vector3[RESOLUTION];
     private readonly ArrowShape rim = new(MapOrder.ARROWS, RIM), edge = new(MapOrder.ARROWS + 1, INK), filled = new(MapOrder.ARROWS + 2, 0);

@@ -20,11 +20,11 @@ public sealed class CasualTerritoryView : Component
     public static CasualTerritoryView Build()
     {
         var chip = new TroopChip { Place = Place.Centre(CHIP, CHIP) };
-        var paused = new Seal { Kind = SealKind.WAX, Symbol = "Pause", Radius = 27, Touchable = false, Active = false };
+        var paused = new Seal { Kind = SealKind.SWORN, Symbol = "Pause", Radius = 27, Touchable = false, Active = false };
         paused.Place = Place.At(Spot.CENTRE, 44, -42);
         // Canvases on the map are painted once and may then be moved for nothing, so what moves is a whole canvas.
         var chips = new Canvas("Chip", MapOrder.CHIPS) { IsInMap = true, Children = [chip, paused] };
-        var ring = new Canvas("Ring", MapOrder.CHIPS - 1) { IsInMap = true, Active = false, Children = [new Ring()] };
+        var ring = new Canvas("Ring", MapOrder.ARROWS - 1) { IsInMap = true, Active = false, Children = [new Ring()] };
         var lifted = new SceneObject("Lifted");
         var view = new CasualTerritoryView
         {
@@ -59,6 +59,12 @@ public sealed class CasualTerritoryView : Component
     }
 
     public void AnimateDamage() => stateAnimController.PlayAnimation(DAMAGE, null, animationFromCurrentState: true, disableOnFinish: false);
+
+    protected override void OnDisable()
+    {
+        highlightAnimController.Stop();
+        stateAnimController.Stop();
+    }
 
     private static AnimController Highlight(Transform ring, Transform chip)
     {

@@ -6,10 +6,10 @@ namespace EmberAndOath.Client;
 /// <summary>Everybody who marches, as helmets in their players' colours, and a flash wherever two of them fall.</summary>
 public sealed class CasualTroopsView : Component
 {
-    private const float HELMET = 24, FLASH = 34, FLASH_SECONDS = 0.3f;
+    private const float HELMET = 27, FLASH = 38, FLASH_SECONDS = 0.3f;
 
     // Lighter than the land that they cross, which is often their own.
-    private static readonly Kept<ColorType, SKColor> COLORS = new(8, color => color.GetChipColor().Mix(SKColors.White, 0.35f));
+    private static readonly Kept<ColorType, SKColor> COLORS = new(8, color => color.GetChipColor().Mix(SKColors.White, 0.5f));
 
     public required CasualGame game;
 

@@ -8,14 +8,14 @@ public sealed record CasualGameAssetHelper
     /// <summary>As the game is played.</summary>
     public static readonly CasualGameAssetHelper SHIPPED = new()
     {
-        troopSpacing = 17,
+        troopSpacing = 21,
         troopOffsetBehindFactor = 0.3f,
         cameraAdOffset = 0,   // the power bar takes as much room above as a banner below
         cameraZoomCurve = Curve.Smooth,
         territoryViewPrefab = CasualTerritoryView.Build,
         inactiveTexture = LandCloth.Weave(Palette.Rgb(0x27444E), Engraving.LEVEL, Palette.Rgb(0x0B1C24)),
-        damageAudioClip = SFX.DAMAGE,
-        conquestAudioClip = SFX.CONQUEST,
+        damageAudioClip = SoundClip.Effect("Sounds/DAMAGE.ogg"),
+        conquestAudioClip = SoundClip.Effect("Sounds/CONQUEST.ogg"),
     };
 
     public int maxTroops = 50;
@@ -36,7 +36,7 @@ public sealed record CasualGameAssetHelper
     public float troopOffsetBehindFactor = 0.2f;
 
     /// <summary>Troops touch when circles of this radius do.</summary>
-    public float troopRadius = 8;
+    public float troopRadius = 9;
 
     /// <summary>Seconds between two thoughts of a computer player.</summary>
     public float botTickDelay = 3;
@@ -54,8 +54,8 @@ public sealed record CasualGameAssetHelper
     /// <summary>The cloth of land that is out of play.</summary>
     public SKImage? inactiveTexture;
 
-    public SFX? damageAudioClip;
+    public SoundClip? damageAudioClip;
     public float damageAudioClipPitchMin = 0.8f;
     public float damageAudioClipPitchMax = 1.2f;
-    public SFX? conquestAudioClip;
+    public SoundClip? conquestAudioClip;
 }

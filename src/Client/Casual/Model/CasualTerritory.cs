@@ -153,6 +153,6 @@ public sealed class CasualTerritory : Component
     }
 
     // Only the human's blows are heard.
-    private static SoundPlayer? Play(SFX? sound, CasualPlayer attacker) =>
-        sound is { } sfx && attacker.IsLocal ? SoundController.Instance?.PlayClip(sfx) : null;
+    private static SoundPlayer? Play(SoundClip? sound, CasualPlayer attacker) =>
+        sound is not null && attacker.IsLocal ? SoundController.Instance?.PlayClip(sound) : null;
 }

@@ -1,0 +1,57 @@
+namespace EmberAndOath.Client.Tests;
+
+public class CasualBotTests : CasualStage
+{
+    // The bot holds the Urals; nearest to them are Russia, Afghanistan, Arabia and then Italy.
+    [Theory]
+    [InlineData(12, 10, 10, 10, 3)]
+    [InlineData(11.9f, 10, 10, 10, null)]
+    [InlineData(11, 10, 1, 1, 18)]
+    [InlineData(4.9f, 0, 0, 0, null)]
+    public void A_bot_attacks_the_nearest_of_three_that_it_surely_takes(float troops, int russia, int afghanistan, int arabia, int? target)
+    {
+        Enter(Scenario(0));
+        (Land(15).Troops, Land(3).Troops, Land(18).Troops, Land(14).Troops, Land(4).Troops) = (troops, russia, afghanistan, arabia, 0);
+        Screen.SceneObject.Get<CasualBot>()!.TryAttack([Land(15)]);
+        Assert.Equal(target != null, Land(15).IsSending);
+
+        for (int step = 0; step < 200; step++)
+            Game.Step(CasualTable.STEP);
+        Assert.Equal(target, Game.Territories.SingleOrDefault(land => land.id != 15 && land.Owner is { Bot: true } || land.id == 3 && land.Troops < 5 && russia > 5)?.id);
+    }
+
+    [Fact]
+    public void A_bot_gives_its_first_order_after_four_to_eight_seconds()
+    {
+        Open(Scenario(0));
+        stage.StepUntil(() => Screen.Running);
+        float start = GameTime.Now;
+        while (!Land(15).IsSending && GameTime.Now < 20)
+            stage.Step(1, 0.05);
+        Assert.InRange(GameTime.Now - start, 4, 8.2f);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void Bots_play_every_scenario_for_ten_minutes(int scenario)
+    {
+        CasualGameSettings settings = Scenario(scenario);
+        settings.slots[0].bot = true;
+        Enter(settings);
+        Assert.All(Game.Players, player => Assert.Single(player.OwnedTerritories));
+
+        while (GameTime.Now < 600 && Screen.Running)
+        {
+            stage.Step(1, 0.25);
+            Assert.DoesNotContain(Game.Territories, land => !(land.Troops >= 0));
+        }
+
+        Assert.Equal(Game.Finished, !Screen.Running);
+        Assert.True(Game.Territories.Count(land => land.Owner != null) > Game.Territories.Count / 2);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>The casual game in its scene, entered as the menu enters it.</summary>
+public abstract class CasualStage : ClientTest
+{
+    protected readonly TestStage stage = new();
+
+    protected CasualStage()
+    {
+        RulesHost.Random = new Random(1);
+        StartScene.BuildServices(Scenes.Active.Root);
+        GameScenes.DefineAll();
+    }
+
+    protected CasualGameViewController Screen { get; private set; } = null!;
+
+    protected CasualGame Game => Screen.Game!;
+
+    protected CasualTerritory Land(int id) => Game.GetTerritoryWithId(id)!;
+
+    protected static CasualGameSettings Scenario(int index) => CasualGameSettings.CreateScenarioGameSettings(CasualGameAssetHelper.SHIPPED, index);
+
+    protected void Open(CasualGameSettings? settings)
+    {
+        Data.SetData(new Data { casualGameSettings = settings });
+        Screen = Scenes.Load(Constants.CASUAL_GAME_SCENE).Root.GetBelow<CasualGameViewController>()!;
+    }
+
+    /// <summary>Until the camera rests; no bot has moved by then.</summary>
+    protected void Enter(CasualGameSettings? settings)
+    {
+        Open(settings);
+        stage.Step(30, 0.1);
+    }
+
+    protected Vector2 PlaceOf(int id, float right = 0) =>
+        Screen.cameraController.Camera.WorldToScreen(Land(id).GetCenterPosition() + Vector3.UnitX * right).AsVector2();
+
+    public override void Dispose()
+    {
+        Assert.Empty(stage.Errors);
+        base.Dispose();
+    }
+}
