@@ -6,11 +6,18 @@ public static class CasualGameLoader
     // For the second, third and fourth seat, when the human wears that bot's colour.
     private static readonly ColorType[] SPARE_COLORS = [ColorType.MAGENTA, ColorType.ORANGE, ColorType.PURPLE];
 
-    /// <summary>Starts a scenario, or all against all from <see cref="CasualGameSettings.SCENARIO_COUNT"/> on.</summary>
-    public static void Load(int scenario, long userId, ColorType color)
+    /// <summary>
+    /// Starts the player's next scenario, and all against all after the last. Whether the game is available is for the
+    /// caller to ask, who knows where to say that it isn't.
+    /// </summary>
+    /// <param name="drawsScenarioAtRoadsEnd">Once every reward is claimed, any of the scenarios is played again.</param>
+    public static void Load(UserInfo user, bool drawsScenarioAtRoadsEnd = false)
     {
+        int scenario = drawsScenarioAtRoadsEnd && user.userCasualGame.RewardsClaimed()
+            ? RulesHost.Random.Next(CasualGameSettings.SCENARIO_COUNT)
+            : user.userCasualGame.matchesComplete;
         CasualGameSettings settings = CasualGameSettings.CreateScenarioGameSettings(CasualGameAssetHelper.SHIPPED, scenario);
-        SeatHuman(settings, userId, color);
+        SeatHuman(settings, user.accountInfo.userId, user.accountInfo.colorType.Value);
         Data.SetData(new Data { gameContext = GameContext.LOCAL, casualGameSettings = settings });
         ChangeScene(settings.mapType);
     }

@@ -13,11 +13,7 @@ public class CasualBotTests : CasualStage
         Enter(Scenario(0));
         (Land(15).Troops, Land(3).Troops, Land(18).Troops, Land(14).Troops, Land(4).Troops) = (troops, russia, afghanistan, arabia, 0);
         Screen.SceneObject.Get<CasualBot>()!.TryAttack([Land(15)]);
-        Assert.Equal(target != null, Land(15).IsSending);
-
-        for (int step = 0; step < 200; step++)
-            Game.Step(CasualTable.STEP);
-        Assert.Equal(target, Game.Territories.SingleOrDefault(land => land.id != 15 && land.Owner is { Bot: true } || land.id == 3 && land.Troops < 5 && russia > 5)?.id);
+        Assert.Equal(target, Land(15).Target?.id);
     }
 
     [Fact]

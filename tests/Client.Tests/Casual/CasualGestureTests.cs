@@ -30,6 +30,7 @@ public class CasualGestureTests : CasualStage
         Hold(way);
         Lift();
         Assert.Equal(senders, Senders);
+        Assert.All(senders, sender => Assert.Equal(way[^1], Land(sender).Target!.id));
         Assert.False(Land(URAL).IsSending);
         Assert.Empty(Arrows);
     }

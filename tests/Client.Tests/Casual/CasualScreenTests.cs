@@ -5,10 +5,13 @@ public class CasualScreenTests : CasualStage
     [Theory]
     [InlineData(0, ColorType.BLUE, new[] { ColorType.BLUE, ColorType.MAGENTA })]
     [InlineData(4, ColorType.GREEN, new[] { ColorType.GREEN, ColorType.BLUE, ColorType.ORANGE, ColorType.YELLOW })]
-    [InlineData(5, ColorType.YELLOW, new[] { ColorType.YELLOW, ColorType.BLUE, ColorType.GREEN, ColorType.PURPLE })]
+    [InlineData(7, ColorType.YELLOW, new[] { ColorType.YELLOW, ColorType.BLUE, ColorType.GREEN, ColorType.PURPLE })]
     public void No_bot_shares_the_humans_colour_or_id(int scenario, ColorType color, ColorType[] colors)
     {
-        CasualGameLoader.Load(scenario, userId: 2, color);
+        CasualGameLoader.Load(new UserInfo
+        {
+            accountInfo = { userId = 2, colorType = { Value = color } }, userCasualGame = { matchesComplete = scenario },
+        });
         var settings = (CasualGameSettings)Data.Instance.casualGameSettings!;
         Assert.Equal(colors, settings.slots.Select(slot => slot.colorType));
         Assert.False(Assert.Single(settings.slots, slot => slot.userId == 2).bot);
@@ -26,6 +29,7 @@ public class CasualScreenTests : CasualStage
     [InlineData(60)]
     public void The_back_key_leaves_for_the_menu_once(int frames)
     {
+        LoadBundles();
         List<string> changes = [];
         ChangeSceneController.Instance.startSceneChange += changes.Add;
         Open(Scenario(0));

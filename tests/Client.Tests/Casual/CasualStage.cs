@@ -5,10 +5,11 @@ namespace EmberAndOath.Client.Tests;
 /// <summary>The casual game in its scene, entered as the menu enters it.</summary>
 public abstract class CasualStage : ClientTest
 {
-    protected readonly TestStage stage = new();
+    protected readonly TestStage stage;
 
     protected CasualStage()
     {
+        stage = new TestStage();
         RulesHost.Random = new Random(1);
         StartScene.BuildServices(Scenes.Active.Root);
         GameScenes.DefineAll();
@@ -21,6 +22,16 @@ public abstract class CasualStage : ClientTest
     protected CasualTerritory Land(int id) => Game.GetTerritoryWithId(id)!;
 
     protected static CasualGameSettings Scenario(int index) => CasualGameSettings.CreateScenarioGameSettings(CasualGameAssetHelper.SHIPPED, index);
+
+    /// <summary>Without them the scene can't be changed.</summary>
+    protected void LoadBundles()
+    {
+        foreach (string bundle in ResourcesController.BASE_ASSET_BUNDLES.Concat(ResourcesController.ASSET_BUNDLES))
+        {
+            Routine loading = ResourcesController.Instance.LoadAssetBundleAsync(bundle);
+            stage.StepUntil(() => loading.IsFinished);
+        }
+    }
 
     protected void Open(CasualGameSettings? settings)
     {

@@ -28,6 +28,9 @@ public sealed class CasualTerritory : Component
     /// <summary>None when it is out of play, or nobody watches.</summary>
     public CasualTerritoryView? TerritoryView { get; private set; }
 
+    /// <summary>Where the running order sends its troops.</summary>
+    public CasualTerritory? Target => sendingTo;
+
     public bool IsSending => sendingTo is not null;
 
     private CasualGameAssetHelper Tuning => game.AssetHelper;
