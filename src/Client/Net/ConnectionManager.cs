@@ -8,35 +8,56 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class ConnectionManager : Singleton<ConnectionManager>
 {
+    public const string WEBSOCKET_URL = "/api/server/ws";
+
     /// <summary>Seconds between a failure and the next attempt.</summary>
     public const float RESTART_DELAY = 3;
+
+    /// <summary>After the first connection, and after each later one.</summary>
+    public Signal connectionReadyEvent = new();
+
+    /// <summary>A connection that was ready is gone. The next attempt has begun; to hear of it, request a connection.</summary>
+    public Signal connectionLostEvent = new();
 
     private Action<ConnectionResult>? connectionRequestCallback;
     private Routine? running;
     private float connectionDelay;
-    private bool checkedVersion;
+    private bool checkedVersion, authenticated;
+
+    public bool IsConnected { get; private set; }
 
     public bool IsRunning => running != null;
 
+    private static WebSocketManager Socket => WebSocketManager.Instance;
+
+    private static bool IsLinked => Socket.ConnectState == WebSocketConnectState.CONNECTED;
+
     public void ConnectionRequest(Action<ConnectionResult> callback)
     {
+        if (IsConnected)
+        {
+            callback(ConnectionResult.SUCCESS);
+            return;
+        }
+
         connectionDelay = 0;
         connectionRequestCallback = callback;
-        if (!IsRunning)
-            running = StartRoutine(Connect());
+        running ??= StartRoutine(Connect());
     }
 
     /// <summary>Goes on connecting without telling anybody.</summary>
     public void CancelConnectionRequest() => connectionRequestCallback = null;
 
-    /// <summary>Ends everything. The next request begins with the first step.</summary>
+    /// <summary>Ends everything. The next request begins with the first step, and fetches the player's records anew.</summary>
     public void Shutdown()
     {
         Stop();
-        checkedVersion = false;
+        checkedVersion = authenticated = false;
+        Socket.ForgetPushes();
         InformationController.Instance.MarkAsUninitialized();
     }
 
+    // A step that fails stops this routine, which then never reaches the next one.
     private IEnumerator Connect()
     {
         yield return null;
@@ -44,19 +65,29 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
             yield return null;
 
         if (!checkedVersion)
-        {
-            connectionRequestCallback?.Invoke(ConnectionResult.CHECKING_VERSION);
             yield return CheckVersion();
-        }
+        if (!authenticated)
+            yield return Authenticate();
+        if (!IsLinked)
+            yield return LinkSocket();
+        if (!InformationController.Instance.Initialized)
+            yield return FetchInitialData();
 
-        // There is nobody to play with yet, which is as good as no connection.
-        Fail(ConnectionResult.CONNECTION_ERROR);
+        IsConnected = true;
+        Report(TakeCaller(), ConnectionResult.SUCCESS);
+        if (IsConnected)
+            Guarded(connectionReadyEvent.Invoke);
+
+        yield return Wait.Until(() => !IsLinked);
+        Restart(delay: 0);
+        connectionLostEvent.Invoke();
     }
 
     private IEnumerator CheckVersion()
     {
+        Report(connectionRequestCallback, ConnectionResult.CHECKING_VERSION);
         BalancerServiceResult? answer = null;
-        BalancerService.CheckVersion(result => answer = result, owner: null);
+        BalancerService.CheckVersion(result => answer = result);
         yield return Wait.Until(() => answer != null);
         checkedVersion = answer == BalancerServiceResult.SUCCESS;
         if (!checkedVersion)
@@ -70,23 +101,110 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
         }
     }
 
+    private IEnumerator Authenticate()
+    {
+        Report(connectionRequestCallback, ConnectionResult.AUTHENTICATING);
+        authenticated = SessionCookie.Exists;
+        if (!authenticated)
+            Fail(ConnectionResult.NEED_AUTHENTICATION);
+        yield break;
+    }
+
+    private IEnumerator LinkSocket()
+    {
+        Report(connectionRequestCallback, ConnectionResult.CONNECTING_SOCKET);
+        WebSocketConnectState? answer = null;
+        Socket.Connect(RequestManager.WebSocketUrlFor(WEBSOCKET_URL), state => answer = state);
+        yield return Wait.Until(() => answer != null);
+        if (Socket.WasSessionRefused)
+        {
+            SessionCookie.Drop();
+            authenticated = false;
+            Fail(ConnectionResult.NEED_AUTHENTICATION);
+        }
+        else if (answer != WebSocketConnectState.CONNECTED)
+        {
+            Fail(ConnectionResult.CONNECTION_ERROR);
+        }
+    }
+
+    private IEnumerator FetchInitialData()
+    {
+        Report(connectionRequestCallback, ConnectionResult.FETCHING_INITIAL_DATA);
+        Routine? attempt = running;
+        bool isAnswered = false;
+        UserModule.GetInitialData(
+            PersistentData.GetString(Variables.COUNTRY_CODE, null), VersionUtils.ApplicationVersion, Localization.SelectedLanguage,
+            TakePreference(Variables.PREFERRED_COLOR_TYPE, ColorType.BLUE), TakePreference(Variables.PREFERRED_SKIN_TYPE, SkinType.DEFAULT),
+            (result, userInfo, gameData, rejoinMatchId, presences) =>
+            {
+                isAnswered = true;
+                // At once, so that the pushes of this frame find their records.
+                if (result == UserModuleResult.SUCCESS && running == attempt)
+                    InformationController.Instance.Initialize(userInfo!, gameData!, rejoinMatchId, presences!);
+            });
+        yield return Wait.Until(() => isAnswered);
+        if (!InformationController.Instance.Initialized)
+            Restart(RESTART_DELAY);
+    }
+
+    /// <summary>What the player chose before there was an account. It is sent once.</summary>
+    private static T? TakePreference<T>(string key, T usual) where T : struct, Enum
+    {
+        if (!PersistentData.HasKey(key))
+            return null;
+        string name = PersistentData.GetString(key, usual.ToString());
+        PersistentData.DeleteKey(key);
+        PersistentData.Save();
+        return Enum.IsDefined(typeof(T), name) ? Enum.Parse<T>(name) : null;
+    }
+
     // The caller is told last, when everything is ready for its next request.
     private void Fail(ConnectionResult result)
     {
-        Action<ConnectionResult>? callback = connectionRequestCallback;
-        connectionRequestCallback = null;
+        Action<ConnectionResult>? caller = TakeCaller();
+        // Waiting brings no session, and no server to a game that has none.
+        if (result == ConnectionResult.NEED_AUTHENTICATION || ServiceSettings.Current.SERVICES_URL == "")
+            Stop();
+        else
+            Restart(RESTART_DELAY);
+        Report(caller, result);
+    }
+
+    private void Restart(float delay)
+    {
         Stop();
-        if (ServiceSettings.Current.SERVICES_URL != "")   // a game without a server has nobody to wait for
-        {
-            connectionDelay = RESTART_DELAY;
-            running = StartRoutine(Connect());
-        }
-        callback?.Invoke(result);
+        connectionDelay = delay;
+        running ??= StartRoutine(Connect());
     }
 
     private void Stop()
     {
+        IsConnected = false;
         running?.Stop();
         running = null;
+        Socket.Disconnect();
+    }
+
+    private Action<ConnectionResult>? TakeCaller()
+    {
+        Action<ConnectionResult>? caller = connectionRequestCallback;
+        connectionRequestCallback = null;
+        return caller;
+    }
+
+    private static void Report(Action<ConnectionResult>? caller, ConnectionResult result) => Guarded(() => caller?.Invoke(result));
+
+    /// <summary>A screen that fails must not end the routine, or nobody would watch the link any more.</summary>
+    private static void Guarded(Action tell)
+    {
+        try
+        {
+            tell();
+        }
+        catch (Exception error)
+        {
+            Log.Error("A listener of the connection failed", error);
+        }
     }
 }

@@ -18,16 +18,5 @@ public enum ConnectionResult
 
 public static class ConnectionResultMethods
 {
-    public static LocKey GetLocKey(this ConnectionResult result)
-    {
-        switch (result)
-        {
-            case ConnectionResult.NO_SERVER_FOUND: return LocKey.ERROR_NO_SERVER_FOUND;
-            case ConnectionResult.NEED_UPDATE: return LocKey.ERROR_NEED_UPDATE;
-            case ConnectionResult.CONNECTION_ERROR: return LocKey.ERROR_CONNECTION_FAILED;
-            default:
-                Log.Error($"ConnectionResult enum has unlocalized keys {result}");
-                return LocKey.ERROR_UNKNOWN_ERROR;
-        }
-    }
+    public static LocKey GetLocKey(this ConnectionResult result) => ResultTexts.Of(result);
 }

@@ -39,7 +39,7 @@ public sealed class RequestManager : Singleton<RequestManager>
     /// <inheritdoc cref="PostJson(string, Action{RequestResponse}, SceneObject, float)"/>
     public void PostJson(
         string url, IReadOnlyDictionary<string, object?> members, Action<RequestResponse>? callback, SceneObject? cancelWithObject, float timeout) =>
-        Send(WebRequest.PostJson(url, RulesJson.Write(members)), callback, cancelWithObject, timeout);
+        Send(WebRequest.PostJson(url, SharedJson.Write(members)), callback, cancelWithObject, timeout);
 
     /// <param name="cancelWithObject">Nobody is called once this object is destroyed or inactive.</param>
     /// <param name="timeout">Seconds, after which the answer is status 500 without a body.</param>
@@ -49,6 +49,7 @@ public sealed class RequestManager : Singleton<RequestManager>
     private IEnumerator Run(WebRequest request, Action<RequestResponse>? callback, SceneObject? cancelWithObject, float timeout)
     {
         bool canBeCancelled = cancelWithObject is not null;
+        Action? onDropped = DroppedAnswers.Listener;
         string name = request.Url.Split('?')[0];   // what follows may hold keys
         if (ShowLog)
             Log.Info($"=> {name} ({request.Method})");
@@ -65,6 +66,7 @@ public sealed class RequestManager : Singleton<RequestManager>
         if (canBeCancelled && cancelWithObject is not { IsDestroyed: false, ActiveInHierarchy: true })
         {
             Log.Info($"Ignoring the response of {name}: its cancel object is destroyed or disabled");
+            onDropped?.Invoke();
             yield break;
         }
 

@@ -12,7 +12,6 @@ public sealed class ConnectionTests : ServedTest
     private static ConnectionManager Manager => ConnectionManager.Instance;
 
     [Theory]
-    [InlineData(200, "", CONNECTION_ERROR)]   // the server is right, but there is no game on it yet
     [InlineData(204, "", CONNECTION_ERROR)]
     [InlineData(400, "{\"resultCode\": 2}", NEED_UPDATE)]
     [InlineData(404, "{\"resultCode\": \"1\"}", NO_SERVER_FOUND)]

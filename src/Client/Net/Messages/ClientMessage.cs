@@ -18,10 +18,13 @@ public abstract record ClientMessage : Message
     [JsonIgnore]
     public bool HasCancelWithObject => CancelWithObject is not null;
 
+    internal Action? OnDropped { get; private set; }
+
     internal bool IsCancelled => CancelWithObject is { IsDestroyed: true } or { ActiveInHierarchy: false };
 
     public override void Send()
     {
+        OnDropped = DroppedAnswers.Listener;
         base.Send();
         SentTime = TimeUtils.TimestampToDateTimeInUtc(WallClock.Milliseconds);
     }

@@ -1,3 +1,5 @@
+using static EmberAndOath.Client.Service;
+
 namespace EmberAndOath.Client;
 
 public enum BalancerServiceResult { SUCCESS = 0, NO_SERVER_FOUND = 1, NEED_UPDATE = 2, CONNECTION_FAILED = 3, UNKNOWN_ERROR = 4 }
@@ -7,13 +9,7 @@ public static class BalancerService
 {
     public const string CHECK_VERSION_URL = "/api/balancer/checkVersion";
 
-    private const float TIMEOUT = 20;
-
-    public static void CheckVersion(Action<BalancerServiceResult> callback, SceneObject? owner)
-    {
-        string url = RequestManager.ServicesUrlFor(CHECK_VERSION_URL, new Dictionary<string, string> { ["protocolVersion"] = Constants.PROTOCOL_VERSION });
-        RequestManager.Instance.Send(WebRequest.Get(url),
-            response => callback(response.statusCode == 200 ? BalancerServiceResult.SUCCESS : ServiceError<BalancerServiceResult>.Read(response)),
-            owner, TIMEOUT);
-    }
+    public static void CheckVersion(Action<BalancerServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(WebRequest.Get(RequestManager.ServicesUrlFor(CHECK_VERSION_URL, Texts(new { protocolVersion = Constants.PROTOCOL_VERSION }))),
+            Answer.To(callback), cancelWithObject);
 }

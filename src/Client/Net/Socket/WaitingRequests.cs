@@ -45,10 +45,14 @@ internal sealed class WaitingRequests
 
     private static void AnswerIfWanted(ClientMessage request, ServerResponseMessage reply)
     {
-        if (request.IsCancelled)
-            Log.Info($"Ignoring the response to {request.type}: its cancel object is destroyed or disabled");
-        else
+        if (!request.IsCancelled)
+        {
             Answer(request, reply);
+            return;
+        }
+
+        Log.Info($"Ignoring the response to {request.type}: its cancel object is destroyed or disabled");
+        request.OnDropped?.Invoke();
     }
 
     private static void Answer(ClientMessage request, ServerResponseMessage reply)

@@ -215,7 +215,7 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
     {
         try
         {
-            socket?.Send(RulesJson.Write(message));
+            socket?.Send(SharedJson.Write(message));
         }
         catch (Exception error)
         {

@@ -36,7 +36,7 @@ public sealed class ServerCall
 
         try
         {
-            request(call);
+            DroppedAnswers.Watch(() => request(call), call.End);
         }
         catch
         {
@@ -48,7 +48,7 @@ public sealed class ServerCall
     /// <summary>Ends the wait, and tells the player what went wrong unless the result is SUCCESS.</summary>
     /// <param name="afterError">Runs when the player has read the error.</param>
     public bool Succeeded<TResult>(TResult result, Action? afterError = null) where TResult : struct, Enum =>
-        Convert.ToInt32(result) == 0 ? Succeeded(true) : Succeeded(false, ResultTexts<TResult>.Of(result), afterError);
+        Convert.ToInt32(result) == 0 ? Succeeded(true) : Succeeded(false, ResultTexts.Of(result), afterError);
 
     /// <inheritdoc cref="Succeeded{TResult}"/>
     public bool Succeeded(bool success, LocKey error = LocKey.ERROR_UNKNOWN_ERROR, Action? afterError = null)
@@ -64,13 +64,5 @@ public sealed class ServerCall
     {
         if (waiting.Remove(this) && waiting.Count == 0 && SpinnerViewController.HasInstance)
             SpinnerViewController.Instance.Hide();
-    }
-
-    // Each kind of result has a GetLocKey of its own, and extension methods share no interface.
-    private static class ResultTexts<TResult>
-    {
-        public static readonly Func<TResult, LocKey> Of = typeof(TResult).Assembly.GetTypes()
-            .Select(type => type.GetMethod("GetLocKey", BindingFlags.Static | BindingFlags.Public, [typeof(TResult)]))
-            .FirstOrDefault(method => method != null)?.CreateDelegate<Func<TResult, LocKey>>() ?? (_ => LocKey.ERROR_UNKNOWN_ERROR);
     }
 }

@@ -1,0 +1,169 @@
+using static EmberAndOath.Client.Service;
+
+namespace EmberAndOath.Client;
+
+public enum AuthServiceResult
+{
+    SUCCESS = 0,
+    INVALID_DATA = 1,
+    SOCIAL_ID_ALREADY_IN_USE = 2,
+    ACCOUNT_NOT_FOUND = 3,
+    AUTHENTICATION_FAILED = 4,
+    CONNECTION_FAILED = 5,
+    UNKNOWN_ERROR = 6,
+}
+
+/// <summary>
+/// Accounts and the ways into them. Registering or authenticating brings the session cookie. Linking gives what a refusal adds to its
+/// reason, and diamonds as a reward; its user id is 0, or that of another account onto which the link is forced.
+/// </summary>
+public static class AuthService
+{
+    public static void RegisterAsGuest(
+        string deviceId, string protocolVersion, Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/registerGuest", new { deviceId, protocolVersion }), Answer.To(callback), cancelWithObject);
+
+    /// <summary>The version isn't sent: an account knows its own.</summary>
+    public static void AuthenticateAsGuest(
+        string deviceId, string protocolVersion, Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/authenticateAsGuest", new { deviceId }), Answer.To(callback), cancelWithObject);
+
+    public static void RegisterWithFacebook(
+        string facebookToken, string alias, string protocolVersion, Action<AuthServiceResult> callback,
+        SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/registerWithFacebook", new { facebookToken, alias, protocolVersion }), Answer.To(callback), cancelWithObject);
+
+    public static void AuthenticateWithFacebook(
+        string facebookToken, Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/authenticateWithFacebook", new { facebookToken }), Answer.To(callback), cancelWithObject);
+
+    public static void LinkWithFacebook(
+        string facebookToken, long userId, bool requireExistingAccount, Action<AuthServiceResult, string?, int> callback,
+        SceneObject? cancelWithObject = null) =>
+        Link("/api/auth/linkWithFacebook", new { facebookToken, userId, requireExistingAccount }, callback, cancelWithObject);
+
+    public static void UnlinkFacebook(Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/unlinkFacebook", null), Answer.To(callback), cancelWithObject);
+
+    public static void RegisterWithGooglePlay(
+        string googlePlayId, string alias, string email, string protocolVersion, Action<AuthServiceResult> callback,
+        SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/registerWithGooglePlay", new { googlePlayId, alias, email, protocolVersion }),
+            Answer.To(callback), cancelWithObject);
+
+    public static void AuthenticateWithGooglePlay(
+        string googlePlayId, Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/authenticateWithGooglePlay", new { googlePlayId }), Answer.To(callback), cancelWithObject);
+
+    public static void LinkWithGooglePlay(
+        string googlePlayId, long userId, bool requireExistingAccount, Action<AuthServiceResult, string?, int> callback,
+        SceneObject? cancelWithObject = null) =>
+        Link("/api/auth/linkWithGooglePlay", new { googlePlayId, userId, requireExistingAccount }, callback, cancelWithObject);
+
+    public static void UnlinkGooglePlay(Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/unlinkGooglePlay", null), Answer.To(callback), cancelWithObject);
+
+    public static void RegisterWithGameCenter(
+        string gameCenterId, string alias, string protocolVersion, Action<AuthServiceResult> callback,
+        SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/registerWithGameCenter", new { gameCenterId, alias, protocolVersion }), Answer.To(callback), cancelWithObject);
+
+    public static void AuthenticateWithGameCenter(
+        string gameCenterId, Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/authenticateWithGameCenter", new { gameCenterId }), Answer.To(callback), cancelWithObject);
+
+    public static void LinkWithGameCenter(
+        string gameCenterId, long userId, bool requireExistingAccount, Action<AuthServiceResult, string?, int> callback,
+        SceneObject? cancelWithObject = null) =>
+        Link("/api/auth/linkWithGameCenter", new { gameCenterId, userId, requireExistingAccount }, callback, cancelWithObject);
+
+    public static void UnlinkGameCenter(Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/unlinkGameCenter", null), Answer.To(callback), cancelWithObject);
+
+    public static void RegisterWithAppleSignIn(
+        string appleUserId, string appleEmail, string alias, string protocolVersion, Action<AuthServiceResult> callback,
+        SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/registerWithAppleSignIn", new { appleUserId, appleEmail, alias, protocolVersion }),
+            Answer.To(callback), cancelWithObject);
+
+    public static void AuthenticateWithAppleSignIn(
+        string appleUserId, Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/authenticateWithAppleSignIn", new { appleUserId }), Answer.To(callback), cancelWithObject);
+
+    public static void LinkWithAppleSignIn(
+        string appleUserId, string appleEmail, long userId, bool requireExistingAccount, Action<AuthServiceResult, string?, int> callback,
+        SceneObject? cancelWithObject = null) =>
+        Link("/api/auth/linkWithAppleSignIn", new { appleUserId, appleEmail, userId, requireExistingAccount }, callback, cancelWithObject);
+
+    public static void UnlinkAppleSignIn(Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/unlinkAppleSignIn", null), Answer.To(callback), cancelWithObject);
+
+    public static void RegisterWithSteam(
+        string steamId, string alias, string protocolVersion, Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/registerWithSteam", new { steamId, alias, protocolVersion }), Answer.To(callback), cancelWithObject);
+
+    public static void AuthenticateWithSteam(string steamId, Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/authenticateWithSteam", new { steamId }), Answer.To(callback), cancelWithObject);
+
+    public static void LinkWithSteam(
+        string steamId, long userId, bool requireExistingAccount, Action<AuthServiceResult, string?, int> callback,
+        SceneObject? cancelWithObject = null) =>
+        Link("/api/auth/linkWithSteam", new { steamId, userId, requireExistingAccount }, callback, cancelWithObject, ReadReward);
+
+    public static void UnlinkSteam(Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/unlinkSteam", null), Answer.To(callback), cancelWithObject);
+
+    public static void RegisterWithEmail(
+        string email, string password, string alias, string protocolVersion, Action<AuthServiceResult> callback,
+        SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/registerWithEmail", new { email, password, alias, protocolVersion }),
+            Answer.To(callback), cancelWithObject);
+
+    public static void AuthenticateWithEmail(
+        string email, string password, Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/authenticateWithEmail", new { email, password }), Answer.To(callback), cancelWithObject);
+
+    public static void LinkWithEmail(
+        string email, string password, long userId, bool requireExistingAccount, Action<AuthServiceResult, string?, int> callback,
+        SceneObject? cancelWithObject = null) =>
+        Link("/api/auth/linkWithEmail", new { email, password, userId, requireExistingAccount }, callback, cancelWithObject);
+
+    public static void UnlinkEmail(Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/unlinkEmail", null), Answer.To(callback), cancelWithObject);
+
+    public static void RegisterWithXsolla(
+        string accessToken, string protocolVersion, Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/registerWithXsolla", new { accessToken, protocolVersion }), Answer.To(callback), cancelWithObject);
+
+    public static void AuthenticateWithXsolla(
+        string accessToken, Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/authenticateWithXsolla", new { accessToken }), Answer.To(callback), cancelWithObject);
+
+    public static void LinkWithXsolla(
+        string accessToken, Action<AuthServiceResult, string?> callback, SceneObject? cancelWithObject = null) =>
+        Link("/api/auth/linkWithXsolla", new { accessToken }, (result, errorData, _) => callback(result, errorData), cancelWithObject);
+
+    public static void GetXsollaLinkData(Action<AuthServiceResult, string?> callback, SceneObject? cancelWithObject = null) =>
+        Send(WebRequest.Get(RequestManager.ServicesUrlFor("/api/auth/getXsollaLinkData")),
+            Answer.To(callback, reply => reply.Text), cancelWithObject);
+
+    public static void ChangePassword(string password, Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/changePassword", new { password }), Answer.To(callback), cancelWithObject);
+
+    public static void RemoveAccount(Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
+        Send(Form("/api/auth/removeAccount", null), Answer.To(callback), cancelWithObject);
+
+    public static LocKey GetLocKey(this AuthServiceResult result) => ResultTexts.Of(result);
+
+    private static int ReadReward(Payload reply) => reply["hardReward"].IfThere?.As<int>() ?? 0;
+
+    private static void Link(
+        string path, object fields, Action<AuthServiceResult, string?, int> callback, SceneObject? cancelWithObject,
+        Func<Payload, int>? readReward = null) =>
+        Send(Form(path, fields), response =>
+        {
+            string? errorData = response.statusCode == 200 ? null : GetErrorData(response);
+            Answer.To<AuthServiceResult, int>((result, reward) => callback(result, errorData, reward), readReward ?? (_ => 0))
+                .Give(GetResult<AuthServiceResult>(response), response.text, path);
+        }, cancelWithObject);
+}

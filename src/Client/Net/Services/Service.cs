@@ -1,0 +1,90 @@
+using System.Globalization;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// What all calls over HTTPS share. A service keeps nothing, repeats nothing and changes nothing: it calls back once, in a later
+/// frame. What is sent is written as an anonymous object, whose members travel under their names and in their order.
+/// </summary>
+internal static class Service
+{
+    /// <summary>Seconds.</summary>
+    private const float TIMEOUT = 20;
+
+    /// <summary>Posts JSON to the game's services; without members the body is empty.</summary>
+    public static void Post<TResult>(string path, object? members, Answer<TResult> answer, SceneObject? cancelWithObject = null)
+        where TResult : struct, Enum
+    {
+        string url = RequestManager.ServicesUrlFor(path);
+        if (members == null)
+            RequestManager.Instance.PostJson(url, Judge(url, answer), cancelWithObject, TIMEOUT);
+        else
+            RequestManager.Instance.PostJson(url, MembersOf(members), Judge(url, answer), cancelWithObject, TIMEOUT);
+    }
+
+    /// <summary>For a reply that carries nothing but the result.</summary>
+    public static void Post<TResult>(string path, object? members, Action<TResult>? callback) where TResult : struct, Enum =>
+        Post(path, members, Answer.To(callback));
+
+    public static void PostForReward<TResult>(string path, object? members, Action<TResult, RewardInfo?> callback)
+        where TResult : struct, Enum => Post(path, members, Answer.To(callback, reply => reply.Data.As<RewardInfo>()));
+
+    public static WebRequest Form(string path, object? fields) => WebRequest.PostForm(RequestManager.ServicesUrlFor(path), Texts(fields));
+
+    public static void Send<TResult>(WebRequest request, Answer<TResult> answer, SceneObject? cancelWithObject) where TResult : struct, Enum =>
+        Send(request, Judge(request.Url, answer), cancelWithObject);
+
+    public static void Send(WebRequest request, Action<RequestResponse> callback, SceneObject? cancelWithObject) =>
+        RequestManager.Instance.Send(request, callback, cancelWithObject, TIMEOUT);
+
+    /// <summary>The members as a form or a query has them.</summary>
+    public static Dictionary<string, string> Texts(object? members) =>
+        MembersOf(members).ToDictionary(pair => pair.Key, pair => Convert.ToString(pair.Value, CultureInfo.InvariantCulture) ?? "");
+
+    public static TResult GetResult<TResult>(RequestResponse response) where TResult : struct, Enum =>
+        response.statusCode == 200 ? CommonResults<TResult>.SUCCESS : GetError<TResult>(response);
+
+    public static TResult GetError<TResult>(RequestResponse? response) where TResult : struct, Enum => response?.statusCode switch
+    {
+        null or 0 or 500 => CommonResults<TResult>.CONNECTION_FAILED,
+        400 or 404 => ReadResultCode<TResult>(response),
+        401 => CommonResults<TResult>.AUTHENTICATION_FAILED,
+        _ => CommonResults<TResult>.UNKNOWN_ERROR,
+    };
+
+    /// <summary>What a refusal adds to its reason, if anything.</summary>
+    public static string? GetErrorData(RequestResponse? response)
+    {
+        if (response?.statusCode is null or 0 or 500)
+            return null;
+        try
+        {
+            return new Payload(response.text).Data.Text;
+        }
+        catch (Exception)
+        {
+            return null;
+        }
+    }
+
+    private static Action<RequestResponse> Judge<TResult>(string url, Answer<TResult> answer) where TResult : struct, Enum =>
+        response => answer.Give(GetResult<TResult>(response), response.text, url.Split('?')[0]);
+
+    // Every service numbers its own reasons. A number that this version doesn't know is handed on as it is.
+    private static TResult ReadResultCode<TResult>(RequestResponse response) where TResult : struct, Enum
+    {
+        try
+        {
+            if (new Payload(response.text)["resultCode"].IfThere is { } code)
+                return CommonResults<TResult>.Refusal((TResult)(object)int.Parse(code.Text, CultureInfo.InvariantCulture));
+        }
+        catch (Exception)
+        {
+            Log.Error($"Could not parse error of status {response.statusCode}, {response.text?.Length ?? 0} characters");
+        }
+        return CommonResults<TResult>.UNKNOWN_ERROR;
+    }
+
+    private static Dictionary<string, object?> MembersOf(object? members) =>
+        (members?.GetType().GetProperties() ?? []).ToDictionary(member => member.Name, member => member.GetValue(members));
+}
