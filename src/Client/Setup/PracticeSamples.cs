@@ -62,7 +62,7 @@ internal static class PracticeSamples
         Open(stage).OpenCreateMatch();
     }
 
-    private static OfflineHomeViewController Open(TestStage stage)
+    internal static OfflineHomeViewController Open(TestStage stage)
     {
         StartScene.BuildServices(Scenes.Active.Root);
         stage.Add(new Backdrop());

@@ -10,6 +10,7 @@ public sealed class TroopWheelTests : IDisposable
     public TroopWheelTests()
     {
         Scenes.Active.Root.AddChild(new SceneObject("Services", new EventsManager(), new SoundController()));
+        UIManager.Build(Scenes.Active.Root);
         wheel = TroopAmountSelectorController.Build(stage.Root);
     }
 

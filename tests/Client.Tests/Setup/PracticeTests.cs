@@ -175,7 +175,7 @@ public sealed class PracticeTests : IDisposable
 
     private void AddAllRules()
     {
-        foreach (RuleTile rule in Rules.SceneObject.GetAllBelow<RuleTile>().Where(rule => !rule.IsOn))
+        foreach (RuleTile rule in Rules.SceneObject.GetAllBelow<RuleTile>().Where(rule => rule != Rules.selectCards && !rule.IsOn))
             Tap(rule);
     }
 

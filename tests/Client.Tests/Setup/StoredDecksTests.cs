@@ -10,7 +10,7 @@ public sealed class StoredDecksTests : ClientTest
         Assert.Equal(0, DeckUtils.GetSelectedDeck());
         Assert.Empty(DeckUtils.GetBattleDeckCards());
         Assert.Equal(["1", "2", "3", "4", "5"], DeckUtils.GetBattleDeckNames());
-        Assert.Empty(DeckUtils.GetOfflineDeck());
+        Assert.Equal(Card.DECK_SLOTS, DeckUtils.GetOfflineDeck().Distinct().Count());
         Assert.Equal(0, DeckUtils.GetModificationTime());
     }
 

@@ -8,6 +8,13 @@ public static class StoredDecks
     private const string BATTLE_NAME = "DECK_NAME_{0}";
     private const string OFFLINE_SLOT = "OFFLINE_DECK_{0}_{1}";
 
+    // Cheap and plain ones for the first rounds, and one to save up for.
+    private static readonly CardType[] FIRST_PRACTICE_DECK =
+    [
+        CardType.AIR_RAID, CardType.REINFORCEMENTS, CardType.ARTILLERY, CardType.MINEFIELD,
+        CardType.PARATROOPERS, CardType.FLAK_TOWER, CardType.NUCLEAR_BOMB, CardType.BLITZKRIEG,
+    ];
+
     extension(DeckUtils)
     {
         public static int GetSelectedDeck() => PersistentData.GetInt(Variables.SELECTED_DECK, 0);
@@ -63,13 +70,13 @@ public static class StoredDecks
             PersistentData.Save();
         }
 
-        /// <summary>The deck for practice. Before the player made one it is a copy of the selected battle deck.</summary>
+        /// <summary>The deck for practice. Before the player made one it is a copy of the selected battle deck, if he has one.</summary>
         public static List<CardType> GetOfflineDeck()
         {
             List<CardType> slots = ReadSlots(OFFLINE_SLOT, 0);
             if (slots.Exists(card => card != CardType.NONE))
                 return Supported(slots);
-            List<CardType> cards = DeckUtils.GetBattleDeckCards();
+            List<CardType> cards = DeckUtils.GetBattleDeckCards() is { Count: > 0 } battleDeck ? battleDeck : [.. FIRST_PRACTICE_DECK];
             DeckUtils.SetOfflineDeck(cards);
             return cards;
         }

@@ -3,23 +3,36 @@ namespace EmberAndOath.Client;
 /// <summary>The player's banner between the player's troops, and the way into a match.</summary>
 public sealed class OfflineHomeView : View
 {
-    public EmberButton playButton = null!, goOnlineButton = null!;
+    public EmberButton playButton = null!, editDeckButton = null!, goOnlineButton = null!;
+    public SmallDeckView smallDeckView = null!;
 
-    public Signal OnPlay = new(), OnGoOnline = new();
+    public Signal OnPlay = new(), OnEditDeck = new(), OnGoOnline = new();
 
-    public void BindController(Action play, Action goOnline)
+    public void BindController(Action play, Action editDeck, Action goOnline)
     {
         OnPlay.SetListener(play);
+        OnEditDeck.SetListener(editDeck);
         OnGoOnline.SetListener(goOnline);
     }
 
+    public override void Show()
+    {
+        UpdateUI();
+        base.Show();
+    }
+
+    public void UpdateUI() => smallDeckView.UpdateUI(DeckUtils.GetOfflineDeck());
+
     public void ButtonClick_Play() => OnPlay.Invoke();
+
+    public void ButtonClick_EditDeck() => OnEditDeck.Invoke();
 
     public void ButtonClick_GoOnline() => OnGoOnline.Invoke();
 
     protected override void Awake()
     {
         playButton.onClick += ButtonClick_Play;
+        editDeckButton.onClick += ButtonClick_EditDeck;
         goOnlineButton.onClick += ButtonClick_GoOnline;
     }
 }

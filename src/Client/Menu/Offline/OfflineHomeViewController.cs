@@ -42,6 +42,15 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
         }
     }
 
+    public void EditDeck() => Present<OfflineDeckViewController>();
+
+    public override void OnModalClosed(UIModalViewController modalViewController)
+    {
+        base.OnModalClosed(modalViewController);
+        if (modalViewController is OfflineDeckViewController)
+            view.UpdateUI();
+    }
+
     /// <summary>Begins anew, as if the game had just been started.</summary>
     public void GoOnline()
     {
@@ -56,7 +65,7 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
         base.Awake();
         view = OfflineHomeLayout.Build(SceneObject.Parent!);
         viewGo = view.SceneObject;
-        view.BindController(Play, GoOnline);
+        view.BindController(Play, EditDeck, GoOnline);
     }
 
     protected override void Start()

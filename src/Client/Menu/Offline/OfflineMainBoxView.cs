@@ -3,11 +3,11 @@ namespace EmberAndOath.Client;
 /// <summary>How the player will look in a match: name, avatar, colour and troops, as this device keeps them.</summary>
 public sealed class OfflineMainBoxView : Widget
 {
-    private const float CLOTH_WIDTH = 980, ROOM_BELOW = 760;
+    private const float CLOTH_WIDTH = 980, ROOM_BELOW = 410;
 
     // Where they stand around the banner, how large and how strong.
     private static readonly (float X, float Y, float Size, int Strength)[] TROOPS =
-        [(-820, 120, 620, 4), (820, 120, 620, 3), (-1330, -120, 370, 2), (1330, -120, 370, 1), (-1350, 420, 370, 1), (1350, 420, 370, 2)];
+        [(-820, 140, 580, 4), (820, 140, 580, 3), (-1310, 20, 340, 2), (1310, 20, 340, 1), (-1330, 440, 340, 1), (1330, 440, 340, 2)];
 
     private readonly SeatCloth cloth;
     private readonly AvatarHexagon avatar;
@@ -25,8 +25,8 @@ public sealed class OfflineMainBoxView : Widget
             Place = Place.Middle(CLOTH_WIDTH, -20, ROOM_BELOW),
             Children =
             [
-                avatar = new AvatarHexagon { Size = 620, Place = Place.At(Spot.CENTRE, 0, -100) },
-                aliasLabel = new Ribbon { Place = Place.At(Spot.CENTRE, 0, 315, 900, 150) },
+                avatar = new AvatarHexagon { Size = 560, Place = Place.At(Spot.CENTRE, 0, -90) },
+                aliasLabel = new Ribbon { Place = Place.At(Spot.CENTRE, 0, 280, 860, 140) },
             ],
         });
     }

@@ -61,6 +61,7 @@ public static class CreateMatchLayout
                         view.selectTerritories = Rule(LocKey.GAME_SETTINGS_SELECT_TERRITORIES, "Territory"),
                         view.fog = Rule(LocKey.SETTINGS_FOG, "Fog")),
                     Rules(
+                        view.selectCards = Rule(LocKey.GAME_SETTINGS_SELECT_CARDS, "Cards"),
                         view.handicap = Rule(LocKey.HANDICAP, "Scales"),
                         view.luck = Rule(LocKey.GAME_SETTINGS_LUCK, "Dice")),
                 ],

@@ -10,16 +10,18 @@ public sealed class CreateMatchView : View
 
     internal static readonly int[] TURN_DURATIONS = [60, 75, 90];
 
-    private const int SEATS = 6, TEAMS = 2;
+    private const int SEATS = 6, DRAFT_SEATS = 2, TEAMS = 2;
 
     public MapView map = null!;
     public TextField gameName = null!;
     public DropDown difficulty = null!, initialTerritories = null!, minTroops = null!, initialEnergy = null!, turnDuration = null!;
     public RuleTile fastMatch = null!, teamGame = null!, objectives = null!, commandCenter = null!, selectTerritories = null!;
-    public RuleTile fog = null!, handicap = null!, luck = null!;
+    public RuleTile fog = null!, selectCards = null!, handicap = null!, luck = null!;
     public EmberButton createButton = null!;
 
     public Signal<GameSettings> OnCreateMatch = new();
+
+    private int Seats => selectCards.IsOn && !teamGame.IsOn ? DRAFT_SEATS : SEATS;
 
     /// <param name="rules">What was chosen last time.</param>
     /// <param name="online">Only other people need a limit to their time.</param>
@@ -43,6 +45,8 @@ public sealed class CreateMatchView : View
         fog.SetSilently(rules.fogType == FogType.BASIC);
         handicap.SetSilently(rules.handicap);
         luck.SetSilently(rules.luckModifier == LUCK);
+        selectCards.SetSilently(rules.selectCards);
+        CheckDraft();
         Show();
     }
 
@@ -68,9 +72,10 @@ public sealed class CreateMatchView : View
         initialReinforcementCount = 8,
         initialTroopCountPerNation = 1,
         troopsPerNation = 0.5f,
-        excludedCardTypes = [],
+        selectCards = selectCards.IsOn,
+        excludedCardTypes = InformationController.Instance is { Initialized: true } data ? [.. data.GameData.friendlyDraftExcludedCards] : [],
         adminId = 1,
-        slotInfos = [.. Enumerable.Range(0, SEATS).Select(seat => new SlotInfo { teamId = teamGame.IsOn ? seat % TEAMS : seat })],
+        slotInfos = [.. Enumerable.Range(0, Seats).Select(seat => new SlotInfo { teamId = teamGame.IsOn ? seat % TEAMS : seat })],
     };
 
     public int GetMinTroops() => minTroops.Value + LEAST_TROOPS;
@@ -80,5 +85,18 @@ public sealed class CreateMatchView : View
 
     public void ButtonClick_Create() => OnCreateMatch.Invoke(CreateGameSettings());
 
-    protected override void Awake() => createButton.onClick += ButtonClick_Create;
+    protected override void Awake()
+    {
+        createButton.onClick += ButtonClick_Create;
+        selectCards.onValueChanged += _ => CheckDraft();
+        teamGame.onValueChanged += _ => CheckDraft();
+    }
+
+    // What one player leaves goes to the other, so a draft is for two.
+    private void CheckDraft()
+    {
+        createButton.Interactable = !(selectCards.IsOn && teamGame.IsOn);
+        if (!createButton.Interactable)
+            ToastViewController.Instance.Show(LocKey.SELECT_CARDS_AVAILABLE_IN_1V1);
+    }
 }

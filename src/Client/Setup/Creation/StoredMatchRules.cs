@@ -18,6 +18,7 @@ public static class StoredMatchRules
         withCommandCenter = PersistentData.GetBool(Variables.GAME_OPTIONS_COMMAND_CENTER, false),
         selectNations = PersistentData.GetBool(Variables.GAME_OPTIONS_SELECT_TERRITORIES, false),
         fogType = PersistentData.GetBool(Variables.GAME_OPTIONS_FOG, false) ? FogType.BASIC : FogType.NONE,
+        selectCards = PersistentData.GetBool(Variables.GAME_OPTIONS_SELECT_CARDS, false),
         handicap = PersistentData.GetBool(Variables.GAME_OPTIONS_HANDICAP, false),
         initialTerritories = PersistentData.GetInt(Variables.GAME_OPTIONS_INITIAL_TERRITORIES, 0),
         initialEnergy = PersistentData.GetInt(Variables.GAME_OPTIONS_INITIAL_ENERGY, 0),
@@ -37,6 +38,7 @@ public static class StoredMatchRules
         PersistentData.SetBool(Variables.GAME_OPTIONS_COMMAND_CENTER, settings.withCommandCenter);
         PersistentData.SetBool(Variables.GAME_OPTIONS_SELECT_TERRITORIES, settings.selectNations);
         PersistentData.SetBool(Variables.GAME_OPTIONS_FOG, settings.fogType == FogType.BASIC);
+        PersistentData.SetBool(Variables.GAME_OPTIONS_SELECT_CARDS, settings.selectCards);
         PersistentData.SetBool(Variables.GAME_OPTIONS_HANDICAP, settings.handicap);
         PersistentData.SetInt(Variables.GAME_OPTIONS_INITIAL_TERRITORIES, settings.initialTerritories);
         PersistentData.SetInt(Variables.GAME_OPTIONS_INITIAL_ENERGY, settings.initialEnergy);

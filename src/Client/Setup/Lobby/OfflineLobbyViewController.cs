@@ -69,15 +69,16 @@ public sealed class OfflineLobbyViewController : UIViewController, ITitleProvide
     {
         SlotInfo seat = GameSettings.slotInfos[0];
         seat.SetHuman(InformationController.GetPracticeName(), InformationController.GetPracticeAvatar(), InformationController.GetPracticeColor(),
-            InformationController.GetPracticeSkin(), InformationController.GetPracticeSkinVariant(), []);
+            InformationController.GetPracticeSkin(), InformationController.GetPracticeSkinVariant(), DeckUtils.GetOfflineDeck());
         seat.country = InformationController.GetPracticeCountry();   // the flag from the first page
     }
 
     private void SeatComputer(int slotIndex)
     {
         var persona = (AIPlayer)slotIndex;
+        List<CardType> deck = persona.GetCardDeck((AIDifficulty)GameSettings.difficulty);
         GameSettings.slotInfos[slotIndex].SetCpu(-(slotIndex + 1), persona.GetName(), persona.GetAvatar(), persona.GetCountry(),
-            FindFreeColor(), persona.GetSkin(), league: 0, [], []);
+            FindFreeColor(), persona.GetSkin(), league: 0, deck, deck.ConvertAll(card => card.GetMaxLevel()));
     }
 
     private ColorType FindFreeColor()

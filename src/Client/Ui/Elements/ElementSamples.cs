@@ -197,12 +197,15 @@ internal static class ElementSamples
     {
         AddHeading(stage, "Cards", 60, 1200);
         CardFace airRaid = AddCard(stage, 60, CardType.AIR_RAID, "Air Raid", "Level 4", "Common");
-        airRaid.ShowCopies(12, 20);
+        airRaid.cardProgressView.Active = true;
+        airRaid.cardProgressView.ShowCopies(12, 20);
         CardFace medic = AddCard(stage, 350, CardType.MEDIC, "Medic", "Level 3", "Special, ready");
-        medic.ShowCopies(10, 10);
+        medic.cardProgressView.Active = true;
+        medic.cardProgressView.ShowCopies(10, 10);
         medic.Ribbon = Say("New");
         CardFace paratroopers = AddCard(stage, 640, CardType.PARATROOPERS, "Paratroopers", "Level 4", "Legendary, picked");
-        paratroopers.ShowHighestLevel("MAX");
+        paratroopers.cardProgressView.Active = true;
+        paratroopers.cardProgressView.Initialize(CardType.PARATROOPERS, 4, 17);
         paratroopers.IsPicked = true;
         CardFace rockets = AddCard(stage, 930, CardType.ROCKETS, "Rockets", "", "Not owned");
         rockets.Cost = null;

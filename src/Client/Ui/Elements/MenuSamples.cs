@@ -93,7 +93,8 @@ internal static class MenuSamples
         stage.Add(new Backdrop { Darkness = 0.4f });
         var card = new CardFace { Type = CardType.AIR_RAID, Title = Say("Air Raid"), Level = Say("Level 4"), Cost = 20, Place = Place.At(Spot.TOP_LEFT, 110, 170) };
         card.Size = 853;
-        card.ShowCopies(24, 20);
+        card.cardProgressView.Active = true;
+        card.cardProgressView.ShowCopies(24, 20);
         stage.Add(card);
         stage.Add(new EmberButton { Kind = ButtonKind.VERDIGRIS, Text = Say("1,200"), Picture = "softcurrency", Place = Place.At(Spot.TOP_LEFT, 110, 1216, 640, 168) });
 

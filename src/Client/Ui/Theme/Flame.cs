@@ -22,6 +22,8 @@ internal static class Flame
         {
             OutlineWidth = size * 0.045f, OutlineColor = Palette.EMBER.Deep, MinSize = size * 0.4f,
         },
-        Place = Place.At(Spot.TOP_LEFT, middle.X - size / 2, middle.Y - size * 0.4f, size, size),
+        Place = PlaceOfNumber(middle, size),
     };
+
+    public static Place PlaceOfNumber(SKPoint middle, float size) => Place.At(Spot.TOP_LEFT, middle.X - size / 2, middle.Y - size * 0.4f, size, size);
 }

@@ -2,30 +2,31 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A card as it lies in a deck, a shop or a chest, upright and with its name.</summary>
-public sealed class CardFace : Piece
+/// <summary>A card as it lies in a deck, a shop or a chest, upright and with its name. Screens use <see cref="CardView"/>.</summary>
+public class CardFace : Piece
 {
-    private const float WIDTH = 300, HEIGHT = 400, BITE = 26, FRAME = 17, NAME_HEIGHT = 56;
+    private const float WIDTH = 300, HEIGHT = 400, BITE = 26, FRAME = 17, NAME_HEIGHT = 56, FLAME = 84, LEVEL_WIDTH = 124, LEVEL_MARGIN = 14;
 
-    private static readonly SKPoint COST = new(34, 36);
+    private static readonly SKPoint CORNER = new(34, 36), LOWER_EDGE = new(WIDTH / 2, HEIGHT - 26);
     private static readonly SKPoint LIGHT = new(WIDTH / 2, HEIGHT * 0.42f);
     private static readonly Gradient NAME_GROUND = new(Palette.VELLUM_LIGHT, Palette.VELLUM_DARK);
 
+    /// <summary>Below the card; hidden until somebody shows it.</summary>
+    public readonly CardProgressView cardProgressView = new() { Place = Place.At(Spot.BOTTOM, 0, -60, WIDTH - 28, 40), Active = false };
+
     private readonly Caption nameCaption, levelCaption;
     private readonly Label costLabel;
-    private readonly ProgressBar copiesBar;
-    private readonly SymbolImage upgradeImage;
     private readonly Ribbon ribbon;
     private CardType type;
-    private bool isPicked, isOwned = true;
+    private bool isPicked, isCostAtBottom, isOwned = true;
+    private float levelWidth = LEVEL_WIDTH;
 
     public CardFace() : base(WIDTH, HEIGHT)
     {
         Parts.AddChild(nameCaption = new Caption { Format = TextStyle.Display(34).In(Palette.PAPER_INK).Centred with { MinSize = 20 } });
-        Parts.AddChild(levelCaption = new Caption { Format = TextStyle.Body(30, 700).Centred.Raised(2) with { MinSize = 20 }, Place = Place.At(Spot.BOTTOM, 0, 4, 116, 44) });
-        Parts.AddChild(costLabel = Flame.Number(COST, 84));
-        Parts.AddChild(copiesBar = new ProgressBar { Place = Place.At(Spot.BOTTOM, 0, -60, WIDTH - 28, 40), Active = false });
-        copiesBar.AddChild(upgradeImage = new SymbolImage { Symbol = "Upgrade", Color = Palette.TEXT, Place = Place.At(Spot.RIGHT, -20, -4, 56, 56), Active = false });
+        Parts.AddChild(levelCaption = new Caption { Format = TextStyle.Body(30, 700).Centred.Raised(2) with { MinSize = 20 }, Place = Place.Bottom(44, 30, 4, 30) });
+        Parts.AddChild(costLabel = Flame.Number(CORNER, FLAME));
+        Parts.AddChild(cardProgressView);
         Parts.AddChild(ribbon = new Ribbon { Place = Place.At(Spot.TOP_RIGHT, -24, -16, 186, 52), Active = false });
         ArrangeName();
     }
@@ -54,6 +55,7 @@ public sealed class CardFace : Piece
         set
         {
             levelCaption.Text = value;
+            levelWidth = Math.Clamp(levelCaption.GetPreferredSize().X + 2 * LEVEL_MARGIN, LEVEL_WIDTH, WIDTH - 2 * BITE);
             ArrangeName();
         }
     }
@@ -91,27 +93,18 @@ public sealed class CardFace : Piece
         set => ChangeLook(ref isOwned, value);
     }
 
-    /// <summary>Shows below the card how near its next level is.</summary>
-    public void ShowCopies(int owned, int needed)
+    /// <summary>The flame stands on the lower edge in place of the corner.</summary>
+    public bool IsCostAtBottom
     {
-        copiesBar.Active = true;
-        copiesBar.Kind = owned >= needed ? ProgressKind.READY : ProgressKind.COPIES;
-        copiesBar.Share = (float)owned / Math.Max(1, needed);
-        copiesBar.Text = $"{owned} / {needed}";
-        upgradeImage.Active = owned >= needed;
+        get => isCostAtBottom;
+        set
+        {
+            if (ChangeLook(ref isCostAtBottom, value))
+                costLabel.Place = Flame.PlaceOfNumber(CostPlace, FLAME);
+        }
     }
 
-    /// <summary>Shows below the card that there is no further level.</summary>
-    public void ShowHighestLevel(string word)
-    {
-        copiesBar.Active = true;
-        copiesBar.Kind = ProgressKind.HIGHEST;
-        copiesBar.Share = 1;
-        upgradeImage.Active = false;
-        copiesBar.Text = word;
-    }
-
-    public void HideCopies() => copiesBar.Active = false;
+    private SKPoint CostPlace => isCostAtBottom ? LOWER_EDGE : CORNER;
 
     protected override void DrawPiece(SKCanvas canvas)
     {
@@ -125,7 +118,7 @@ public sealed class CardFace : Piece
         if (!isOwned)
             canvas.Restore();
         if (costLabel.Text.Length > 0)
-            Flame.Draw(canvas, COST, 84);
+            Flame.Draw(canvas, CostPlace, FLAME);
         if (State == ControlState.FOCUSED)
             canvas.FocusLine(WIDTH, HEIGHT, BITE);
     }
@@ -147,7 +140,7 @@ public sealed class CardFace : Piece
         if (hasName)
             canvas.Strip(SKRect.Create(8, NameTop, WIDTH - 16, NAME_HEIGHT), 12, NAME_GROUND);
         if (levelCaption.Text.Length > 0)
-            canvas.Strip(SKRect.Create(WIDTH / 2 - 62, HEIGHT - 48, 124, 44), 10, CardLook.Frame(type));
+            canvas.Strip(SKRect.Create((WIDTH - levelWidth) / 2, HEIGHT - 48, levelWidth, 44), 10, CardLook.Frame(type));
     }
 
     private float NameTop => HEIGHT - (levelCaption.Text.Length > 0 ? 104 : 92);

@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A card that another one acts on. A tap tells its name.</summary>
+public sealed class CardInfoCardItem : Component, IPoolObject<CardType>
+{
+    private const float NAME_SECONDS = 2, NAME_WIDTH = 1500;
+
+    private readonly HandCard cardImage = new();
+
+    public static CardInfoCardItem Build(float size)
+    {
+        var item = new CardInfoCardItem();
+        item.cardImage.Size = size;
+        item.cardImage.onClick += item.ButtonClick_Card;
+        return item.cardImage.SceneObject.Add(item);
+    }
+
+    public void Initialize(CardType cardType) => cardImage.Type = cardType;
+
+    public void ButtonClick_Card() => UIBalloonHelpViewController.Instance.Display(Localization.Say(cardImage.Type.GetNameKey()),
+        cardImage.Rect, TooltipSide.TOP, Vector2.Zero, NAME_SECONDS, NAME_WIDTH, dismissWithTap: false, onClose: null);
+}

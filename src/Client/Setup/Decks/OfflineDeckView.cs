@@ -1,0 +1,28 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The eight slots of the practice deck, above all cards that aren't in it.</summary>
+public sealed class OfflineDeckView : View
+{
+    public ScrollList scrollRect = null!;
+    public ObjectPool<OfflineCardMenuDeckItem, CardType> deckPool = null!, cardCollectionPool = null!;
+
+    public Signal<CardType> OnViewCard = new(), OnAddCard = new(), OnRemoveCard = new();
+
+    public void BindController(Action<CardType> viewCard, Action<CardType> addCard, Action<CardType> removeCard)
+    {
+        OnViewCard.SetListener(viewCard);
+        OnAddCard.SetListener(addCard);
+        OnRemoveCard.SetListener(removeCard);
+    }
+
+    public void UpdateUI(List<CardType> deckCards, List<CardType> collectionCards)
+    {
+        deckPool.Set(deckCards);
+        cardCollectionPool.Set(collectionCards);
+    }
+
+    public OfflineCardMenuDeckItem? GetDeckCardItem(CardType cardType) => deckPool.GetActiveItems().Find(item => item.CardType == cardType);
+
+    public OfflineCardMenuDeckItem? GetCollectionCardItem(CardType cardType) =>
+        cardCollectionPool.GetActiveItems().Find(item => item.CardType == cardType);
+}

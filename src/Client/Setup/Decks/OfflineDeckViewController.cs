@@ -1,0 +1,44 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The editor of the practice deck. Every card is at hand there, at its highest level.</summary>
+public sealed class OfflineDeckViewController : UIModalViewController<OfflineDeckView>
+{
+    private readonly DeckEditing editing;
+
+    // Kept here while the editor is open: a stored deck without any card would be filled anew as soon as it is read.
+    private List<CardType> deck = [];
+
+    public OfflineDeckViewController() : base(OfflineDeckLayout.Build) =>
+        editing = new DeckEditing(() => deck, cards => DeckUtils.SetOfflineDeck(deck = cards));
+
+    public override void Open()
+    {
+        base.Open();
+        deck = DeckUtils.GetOfflineDeck();
+        view.scrollRect.ScrollToStart();
+        UpdateUI();
+    }
+
+    public void UpdateUI() => view.UpdateUI(DeckEditing.Pad(deck), DeckEditing.GetCardsOutside(deck));
+
+    public void AddCardToDeck(CardType cardType)
+    {
+        if (GetCardCollectionItem(cardType) is { } item && editing.Add(cardType, item.AddButton.Rect, TooltipSide.TOP))
+            item.FadeOut(UpdateUI);
+    }
+
+    public void RemoveCardFromDeck(CardType cardType)
+    {
+        editing.Remove(cardType);
+        UpdateUI();
+    }
+
+    public void ViewCard(CardType cardType) =>
+        Screens.Get<CardInfoViewController>().Show(cardType, unlocked: true, cardType.GetMaxLevel(), cardCount: 0, offline: true, this);
+
+    public OfflineCardMenuDeckItem? GetDeckCardItem(CardType cardType) => view.GetDeckCardItem(cardType);
+
+    public OfflineCardMenuDeckItem? GetCardCollectionItem(CardType cardType) => view.GetCollectionCardItem(cardType);
+
+    protected override void Connect() => view.BindController(ViewCard, AddCardToDeck, RemoveCardFromDeck);
+}

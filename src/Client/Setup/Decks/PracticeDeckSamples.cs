@@ -1,0 +1,38 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The editor of the practice deck, and each shape that the details of a card can take.</summary>
+internal static class PracticeDeckSamples
+{
+    [Sample]
+    public static void Editor(TestStage stage) => Open(stage);
+
+    [Sample]
+    public static void AlmostEmpty(TestStage stage)
+    {
+        DeckUtils.SetOfflineDeck([CardType.SKELETON_ARMY]);
+        Open(stage);
+    }
+
+    [Sample]
+    public static void Full(TestStage stage) => Open(stage).AddCardToDeck(CardType.MEDIC);
+
+    [Sample]
+    public static void DetailsWithDemo(TestStage stage) => Open(stage).ViewCard(CardType.ARTILLERY);
+
+    [Sample]
+    public static void DetailsOfBunker(TestStage stage) => Open(stage).ViewCard(CardType.BUNKER);
+
+    [Sample]
+    public static void DetailsOfObstruction(TestStage stage) => Open(stage).ViewCard(CardType.STEAL_CARD);
+
+    [Sample]
+    public static void DetailsWithoutDemo(TestStage stage) => Open(stage).ViewCard(CardType.ATTACK_BONUS);
+
+    private static OfflineDeckViewController Open(TestStage stage)
+    {
+        OfflineHomeViewController home = PracticeSamples.Open(stage);
+        home.EditDeck();
+        stage.StepSeconds(0.5);
+        return Screens.Get<OfflineDeckViewController>();
+    }
+}

@@ -1,0 +1,58 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>How near a card is to its next level: the copies owned against those needed.</summary>
+public sealed class CardProgressView : Widget
+{
+    private const float SWAY_DEGREES = 14, SWAY_SECONDS = 1.2f;
+
+    private readonly ProgressBar cardProgressBar = new() { Place = Place.Fill() };
+    private readonly SymbolImage upgradeIcon = new() { Symbol = "Upgrade", Color = Palette.TEXT, Active = false };
+    private bool isReady;
+
+    public CardProgressView()
+    {
+        Touchable = false;
+        AddChild(cardProgressBar);
+        AddChild(upgradeIcon);
+        var sway = new Anim("sway")
+        {
+            new RotationAnim
+            {
+                targetTransform = upgradeIcon.Transform, rotateTo = new(0, 0, SWAY_DEGREES), duration = SWAY_SECONDS, curve = Motion.ThereAndBack,
+            },
+        };
+        sway.loop = true;
+        upgradeIcon.SceneObject.Add(new AnimController { animations = { sway }, defaultAnim = sway.id });
+    }
+
+    /// <summary>What the server says about a card; none offline and before its data has come.</summary>
+    public static CardStat? FindStat(CardType cardType) => InformationController.Instance?.GameData?.cardStatsMap.GetValueOrDefault(cardType);
+
+    public void Initialize(CardType cardType, int cardLevel, int cardCount)
+    {
+        if (FindStat(cardType) is { } stat && cardLevel < stat.GetMaxLevel())
+            ShowCopies(cardCount, stat.upgradeCards[Math.Max(0, cardLevel - 1)]);
+        else
+            Show(ProgressKind.HIGHEST, 1, $"{cardCount}");
+    }
+
+    public void ShowCopies(int owned, int needed) =>
+        Show(owned >= needed ? ProgressKind.READY : ProgressKind.COPIES, needed == 0 ? 1 : (float)owned / needed, $"{owned} / {needed}");
+
+    protected override void OnResized() => upgradeIcon.Place = Place.At(Spot.RIGHT, -0.5f * Height, -0.1f * Height, 1.4f * Height, 1.4f * Height);
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        if (isReady)
+            canvas.Drop(Shapes.Pill(SKRect.Create(Width, Height)), Shadow.Glow(Palette.VERDIGRIS.Bright, 30, 0.8f));
+    }
+
+    private void Show(ProgressKind kind, float share, string text)
+    {
+        (cardProgressBar.Kind, cardProgressBar.Share, cardProgressBar.Text) = (kind, share, text);
+        upgradeIcon.Active = kind == ProgressKind.READY;
+        ChangeLook(ref isReady, upgradeIcon.Active);
+    }
+}
