@@ -9,8 +9,8 @@ public static partial class AIAlgorithms_PlaySameTime
     private const float SAME_CONTINENT_BONUS = 1.5f;
     private const int TRACED_POSSIBILITIES = 3;
 
-    /// <summary>Up to this attack round the hardest opponents take no risk.</summary>
-    private const float PATIENT_ROUNDS = 3;
+    /// <summary>Up to this attack round nobody takes a risk in a match without a limit.</summary>
+    private const int PATIENT_ROUNDS = 30;
 
     /// <summary>One attack. Each planned one raises the bar for the next.</summary>
     public static PlanAttackResult? PlanAttack(Game game, long userId, List<PlayerAction> turnActions)
@@ -97,10 +97,10 @@ public static partial class AIAlgorithms_PlaySameTime
         if (FindTarget(game, player, from, turnActions) is not { } target)
             return null;
 
-        // Whoever dares more attacks with fewer than wanted, but only where they strike harder than those who wait there.
+        // Whoever dares more attacks with fewer than wanted.
         int needed = Math.Max(1, GetOptimalTroopsToAttack(from, target));
         int available = NationUtils.GetTroopsAfterActions(game, turnActions, from.NationId);
-        if (available <= needed * GetCaution(game) || (available - 1) * Game.ATTACKING_KILL_RATE <= target.Troops * Game.DEFENDING_KILL_RATE)
+        if (available <= needed * GetCaution(game))
             return null;
 
         bool lastThreat = !from.ConnectingNations.Exists(neighbour =>
@@ -130,15 +130,11 @@ public static partial class AIAlgorithms_PlaySameTime
         return target;
     }
 
-    // Armies that grow alike would watch each other for ever. So the hardest opponents soon dare more from round to round,
-    // and in sudden death everybody does. Lessons count on opponents that stay patient.
+    // Armies that grow alike would watch each other for ever. So everybody dares more from round to round once a match
+    // should have been over.
     private static float GetCaution(Game game)
     {
-        if (Data.Instance.gameContext == GameContext.TUTORIAL)
-            return 1;
-
-        bool isHard = (AIDifficulty)game.gameSettings.difficulty == AIDifficulty.HARD;
-        float patientRounds = isHard ? PATIENT_ROUNDS : Math.Max(PATIENT_ROUNDS, game.gameSettings.maxAttackRounds);
+        float patientRounds = game.gameSettings.maxAttackRounds > 0 ? game.gameSettings.maxAttackRounds : PATIENT_ROUNDS;
         return Math.Min(1, patientRounds / game.AttackRoundNumber);
     }
 

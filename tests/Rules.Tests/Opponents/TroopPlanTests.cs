@@ -89,21 +89,20 @@ public sealed class TroopPlanTests : IDisposable
         PlanAttackResult? Plan() => AIAlgorithms_PlaySameTime.PlanAttack(game, anna.UserId, []);
     }
 
-    [Fact]
-    public void The_hardest_opponents_dare_more_in_the_end_but_nothing_hopeless()
+    [Theory]
+    [InlineData(0, 30, false)]
+    [InlineData(0, 90, true)]
+    [InlineData(10, 10, false)]
+    [InlineData(10, 30, true)]
+    public void Opponents_dare_more_only_once_the_match_should_have_been_over(int limit, int round, bool attacks)
     {
         var (game, anna, _) = CardPlay.Start();
-        game.Nation(4).Troops = 60;
-        game.Nation(5).Troops = 50;
-        game.Nation(12).Troops = 9;
-        Assert.Null(AIAlgorithms_PlaySameTime.PlanAttack(game, anna.UserId, []));
-
+        (game.Nation(4).Troops, game.Nation(5).Troops, game.Nation(12).Troops) = (55, 50, 9);
         game.gameSettings.difficulty = (int)AIDifficulty.HARD;
-        game.AttackRoundNumber = 10;
-        Assert.Equal(new PlanAttackResult(4, 5, 59), AIAlgorithms_PlaySameTime.PlanAttack(game, anna.UserId, []));
+        game.gameSettings.maxAttackRounds = limit;
+        game.AttackRoundNumber = round;
 
-        game.Nation(4).Troops = 55;
-        Assert.Null(AIAlgorithms_PlaySameTime.PlanAttack(game, anna.UserId, []));
+        Assert.Equal(attacks ? new PlanAttackResult(4, 5, 54) : null, AIAlgorithms_PlaySameTime.PlanAttack(game, anna.UserId, []));
     }
 
     [Fact]
