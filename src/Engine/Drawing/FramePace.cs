@@ -3,17 +3,24 @@ using SDL;
 
 namespace EmberAndOath.Engine;
 
-/// <summary>Spaces frames evenly where no screen does it.</summary>
-internal sealed class FramePace(float framesPerSecond)
+/// <summary>Spaces frames evenly: as many as are wanted, and no more than the display can show.</summary>
+/// <param name="screenSetsPace">Showing a frame waits for the display.</param>
+public sealed class FramePace(bool screenSetsPace)
 {
-    private readonly long ticksPerFrame = (long)(Stopwatch.Frequency / framesPerSecond);
     private long next = Stopwatch.GetTimestamp();
 
-    public void Wait(int frames = 1)
+    /// <summary>
+    /// Where frames wait for a display that is as slow as wanted we only watch, with some slack: drivers may promise to wait
+    /// and not do it, and a minimised window has no display.
+    /// </summary>
+    public float FramesPerSecond(int wanted, float refreshRate) =>
+        wanted < MathF.Round(refreshRate) ? wanted : refreshRate * (screenSetsPace ? 1.1f : 1);
+
+    public void Wait(int wanted, float refreshRate)
     {
         long now = Stopwatch.GetTimestamp();
         // After a long frame the next ones don't hurry to catch up.
-        next = Math.Max(next + frames * ticksPerFrame, now);
+        next = Math.Max(next + (long)(Stopwatch.Frequency / FramesPerSecond(wanted, refreshRate)), now);
         SDL3.SDL_DelayPrecise((ulong)((next - now) * (1_000_000_000.0 / Stopwatch.Frequency)));
     }
 }

@@ -95,9 +95,8 @@ public sealed unsafe class Window : IDisposable
         if (!isOffscreen)
             SDL_SetWindowMinimumSize(window, WindowSettings.SMALLEST_WIDTH, WindowSettings.SMALLEST_HEIGHT);
 
-        // Where frames wait for the screen we only watch: drivers may promise it and not do it, and a minimised window has no screen.
         bool screenSetsPace = openGl?.WaitForScreen(settings.Vsync) ?? false;
-        FramePace? pace = settings.Vsync ? new FramePace(RefreshRate(window) * (screenSetsPace ? 1.1f : 1)) : null;
+        FramePace? pace = settings.Vsync ? new FramePace(screenSetsPace) : null;
         WindowSurface surface = openGl ?? (WindowSurface)new WindowRasterSurface(window, !isOffscreen);
         Screen.IsDrawnByProcessor = surface.IsSoftware;
         return new Window(window, surface, pace) { IsOffscreen = isOffscreen };
@@ -114,7 +113,7 @@ public sealed unsafe class Window : IDisposable
     {
         if (!IsMinimised)
             surface.Present();
-        pace?.Wait(Screen.RefreshesPerFrame);
+        pace?.Wait(Screen.TargetFrameRate, RefreshRate(window));   // the window may have been moved to another display
     }
 
     /// <summary>The frame as drawn so far. Once it is shown its pixels are gone, so ask before <see cref="EndFrame"/>.</summary>

@@ -6,6 +6,8 @@ namespace EmberAndOath.Engine;
 /// <summary>The window as the game sees it, in pixels.</summary>
 public static class Screen
 {
+    private const int USUAL_FRAME_RATE = 60;
+
     public static int Width { get; private set; } = 1920;
 
     public static int Height { get; private set; } = 1080;
@@ -13,8 +15,8 @@ public static class Screen
     /// <summary>The part that no notch or rounded corner covers, from the bottom left.</summary>
     public static SKRect SafeArea { get; private set; } = new(0, 0, 1920, 1080);
 
-    /// <summary>1 draws as often as the screen can show it, 2 half as often, which spares the battery.</summary>
-    public static int RefreshesPerFrame { get; set; } = 1;
+    /// <summary>Frames a second at most, however many the display could show.</summary>
+    public static int TargetFrameRate { get; set; } = USUAL_FRAME_RATE;
 
     /// <summary>There is no graphics chip, so widgets keep what they look like as pixels.</summary>
     public static bool IsDrawnByProcessor { get; set; }
@@ -36,7 +38,7 @@ public static class Screen
     internal static void Reset()
     {
         Resized = new();
-        RefreshesPerFrame = 1;
+        TargetFrameRate = USUAL_FRAME_RATE;
         IsDrawnByProcessor = false;
         Width = 1920;
         Height = 1080;

@@ -6,7 +6,7 @@ namespace EmberAndOath.Engine;
 /// <summary>Runs the game in a window until the player closes it or <see cref="Quit"/> is called.</summary>
 public static class Desktop
 {
-    private static readonly FramePace idle = new(60);
+    private static readonly FramePace idle = new(screenSetsPace: false);
     private static volatile bool isQuitting;
     private static bool isExposed;
     private static long lastFrame;
@@ -79,7 +79,7 @@ public static class Desktop
         if (!Window!.IsMinimised && (GameLoop.NeedsDrawing || isExposed))
             Draw();
         else
-            idle.Wait();   // what is on the screen is still right
+            idle.Wait(Screen.TargetFrameRate, float.PositiveInfinity);   // what is on the screen is still right
         return true;
     }
 }

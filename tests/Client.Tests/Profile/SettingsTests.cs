@@ -29,11 +29,11 @@ public sealed class SettingsTests : ClientTest
     public void Thirty_frames_a_second_skip_every_other_picture()
     {
         SettingsController.TargetFramerate = 30;
-        Assert.Equal(2, Screen.RefreshesPerFrame);
+        Assert.Equal(30, Screen.TargetFrameRate);
         SettingsController.SetTargetFramerate(60);
-        Assert.Equal(1, Screen.RefreshesPerFrame);
+        Assert.Equal(60, Screen.TargetFrameRate);
         SettingsController.InitializeTargetFramerate();
-        Assert.Equal(2, Screen.RefreshesPerFrame);
+        Assert.Equal(30, Screen.TargetFrameRate);
     }
 
     [Fact]

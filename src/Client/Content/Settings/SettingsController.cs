@@ -17,8 +17,20 @@ public static class SettingsController
 
     private const int DEFAULT_FRAMERATE = 60, CALM_FRAMERATE = 30;
 
+    public static Signal OnShowTerritoryNamesChanged = new();
+
+    static SettingsController() => SharedState.Register(static () => OnShowTerritoryNamesChanged = new());
+
     /// <summary>Labels on the map.</summary>
-    public static bool ShowTerritoryNames { get => Read(SHOW_TERRITORY_NAMES, true); set => Write(SHOW_TERRITORY_NAMES, value); }
+    public static bool ShowTerritoryNames
+    {
+        get => Read(SHOW_TERRITORY_NAMES, true);
+        set
+        {
+            Write(SHOW_TERRITORY_NAMES, value);
+            OnShowTerritoryNamesChanged.Invoke();
+        }
+    }
 
     /// <summary>The map tilts as it comes nearer, and troops stand on the newer pieces.</summary>
     public static bool NewMapStyle { get => Read(NEW_MAP_STYLE, true); set => Write(NEW_MAP_STYLE, value); }
@@ -63,8 +75,8 @@ public static class SettingsController
     /// <summary>Applies a frame rate without keeping it.</summary>
     public static void SetTargetFramerate(int value)
     {
-        Screen.RefreshesPerFrame = value == CALM_FRAMERATE ? 2 : 1;
-        Log.Info($"Set target framerate to {value}, vsync {Screen.RefreshesPerFrame}");
+        Screen.TargetFrameRate = value > 0 ? value : DEFAULT_FRAMERATE;
+        Log.Info($"Set target framerate to {Screen.TargetFrameRate}, vsync {(value == CALM_FRAMERATE ? 2 : 1)}");
     }
 
     public static void InitializeTargetFramerate() => SetTargetFramerate(TargetFramerate);
