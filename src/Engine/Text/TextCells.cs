@@ -15,6 +15,9 @@ internal sealed class TextCells
     /// <summary>As a share of the text's size.</summary>
     public const float PICTURE_HEIGHT = 1.1f;
 
+    /// <summary>Of the text's size. Heavy fonts have narrower spaces, which vanish in a small window.</summary>
+    private const float NARROWEST_WORD_GAP = 0.24f;
+
     private const int BOLDER = 200;
     private const char ELLIPSIS = '…';
 
@@ -121,11 +124,18 @@ internal sealed class TextCells
                 ShapeRun(first, end);
             first = end;
         }
+
+        foreach (ref TextCell cell in CollectionsMarshal.AsSpan(cells))
+        {
+            if (cell.Kind == CellKind.Space && Text[cell.Start] == ' ')
+                cell.Advance = MathF.Max(cell.Advance, NARROWEST_WORD_GAP * cell.Size);
+        }
     }
 
+    // A letter that is kerned against the space after it closes the gap between two words.
     private static bool Joins(in TextCell first, in TextCell next) =>
         first.Face == next.Face && first.Size == next.Size && first.Level == next.Level
-        && first.Kind is CellKind.Letter or CellKind.Space && next.Kind is CellKind.Letter or CellKind.Space;
+        && first.Kind is CellKind.Letter or CellKind.Space && next.Kind == first.Kind;
 
     private void ShapeRun(int first, int end)
     {
@@ -155,6 +165,7 @@ internal sealed class TextCells
             cell.Advance += LetterSpacing;
         }
     }
+
     // The glyphs stand from left to right, the last character's first.
     private void ShareFromRight(Span<TextCell> run, int glyph)
     {
