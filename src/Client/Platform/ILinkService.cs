@@ -6,12 +6,15 @@ public interface ILinkService
     /// <summary>Calls back with each link that brought the player here, also with one from before the game was started.</summary>
     void Listen(Action<Uri> received);
 
-    /// <summary>Calls back once, on the main thread, with a link to send, or with none if that failed.</summary>
-    /// <param name="preview">What the link looks like in a chat: "title", "description" and "imageUrl".</param>
-    void Shorten(Uri link, IReadOnlyDictionary<string, string>? preview, Action<string?> done);
+    /// <summary>The link as it is sent to others.</summary>
+    Task<string> Shorten(SharedLink link);
 }
 
-/// <summary>Takes a link from the command line ("-link https://…") and sends links as they are.</summary>
+/// <param name="FallbackPage">Opens on a device without the game; may be empty.</param>
+/// <param name="Preview">What the link looks like in a chat: "title", "description" and "imageUrl".</param>
+public sealed record SharedLink(Uri Address, string FallbackPage, IReadOnlyDictionary<string, string>? Preview);
+
+/// <summary>Takes a link from the command line ("-link https://…") and sends links at their full length.</summary>
 public sealed class LocalLinks : ILinkService
 {
     public void Listen(Action<Uri> received)
@@ -20,5 +23,7 @@ public sealed class LocalLinks : ILinkService
             received(link);
     }
 
-    public void Shorten(Uri link, IReadOnlyDictionary<string, string>? preview, Action<string?> done) => done(link.AbsoluteUri);
+    public Task<string> Shorten(SharedLink link) => Task.FromResult(link.FallbackPage.Length == 0
+        ? link.Address.AbsoluteUri
+        : $"{link.Address.AbsoluteUri}{(link.Address.Query.Length > 0 ? '&' : '?')}ofl={Uri.EscapeDataString(link.FallbackPage)}");
 }

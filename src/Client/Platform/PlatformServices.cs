@@ -14,6 +14,8 @@ public static class PlatformServices
 
     public static IBrowser Browser { get; set; } = null!;
 
+    public static IWatchdog Watchdog { get; set; } = null!;
+
     public static ILinkService Links { get; set; } = null!;
 
     public static IMobileBackend Backend { get; set; } = null!;
@@ -25,6 +27,7 @@ public static class PlatformServices
     private static void Reset()
     {
         Browser = new SystemBrowser();
+        Watchdog = new LocalWatchdog();
         Links = new LocalLinks();
         Backend = new LocalBackend();
         GamingServices = new LocalGamingServices();

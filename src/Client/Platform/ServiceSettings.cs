@@ -50,6 +50,9 @@ public sealed record ServiceSettings
     /// <summary>Links to replays, players and invitations begin so.</summary>
     public string LINK_ADDRESS { get; init; } = "";
 
+    /// <summary>Where such a link leads on a device without the game.</summary>
+    public string LINK_FALLBACK_PAGE { get; init; } = "";
+
     /// <summary>The web form for opinions.</summary>
     public string FEEDBACK_FORM { get; init; } = "";
 

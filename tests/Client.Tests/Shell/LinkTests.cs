@@ -35,8 +35,12 @@ public sealed class LinkTests
 
         ServiceSettings.Current = new ServiceSettings { LINK_ADDRESS = "https://play.example" };
         FirebaseDynamicLinks.GenerateDynamicLink([new("type", "USER"), new("userId", "a&b")], null, answer => link = answer);
+        MainThread.RunPosted();
         Assert.Equal("https://play.example/?type=USER&userId=a%26b", link);
+
+        ServiceSettings.Current = ServiceSettings.Current with { LINK_FALLBACK_PAGE = "https://game.example" };
         FirebaseDynamicLinks.GenerateDynamicLink([], null, answer => link = answer);
-        Assert.Equal("https://play.example/", link);
+        MainThread.RunPosted();
+        Assert.Equal("https://play.example/?ofl=https%3A%2F%2Fgame.example", link);
     }
 }

@@ -27,7 +27,8 @@ public sealed class FirebaseDynamicLinks : Component
         string address = $"{ServiceSettings.Current.LINK_ADDRESS}/{(query.Length > 0 ? "?" : "")}{query}";
         if (Uri.TryCreate(address, UriKind.Absolute, out Uri? link) && !link.IsFile)
         {
-            PlatformServices.Links.Shorten(link, metadata, callback);
+            Task<string> shortening = PlatformServices.Links.Shorten(new SharedLink(link, ServiceSettings.Current.LINK_FALLBACK_PAGE, metadata));
+            shortening.ContinueWith(done => MainThread.Post(() => callback(ReadShortLink(done))), TaskContinuationOptions.ExecuteSynchronously);
             return;
         }
         Log.Warning("There is no address for links in the settings");
@@ -38,6 +39,17 @@ public sealed class FirebaseDynamicLinks : Component
     {
         Log.Info("Listening to Dynamic Links");
         PlatformServices.Links.Listen(OnDynamicLink);
+    }
+
+    private static string? ReadShortLink(Task<string> shortening)
+    {
+        if (shortening.IsCanceled)
+            Log.Error("GetShortLinkAsync was canceled.");
+        else if (shortening.Exception is { } error)
+            Log.Error($"GetShortLinkAsync encountered an error: {error.GetBaseException().Message}");
+        else
+            Log.Info($"Generated short link {shortening.Result}");
+        return shortening.IsCompletedSuccessfully ? shortening.Result : null;
     }
 
     private static void OnDynamicLink(Uri link)

@@ -1,0 +1,22 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Starts the watchdog after each connection whose configuration asks for one.</summary>
+public sealed class ANRSupervisor : Component
+{
+    private IWatchdog? anrSupervisor;
+
+    public void CreateSupervisor()
+    {
+        if (!InformationController.Instance.GameData.useAnrSupervisor)
+            return;
+
+        Log.Info("ANRSupervisor: CreateSupervisor");
+        anrSupervisor = PlatformServices.Watchdog;
+        anrSupervisor.Create();
+        anrSupervisor.Start();
+    }
+
+    public void ForceAnr() => anrSupervisor?.GenerateAnrOnMainThreadTest();
+
+    protected override void Start() => WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, CreateSupervisor);
+}
