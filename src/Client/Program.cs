@@ -2,19 +2,27 @@ namespace EmberAndOath.Client;
 
 public static class Program
 {
-    public static void Main(string[] args)
+    public static int Main(string[] args)
     {
+        if (args.Contains(WatchedMatch.ARGUMENT) && WatchedMatch.AskedMap is null)
+        {
+            Console.Error.WriteLine($"{WatchedMatch.ARGUMENT} takes one of these maps: {string.Join(", ", MapView.mapTypes)}");
+            return 1;
+        }
+
         ResourcesController.ReadAhead();
         using SoundDevice sound = SoundDevice.Open();
         Desktop.Run(new WindowSettings { Title = "Ember & Oath", Offscreen = args.Contains("-offscreen") }, Start);
+        return 0;
     }
 
     private static void Start()
     {
         if (PersistentData.GetArg("-server") is { } server)
             ServiceSettings.Current = ServiceSettings.Current.WithServer(server);
-        string? watchedMap = PersistentData.GetArg("--watch"), scene = watchedMap != null ? Constants.GAME_SCENE : PersistentData.GetArg("-scene");
-        Data.SetData(watchedMap != null ? WatchedMatch.Prepare(Enum.Parse<MapType>(watchedMap)) : new Data { mockGame = scene != null });
+        MapType? watchedMap = WatchedMatch.AskedMap;
+        string? scene = watchedMap != null ? Constants.GAME_SCENE : PersistentData.GetArg("-scene");
+        Data.SetData(watchedMap is { } map ? WatchedMatch.Prepare(map) : new Data { mockGame = scene != null });
         ResourcesController.LoadsOnDemand = scene != null;
 
         SettingsController.InitializeTargetFramerate();

@@ -111,8 +111,7 @@ public static class PersistentData
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The settings can't be saved to \"{path}\": {error.Message}");
-            if (AlertViewController.HasInstance)
-                AlertViewController.Instance.Show(LocKey.ERROR_STORAGE_UNAVAILABLE, [AlertButton.Ok(null, closeAlert: true)], backButtonCloses: false);
+            MainThread.Post(SayThatNothingIsKept);   // the first save may come while the alert is still being built
         }
     }
 
@@ -126,6 +125,8 @@ public static class PersistentData
         }
         return null;
     }
+
+    private static void SayThatNothingIsKept() => AlertViewController.Instance?.Tell(LocKey.ERROR_STORAGE_UNAVAILABLE);
 
     private static T Get<T>(string key, T defaultValue) => Values.GetValueOrDefault(key) is T value ? value : defaultValue;
 

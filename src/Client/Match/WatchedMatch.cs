@@ -3,9 +3,15 @@ namespace EmberAndOath.Client;
 /// <summary>A match between computer players, for those who want to see how the game plays by itself.</summary>
 public static class WatchedMatch
 {
+    public const string ARGUMENT = "--watch";
+
     private const int ROUNDS = 15;
 
     private static readonly ColorType[] COLORS = [ColorType.BLUE, ColorType.RED, ColorType.YELLOW, ColorType.GREEN, ColorType.MAGENTA, ColorType.CYAN];
+
+    /// <summary>The map that the command line names, if there is such a one.</summary>
+    public static MapType? AskedMap =>
+        Enum.TryParse(PersistentData.GetArg(ARGUMENT), ignoreCase: true, out MapType map) && MapView.mapTypes.Contains(map) ? map : null;
 
     public static Data Prepare(MapType map) => new() { mockGame = true, gameSettings = CreateSettings(map) };
 

@@ -45,15 +45,24 @@ internal static class PracticeSamples
     }
 
     [Sample]
-    public static void Lobby(TestStage stage) => Open(stage).OpenCreateMatch();
+    public static void Lobby(TestStage stage)
+    {
+        Open(stage).OpenCreateMatch();
+        GoOnToSeats(stage);
+    }
 
     [Sample]
     public static void TeamLobby(TestStage stage)
     {
         PersistentData.SetInt(Variables.GAME_OPTIONS_SLOT_STATE + 4, (int)SlotState.CPU);
         AllRules(stage);
+        GoOnToSeats(stage);
+    }
+
+    private static void GoOnToSeats(TestStage stage)
+    {
         stage.StepSeconds(1);
-        Scenes.FindFirst<CreateMatchViewController>()!.CreateMatch();
+        Scenes.FindFirst<CreateMatchView>()!.ButtonClick_Create();
     }
 
     private static void OpenRules(TestStage stage, GameSettings rules)

@@ -38,5 +38,17 @@ public static class Folders
             ? path
             : Path.Combine(Path.GetTempPath(), below);
 
-    private static string Make(string folder) => Directory.CreateDirectory(folder).FullName;
+    // A folder that can't be made is no reason not to start: whoever writes there finds out, and knows what to say.
+    private static string Make(string folder)
+    {
+        try
+        {
+            return Directory.CreateDirectory(folder).FullName;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The folder \"{folder}\" can't be made: {error.Message}");
+            return Path.GetFullPath(folder);
+        }
+    }
 }

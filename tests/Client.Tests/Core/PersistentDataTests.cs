@@ -111,6 +111,7 @@ public sealed class PersistentDataTests : ClientTest
         string folder = Folders.Persistent, away = folder + "-away";
         Directory.Move(folder, away);
         SaveA(2);
+        stage.Step();
         Assert.True(AlertViewController.Instance.IsOpen());
 
         AlertViewController.Instance.Close();

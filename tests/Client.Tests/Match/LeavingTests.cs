@@ -75,6 +75,77 @@ public sealed class LeavingTests : IDisposable
         Assert.Empty(stage.Errors);
     }
 
+    [Fact]
+    public void Who_gives_up_while_a_round_plays_is_told_after_it_and_gets_no_more_news()
+    {
+        SettingsController.StartTurnAnimation = true;
+        StartMatch();
+        AskAboutSurrenderWhile([new EndTurnAction(1, false)]);
+        Tap(LocKey.YES);
+        Assert.False(Match.playerLostViewController.IsOpen());
+
+        Wait(Match.playerLostViewController.IsOpen);
+        Assert.Equal(2, Match.Game.RoundNumber);
+        Wait(() => Match.Game.RoundNumber == 4);
+        Tap(LocKey.OK);
+        Tap(LocKey.SPECTATE);
+        stage.StepSeconds(1);
+        Assert.False(Match.startTurnViewController.IsOpen);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_round_that_wins_the_match_comes_before_a_surrender_and_before_the_question_about_it(bool isConfirmed)
+    {
+        StartMatch();
+        AskAboutSurrenderWhile([new WinGameAction(1), new EndTurnAction(1, false)]);
+        if (isConfirmed)
+            Tap(LocKey.YES);
+
+        Wait(() => Match.playerLostViewController.IsOpen() || Match.endAnimationViewController.IsOpen());
+        stage.StepSeconds(1);
+        Assert.False(Match.playerLostViewController.IsOpen() || AlertViewController.Instance.IsOpen());
+        Assert.True(Match.Game.GetLocalPlayer() is { Won: true, Surrendered: false, Position: 0 });
+    }
+
+    [Fact]
+    public void A_fallen_player_does_not_celebrate_with_his_team()
+    {
+        StartMatch(settings => (settings.teamGame, settings.teamAmount, settings.slotInfos[1].teamId, settings.slotInfos[2].teamId) = (true, 2, 0, 1));
+        Match.SimulateRound([new SurrenderAction(1), new SurrenderAction(3), .. Match.Game.Players.Select(player => new EndTurnAction(player.UserId, false))]);
+        Wait(() => Match.Game.Finished);
+        stage.StepSeconds(2);
+        Assert.True(Match.gameOverViewController.IsOpen());
+        Assert.False(Match.endAnimationViewController.IsOpen());
+    }
+
+    [Fact]
+    public void The_general_stays_behind_when_the_match_is_left()
+    {
+        StartMatch();
+        GeneralViewController.Instance.ShowGeneral("Last round", hideOnClick: true, catchClicks: true);
+        Match.Quit();
+        Wait(() => Scenes.FindFirst<OfflineHomeViewController>() != null);
+        stage.StepSeconds(1);
+        Assert.False(GeneralViewController.Instance.IsVisible());
+    }
+
+    [Fact]
+    public void The_open_list_follows_the_plan_and_a_round_closes_the_view_of_the_continents()
+    {
+        StartMatch();
+        Match.turnActionListViewController.Show();
+        Match.PlayAction(new PlaceTroopAction(1, Match.Game.GetLocalPlayer()!.NationsOwnedIds[0], 1));
+        Assert.Single(Match.turnActionListViewController.SceneObject.GetAllBelow<PlayerActionListItem>());
+
+        Match.ButtonClick_MapInfo();
+        Match.PlayAction(new EndTurnAction(1, false));
+        Wait(() => Match.IsSimulating);
+        Assert.False(Match.MapInfoMode);
+    }
+
     public void Dispose() => stage.Dispose();
 
     private static bool CanPlan() => Scenes.FindFirst<GameViewController>() is { Game: not null, RoundStartAnimating: false, IsSimulating: false };
@@ -95,11 +166,20 @@ public sealed class LeavingTests : IDisposable
         SettingsController.StartTurnAnimation = false;
     }
 
-    private void StartMatch()
+    private void AskAboutSurrenderWhile(List<PlayerAction> plan)
+    {
+        plan.ForEach(action => Match.PlayAction(action));
+        Wait(() => Match.IsSimulating);
+        Match.ButtonClick_Settings();
+        Match.gameMenuViewController.ButtonClick_Surrender();
+    }
+
+    private void StartMatch(Action<GameSettings>? change = null)
     {
         GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
         settings.slotInfos = settings.slotInfos[..3];
         settings.slotInfos[0].slotState = SlotState.HUMAN;
+        change?.Invoke(settings);
         MatchLoader.LoadOfflineMatch(settings);
         Wait(CanPlan);
     }

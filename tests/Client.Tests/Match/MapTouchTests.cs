@@ -90,6 +90,18 @@ public sealed class MapTouchTests : IDisposable
         Assert.Single(host.Taps);
     }
 
+    [Fact]
+    public void A_click_that_begins_and_ends_within_one_frame_is_a_tap()
+    {
+        Nation nation = table.Game.Map.Nations[10];
+        Vector3 place = camera.Camera.WorldToScreen(table.View(nation).GetNationIconsPosition());
+        stage.Input.MoveMouse(new Vector2(place.X, place.Y));
+        stage.Input.Press(MouseButton.LEFT);
+        stage.Input.Release(MouseButton.LEFT);
+        stage.Step(3);
+        Assert.Equal([nation], host.Taps);
+    }
+
     [Theory]
     [InlineData(0.05)]
     [InlineData(0.7)]

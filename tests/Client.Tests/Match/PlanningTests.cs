@@ -58,6 +58,8 @@ public sealed class PlanningTests : IDisposable
         Assert.Single(Plan());
 
         hand.Hold(from);
+        Assert.Null(Scenes.FindFirst<TroopAmountSelectorController>());   // a long press means nothing to the attack tool
+        hand.Match.StartEditAction(hand.Match.GetTurnActionsForLocalPlayer().Single());
         hand.Press(Wheel.removeButton);
         Assert.Empty(Plan());
         Assert.IsType<PlaceTroopTool>(hand.Match.ActiveTool);

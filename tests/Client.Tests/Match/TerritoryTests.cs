@@ -112,16 +112,29 @@ public sealed class TerritoryTests : IDisposable
     }
 
     [Fact]
-    public void Figures_and_names_come_out_as_the_map_comes_nearer()
+    public void Names_come_out_as_the_map_comes_nearer_and_go_with_their_setting()
     {
         MapTable table = MapTestMatch.Set();
         TerritoryView chip = table.MapViewController.nationViewControllers[0]!.TerritoryView;
         Assert.False(chip.territoryNameLabel.SceneObject.ActiveInHierarchy);
-        Vector3 alone = chip.GetChipPosition();
 
         table.CameraController.SetNormalizedZoom(1);
         Assert.True(chip.territoryNameLabel.SceneObject.ActiveInHierarchy);
-        Assert.True(chip.GetChipPosition().X > alone.X, "The chip makes room for its figure");
+
+        SettingsController.ShowTerritoryNames = false;
+        Assert.False(chip.territoryNameLabel.SceneObject.ActiveInHierarchy);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Figures_stand_on_the_map_at_every_zoom(float zoom)
+    {
+        MapTable table = MapTestMatch.Set();
+        table.CameraController.SetNormalizedZoom(zoom);
+        NationViewController land = table.MapViewController.nationViewControllers[0]!;
+        land.TerritoryView.SetTroops(SkinType.DEFAULT, null, 5, 0);
+        Assert.True(land.TerritoryView.SceneObject.GetAllBelow<TroopMapIconView>().Single().SceneObject.ActiveInHierarchy);
     }
 
     private sealed class Plans(params PlayerAction[] actions) : ILocalPlayerActionHolder

@@ -1,4 +1,5 @@
 using EmberAndOath.Tools.Match;
+using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Client.Tests;
 
@@ -16,9 +17,9 @@ public sealed class PracticeTests : IDisposable
     private static List<OfflineMatchSlotItem> Seats => Scenes.FindFirst<OfflineLobbyView>()!.seatPool.GetActiveItems();
 
     [Fact]
-    public void Two_taps_lead_a_newcomer_into_a_match()
+    public void Three_taps_lead_a_newcomer_into_a_match()
     {
-        EnterMatch(LocKey.START);
+        EnterMatch(LocKey.CREATE, LocKey.START);
         Assert.Equal([("Local", ColorType.BLUE), ("Bellond", ColorType.RED), ("Grimsaw", ColorType.GREEN), ("Wendmore", ColorType.MAGENTA)],
             hand.Game.gameSettings.slotInfos.Where(slot => slot.IsTaken).Select(slot => (slot.alias, slot.colorType)));
         Assert.Equal(MapType.CLASSIC_WORLD, hand.Game.gameSettings.mapType);
@@ -28,6 +29,7 @@ public sealed class PracticeTests : IDisposable
     public void Impatient_clicks_lead_one_step_each()
     {
         ClickTwice(LocKey.PLAY);
+        ClickTwice(LocKey.CREATE);
         Assert.Equal(2, Scenes.FindFirst<PlayViewController>()!.navigationController.StackSize);   // the rules, and the seats
         ClickTwice(LocKey.START);
         WaitForMatch();
@@ -42,7 +44,7 @@ public sealed class PracticeTests : IDisposable
     [InlineData(true, 3)]
     public void A_match_is_played_to_its_end_and_leads_back_to_the_first_page(bool hasAllRules, int map)
     {
-        OpenRules();
+        Tap(LocKey.PLAY);
         for (; map > 0; map--)
             Tap(Rules.map.SceneObject.GetAllBelow<RoundButton>()[1]);
         Choose(Rules.difficulty, 0);
@@ -64,7 +66,7 @@ public sealed class PracticeTests : IDisposable
     [Fact]
     public void A_match_goes_on_from_its_round_after_the_program_was_killed()
     {
-        EnterMatch(LocKey.START);
+        EnterMatch(LocKey.CREATE, LocKey.START);
         for (int round = 1; round <= 2; round++)
         {
             Assert.True(hand.WaitForTurn());
@@ -88,15 +90,47 @@ public sealed class PracticeTests : IDisposable
         Tap(LocKey.PLAY);
         Tap(LocKey.YES);
         Tap(LocKey.OK);
+        Tap(LocKey.CREATE);
         Tap(LocKey.START);
         WaitForMatch();
         expectedErrors = 1;
     }
 
+    [Theory]
+    [InlineData("players", "[]")]
+    [InlineData("players[0].objectiveId", "999")]
+    [InlineData("players[0].nationsOwnedIds", "[999]")]
+    [InlineData("gameSettings.initialTerritories", "-5")]
+    [InlineData("roundEndTurnTarget", "9")]
+    public void A_saved_match_that_makes_no_sense_is_refused(string member, string value)
+    {
+        EnterMatch(LocKey.CREATE, LocKey.START);
+        JObject saved = JObject.Parse(hand.Match.GameJsonAtBeginningOfTurn);
+        saved.SelectToken(member)!.Replace(JToken.Parse(value));
+
+        StartProgram();
+        PersistentData.SetString(Variables.OFFLINE_SAVEGAME_KEY, saved.ToString());
+        Tap(LocKey.PLAY);
+        Tap(LocKey.YES);
+        Tap(LocKey.OK);
+        Tap(LocKey.CREATE);
+        expectedErrors = 1;
+    }
+
+    [Theory]
+    [InlineData(Variables.GAME_OPTIONS_INITIAL_TERRITORIES, -5)]
+    [InlineData(Variables.GAME_OPTIONS_DIFFICULTY, 40)]
+    [InlineData(Variables.GAME_OPTIONS_MAP, 77)]
+    public void Stored_rules_that_make_no_sense_give_way_to_the_usual_ones(string key, int value)
+    {
+        PersistentData.SetInt(key, value);
+        EnterMatch(LocKey.OK, LocKey.CREATE, LocKey.START);
+    }
+
     [Fact]
     public void Rules_and_seats_are_kept_for_the_next_match()
     {
-        OpenRules();
+        Tap(LocKey.PLAY);
         Tap(Rules.map.SceneObject.GetAllBelow<RoundButton>()[1]);
         Tap(Rules.gameName);
         stage.Type("<Z>");
@@ -128,7 +162,7 @@ public sealed class PracticeTests : IDisposable
     [Fact]
     public void Every_map_can_be_played_by_all_rules_at_once()
     {
-        OpenRules();
+        Tap(LocKey.PLAY);
         AddAllRules();
         foreach (MapType map in MapView.mapTypes)
         {
@@ -166,13 +200,6 @@ public sealed class PracticeTests : IDisposable
         WaitForHome();
     }
 
-    private void OpenRules()
-    {
-        Tap(LocKey.PLAY);
-        stage.Press(Key.ESCAPE);   // a newcomer is led past them
-        stage.StepSeconds(1);
-    }
-
     private void AddAllRules()
     {
         foreach (RuleTile rule in Rules.SceneObject.GetAllBelow<RuleTile>().Where(rule => rule != Rules.selectCards && !rule.IsOn))
@@ -202,10 +229,10 @@ public sealed class PracticeTests : IDisposable
     }
 
     /// <param name="way">What leads on from the first page.</param>
-    private void EnterMatch(LocKey way)
+    private void EnterMatch(params LocKey[] way)
     {
         Tap(LocKey.PLAY);
-        Tap(way);
+        Array.ForEach(way, Tap);
         WaitForMatch();
     }
 

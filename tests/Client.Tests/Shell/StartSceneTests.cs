@@ -17,4 +17,19 @@ public sealed class StartSceneTests
         Assert.True(Scenes.FindFirst<GamingServicesController>()!.Initialized);
         Assert.Empty(stage.Errors);
     }
+
+    [Fact]
+    public void A_first_start_with_nowhere_to_write_says_so_and_goes_on()
+    {
+        using var stage = new TestStage();
+        string file = Path.Combine(Folders.Persistent, "no folder");
+        File.WriteAllText(file, "");
+        Folders.Persistent = Path.Combine(file, "home");
+        StartScene.BuildServices(Scenes.Active.Root);
+        string expected = Localization.Say(LocKey.ERROR_STORAGE_UNAVAILABLE);
+        stage.Step(3);
+
+        Assert.Equal(expected, Scenes.FindFirst<AlertView>()!.content.Text);
+        Assert.All(stage.Errors, error => Assert.Contains("can't be saved", error));
+    }
 }

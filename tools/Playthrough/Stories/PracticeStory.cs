@@ -35,8 +35,6 @@ internal sealed class PracticeStory : Story
     private static void ChooseRules(LiveGame game)
     {
         game.Press(LocKey.PLAY);
-        game.See<OfflineLobbyView>();
-        game.Press<TitleBar>(bar => bar.backButton);   // a newcomer is led past the rules
         game.Press<CreateMatchView>(rules => rules.objectives);
         game.TakePicture("Rules");
         game.Press(LocKey.CREATE);

@@ -1,7 +1,13 @@
+using SkiaSharp;
+
 namespace EmberAndOath.Client;
 
 public sealed partial class ResourcesController
 {
+    /// <summary>Of the bar that counts a card's copies.</summary>
+    public static readonly SKColor cardProgressNormalColor = new(0, 163, 212), cardProgressUpgradeColor = new(4, 191, 0),
+        cardProgressMaxLevelColor = new(200, 153, 0), cardProgressLockedColor = new(50, 50, 50);
+
     public const string UI_ASSETS = "ui";
     public const string BACKGROUND_ASSETS = "backgrounds";
     public const string AVATAR_ASSETS = "avatars";

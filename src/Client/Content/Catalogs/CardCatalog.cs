@@ -5,6 +5,13 @@ namespace EmberAndOath.Client;
 /// <summary>What a card looks like, and the wording of its details. The rules know the rest.</summary>
 public static class CardCatalog
 {
+    private static readonly Accent[] METALS =
+    [
+        new(0xE2DED6, 0xA8A39B, 0x828282, 0x4D4A46, 0x252220),
+        new(0xFFE0B0, 0xEFA24E, 0xC67221, 0x7C400D, 0x371B05),
+        new(0xF7C8FF, 0xCE5CE0, 0x9F1DB4, 0x5F0F6E, 0x2B0633),
+    ];
+
     extension(CardType type)
     {
         public Sprite? GetSprite() => Artwork.Find(ResourcesController.CARD_ASSETS, ResourcesController.CARD_SPRITES, type.ToString());
@@ -15,7 +22,10 @@ public static class CardCatalog
 
     extension(CardRarity type)
     {
-        public SKColor GetColor() => CardLook.Metal(Known(type)).Base;
+        public SKColor GetColor() => type.GetMetal().Base;
+
+        /// <summary>What the frame of such a card is made of.</summary>
+        public Accent GetMetal() => METALS[(int)Known(type)];
 
         public Sprite? GetFrameSprite() => Artwork.Picture(FrameOf(type));
 

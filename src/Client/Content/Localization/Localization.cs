@@ -119,8 +119,10 @@ public static class Localization
     {
         if (initialized)
             return;
-        selectedLanguage = StoredLanguage.Load();
+        selectedLanguage = StoredLanguage.Load(out bool isStored);
         initialized = true;
+        if (!isStored)
+            StoredLanguage.Write(selectedLanguage.ToString());   // only now: a store that can't be written says so in this language
     }
 
     /// <param name="place">Where in the file the texts are; {0} is the language in small letters.</param>

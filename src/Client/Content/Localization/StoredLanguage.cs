@@ -24,15 +24,12 @@ internal static class StoredLanguage
         System = static () => SystemLanguage.Code;
     }
 
-    public static Language Load()
+    public static Language Load(out bool isStored)
     {
-        if (Read() is { } stored)
-            return Parse(stored);
-        Language language = Parse(System().ToUpperInvariant());
-        if (language == Language.FA)   // Chosen by hand only.
-            language = Language.EN;
-        Write(language.ToString());
-        return language;
+        string? stored = Read();
+        isStored = stored != null;
+        Language language = Parse(stored ?? System().ToUpperInvariant());
+        return language == Language.FA && !isStored ? Language.EN : language;   // Persian is chosen by hand only
     }
 
     private static Language Parse(string name) =>

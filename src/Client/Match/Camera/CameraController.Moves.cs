@@ -9,9 +9,6 @@ public sealed partial class CameraController
 {
     private const float FOCUS_DISTANCE_THRESHOLD = 62, CHIP = 80;
 
-    /// <summary>The player's own moves don't wait for longer: until it is there, the map takes no taps.</summary>
-    private const float LONGEST_ANSWER = 0.35f;
-
     /// <summary>Does nothing while it is on its way there already.</summary>
     /// <param name="zoom">0 shows the whole map, 1 is as near as it gets.</param>
     public Routine MoveToNation(Nation nation, float zoom, bool immediate) => StartRoutine(MoveTo(nation, zoom, immediate));
@@ -30,7 +27,7 @@ public sealed partial class CameraController
     {
         Stop();
         Vector3 place = CameraPosition;
-        return StartRoutine(GoTo(FindTarget, animated, LONGEST_ANSWER));
+        return StartRoutine(GoTo(FindTarget, animated));
 
         Vector3 FindTarget() =>
             room!.RestrictedPosition(UserDefinedZoom < 0 ? place : place with { Z = room.CalculateZForNormalizedZoom(UserDefinedZoom) });
@@ -55,7 +52,7 @@ public sealed partial class CameraController
             return;
 
         Stop();
-        Routine = StartRoutine(_MoveTo(target, LONGEST_ANSWER));
+        Routine = StartRoutine(_MoveTo(target));
     }
 
     /// <summary>Lets the map rise until a wheel no longer covers a place; without a place it sinks back.</summary>
@@ -74,7 +71,7 @@ public sealed partial class CameraController
             return;
 
         Stop();
-        Routine = StartRoutine(_MoveTo(target, LONGEST_ANSWER));
+        Routine = StartRoutine(_MoveTo(target));
     }
 
     /// <summary>Stays where it is.</summary>
@@ -135,20 +132,20 @@ public sealed partial class CameraController
     private Vector3 AbovePlace(Vector3 place, float z) =>
         room!.RestrictedPosition(new Vector3(place.X, place.Y + z * MathF.Tan(Space.ToRadians(CalculateTiltForZoom(room.CalculateNormalizedZoomFactor(z)))), z));
 
-    private IEnumerator GoTo(Func<Vector3> target, bool animated, float longest = float.PositiveInfinity)
+    private IEnumerator GoTo(Func<Vector3> target, bool animated)
     {
         yield return Wait.Until(() => room is not null);
         if (animated)
-            yield return Routine = StartRoutine(_MoveTo(target(), longest));
+            yield return Routine = StartRoutine(_MoveTo(target()));
         else
             Place(target());
     }
 
-    private IEnumerator _MoveTo(Vector3 destination, float longest)
+    private IEnumerator _MoveTo(Vector3 destination)
     {
         moving = true;
         Vector3 origin = Transform.Position;
-        yield return Routines.Over(MathF.Min(longest, Vector3.Distance(origin, destination) / TRANSITION_SPEED), share =>
+        yield return Routines.Over(Vector3.Distance(origin, destination) / TRANSITION_SPEED, share =>
         {
             float eased = share * share * share * (share * (6 * share - 15) + 10);
             Transform.Position = Vector3.Lerp(origin, destination, eased);

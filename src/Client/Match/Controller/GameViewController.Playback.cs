@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace EmberAndOath.Client;
 
 /// <summary>The way to the rounds as they play, to the end of the match, and out of it.</summary>
@@ -38,6 +40,8 @@ public sealed partial class GameViewController
         Queue.BeginRound(actions);
         Mode.OnRoundPlays();
 
+        if (MapInfoMode || (ObjectiveInfoMode && !objectiveViewController.IsOpen()))
+            ViewNormalMode();   // these views hide the troops
         if (turnActionListViewController.IsOpen())
             turnActionListViewController.Hide();
         UpdateUserInterface();
@@ -53,6 +57,15 @@ public sealed partial class GameViewController
     }
 
     public ActionViewController AddActionToQueue(PlayerAction action) => Queue.Add(action);
+
+    /// <summary>Plays one action outside any round.</summary>
+    public IEnumerator _PlayActionImmediate(PlayerAction action)
+    {
+        AddActionToQueue(action);
+        ActivatePlayerTool(null);
+        yield return Wait.Until(() => Queue.Count == 0);
+        UpdateUserInterface();
+    }
 
     public void OnRoundDidStart(bool animateRoundStart)
     {

@@ -30,6 +30,8 @@ public sealed partial class GameViewController
             return;
 
         CardDeckView?.UpdateEnergyAndCards(player);
+        if (turnActionListViewController.IsOpen())
+            turnActionListViewController.UpdateUI();
         Tools.ActivateToolOfTheRound(player);   // before the count, whose listeners ask the tool whether the turn may end
         UpdateActionCount(pulse: false);
     }
@@ -52,7 +54,12 @@ public sealed partial class GameViewController
     /// <summary>Ends the turn. Who hasn't planned any attack is asked once whether he means it.</summary>
     public void ButtonClick_NextPhase(RectTransform button)
     {
-        if (Game.GetLocalPlayer() is not { } player || !CanMakeActions(player) || !Mode.AllowsEndTurn() || !CanEndTurn(player))
+        if (Game.GetLocalPlayer() is not { } player || !CanMakeActions(player))
+            return;
+
+        if (CaptainViewController.Instance.IsVisible())
+            CaptainViewController.Instance.Hide();
+        if (!Mode.AllowsEndTurn() || !CanEndTurn(player))
             return;
 
         UIBalloonHelpViewController balloon = UIBalloonHelpViewController.Instance;

@@ -139,6 +139,12 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         base.OnDestroy();
         if (UIFocusController.HasInstance)
             UIFocusController.Instance.Remove(this);
+        if (PersistentData.HasKey(Variables.REPLAY_ID))
+        {
+            PersistentData.DeleteKey(Variables.REPLAY_ID);
+            PersistentData.Save();
+        }
+
         if (EventsManager.HasInstance)
         {
             EventsManager.Instance.OnMapStyleChanged -= MapModes.HandleMapStyleChanged;
@@ -150,6 +156,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
     {
         GameTime.Scale = 1;
         UIFocusController.Instance?.Push(this);
+        SpinnerViewController.Instance.Hide();
         SoundController.Instance.PlayBackgroundMusic(BGS.BG_NOTHING, loop: true, skipIfAlreadyPlaying: true);
         Scenes.Load(Data.Instance.gameSettings!.mapType.GetMapInfo().sceneName);
         yield return null;

@@ -8,7 +8,7 @@ internal sealed class MatchEnding(GameViewController match)
     private const float NOTICE_SECONDS = 4;
 
     private readonly Queue<Player> fallen = [];
-    private Routine? notices;
+    private Routine? notices, surrender;
 
     /// <summary>Somebody has fallen, and the player hasn't been told yet.</summary>
     public bool HasNotices => fallen.Count > 0;
@@ -19,6 +19,7 @@ internal sealed class MatchEnding(GameViewController match)
     public void OnWon(Player player, bool allWinners, int teamIdOfWinners)
     {
         Log.Info($"OnPlayerDidWin {player.UserId}, {allWinners}, {teamIdOfWinners}");
+        DropLateSurrender(player);
         EventsManager.Instance.OnPlayerWon.Invoke(Game, player);
         match.UpdateSavefile();
         QuietMusic();
@@ -45,8 +46,28 @@ internal sealed class MatchEnding(GameViewController match)
         match.mapViewController.UpdateAll();
     }
 
-    public void Celebrate() =>
-        OpenOnce(match.endAnimationViewController.IsOpen, () => match.endAnimationViewController.Show(Game, match, ShowResult));
+    /// <summary>The local player has confirmed that he gives up. A round that is playing may still decide the match, so it goes first.</summary>
+    public void TellOfSurrender(Player player)
+    {
+        int? playing = match.IsSimulating ? Game.RoundNumber : null;
+        surrender = match.StartRoutine(AfterRound());
+
+        IEnumerator AfterRound()
+        {
+            yield return Wait.While(() => Game.RoundNumber == playing && !Game.Finished);
+            if (playing == null || !Game.Finished)
+                TellOfFallen(player);
+        }
+    }
+
+    /// <summary>Who has fallen doesn't celebrate with his team.</summary>
+    public void Celebrate()
+    {
+        if (Game.GetLocalPlayer() is { Lost: true })
+            PresentGameOver();
+        else
+            OpenOnce(match.endAnimationViewController.IsOpen, () => match.endAnimationViewController.Show(Game, match, ShowResult));
+    }
 
     public void ShowDefeat()
     {
@@ -68,10 +89,18 @@ internal sealed class MatchEnding(GameViewController match)
     public void ForgetNotices()
     {
         notices?.Stop();
+        surrender?.Stop();
         fallen.Clear();
     }
 
     private static void QuietMusic() => SoundController.Instance.PlayBackgroundMusic(BGS.BG_NOTHING, loop: true, skipIfAlreadyPlaying: true);
+
+    // He has won before his surrender was played.
+    private static void DropLateSurrender(Player winner)
+    {
+        if (!winner.Lost)
+            winner.SurrenderNextTurn = false;
+    }
 
     private bool HasLocalSideWon(int teamIdOfWinners) => Game.GetLocalPlayer() is { } local && local.TeamId == teamIdOfWinners;
 
@@ -93,10 +122,10 @@ internal sealed class MatchEnding(GameViewController match)
                 yield break;
 
             notice.Show(player, match, Game.IsPlayerLocal(player) ? PresentGameOver : null);
-            if (Game.GetLocalPlayer() != null)
+            if (!Data.Instance.mockGame || Game.GetLocalPlayer() != null)
                 continue;
 
-            // Who only watches shouldn't have to clear the view.
+            // Who lets computers fight for show shouldn't have to clear the view.
             yield return Wait.Seconds(NOTICE_SECONDS);
             if (notice.IsOpen())
                 notice.HandleNavigationBack();

@@ -69,7 +69,7 @@ internal sealed class MatchExit(GameViewController match)
             UpdateSavefile();
     }
 
-    private void SerializeGame(string key)
+    public void SerializeGame(string key)
     {
         Log.Info($"Serialize game to {key}");
         PersistentData.SetString(key, match.GameJsonAtBeginningOfTurn);

@@ -92,8 +92,9 @@ public sealed class MapBuilder
 
         mapBounds = Union(mapBounds, bounds);
         MapTag bonus = new(), objective = new();
-        continent.continentBonusInfoView = AddTag(bonuses, region, bounds, bonus, new ContinentBonusInfoView(bonus));
-        continent.objectiveContinentTagView = AddTag(objectives, region, bounds, objective, new ObjectiveContinentTagView(objective));
+        continent.continentBonusInfoView = AddTag(bonuses, region, new Vector2(bounds.MidX, bounds.MidY), bonus, new ContinentBonusInfoView(bonus));
+        Vector2 free = TagPlace.Beside([.. region.territoryIds.Select(id => map.GetTerritoryData(id)!.troopsPosition)], bounds);
+        continent.objectiveContinentTagView = AddTag(objectives, region, free, objective, new ObjectiveContinentTagView(objective));
         return continent;
     }
 
@@ -112,7 +113,16 @@ public sealed class MapBuilder
         var nation = new SceneObject(territory.name ?? "");
         nation.Transform.LocalPosition = new Vector3(middle, 0);
         foreach (Spline spline in territory.splines)
-            AddPart(nation, [.. spline.points.Select(point => point - middle)], middle);
+        {
+            try
+            {
+                AddPart(nation, [.. spline.points.Select(point => point - middle)], middle);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"Failed to create mesh for territory: {territory.name}", error);   // players draw maps too
+            }
+        }
 
         var icons = new SceneObject("NationIcons", new NationIcons { troopIconOffset = FIGURE_OFFSET, chipOffset = CHIP_OFFSET });
         icons.Transform.LocalPosition = new Vector3(territory.troopsPosition - middle, 0);
@@ -129,12 +139,12 @@ public sealed class MapBuilder
         nation.AddChild(new SceneObject("Spline", renderer, new MeshCollider(), new NationPartView { outline = outline, meshRenderer = renderer }));
     }
 
-    private static T AddTag<T>(SceneObject parent, RegionData region, SKRect bounds, MapTag tag, T behaviour) where T : Component
+    private static T AddTag<T>(SceneObject parent, RegionData region, Vector2 middle, MapTag tag, T behaviour) where T : Component
     {
         tag.Place = Place.At(Spot.CENTRE);
         var canvas = new Canvas(region.name ?? "", MapOrder.TAGS) { IsInMap = true, Active = false, Children = [tag], Behaviours = [behaviour] };
         var place = new SceneObject(region.name ?? "", new ScreenSized());
-        place.Transform.LocalPosition = new Vector3(bounds.MidX, bounds.MidY, 0);
+        place.Transform.LocalPosition = new Vector3(middle, 0);
         place.AddChild(canvas);
         parent.AddChild(place);
         return behaviour;

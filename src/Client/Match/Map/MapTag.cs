@@ -5,7 +5,10 @@ namespace EmberAndOath.Client;
 /// <summary>A plate that lies on the map and names a part of it. A player's colour can crumble away from it, or grow on it.</summary>
 public sealed class MapTag : Widget
 {
-    private const float HEIGHT = 84, PADDING = 36;
+    private const float HEIGHT = 108, PADDING = 40;
+
+    private static readonly TextFormat ON_LIGHT = TextStyle.Display(60).In(SKColors.Black).Centred;
+    private static readonly TextFormat ON_DARK = ON_LIGHT.In(SKColors.White).Outlined(6);
 
     private readonly Caption label;
     private ColorType? cloth;
@@ -36,8 +39,7 @@ public sealed class MapTag : Widget
         set
         {
             ChangeLook(ref cloth, value);
-            bool isDark = value is { } color && !color.IsLight() && PlayerPaint.Of(color).Base is var ground && ground.Red + ground.Green + ground.Blue < 400;
-            label.Format = TextStyle.Display(46).In(isDark ? Palette.TEXT : Palette.PAPER_INK).Centred;
+            label.Format = value is { } color && color != ColorType.NEUTRAL && !color.IsLight() ? ON_DARK : ON_LIGHT;
         }
     }
 

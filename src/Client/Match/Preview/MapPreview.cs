@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// A small map on which cards and skins show what they do. It has a match of its own, played by the same players of
 /// actions as any other, and read anew each time, so that every showing begins alike.
 /// </summary>
-public sealed class MapPreview : Component
+public sealed class MapPreview : Component, ISkinPreview
 {
     public const float INITIAL_DELAY = 0.5f, FINAL_DELAY = 4;
 
@@ -27,6 +27,8 @@ public sealed class MapPreview : Component
     public Game? Game { get; set; }
 
     public MapViewController MapViewController => mapViewController;
+
+    public Camera Camera => cameraController.Camera;
 
     private ActionViewController.RunParameters Parameters => new()
     {

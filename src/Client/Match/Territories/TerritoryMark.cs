@@ -21,7 +21,8 @@ public enum TerritoryMarkType
 /// <summary>A bright line around a territory that the player points at, or that is part of what he plans.</summary>
 public sealed class TerritoryMark : Component
 {
-    private static readonly SKColorF INK = Palette.INK, CORE = Palette.Rgb(0xFFF6D8), TARGET = Palette.Rgb(0xFF6A4A), FRIEND = Palette.VERDIGRIS.Light, SELECTED = Palette.EMBER.Bright;
+    private static readonly SKColorF INK = Palette.INK, CORE = Palette.Rgb(0xFFF6D8), TARGET = Palette.Rgb(0xFF6A4A);
+    private static readonly SKColorF FRIEND = Palette.VERDIGRIS.Base, SELECTED = Palette.EMBER.Bright;
 
     private readonly OutlineRenderer glow = Line(0, 40, 0), edge = Line(16, 2, 1), line = Line(10, 2, 2), core = Line(3, 2, 3);
     private BorderAnimatorController breath = null!;
@@ -43,11 +44,13 @@ public sealed class TerritoryMark : Component
                 TerritoryMarkType.ENTERABLE => FRIEND,
                 _ => CORE,
             };
-            (glow.Color, line.Color) = (color.WithAlpha(0.6f), color);
-            glow.Softness = isPlanned ? 40 : 20;
-            edge.enabled = core.enabled = isPlanned;
+            (glow.Color, line.Color) = (color.WithAlpha(value == TerritoryMarkType.ENTERABLE ? 0.25f : 0.6f), color);
+            // What can be attacked gets a light line between ink, which shows on land of any colour; friends only a hint.
+            bool standsOut = isPlanned || value == TerritoryMarkType.ATTACKABLE;
+            glow.Softness = isPlanned ? 40 : standsOut ? 28 : 10;
+            edge.enabled = core.enabled = standsOut;
             line.enabled = value != TerritoryMarkType.POINTED_AT;
-            line.Width = isPlanned ? 10 : 6;
+            (edge.Width, line.Width, core.Width) = isPlanned ? (16, 10, 3) : standsOut ? (15, 9, 5) : (0, 3, 0);
             breath.enabled = value == TerritoryMarkType.POINTED_AT;
             SceneObject.Active = value != TerritoryMarkType.NONE;
         }

@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// What stands on a territory: the chip with its troops, their figure once the map is near, the territory's name and the
+/// What stands on a territory: the chip with its troops, their figure, the territory's name and the
 /// icons of events. All of it looks equally large at every zoom and faces the camera.
 /// </summary>
 public sealed class TerritoryView : CameraFollower
 {
-    private const float FIGURES_FROM = 0.18f, FIGURES_UNTIL = 0.4f, NAMES_FROM = 0.3f, NAMES_UNTIL = 0.5f;
+    private const float FIGURES_FROM_AFAR = 0.7f, FIGURES_FULL_AT = 0.4f, NAMES_FROM = 0.3f, NAMES_UNTIL = 0.5f;
     private const float CHIP_SIZE = 92, LARGER_FROM_NEAR = 0.2f, ICONS_BELOW_CHIP = 50;
     private const float NAME_HEIGHT = 52, NAME_BELOW_CHIP = 78, NAME_BELOW_FIGURE = 112, NAME_BELOW_ICONS = 24;
 
@@ -150,6 +150,10 @@ public sealed class TerritoryView : CameraFollower
 
     public Vector3 GetChipPosition() => mainContainerGo.Transform.Position;
 
+    protected override void OnEnable() => SettingsController.OnShowTerritoryNamesChanged += Arrange;
+
+    protected override void OnDisable() => SettingsController.OnShowTerritoryNamesChanged -= Arrange;
+
     // Where the camera is changes nothing here, only how near.
     protected override void Follow()
     {
@@ -184,7 +188,7 @@ public sealed class TerritoryView : CameraFollower
     private (float Zoom, float Units, float Tilt) Seen() =>
         CameraController is { } seen ? (seen.NormalizedZoom, seen.MapUnitsPerUnit, seen.CameraTilt) : (1, 0.3f, 0);
 
-    // The nearer the map, the more there is to see: figures are put down beside the chips, then names come out.
+    // The nearer the map, the more there is to see: figures grow beside the chips, then names come out.
     private void Arrange()
     {
         arranged = Seen();
@@ -192,11 +196,12 @@ public sealed class TerritoryView : CameraFollower
         Transform.LocalScale = new Vector3(units * (1 + LARGER_FROM_NEAR * zoom));
         Transform.LocalEuler = new Vector3(tilt, 0, 0);
 
-        float shown = strength == 0 ? 0 : Share(zoom, FIGURES_FROM, FIGURES_UNTIL);
+        float shown = strength == 0 ? 0 : float.Lerp(FIGURES_FROM_AFAR, 1, Share(zoom, 0, FIGURES_FULL_AT));
         figure.Active = shown > 0;
         figure.Transform.LocalScale = new Vector3(shown);
-        figure.Transform.LocalPosition = troopIconOffset * shown;
-        var place = new Vector3(chipOffset * shown, 0);
+        float apart = MathF.Sqrt(shown);   // the chip keeps its size, so a small figure can't move in as much
+        figure.Transform.LocalPosition = troopIconOffset * apart;
+        var place = new Vector3(chipOffset * apart, 0);
         mainContainerGo.Transform.LocalPosition = place;
         eventIconContainer.Rect.AnchoredPosition = mainContainerGo.Active
             ? new Vector2(place.X, place.Y - ICONS_BELOW_CHIP - eventIconContainer.Height / 2)

@@ -3,7 +3,10 @@ namespace EmberAndOath.Client;
 /// <summary>What the tools of a match share on the screen. Each family of tools builds itself on it.</summary>
 public sealed class ToolBench
 {
-    private const float PLATES_LOW = 48, PLATES_HIGH = 330;
+    /// <summary>What the open wheel takes from the lower edge.</summary>
+    public const float WHEEL_ROOM = 282;
+
+    private const float PLATES_LOW = 48, PLATES_HIGH = PLATES_LOW + WHEEL_ROOM;
 
     public ToolBench(SceneObject hud, GameViewController match)
     {

@@ -93,6 +93,9 @@ public sealed class GameInputViewController : Component
             FollowFinger(first);
         else
             Glide();
+
+        if (validTouch && MapFingers.IsQuickClick)
+            FollowFinger(TouchState.RELEASED);
     }
 
     private void Pinch(TouchState first, TouchState second)

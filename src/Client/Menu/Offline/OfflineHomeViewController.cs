@@ -18,12 +18,8 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
 
     public void OpenCreateMatch()
     {
-        bool isNewcomer = !StoredMatchRules.Exist;
         playViewController.rootViewController = createMatchViewController;
         Present(playViewController);
-        // The usual rules are a good first match, and the way back leads to them.
-        if (isNewcomer)
-            createMatchViewController.CreateMatch();
     }
 
     public void LoadSaveGame()
@@ -32,13 +28,15 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
         try
         {
             GameSettings settings = RulesJson.Read<Game>(json).gameSettings;
-            Game.Read(json, BuiltInMaps.Read(settings.mapType));   // one from another version may no longer fit its map
+            // One from another version may no longer fit its map.
+            if (Game.Read(json, BuiltInMaps.Read(settings.mapType)).FindFault() is { } fault)
+                throw new InvalidDataException(fault);
             MatchLoader.LoadSaveGame(settings, json);
         }
         catch (Exception error)
         {
             Log.Error("The saved match can't go on", error);
-            AlertViewController.Instance.Show(LocKey.ERROR_UNKNOWN_ERROR, [AlertButton.Ok(OpenCreateMatch, closeAlert: true)], backButtonCloses: true);
+            AlertViewController.Instance.Tell(LocKey.ERROR_UNKNOWN_ERROR, OpenCreateMatch);
         }
     }
 
@@ -58,7 +56,7 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
         Scenes.FindFirst<StartController>()?.Restart();
     }
 
-    public void HandleNavigationBack() => AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_QUIT_GAME, Desktop.Quit);
+    public void HandleNavigationBack() => AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_QUIT_GAME, Desktop.Quit, backButtonCloses: true);
 
     protected override void Awake()
     {

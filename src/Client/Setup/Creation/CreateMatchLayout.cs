@@ -53,17 +53,17 @@ public static class CreateMatchLayout
                         view.minTroops = Choice(LocKey.GAME_SETTINGS_MIN_TROOPS, Numbers(CreateMatchView.LEAST_TROOPS, CreateMatchView.MOST_TROOPS))),
                     new Box { Height = 8 },
                     Rules(
-                        view.fastMatch = Rule(LocKey.GAME_SETTINGS_FAST_MATCH, "Hourglass"),
-                        view.teamGame = Rule(LocKey.GAME_SETTINGS_TEAMS, "Ally"),
-                        view.objectives = Rule(LocKey.GAME_SETTINGS_OBJECTIVE, "Objective")),
+                        view.fastMatch = Rule(LocKey.GAME_SETTINGS_FAST_MATCH, LocKey.RULE_FAST_MATCH, "Hourglass"),
+                        view.teamGame = Rule(LocKey.GAME_SETTINGS_TEAMS, LocKey.RULE_TEAMS, "Ally"),
+                        view.objectives = Rule(LocKey.GAME_SETTINGS_OBJECTIVE, LocKey.RULE_OBJECTIVE, "Objective")),
                     Rules(
-                        view.commandCenter = Rule(LocKey.GAME_SETTINGS_COMMAND_CENTER, "Headquarters"),
-                        view.selectTerritories = Rule(LocKey.GAME_SETTINGS_SELECT_TERRITORIES, "Territory"),
-                        view.fog = Rule(LocKey.SETTINGS_FOG, "Fog")),
+                        view.commandCenter = Rule(LocKey.GAME_SETTINGS_COMMAND_CENTER, LocKey.RULE_COMMAND_CENTER, "Headquarters"),
+                        view.selectTerritories = Rule(LocKey.GAME_SETTINGS_SELECT_TERRITORIES, LocKey.RULE_SELECT_TERRITORIES, "Territory"),
+                        view.fog = Rule(LocKey.SETTINGS_FOG, LocKey.SETTINGS_FOG_BASIC_DESCRIPTION, "Fog")),
                     Rules(
-                        view.selectCards = Rule(LocKey.GAME_SETTINGS_SELECT_CARDS, "Cards"),
-                        view.handicap = Rule(LocKey.HANDICAP, "Scales"),
-                        view.luck = Rule(LocKey.GAME_SETTINGS_LUCK, "Dice")),
+                        view.selectCards = Rule(LocKey.GAME_SETTINGS_SELECT_CARDS, LocKey.RULE_SELECT_CARDS, "Cards"),
+                        view.handicap = Rule(LocKey.HANDICAP, LocKey.RULE_HANDICAP, "Scales"),
+                        view.luck = Rule(LocKey.GAME_SETTINGS_LUCK, LocKey.RULE_LUCK, "Dice")),
                 ],
             },
         ],
@@ -91,5 +91,6 @@ public static class CreateMatchLayout
             yield return Localization.Prepare(number.ToString());
     }
 
-    private static RuleTile Rule(LocKey name, string symbol) => new() { Text = Localization.Say(name), Symbol = symbol };
+    private static RuleTile Rule(LocKey name, LocKey explanation, string symbol) =>
+        new() { Text = Localization.Say(name), Explanation = Localization.Say(explanation), Symbol = symbol };
 }

@@ -6,7 +6,7 @@ public sealed class CreateMatchView : View
     public const int FAST_MATCH_ROUNDS = 10;
     public const float LUCK = 0.5f;
 
-    internal const int LEAST_TROOPS = 2, MOST_TROOPS = 9, ENERGY_STEP = 10, MOST_ENERGY = 100;
+    internal const int LEAST_TROOPS = 2, MOST_TROOPS = 9, ENERGY_STEP = 10, MOST_ENERGY = 100, MOST_TERRITORIES = 2;
 
     internal static readonly int[] TURN_DURATIONS = [60, 75, 90];
 
@@ -83,7 +83,12 @@ public sealed class CreateMatchView : View
     /// <summary>In seconds.</summary>
     public int GetTurnDuration() => TURN_DURATIONS[turnDuration.Value];
 
-    public void ButtonClick_Create() => OnCreateMatch.Invoke(CreateGameSettings());
+    public void ButtonClick_Create()
+    {
+        // It stands where Play stood, and would take the second half of a double click.
+        if (!animController.IsPlaying)
+            OnCreateMatch.Invoke(CreateGameSettings());
+    }
 
     protected override void Awake()
     {

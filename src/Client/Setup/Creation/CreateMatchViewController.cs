@@ -12,6 +12,12 @@ public sealed class CreateMatchViewController : UIViewController, ITitleProvider
     public override void Open()
     {
         base.Open();
+        if (!StoredMatchRules.AreSound)
+        {
+            StoredMatchRules.Forget();
+            AlertViewController.Instance.Tell(LocKey.ERROR_UNKNOWN_ERROR);
+        }
+
         view.Show(StoredMatchRules.Read(), online: false);
     }
 
@@ -25,9 +31,6 @@ public sealed class CreateMatchViewController : UIViewController, ITitleProvider
         StoredMatchRules.Write(settings);
         GoToOfflineLobby(settings);
     }
-
-    /// <summary>Goes on by the rules that are shown.</summary>
-    public void CreateMatch() => CreateMatch(view.CreateGameSettings());
 
     public void GoToOfflineLobby(GameSettings settings)
     {

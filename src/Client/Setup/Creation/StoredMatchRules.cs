@@ -3,8 +3,22 @@ namespace EmberAndOath.Client;
 /// <summary>The rules of the last match that was made on this device, for the next one.</summary>
 public static class StoredMatchRules
 {
-    /// <summary>Somebody has made a match here before.</summary>
-    public static bool Exist => PersistentData.HasKey(Variables.GAME_NAME);
+    private static readonly string[] NUMBERS =
+    [
+        Variables.GAME_OPTIONS_MAP, Variables.GAME_OPTIONS_DIFFICULTY, Variables.GAME_OPTIONS_INITIAL_TERRITORIES,
+        Variables.GAME_OPTIONS_INITIAL_ENERGY, Variables.GAME_OPTIONS_MIN_TROOPS,
+    ];
+
+    /// <summary>The form could have written them. A file can hold anything.</summary>
+    public static bool AreSound => Read() is
+    {
+        initialTerritories: >= 0 and <= CreateMatchView.MOST_TERRITORIES,
+        initialEnergy: >= 0 and <= CreateMatchView.MOST_ENERGY,
+        minReinforcementCount: >= CreateMatchView.LEAST_TROOPS and <= CreateMatchView.MOST_TROOPS,
+    } rules && Enum.IsDefined(rules.mapType) && Enum.IsDefined((AIDifficulty)rules.difficulty);
+
+    /// <summary>Puts the usual numbers back.</summary>
+    public static void Forget() => Array.ForEach(NUMBERS, PersistentData.DeleteKey);
 
     /// <summary>Before the first match these are the usual rules.</summary>
     public static GameSettings Read() => new()

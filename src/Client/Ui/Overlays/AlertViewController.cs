@@ -31,12 +31,19 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
     /// <inheritdoc cref="Tell(LocKey, Action)"/>
     public void Tell(string text, Action? then = null) => Show(text, [AlertButton.Ok(then, closeAlert: true)], backButtonCloses: false);
 
-    /// <summary>The back key closes it without an answer.</summary>
-    public void Ask(LocKey question, Action yes, Action? no = null) => Ask(Localization.Say(question), yes, no);
+    /// <summary>A question that wants its answer. Only the one about leaving the program lets the back key close it.</summary>
+    public void Ask(LocKey question, Action yes, Action? no = null, bool backButtonCloses = false) =>
+        Ask(Localization.Say(question), yes, no, backButtonCloses);
 
-    /// <inheritdoc cref="Ask(LocKey, Action, Action)"/>
-    public void Ask(string question, Action yes, Action? no = null) =>
-        Show(question, [AlertButton.No(no, closeAlert: true), AlertButton.Yes(yes, closeAlert: true)], backButtonCloses: true);
+    public void Ask(string question, Action yes, Action? no = null, bool backButtonCloses = false) =>
+        Show(question, [AlertButton.No(no, closeAlert: true), AlertButton.Yes(yes, closeAlert: true)], backButtonCloses);
+
+    /// <summary>Takes a message back, unless another one has taken its place.</summary>
+    public void Withdraw(string contentText)
+    {
+        if (IsOpen() && view.content.Text == contentText)
+            Close();
+    }
 
     public void Close()
     {

@@ -12,16 +12,22 @@ public sealed class CaptainViewController : GuideViewController
     private ProgressBar progressBar = null!;
     private SymbolImage progressBarIcon = null!;
     private RectTransformFillBar fillBar = null!;
-    private Row progressBarGo = null!, tapToContinueGo = null!;
+    private Row progressBarGo = null!;
     private bool showTapToContinue;
 
     public bool ActiveProgressBar
     {
-        get => progressBarGo.Active;
-        set => progressBarGo.Active = value;
+        get => progressBarGo is { Active: true };
+        set
+        {
+            _ = View;
+            progressBarGo.Active = value;
+        }
     }
 
     protected override string Officer => "Captain";
+
+    protected override LocKey Rank => LocKey.CAPTAIN_NAME;
 
     /// <param name="position">Of his middle, from the middle of the left edge.</param>
     public void ShowCaptain(string text, Vector2 position, bool hideOnClick, bool catchClicks, bool showTapToContinue) =>
@@ -46,9 +52,9 @@ public sealed class CaptainViewController : GuideViewController
         progressBarGo?.Active = false;
     }
 
-    public void ShowTapToContinue() => tapToContinueGo.Active = true;
+    public void ShowTapToContinue() => View.tapToContinueGo.Active = true;
 
-    public void HideTapToContinue() => tapToContinueGo.Active = false;
+    public void HideTapToContinue() => View.tapToContinueGo.Active = false;
 
     /// <summary>A task that is done needs no bar.</summary>
     public void UpdateProgressBar(int progress, int celing)
@@ -67,7 +73,7 @@ public sealed class CaptainViewController : GuideViewController
 
     public void ButtonClick_Captain() => Tap();
 
-    protected override void OnClickAllowed() => tapToContinueGo.Active = showTapToContinue;
+    protected override void OnClickAllowed() => View.tapToContinueGo.Active = showTapToContinue;
 
     protected override void OnTapped()
     {
@@ -84,20 +90,6 @@ public sealed class CaptainViewController : GuideViewController
             [
                 progressBarIcon = new SymbolImage { Size = 96, Color = Palette.WAX.Base },
                 progressBar = new ProgressBar { Width = 560, Behaviours = [fillBar = new RectTransformFillBar()] },
-            ],
-        });
-        view.footer.AddChild(new Box { Grow = 1, Width = 0 });
-        view.footer.AddChild(tapToContinueGo = new Row
-        {
-            Spacing = 20, Active = false,
-            Children =
-            [
-                new Caption
-                {
-                    Format = TextStyle.LABEL.In(Palette.WAX.Base),
-                    Behaviours = [new LocalizedTextMeshPro { key = nameof(LocKey.TAP_TO_CONTINUE) }],
-                },
-                new SymbolImage { Symbol = "Right", Size = 56, Color = Palette.WAX.Base },
             ],
         });
     }

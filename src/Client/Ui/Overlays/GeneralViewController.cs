@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace EmberAndOath.Client;
 
 /// <summary>Explains the phases of a match.</summary>
@@ -15,6 +13,8 @@ public sealed class GeneralViewController : GuideViewController
     private Tab stageReinforcementGlow = null!, stageAttackGlow = null!;
 
     protected override string Officer => "General";
+
+    protected override LocKey Rank => LocKey.GENERAL_NAME;
 
     public void ShowGeneral(string text, bool hideOnClick, bool catchClicks) => ShowGeneral([text], hideOnClick, catchClicks);
 
@@ -35,15 +35,21 @@ public sealed class GeneralViewController : GuideViewController
         Show([text], hideOnClick, catchClicks: true);
     }
 
-    public void Show(IReadOnlyList<string> texts, bool hideOnClick, bool catchClicks) => ShowPages(texts, hideOnClick, catchClicks, fromStart: false);
+    public void Show(IReadOnlyList<string> texts, bool hideOnClick, bool catchClicks)
+    {
+        ShowPages(texts, hideOnClick, catchClicks, fromStart: false);
+        View.tapToContinueGo.Active = false;
+    }
 
     public void ButtonClick_General() => Tap();
+
+    protected override void OnClickAllowed() => View.tapToContinueGo.Active = CatchClicks;
 
     protected override void OnTapped() => GeneralClicked.Invoke();
 
     protected override void Furnish(GuideView view)
     {
-        view.StandAt(new Vector2(400, -457));
+        view.StandOnTheEdge();
         view.footer.AddChild(stageContainer = new Row
         {
             Spacing = 30,

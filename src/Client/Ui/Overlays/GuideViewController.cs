@@ -18,7 +18,11 @@ public abstract class GuideViewController : Component
         set => View.nonDrawingGraphic.Touchable = value;
     }
 
+    /// <summary>The name of his picture.</summary>
     protected abstract string Officer { get; }
+
+    /// <summary>What players call him.</summary>
+    protected abstract LocKey Rank { get; }
 
     // The pictures are large, and most evenings nobody needs them.
     protected GuideView View
@@ -51,6 +55,7 @@ public abstract class GuideViewController : Component
         currentTextIdx = 0;
         ShowPage();
         View.portrait.Sprite = Artwork.Guide(Officer);   // its atlas may have gone with the last scene
+        View.nameRibbon.Text = Localization.Say(Rank);
         View.SceneObject.SetParent(UIManager.Instance.modalUI.SceneObject);
         View.SceneObject.SetAsLastSibling();
         View.Show();
@@ -89,5 +94,5 @@ public abstract class GuideViewController : Component
             Hide();
     }
 
-    private void ShowPage() => View.textLabel.Text = currentTextIdx < textsToShow.Count ? textsToShow[currentTextIdx] : "";
+    private void ShowPage() => View.Say(currentTextIdx < textsToShow.Count ? textsToShow[currentTextIdx] : "");
 }

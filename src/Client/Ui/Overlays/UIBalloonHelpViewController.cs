@@ -39,11 +39,11 @@ public sealed class UIBalloonHelpViewController : BalloonHelpViewController
         View.ShowPreview(PREVIEW_WIDTH, PREVIEW_HEIGHT);
         SetupUI(rectTransform, side, offset);
         View.hideButton.Touchable = dismissWithTap;
-        if (Scenes.FindTag(Constants.MAP_PREVIEW)?.Get<MapPreview>() is not { } preview)
+        if (Scenes.FindTag(Constants.MAP_PREVIEW)?.Get<ISkinPreview>() is not { } preview)
             return;
 
         preview.Stop();
-        View.actionPreviewGo.Camera = preview.cameraController.Camera;
+        View.actionPreviewGo.Camera = preview.Camera;
         preview.PreviewSkin(skinType, skinType.GetVariants()?[0], loop: true);
     }
 

@@ -117,11 +117,21 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
     private IEnumerator UnloadMainScene()
     {
         ChangingScene = true;
+        DismissGuides();
         yield return null;
         foreach (Scene scene in Scenes.All.Skip(1).ToArray())
             Scenes.Unload(scene);
         MainScene = null;
         ChangingScene = false;
+    }
+
+    // They live on the start scene, but what they explain goes with the old one.
+    private static void DismissGuides()
+    {
+        CaptainViewController.Instance?.Hide();
+        GeneralViewController.Instance?.Hide();
+        HandIndicatorViewController.Instance?.Hide();
+        CutoutViewController.Instance?.Hide();
     }
 
     private static IEnumerator ChangeAtlases(IReadOnlyList<SpriteAtlasRef> required)

@@ -17,7 +17,7 @@ public sealed class UIManager : Singleton<UIManager>
             modalUI = root.AddChild(new Canvas("Modals", MODALS)),
             overlayUI = root.AddChild(new Canvas("Overlays", OVERLAYS)),
         }));
-        root.AddChild(new SceneObject("Messages", new AlertViewController(), new SpinnerViewController(), new ToastViewController()));
+        root.AddChild(new SceneObject("Messages", new SpinnerViewController(), new AlertViewController(), new ToastViewController()));
         root.AddChild(new SceneObject("Help", new UIBalloonHelpViewController(), new CaptainViewController(), new GeneralViewController(),
             new CutoutViewController(), new HandIndicatorViewController()));
     }

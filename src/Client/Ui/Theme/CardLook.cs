@@ -5,13 +5,6 @@ namespace EmberAndOath.Client;
 /// <summary>What a card's picture lies on, and the metal around it: its category and rarity, seen from afar.</summary>
 internal static class CardLook
 {
-    private static readonly Accent[] METALS =
-    [
-        new(0xE2DED6, 0xA8A39B, 0x828282, 0x4D4A46, 0x252220),
-        new(0xFFE0B0, 0xEFA24E, 0xC67221, 0x7C400D, 0x371B05),
-        new(0xF7C8FF, 0xCE5CE0, 0x9F1DB4, 0x5F0F6E, 0x2B0633),
-    ];
-
     private static readonly (SKColor Light, SKColor Middle, SKColor Dark)[] GROUNDS =
     [
         (Palette.Rgb(0xF7B267), Palette.Rgb(0xC24A26), Palette.Rgb(0x5E160F)),
@@ -25,14 +18,15 @@ internal static class CardLook
     private static readonly Gradient[] SHADES = [.. GROUNDS.Select(ground => new Gradient(ground.Dark.Fade(0), ground.Dark.Fade(0.9f)))];
 
     private static readonly Gradient[] METAL_GRADIENTS =
-        [.. METALS.Select(metal => new Gradient((0, metal.Bright), (0.3f, metal.Base), (0.7f, metal.Base), (1, metal.Dark)))];
+        [.. Enum.GetValues<CardRarity>().Select(Metal).Select(metal =>
+            new Gradient((0, metal.Bright), (0.3f, metal.Base), (0.7f, metal.Base), (1, metal.Dark)))];
 
     /// <summary>Greys and darkens what can't be played or isn't owned.</summary>
     public static SKPaint Grey { get; } = MakeGrey();
 
     public static Accent Metal(CardType card) => Metal(card.GetRarity());
 
-    public static Accent Metal(CardRarity rarity) => METALS[(int)rarity];
+    public static Accent Metal(CardRarity rarity) => rarity.GetMetal();
 
     /// <summary>From the frame's upper left to its lower right.</summary>
     public static Gradient Frame(CardType card) => METAL_GRADIENTS[(int)card.GetRarity()];

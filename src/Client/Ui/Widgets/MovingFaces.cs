@@ -3,7 +3,7 @@ using static EmberAndOath.Rules.EmoteType;
 namespace EmberAndOath.Client;
 
 /// <summary>Each moving emote repeats one gesture: how far it swells, leans, and how long that takes.</summary>
-internal static class MovingFaces
+public static class MovingFaces
 {
     private const string GESTURE = "gesture";
     private const float SIZE = 100;
@@ -21,8 +21,11 @@ internal static class MovingFaces
         [ICON_THUMBS_UP_VIP] = (1.15f, 16, 0.6f),
     };
 
-    /// <summary>The face moves inside its frame, so that whoever shows it may size and turn the frame.</summary>
-    public static Widget Build(EmoteType type)
+    /// <summary>A new picture that moves; none for the others. It belongs to whoever asks.</summary>
+    public static Widget? GetAnimatedIcon(this EmoteType type) => type.IsAnimated() ? Build(type) : null;
+
+    // The face moves inside its frame, so that whoever shows it may size and turn the frame.
+    private static Widget Build(EmoteType type)
     {
         var face = new Image { Sprite = type.GetSprite(), KeepsAspect = true, Touchable = false, Place = Place.Fill() };
         (float size, float degrees, float seconds) = GESTURES[type];

@@ -30,9 +30,6 @@ public static class EmoteTypeExtensions
             : type.IsIcon() ? $"Emoji_{FACES[type - ICON_SMILE]}"
             : throw new ArgumentOutOfRangeException(nameof(type), type, null));
 
-        /// <summary>A new picture that moves; none for the others. It belongs to whoever asks.</summary>
-        public Widget? GetAnimatedIcon() => type.IsAnimated() ? MovingFaces.Build(type) : null;
-
         public LocKey GetLocKey() => PHRASES.TryGetValue(type, out LocKey phrase) ? phrase : throw new ArgumentOutOfRangeException(nameof(type), type, null);
 
         /// <summary>Never: emotes come with the game or with being a VIP.</summary>

@@ -32,7 +32,6 @@ internal sealed class Planner(GameViewController match)
         if (IsClosed(action) || !Plans.Move(action, direction))
             return;
 
-        match.turnActionListViewController.UpdateUI();
         match.UpdateUserInterface();
         match.Mode.OnPlanChanged(action.UserId);
     }
@@ -84,8 +83,6 @@ internal sealed class Planner(GameViewController match)
         if (match.IsLocal(action))
         {
             RemoveWhatDependedOn(action);
-            if (match.turnActionListViewController.IsOpen())
-                match.turnActionListViewController.UpdateUI();
             ShowPlan();
         }
 

@@ -50,7 +50,7 @@ internal sealed class RoundOpening(GameViewController match)
         yield return Wait.Seconds(PAUSE);
 
         if (player is { Lost: false, CommandCenter: { } center } && center.Owner != player)
-            AlertViewController.Instance.Show(LocKey.LOST_COMMAND_CENTER_MESSAGE, [AlertButton.Ok(null, closeAlert: true)], backButtonCloses: true);
+            AlertViewController.Instance.Tell(LocKey.LOST_COMMAND_CENTER_MESSAGE);
         match.Mode.OnPlanningBegins();
         reading = match.StartRoutine(Receive(news, player!));
         if (!match.IsSimulating)   // where only computers are left, the next round may play already
@@ -58,7 +58,7 @@ internal sealed class RoundOpening(GameViewController match)
         match.warnedNoAttackActions = false;
         yield return reading;
 
-        if (player is { Lost: false } && !Game.Finished)
+        if (player is { Lost: false, Surrendered: false } && !Game.Finished)
             match.Mode.Advise();
         IsRunning = false;
     }
@@ -86,6 +86,9 @@ internal sealed class RoundOpening(GameViewController match)
             yield break;
 
         yield return Wait.While(() => match.IsPresentingModal() || match.Ending.HasNotices || AlertViewController.Instance.IsOpen());
+        if (player.Lost || player.Surrendered || Game.Finished)
+            yield break;   // meanwhile, behind what he was reading
+
         panel.Player = player;
         panel.Show();
         yield return Wait.While(() => panel.IsOpen);

@@ -7,6 +7,7 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
 
     private ListRow ground = null!;
     private ColorStrip playerColor = null!;
+    private Image icon = null!;
     private Caption label = null!;
     private EmberButton upButton = null!, downButton = null!, editButton = null!, removeButton = null!;
     private AnimController optionsAnimController = null!;
@@ -60,6 +61,7 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
                     Children =
                     [
                         item.playerColor = new ColorStrip(),
+                        item.icon = new Image { KeepsAspect = true, Touchable = false, Width = 76 },
                         item.label = new Caption { Format = TextStyle.BODY with { Wrap = true }, LocalizesAlignment = true, Grow = 1, Sizing = { MinHeight = HEIGHT - 32 } },
                     ],
                 },
@@ -73,6 +75,8 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
     {
         PlayerAction = action;
         playerColor.PlayerColor = action.GetActionOrigin(Match.Game)?.ColorType ?? ColorType.NEUTRAL;
+        icon.Sprite = action.Type.GetSprite();
+        icon.Active = icon.Sprite is not null;
         label.Text = new ActionSentences(Match.Game, Match.mapViewController.GetNationName).WritePlanned(action);
     }
 
@@ -95,9 +99,9 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
 
     public void ButtonClick_SelectAction() => List.HighlightAction(ground.IsSelected ? null : PlayerAction);
 
-    public void ButtonClick_MoveUp() => Move(-1);
+    public void ButtonClick_MoveUp() => Match.MoveAction(PlayerAction, -1);
 
-    public void ButtonClick_MoveDown() => Move(1);
+    public void ButtonClick_MoveDown() => Match.MoveAction(PlayerAction, 1);
 
     public void ButtonClick_Edit() => Match.StartEditAction(PlayerAction);
 
@@ -114,12 +118,5 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
         downButton.onClick += ButtonClick_MoveDown;
         editButton.onClick += ButtonClick_Edit;
         removeButton.onClick += ButtonClick_Remove;
-    }
-
-    private void Move(int direction)
-    {
-        PlayerAction moved = PlayerAction;   // the list is filled anew, and another action may stand here then
-        Match.MoveAction(moved, direction);
-        List.HighlightAction(moved);
     }
 }

@@ -6,6 +6,9 @@ public sealed class TurnActionListViewController : View
     public ScrollView list = null!;
     public ObjectPool<PlayerActionListGroupItem, List<PlayerAction>> playerActionPool = null!;
     public RoundButton closeButton = null!;
+    public Caption emptyLabel = null!;
+
+    private PlayerAction? highlighted;
 
     public required GameViewController GameViewController { get; init; }
 
@@ -13,8 +16,18 @@ public sealed class TurnActionListViewController : View
     {
         const float WIDTH = 1250, BOTTOM = 416;
         var view = new TurnActionListViewController { GameViewController = gameViewController, list = new ScrollView(), closeButton = new RoundButton() };
-        Column groups = new Column { FitsHeight = true, Across = Align.STRETCH, Padding = SideList.Padding }
-            .Pool(out view.playerActionPool, () => PlayerActionListGroupItem.Build(view));
+        var groups = new Column
+        {
+            FitsHeight = true, Across = Align.STRETCH, Padding = SideList.Padding,
+            Children =
+            [
+                new Column { Across = Align.STRETCH }.Pool(out view.playerActionPool, () => PlayerActionListGroupItem.Build(view)),
+                view.emptyLabel = new Caption
+                {
+                    Text = Localization.Say(LocKey.NO_ORDERS_YET), Format = TextStyle.PARAGRAPH.In(Palette.TEXT_QUIET).Centred, Height = 200,
+                },
+            ],
+        };
         var title = new Caption { Text = Localization.Say(LocKey.ACTIONS), LocalizesAlignment = true };
         parent.AddChild(new SideList(view, WIDTH, BOTTOM, title, view.list, groups) { CloseButton = view.closeButton });
         return view;
@@ -31,8 +44,13 @@ public sealed class TurnActionListViewController : View
 
     public void Hide() => Hide(null);
 
-    public void UpdateUI() => playerActionPool.Set(
-        GameViewController.GetTurnActionsForLocalPlayer().Where(action => action.Type.ShowInList()).GroupByPhase(action => action.Type), sortItems: false);
+    public void UpdateUI()
+    {
+        List<PlayerAction> listed = GameViewController.GetTurnActionsForLocalPlayer().FindAll(action => action.Type.ShowInList());
+        playerActionPool.Set(listed.GroupByPhase(action => action.Type), sortItems: false);
+        emptyLabel.Active = listed.Count == 0;
+        HighlightAction(highlighted);   // it may stand in another row now
+    }
 
     public void ButtonClick_ShowActions()
     {
@@ -51,6 +69,7 @@ public sealed class TurnActionListViewController : View
     /// <summary>Opens the tools of one action and closes all others.</summary>
     public void HighlightAction(PlayerAction? action)
     {
+        highlighted = action;
         foreach (PlayerActionListItem item in playerActionPool.GetActiveItems().SelectMany(group => group.ActiveItems))
         {
             if (item.PlayerAction == action)

@@ -4,6 +4,7 @@ namespace EmberAndOath.Client;
 public sealed class GameMenuViewController : UIModalViewController
 {
     private GameMenuView view = null!;
+    private string? question;
 
     public required GameViewController gameViewController;
 
@@ -32,18 +33,27 @@ public sealed class GameMenuViewController : UIModalViewController
         view.manualButton.Active = manualViewController != null;
     }
 
+    // The results close the menu, and a question that it has asked means nothing then.
+    public override void Close(Action? OnFinish)
+    {
+        if (question != null)
+            AlertViewController.Instance.Withdraw(question);
+        question = null;
+        base.Close(OnFinish);
+    }
+
     public void ButtonClick_Home()
     {
         if (Context == GameContext.ONLINE && Game?.GetLocalPlayer() is { Lost: true })
             Quit();
         else
-            AlertViewController.Instance.Ask(Context == GameContext.ONLINE ? LocKey.WANT_TO_QUIT_MATCH : LocKey.WANT_TO_GO_BACK_TO_MENU, Quit);
+            Ask(Context == GameContext.ONLINE ? Localization.LocalizeKey(LocKey.WANT_TO_QUIT_MATCH) : WriteQuestionAboutLeaving(), Quit);
     }
 
     public void ButtonClick_Surrender()
     {
         if (IsPlaying(Game?.GetLocalPlayer()))
-            AlertViewController.Instance.Ask(LocKey.WANT_TO_SURRENDER_MATCH, Surrender);
+            Ask(Localization.LocalizeKey(LocKey.WANT_TO_SURRENDER_MATCH), Surrender);
     }
 
     public void ButtonClick_Settings() => Present(settingsViewController!);
@@ -71,6 +81,15 @@ public sealed class GameMenuViewController : UIModalViewController
 
     private static bool IsPlaying(Player? player) => player is { Surrendered: false, Lost: false, Won: false };
 
+    private void Ask(string text, Action yes) => AlertViewController.Instance.Ask(question = Localization.Prepare(text), yes);
+
+    private string WriteQuestionAboutLeaving()
+    {
+        string text = Localization.LocalizeKey(LocKey.WANT_TO_GO_BACK_TO_MENU);
+        bool isKept = gameViewController.Mode.SaveKey != null && IsPlaying(Game?.GetLocalPlayer());
+        return isKept ? $"{text}\n<size=72%>{Localization.LocalizeKey(LocKey.BATTLE_IS_KEPT)}</size>" : text;
+    }
+
     // It counts from the moment when the round plays. The match may have gone on while the question was open.
     private void Surrender()
     {
@@ -79,8 +98,9 @@ public sealed class GameMenuViewController : UIModalViewController
 
         player.Position = player.game.gameSettings.teamGame ? 1 : player.game.GetPlayersAlive().Count - 1;
         player.SurrenderNextTurn = true;
+        gameViewController.Ending.TellOfSurrender(player);
         gameViewController.PlayAction(new SurrenderAction(player.UserId), allowWhileSimulating: true);
         gameViewController.PlayAction(new EndTurnAction(player.UserId, false), allowWhileSimulating: true);
-        Close(() => gameViewController.playerLostViewController.Show(player, gameViewController, gameViewController.PresentGameOver));
+        Close(null);
     }
 }

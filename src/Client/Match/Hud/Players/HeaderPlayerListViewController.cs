@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>All players at the right edge, from the one who is first in the round. With each round the column turns.</summary>
 public sealed class HeaderPlayerListViewController : Component
 {
-    private const float TOP = 640, BOTTOM = 74, RIGHT = 52, LARGEST = 245, MOST_WIDTH = 360;
+    private const float TOP = 640, BOTTOM = 74, RIGHT = 52, LARGEST = 285, MOST_WIDTH = 360;
 
     private Column playerViewsContainer = null!;
     private ObjectPool<HeaderPlayerView, Player> playerViewPool = null!;

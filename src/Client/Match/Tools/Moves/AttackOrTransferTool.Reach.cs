@@ -21,14 +21,12 @@ public partial class AttackOrTransferTool
     private int GetTroopsNotPlannedAway(Nation from) => NationUtils.GetTroopsAfterActions(Game, Planned, from.NationId)
         + Planned.OfType<AttackOrTransferAction>().Where(move => move.fromNationId == from.NationId).Sum(move => move.troops);
 
-    // With all attacks planned, only those can still be changed.
     private void ShowTargets(Nation from)
     {
-        bool canPlanMore = Used < Allowed;
         foreach (Nation to in from.ConnectingNations)
         {
             AttackOrTransferAction? planned = FindPlanned(from, to);
-            if (!CanReach(from, to) || GetAvailableTroops(from, planned) <= 0 || (planned is null && !canPlanMore))
+            if (!CanReach(from, to) || GetAvailableTroops(from, planned) <= 0)
                 continue;
 
             bool isEnemy = !Player.SameTeam(to.Owner, LocalPlayer);

@@ -86,13 +86,6 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         }
     }
 
-    /// <summary>New troops can be placed anew as long as the turn lasts, with the press that placed them.</summary>
-    public override void OnLongPress(Nation? nation)
-    {
-        if (Planned.OfType<PlaceTroopAction>().FirstOrDefault(placement => placement.targetNationId == nation?.NationId) is { } placed)
-            gameViewController.StartEditAction(placed);
-    }
-
     public override bool StepBack()
     {
         if (nationFrom is null)

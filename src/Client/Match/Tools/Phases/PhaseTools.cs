@@ -7,9 +7,9 @@ public static class PhaseTools
     {
         (GameViewController match, SceneObject table) = (bench.Match, bench.Table);
         bench.Add(PlayerTools.SELECT_NATION_TOOL,
-            new SelectNationTool { gameViewController = match, toolPlate = ChoicePlate.Build(table, "Territory") });
+            new SelectNationTool { gameViewController = match, toolPlate = ChoicePlate.Build(table, "Territory", LocKey.GAME_SETTINGS_INITIAL_TERRITORIES) });
         bench.Add(PlayerTools.SET_COMMAND_CENTER_TOOL,
-            new SetCommandCenterTool { gameViewController = match, toolPlate = ChoicePlate.Build(table, "Headquarters") });
+            new SetCommandCenterTool { gameViewController = match, toolPlate = ChoicePlate.Build(table, "Headquarters", LocKey.GAME_SETTINGS_COMMAND_CENTER) });
         bench.Add(PlayerTools.OBJECTIVE_SELECTION_TOOL, new SelectObjectiveTool { gameViewController = match, choice = ObjectiveChoice.Build(table) });
         bench.Add(PlayerTools.END_TURN_TOOL, new EndTurnTool { gameViewController = match });
     }

@@ -3,8 +3,6 @@ namespace EmberAndOath.Client;
 /// <summary>Claims a free territory to start from.</summary>
 public sealed class SelectNationTool : TerritoryChoiceTool
 {
-    protected override LocKey Question => LocKey.SELECT_NATION;
-
     /// <summary>Only with a territory to start from.</summary>
     public override bool AllowEndTurn() => gameViewController.GetTurnActionsForLocalPlayer().Exists(action => action is SelectNationAction);
 

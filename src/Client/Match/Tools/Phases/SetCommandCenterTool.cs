@@ -12,11 +12,7 @@ public sealed class SetCommandCenterTool : TerritoryChoiceTool
         set => previousAction = value;
     }
 
-    protected override LocKey Question => LocKey.SELECT_COMMAND_CENTER;
-
     protected override bool CanGiveUp => PreviousAction is not null;
-
-    protected override ToolSelectionError WhyNot => ToolSelectionError.NOT_OWNED;
 
     public override void Edit(PlayerAction action)
     {

@@ -22,8 +22,7 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
             }
 
             selectedNation = value;
-            toolPlate.confirmButton.Interactable = value is not null;
-            toolPlate.detailLabel.Text = value is null ? Localization.Say(Question) : NameOf(value);
+            toolPlate.detailLabel.Text = value is null ? Localization.Say(LocKey.SELECT_NATION) : NameOf(value);
             if (value is null)
                 return;
 
@@ -32,13 +31,8 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
         }
     }
 
-    protected abstract LocKey Question { get; }
-
     /// <summary>Whether there is an older choice to stay with.</summary>
     protected virtual bool CanGiveUp => false;
-
-    /// <summary>What there is to say about all others.</summary>
-    protected virtual ToolSelectionError WhyNot => ToolSelectionError.INVALID;
 
     /// <summary>After that taps are ignored until the tool is taken up again.</summary>
     protected bool IsSealed { get; private set; }
@@ -57,7 +51,7 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
         }
         else
         {
-            Refuse(WhyNot);
+            SoundController.Instance.PlayClip(SFX.ERROR);
         }
 
         UpdateHighlight();
@@ -98,8 +92,7 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
     {
         IsSealed = false;
         SelectedNation = null;
-        toolPlate.detailLabel.Text = Localization.Say(Question);
-        toolPlate.confirmButton.Interactable = false;
+        toolPlate.detailLabel.Text = Localization.Say(LocKey.SELECT_NATION);
         toolPlate.confirmButton.onClick.SetListener(ButtonClick_Confirm);
         toolPlate.cancelButton.Active = CanGiveUp;
         toolPlate.cancelButton.onClick.SetListener(gameViewController.CancelCardUsage);

@@ -9,7 +9,8 @@ public sealed class ChoicePlate : View
     public Seal confirmButton = null!;
     public RoundButton cancelButton = null!;
 
-    public static ChoicePlate Build(SceneObject parent, string symbol)
+    /// <param name="purpose">What the territory is chosen for.</param>
+    public static ChoicePlate Build(SceneObject parent, string symbol, LocKey purpose)
     {
         var plate = new ChoicePlate();
         parent.AddChild(new Slide(plate, Spot.BOTTOM)
@@ -29,6 +30,7 @@ public sealed class ChoicePlate : View
                             [
                                 new Panel { Bite = 30, Place = Place.Fill(), Sizing = { IsFree = true } },
                                 new SymbolImage { Symbol = symbol, Size = 80 },
+                                new Caption { Text = Localization.Say(purpose), Format = TextStyle.LEAD.In(Palette.BRASS.Bright), Height = 150 },
                                 plate.detailLabel = new Caption { Format = TextStyle.PANEL_TITLE, Height = 150 },
                             ],
                         },

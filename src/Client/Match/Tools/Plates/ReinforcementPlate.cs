@@ -8,7 +8,8 @@ public sealed class ReinforcementPlate : View
     public ObjectPool<BreakdownItem, (string title, string value)> breakdownPool = null!;
     public RoundButton breakdownButton = null!, breakdownHideButton = null!;
 
-    public static ReinforcementPlate Build(SceneObject parent, RoundButton button)
+    /// <param name="rise">The room that the open wheel takes below it.</param>
+    public static ReinforcementPlate Build(SceneObject parent, RoundButton button, TroopAmountSelectorController wheel, float rise)
     {
         var plate = new ReinforcementPlate { breakdownButton = button };
         parent.AddChild(new Slide(plate, Spot.BOTTOM)
@@ -18,6 +19,7 @@ public sealed class ReinforcementPlate : View
                 new Column
                 {
                     Place = Place.At(Spot.BOTTOM, 0, BOTTOM, WIDTH, 0), FitsHeight = true, Padding = new Edges(MARGIN), Spacing = ListRow.GAP, Across = Align.STRETCH,
+                    Behaviours = [new RisesAbove { Wheel = wheel, Low = BOTTOM, High = BOTTOM + rise }],
                     Children =
                     [
                         new Panel { Place = Place.Fill(), Sizing = { IsFree = true } },

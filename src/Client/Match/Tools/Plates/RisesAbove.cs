@@ -11,14 +11,20 @@ internal sealed class RisesAbove : Component
 
     public required float High { get; init; }
 
-    protected override void Awake() => Wheel.OpenChanged += Move;
+    private float Wanted => Wheel.IsOpen ? High : Low;
 
-    protected override void OnDestroy() => Wheel.OpenChanged -= Move;
+    protected override void OnEnable()
+    {
+        Wheel.OpenChanged += Move;
+        SceneObject.Rect!.AnchoredPosition = new Vector2(0, Wanted);
+    }
+
+    protected override void OnDisable() => Wheel.OpenChanged -= Move;
 
     private void Move()
     {
         RectTransform rect = SceneObject.Rect!;
-        float from = rect.AnchoredPosition.Y, to = Wheel.IsOpen ? High : Low;
+        float from = rect.AnchoredPosition.Y, to = Wanted;
         StopAllRoutines();
         StartRoutine(Routines.Over(Motion.QUICK, share => rect.AnchoredPosition = new Vector2(0, float.Lerp(from, to, share))));
     }

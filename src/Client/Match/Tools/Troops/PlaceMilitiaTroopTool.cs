@@ -6,6 +6,12 @@ public class PlaceMilitiaTroopTool : PlacementTool
     protected override (int Left, int Total) Troops => (PlayerUtils.GetMilitiaReinforcements(gameViewController.Game, Planned, LocalPlayer.UserId),
         MilitiaSupportAction.GetMilitiaTroops(LocalPlayer.GetCard(CardType.DEFENSE_BONUS)));
 
+    public override void OnTap(Nation? nation)
+    {
+        if (nation is not null)
+            base.OnTap(nation);
+    }
+
     public virtual void CreatePlaceMilitiaTroopAction(Nation nation, Player localPlayer, int troops)
     {
         if (FindPlanned(nation) is { } planned)

@@ -30,6 +30,7 @@ public abstract class PlacementTool : LocalPlayerTool
         hexTroopsToDeployView.UpdateUI(Troops.Left, Troops.Total);
         if (selectedNation is not null && GetAvailableTroops(selectedNation) < offered)
             SetSelectedNation(null);   // the wheel shows troops that are no longer there
+        toolPlate.detailLabel.Text = selectedNation is null ? Localization.Say(LocKey.SELECT_TERRITORY) : NameOf(selectedNation);
         if (selectedNation is null)
             LightSelectable(nation => nation.Owner == LocalPlayer);
     }

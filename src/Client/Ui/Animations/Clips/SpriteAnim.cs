@@ -1,18 +1,5 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One picture of several that follow each other.</summary>
-public sealed class AnimKeyFrame
-{
-    /// <summary>Seconds that it shows.</summary>
-    public float time;
-
-    /// <summary>The number at the end of the sprite's name.</summary>
-    public int frameIdx;
-
-    internal Sprite? sprite;
-    internal float startTime;
-}
-
 /// <summary>Steps through numbered sprites of an atlas: "recruit_1", "recruit_2". Its frames say how long it takes.</summary>
 public class SpriteAnim : BaseAnim
 {

@@ -92,7 +92,7 @@ public sealed class DropDown : ChoiceControl, INavigatable
         bool isAtRight = side == TextAlignment.Right;
         picture.Place = Place.At(isAtRight ? Spot.TOP_RIGHT : Spot.TOP_LEFT, isAtRight ? ARROW_ROOM : MARGIN, top + (height - size) / 2, size * PICTURE_SHAPE, size);
         chosen.Place = Place.Top(height, isAtRight ? MARGIN : MARGIN + pictureRoom, top, isAtRight ? ARROW_ROOM + pictureRoom : ARROW_ROOM);
-        chosen.Format = (isTall ? TextStyle.Display(66) : TextStyle.Body(Height * 0.42f)).In(color) with { Wrap = true, Alignment = side };
+        chosen.Format = (isTall ? TextStyle.Display(66) : TextStyle.Body(Height * 0.52f)).In(color) with { Wrap = true, Alignment = side };
         Redraw();
     }
 }

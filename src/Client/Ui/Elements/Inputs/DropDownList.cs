@@ -5,7 +5,8 @@ namespace EmberAndOath.Client;
 /// <summary>The open list of a <see cref="DropDown"/>: what is chosen now lies on vellum.</summary>
 internal sealed class DropDownList : Widget
 {
-    private const float BITE = 22, MARGIN = 30, ROW_MARGIN = 28, SMALLEST_WIDTH = 480, PICTURE = 62, MOST_ROWS = 9.5f, STEP = ListRow.HEIGHT + ListRow.GAP;
+    private const float BITE = 22, MARGIN = 30, ROW_MARGIN = 28, SMALLEST_WIDTH = 560, PICTURE = 76;
+    private const float ROW_HEIGHT = 124, MOST_ROWS = 7.5f, STEP = ROW_HEIGHT + ListRow.GAP;
 
     private readonly ScrollView view;
     private readonly ListRow[] rows;
@@ -38,7 +39,7 @@ internal sealed class DropDownList : Widget
 
     private static ListRow BuildRow(DropDown dropDown, Choice choice, int position)
     {
-        var row = new ListRow { IsOwn = position == dropDown.Value };
+        var row = new ListRow { Height = ROW_HEIGHT, IsOwn = position == dropDown.Value };
         row.onClick += () => dropDown.Choose(position);
         var caption = new Caption { Text = choice.Text };
         bool isAtRight = caption.RightToLeft;
@@ -50,7 +51,7 @@ internal sealed class DropDownList : Widget
             room = WIDTH + DropDown.PICTURE_GAP;
         }
 
-        caption.Format = TextStyle.Body(44).In(row.TextColor) with { Alignment = isAtRight ? TextAlignment.Right : TextAlignment.Left };
+        caption.Format = TextStyle.Body(60).In(row.TextColor) with { Alignment = isAtRight ? TextAlignment.Right : TextAlignment.Left };
         caption.Place = Place.Fill(isAtRight ? ROW_MARGIN : ROW_MARGIN + room, 0, isAtRight ? ROW_MARGIN + room : ROW_MARGIN, 0);
         row.AddChild(caption);
         return row;

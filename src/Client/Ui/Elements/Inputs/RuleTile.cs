@@ -7,19 +7,20 @@ public sealed class RuleTile : Toggle
 {
     public const float HEIGHT = 248;
 
-    private const float BITE = 20, CHECK = 34;
+    private const float BITE = 20, CHECK = 34, MARGIN = 34, HEAD = 116;
 
     private static readonly Gradient FACE = new(Palette.SOOT_4.Mix(Palette.SOOT_3, 0.3f), Palette.SOOT_3, Palette.SOOT_2);
     private static readonly Gradient CHECK_FACE = new(Palette.VERDIGRIS.Bright, Palette.VERDIGRIS.Base, Palette.VERDIGRIS.Dark);
 
-    private readonly Caption caption;
+    private readonly Caption caption, explanation;
     private readonly SymbolImage image;
 
     public RuleTile()
     {
         SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.KNOB });
-        AddChild(image = new SymbolImage { Place = Place.At(Spot.LEFT, 48, 0, 112, 112) });
-        AddChild(caption = new Caption { Place = Place.Fill(188, 20, 34, 20) });
+        AddChild(image = new SymbolImage());
+        AddChild(caption = new Caption());
+        AddChild(explanation = new Caption { Place = Place.Fill(MARGIN, HEAD, MARGIN, 14), LocalizesAlignment = true });
         Height = HEIGHT;
         Dress();
     }
@@ -28,6 +29,17 @@ public sealed class RuleTile : Toggle
     {
         get => caption.Text;
         set => caption.Text = value;
+    }
+
+    /// <summary>What the rule does, in a line or two below its name.</summary>
+    public string Explanation
+    {
+        get => explanation.Text;
+        set
+        {
+            explanation.Text = value;
+            Dress();
+        }
     }
 
     public string? Symbol
@@ -72,6 +84,10 @@ public sealed class RuleTile : Toggle
     private void Dress()
     {
         bool isDisabled = State == ControlState.DISABLED;
+        bool isExplained = Explanation.Length > 0;
+        image.Place = isExplained ? Place.At(Spot.TOP_LEFT, MARGIN, 26, 80, 80) : Place.At(Spot.LEFT, 48, 0, 112, 112);
+        caption.Place = isExplained ? Place.Top(HEAD - 14, 134, 14, 96) : Place.Fill(188, 20, MARGIN, 20);
+        explanation.Format = TextStyle.Body(44, 500).In(IsOn && !isDisabled ? Palette.TEXT_QUIET : Palette.TEXT_FAINT).Flowing;
         caption.Format = TextStyle.Display(56).In(isDisabled ? Palette.TEXT_DISABLED : IsOn ? Palette.TEXT : Palette.TEXT_QUIET) with { Wrap = true };
         image.Color = isDisabled ? Palette.TEXT_DISABLED : IsOn ? Palette.BRASS.Bright : Palette.TEXT_FAINT;
         Redraw();

@@ -47,7 +47,7 @@ public sealed class TroopChip : Piece
         set
         {
             planned = value;
-            Hang(plannedTag, value, -22);
+            Hang(plannedTag, value, -28);
         }
     }
 
@@ -58,7 +58,7 @@ public sealed class TroopChip : Piece
         set
         {
             militia = value;
-            Hang(militiaTag, value, 2 * RADIUS - 28);
+            Hang(militiaTag, value, 2 * RADIUS - 22);
         }
     }
 
@@ -90,10 +90,10 @@ public sealed class TroopChip : Piece
         canvas.Outline(disc, PlayerPaint.Of(color).Base.Mix(SKColors.White, 0.18f), 9);
     }
 
-    // The tag's middle is at the right edge of the disc.
+    // The tag begins just inside the disc and grows away from it, so that no number covers the count.
     private static void Hang(TroopTag tag, int troops, float top)
     {
         tag.Text = troops == 0 ? "" : troops > 0 ? $"+{troops}" : $"−{-troops}";
-        tag.Place = Place.At(Spot.TOP_LEFT, 2 * RADIUS - tag.Width / 2, top, tag.Width, tag.Height);
+        tag.Place = Place.At(Spot.TOP_LEFT, 2 * RADIUS - 24, top, tag.Width, tag.Height);
     }
 }

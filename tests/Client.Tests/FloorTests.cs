@@ -1,0 +1,105 @@
+using System.Text.RegularExpressions;
+using Mono.Cecil;
+
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>The folders of the client are floors of a house: each knows its own floor and those below.</summary>
+public partial class FloorTests
+{
+    /// <summary>From the ground up.</summary>
+    private static readonly string[][] FLOORS =
+    [
+        ["Core", "Platform"],
+        ["Content"],
+        ["Net", "Data"],
+        ["Ui"],
+        ["Services"],
+        ["Menu", "Setup", "Match", "Shop", "Social", "Events", "Profile", "Engagement", "Casual"],
+        ["Shell"],
+    ];
+
+    /// <summary>Who may reach up, and to whom; "*" is anybody with a screen. Prefer a signal or an interface to a new line here.</summary>
+    private static readonly (string From, string To)[] EXCEPTIONS =
+    [
+        // Whatever can't go on begins anew, and whoever is in the middle of something hears of it.
+        ("*", nameof(StartController)),
+        ("*", nameof(GameResetManager)),
+
+        // The hub names what its events carry.
+        (nameof(EventsManager), nameof(UIViewController)),
+
+        // A store that can't be written says so itself, since any screen may have asked it to save.
+        (nameof(PersistentData), nameof(AlertViewController)),
+
+        // Administrators are those with a console.
+        (nameof(EnableForAdmin), nameof(GameConsole)),
+    ];
+
+    [Fact]
+    public void No_folder_knows_a_floor_above_its_own()
+    {
+        Dictionary<string, int> floors = FloorsOfTypes();
+        int screens = floors[nameof(UIViewController)];
+        using ModuleDefinition client = ModuleDefinition.ReadModule(typeof(StartScene).Assembly.Location);
+
+        IEnumerable<string> upwards =
+            from type in client.GetTypes()
+            let user = OutermostName(type)
+            where floors.ContainsKey(user)
+            from used in TypesUsedBy(type).SelectMany(WithArguments).Where(used => used.Scope == client).Select(OutermostName)
+            where floors.GetValueOrDefault(used) > floors[user]
+            where !EXCEPTIONS.Contains((user, used)) && !(floors[user] >= screens && EXCEPTIONS.Contains(("*", used)))
+            select $"{user} reaches up to {used}";
+
+        string[] found = [.. upwards.Distinct().Order()];
+        Assert.True(found.Length == 0, string.Join("\n", found));
+    }
+
+    private static Dictionary<string, int> FloorsOfTypes()
+    {
+        string client = Path.GetFullPath(Path.Combine(Resources.PathOf("Fonts"), "../../src/Client"));
+        Dictionary<string, int> floors = [];
+        foreach (string folder in Directory.EnumerateDirectories(client).Where(folder => Path.GetFileName(folder) is not ("bin" or "obj")))
+        {
+            int floor = Array.FindIndex(FLOORS, names => names.Contains(Path.GetFileName(folder)));
+            Assert.True(floor >= 0, $"{folder} is on no floor");
+            foreach (string file in Directory.EnumerateFiles(folder, "*.cs", SearchOption.AllDirectories).Where(file => !file.Contains("Sample")))
+            {
+                foreach (Match declaration in Declarations().Matches(File.ReadAllText(file)))
+                    floors[declaration.Groups["name"].Value] = floor;
+            }
+        }
+        return floors;
+    }
+
+    private static IEnumerable<TypeReference?> TypesUsedBy(TypeDefinition type) =>
+    [
+        type.BaseType,
+        .. type.Interfaces.Select(implemented => implemented.InterfaceType),
+        .. type.Fields.Select(field => field.FieldType),
+        .. type.Methods.SelectMany(TypesInSignature),
+        .. type.Methods.Where(method => method.HasBody).SelectMany(method => method.Body.Instructions).SelectMany(step => step.Operand switch
+        {
+            TypeReference named => [named],
+            GenericInstanceMethod call => [call.DeclaringType, .. call.GenericArguments],
+            MemberReference member => [member.DeclaringType],
+            _ => Array.Empty<TypeReference>(),
+        }),
+    ];
+
+    private static IEnumerable<TypeReference> TypesInSignature(MethodDefinition method) =>
+        [method.ReturnType, .. method.Parameters.Select(parameter => parameter.ParameterType)];
+
+    private static IEnumerable<TypeReference> WithArguments(TypeReference? type) => type switch
+    {
+        null or GenericParameter => [],
+        GenericInstanceType generic => [generic.ElementType, .. generic.GenericArguments.SelectMany(WithArguments)],
+        TypeSpecification arrayOrReference => WithArguments(arrayOrReference.ElementType),
+        _ => [type],
+    };
+
+    private static string OutermostName(TypeReference type) => type.DeclaringType is { } outer ? OutermostName(outer) : type.Name.Split('`')[0];
+
+    [GeneratedRegex(@"^(public|internal)[\w ]*? (class|enum|interface|record struct|record|struct) (?<name>\w+)", RegexOptions.Multiline)]
+    private static partial Regex Declarations();
+}
