@@ -12,7 +12,9 @@ public sealed class SampleAttribute : Attribute;
 /// <summary>A sample by name: GiftSamples.Full is called "Gift.Full".</summary>
 public sealed record Sample(string Name, Action<TestStage> Build)
 {
-    public static IReadOnlyList<Sample> FindAll() =>
+    private static IReadOnlyList<Sample>? all;
+
+    public static IReadOnlyList<Sample> FindAll() => all ??=
     [
         .. from type in typeof(Sample).Assembly.GetTypes()
            from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
@@ -21,4 +23,18 @@ public sealed record Sample(string Name, Action<TestStage> Build)
            orderby name
            select new Sample(name, method.CreateDelegate<Action<TestStage>>()),
     ];
+
+    /// <summary>A new stage with the sample on it, a second after it was built. It is the same every time.</summary>
+    public TestStage Show(int width, int height, Language? language = null)
+    {
+        var stage = new TestStage(width, height);
+        RulesHost.Random = new Random(1);
+        if (language != null)
+            Localization.SelectedLanguage = language.Value;
+        Build(stage);
+        if (Scenes.FindFirst<ScreenResolutionAdapter>() is null)
+            stage.Root.Add(new ScreenResolutionAdapter());   // as in the game, where narrow windows show everything smaller
+        stage.StepSeconds(1);
+        return stage;
+    }
 }

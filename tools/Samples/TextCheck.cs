@@ -18,10 +18,7 @@ public static partial class TextCheck
     private static List<(string Text, string Path, float Share, bool IsCutOff)> FindFaulty(
         Sample sample, Language language, int width, int height, string[] known)
     {
-        using var stage = new TestStage(width, height);
-        Localization.SelectedLanguage = language;
-        sample.Build(stage);
-        stage.StepSeconds(1);
+        using TestStage stage = sample.Show(width, height, language);
         HashSet<string> shownAlike = [.. known, .. known.Select(Localization.Prepare)];
         return
         [

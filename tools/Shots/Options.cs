@@ -2,7 +2,7 @@ using EmberAndOath.Client;
 
 namespace EmberAndOath.Shots;
 
-internal sealed record Options(int Width = 1920, int Height = 1080, Language? Language = null)
+internal sealed record Options(int Width = 1920, int Height = 1080, Language? Language = null, Share? Share = null)
 {
     /// <summary>None if they make no sense.</summary>
     public static Options? Read(string[] args)
@@ -14,6 +14,8 @@ internal sealed record Options(int Width = 1920, int Height = 1080, Language? La
                 options = options with { Width = width, Height = height };
             else if (args[i] == "--language" && Enum.TryParse(args[i + 1], ignoreCase: true, out Language language))
                 options = options with { Language = language };
+            else if (args[i] == Share.OPTION && Share.Read(args[i + 1]) is { } share)
+                options = options with { Share = share };
             else
                 return null;
         }

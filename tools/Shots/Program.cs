@@ -33,11 +33,20 @@ public static class Program
             return 1;
         }
 
-        // What samples store is none of the player's business.
-        DirectoryInfo settings = Directory.CreateTempSubdirectory("shots");
+        bool isCheck = args[0] == "check";
+        Sample[] chosen = isCheck ? Choose(Sample.FindAll(), args[1]) : Choose(FindSamples(), args[0]);
+        if (options.Share is null && Share.Among(chosen.Length) is { Length: > 1 } shares)
+            return Share.RunAll(shares, args) ? 0 : 1;
+
+        Pictures.Unpacked = new();
+        DirectoryInfo settings = Directory.CreateTempSubdirectory("shots");   // what samples store is none of the player's business
         try
         {
-            return args[0] == "check" ? Check(args[1], settings.FullName, options) : Draw(args[0], args[1], settings.FullName, options);
+            SharedState.Register(() => Folders.Persistent = Path.Combine(settings.FullName, Path.GetRandomFileName()));   // each finds the game as new
+            bool areSound = chosen.Length > 0;
+            foreach (Sample sample in options.Share?.Of(chosen) ?? chosen)
+                areSound &= isCheck ? Check(sample, options) : Draw(sample, Path.Combine(args[1], sample.Name + ".png"), options);
+            return areSound ? 0 : 1;
         }
         finally
         {
@@ -74,51 +83,26 @@ public static class Program
         return chosen;
     }
 
-    private static int Check(string name, string settings, Options options)
+    private static bool Check(Sample sample, Options options)
     {
-        Folders.Persistent = settings;
         Language[] languages = options.Language is { } language ? [language] : Enum.GetValues<Language>();
-        Sample[] chosen = Choose(Sample.FindAll(), name);
-        bool areSound = chosen.Length > 0;
-        foreach (string fault in chosen.SelectMany(sample => TextCheck.Run(sample, languages, options.Width, options.Height)))
-        {
+        IReadOnlyList<string> faults = TextCheck.Run(sample, languages, options.Width, options.Height);
+        foreach (string fault in faults)
             Console.WriteLine(fault);
-            areSound = false;
-        }
-
-        return areSound ? 0 : 1;
-    }
-
-    private static int Draw(string name, string folder, string settings, Options options)
-    {
-        Sample[] chosen = Choose(FindSamples(), name);
-        bool areSound = chosen.Length > 0;
-        foreach (Sample sample in chosen)
-        {
-            Folders.Persistent = Path.Combine(settings, sample.Name);   // each finds the game as new
-            areSound &= Draw(sample, Path.Combine(folder, sample.Name + ".png"), options);
-        }
-
-        return areSound ? 0 : 1;
+        return faults.Count == 0;
     }
 
     // What is wrong with a sample is told, but it is drawn all the same: looking at it says more.
     private static bool Draw(Sample sample, string file, Options options)
     {
-        using var stage = new TestStage(options.Width, options.Height);
-        if (options.Language is { } language)
-            Localization.SelectedLanguage = language;
-        sample.Build(stage);
-        if (Scenes.FindFirst<ScreenResolutionAdapter>() is null)
-            stage.Root.Add(new ScreenResolutionAdapter());   // as in the game, where narrow windows show everything smaller
-        stage.StepSeconds(1);
+        using TestStage stage = sample.Show(options.Width, options.Height, options.Language);
         using Picture picture = stage.Draw();
         picture.Save(file);
 
         IReadOnlyList<string> cutOff = stage.TextsCutOff();
         Console.WriteLine(file);
         foreach (string text in cutOff)
-            Console.WriteLine($"  cut off: {text}");
+            Console.WriteLine($"  cut off in {sample.Name}: {text}");
         return cutOff.Count == 0 && stage.Errors.Count == 0;
     }
 }

@@ -9,6 +9,7 @@ namespace EmberAndOath.Engine;
 public sealed class TestStage : Hands, IDisposable
 {
     private readonly List<string> errors = [];
+    private LogLevel leastToPrint = LogLevel.WARNING;   // what goes as it should is nothing to read here
     private double milliseconds = 1_700_000_000_000;
 
     public TestStage(int width = 1920, int height = 1080)
@@ -16,6 +17,7 @@ public sealed class TestStage : Hands, IDisposable
         SharedState.Reset();
         Log.Write = Listen;
         WallClock.Source = () => (long)milliseconds;
+        Chance.ForLooks = new Random(1);
         Screen.SetSize(width, height);
         Scenes.Load("Start", _ => { });
         Canvas canvas = Scenes.Active.Root.AddChild(new Canvas("Stage"));
@@ -56,13 +58,17 @@ public sealed class TestStage : Hands, IDisposable
         return new Picture(bitmap);
     }
 
-    public void Dispose() => SharedState.Reset();
+    public void Dispose()
+    {
+        leastToPrint = LogLevel.ERROR;   // whatever still moves is cut short now, and would warn of that
+        SharedState.Reset();
+    }
 
     private void Listen(LogLevel level, string line)
     {
         if (level == LogLevel.ERROR)
             errors.Add(line);
-        if (level != LogLevel.INFO)   // what goes as it should is nothing to read here
+        if (level >= leastToPrint)
             Log.WriteToConsole(level, line);
     }
 }

@@ -51,7 +51,7 @@ public sealed class GameMusicController : Component
         if (state == State.STOPPED)
         {
             BGS first = planning ? BGS.BG_PLANNING_1 : BGS.BG_BATTLE_1;
-            SoundController.Instance.PlayBackgroundMusic(first + Random.Shared.Next(3), loop: false, skipIfAlreadyPlaying: true);
+            SoundController.Instance.PlayBackgroundMusic(first + Chance.ForLooks.Next(3), loop: false, skipIfAlreadyPlaying: true);
             planning = !planning;
             state = State.WAITING_FOR_MUSIC_TO_START;
         }

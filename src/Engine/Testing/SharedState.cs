@@ -23,6 +23,7 @@ public static class SharedState
         GameLoop.Reset();
         GameTime.Reset();
         WallClock.Source = WallClock.SystemTime;
+        Chance.ForLooks = Random.Shared;
         Pointers.Reset();
         TextControl.Reset();
         Canvas.Reset();

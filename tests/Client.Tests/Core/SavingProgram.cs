@@ -1,15 +1,13 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>A program that does nothing but save, to be killed. It is this assembly, started with a word that no test runner says.</summary>
+/// <summary>A program that does nothing but save, to be killed.</summary>
 internal static class SavingProgram
 {
     public const string SAVE_FOR_EVER = "save-for-ever";
     public const int KEYS = 200;
 
-    private static void Main(string[] args)
+    public static void Run(string folder, string[] args)
     {
-        if (args is not [SAVE_FOR_EVER, var folder, ..])
-            return;
         Folders.Persistent = folder;
         PersistentData.Arguments = args;
         long end = Environment.TickCount64 + 60_000;   // should nobody come to kill it

@@ -16,18 +16,6 @@ public class ElementTests
         picture.AssertLooksLike("Elements");
     }
 
-    public static TheoryData<string> Samples => [.. Sample.FindAll().Select(sample => sample.Name)];
-
-    [Theory]
-    [MemberData(nameof(Samples))]
-    public void Every_sample_is_drawn_without_an_error(string name)
-    {
-        using var stage = new TestStage(1280, 720);
-        Build(name, stage);
-        using (stage.Draw())
-            Assert.Empty(stage.Errors);
-    }
-
     [Fact]
     public void Long_words_find_room()
     {

@@ -30,6 +30,7 @@ internal sealed record Sitting(string Story, string Method, int Player, string F
         Log.Write = game.Log.Write;
         WallClock.Source = () => game.Clock.Milliseconds;
         RulesHost.Random = new Random(Player);
+        Chance.ForLooks = new Random(Player);
         string[] arguments = ["-offscreen", .. story.Prepare(game)];
         PersistentData.Arguments = arguments;
 

@@ -25,7 +25,7 @@ public sealed class ExplosionController : Component
 
     public void PlayVFX(Vector3 position, ActionViewController.RunParameters runParameters, AttackOutcome outcome)
     {
-        SceneObject blast = SceneObject.Children[Random.Shared.Next(SceneObject.ChildCount)];
+        SceneObject blast = SceneObject.Children[Chance.ForLooks.Next(SceneObject.ChildCount)];
         blast.Transform.Position = position;
         blast.Get<ScreenSized>()!.CameraController = runParameters.cameraController;
         blast.Active = true;
@@ -37,7 +37,7 @@ public sealed class ExplosionController : Component
 
     private void PlaySound(ActionViewController.RunParameters runParameters, AttackOutcome outcome)
     {
-        string clip = audioClips[Random.Shared.Next(audioClips.Count)];
+        string clip = audioClips[Chance.ForLooks.Next(audioClips.Count)];
         if (SceneObject.Get<SavannaVFX>() is { } stampede)
         {
             int troopId = SkinTypeExtensions.GetTroopsId(outcome.fromNationTroops);

@@ -113,7 +113,7 @@ public sealed class MapViewController : Component
             foreach (WaveSector sector in waveSectors)
             {
                 for (int i = 0; i < sector.waveActivations && sector.waves.Count > 0; i++)
-                    sector.waves[Random.Shared.Next(sector.waves.Count)].PlayAnimation();
+                    sector.waves[Chance.ForLooks.Next(sector.waves.Count)].PlayAnimation();
             }
 
             yield return Wait.Seconds(waveActivationDelay);

@@ -21,7 +21,7 @@ public readonly record struct Burst(float Time, int Count);
 public sealed class ParticleSystem : Renderer
 {
     private readonly Particles particles = new();
-    private Random random = new();
+    private Random random = new(Chance.ForLooks.Next());
     private float age, due;
     private bool isEmitting;
     private bool hasPlayed;

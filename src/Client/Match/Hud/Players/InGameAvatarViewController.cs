@@ -13,7 +13,7 @@ public sealed class InGameAvatarViewController : Component
     public void OnActionExecuted(Game game, PlayerAction action, Dictionary<long, List<PlayerAction>> executedActions)
     {
         if (!AvatarMoods.IsAlive(Avatar) || !SceneObject.ActiveInHierarchy || game.GetPlayerWithId(userId) is not { } me
-            || AvatarReactions.Choose(game, action, me, Avatar, Random.Shared) is not { } mood)
+            || AvatarReactions.Choose(game, action, me, Avatar, Chance.ForLooks) is not { } mood)
             return;
 
         if (moods is null)

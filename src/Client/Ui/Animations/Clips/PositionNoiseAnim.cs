@@ -20,5 +20,5 @@ public sealed class PositionNoiseAnim : BaseAnim
         targetTransform.LocalPosition = progress > 0 ? new Vector3(Within(reach), Within(reach), 0) : Vector3.Zero;
     }
 
-    private static float Within(float reach) => (Random.Shared.NextSingle() * 2 - 1) * reach;
+    private static float Within(float reach) => (Chance.ForLooks.NextSingle() * 2 - 1) * reach;
 }
