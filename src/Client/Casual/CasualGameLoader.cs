@@ -26,6 +26,7 @@ public static class CasualGameLoader
     public static void ChangeScene(MapType map)
     {
         List<SpriteAtlasRef> atlases = ResourcesController.GetSpriteAtlasesRequiredForInGame();
+        atlases.Add(new SpriteAtlasRef(ResourcesController.CHEST_ASSETS, ResourcesController.CHEST_SPRITES));   // for the road of rewards
         if (map == MapType.RETRO)
             atlases.Add(new SpriteAtlasRef(ResourcesController.MAP_ASSETS, ResourcesController.MAP_RETRO_SPRITES));
         ChangeSceneController.Instance.ChangeScene(Constants.CASUAL_GAME_SCENE, atlases, null);

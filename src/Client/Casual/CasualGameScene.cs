@@ -14,7 +14,7 @@ public static class CasualGameScene
         {
             assetHelper = assetHelper, cameraController = camera, gameInputViewController = fingers, hud = hud, hint = hint,
         };
-        game.endAnimationViewController = new CasualGameOverViewController { gameViewController = game };
+        game.endAnimationViewController = new CasualEndAnimationViewController { gameViewController = game };
         scene.Root.AddChild(camera.SceneObject);
         scene.Root.AddChild(hint.SceneObject);
         scene.Root.AddChild(new SceneObject("Casual game", game));

@@ -12,7 +12,7 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
     public required CasualGameAssetHelper assetHelper;
     public required CasualHud hud;
     public required CasualHint hint;
-    public UIModalViewController endAnimationViewController = null!;
+    public CasualEndAnimationViewController endAnimationViewController = null!;
 
     /// <summary>What is played when the scene was opened without a game; below 0, all against all.</summary>
     public int mockScenario = -1;
@@ -25,6 +25,12 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
     public CasualGame? Game { get; private set; }
 
     public bool Running { get; private set; }
+
+    public override void Close(Action? OnFinish)
+    {
+        base.Close(OnFinish);
+        BannerAdController.Instance.HideBanner();
+    }
 
     public void HandleNavigationBack() => LoadMenu();
 
@@ -45,6 +51,7 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
     {
         Stop();
         hud.group.Alpha = 0;
+        endAnimationViewController.closedEvent.SetListener(Quit);
         Present(endAnimationViewController);
         PlayMusic(BGS.BG_NOTHING);
     }
@@ -140,11 +147,13 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
         SetUp(Game = map.Root.GetBelow<CasualGame>()!, settings);
         ChangeSceneController.Instance.FinishedLoading();
         Running = true;
+        BannerAdController.Instance.ShowBanner(null);
         yield return Wait.Seconds(DOORS_SECONDS);
 
         cameraController.AnimateToTerritories(Game.Territories);
         if (Running)
             PlayMusic(BGS.BG_CASUAL_GAME);
+        AnalyticsController.Instance.LogEvent(AnalyticsController.CASUAL_GAME_START);
     }
 
     private void SetUp(CasualGame game, CasualGameSettings settings)
@@ -175,5 +184,6 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
         Running = false;
         gesture.Cancel();
         DisableHint();
+        BannerAdController.Instance.HideBanner();
     }
 }

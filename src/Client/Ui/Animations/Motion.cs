@@ -41,6 +41,16 @@ public static class Motion
         },
     };
 
+    /// <summary>For what covers the whole screen, and has pieces that move by themselves.</summary>
+    public static AnimController Fade(Group group) => new()
+    {
+        animations =
+        {
+            new Anim(AnimConstants.OpenKey) { new FadeAnim { canvasGroup = group, duration = NORMAL } },
+            new Anim(AnimConstants.CloseKey) { new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 0, duration = LEAVING } },
+        },
+    };
+
     /// <summary>For what belongs to an edge of the screen, from which it comes.</summary>
     public static AnimController SlideFrom(Spot edge, Group group, RectTransform piece)
     {

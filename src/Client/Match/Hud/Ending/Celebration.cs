@@ -10,14 +10,7 @@ public sealed class Celebration : ViewFrame
         AddChild(new Embers { Place = Place.Fill() });
         AddChild(new LightRays { Place = Place.Fill(0, -900, 0, 340), Color = Palette.BRASS.Bright.Fade(0.16f) });
         AddChild(new Sparks { Place = Place.Fill() });
-        Animate(new AnimController
-        {
-            animations =
-            {
-                new Anim(AnimConstants.OpenKey) { new FadeAnim { canvasGroup = Group, duration = Motion.NORMAL } },
-                new Anim(AnimConstants.CloseKey) { new FadeAnim { canvasGroup = Group, fadeFrom = 1, fadeTo = 0, duration = Motion.LEAVING } },
-            },
-        });
+        Animate(Motion.Fade(Group));
     }
 
     /// <summary>The fire below the lower edge.</summary>

@@ -1,0 +1,38 @@
+namespace EmberAndOath.Client;
+
+public sealed class CasualEndAnimationView : View
+{
+    public AnimController victoryAnimController = null!, defeatAnimController = null!, rewardAnimController = null!;
+    public Widget celebration = null!, road = null!;
+    public ObjectPool<CasualGameRewardItem, CasualGameRewardItemData> rewardPool = null!;
+    public RectTransformFillBar progressBar = null!;
+    public EmberButton duplicateButton = null!, duplicateVipButton = null!, noThanksButton = null!, retryButton = null!, homeButton = null!;
+
+    public CasualGameRewardItem? ItemAt(int index) => rewardPool.GetActiveItems().ElementAtOrDefault(index);
+
+    public void ShowRoad(IReadOnlyList<CasualGameReward> rewards, int matchesComplete)
+    {
+        rewardPool.Set(rewards.Select((reward, index) => new CasualGameRewardItemData(index, reward, matchesComplete)));
+        road.Active = rewards.Count > 0;
+    }
+
+    /// <summary>The share of the bar that reaches to a reward's stop: none before the first, all of it beyond the last.</summary>
+    public float GetItemProgress(int index)
+    {
+        if (ItemAt(index) is not { } item)
+            return index < 0 ? 0 : 1;
+
+        RectTransform bar = progressBar.SceneObject.Rect!;
+        return (bar.ToLocal(item.RewardPosition).X - bar.Min.X) / bar.Width;
+    }
+
+    /// <summary>These and no others. The last one is the thing to do.</summary>
+    public void ShowButtons(params ReadOnlySpan<EmberButton> shown)
+    {
+        foreach (EmberButton button in (ReadOnlySpan<EmberButton>)[duplicateButton, duplicateVipButton, noThanksButton, retryButton, homeButton])
+        {
+            button.Active = shown.Contains(button);
+            button.Kind = button.Active && button == shown[^1] ? ButtonKind.EMBER : ButtonKind.IRON;
+        }
+    }
+}

@@ -1,0 +1,165 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The end of a casual game. A victory leads one stop further on the road of rewards, where the player may double what he finds.</summary>
+public sealed class CasualEndAnimationViewController() : UIModalViewController<CasualEndAnimationView>(CasualEndAnimationLayout.Build)
+{
+    private const float PROGRESS_SECONDS = 1, DOUBLING_DELAY = 1;
+
+    public required CasualGameViewController gameViewController;
+
+    /// <summary>Raised once it is gone.</summary>
+    public Signal closedEvent = new();
+
+    private static UserInfo? User => InformationController.SignedInUser;
+
+    private static int MatchesComplete => User?.userCasualGame.matchesComplete ?? 0;
+
+    private static List<CasualGameReward> Rewards => User is null ? [] : InformationController.Instance.GameData.casualGameRewardsList;
+
+    private CasualGame Game => gameViewController.Game!;
+
+    private bool HasWon => Game.LocalPlayer is { State: CasualPlayerState.WON };
+
+    private bool HasReward => HasWon && MatchesComplete < Rewards.Count;
+
+    public override void Open()
+    {
+        base.Open();
+        view.rewardAnimController.SceneObject.Active = false;
+        view.ShowRoad(Rewards, MatchesComplete);
+        view.ShowButtons();
+        if (Game.LocalPlayer is null)
+            Close();
+        else
+            StartRoutine(ShowEnd());
+    }
+
+    public override void Close(Action? OnFinish) => base.Close(() =>
+    {
+        OnFinish?.Invoke();
+        closedEvent.Invoke();
+    });
+
+    public override void HandleNavigationBack() { }
+
+    public void ButtonClick_Duplicate() => RewardedAdController.Instance.ShowRewarded(AnalyticsController.CASUAL_GAME, isEarned =>
+    {
+        if (isEarned)
+            StartRoutine(Duplicate());
+    }, SceneObject);
+
+    public void ButtonClick_DuplicateVip() => StartRoutine(Duplicate());
+
+    public void ButtonClick_NoThanks() => Claim(duplicate: false);
+
+    public void ButtonClick_Retry()
+    {
+        view.ShowButtons();
+        CasualGameLoader.ChangeScene(Game.GameSettings.mapType);
+    }
+
+    // While a reward waits, this button shows only once it has been doubled.
+    public void ButtonClick_Home()
+    {
+        if (HasReward)
+            Claim(duplicate: true);
+        else
+            Close();
+    }
+
+    public void Claim(bool duplicate)
+    {
+        if (User is null)
+        {
+            Close();
+            return;
+        }
+
+        CallServer(call => UserModule.ClaimCasualGameRewards(duplicate, (result, reward) =>
+        {
+            call.End();
+            if (result == UserModuleResult.SUCCESS)
+                Take(reward!);
+            if (!call.IsWanted)
+                return;
+
+            if (result == UserModuleResult.SUCCESS)
+                Close();
+            else
+                AskToClaimAgain(result, duplicate);
+        }));
+    }
+
+    protected override void Connect()
+    {
+        view.duplicateButton.onClick += ButtonClick_Duplicate;
+        view.duplicateVipButton.onClick += ButtonClick_DuplicateVip;
+        view.noThanksButton.onClick += ButtonClick_NoThanks;
+        view.retryButton.onClick += ButtonClick_Retry;
+        view.homeButton.onClick += ButtonClick_Home;
+    }
+
+    private static void Take(RewardInfo reward)
+    {
+        if (reward.type == RewardReasonType.CHEST)
+            AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new() { [AnalyticsController.CHEST_TYPE] = reward.chestType });
+        if (User is not { } user)
+            return;
+
+        user.AddReward(reward);
+        user.userCasualGame.lastPlayedDate = ServerClock.Now;
+        user.userCasualGame.matchesComplete++;
+    }
+
+    private void AskToClaimAgain(UserModuleResult result, bool duplicate) => AlertViewController.Instance.Show(result.GetLocKey(),
+        [AlertButton.Retry(() => Claim(duplicate), closeAlert: true), AlertButton.Cancel(Close, closeAlert: true)], backButtonCloses: false);
+
+    private IEnumerator ShowEnd()
+    {
+        view.celebration.Active = HasWon;
+        SoundController.Instance.PlayClip(HasWon ? SFX.VICTORY : SFX.DEFEAT);
+        AnimController banner = HasWon ? view.victoryAnimController : view.defeatAnimController;
+        banner.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: false, disableOnFinish: false);
+        yield return Wait.While(() => banner.IsPlaying);
+
+        view.rewardAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: false, disableOnFinish: false);
+        yield return null;   // the rewards find their places
+
+        if (HasReward)
+        {
+            yield return ReachReward(MatchesComplete);
+        }
+        else if (HasWon)
+        {
+            view.progressBar.FillAmount(1);
+            view.ShowButtons(view.homeButton);
+        }
+        else
+        {
+            view.progressBar.FillAmount(view.GetItemProgress(MatchesComplete - 1));
+            view.ShowButtons(view.homeButton, view.retryButton);
+        }
+    }
+
+    private IEnumerator ReachReward(int index)
+    {
+        view.progressBar.AnimateFromTo(view.GetItemProgress(index - 1), view.GetItemProgress(index), PROGRESS_SECONDS, null);
+        yield return Wait.Seconds(PROGRESS_SECONDS);
+
+        view.ShowButtons(view.noThanksButton, User is { economyInfo.vipSubscriptionActive.Value: true } ? view.duplicateVipButton : view.duplicateButton);
+        view.ItemAt(index)?.PlayClaimedReward();
+    }
+
+    private IEnumerator Duplicate()
+    {
+        CasualGameRewardItem? item = view.ItemAt(MatchesComplete);
+        (view.homeButton.Text, view.homeButton.Symbol) = (Localization.Say(LocKey.CLAIM), null);
+        view.ShowButtons(view.homeButton);
+        yield return Wait.Seconds(DOUBLING_DELAY);
+
+        if (IsOpen())
+            item?.PlayDuplicateReward();
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <param name="index">Its place on the road, from 0.</param>
+/// <param name="matchesComplete">How many rewards the player has claimed.</param>
+public sealed record CasualGameRewardItemData(int index, CasualGameReward reward, int matchesComplete);
+
+/// <summary>One reward above its stop on the road. Where the road has many, each becomes smaller.</summary>
+public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardItemData>
+{
+    public const float STOP = 120;
+
+    private const float WIDTH = 520, HEIGHT = 800, COUNT_SECONDS = 1;
+
+    private readonly RewardStand stand = new() { Touchable = false, Place = Place.At(Spot.TOP, 0, 20) };
+    private readonly TakenStamp stamp = new() { Radius = 76, Place = Place.At(Spot.TOP, 150, 310) };
+    private readonly Caption rewardLabel = new() { Place = Place.Top(160, 10, 500, 10) };
+    private readonly Label indexLabel = new() { Place = Place.Fill() };
+    private readonly Stop stop = new() { Place = Place.At(Spot.BOTTOM, 0, 0, STOP * Shapes.HEXAGON_WIDTH, STOP) };
+    private readonly Box picture;
+    private readonly NumericLabelAnimator rewardLabelAnimator;
+    private readonly AnimController claimedAnimController;
+
+    public CasualGameRewardItem()
+    {
+        (Width, Grow, Touchable) = (0, 1, false);
+        stop.AddChild(indexLabel);
+        AddChild(picture = new Box { Place = Place.At(Spot.BOTTOM, 0, STOP, WIDTH, HEIGHT - STOP), Children = [stand, stamp, rewardLabel] });
+        AddChild(stop);
+        rewardLabelAnimator = SceneObject.Add(new NumericLabelAnimator { label = rewardLabel });
+        claimedAnimController = SceneObject.Add(new AnimController { animations = { Motion.Pulse(rewardLabel.Transform) } });
+    }
+
+    /// <summary>Where its stop lies, in the world.</summary>
+    public Vector3 RewardPosition => indexLabel.Rect.MiddleInWorld();
+
+    public void Initialize(CasualGameRewardItemData data)
+    {
+        indexLabel.Text = Formats.Number(data.index + 1);
+        stand.Reward = data.index > data.matchesComplete ? RewardState.LOCKED : data.index < data.matchesComplete ? RewardState.TAKEN : RewardState.PLAIN;
+        stamp.Active = false;
+        ShowReached(data.index < data.matchesComplete);
+
+        CasualGameReward reward = data.reward;
+        (stand.prize.Kind, int amount) = reward switch
+        {
+            { softCurrency: > 0 } => (PrizeKind.COINS, reward.softCurrency),
+            { hardCurrency: > 0 } => (PrizeKind.DIAMONDS, reward.hardCurrency),
+            { tokenBoostAmount: > 0 } => (PrizeKind.TOKEN_DOUBLER, reward.tokenBoostAmount),
+            _ => (PrizeKind.NONE, 0),
+        };
+        rewardLabel.Format = TextStyle.Display(amount > 0 ? 110 : 64).In(stand.prize.IsSpent ? Palette.TEXT_FAINT : Palette.TEXT).Centred.Outlined(6)
+            with { Wrap = amount == 0 };
+        if (amount > 0)
+            rewardLabelAnimator.SetValue(amount);
+        else if (reward.chestType != ChestType.NONE)
+            (stand.prize.Chest, rewardLabel.Text) = (reward.chestType, Localization.Say(reward.chestType.GetNameKey()));
+    }
+
+    /// <summary>It is sealed, and keeps its colours while the player decides about doubling it.</summary>
+    public void PlayClaimedReward()
+    {
+        stand.Reward = RewardState.READY;
+        stamp.Stamp();
+        ShowReached(true);
+        claimedAnimController.Play(AnimConstants.PulseKey);
+        switch (stand.prize.Kind)
+        {
+            case PrizeKind.COINS:
+                SoundController.Instance.PlayClaimedSoftCurrency();
+                break;
+            case PrizeKind.DIAMONDS:
+                SoundController.Instance.PlayClaimedHardCurrency();
+                break;
+            case PrizeKind.TOKEN_DOUBLER:
+                SoundController.Instance.PlayClaimedTokens();
+                break;
+        }
+    }
+
+    public void PlayDuplicateReward()
+    {
+        PlayClaimedReward();
+        if (rewardLabelAnimator.CurrentValue > 0)   // a chest has a name there
+            rewardLabelAnimator.Animate(2 * rewardLabelAnimator.CurrentValue, null, COUNT_SECONDS);
+    }
+
+    protected override void OnResized() => picture.Transform.LocalScale = new Vector3(MathF.Min(1, Width / WIDTH));
+
+    private void ShowReached(bool isReached)
+    {
+        stop.IsReached = isReached;
+        indexLabel.Format = TextStyle.NUMBER.In(isReached ? Palette.PAPER_INK : Palette.TEXT_QUIET).Centred;
+    }
+
+    private sealed class Stop : Widget
+    {
+        private static readonly Gradient REACHED = new(Palette.VELLUM_LIGHT, Palette.VELLUM_DARK), AHEAD = new(Palette.SOOT_4, Palette.SOOT_2);
+
+        public bool IsReached { get; set => ChangeLook(ref field, value); }
+
+        protected override void Draw(SKCanvas canvas)
+        {
+            Shape hexagon = Shapes.Hexagon(new SKPoint(Width / 2, Height / 2), Height);
+            canvas.Drop(hexagon, Shadow.PIECE);
+            canvas.Fill(hexagon, IsReached ? REACHED : AHEAD);
+            canvas.Outline(hexagon, Palette.INK, 6);
+        }
+    }
+}
