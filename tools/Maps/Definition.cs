@@ -9,7 +9,8 @@ public static class Definition
     /// <summary>The lines with this picture are sea routes.</summary>
     public const string SEA_ROUTE = "SeaRoute";
 
-    public static MapData Of(DrawnMap map)
+    /// <param name="settled">An earlier state of the map, whose bonuses and missions stay; then no neighbour may have changed.</param>
+    public static MapData Of(DrawnMap map, MapData? settled = null)
     {
         Recipe recipe = map.Recipe;
         var definition = new MapData
@@ -35,8 +36,21 @@ public static class Definition
                 pivot = 0.5f,
             })],
         };
-        new Fairness(definition, recipe).Settle();
+        if (settled is null)
+            new Fairness(definition, recipe).Settle();
+        else
+            KeepRules(definition, settled);
         return definition;
+    }
+
+    private static void KeepRules(MapData definition, MapData settled)
+    {
+        foreach (TerritoryData territory in definition.territories)
+            if (settled.GetTerritoryData(territory.id)?.connectionIds.ToHashSet().SetEquals(territory.connectionIds) != true)
+                throw new InvalidOperationException($"{territory.name} has other neighbours now.");
+        foreach (RegionData region in definition.regions)
+            region.bonus = settled.GetRegionData(region.id)!.bonus;
+        definition.objectives = settled.objectives;
     }
 
     private static TerritoryData Territory(DrawnMap map, string name)

@@ -11,6 +11,8 @@ public sealed class DrawnMap
     {
         Recipe = recipe;
         Arcs = Trace(recipe, sources);
+        if (recipe.Warp is { } bend)
+            Arcs = Warp.Apply(Arcs, bend, recipe);
         Outlines = recipe.Territories.Select(recipe.IdOf).ToDictionary(id => id, id => Maps.Outlines.Of((byte)id, Arcs));
         foreach (string territory in recipe.Territories)
             if (Outlines[recipe.IdOf(territory)].Count == 0)
@@ -18,9 +20,10 @@ public sealed class DrawnMap
 
         Shapes = Outlines.ToDictionary(outline => outline.Key, outline => outline.Value.Select(ToPolygon).ToArray());
         Neighbours = new Neighbours(recipe, Arcs);
-        Chips = new ChipPlacer(sources.Lettering).Place(
-            Shapes.ToDictionary(shape => shape.Key, shape => shape.Value[0]), id => Lettering.Title(NameOf(id)));
         var sheet = new Sheet(recipe);
+        Chips = new ChipPlacer(sources.Lettering).Place(
+            Shapes.ToDictionary(shape => shape.Key, shape => shape.Value[0]), id => Lettering.Title(NameOf(id)),
+            recipe.TroopsAt.ToDictionary(place => recipe.IdOf(place.Key), place => sheet.Place(place.Value)));
         Crossings = [.. recipe.Routes.Except(Neighbours.Needless).Select(route => (route, Crossing.Draw(this, sheet, route)))];
     }
 

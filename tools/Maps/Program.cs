@@ -41,8 +41,9 @@ return isClean ? 0 : 1;
 
 void WriteDefinition(DrawnMap map)
 {
-    MapData definition = Definition.Of(map);
-    File.WriteAllText(Path.Combine(assets, definition.id + ".json"), RulesJson.Write(definition) + "\n");
+    string file = Path.Combine(assets, map.Recipe.Name + ".json");
+    MapData definition = Definition.Of(map, args.Contains("--same-rules") ? RulesJson.Read<MapData>(File.ReadAllText(file)) : null);
+    File.WriteAllText(file, RulesJson.Write(definition) + "\n");
     foreach (RegionData region in definition.regions)
         Console.WriteLine($"  {region.name}: {region.territoryIds.Count} territories, bonus {region.bonus}");
     foreach (ObjectiveData mission in definition.objectives)

@@ -28,6 +28,12 @@ public sealed class Recipe
     public Step[] Retouch { get; init; } = [];
     public Route[] Routes { get; init; } = [];
 
+    /// <summary>Moves every point of the finished lines; see <see cref="Maps.Warp"/>.</summary>
+    public Func<Point, Point>? Warp { get; init; }
+
+    /// <summary>Where troops stand when the middle of their territory lies in a country of another name.</summary>
+    public Dictionary<string, Point> TroopsAt { get; init; } = [];
+
     /// <summary>Where two territories share a line too short to see whether they touch, they don't.</summary>
     public double ShortestBorder { get; init; } = 14;
 

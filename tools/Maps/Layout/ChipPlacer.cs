@@ -10,14 +10,16 @@ public sealed class ChipPlacer(Lettering lettering)
 {
     private const int MOST_ROUNDS = 60;
     private const double ROOM_ENOUGH = 34;
-    private const double NEAR = 300;
+    private const double NEAR = 300, CLOSE = 10;
 
     private readonly record struct Spot(Footprint Footprint, double Quality);
 
-    public Dictionary<int, Footprint> Place(IReadOnlyDictionary<int, Polygon> shapes, Func<int, string> nameOf)
+    /// <param name="wishes">Places that some territories' troops must stay close to.</param>
+    public Dictionary<int, Footprint> Place(IReadOnlyDictionary<int, Polygon> shapes, Func<int, string> nameOf, IReadOnlyDictionary<int, Point> wishes)
     {
-        Dictionary<int, Spot[]> spots = shapes.AsParallel()
-            .ToDictionary(shape => shape.Key, shape => Spots(shape.Value, lettering.Lines(nameOf(shape.Key))).ToArray());
+        Dictionary<int, Spot[]> spots = shapes.AsParallel().ToDictionary(shape => shape.Key, shape => Spots(shape.Value, lettering.Lines(nameOf(shape.Key)))
+            .Where(spot => !wishes.TryGetValue(shape.Key, out Point wish) || spot.Footprint.At.DistanceTo(wish) < CLOSE)
+            .ToArray());
         Dictionary<int, Footprint> chosen = spots.ToDictionary(s => s.Key, s => s.Value.MaxBy(spot => spot.Quality).Footprint);
 
         for (int round = 0, moved = 1; round < MOST_ROUNDS && moved > 0; round++)

@@ -48,6 +48,11 @@ public abstract class Step(string territory = Step.SEA)
     /// <summary>A river along the border between the territories of these continents and everybody else's that are named.</summary>
     public static Step River(double width, string[] oneBank, string[] otherBank) => new RiverStep(width, oneBank, otherBank);
 
+    /// <summary>Bays up to this deep, about so far apart, in all coasts painted so far.</summary>
+    public static Step Fray(double depth, double length) => new FrayStep(depth, length);
+
+    public static Step Creek(double width, Point mouth, Point spring) => new CreekStep(width, mouth, spring);
+
     /// <summary>A picture of letters, one for each cell: "a" is the first territory, "A" the 27th, a dot is water.</summary>
     public static Step Mosaic(string letters) => new MosaicStep(letters);
 

@@ -15,6 +15,9 @@ public static class Bulge
 
     private static string[] Sectors(string direction, int count) => [.. Enumerable.Range(1, count).Select(number => $"{direction}_SECTOR_{number}")];
 
+    // The front is broad in the east, and has pushed a wedge to the west.
+    private static Point Salient(Point point) => (point.X, (point.Y - 590) * (0.72 + 0.28 * Math.Sin(point.X / 1900 * 1.9)));
+
     public static readonly Recipe Recipe = new()
     {
         Name = "BATTLE_OF_THE_BULGE",
@@ -42,11 +45,20 @@ public static class Bulge
                 .. Rows((860, 780), (1840, 1120), "SE_SECTOR_1 SE_SECTOR_2 SE_SECTOR_3 SE_SECTOR_4",
                     "SE_SECTOR_5 SE_SECTOR_6 SE_SECTOR_7 SE_SECTOR_8"),
             ]),
+            Fray(72, 75),
             River(34, WEST.Territories, [.. CENTER.Territories, .. SOUTH.Territories]),
             River(34, EAST.Territories, [.. CENTER.Territories, .. SOUTH_EAST.Territories]),
             River(34, NORTH_WEST.Territories, NORTH_EAST.Territories),
             River(34, SOUTH.Territories, SOUTH_EAST.Territories),
         ],
+        Retouch =
+        [
+            Creek(46, (500, 30), (490, 200)), Creek(44, (1390, 20), (1370, 200)), Creek(40, (1780, 250), (1620, 255)), Creek(42, (170, 270), (320, 255)),
+            Creek(44, (30, 610), (200, 605)), Creek(42, (1880, 610), (1720, 615)), Creek(44, (400, 1140), (420, 980)),
+            Creek(44, (1340, 1130), (1330, 980)), Creek(38, (1740, 950), (1600, 945)),
+        ],
+        Warp = point => Salient(point).Wave(0, 55, 1500, 0.1).Wave(90, 60, 1000, 0.2).Wave(35, 26, 480).Wave(130, 20, 370, 0.4)
+            .Wave(75, 7, 140).Wave(170, 6, 115),
         Routes = [new("W_SECTOR_3", "C_SECTOR_1"), new("W_SECTOR_5", "S_SECTOR_2"), new("E_SECTOR_1", "C_SECTOR_2"), new("E_SECTOR_5", "SE_SECTOR_3"),
             new("NW_SECTOR_4", "NE_SECTOR_1"), new("S_SECTOR_6", "SE_SECTOR_5")],
     };

@@ -64,8 +64,23 @@ public static class Stalingrad
                 ("VOLGA_RIVER_SOUTH_PORT", 1340, 1050)).Within(SOUTH_ISLAND),
             Share(4, Rows((1560, 50), (1940, 1140), "KALASHNIKOV_POINT VLADIMIRA_PARK", "SOVIET_PARK TUMAK_HILL",
                 "EAST_BANK STANITSA_SCHOOL SOUL_CEMENTARY", "BLININ_SOUTH ARMY_CEMENTARY", "LOWER_SOUTH_VEFUSK PANOVEG_ACRE")).Within(EAST_SIDE),
+            Fray(46, 70),
             River(30, MARKET.Territories, PLAZA.Territories),
         ],
+        Retouch =
+        [
+            // Ravines come down from the steppe, and backwaters reach into the east bank.
+            Creek(40, (30, 235), (150, 240)), Creek(36, (20, 590), (150, 585)), Creek(38, (80, 960), (190, 945)),
+            Creek(36, (400, 30), (400, 150)), Creek(34, (730, 40), (735, 160)), Creek(36, (405, 1160), (410, 1030)), Creek(34, (735, 1140), (735, 1020)),
+            Creek(40, (1970, 300), (1830, 290)), Creek(40, (1970, 900), (1820, 920)), Creek(34, (1540, 290), (1680, 265)),
+            // The piers of the harbour, and sandbanks.
+            Line("PEOPLES_HARBOR", 13, (1090, 520), (1185, 515)), Line("PEOPLES_HARBOR", 13, (1090, 552), (1200, 547)),
+            Line("WEST_BANK", 13, (1080, 620), (1180, 625)), Line("RED_OCTOBER", 13, (1020, 290), (1125, 285)),
+            Line("VOLGA_RIVER_NORTH_PORT", 22, (1135, 130), (1130, 170), (1145, 215)), Line("VOLGA_VIEWS", 22, (1275, 585), (1245, 625), (1225, 670)),
+            Line("ZUL_CORNER", 20, (1515, 470), (1505, 510), (1510, 555)),
+        ],
+        // The town lies along a great bend of the river.
+        Warp = point => point.Wave(90, 95, 1750, 0.55).Wave(0, 62, 1900, 0.15).Wave(40, 24, 620).Wave(125, 18, 470, 0.3).Wave(80, 5, 170),
         Routes =
         [
             new("YORSH_ALLEY", "GOGOL_BOULEVARD_PARK"), new("PASHI_STREET", "GOGOL_BOULEVARD_BUILDING"), new("WEST_BANK", "COMMUNIST_PARTY_CENTER"),

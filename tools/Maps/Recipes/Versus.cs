@@ -21,6 +21,7 @@ public static class Versus
         ],
         Paint = [.. World.EURASIA, World.NO_ARCTIC_ISLANDS, .. World.AFRICAN_LANDS],
         Retouch = World.STRAITS,
+        TroopsAt = World.NAMESAKES,
         Routes =
         [
             new("BRITAIN", "SCANDINAVIA"), new("BRITAIN", "GERMANY"), new("BRITAIN", "SPAIN"), new("SCANDINAVIA", "GERMANY"),

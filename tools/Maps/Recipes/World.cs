@@ -123,6 +123,8 @@ public static class World
         Strait(8, (-91, 47.2), (-87.5, 47.9), (-84.8, 46.9), (-82.6, 45.2), (-82, 43.6)),
     ];
 
+    public static readonly Dictionary<string, Point> NAMESAKES = new() { ["SPAIN"] = (-3.7, 40.6), ["ITALY"] = (12.3, 43) };
+
     public static readonly Recipe Recipe = new()
     {
         Name = "CLASSIC_WORLD",
@@ -138,6 +140,7 @@ public static class World
         Continents = [EUROPE, OCEANIA, ASIA, SOUTH_AMERICA, NORTH_AMERICA, AFRICA],
         Paint = [.. EURASIA, .. SOUTH_SEAS, .. AMERICAS, .. AFRICAN_LANDS],
         Retouch = STRAITS,
+        TroopsAt = NAMESAKES,
         Routes =
         [
             new("GREENLAND", "ICELAND"), new("GREENLAND", "YUKON"), new("GREENLAND", "QUEBEC"), new("GREENLAND", "ONTARIO"),

@@ -76,7 +76,7 @@ public sealed class MapBuilder
     {
         SeaChart chart = MapGround.AddTo(root, map, land, hasRoutes);
         if (pictures == MapPictures.NONE)
-            SeaLife.AddTo(view, chart, map.id == nameof(MapType.RETRO));
+            SeaLife.AddTo(view, chart, map);
     }
 
     private ContinentViewController AddRegion(RegionData region, SceneObject bonuses, SceneObject objectives, ref SKRect mapBounds)

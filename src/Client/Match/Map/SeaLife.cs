@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What lives on the open water of the built-in maps: a ship, a serpent, and waves that roll now and then.</summary>
+/// <summary>What lives on the open water of the built-in maps: waves that roll now and then, and at sea a ship and a serpent.</summary>
 internal static class SeaLife
 {
     private const float SHIP = 68, SERPENT = 76, WAVE = 44, SLOW = 2.6f;
@@ -11,12 +11,13 @@ internal static class SeaLife
 
     private static readonly SKColorF INK = Palette.Rgb(0x8FD0CC);
 
-    public static void AddTo(MapViewController map, SeaChart chart, bool isRetro)
+    public static void AddTo(MapViewController map, SeaChart chart, MapData definition)
     {
+        bool isRetro = definition.id == nameof(MapType.RETRO), isSea = Landscape.KindOf(definition) == LandscapeKind.COUNTRY;
         string set = isRetro ? "Retro" : "Sea";
-        if (chart.FindRoom(SHIP * 0.8f) is { } harbour)
+        if (isSea && chart.FindRoom(SHIP * 0.8f) is { } harbour)
             map.SceneObject.AddChild(Picture($"{set}_Ship", harbour, SHIP, isRetro));
-        if (chart.FindRoom(SERPENT * 0.8f) is { } deep)
+        if (isSea && chart.FindRoom(SERPENT * 0.8f) is { } deep)
             AddSerpent(map.SceneObject, Picture($"{set}_Serpent", deep, SERPENT, isRetro));
 
         List<WaveController> waves = [];

@@ -3,13 +3,15 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
+internal enum LandscapeKind { COUNTRY, CITY, FOREST }
+
 /// <summary>
 /// Mountains, hills and woods as old maps show them, or the houses of a city, in groups wherever a territory has room beside
 /// its troops. They stand at the same places whether the map is painted for far or for near.
 /// </summary>
 internal sealed class Landscape
 {
-    private const float STEP = 20, ROOM = 13, REGION = 120, OPEN = 0.14f, SMALL_UNTIL = 0.4f;
+    private const float STEP = 20, ROOM = 13, REGION = 120, OPEN = 0.14f, CROWDED = 0.03f, SMALL_UNTIL = 0.4f;
 
     // Around a chip; a figure, a name and icons have room there too once the map is near.
     private static readonly Vector2 TROOPS = new(42, 36);
@@ -29,13 +31,25 @@ internal sealed class Landscape
         Strokes("M-7 10L-7 0L0 -8L7 0L7 10ZM-2 10L-2 4L2 4L2 10"),
     ];
 
+    private static readonly SKPath[] FOREST =
+    [
+        COUNTRY[1],
+        Strokes("M0 12L0 7M0 -14L-5 -4L-2 -4L-8 7L8 7L2 -4L5 -4Z"),
+        COUNTRY[2],
+    ];
+
     private readonly List<(Vector2 Place, SKPath Shape, float Size, bool IsSmall)> marks = [];
 
     /// <param name="field">How far each place is from the next border.</param>
     /// <param name="troops">What stays free.</param>
-    public Landscape(BorderField field, IReadOnlyList<Vector2> troops, bool isCity)
+    public Landscape(BorderField field, IReadOnlyList<Vector2> troops, LandscapeKind kind)
     {
-        SKPath[] shapes = isCity ? CITY : COUNTRY;
+        (SKPath[] shapes, float open) = kind switch
+        {
+            LandscapeKind.CITY => (CITY, CROWDED),
+            LandscapeKind.FOREST => (FOREST, CROWDED),
+            _ => (COUNTRY, OPEN),
+        };
         var random = new Random(11);
         SKRect area = field.Area;
         // From far to near, as the nearer ones stand before the others.
@@ -45,11 +59,18 @@ internal sealed class Landscape
             {
                 var place = new Vector2(x, y + (random.NextSingle() - 0.5f) * STEP * 0.5f);
                 float wild = Noise(place / REGION) - 0.5f, size = 0.85f + 0.35f * random.NextSingle();
-                if (MathF.Abs(wild) > OPEN && field.DistanceAt(place.X, place.Y) > ROOM && !troops.Any(chip => IsAt(place, chip)))
+                if (MathF.Abs(wild) > open && field.DistanceAt(place.X, place.Y) > ROOM && !troops.Any(chip => IsAt(place, chip)))
                     marks.Add((place, shapes[wild < 0 ? 2 : wild < OPEN * 1.5f ? 1 : 0], size, random.Next(2) == 0));
             }
         }
     }
+
+    public static LandscapeKind KindOf(MapData map) => map.id switch
+    {
+        nameof(MapType.STALINGRAD) => LandscapeKind.CITY,
+        nameof(MapType.BATTLE_OF_THE_BULGE) => LandscapeKind.FOREST,
+        _ => LandscapeKind.COUNTRY,
+    };
 
     /// <summary>As green as it is to be strong.</summary>
     /// <param name="unit">Units of the map that look as long as one of the interface.</param>

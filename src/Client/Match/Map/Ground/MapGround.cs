@@ -54,7 +54,7 @@ internal sealed class MapGround
 
         GroundPaint Paint()
         {
-            var landscape = new Landscape(field, troops, isCity: definition.id == nameof(MapType.STALINGRAD));
+            var landscape = new Landscape(field, troops, Landscape.KindOf(definition));
             return new GroundPaint(definition.id, plan, () => new(field, territories, landscape, FAR_PIXELS, FAR_UNIT),
                 () => new(new BorderField(outlines, shore, 1), territories, landscape, NEAR_PIXELS, NEAR_UNIT), shore, land, chart);
         }
