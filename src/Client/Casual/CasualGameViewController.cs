@@ -26,12 +26,6 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
 
     public bool Running { get; private set; }
 
-    public override void Close(Action? OnFinish)
-    {
-        base.Close(OnFinish);
-        BannerAdController.Instance.HideBanner();
-    }
-
     public void HandleNavigationBack() => LoadMenu();
 
     public void Quit() => LoadMenu();
@@ -147,13 +141,11 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
         SetUp(Game = map.Root.GetBelow<CasualGame>()!, settings);
         ChangeSceneController.Instance.FinishedLoading();
         Running = true;
-        BannerAdController.Instance.ShowBanner(null);
         yield return Wait.Seconds(DOORS_SECONDS);
 
         cameraController.AnimateToTerritories(Game.Territories);
         if (Running)
             PlayMusic(BGS.BG_CASUAL_GAME);
-        AnalyticsController.Instance.LogEvent(AnalyticsController.CASUAL_GAME_START);
     }
 
     private void SetUp(CasualGame game, CasualGameSettings settings)
@@ -184,6 +176,5 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
         Running = false;
         gesture.Cancel();
         DisableHint();
-        BannerAdController.Instance.HideBanner();
     }
 }

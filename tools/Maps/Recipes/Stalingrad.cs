@@ -73,11 +73,10 @@ public static class Stalingrad
             Creek(40, (30, 235), (150, 240)), Creek(36, (20, 590), (150, 585)), Creek(38, (80, 960), (190, 945)),
             Creek(36, (400, 30), (400, 150)), Creek(34, (730, 40), (735, 160)), Creek(36, (405, 1160), (410, 1030)), Creek(34, (735, 1140), (735, 1020)),
             Creek(40, (1970, 300), (1830, 290)), Creek(40, (1970, 900), (1820, 920)), Creek(34, (1540, 290), (1680, 265)),
-            // The piers of the harbour, and sandbanks.
+            // The piers of the harbour, and a sandbank.
             Line("PEOPLES_HARBOR", 13, (1090, 520), (1185, 515)), Line("PEOPLES_HARBOR", 13, (1090, 552), (1200, 547)),
             Line("WEST_BANK", 13, (1080, 620), (1180, 625)), Line("RED_OCTOBER", 13, (1020, 290), (1125, 285)),
-            Line("VOLGA_RIVER_NORTH_PORT", 22, (1135, 130), (1130, 170), (1145, 215)), Line("VOLGA_VIEWS", 22, (1275, 585), (1245, 625), (1225, 670)),
-            Line("ZUL_CORNER", 20, (1515, 470), (1505, 510), (1510, 555)),
+            Line("VOLGA_VIEWS", 22, (1275, 585), (1245, 625), (1225, 670)),
         ],
         // The town lies along a great bend of the river.
         Warp = point => point.Wave(90, 95, 1750, 0.55).Wave(0, 62, 1900, 0.15).Wave(40, 24, 620).Wave(125, 18, 470, 0.3).Wave(80, 5, 170),

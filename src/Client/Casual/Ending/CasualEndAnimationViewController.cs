@@ -44,12 +44,6 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
 
     public override void HandleNavigationBack() { }
 
-    public void ButtonClick_Duplicate() => RewardedAdController.Instance.ShowRewarded(AnalyticsController.CASUAL_GAME, isEarned =>
-    {
-        if (isEarned)
-            StartRoutine(Duplicate());
-    }, SceneObject);
-
     public void ButtonClick_DuplicateVip() => StartRoutine(Duplicate());
 
     public void ButtonClick_NoThanks() => Claim(duplicate: false);
@@ -94,7 +88,6 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
 
     protected override void Connect()
     {
-        view.duplicateButton.onClick += ButtonClick_Duplicate;
         view.duplicateVipButton.onClick += ButtonClick_DuplicateVip;
         view.noThanksButton.onClick += ButtonClick_NoThanks;
         view.retryButton.onClick += ButtonClick_Retry;
@@ -103,8 +96,6 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
 
     private static void Take(RewardInfo reward)
     {
-        if (reward.type == RewardReasonType.CHEST)
-            AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new() { [AnalyticsController.CHEST_TYPE] = reward.chestType });
         if (User is not { } user)
             return;
 
@@ -148,7 +139,7 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
         view.progressBar.AnimateFromTo(view.GetItemProgress(index - 1), view.GetItemProgress(index), PROGRESS_SECONDS, null);
         yield return Wait.Seconds(PROGRESS_SECONDS);
 
-        view.ShowButtons(view.noThanksButton, User is { economyInfo.vipSubscriptionActive.Value: true } ? view.duplicateVipButton : view.duplicateButton);
+        view.ShowButtons(User is { economyInfo.vipSubscriptionActive.Value: true } ? [view.noThanksButton, view.duplicateVipButton] : [view.noThanksButton]);
         view.ItemAt(index)?.PlayClaimedReward();
     }
 

@@ -5,7 +5,7 @@ internal static class CasualEndSamples
     private static readonly CasualGameReward[] ROAD =
     [
         new() { softCurrency = 100 }, new() { tokenBoostAmount = 50 }, new() { softCurrency = 250 }, new() { hardCurrency = 15 },
-        new() { chestType = ChestType.MEGA_CHEST },
+        new() { chestType = ChestType.BATTLE_GOLD },
     ];
 
     [Sample]

@@ -25,10 +25,10 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
 
     public CasualGameRewardItem()
     {
-        (Width, Grow, Touchable) = (0, 1, false);
         stop.AddChild(indexLabel);
         AddChild(picture = new Box { Place = Place.At(Spot.BOTTOM, 0, STOP, WIDTH, HEIGHT - STOP), Children = [stand, stamp, rewardLabel] });
         AddChild(stop);
+        (Width, Grow, Touchable) = (0, 1, false);
         rewardLabelAnimator = SceneObject.Add(new NumericLabelAnimator { label = rewardLabel });
         claimedAnimController = SceneObject.Add(new AnimController { animations = { Motion.Pulse(rewardLabel.Transform) } });
     }
