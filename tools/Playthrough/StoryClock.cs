@@ -20,6 +20,9 @@ internal sealed class StoryClock
     /// <summary>While this is true frames take no time: an answer that is on its way is never late.</summary>
     public Func<bool> StandsStillWhile { get; set; } = () => false;
 
+    /// <summary>Seconds of each frame, before it runs.</summary>
+    public event Action<double>? Passed;
+
     public long Milliseconds => (long)milliseconds;
 
     /// <summary>Waits until the next frame is due.</summary>
@@ -35,6 +38,7 @@ internal sealed class StoryClock
         double seconds = standsStill ? 0 : IsReal ? Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds : wanted;
         lastFrame = now;
         milliseconds += seconds * 1000;
+        Passed?.Invoke(seconds);
         return seconds;
     }
 }

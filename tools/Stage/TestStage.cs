@@ -32,6 +32,9 @@ public sealed class TestStage : Hands, IDisposable
 
     public T Add<T>(T widget) where T : Widget => Root.AddChild(widget);
 
+    /// <summary>Milliseconds since 1970.</summary>
+    public void SetClock(long time) => milliseconds = time;
+
     public override void Step(int frames = 1, double seconds = FRAME)
     {
         for (int i = 0; i < frames; i++)

@@ -5,6 +5,8 @@ internal sealed class WaitingRequests
 {
     private readonly List<ClientMessage> requests = [];
 
+    public int Count => requests.Count;
+
     public void Add(ClientMessage request) => requests.Add(request);
 
     /// <summary>A reply that nobody waits for any more is dropped without a word.</summary>

@@ -32,11 +32,16 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
     private long currentMessageId = 1;
     private float connectTime, lastSendPingTime;
     private int unansweredPings;
+    private bool isSocketGone;
 
     public WebSocketConnectState ConnectState { get; private set; }
 
     /// <summary>The last attempt ended because the server doesn't accept the session.</summary>
     public bool WasSessionRefused { get; private set; }
+
+    /// <summary>The link, a reply or a pong is on its way. Tests let their clocks stand still meanwhile.</summary>
+    public bool IsAwaitingAnswer => socket != null && !isSocketGone
+        && (ConnectState == WebSocketConnectState.CONNECTING || unansweredPings > 0 || messagesAwaitingResponse.Count > 0);
 
     /// <summary>Makes the socket for an address and a cookie. A test puts its own here.</summary>
     public Func<string, string?, ITextLink> CreateSocket { get; set; } =
@@ -56,11 +61,11 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
         Log.Info($"Connecting socket to: {url}");
         socket = CreateSocket(url, SessionCookie.NameAndValue);
         socket.Opened = () => Log.Info("WS Connected");
-        socket.Closed = (code, reason) => Log.Info($"WS Closed. Code: {code} Reason: {reason}");
+        socket.Closed = OnClosed;
         socket.Failed = OnFailed;
         socket.TextReceived = OnText;
         ConnectState = WebSocketConnectState.CONNECTING;
-        WasSessionRefused = false;
+        WasSessionRefused = isSocketGone = false;
         connectTime = GameTime.Now;
         this.callback = callback;
         if (!debugPreventConnection)
@@ -132,8 +137,15 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
             Log.Error("Couldn't parse message received by WS.");
     }
 
+    private void OnClosed(int code, string reason)
+    {
+        isSocketGone = true;
+        Log.Info($"WS Closed. Code: {code} Reason: {reason}");
+    }
+
     private void OnFailed(string error, int status)
     {
+        isSocketGone = true;
         Log.Error($"WS Error. Msg: {error}");
         WasSessionRefused = status is 401 or 403;
     }

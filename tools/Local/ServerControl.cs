@@ -1,0 +1,112 @@
+using System.Text;
+using Newtonsoft.Json.Linq;
+
+namespace EmberAndOath.Local;
+
+/// <summary>Steers the stand-in server; every call returns when it is done. An account is one of <see cref="Accounts"/>, an id or an alias.</summary>
+public sealed class ServerControl(string address) : IDisposable
+{
+    private readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false, UseCookies = false });
+
+    public string Address => address;
+
+    /// <summary>Milliseconds since 1970.</summary>
+    public long Now => (long)Ask("clock")["time"]!;
+
+    /// <summary>The requests that it didn't know or couldn't read, and its own errors, since the world began.</summary>
+    public IReadOnlyList<string> Problems => Ask("journal")["problems"]!.ToObject<List<string>>()!;
+
+    public static bool IsListening(string address)
+    {
+        using var control = new ServerControl(address);
+        try
+        {
+            return control.Now > 0;
+        }
+        catch (Exception nobody) when (nobody is HttpRequestException or InvalidOperationException or Newtonsoft.Json.JsonException)
+        {
+            return false;
+        }
+    }
+
+    public void NewWorld(int seed = 1, long? time = null, bool clockRuns = true) => Ask("newWorld", new { seed, time, clockRuns });
+
+    /// <summary>The value of a "Set-Cookie" header for a new session of the account.</summary>
+    public string OpenSession(string account) => (string)Ask("signIn", new { account })["cookie"]!;
+
+    /// <summary>Leaves a session where the game finds it, as if the account had signed in on this device before.</summary>
+    public void SignInThisGame(string account)
+    {
+        PersistentData.SetString(SessionCookie.KEY, OpenSession(account));
+        PersistentData.Save();
+    }
+
+    /// <summary>A jump: what has become due happens, and clients are told the new time.</summary>
+    public void AdvanceClock(TimeSpan span) => Ask("clock", new { advanceSeconds = span.TotalSeconds });
+
+    public void SetClock(long time, bool? runs = null) => Ask("clock", new { time, runs });
+
+    /// <summary>Moves a clock that stands still as far as a client's has gone, so nobody needs to be told.</summary>
+    public void LetPass(double seconds) => Ask("pass", new { seconds });
+
+    /// <summary>The user's record as the server holds it.</summary>
+    public UserInfo Read(string account) => SharedJson.Read<UserInfo>(Ask("account", new { account }));
+
+    /// <summary>Merges into the user's record and pushes it: <c>new { economyInfo = new { softCurrency = 5 } }</c>.</summary>
+    public void Change(string account, object change) => Ask("account", new { account, change });
+
+    /// <summary>The same for the configuration, before the game has fetched it.</summary>
+    public void ChangeGameData(object change) => Ask("gameData", new { change });
+
+    public void Push(string account, string text) => Ask("push", new { account, text });
+
+    public void Push(string account, Message message) => Push(account, SharedJson.Write(message));
+
+    /// <summary>Without an account, everybody's.</summary>
+    public void CutLink(string? account = null) => Ask("cut", new { account });
+
+    public void ExpireSessions(string account) => Ask("expire", new { account });
+
+    // What happens to the next request of a kind ("CLAIM_REWARD") or path ("/api/chest/openFreeChest").
+
+    public void Delay(string request, double seconds) => Ask("fault", new { request, fault = "LATE", seconds });
+
+    public void Lose(string request) => Ask("fault", new { request, fault = "LOST" });
+
+    public void LoseAnswer(string request) => Ask("fault", new { request, fault = "UNANSWERED" });
+
+    public void Refuse(string request, Enum result) => Ask("fault", new { request, fault = "REFUSED", result });
+
+    public void AnswerWithNonsense(string request) => Ask("fault", new { request, fault = "NONSENSE" });
+
+    public void CutLinkAt(string request) => Ask("fault", new { request, fault = "CUT" });
+
+    /// <summary>Null ends it.</summary>
+    public void StartMischief(int? seed) => Ask("mischief", new { seed });
+
+    /// <summary>How often a kind or path was asked for since the world began.</summary>
+    public int CountOf(string request) => (int?)Ask("journal")["requests"]![request] ?? 0;
+
+    public bool IsOnline(long userId) => Ask("journal")["online"]!.Values<long>().Contains(userId);
+
+    public void ThrowOnProblems()
+    {
+        if (Problems is [_, ..] problems)
+            throw new InvalidOperationException($"The server complains: {string.Join('\n', problems)}");
+    }
+
+    /// <summary>Any path below /control/, also one that an area has added.</summary>
+    public JObject Ask(string command, object? members = null)
+    {
+        using HttpResponseMessage answer = http.Send(new(HttpMethod.Post, $"{address}/control/{command}")
+        {
+            Content = new StringContent(SharedJson.Write(members ?? new { }), Encoding.UTF8, "application/json"),
+        });
+        using var body = new StreamReader(answer.Content.ReadAsStream());
+        return answer.IsSuccessStatusCode
+            ? SharedJson.Read<JObject>(body.ReadToEnd())
+            : throw new InvalidOperationException($"The server refused /control/{command} with {(int)answer.StatusCode}.");
+    }
+
+    public void Dispose() => http.Dispose();
+}

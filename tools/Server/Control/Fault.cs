@@ -1,0 +1,38 @@
+namespace EmberAndOath.Server;
+
+public enum FaultType
+{
+    /// <summary>Handled and answered after a delay.</summary>
+    LATE,
+
+    /// <summary>Neither handled nor answered.</summary>
+    LOST,
+
+    /// <summary>Handled, but the answer is lost.</summary>
+    UNANSWERED,
+
+    /// <summary>Not handled, and answered with a result.</summary>
+    REFUSED,
+
+    /// <summary>Handled, and answered as a success whose payload can't be read.</summary>
+    NONSENSE,
+
+    /// <summary>Handled, and the caller's link is cut in place of the answer.</summary>
+    CUT,
+}
+
+/// <summary>What goes wrong with one request.</summary>
+public sealed record Fault(FaultType Type, Result Result, TimeSpan Delay)
+{
+    public Reply? Spoil(Func<Reply> handle)
+    {
+        Reply? reply = Type is FaultType.LOST or FaultType.REFUSED ? null : handle();
+        return Type switch
+        {
+            FaultType.LATE => reply,
+            FaultType.REFUSED => Reply.Ok.Refusing(Result),
+            FaultType.NONSENSE => Reply.Text("{\"nonsense\": [<"),
+            _ => null,
+        };
+    }
+}

@@ -1,0 +1,119 @@
+namespace EmberAndOath.Server;
+
+/// <summary>Where everything arrives, from any thread, and is dealt with one at a time. It outlives the worlds that tests begin.</summary>
+public sealed class Desk
+{
+    private const int SAVE_EVERY_MS = 2000;
+
+    private readonly Lock turn = new();
+    private readonly WorldFile? file;
+    private bool hasChanged = true;
+    private long savedAt;
+
+    public Desk(World world, WorldFile? file = null)
+    {
+        this.file = file;
+        Realm = new Realm(this, world);
+    }
+
+    public Realm Realm { get; private set; }
+    public Faults Faults { get; } = new();
+    public Journal Journal { get; } = new();
+
+    public void Begin(World world)
+    {
+        Realm.Links.CutAll();
+        Faults.Clear();
+        Journal.Clear();
+        Realm = new Realm(this, world);
+    }
+
+    /// <summary>Answers on the call's link, if it has one. Null when a fault swallows the request or its answer.</summary>
+    public Reply? Answer(Call call, Fault? fault = null)
+    {
+        lock (turn)
+        {
+            Links links = Realm.Links;
+            User? caller = Realm.Sessions.Find(call.Session);
+            Journal.NoteRequest(call);
+            Reply? reply = fault == null ? Handle(call, caller) : fault.Spoil(() => Handle(call, caller));
+            if (reply != null && call.Link is { } link)
+                link.Send(link.Frame("SERVER_RESPONSE", reply.ToMessage(call.Members?["messageId"])));
+            if (fault is { Type: FaultType.CUT } && caller != null)
+                links.Cut(caller);
+            links.Flush();
+            hasChanged = true;
+            return reply;
+        }
+    }
+
+    public long? FindUserId(string? session)
+    {
+        lock (turn)
+            return Realm.Sessions.Find(session)?.Id;
+    }
+
+    public void Open(Link link) => Work("a new link", () => Realm.Open(link));
+
+    public void Close(Link link) => Work("a closed link", () => Realm.Close(link));
+
+    public void Beat() => Work("the clock", () =>
+    {
+        hasChanged |= Realm.CatchUp();
+        if (hasChanged && Environment.TickCount64 - savedAt > SAVE_EVERY_MS)
+            Save();
+    });
+
+    public void Save()
+    {
+        lock (turn)
+        {
+            (hasChanged, savedAt) = (false, Environment.TickCount64);
+            file?.Write(Realm.World);
+        }
+    }
+
+    private Reply Handle(Call call, User? caller)
+    {
+        try
+        {
+            Realm.CatchUp();
+            return Realm.Handlers.Handle(call, caller);
+        }
+        catch (Refusal refusal)
+        {
+            if (call.IsSteering)
+                Journal.NoteProblem($"{call.Name} was refused with {refusal.Message}");
+            else if (call.Link == null && ResultCodes.Find(call.Name, refusal.Reply.Result) == null)
+                Journal.NoteProblem($"{call.Name}: its service has no result {refusal.Message}");
+            return refusal.Reply;
+        }
+        catch (ProtocolException misunderstanding)
+        {
+            Journal.NoteProblem($"{call.Name}: {misunderstanding.Message}");
+            return Reply.Ok.Refusing(Result.INVALID_DATA);
+        }
+        catch (Exception error)
+        {
+            Journal.NoteProblem($"{call.Name}: {error}");
+            return Reply.Broken;
+        }
+    }
+
+    private void Work(string occasion, Action work)
+    {
+        lock (turn)
+        {
+            try
+            {
+                work();
+            }
+            catch (Exception error)
+            {
+                Journal.NoteProblem($"After {occasion}: {error}");
+            }
+
+            Realm.Links.Flush();
+        }
+    }
+}

@@ -1,0 +1,48 @@
+namespace EmberAndOath.Server;
+
+/// <summary>
+/// Who is connected, and the way to them. Pushes wait until the request that caused them is answered; those to somebody who
+/// isn't connected, as the made-up players never are, are dropped.
+/// </summary>
+public sealed class Links
+{
+    private readonly List<Link> open = [];
+    private readonly List<(Link Link, string Text)> waiting = [];
+
+    public IEnumerable<long> OnlineUserIds => open.Select(link => link.UserId).Distinct();
+
+    public bool IsOnline(User user) => Of(user).Any();
+
+    /// <summary>A message of the kind with these members: <c>Push.To(user, "MATCH_CANCELED", new { matchId })</c>.</summary>
+    public void To(User user, string kind, object? members = null) => Queue(Of(user), kind, members);
+
+    public void To(IEnumerable<User> users, string kind, object? members = null) => Queue(users.Distinct().SelectMany(Of), kind, members);
+
+    public void ToEverybody(string kind, object? members = null) => Queue(open, kind, members);
+
+    public void ToChannel(string channel, string kind, object? members = null) =>
+        Queue(open.Where(link => link.Channels.Contains(channel)), kind, members);
+
+    /// <summary>Any text as a frame, however broken.</summary>
+    public void Text(User user, string text) => waiting.AddRange(Of(user).Select(link => (link, text)));
+
+    public void Flush()
+    {
+        foreach ((Link link, string text) in waiting)
+            link.Send(text);
+        waiting.Clear();
+    }
+
+    public void Add(Link link) => open.Add(link);
+
+    public bool Remove(Link link) => open.Remove(link);
+
+    public void Cut(User user) => Of(user).ToList().ForEach(link => link.Cut());
+
+    public void CutAll() => open.ToList().ForEach(link => link.Cut());
+
+    private IEnumerable<Link> Of(User user) => open.Where(link => link.UserId == user.Id);
+
+    private void Queue(IEnumerable<Link> links, string kind, object? members) =>
+        waiting.AddRange(links.Select(link => (link, link.Frame(kind, members))));
+}

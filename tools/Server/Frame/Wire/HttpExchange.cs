@@ -1,0 +1,42 @@
+using Microsoft.AspNetCore.Http;
+
+namespace EmberAndOath.Server;
+
+/// <summary>One request over HTTP and its answer.</summary>
+public static class HttpExchange
+{
+    public static async Task Serve(HttpContext context, Desk desk)
+    {
+        var call = new Call(context.Request.Path.Value ?? "", await ReadMembers(context.Request))
+        {
+            Session = context.Request.Cookies[Sessions.COOKIE],
+        };
+        Fault? fault = desk.Faults.TakeFor(call.Name);
+        if (fault is { Type: FaultType.LATE })
+            await Task.Delay(fault.Delay);
+
+        Reply? reply = desk.Answer(call, fault);
+        if (reply == null)
+        {
+            context.Abort();
+            return;
+        }
+
+        if (call.NewSession != null)
+            context.Response.Headers.SetCookie = Sessions.CookieFor(call.NewSession);
+        context.Response.StatusCode = reply.Status;
+        context.Response.ContentType = reply.ContentType;
+        await context.Response.Body.WriteAsync(reply.ToBody(call.Name));
+    }
+
+    /// <summary>A form, a JSON object and a query all come to the same. Null for a body that is none of them.</summary>
+    private static async Task<JObject?> ReadMembers(HttpRequest request)
+    {
+        if (request.HasFormContentType)
+            return new JObject((await request.ReadFormAsync()).Select(field => new JProperty(field.Key, field.Value.ToString())));
+        using var reader = new StreamReader(request.Body);
+        return await reader.ReadToEndAsync() is { Length: > 0 } body
+            ? Json.ReadObject(body)
+            : new JObject(request.Query.Select(field => new JProperty(field.Key, field.Value.ToString())));
+    }
+}

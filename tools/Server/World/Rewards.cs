@@ -1,0 +1,110 @@
+namespace EmberAndOath.Server;
+
+/// <summary>The one way in which players get things. It changes records and pushes nothing.</summary>
+public sealed class Rewards : Area
+{
+    public const int DECK_SIZE = 8;
+
+    private const int COINS_FOR_A_LEVEL = 100, DIAMONDS_FOR_A_LEVEL = 5;
+
+    public static int XpForNextLevel(int level) => Math.Min(25 * level + 75, 1000);
+
+    /// <summary>Adds the reward as it stands to the user's records, as their client does, and hands it back for the answer.</summary>
+    public RewardInfo Grant(User user, RewardInfo reward)
+    {
+        EconomyInfo economy = user.Economy;
+        economy.softCurrency += reward.softReward;
+        economy.hardCurrency += reward.hardReward;
+        economy.battleChestTokens += reward.battleTokens;
+        economy.tokenBoostAmount += reward.tokenBoostAmount;
+        AddXp(user, reward.xpReward);
+        if (reward.points > 0)
+            AddPoints(user, reward.points);
+
+        Unlock(user, reward.newCard);
+        foreach ((CardType card, int amount) in reward.cards)
+            user.Cards.GetOrAdd(card).quantity += amount;
+
+        Own(economy.ownedMaps, reward.mapType);
+        Own(economy.ownedAvatars, reward.avatarType);
+        Own(economy.ownedColors, reward.colorType);
+        Own(economy.ownedSkins, reward.skinType);
+        Own(economy.ownedFrames, reward.frameType);
+        if (reward.chestType != ChestType.NONE)
+            economy.lastChestRewardInfo = reward;
+        if (reward.battlePassSeason > 0)
+            user.PassOf(reward.battlePassSeason).paid = true;
+        return reward;
+    }
+
+    /// <summary>Fills the reward's chest, if it names one, and grants it all.</summary>
+    public RewardInfo Give(User user, RewardInfo reward) => Grant(user, Get<ChestFilling>().Fill(user, reward));
+
+    public RewardInfo OpenChest(User user, ChestType chest) => Give(user, new() { type = RewardReasonType.CHEST, chestType = chest });
+
+    /// <summary>Lays the reward aside, its chest filled, for the menu to present. It is granted when it is claimed by its id.</summary>
+    public void Hold(User user, RewardInfo reward) =>
+        user.Economy.availableRewards.Add(Get<ChestFilling>().Fill(user, reward) with { id = World.NextId() });
+
+    /// <summary>Trophies, won or lost: for the career and the season, with the league and the steps of the road that they reach.</summary>
+    public void AddPoints(User user, int points)
+    {
+        UserSeason season = user.SeasonOf(GameData.CurrentSeason);
+        season.AddPoints(points, Now);
+        user.Stats.AddPoints(points, Now);
+        user.Stats.league = GameData.LeagueOf(user.Stats.maxPoints);
+        foreach (RankedReward step in GameData.rankedRewards.Where(step => step.pointsRequired <= user.Stats.points))
+            user.Economy.rankedRewards.TryAdd(step.id, RankedRewardState.UNLOCKED);
+    }
+
+    /// <summary>Each new level holds a reward for the user.</summary>
+    public void AddXp(User user, int xp)
+    {
+        StatsInfo stats = user.Stats;
+        for (stats.xp += xp; stats.xp >= XpForNextLevel(stats.level); stats.level++)
+        {
+            stats.xp -= XpForNextLevel(stats.level);
+            stats.levelUpdateDate = Now;
+            Hold(user, new() { type = RewardReasonType.LEVEL_UP, softReward = COINS_FOR_A_LEVEL, hardReward = DIAMONDS_FOR_A_LEVEL });
+        }
+    }
+
+    /// <summary>Moves the user along this season's pass. Past its last step, progress gathers for the end reward.</summary>
+    public UserBattlePass AddPassProgress(User user, int progress)
+    {
+        List<BattlePassStep> steps = GameData.battlePass.steps;
+        UserBattlePass pass = user.PassOf(GameData.CurrentSeason);
+        for (pass.progress += progress; pass.step + 1 < steps.Count && pass.progress >= steps[pass.step + 1].progressRequired; pass.step++)
+            pass.progress -= steps[pass.step + 1].progressRequired;
+        return pass;
+    }
+
+    /// <summary>Brings the store of battle tokens up to now, by the client's arithmetic. Do it before taking any.</summary>
+    public void RegrowTokens(User user)
+    {
+        EconomyInfo economy = user.Economy;
+        long period = Time.Seconds(GameData.tokenRefreshTimeInSeconds), steps = Math.Max(0, Now - economy.tokensChangeDate) / period;
+        economy.tokensAvailable = (int)Math.Min(economy.tokensAvailable + steps * GameData.tokenRefreshAmount, GameData.tokenLimit);
+        economy.tokensChangeDate = economy.tokensAvailable == GameData.tokenLimit ? Now : economy.tokensChangeDate + steps * period;
+    }
+
+    private static void Unlock(User user, CardType card)
+    {
+        if (card == CardType.NONE)
+            return;
+        user.Cards.GetOrAdd(card);
+        DeckInfo decks = user.info.newDeckInfo;
+        if (decks.decks.ElementAtOrDefault(decks.selectedDeck) is { } deck && !deck.Contains(card))
+        {
+            deck.RemoveAll(slot => slot == CardType.NONE);
+            if (deck.Count < DECK_SIZE)
+                deck.Add(card);
+        }
+    }
+
+    private static void Own<T>(List<T> owned, T item) where T : struct, Enum
+    {
+        if (!item.Equals(default(T)) && !owned.Contains(item))
+            owned.Add(item);
+    }
+}
