@@ -24,8 +24,11 @@ public static class PlatformServices
 
     public static IAdvertising Advertising { get; set; } = null!;
 
+    public static SignInProviders SignIn { get; set; } = null!;
+
     private static void Reset()
     {
+        SignIn = new SignInProviders();
         Browser = new SystemBrowser();
         Watchdog = new LocalWatchdog();
         Links = new LocalLinks();

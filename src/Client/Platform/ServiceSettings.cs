@@ -53,6 +53,11 @@ public sealed record ServiceSettings
     /// <summary>Where such a link leads on a device without the game.</summary>
     public string LINK_FALLBACK_PAGE { get; init; } = "";
 
+    // The pages to which a new player agrees.
+
+    public string TOS_LINK { get; init; } = "";
+    public string PRIVACY_LINK { get; init; } = "";
+
     /// <summary>The web form for opinions.</summary>
     public string FEEDBACK_FORM { get; init; } = "";
 

@@ -52,7 +52,8 @@ public sealed class GameResetManager : Singleton<GameResetManager>
         }
     }
 
-    private void Reset()
+    /// <summary>Back to the first picture, with the store as it is. Also the way to the sign-in when the session has ended.</summary>
+    public void Reset()
     {
         Log.Info("GameResetManager do game reset");
         ConnectionManager.Instance.Shutdown();

@@ -21,6 +21,7 @@ public static class StartScene
         root.AddChild(new SceneObject("Services", new EventsManager(), new WebSocketManager(),
             new ResourcesController(), new SoundController(), new RequestManager(), new ConnectionManager(), new GameResetManager(),
             new FirebaseManager(), new GamingServicesController(), new FirebaseDynamicLinks()));
+        root.AddChild(new SceneObject("Sign-in", new SocialNetworkManager()));
         root.AddChild(new SceneObject("Developer", new GameConsole(), new ANRSupervisor()));
     }
 }

@@ -2061,4 +2061,5 @@ public enum LocKey
     RULE_LUCK,
     CAPTAIN_NAME,
     RULE_SELECT_CARDS,
+    CONTINUE_WITH_EMAIL,
 }

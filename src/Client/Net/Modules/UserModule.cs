@@ -93,7 +93,7 @@ public static class UserModule
 
     /// <summary>Gives what the server replies, as it came.</summary>
     public static ClientMessage Feedback(string text, Action<UserModuleResult, string?> callback) =>
-        Ask(new FeedbackMessage(text), Answer.To(callback, data => data.IfThere?.Text));
+        Ask(new FeedbackMessage(text), Answer.To(callback, data => data.Raw));
 
     /// <summary>Gives no reward when the notification held none.</summary>
     public static ClientMessage DismissNotification(long notificationId, Action<UserModuleResult, RewardInfo?> callback) =>

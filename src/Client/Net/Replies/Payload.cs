@@ -24,6 +24,9 @@ internal sealed class Payload(JToken? value)
     /// <summary>A string as it is, anything else as its JSON.</summary>
     public string Text => Value is JValue { Value: string text } ? text : Value.ToString(Newtonsoft.Json.Formatting.None);
 
+    /// <summary>Of a whole reply: whatever it holds, unread.</summary>
+    public string? Raw => (string?)value;
+
     private JToken Value => value is null or JValue { Value: null } ? throw new InvalidDataException("It is missing.") : value;
 
     private JToken Json => json ??= Value is JValue { Value: string text } ? WireJson.Parse(text) : Value;

@@ -21,10 +21,34 @@ public sealed class StartController : UIViewController
 
     public void Connect() => ConnectionManager.Instance.ConnectionRequest(OnConnectionResult);
 
+    public void Authenticate()
+    {
+        AuthenticateViewController authenticateViewController = Screens.Get<AuthenticateViewController>();
+        authenticateViewController.authenticatedEvent.SetListener(Connect);
+        authenticateViewController.TrySilentGooglePlayLoginOrOpen();
+    }
+
+    public void LoadMenuOrTutorial()
+    {
+        ShowLoadingStep(LoadingStep.DONE);
+        UserInfo user = InformationController.Instance.UserInfo;
+        SettingsController.InitializeGameAssistance(user.accountInfo.HasGameAssistance);
+        SettingsController.InitializeNewInGameUI(user.accountInfo.HasNewInGameUI);
+        MenuLoader.Load();
+    }
+
+    public void LoadFirstTutorialMatch(int variant)
+    {
+        SettingsController.NewMapStyle = true;
+        SettingsController.ShowRoundActionList = true;
+        MatchLoader.LoadTutorial(0, variant);
+    }
+
     /// <summary>Everything that can be played without a server.</summary>
     public void LoadPractice()
     {
-        InformationController.Instance.MarkAsUninitialized();
+        // Attempts that went on would bring an account into the middle of a practice match.
+        ConnectionManager.Instance.Shutdown();
         MenuLoader.Load();
     }
 
@@ -68,8 +92,9 @@ public sealed class StartController : UIViewController
         LoadingTip.Open();
         yield return assets;
         if (!PersistentData.HasKey(Variables.COUNTRY_CODE))
-            StartRoutine(CountryLookup.Run());   // beside the rest, which doesn't need it
+            yield return CountryLookup.Run();   // a new account takes its flag from it
         yield return Wait.Until(() => FirebaseManager.Instance is { Initialized: true } or { Failed: true });
+        yield return InitializeFacebook();
         Connect();
         // Unpacking the menu's pictures keeps every processor busy, so a server that isn't there may say so first. The doors
         // of the menu hide what isn't ready by then.
@@ -87,6 +112,35 @@ public sealed class StartController : UIViewController
             view.logoAnimController.PlayAnimation(part, null, animationFromCurrentState: true, disableOnFinish: false);
             yield return Wait.While(() => view.logoAnimController.IsPlaying);
         }
+    }
+
+    private static IEnumerator InitializeFacebook()
+    {
+        if (PlatformServices.SignIn.Facebook is not { } facebook)
+            yield break;
+
+        bool isDone = facebook.IsInitialized;
+        if (!isDone)
+            facebook.Initialize(() => isDone = true);
+        yield return Wait.Until(() => isDone);
+        if (facebook.IsInitialized)
+            facebook.ActivateApp();
+        else
+            Log.Info("Failed to Initialize the Facebook SDK");
+    }
+
+    private IEnumerator OpenSignIn()
+    {
+        LoadingTip.Close();
+        yield return Resources.LoadSpriteAtlasAsync(new SpriteAtlasRef(ResourcesController.BACKGROUND_ASSETS, AuthenticateLayout.ATLAS));
+        Authenticate();
+    }
+
+    private IEnumerator WaitForPurchaseManagerAndAds()
+    {
+        ShowLoadingStep(LoadingStep.INITIALIZING_SHOP);
+        yield return null;
+        LoadMenuOrTutorial();
     }
 
     private IEnumerator DownloadAssets()
@@ -125,6 +179,12 @@ public sealed class StartController : UIViewController
     {
         switch (result)
         {
+            case ConnectionResult.SUCCESS:
+                StartRoutine(WaitForPurchaseManagerAndAds());
+                break;
+            case ConnectionResult.NEED_AUTHENTICATION:
+                StartRoutine(OpenSignIn());
+                break;
             case >= ConnectionResult.CHECKING_VERSION and <= ConnectionResult.FETCHING_INITIAL_DATA:
                 ShowLoadingStep(LoadingStepExtensions.FromConnectionResult(result));
                 break;

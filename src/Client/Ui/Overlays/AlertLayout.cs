@@ -9,7 +9,7 @@ public static class AlertLayout
         {
             Content =
             [
-                view.content = new Caption { Format = TextStyle.MESSAGE.Centred },
+                view.content = new Caption { Format = TextStyle.MESSAGE.Centred, Behaviours = [new TextProLinkOpener()] },
                 view.buttons = new Row { Spacing = 80 }.Pool(out view.buttonsPool, () => new AlertButtonItem()),
             ],
         });

@@ -1,0 +1,38 @@
+namespace EmberAndOath.Client;
+
+/// <summary>An account by what its player would know it by: face, name, league and wealth.</summary>
+public sealed class ChooseAccountItem : PanelButton
+{
+    private readonly AvatarHexagon avatarView;
+    private readonly Medal medalImage;
+    private readonly Caption usernameLabel;
+    private readonly Label pointsLabel, softCurrencyLabel, hardCurrencyLabel;
+
+    public ChooseAccountItem(LocKey title)
+    {
+        (Width, Height) = (980, 1000);
+        Children =
+        [
+            new Caption { Text = Localization.Say(title), Format = TextStyle.LEAD.In(Palette.TEXT_QUIET).Centred, Place = Place.Top(80, 40, 40, 40) },
+            avatarView = new AvatarHexagon { Size = 360, Place = Place.At(Spot.TOP, -200, 160) },
+            medalImage = new Medal { Place = Place.At(Spot.TOP, 230, 170, 340, 340) },
+            usernameLabel = new Caption { Format = TextStyle.MODAL_TITLE.Centred, Place = Place.Top(110, 40, 560, 40) },
+            pointsLabel = new Label { Format = TextStyle.NUMBER.Centred, Place = Place.Top(100, 40, 680, 40) },
+            new Divider { Place = Place.Top(3, 64, 810, 64) },
+            softCurrencyLabel = new Label { Format = TextStyle.PANEL_TITLE.Centred, Place = Place.At(Spot.BOTTOM_LEFT, 50, 50, 440, 100) },
+            hardCurrencyLabel = new Label { Format = TextStyle.PANEL_TITLE.Centred, Place = Place.At(Spot.BOTTOM_RIGHT, 50, 50, 440, 100) },
+        ];
+    }
+
+    public void Initialize(UserInfo userInfo)
+    {
+        avatarView.Avatar = userInfo.accountInfo.avatarType.Value;
+        avatarView.Country = userInfo.accountInfo.displayCountry.Value;
+        avatarView.PlayerColor = userInfo.accountInfo.colorType.Value;
+        usernameLabel.Written = userInfo.accountInfo.alias.Value;
+        medalImage.League = userInfo.statsInfo.league;
+        pointsLabel.Text = $"<sprite name=\"trophy\"> {Formats.Number(userInfo.statsInfo.points)}";
+        softCurrencyLabel.Text = $"<sprite name=\"softcurrency\"> {Formats.Number(userInfo.economyInfo.softCurrency.Value)}";
+        hardCurrencyLabel.Text = $"<sprite name=\"hardcurrency\"> {Formats.Number(userInfo.economyInfo.hardCurrency.Value)}";
+    }
+}

@@ -1,0 +1,50 @@
+namespace EmberAndOath.Client;
+
+public enum AuthenticateEmailViewState { REGISTER = 0, LOG_IN = 1, RESET_PASSWORD = 2 }
+
+/// <summary>Log in or sign up with e-mail and password. Both go on as they were typed: the service judges them.</summary>
+public sealed class AuthenticateEmailView : Widget
+{
+    public const float HEIGHT = 1400;
+
+    public Signal<string, string> OnLogIn = new(), OnRegister = new();
+    public Signal OnResetPassword = new(), OnNavigationBack = new();
+
+    public readonly CredentialsForm logInForm, registerForm;
+
+    private readonly TabRow tabs = new((LocKey.LOGIN, null), (LocKey.REGISTER, null)) { Place = Place.Top(140) };
+    private readonly EmberButton resetButton;
+
+    public AuthenticateEmailView()
+    {
+        EmberButton backButton;
+        Height = HEIGHT;
+        Children =
+        [
+            tabs,
+            logInForm = new CredentialsForm(LocKey.LOGIN) { Place = Place.Top(CredentialsForm.HEIGHT, top: 220) },
+            registerForm = new CredentialsForm(LocKey.REGISTER) { Place = Place.Top(CredentialsForm.HEIGHT, top: 220) },
+            new Divider { Place = Place.Bottom(3, bottom: 410) },
+            resetButton = BuildButton(LocKey.RESET_PASSWORD, "Key", Place.Bottom(150, bottom: 190)),
+            backButton = BuildButton(LocKey.BACK, "Back", Place.Bottom(150)),
+        ];
+        tabs.OnSelected += tab => Show(tab == 0 ? AuthenticateEmailViewState.LOG_IN : AuthenticateEmailViewState.REGISTER);
+        logInForm.OnSubmit += (email, password) => OnLogIn.Invoke(email, password);
+        registerForm.OnSubmit += (email, password) => OnRegister.Invoke(email, password);
+        resetButton.onClick += () => OnResetPassword.Invoke();
+        backButton.onClick += () => OnNavigationBack.Invoke();
+    }
+
+    public void Show(AuthenticateEmailViewState state)
+    {
+        if (state == AuthenticateEmailViewState.RESET_PASSWORD)
+            return;   // that is a modal of its own
+
+        bool isLogIn = state == AuthenticateEmailViewState.LOG_IN;
+        tabs.Selected = isLogIn ? 0 : 1;
+        (logInForm.Active, resetButton.Active, registerForm.Active) = (isLogIn, isLogIn, !isLogIn);
+    }
+
+    private static EmberButton BuildButton(LocKey text, string symbol, Place place) =>
+        new() { Text = Localization.Say(text), Symbol = symbol, HasSymbolAtEdge = true, Kind = ButtonKind.IRON, Place = place };
+}

@@ -1,0 +1,25 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The ways into an account, or in their place the form for an e-mail account.</summary>
+public sealed class AuthenticatePanelView : View
+{
+    public Widget mobileLoginSubPanel = null!;
+    public AuthenticateEmailView authenticateEmailView = null!;
+    public WayMenuView logInMenu = null!, newGameMenu = null!;
+
+    /// <summary>Log in this way, or begin if there is no account yet.</summary>
+    public Signal<SocialPlatform> OnContinue = new();
+
+    public void ShowWays()
+    {
+        mobileLoginSubPanel.Active = true;
+        authenticateEmailView.Active = false;
+    }
+
+    public void ShowEmail()
+    {
+        mobileLoginSubPanel.Active = false;
+        authenticateEmailView.Active = true;
+        authenticateEmailView.Show(AuthenticateEmailViewState.LOG_IN);
+    }
+}

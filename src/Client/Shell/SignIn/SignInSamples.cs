@@ -1,0 +1,38 @@
+namespace EmberAndOath.Client;
+
+internal static class SignInSamples
+{
+    [Sample]
+    public static void EveryWay(TestStage stage) => Show(_ => true);
+
+    [Sample]
+    public static void GuestsOnly(TestStage stage) => Show(platform => platform == SocialPlatform.GUEST);
+
+    [Sample]
+    public static void NewGame(TestStage stage) => Show(_ => true).newGameMenu.Show();
+
+    [Sample]
+    public static void Email(TestStage stage)
+    {
+        AuthenticatePanelView view = Show(_ => true);
+        view.ShowEmail();
+        view.authenticateEmailView.logInForm.emailInputField.Text = "maximiliane.von.hohenzollern-sigmaringen@long.example";
+        view.authenticateEmailView.logInForm.passwordInputField.Text = "not shown";
+    }
+
+    [Sample]
+    public static void ResetPassword(TestStage stage)
+    {
+        Email(stage);
+        UIManager.PresentModal(Screens.Get<ResetPasswordViewController>());
+    }
+
+    private static AuthenticatePanelView Show(Func<SocialPlatform, bool> isOffered)
+    {
+        UIManager.Build(Scenes.Active.Root);
+        var view = new AuthenticatePanelView();
+        UIManager.Instance.modalUI.AddChild(AuthenticateLayout.Build(view, isOffered));
+        view.Show();
+        return view;
+    }
+}
