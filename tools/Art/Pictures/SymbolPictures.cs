@@ -52,6 +52,7 @@ public static class SymbolPictures
         ["Flame"] = "flame",
         ["Fog"] = "fog",
         ["Friends"] = "three-friends",
+        ["Gamepad"] = "gamepad",
         ["Gift"] = "present",
         ["Globe"] = "globe",
         ["Headquarters"] = "barracks",

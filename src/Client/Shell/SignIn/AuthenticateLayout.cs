@@ -11,7 +11,7 @@ internal static class AuthenticateLayout
     private static readonly Way[] WAYS =
     [
         new(SocialPlatform.XSOLLA, "Message", LocKey.CONTINUE_WITH_EMAIL, LocKey.SIGN_IN_EMAIL),
-        new(SocialPlatform.GOOGLE_PLAY, "Play", LocKey.CONTINUE_WITH_GOOGLE_PLAY, LocKey.SIGN_IN_GOOGLE_PLAY),
+        new(SocialPlatform.GOOGLE_PLAY, "Gamepad", LocKey.CONTINUE_WITH_GOOGLE_PLAY, LocKey.SIGN_IN_GOOGLE_PLAY),
         new(SocialPlatform.APPLE, "Phone", LocKey.CONTINUE_WITH_APPLE, LocKey.SIGN_IN_APPLE),
         new(SocialPlatform.FACEBOOK, "Friends", LocKey.CONTINUE_WITH_FACEBOOK, LocKey.SIGN_IN_FACEBOOK),
     ];

@@ -91,8 +91,9 @@ public sealed class StartController : UIViewController
         view.progressBarAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
         LoadingTip.Open();
         yield return assets;
-        if (!PersistentData.HasKey(Variables.COUNTRY_CODE))
-            yield return CountryLookup.Run();   // a new account takes its flag from it
+        Routine? country = PersistentData.HasKey(Variables.COUNTRY_CODE) ? null : StartRoutine(CountryLookup.Run());
+        if (country != null && ServiceSettings.Current.SERVICES_URL != "")
+            yield return country;   // a new account takes its flag from it; practice doesn't need it
         yield return Wait.Until(() => FirebaseManager.Instance is { Initialized: true } or { Failed: true });
         yield return InitializeFacebook();
         Connect();

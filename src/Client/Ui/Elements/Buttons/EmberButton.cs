@@ -157,7 +157,7 @@ public class EmberButton : Button, IMeasured
         image.Color = look.Text;
         picture.Width = picture.Height = picture.Sizing.MinWidth = Height * 0.66f;
         content.Spacing = Height * 0.14f;
-        content.Padding = new Edges(Height * 0.25f, 0);
+        content.Padding = new Edges(image.Sizing.IsFree ? SYMBOL_INSET + Height * 0.6f : Height * 0.25f, 0);
         Redraw();
     }
 
