@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace EmberAndOath.Client;
@@ -6,6 +7,7 @@ namespace EmberAndOath.Client;
 internal readonly record struct Glaze(float Red, float Green, float Blue, float Cover)
 {
     /// <summary>Another coat below all before.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]   // four times for each of millions of pixels
     public Glaze Over(SKColor color, float strength)
     {
         float share = strength * (1 - Cover);

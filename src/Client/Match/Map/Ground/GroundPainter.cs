@@ -51,8 +51,8 @@ internal sealed class GroundPainter
         float line = spot.Drawn / 255f;
         foreach ((float distance, float strength) in WATERLINES)
             line = MathF.Max(line, strength * Math.Clamp(1.8f - MathF.Abs(spot.Away - distance), 0, 1));
-        float shadow = (0.35f + 0.5f * shaded) * MathF.Exp(-spot.Away * spot.Away / (260 + 500 * shaded));
-        float shallows = 0.3f * MathF.Exp(-spot.Away / 26);
+        float shadow = (0.35f + 0.5f * shaded) * Fade(spot.Away * spot.Away / (260 + 500 * shaded));
+        float shallows = 0.3f * Fade(spot.Away / 26);
         return default(Glaze).Over(CLIFF, cliff).Over(WATERLINE, line).Over(DEEP, shadow).Over(SHALLOWS, shallows).ToPixel();
     });
 
@@ -66,7 +66,7 @@ internal sealed class GroundPainter
         if (spot.Drawn == 0)
             return 0;
 
-        float slope = -spot.Shade * MathF.Exp(-spot.Away * spot.Away / 130);
+        float slope = -spot.Shade * Fade(spot.Away * spot.Away / 130);
         float burnt = 0.13f * (Share(15 - spot.Away, 8) + Share(8 - spot.Away, 5));
         float edge = 0.3f * Math.Clamp(MathF.Min(spot.Away - 2, 5.2f - spot.Away), 0, 1);
         float tone = (spot.Drawn - 128) / 127f + 0.24f * slope + 0.06f * spot.Grain;
@@ -128,6 +128,9 @@ internal sealed class GroundPainter
     private static unsafe Span<uint> Row(nint start, int width) => new((void*)start, width);
 
     private static float Share(float inside, float softness) => Math.Clamp(0.5f + inside / softness, 0, 1);
+
+    // What is far too faint to be seen is nothing: processors take a hundred times as long for the very smallest numbers.
+    private static float Fade(float power) => power > 20 ? 0 : MathF.Exp(-power);
 
     // Fine fibres on a mottled sheet.
     private static float GrainAt(int x, int y) => (Tile(x, y) + Tile(x / 3, y / 3)) / 2;
