@@ -16,7 +16,8 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
 
     private readonly RewardStand stand = new() { Touchable = false, Place = Place.At(Spot.TOP, 0, 20) };
     private readonly TakenStamp stamp = new() { Radius = 76, Place = Place.At(Spot.TOP, 150, 310) };
-    private readonly Caption rewardLabel = new() { Place = Place.Top(160, 10, 500, 10) };
+    private readonly Label amountLabel = new() { Place = Place.Fill() };
+    private readonly Caption nameLabel = new() { Place = Place.Fill() };
     private readonly Label indexLabel = new() { Place = Place.Fill() };
     private readonly Stop stop = new() { Place = Place.At(Spot.BOTTOM, 0, 0, STOP * Shapes.HEXAGON_WIDTH, STOP) };
     private readonly Box picture;
@@ -25,11 +26,12 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
 
     public CasualGameRewardItem()
     {
+        var rewardLabel = new Box { Place = Place.Top(160, 10, 500, 10), Children = [amountLabel, nameLabel] };
         stop.AddChild(indexLabel);
         AddChild(picture = new Box { Place = Place.At(Spot.BOTTOM, 0, STOP, WIDTH, HEIGHT - STOP), Children = [stand, stamp, rewardLabel] });
         AddChild(stop);
         (Width, Grow, Touchable) = (0, 1, false);
-        rewardLabelAnimator = SceneObject.Add(new NumericLabelAnimator { label = rewardLabel });
+        rewardLabelAnimator = SceneObject.Add(new NumericLabelAnimator { label = amountLabel });
         claimedAnimController = SceneObject.Add(new AnimController { animations = { Motion.Pulse(rewardLabel.Transform) } });
     }
 
@@ -51,12 +53,14 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
             { tokenBoostAmount: > 0 } => (PrizeKind.TOKEN_DOUBLER, reward.tokenBoostAmount),
             _ => (PrizeKind.NONE, 0),
         };
-        rewardLabel.Format = TextStyle.Display(amount > 0 ? 110 : 64).In(stand.prize.IsSpent ? Palette.TEXT_FAINT : Palette.TEXT).Centred.Outlined(6)
-            with { Wrap = amount == 0 };
-        if (amount > 0)
-            rewardLabelAnimator.SetValue(amount);
-        else if (reward.chestType != ChestType.NONE)
-            (stand.prize.Chest, rewardLabel.Text) = (reward.chestType, Localization.Say(reward.chestType.GetNameKey()));
+        SKColor color = stand.prize.IsSpent ? Palette.TEXT_FAINT : Palette.TEXT;
+        amountLabel.Format = TextStyle.Display(110).In(color).Centred.Outlined(6);
+        nameLabel.Format = TextStyle.Display(64).In(color).Centred.Outlined(5) with { Wrap = true };
+        rewardLabelAnimator.SetValue(amount);
+        amountLabel.Active = amount > 0;
+        nameLabel.Active = amount == 0 && reward.chestType != ChestType.NONE;
+        if (nameLabel.Active)
+            (stand.prize.Chest, nameLabel.Text) = (reward.chestType, Localization.Say(reward.chestType.GetNameKey()));
     }
 
     /// <summary>It is sealed, and keeps its colours while the player decides about doubling it.</summary>
@@ -83,8 +87,7 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
     public void PlayDuplicateReward()
     {
         PlayClaimedReward();
-        if (rewardLabelAnimator.CurrentValue > 0)   // a chest has a name there
-            rewardLabelAnimator.Animate(2 * rewardLabelAnimator.CurrentValue, null, COUNT_SECONDS);
+        rewardLabelAnimator.Animate(2 * rewardLabelAnimator.CurrentValue, null, COUNT_SECONDS);
     }
 
     protected override void OnResized() => picture.Transform.LocalScale = new Vector3(MathF.Min(1, Width / WIDTH));
