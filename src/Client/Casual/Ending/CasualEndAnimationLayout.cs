@@ -101,11 +101,11 @@ internal static class CasualEndAnimationLayout
         Place = Place.Bottom(180, 0, 72), Spacing = 80, Along = Align.CENTRE,
         Children =
         [
-            view.noThanksButton = Button(Localization.Say(LocKey.NO_THANKS), null),
-            view.homeButton = Button(Localization.Say(LocKey.HOME), "Home"),
-            view.duplicateButton = Button(Localization.Say(LocKey.GET_MULTIPLIER_VIDEO, 2), "Film"),
-            view.duplicateVipButton = Button(Localization.Say(LocKey.GET_MULTIPLIER_VIDEO, 2), "Crown"),
-            view.retryButton = Button(Localization.Say(LocKey.RETRY), "Repeat"),
+            view.noThanksButtonGo = Button(Localization.Say(LocKey.NO_THANKS), null),
+            view.homeButtonGo = Button(Localization.Say(LocKey.HOME), "Home"),
+            view.duplicateButtonGo = Button(Localization.Say(LocKey.GET_MULTIPLIER_VIDEO, 2), "Film"),
+            view.duplicateVipButtonGo = Button(Localization.Say(LocKey.GET_MULTIPLIER_VIDEO, 2), "Crown"),
+            view.retryButtonGo = Button(Localization.Say(LocKey.RETRY), "Repeat"),
         ],
     };
 

@@ -88,10 +88,10 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
 
     protected override void Connect()
     {
-        view.duplicateVipButton.onClick += ButtonClick_DuplicateVip;
-        view.noThanksButton.onClick += ButtonClick_NoThanks;
-        view.retryButton.onClick += ButtonClick_Retry;
-        view.homeButton.onClick += ButtonClick_Home;
+        view.duplicateVipButtonGo.onClick += ButtonClick_DuplicateVip;
+        view.noThanksButtonGo.onClick += ButtonClick_NoThanks;
+        view.retryButtonGo.onClick += ButtonClick_Retry;
+        view.homeButtonGo.onClick += ButtonClick_Home;
     }
 
     private static void Take(RewardInfo reward)
@@ -125,12 +125,12 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
         else if (HasWon)
         {
             view.progressBar.FillAmount(1);
-            view.ShowButtons(view.homeButton);
+            view.ShowButtons(view.homeButtonGo);
         }
         else
         {
             view.progressBar.FillAmount(view.GetItemProgress(MatchesComplete - 1));
-            view.ShowButtons(view.homeButton, view.retryButton);
+            view.ShowButtons(view.homeButtonGo, view.retryButtonGo);
         }
     }
 
@@ -139,15 +139,15 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
         view.progressBar.AnimateFromTo(view.GetItemProgress(index - 1), view.GetItemProgress(index), PROGRESS_SECONDS, null);
         yield return Wait.Seconds(PROGRESS_SECONDS);
 
-        view.ShowButtons(User is { economyInfo.vipSubscriptionActive.Value: true } ? [view.noThanksButton, view.duplicateVipButton] : [view.noThanksButton]);
+        view.ShowButtons(User is { economyInfo.vipSubscriptionActive.Value: true } ? [view.noThanksButtonGo, view.duplicateVipButtonGo] : [view.noThanksButtonGo]);
         view.ItemAt(index)?.PlayClaimedReward();
     }
 
     private IEnumerator Duplicate()
     {
         CasualGameRewardItem? item = view.ItemAt(MatchesComplete);
-        (view.homeButton.Text, view.homeButton.Symbol) = (Localization.Say(LocKey.CLAIM), null);
-        view.ShowButtons(view.homeButton);
+        (view.homeButtonGo.Text, view.homeButtonGo.Symbol) = (Localization.Say(LocKey.CLAIM), null);
+        view.ShowButtons(view.homeButtonGo);
         yield return Wait.Seconds(DOUBLING_DELAY);
 
         if (IsOpen())
