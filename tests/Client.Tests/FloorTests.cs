@@ -30,9 +30,6 @@ public partial class FloorTests
 
         // A store that can't be written says so itself, since any screen may have asked it to save.
         (nameof(PersistentData), nameof(AlertViewController)),
-
-        // Administrators are those with a console.
-        (nameof(EnableForAdmin), nameof(GameConsole)),
     ];
 
     [Fact]

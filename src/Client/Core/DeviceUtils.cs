@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace EmberAndOath.Client;
 
 public static class DeviceUtils
@@ -8,6 +10,9 @@ public static class DeviceUtils
 
     /// <summary>Whether to choose the cheaper way to draw.</summary>
     public static bool LowQuality => DeviceMemory() < LOW_MEMORY;
+
+    /// <summary>As much as a computer tells of its kind.</summary>
+    public static string DeviceModel { get; } = $"{RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}";
 
     /// <summary>Megabytes.</summary>
     public static int DeviceMemory() => systemMemory;

@@ -13,6 +13,11 @@ public static class ScreenHelper
 
     private const float WIDE_RATIO = 1.59f;
 
+    static ScreenHelper() => SharedState.Register(static () => SafeAreasByDevice = null);
+
+    /// <summary>From the server, for the models that are wrong about their own.</summary>
+    public static IReadOnlyDictionary<string, SKRect>? SafeAreasByDevice { get; set; }
+
     private static float Ratio => (float)Screen.Width / Screen.Height;
 
     public static bool IsWideScreen() => Ratio >= WIDE_RATIO;
@@ -25,8 +30,8 @@ public static class ScreenHelper
     public static float GetResolutionScaleFactor() =>
         1 + (MIN_WIDTH_SCALE_FACTOR - 1) * (1 - Math.Clamp((Ratio - MIN_RATIO) / (MAX_RATIO - MIN_RATIO), 0, 1));
 
-    public static float GetBottomSafeAreaHeightInPixels() => GetSafeArea().Top;
+    public static float GetBottomSafeAreaHeightInPixels() => Screen.SafeArea.Top;
 
     /// <summary>The part of the window that nothing covers, in pixels from the bottom left.</summary>
-    public static SKRect GetSafeArea() => Screen.SafeArea;
+    public static SKRect GetSafeArea() => SafeAreasByDevice?.GetValueOrDefault(DeviceUtils.DeviceModel, Screen.SafeArea) ?? Screen.SafeArea;
 }

@@ -24,6 +24,19 @@ public static class PlatformServices
 
     public static IAdvertising Advertising { get; set; } = null!;
 
+    public static IAdConsent AdConsent { get; set; } = null!;
+
+    public static IAnalyticsService Analytics { get; set; } = null!;
+
+    /// <summary>For a publisher who has another one beside the backend's.</summary>
+    public static IAnalyticsService? SecondAnalytics { get; set; }
+
+    public static IAttributionService Attribution { get; set; } = null!;
+
+    public static ICrashReports CrashReports { get; set; } = null!;
+
+    public static INotifications Notifications { get; set; } = null!;
+
     public static SignInProviders SignIn { get; set; } = null!;
 
     private static void Reset()
@@ -35,5 +48,11 @@ public static class PlatformServices
         Backend = new LocalBackend();
         GamingServices = new LocalGamingServices();
         Advertising = new NoAdvertising();
+        AdConsent = new NoConsentNeeded();
+        Analytics = new NoAnalytics();
+        SecondAnalytics = null;
+        Attribution = new NoAttribution();
+        CrashReports = new NoCrashReports();
+        Notifications = new SilentNotifications();
     }
 }

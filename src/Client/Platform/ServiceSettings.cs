@@ -1,3 +1,4 @@
+using System.Collections.ObjectModel;
 using Newtonsoft.Json;
 
 namespace EmberAndOath.Client;
@@ -63,6 +64,29 @@ public sealed record ServiceSettings
 
     /// <summary>Where players write who need help.</summary>
     public string SUPPORT_ADDRESS { get; init; } = "";
+
+    // The game and its places at the network of advertisements
+
+    public string AD_APP_KEY { get; init; } = "";
+    public string AD_REWARDED_PLACEMENT { get; init; } = "";
+    public string AD_BACKUP_PLACEMENT { get; init; } = "";
+    public string AD_INTERSTITIAL_PLACEMENT { get; init; } = "";
+    public string AD_BANNER_PLACEMENT { get; init; } = "";
+
+    /// <summary>The store's page of another game of ours, and the words on the banner that leads there.</summary>
+    public string CROSS_PROMOTION_URL { get; init; } = "";
+    public string CROSS_PROMOTION_TEXT { get; init; } = "";
+
+    /// <summary>The game at the service that knows where players come from, and this edition's token for each event by its name.</summary>
+    public string ATTRIBUTION_APP_TOKEN { get; init; } = "";
+    public IReadOnlyDictionary<string, string> ATTRIBUTION_EVENT_TOKENS { get; init; } = ReadOnlyDictionary<string, string>.Empty;
+    public string SEARCH_ADS_TOKEN { get; init; } = "";
+
+    // The service that carries voices
+
+    public string VOICE_CHAT_URL { get; init; } = "";
+    public string VOICE_CHAT_DOMAIN { get; init; } = "";
+    public string VOICE_CHAT_ISSUER { get; init; } = "";
 
     /// <summary>The folder of maps that players made.</summary>
     public string MAP_REPOSITORY_URL { get; init; } = "";

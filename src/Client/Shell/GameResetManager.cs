@@ -18,6 +18,7 @@ public sealed class GameResetManager : Singleton<GameResetManager>
     {
         Scenes.Loaded += OnSceneLoaded;
         GameLoop.Paused += OnPaused;
+        WhileAlive.Listen(AdController.Instance.OnLeavingForAd, DisableAfterAdWatched);
     }
 
     protected override void OnDestroy()

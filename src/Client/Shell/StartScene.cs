@@ -22,6 +22,7 @@ public static class StartScene
             new ResourcesController(), new SoundController(), new RequestManager(), new ConnectionManager(), new GameResetManager(),
             new FirebaseManager(), new GamingServicesController(), new FirebaseDynamicLinks()));
         root.AddChild(new SceneObject("Sign-in", new SocialNetworkManager()));
+        GameServices.Build(root);
         root.AddChild(new SceneObject("Developer", new GameConsole(), new ANRSupervisor()));
     }
 }

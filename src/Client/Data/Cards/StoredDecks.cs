@@ -57,9 +57,12 @@ public static class StoredDecks
         /// <summary>When cards or selection last changed on this device.</summary>
         public static long GetModificationTime() => PersistentData.GetLong(Variables.DECK_CHANGE_TIME, 0);
 
-        /// <summary>Its number, counted from 1, until the player gives it a name.</summary>
+        /// <summary>What the player called it here, or on another device; else its number, counted from 1.</summary>
         public static string GetBattleDeckName(int deck) =>
-            PersistentData.GetString(string.Format(BATTLE_NAME, deck), (deck + 1).ToString());
+            !PersistentData.HasKey(string.Format(BATTLE_NAME, deck))
+            && InformationController.SignedInUser?.newDeckInfo.deckNames.ElementAtOrDefault(deck) is { Length: > 0 } name
+                ? name
+                : PersistentData.GetString(string.Format(BATTLE_NAME, deck), (deck + 1).ToString());
 
         public static List<string> GetBattleDeckNames() =>
             [.. Enumerable.Range(0, Constants.MAX_DECKS).Select(DeckUtils.GetBattleDeckName)];
@@ -101,7 +104,7 @@ public static class StoredDecks
 
     private static void SaveChange()
     {
-        PersistentData.SetLong(Variables.DECK_CHANGE_TIME, TimeUtils.GetTimestamp(withOffset: true));
+        PersistentData.SetLong(Variables.DECK_CHANGE_TIME, ServerClock.Now);
         PersistentData.Save();
     }
 }

@@ -26,6 +26,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         Opening = new RoundOpening(this);
         Ending = new MatchEnding(this);
         Exit = new MatchExit(this);
+        Reports = new MatchReports(this);
     }
 
     /// <summary>None until the map is there, and another one after a resync: ask for it anew, and keep none of its players.</summary>
@@ -61,6 +62,8 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
     internal MatchEnding Ending { get; }
 
     internal MatchExit Exit { get; }
+
+    internal MatchReports Reports { get; }
 
     public void HandleNavigationBack()
     {
@@ -107,6 +110,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         }
 
         Mode = SceneObject.Add(MatchMode.For(Data.Instance.gameContext, this));
+        SceneObject.Add(Reports);
     }
 
     protected override void OnEnable()
@@ -168,6 +172,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         Mode.Init();
         ShowMatch();
         OnRoundDidStart(Mode.AnimatesFirstRound);
+        Reports.ReportStart();
         EventsManager.Instance.OnMatchStarted.Invoke(Game);
         ChangeSceneController.Instance?.FinishedLoading();
     }

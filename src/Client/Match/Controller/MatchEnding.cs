@@ -21,6 +21,7 @@ internal sealed class MatchEnding(GameViewController match)
         Log.Info($"OnPlayerDidWin {player.UserId}, {allWinners}, {teamIdOfWinners}");
         DropLateSurrender(player);
         EventsManager.Instance.OnPlayerWon.Invoke(Game, player);
+        match.Reports.ReportEnd(player, hasWon: true);
         match.UpdateSavefile();
         QuietMusic();
         match.Mode.OnPlayerWon(player, HasLocalSideWon(teamIdOfWinners));
@@ -30,6 +31,8 @@ internal sealed class MatchEnding(GameViewController match)
     {
         Log.Info($"OnPlayerDidLose {teamIdOfWinners}");
         EventsManager.Instance.OnPlayerLost.Invoke(Game, player);
+        if (!player.Surrendered)
+            match.Reports.ReportEnd(player, hasWon: false);
         match.UpdateSavefile();
         QuietMusic();
         match.mapViewController.UpdateAll();
@@ -43,6 +46,7 @@ internal sealed class MatchEnding(GameViewController match)
     {
         Log.Info("OnPlayerDidSurrender");
         EventsManager.Instance.OnPlayerSurrendered.Invoke(Game, player);
+        match.Reports.ReportEnd(player, hasWon: false);
         match.mapViewController.UpdateAll();
     }
 

@@ -25,7 +25,7 @@ internal sealed class MatchExit(GameViewController match)
         }
 
         IsAdDue = false;
-        PlatformServices.Advertising.ShowInterstitial(Leave);
+        InterstitialAdController.Instance.ShowInterstitial(Leave);
     }
 
     public void GoToMenu()

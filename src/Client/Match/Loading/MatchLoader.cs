@@ -16,7 +16,7 @@ public static class MatchLoader
             gameJson = gameJson,
             turnActionsJson = turnActionsJson,
             turnTime = turnTime,
-            timeInQueue = queueStartTime > 0 ? TimeUtils.GetTimestamp(withOffset: true) - queueStartTime : null,
+            timeInQueue = queueStartTime > 0 ? ServerClock.Now - queueStartTime : null,
             queueMap = queueMap,
         });
 

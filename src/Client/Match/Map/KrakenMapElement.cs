@@ -7,9 +7,6 @@ public sealed class KrakenMapElement : ClickableMapElement
 
     public required AnimController animController;
 
-    /// <summary>Raised once, when it has had enough.</summary>
-    public Signal Beaten = new();
-
     private bool canBeClicked = true;
     private int clicks;
 
@@ -25,7 +22,7 @@ public sealed class KrakenMapElement : ClickableMapElement
             return;
         }
 
-        Beaten.Invoke();
+        AchievementManager.Instance.IncreaseProgress(AchievementType.PUNCH_THE_KRAKEN, 1);
         animController.PlayAnimation("tap", null, false, true);
     }
 }

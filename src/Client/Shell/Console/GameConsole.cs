@@ -39,6 +39,8 @@ public sealed class GameConsole : Singleton<GameConsole>
         foreach (Command command in BuiltInCommands.For(this))
             AddCommand(command);
         TimeUtils.Offset = PersistentData.GetLong(Variables.TIME_OFFSET, 0);
+        if (InformationController.Instance is { } information)
+            WhileAlive.Listen(information.OnAccountLoaded, user => Enabled = user.accountInfo.admin);
     }
 
     protected override void Update()

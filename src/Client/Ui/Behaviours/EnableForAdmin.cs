@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shows an object only to administrators, who are those with a console. Decided once, when this wakes.</summary>
+/// <summary>Shows an object only to administrators. Decided once, when this wakes.</summary>
 public sealed class EnableForAdmin : EnableWhenCreated
 {
-    protected override bool IsEnabled => GameConsole.HasInstance && GameConsole.Instance.Enabled;
+    protected override bool IsEnabled => InformationController.SignedInUser is { accountInfo.admin: true };
 }

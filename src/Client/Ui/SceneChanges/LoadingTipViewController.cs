@@ -29,6 +29,8 @@ public sealed class LoadingTipViewController : UIModalViewController
 
     public override void Close(Action? OnFinish)
     {
+        if (InformationController.SignedInUser?.statsInfo is { } stats)
+            PersistentData.SetInt(Variables.PLAYER_LEAGUE, stats.TotalWins > 1 || stats.TrainingWins > 1 ? stats.league : IN_TRAINING);
         PersistentData.Save();
         base.Close(OnFinish);
     }

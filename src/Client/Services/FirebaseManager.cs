@@ -9,6 +9,8 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
 
     public bool Failed { get; private set; }
 
+    public IWait UntilKnown() => Wait.Until(() => Initialized || Failed);
+
     protected override void Start() => StartRoutine(Check());
 
     private IEnumerator Check()

@@ -1,0 +1,42 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Knows which advertisement brought the player, and is told what came of it.</summary>
+public interface IAttributionService
+{
+    /// <summary>Null as long as the service doesn't know.</summary>
+    Attribution? Attribution { get; }
+
+    /// <summary>In its production environment, logging only errors.</summary>
+    void Start(string appToken);
+
+    void SetPaused(bool isPaused);
+
+    void Track(AttributionReport report);
+}
+
+public sealed record Attribution(string? Network, string? CostType, string? Creative, string? Campaign, string? AdGroup);
+
+public abstract record AttributionReport
+{
+    public sealed record Event(string Token, double? Revenue = null, string? Currency = null) : AttributionReport;
+
+    public sealed record AdRevenue(string Source, double Revenue, string Currency, string Network, string Placement) : AttributionReport;
+
+    /// <param name="Price">In millionths.</param>
+    /// <param name="PurchaseTime">Milliseconds since 1970.</param>
+    public sealed record Subscription(
+        string Price, string Currency, string ProductId, string? OrderId, string? Signature, string? PurchaseToken, string PurchaseTime)
+        : AttributionReport;
+}
+
+/// <summary>Knows nothing and sends nothing.</summary>
+public sealed class NoAttribution : IAttributionService
+{
+    public Attribution? Attribution => null;
+
+    public void Start(string appToken) { }
+
+    public void SetPaused(bool isPaused) { }
+
+    public void Track(AttributionReport report) { }
+}

@@ -1,0 +1,17 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What is set here goes with every report of a crash.</summary>
+public interface ICrashReports
+{
+    void SetUserId(string userId);
+
+    void SetCustomKey(string key, string value);
+}
+
+/// <summary>Sends nothing.</summary>
+public sealed class NoCrashReports : ICrashReports
+{
+    public void SetUserId(string userId) { }
+
+    public void SetCustomKey(string key, string value) { }
+}

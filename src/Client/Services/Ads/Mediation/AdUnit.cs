@@ -1,0 +1,88 @@
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// A place for one advertisement at a time. What the network reports about it is handled on the main thread, and a network
+/// that throws is taken to have reported a failure.
+/// </summary>
+public abstract class AdUnit(AdFormat format, string placementId)
+{
+    private int numberOfTries;
+
+    public float? Ecpm { get; private set; }
+
+    public string? LoadError { get; protected set; }
+
+    public bool IsDisplaying { get; protected set; }
+
+    protected IAd? Ad { get; private set; }
+
+    /// <summary>Seconds until the next attempt to load.</summary>
+    protected float WaitTime { get; set; }
+
+    public void Load()
+    {
+        if (Ad is not null)
+            return;
+        OnLoading();
+        IAd? created = null;
+        bool isLoading = ServiceCall.Try(() =>
+        {
+            Ad = created = PlatformServices.Advertising.Create(format, placementId, report => MainThread.Post(() =>
+            {
+                // Revenue counts whenever it is told. Anything else about an advertisement that is gone would upset the next.
+                if (Ad == created || report is AdEvent.Impression)
+                    Handle(report);
+            }));
+            Ad.Load();
+        });
+        if (!isLoading)
+            Handle(new AdEvent.FailedToLoad(AdController.UNAVAILABLE));
+    }
+
+    protected abstract void OnLoading();
+
+    /// <summary>Called when the wait, the eCPM and whether it is on the screen have been brought up to date.</summary>
+    protected abstract void On(AdEvent report);
+
+    protected abstract string DescribeWait(bool isReset);
+
+    protected void ShowAd()
+    {
+        if (!ServiceCall.Try(Ad!.Show))
+            Handle(new AdEvent.FailedToShow(AdController.UNAVAILABLE));
+    }
+
+    protected void Destroy()
+    {
+        if (Ad is not null)
+            ServiceCall.Try(Ad.Dispose);
+        Ad = null;
+    }
+
+    /// <summary>The wait doubles with each failure in a row: 0, 1, 3, 7 seconds.</summary>
+    protected void CountFailedLoads(int count)
+    {
+        numberOfTries = count;
+        WaitTime = MathF.Pow(2, count) - 1;
+        Log.Info(DescribeWait(isReset: count == 0));
+    }
+
+    private void Handle(AdEvent report)
+    {
+        switch (report)
+        {
+            case AdEvent.Loaded loaded:
+                (Ecpm, LoadError, IsDisplaying) = (loaded.Ecpm, null, false);
+                CountFailedLoads(0);
+                break;
+            case AdEvent.FailedToLoad failure:
+                (LoadError, IsDisplaying) = (failure.Message, false);
+                CountFailedLoads(numberOfTries + 1);
+                break;
+            case AdEvent.Showed:
+                IsDisplaying = true;
+                break;
+        }
+        On(report);
+    }
+}

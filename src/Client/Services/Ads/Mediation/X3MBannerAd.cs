@@ -1,0 +1,52 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Loaded once, then shown and hidden as often as screens like. One that failed to load is tried again when it is next wanted.</summary>
+public sealed class X3MBannerAd(string placementId) : AdUnit(AdFormat.BANNER, placementId)
+{
+    public void Show()
+    {
+        if (Ad is null)
+            Load();
+        else
+            ShowAd();
+    }
+
+    public void Hide()
+    {
+        if (Ad is not null)
+            ServiceCall.Try(Ad.Hide);
+        IsDisplaying = false;
+    }
+
+    protected override void OnLoading() => Log.Info("[X3M] Banner: Load");
+
+    protected override string DescribeWait(bool isReset) => $"[X3M] Banner: {(isReset ? "reset" : "Set load")} wait time {WaitTime}";
+
+    protected override void On(AdEvent report)
+    {
+        switch (report)
+        {
+            case AdEvent.Loaded:
+                Log.Info("[X3M] Banner ad loaded");
+                break;
+            case AdEvent.FailedToLoad failure:
+                Log.Error($"[X3M] Banner ad failed to load. Reason: {failure.Message} ");
+                Destroy();
+                break;
+            case AdEvent.FailedToShow failure:
+                Log.Error($"[X3M] Banner failed to show. Reason: {failure.Message} ");
+                Close();
+                break;
+            case AdEvent.Dismissed:
+                Log.Info("[X3M] Banner ad closed");
+                Close();
+                break;
+        }
+    }
+
+    private void Close()
+    {
+        IsDisplaying = false;
+        CountFailedLoads(0);
+    }
+}

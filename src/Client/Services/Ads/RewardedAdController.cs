@@ -1,0 +1,63 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Shows the video that a player watches for a reward. Granting the reward is up to whoever asked.</summary>
+public sealed class RewardedAdController : Singleton<RewardedAdController>
+{
+    /// <param name="source">The place that asks, as <see cref="AnalyticsController"/> names it.</param>
+    /// <param name="callback">Told whether the reward was earned.</param>
+    /// <param name="owner">If it is destroyed before the video ends, the reward waits for the next request from that place.</param>
+    public void ShowRewarded(string source, Action<bool> callback, SceneObject owner)
+    {
+        if (PersistentData.GetBool(Variables.SKIP_AD + source, false))
+        {
+            PersistentData.DeleteKey(Variables.SKIP_AD + source);
+            PersistentData.Save();
+            callback(true);
+        }
+        else if (AdController.Instance.IsRewardedVideoAvailable(out AdProvider? provider, out string? reason))
+        {
+            AdController.Instance.ShowRewardedVideo(provider, OnVideoEnded);
+        }
+        else
+        {
+            Log.Error($"No ad available for {source}. Err: {reason}");
+            AlertViewController.Instance.Tell(LocKey.AD_LOADING);
+            Answer(false);
+        }
+
+        void OnVideoEnded(bool success, string? error, float? ecpm)
+        {
+            if (success)
+                Report(source, ecpm);
+            else
+                Log.Error($"Failed to show ad for {source}. Err: {error}");
+            Answer(success);
+        }
+
+        void Answer(bool isEarned)
+        {
+            if (!owner.IsDestroyed)
+                callback(isEarned);
+            else if (isEarned)
+                KeepReward(source);
+        }
+    }
+
+    private static void KeepReward(string source)
+    {
+        PersistentData.SetBool(Variables.SKIP_AD + source, true);
+        PersistentData.Save();
+    }
+
+    private static void Report(string source, float? ecpm)
+    {
+        AnalyticsController.Instance.LogEvent(AnalyticsController.REWARDED_AD, new()
+        {
+            [AnalyticsController.STATE] = AnalyticsController.WATCHED,
+            [AnalyticsController.SOURCE] = source,
+            [AnalyticsController.ECPM] = ecpm,
+        });
+        if (ecpm is not null && InformationController.SignedInUser?.activityInfo.GetDaysAfterInstall() < 1)
+            AnalyticsController.Instance.SetUserDataOnce(AnalyticsController.FIRST_REWARDED_AD_ECPM, ecpm);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Text;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Lines that wait on disk, oldest first. Each change swaps in a whole new file, so the program may die at any moment. May
+/// be used from several threads.
+/// </summary>
+internal sealed class EventQueueFile(string path)
+{
+    /// <summary>Bytes. Lines that don't fit are dropped: an upload counts on the oldest staying where they are.</summary>
+    public const int LARGEST = 512 << 10;
+
+    private readonly Lock fileLock = new();
+
+    public static string Join(IEnumerable<string> lines) => string.Concat(lines.Select(line => line + '\n'));
+
+    /// <summary>Nothing when the file can't be read.</summary>
+    public string[] Read()
+    {
+        string[] lines = [];
+        Try(() => lines = ReadLines());
+        return lines;
+    }
+
+    public bool TryAppend(IEnumerable<string> lines) => Try(() =>
+    {
+        long size = 0;
+        Replace(ReadLines().Concat(lines).TakeWhile(line => (size += Encoding.UTF8.GetByteCount(line) + 1) <= LARGEST));
+    });
+
+    public bool TryRemoveFirst(int count) => Try(() => Replace(ReadLines().Skip(count)));
+
+    private string[] ReadLines() => File.Exists(path) ? File.ReadAllLines(path) : [];
+
+    private void Replace(IEnumerable<string> lines)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path + ".new", Join(lines));
+        File.Move(path + ".new", path, overwrite: true);
+    }
+
+    private bool Try(Action access)
+    {
+        try
+        {
+            lock (fileLock)
+                access();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The file of events can't be used: {error.Message}");
+            return false;
+        }
+    }
+}

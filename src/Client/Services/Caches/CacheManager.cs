@@ -1,0 +1,54 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Other players and their maps, asked of the server once in a run. What is known already is answered before the call returns.</summary>
+public sealed class CacheManager : Singleton<CacheManager>
+{
+    private readonly Dictionary<long, UserInfo> userInfoCache = [];
+    private readonly Dictionary<string, CustomMap> mapCache = [];
+
+    public void GetUserInfo(long userId, Action<bool, UserInfo?> callback)
+    {
+        if (userInfoCache.TryGetValue(userId, out UserInfo? known))
+            callback(true, known);
+        else
+            Fetch([userId], users => callback(users is [_, ..], users is [var first, ..] ? userInfoCache[userId] = first : null));
+    }
+
+    /// <summary>Not in the order of the ids: those that were known come first.</summary>
+    public void GetUserInfos(IEnumerable<long> userIds, Action<bool, List<UserInfo>?> callback)
+    {
+        List<long> wanted = [.. userIds.Distinct()];
+        List<UserInfo> known = [.. userInfoCache.Where(pair => wanted.Contains(pair.Key)).Select(pair => pair.Value)];
+        if (known.Count == wanted.Count)
+        {
+            callback(true, known);
+            return;
+        }
+
+        Fetch(wanted.FindAll(userId => !userInfoCache.ContainsKey(userId)), users =>
+        {
+            users?.ForEach(user => userInfoCache[user.accountInfo.userId] = user);
+            callback(users is not null, users is null ? null : [.. known, .. users]);
+        });
+    }
+
+    public void GetMap(string mapId, Action<bool, CustomMap?> callback)
+    {
+        if (mapCache.TryGetValue(mapId, out CustomMap? known))
+        {
+            callback(true, known);
+            return;
+        }
+
+        MapService.GetMap(mapId, (result, map) =>
+        {
+            if (result == MapServiceResult.SUCCESS && map is not null)
+                callback(true, mapCache[mapId] = map);
+            else
+                callback(false, null);
+        });
+    }
+
+    private static void Fetch(List<long> userIds, Action<List<UserInfo>?> fetched) =>
+        UserModule.GetBatchedUserInfo(userIds, null, null, (result, users) => fetched(result == UserModuleResult.SUCCESS ? users : null));
+}

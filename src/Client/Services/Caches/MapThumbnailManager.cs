@@ -1,0 +1,85 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The small pictures of players' maps: from memory, from the disk, or downloaded once.</summary>
+public sealed class MapThumbnailManager : Singleton<MapThumbnailManager>
+{
+    private const float TIMEOUT = 30;
+
+    private readonly Dictionary<string, Sprite> thumbnails = [];
+
+    /// <summary>Who waits for each download.</summary>
+    private readonly Dictionary<string, Signal<bool, Sprite?>> downloads = [];
+
+    public void GetThumbnail(string mapId, int version, Action<bool, Sprite?> callback)
+    {
+        if (!CustomMapFolder.IsValidId(mapId))
+        {
+            Log.Error("A map with such an id can have no thumbnail");
+            callback(false, null);
+            return;
+        }
+
+        string name = CustomMapFolder.GetFolderName(mapId, version);
+        if ((thumbnails.GetValueOrDefault(name) ?? ReadStored(name)) is { } thumbnail)
+        {
+            callback(true, thumbnail);
+            return;
+        }
+
+        bool isFirst = downloads.TryAdd(name, new());
+        downloads[name] += callback;
+        if (isFirst)
+            Download(mapId, version, name);
+    }
+
+    private static string PathOf(string name) => Path.Combine(Folders.Persistent, "Maps", name + ".png");
+
+    private Sprite? ReadStored(string name)
+    {
+        Sprite? thumbnail = null;
+        TryOnDisk(() =>
+        {
+            if (File.Exists(PathOf(name)) && (thumbnail = Decode(name, File.ReadAllBytes(PathOf(name)))) is null)
+                File.Delete(PathOf(name));
+        });
+        return thumbnail;
+    }
+
+    private void Download(string mapId, int version, string name)
+    {
+        string address = $"{Constants.MAP_REPOSITORY_URL}/{name}.png";
+        RequestManager.Instance.Send(WebRequest.Get(address), response =>
+        {
+            Sprite? thumbnail = response is { statusCode: 200, data: { } file } ? Decode(name, file) : null;
+            if (thumbnail is null)
+                Log.Error($"error downloading thumbnail mapId={mapId} version={version} url={address} error="
+                    + (response.statusCode == 200 ? "no picture" : response.statusCode));
+            else
+                Store(PathOf(name), response.data!);
+            downloads.Remove(name, out Signal<bool, Sprite?>? waiting);
+            waiting!.Invoke(thumbnail is not null, thumbnail);
+        }, cancelWithObject: null, TIMEOUT);
+    }
+
+    private Sprite? Decode(string name, byte[] file) => Pictures.Decode(file, name) is { } image ? thumbnails[name] = new Sprite(name, image) : null;
+
+    private static void Store(string path, byte[] file) => TryOnDisk(() =>
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path + ".new", file);
+        File.Move(path + ".new", path, overwrite: true);
+    });
+
+    // The disk only saves a download.
+    private static void TryOnDisk(Action access)
+    {
+        try
+        {
+            access();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A thumbnail can't be kept on disk: {error.Message}");
+        }
+    }
+}

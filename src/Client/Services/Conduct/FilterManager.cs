@@ -1,0 +1,21 @@
+using System.Text.RegularExpressions;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Hides listed words in what players write.</summary>
+public sealed class FilterManager : Singleton<FilterManager>
+{
+    /// <summary>"*" stands for any run of characters, "?" for one.</summary>
+    public List<string> words = [];
+
+    public string Filter(string text) => words.Aggregate(text, (filtered, word) =>
+        Regex.Replace(filtered, ToRegexPattern(word), match => new string('*', match.Length), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant));
+
+    private static string ToRegexPattern(string word)
+    {
+        const string ANY_RUN = ".*?";
+        string pattern = Regex.Escape(word).Replace(@"\*", ANY_RUN).Replace(@"\?", ".");
+        // A run at the front would swallow the line from its beginning.
+        return $@"\b{(pattern.StartsWith(ANY_RUN) ? @"(^\b)*?" + pattern[ANY_RUN.Length..] : pattern)}\b";
+    }
+}
