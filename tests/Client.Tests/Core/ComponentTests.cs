@@ -28,7 +28,7 @@ public sealed class ComponentTests
         Assert.False(desktop.Active);
 
         Assert.False(Add(new EnableForAdmin()).Active);
-        Add(new GameConsole { Enabled = true });
+        stage.SignIn("admin");
         Assert.True(Add(new EnableForAdmin()).Active);
     }
 

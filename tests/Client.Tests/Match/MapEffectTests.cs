@@ -79,7 +79,9 @@ public sealed class MapEffectTests : IDisposable
         SceneObject map = MapTestMatch.Set(MapType.CLASSIC_WORLD).MapViewController.SceneObject;
         KrakenMapElement serpent = map.GetBelow<KrakenMapElement>()!;
         int beaten = 0;
-        serpent.Beaten += () => beaten++;
+        stage.Root.AddChild(new SceneObject("Services", new RequestManager(), new AchievementManager()));
+        stage.SignIn("recruit");
+        EventsManager.Instance.OnAchievementUnlocked += _ => beaten++;
         for (int i = 0; i < 15; i++)
         {
             Assert.Equal(0, beaten);

@@ -29,7 +29,8 @@ public sealed class StartTests : ServedTest
         int asked = 0;
         UseServer(Serve(request =>
         {
-            asked++;
+            if (request.Request.Url!.AbsolutePath != QuillonAnalyticsProvider.LOG_CLIENT_EVENTS_URL)
+                asked++;
             request.Response.StatusCode = 503;
         }));
         Start();

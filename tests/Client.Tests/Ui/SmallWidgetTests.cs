@@ -13,7 +13,8 @@ public sealed class SmallWidgetTests : IDisposable
         PlatformServices.Browser = new SystemBrowser(page => opened = page);
         ServiceSettings.Current = new ServiceSettings { SUPPORT_ADDRESS = "help@example.com" };
         Button button = stage.Add(new Button());
-        button.SceneObject.Add(new ContactUsButton { UserId = () => 42 });
+        stage.SignIn();
+        button.SceneObject.Add(new ContactUsButton());
         stage.Click(button);
 
         string query = opened!.Query;

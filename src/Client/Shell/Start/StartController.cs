@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Runtime.InteropServices;
 
 namespace EmberAndOath.Client;
 
@@ -9,7 +8,7 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class StartController : UIViewController
 {
-    private const float RETRY_SECONDS = 1, ANSWER_SECONDS = 0.5f;
+    private const float RETRY_SECONDS = 1, ANSWER_SECONDS = 0.5f, WAIT_FOR_SHOP_AND_ADS_DURATION = 2;
 
     private StartView view = null!;
 
@@ -41,6 +40,7 @@ public sealed class StartController : UIViewController
     {
         SettingsController.NewMapStyle = true;
         SettingsController.ShowRoundActionList = true;
+        AnalyticsController.Instance.LogEvent(AnalyticsController.TUTORIAL_START);
         MatchLoader.LoadTutorial(0, variant);
     }
 
@@ -68,7 +68,7 @@ public sealed class StartController : UIViewController
 
     protected override void Start()
     {
-        Log.Info($"Device Model = {RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}");
+        Log.Info($"Device Model = {DeviceUtils.DeviceModel}");
         Scenes.Loaded += OnSceneLoaded;   // from the next one on: this one has yet to show its pieces
         if (Data.Instance.mockGame)
             Resources.LoadImmediateEditor();   // a developer went straight to another scene
@@ -94,7 +94,8 @@ public sealed class StartController : UIViewController
         Routine? country = PersistentData.HasKey(Variables.COUNTRY_CODE) ? null : StartRoutine(CountryLookup.Run());
         if (country != null && ServiceSettings.Current.SERVICES_URL != "")
             yield return country;   // a new account takes its flag from it; practice doesn't need it
-        yield return Wait.Until(() => FirebaseManager.Instance is { Initialized: true } or { Failed: true });
+        yield return FirebaseManager.Instance.UntilKnown();
+        AnalyticsController.Instance.Initialize();
         yield return InitializeFacebook();
         Connect();
         // Unpacking the menu's pictures keeps every processor busy, so a server that isn't there may say so first. The doors
@@ -140,7 +141,9 @@ public sealed class StartController : UIViewController
     private IEnumerator WaitForPurchaseManagerAndAds()
     {
         ShowLoadingStep(LoadingStep.INITIALIZING_SHOP);
-        yield return null;
+        AdController.Instance.Initialize();
+        float start = GameTime.Now;
+        yield return Wait.Until(() => AdController.Instance.AdsLoaded || GameTime.Now - start > WAIT_FOR_SHOP_AND_ADS_DURATION);
         LoadMenuOrTutorial();
     }
 
