@@ -26,6 +26,12 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
 
     public bool Running { get; private set; }
 
+    public override void Close(Action? OnFinish)
+    {
+        base.Close(OnFinish);
+        BannerAdController.Instance.HideBanner();
+    }
+
     public void HandleNavigationBack() => LoadMenu();
 
     public void Quit() => LoadMenu();
@@ -141,11 +147,13 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
         SetUp(Game = map.Root.GetBelow<CasualGame>()!, settings);
         ChangeSceneController.Instance.FinishedLoading();
         Running = true;
+        BannerAdController.Instance.ShowBanner();
         yield return Wait.Seconds(DOORS_SECONDS);
 
         cameraController.AnimateToTerritories(Game.Territories);
         if (Running)
             PlayMusic(BGS.BG_CASUAL_GAME);
+        AnalyticsController.Instance.LogEvent(AnalyticsController.CASUAL_GAME_START);
     }
 
     private void SetUp(CasualGame game, CasualGameSettings settings)
@@ -176,5 +184,6 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
         Running = false;
         gesture.Cancel();
         DisableHint();
+        BannerAdController.Instance.HideBanner();
     }
 }

@@ -13,6 +13,8 @@ public class CasualEndTests : OnlineTest
         var tip = new LoadingTipViewController();
         Stage.Root.AddChild(new SceneObject("Services", new EventsManager(), new SoundController(), tip,
             new ChangeSceneController { loadingTipViewController = tip }));
+        GameServices.Build(Stage.Root);
+        AnalyticsController.Instance.Initialize();
         GameScenes.DefineAll();
     }
 
@@ -54,6 +56,7 @@ public class CasualEndTests : OnlineTest
         Stage.Click(View.noThanksButtonGo);
         WaitUntil(() => hasLeft);
         Assert.NotEmpty(Me.economyInfo.lastChestRewardInfo!.cards!);
+        Assert.Single(Pretend.Get<RecordedStatistics>().Named("openChest"), logged => logged.ContainsKey("chestType"));
     }
 
     [Theory]

@@ -44,6 +44,12 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
 
     public override void HandleNavigationBack() { }
 
+    public void ButtonClick_Duplicate() => RewardedAdController.Instance.ShowRewarded(AnalyticsController.CASUAL_GAME, isEarned =>
+    {
+        if (isEarned)
+            StartRoutine(Duplicate());
+    }, SceneObject);
+
     public void ButtonClick_DuplicateVip() => StartRoutine(Duplicate());
 
     public void ButtonClick_NoThanks() => Claim(duplicate: false);
@@ -88,6 +94,7 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
 
     protected override void Connect()
     {
+        view.duplicateButtonGo.onClick += ButtonClick_Duplicate;
         view.duplicateVipButtonGo.onClick += ButtonClick_DuplicateVip;
         view.noThanksButtonGo.onClick += ButtonClick_NoThanks;
         view.retryButtonGo.onClick += ButtonClick_Retry;
@@ -96,6 +103,8 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
 
     private static void Take(RewardInfo reward)
     {
+        if (reward.type == RewardReasonType.CHEST)
+            AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new() { [AnalyticsController.CHEST_TYPE] = reward.chestType });
         if (User is not { } user)
             return;
 
@@ -139,7 +148,7 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
         view.progressBar.AnimateFromTo(view.GetItemProgress(index - 1), view.GetItemProgress(index), PROGRESS_SECONDS, null);
         yield return Wait.Seconds(PROGRESS_SECONDS);
 
-        view.ShowButtons(User is { economyInfo.vipSubscriptionActive.Value: true } ? [view.noThanksButtonGo, view.duplicateVipButtonGo] : [view.noThanksButtonGo]);
+        view.ShowButtons(view.noThanksButtonGo, User is { economyInfo.vipSubscriptionActive.Value: true } ? view.duplicateVipButtonGo : view.duplicateButtonGo);
         view.ItemAt(index)?.PlayClaimedReward();
     }
 
