@@ -26,7 +26,7 @@ public static class Pretend
     {
         (ServerAddress, Player) = (serverAddress, player);
         ServiceSettings.Current = ServiceSettings.Current.WithServer(serverAddress);
-        installed = [.. TYPES.OrderBy(type => type.Name, StringComparer.Ordinal).Select(type => (IPretendService)Activator.CreateInstance(type)!)];
+        installed = [.. TYPES.Select(type => (IPretendService)Activator.CreateInstance(type)!)];
         installed.ForEach(service => service.Install());
     }
 

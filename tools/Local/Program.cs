@@ -22,7 +22,7 @@ public static class Program
         }
 
         string home = Directory.CreateDirectory(PersistentData.GetArg("--folder") ?? Folders.Persistent).FullName;
-        using ServerProcess? own = FindRunning(home) == null ? Start(home) : null;
+        using ServerProcess? own = IsServed(home) ? null : Start(home);
         using var server = new ServerControl(File.ReadAllText(AddressFile(home)));
         if (mischief != null)
             server.StartMischief(seed);
@@ -39,8 +39,8 @@ public static class Program
 
     private static string AddressFile(string home) => Path.Combine(home, "server.address");
 
-    private static string? FindRunning(string home) =>
-        File.Exists(AddressFile(home)) && File.ReadAllText(AddressFile(home)) is var address && ServerControl.IsListening(address) ? address : null;
+    private static bool IsServed(string home) =>
+        File.Exists(AddressFile(home)) && ServerControl.IsListening(File.ReadAllText(AddressFile(home)));
 
     private static ServerProcess Start(string home)
     {

@@ -3,7 +3,9 @@ using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Local;
 
-/// <summary>Steers the stand-in server; every call returns when it is done. An account is one of <see cref="Accounts"/>, an id or an alias.</summary>
+/// <summary>
+/// Steers the stand-in server; every call returns when it is done. An account is one of <see cref="Accounts"/>, an id or an alias.
+/// </summary>
 public sealed class ServerControl(string address) : IDisposable
 {
     private readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false, UseCookies = false });
@@ -55,7 +57,11 @@ public sealed class ServerControl(string address) : IDisposable
     /// <summary>Merges into the user's record and pushes it: <c>new { economyInfo = new { softCurrency = 5 } }</c>.</summary>
     public void Change(string account, object change) => Ask("account", new { account, change });
 
-    /// <summary>The same for the configuration, before the game has fetched it.</summary>
+    /// <summary>Grants <c>new { chestType = ChestType.FREE }</c> and the like, or holds it for the menu to claim. Nothing is pushed.</summary>
+    public RewardInfo Give(string account, object reward, bool holds = false) =>
+        SharedJson.Read<RewardInfo>(Ask("give", new { account, reward, holds }));
+
+    /// <summary>A change as above to the configuration, before the game has fetched it.</summary>
     public void ChangeGameData(object change) => Ask("gameData", new { change });
 
     public void Push(string account, string text) => Ask("push", new { account, text });

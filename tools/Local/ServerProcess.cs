@@ -13,7 +13,8 @@ public sealed class ServerProcess : IDisposable
 
     public ServerProcess(params string[] arguments)
     {
-        string folder = typeof(ServerProcess).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(fact => fact.Key == "ServerFolder").Value!;
+        string folder = typeof(ServerProcess).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
+            .Single(fact => fact.Key == "ServerFolder").Value!;
         string dotnet = Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";
         process = Process.Start(new ProcessStartInfo(dotnet, [Path.Combine(folder, "Server.dll"), "--attached", "--port", "0", .. arguments])
         {

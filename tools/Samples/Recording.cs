@@ -8,17 +8,17 @@ namespace EmberAndOath.Client;
 /// </summary>
 public static class Recording
 {
-    private static readonly string FOLDER = Path.Combine(
-        typeof(Recording).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(fact => fact.Key == "ServerFolder").Value!, "recording");
+    private static readonly string FOLDER = typeof(Recording).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
+        .Single(fact => fact.Key == "ServerFolder").Value!;
 
     /// <summary>The payload as it was answered, unpacked.</summary>
-    public static string Text(string name) => File.ReadAllText(Path.Combine(FOLDER, name + ".json"));
+    public static string Text(string name) => File.ReadAllText(Path.Combine(FOLDER, "recording", name + ".json"));
 
     /// <summary>The payload, or one of its members: <c>Read&lt;List&lt;UserInfo&gt;&gt;("users", "users")</c>.</summary>
     public static T Read<T>(string name, string? member = null) =>
         member == null ? SharedJson.Read<T>(Text(name)) : SharedJson.Read<T>(SharedJson.Read<JObject>(Text(name))[member]);
 
-    /// <summary>Gives the game the initial data of one of the five accounts, and sets the stage's clock to the moment of the recording.</summary>
+    /// <summary>Gives the game the initial data of one of the five accounts, and sets the stage's clock to the recording's.</summary>
     public static UserInfo SignIn(this TestStage stage, string account = "veteran")
     {
         JObject data = Read<JObject>(account);

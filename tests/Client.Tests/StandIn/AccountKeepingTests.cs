@@ -2,7 +2,7 @@ namespace EmberAndOath.Client.Tests;
 
 public class AccountKeepingTests : OnlineTest
 {
-    private const string PROTOCOL = Constants.PROTOCOL_VERSION;
+    private const string PROTOCOL = Constants.PROTOCOL_VERSION, ADDRESS = "anna@example.org";
 
     [Fact]
     public void A_guest_registers_once_and_is_found_again_after_the_server_was_restarted()
@@ -50,10 +50,10 @@ public class AccountKeepingTests : OnlineTest
     [Fact]
     public void An_address_needs_its_latest_password_and_is_hidden_from_others()
     {
-        Assert.Equal(AuthServiceResult.SUCCESS, Auth(done => AuthService.RegisterWithEmail("anna@example.org", "first", "Anna", PROTOCOL, done)));
+        Assert.Equal(AuthServiceResult.SUCCESS, Auth(done => AuthService.RegisterWithEmail(ADDRESS, "first", "Anna", PROTOCOL, done)));
         Assert.Equal(AuthServiceResult.SUCCESS, Auth(done => AuthService.ChangePassword("second", done)));
-        Assert.Equal(AuthServiceResult.AUTHENTICATION_FAILED, Auth(done => AuthService.AuthenticateWithEmail("anna@example.org", "first", done)));
-        Assert.Equal(AuthServiceResult.SUCCESS, Auth(done => AuthService.AuthenticateWithEmail("anna@example.org", "second", done)));
+        Assert.Equal(AuthServiceResult.AUTHENTICATION_FAILED, Auth(done => AuthService.AuthenticateWithEmail(ADDRESS, "first", done)));
+        Assert.Equal(AuthServiceResult.SUCCESS, Auth(done => AuthService.AuthenticateWithEmail(ADDRESS, "second", done)));
 
         ConnectAs(Accounts.RECRUIT);
         (_, List<UserInfo>? found) = Ask<UserModuleResult, List<UserInfo>?>(done => UserModule.GetBatchedUserInfo([], null, "anna", done));

@@ -22,7 +22,8 @@ public class InitialDataTests : OnlineTest
     {
         Stage.SignIn();
 
-        Assert.Empty(Differences(Recording.Read<JObject>("veteran", "gameData"), AsJson(InformationController.Instance.GameData), bothWays: false));
+        JObject sent = Recording.Read<JObject>("veteran", "gameData");
+        Assert.Empty(Differences(sent, AsJson(InformationController.Instance.GameData), bothWays: false));
     }
 
     [Fact]
@@ -85,8 +86,10 @@ public class InitialDataTests : OnlineTest
     private static IEnumerable<string> Differences(JToken sent, JToken? held, bool bothWays) => (sent, held) switch
     {
         (JObject members, JObject kept) => members.Properties().SelectMany(member => Differences(member.Value, kept[member.Name], bothWays))
-            .Concat(kept.Properties().Where(member => bothWays && !members.ContainsKey(member.Name)).Select(member => $"{member.Path} wasn't sent")),
-        (JArray items, JArray kept) when items.Count == kept.Count => items.Zip(kept).SelectMany(pair => Differences(pair.First, pair.Second, bothWays)),
+            .Concat(kept.Properties().Where(member => bothWays && !members.ContainsKey(member.Name))
+                .Select(member => $"{member.Path} wasn't sent")),
+        (JArray items, JArray kept) when items.Count == kept.Count =>
+            items.Zip(kept).SelectMany(pair => Differences(pair.First, pair.Second, bothWays)),
         _ => JToken.DeepEquals(sent, held) ? [] : [$"{sent.Path} is {held?.ToString() ?? "lost"}"],
     };
 }

@@ -73,6 +73,17 @@ public class SteeringTests : OnlineTest
     }
 
     [Fact]
+    public void Mischief_spoils_some_requests_and_leaves_others()
+    {
+        Server.StartMischief(seed: 1);
+        List<BalancerServiceResult> answers = [];
+        for (int i = 0; i < 100; i++)
+            BalancerService.CheckVersion(answers.Add);
+
+        WaitUntil(() => answers.Contains(BalancerServiceResult.SUCCESS) && answers.Contains(BalancerServiceResult.CONNECTION_FAILED));
+    }
+
+    [Fact]
     public void Unknown_and_incomplete_requests_are_refused_and_reported()
     {
         Assert.Equal(400, Post("/api/deck/shuffle").statusCode);

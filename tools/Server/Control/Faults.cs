@@ -26,7 +26,10 @@ public sealed class Faults
     public void Clear()
     {
         lock (turn)
+        {
             ordered.Clear();
+            mischief = null;
+        }
     }
 
     public Fault? TakeFor(string request)

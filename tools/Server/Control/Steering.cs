@@ -52,6 +52,14 @@ public sealed class Steering : Area
         return Reply.Body(user.info);
     }
 
+    /// <summary>Grants a reward, its chest filled, and answers with it; or holds it for the menu. Nothing is pushed.</summary>
+    [Handles("/control/give")]
+    private Reply Give(string account, RewardInfo reward, bool holds = false)
+    {
+        User user = World.UserNamed(account);
+        return Reply.Body(holds ? Rewards.Hold(user, reward) : Rewards.Give(user, reward));
+    }
+
     /// <summary>Changes the configuration for this world; clients learn of it with their next initial data.</summary>
     [Handles("/control/gameData")]
     private void ChangeGameData(JObject change) => Realm.Configuration.Replace(Merged(GameData, change));

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>A season is a month of the calendar, which is how clients name it. The week's offers and the modes' rotation turn here too.</summary>
+/// <summary>A season is a month of the calendar, as clients name it. The week's offers and the modes' rotation turn here too.</summary>
 public sealed class Seasons : Area
 {
     private static readonly DateTimeOffset FIRST_SEASON = new(2021, 5, 1, 0, 0, 0, TimeSpan.Zero);

@@ -33,6 +33,7 @@ public sealed class Desk
     {
         lock (turn)
         {
+            Work("the clock", () => Realm.CatchUp());
             Links links = Realm.Links;
             User? caller = Realm.Sessions.Find(call.Session);
             Journal.NoteRequest(call);
@@ -77,7 +78,6 @@ public sealed class Desk
     {
         try
         {
-            Realm.CatchUp();
             return Realm.Handlers.Handle(call, caller);
         }
         catch (Refusal refusal)

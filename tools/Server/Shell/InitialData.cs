@@ -14,7 +14,8 @@ public sealed class InitialData : Area
     }
 
     [Handles("GET_INITIAL_DATA")]
-    private Reply Send(User user, string appVersion, string language, string? countryCode = null, ColorType? colorType = null, SkinType? skinType = null)
+    private Reply Send(
+        User user, string appVersion, string language, string? countryCode = null, ColorType? colorType = null, SkinType? skinType = null)
     {
         AccountInfo account = user.Account;
         if (account.startAppVersion == null && Enum.TryParse(countryCode, out Country country) && country > Country.INTERNATIONAL)

@@ -43,8 +43,12 @@ public sealed class Rewards : Area
     public RewardInfo OpenChest(User user, ChestType chest) => Give(user, new() { type = RewardReasonType.CHEST, chestType = chest });
 
     /// <summary>Lays the reward aside, its chest filled, for the menu to present. It is granted when it is claimed by its id.</summary>
-    public void Hold(User user, RewardInfo reward) =>
-        user.Economy.availableRewards.Add(Get<ChestFilling>().Fill(user, reward) with { id = World.NextId() });
+    public RewardInfo Hold(User user, RewardInfo reward)
+    {
+        RewardInfo held = Get<ChestFilling>().Fill(user, reward) with { id = World.NextId() };
+        user.Economy.availableRewards.Add(held);
+        return held;
+    }
 
     /// <summary>Trophies, won or lost: for the career and the season, with the league and the steps of the road that they reach.</summary>
     public void AddPoints(User user, int points)

@@ -39,7 +39,8 @@ public sealed class User
         Economy.hardCurrency -= diamonds;
     }
 
-    public UserSeason SeasonOf(int season) => info.userSeasons.GetOrAdd(season, () => new() { userId = Id, season = season, group = Stats.league });
+    public UserSeason SeasonOf(int season) =>
+        info.userSeasons.GetOrAdd(season, () => new() { userId = Id, season = season, group = Stats.league });
 
     public UserBattlePass PassOf(int season) => info.userBattlePasses.GetOrAdd(season, () => new() { userId = Id, season = season });
 

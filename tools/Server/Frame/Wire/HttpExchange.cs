@@ -15,14 +15,9 @@ public static class HttpExchange
         if (fault is { Type: FaultType.LATE })
             await Task.Delay(fault.Delay);
 
-        Reply? reply = desk.Answer(call, fault);
-        if (reply == null)
-        {
-            context.Abort();
-            return;
-        }
-
-        if (call.NewSession != null)
+        // A lost answer is status 500, as the client's own time-out is. After a dropped connection its HTTP layer might ask again.
+        Reply reply = desk.Answer(call, fault) ?? Reply.Broken;
+        if (call.NewSession != null && reply.Status == Reply.Ok.Status)
             context.Response.Headers.SetCookie = Sessions.CookieFor(call.NewSession);
         context.Response.StatusCode = reply.Status;
         context.Response.ContentType = reply.ContentType;

@@ -85,7 +85,10 @@ public sealed class FiveAccounts : Area
 
     private void JoinClan(User user, Clan clan)
     {
-        user.info.userClan = new() { clanId = clan.id, role = ClanRole.ADMIN, joinDate = Now - Time.Days(210), donatedCards = 340, requestedCards = 96 };
+        user.info.userClan = new()
+        {
+            clanId = clan.id, role = ClanRole.ADMIN, joinDate = Now - Time.Days(210), donatedCards = 340, requestedCards = 96,
+        };
         clan.founderUserId = (long)Account.VETERAN;
         World.Recount(clan);
     }
