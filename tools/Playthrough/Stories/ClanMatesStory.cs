@@ -14,7 +14,7 @@ internal sealed class ClanMatesStory : OnlineStory
 
     public override void Play(LiveGame game)
     {
-        game.StepUntil(() => InformationController.SignedInUser != null);
+        Connect(game);
         Check(Records.UserInfo.economyInfo.softCurrency.Value == COINS);
         long mate = Server.Read(SecondAccount).accountInfo.userId;
         Check(Records.UserPresences[mate].state == PresenceState.OFFLINE);
@@ -32,9 +32,15 @@ internal sealed class ClanMatesStory : OnlineStory
 
     private static void ComeAndGo(LiveGame game)
     {
-        game.StepUntil(() => InformationController.SignedInUser != null);
+        Connect(game);
         game.Notes["here"] = "yes";
         game.WaitForNote("seen");
         ConnectionManager.Instance.Shutdown();
+    }
+
+    private static void Connect(LiveGame game)
+    {
+        game.Log.ExpectError("The scene Menu can't be loaded");   // this story ends with the records, before any menu
+        game.StepUntil(() => InformationController.SignedInUser != null);
     }
 }
