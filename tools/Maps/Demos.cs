@@ -27,10 +27,11 @@ public sealed class Demos(MapData map)
         Write("air_strike", held with { Card = CardType.AIR_RAID }, raided);
         Write("nuclear", held with { Card = CardType.NUCLEAR_BOMB }, new((SPAIN, 14), (BRITAIN, 8), (ALGERIA, 7)));
         Write("chemical_warfare", held with { Card = CardType.CHEMICAL_WARFARE }, new((SPAIN, 10), (BRITAIN, 6), (ALGERIA, 6)));
-        Write("insurgence", held with { Card = CardType.INSURGENCE }, raided);
-        Write("sniper", held with { Card = CardType.KILL_THE_GENERAL }, raided);
+        Write("insurgence", held with { Card = CardType.INSURGENCE }, new((SPAIN, 4), (BRITAIN, 4), (ALGERIA, 3)));
+        // The first player loses his own general here: it is his attack that is called off afterwards.
+        Write("sniper", raided with { Card = CardType.KILL_THE_GENERAL }, held);
         Write("paratroopers", new((RUSSIA, 6), (ARABIA, 4)) { Card = CardType.PARATROOPERS }, new((SPAIN, 2), (GERMANY, 9), (ITALY, 5)));
-        Write("undead", new((GERMANY, 5), (SPAIN, 3)) { Card = CardType.SKELETON_ARMY }, new((RUSSIA, 2), (ARABIA, 2), (ALGERIA, 2), (ITALY, 6)));
+        Write("undead", new((RUSSIA, 2), (ARABIA, 3)) { Card = CardType.SKELETON_ARMY }, new((ALGERIA, 1), (GERMANY, 5), (ITALY, 6)));
         Write("reinforcements", new((SPAIN, 3), (BRITAIN, 2)) { Card = CardType.REINFORCEMENTS }, new((GERMANY, 7), (ITALY, 5)));
         Write("kamikaze", new((SPAIN, 8), (BRITAIN, 3)) { Card = CardType.KAMIKAZE }, new((GERMANY, 11), (ITALY, 4)));
         Write("air_transport", new((SPAIN, 9), (BRITAIN, 3), (RUSSIA, 2)) { Card = CardType.AIR_TRANSPORT }, new((GERMANY, 8), (ITALY, 6)));
@@ -45,7 +46,7 @@ public sealed class Demos(MapData map)
         Write("bunker", attacked with { Card = CardType.BUNKER }, away, attacking with { Card = CardType.AIR_RAID, CardId = 2 });
 
         Write("artillery", attacked with { Card = CardType.ARTILLERY }, attacking, arm: spain => (spain.ArtilleryAmmo, spain.ArtilleryLevel) = (6, LEVEL));
-        Write("rockets", attacked with { Card = CardType.ROCKETS }, new((RUSSIA, 9), (GERMANY, 4)), arm: spain => spain.Rockets = new Rockets { ammo = 3, level = LEVEL });
+        Write("rockets", attacked with { Card = CardType.ROCKETS }, new((RUSSIA, 9), (GERMANY, 4)), arm: spain => spain.Rockets = new Rockets { ammo = Card.ROCKETS_AMMO, level = LEVEL });
 
         void Write(string name, Side first, Side second, Side? third = null, Action<Nation>? arm = null)
         {

@@ -4,7 +4,8 @@ namespace EmberAndOath.Client;
 
 /// <summary>
 /// Marks a static method that builds a screen or a part of one onto a stage, with made-up data. Give every screen two on
-/// its first day: an ordinary one, and the worst one. tools/Shots draws them; a test can build them too.
+/// its first day: an ordinary one, and the worst one. tools/Shots draws them; a test can build them too. A method without
+/// parameters returns a whole table of samples instead.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class SampleAttribute : Attribute;
@@ -19,9 +20,10 @@ public sealed record Sample(string Name, Action<TestStage> Build)
         .. from type in typeof(Sample).Assembly.GetTypes()
            from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
            where method.IsDefined(typeof(SampleAttribute))
-           let name = $"{type.Name.Replace("Samples", "")}.{method.Name}"
+           from sample in Read(method)
+           let name = $"{type.Name.Replace("Samples", "")}.{sample.Name}"
            orderby name
-           select new Sample(name, method.CreateDelegate<Action<TestStage>>()),
+           select sample with { Name = name },
     ];
 
     /// <summary>A new stage with the sample on it, a second after it was built. It is the same every time.</summary>
@@ -37,4 +39,8 @@ public sealed record Sample(string Name, Action<TestStage> Build)
         stage.StepSeconds(1);
         return stage;
     }
+
+    private static IEnumerable<Sample> Read(MethodInfo method) => method.GetParameters() is []
+        ? (IEnumerable<Sample>)method.Invoke(null, null)!
+        : [new Sample(method.Name, method.CreateDelegate<Action<TestStage>>())];
 }

@@ -13,6 +13,7 @@ public static class Program
             --language DE
         check <name or all> [options]      finds texts that are cut off, tiny or unfinished, in all languages or one
         bench <name> [--frames 300]        measures its frames
+        film <card or all> <folder> [near] draws a card from its beginning, a picture every 0.3 seconds: "film NUCLEAR"
         """;
 
     public static int Main(string[] args)
@@ -27,6 +28,9 @@ public static class Program
         if (args is ["bench", var measured, .. var rest])
             return Measure(measured, rest);
 
+        if (args is ["film", var card, var folder, .. var near])
+            return WithOwnSettings(() => DrawFilms(card, folder, zoom: near is ["near"] ? 0.7f : 0));
+
         if (args.Length < 2 || Options.Read(args[2..]) is not { } options)
         {
             Console.Error.WriteLine(USAGE);
@@ -38,15 +42,23 @@ public static class Program
         if (options.Share is null && Share.Among(chosen.Length) is { Length: > 1 } shares)
             return Share.RunAll(shares, args) ? 0 : 1;
 
+        return WithOwnSettings(() =>
+        {
+            bool areSound = chosen.Length > 0;
+            foreach (Sample sample in options.Share?.Of(chosen) ?? chosen)
+                areSound &= isCheck ? Check(sample, options) : Draw(sample, Path.Combine(args[1], sample.Name + ".png"), options);
+            return areSound ? 0 : 1;
+        });
+    }
+
+    private static int WithOwnSettings(Func<int> work)
+    {
         Pictures.Unpacked = new();
         DirectoryInfo settings = Directory.CreateTempSubdirectory("shots");   // what samples store is none of the player's business
         try
         {
             SharedState.Register(() => Folders.Persistent = Path.Combine(settings.FullName, Path.GetRandomFileName()));   // each finds the game as new
-            bool areSound = chosen.Length > 0;
-            foreach (Sample sample in options.Share?.Of(chosen) ?? chosen)
-                areSound &= isCheck ? Check(sample, options) : Draw(sample, Path.Combine(args[1], sample.Name + ".png"), options);
-            return areSound ? 0 : 1;
+            return work();
         }
         finally
         {
@@ -73,6 +85,14 @@ public static class Program
 
         Bench.Run(chosen, name, frames);
         return 0;
+    }
+
+    private static int DrawFilms(string name, string folder, float zoom)
+    {
+        CardShow[] chosen = [.. CardShow.ALL.Where(show => name == "all" || show.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase))];
+        foreach (CardShow show in chosen)
+            Film.Draw(show, Path.Combine(folder, show.Name + ".png"), zoom);
+        return chosen.Length > 0 ? 0 : 1;
     }
 
     private static Sample[] Choose(IEnumerable<Sample> samples, string name)

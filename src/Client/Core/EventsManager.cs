@@ -18,8 +18,8 @@ public sealed class EventsManager : Singleton<EventsManager>
     /// <summary>With the new owner.</summary>
     public Signal<Game, Continent, Player> OnContinentConquered = new();
 
-    /// <summary>With the owner before and the player whose action broke the continent.</summary>
-    public Signal<Game, Continent, Player, Player> OnContinentLost = new();
+    /// <summary>With the owner before and the player whose action broke the continent; none when neutral troops were led there.</summary>
+    public Signal<Game, Continent, Player, Player?> OnContinentLost = new();
 
     public Signal<Game, PlayerAction> OnActionBeganExecution = new();
 

@@ -241,7 +241,7 @@ public sealed class HudTests : IDisposable
     {
         public bool IsSeen { get; init; }
 
-        public override bool IsVisible(Game game, Player playerPov) => IsSeen;
+        public override bool IsVisible(Game game, Player? playerPov) => IsSeen;
 
         protected override System.Collections.IEnumerator _Animate(RunParameters runParameters)
         {

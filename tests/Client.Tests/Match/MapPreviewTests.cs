@@ -8,6 +8,7 @@ public sealed class MapPreviewTests : IDisposable
     public MapPreviewTests()
     {
         Scenes.Add(new SceneObject("Services", new EventsManager(), new SoundController()));
+        UIManager.Build(Scenes.Active.Root);
         preview = MapPreview.Build(Scenes.Active.Root, stage.Add(new CameraImage { Place = Place.Centre(1200, 1000) }));
     }
 

@@ -76,7 +76,7 @@ public sealed class PlaybackTests : IDisposable
         continent.Nations.ForEach(nation => Give(ben, nation, 1));
         Nation target = continent.Nations.Find(nation => nation.ConnectingNations.Exists(other => other.Continent != continent))!;
         Nation from = Give(anna, target.ConnectingNations.Find(other => other.Continent != continent)!, 50);
-        (Player, Player)? news = null;
+        (Player, Player?)? news = null;
         EventsManager.Instance.OnContinentLost += (_, _, owner, conqueror) => news = (owner, conqueror);
 
         Play(new AttackOrTransferAction(Game, anna.UserId, from.NationId, target.NationId, 49));

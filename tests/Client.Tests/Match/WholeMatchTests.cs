@@ -26,6 +26,39 @@ public class WholeMatchTests
         Assert.InRange(MeasureMemory(), 0, memory + MEGABYTE);
     }
 
+    // The fog hides nothing from who only watches, so here somebody sits at the table, and does nothing.
+    [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void What_the_fog_hides_of_a_match_happens_all_the_same(int seed)
+    {
+        GameSettings settings = Settings(MapType.CLASSIC_WORLD, seed);
+        settings.slotInfos[0].slotState = SlotState.HUMAN;
+        using var stage = new MatchStage(settings, seed);
+        Assert.True(stage.Hand.WaitForTurn());
+        Assert.Contains(stage.Game.Map.Nations, nation => !nation.IsVisible(null));
+        Game alone = Game.Read(stage.Game.Write(), BuiltInMaps.Read(settings.mapType), GameContext.LOCAL);
+        for (int round = 0; round < 6 && stage.Hand.WaitForTurn(); round++)
+        {
+            int number = stage.Game.RoundNumber;
+            stage.Match.PlayAction(new EndTurnAction(stage.Game.GetLocalPlayer()!.UserId, false));
+            stage.StepUntil(() => stage.Game.RoundNumber > number);
+            RoundPlay.Play(alone, RulesJson.Read<List<PlayerAction>>(stage.Match.MatchActions[^1]));
+            stage.StepUntil(() => !stage.Match.IsSimulating);
+            Assert.Equal(alone.Write(), stage.Game.Write());
+        }
+
+        Assert.Empty(stage.Errors);
+    }
+
+    // All play with cards, and every second match lies in fog.
+    private static GameSettings Settings(MapType map, int seed)
+    {
+        GameSettings settings = WatchedMatch.CreateSettings(map);
+        settings.fogType = seed % 2 == 0 ? FogType.BASIC : FogType.NONE;
+        return settings;
+    }
+
     private static long MeasureMemory()
     {
         Thread.Sleep(500);   // whoever decodes music learns a little later that nobody listens any more
@@ -34,7 +67,7 @@ public class WholeMatchTests
 
     private static string PlayOn(MatchStage stage, MapType map, int seed)
     {
-        stage.Begin(WatchedMatch.CreateSettings(map), seed);
+        stage.Begin(Settings(map, seed), seed);
         stage.StepUntil(() => stage.Game.Finished);
         Assert.Empty(stage.Errors);
         string state = stage.Game.Write();
@@ -46,7 +79,7 @@ public class WholeMatchTests
     private static string PlayAlone(MapType map, int seed)
     {
         RulesHost.Random = new Random(seed);
-        var setup = new MatchSetup(BuiltInMaps.Read(map), WatchedMatch.CreateSettings(map), new Dictionary<long, AIDifficulty>());
+        var setup = new MatchSetup(BuiltInMaps.Read(map), Settings(map, seed), new Dictionary<long, AIDifficulty>());
         string state = "";
         new MatchRun(setup, new ComputerPlanner(), check: false) { RoundPlayed = game => state = game.Write() }.Play();
         return state;

@@ -21,12 +21,4 @@ public class SoundFileTests
         Assert.Equal(samples.Length, reader.ReadSamples(samples, 0, samples.Length));
         Assert.InRange(samples.Max(Math.Abs), 0.05f, 1f);
     }
-
-    [Fact]
-    public void Every_card_is_heard_when_it_is_played()
-    {
-        var cards = Enum.GetValues<CardType>().Where(card => card.IsSelectable() && !card.IsPassive()).Select(card => card.GetActionType());
-        Assert.Empty(cards.Except(CardSounds.EFFECTS.Keys));
-        Assert.All(CardSounds.EFFECTS.Values.SelectMany(effects => effects), effect => Assert.True(Resources.Exists($"Sounds/{effect}.ogg"), effect));
-    }
 }

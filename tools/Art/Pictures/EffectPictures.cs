@@ -9,7 +9,7 @@ public static class EffectPictures
 {
     private const int BLAST = 448, PIECE = 96, SEA = 192;
 
-    private static readonly Tones chalk = new(new(0xFFFFFFFF), new(0xFFEFEFEF), new(0xFFB4B4B4), new(0xFF3C3C3C));
+    public static readonly Tones Chalk = new(new(0xFFFFFFFF), new(0xFFEFEFEF), new(0xFFB4B4B4), new(0xFF3C3C3C));
 
     /// <summary>What flies out of a blast, one for each kind of army.</summary>
     private static readonly Dictionary<string, string> pieces = new()
@@ -29,6 +29,7 @@ public static class EffectPictures
         Cut("Piece_Splinter", PIECE / 2, SKPath.ParseSvgPathData("M60 120L480 256L60 392L140 256Z")!),
         .. pieces.Select(piece => Cut("Piece_" + piece.Key, PIECE, IconSets.Shape(piece.Value))),
         Cut("Troop_Helmet", PIECE, IconSets.Shape("brodie-helmet"), 1.5f),
+        .. PropPictures.All(),
         Plain("Sea_Ship", "galleon"),
         Plain("Sea_Serpent", "sea-serpent"),
         new Sprite("Sea_Wave", SEA, SEA, DrawWave),
@@ -45,7 +46,7 @@ public static class EffectPictures
     private static Sprite Cut(string name, int size, SKPath shape, float knife = 1) => new(name, size, size, canvas =>
     {
         using SKPath fitted = shape.Fitted(SKRect.Create(size * 0.06f, size * 0.06f, size * 0.86f, size * 0.86f));
-        canvas.Cut(fitted, chalk, size * knife);
+        canvas.Cut(fitted, Chalk, size * knife);
     });
 
     private static Sprite Plain(string name, string icon) => new(name, SEA, SEA, canvas =>

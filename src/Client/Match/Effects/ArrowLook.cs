@@ -25,8 +25,9 @@ internal readonly record struct ArrowLook(SKColorF Tail, SKColorF Head, Accent T
     public static ArrowLook Of(Player? player)
     {
         PlayerPaint paint = PlayerPaint.Of(player?.ColorType ?? ColorType.NEUTRAL);
-        SKColor head = paint.Base.Mix(SKColors.White, 0.15f);
-        return new ArrowLook(paint.Land.Mix(paint.Dark, 0.75f), head, new Accent(head.Mix(SKColors.White, 0.5f), head, paint.Base, paint.Dark, paint.Dark));
+        SKColor bright = paint.Base.Mix(SKColors.White, 0.25f), light = paint.Base.Mix(SKColors.White, 0.85f);
+        // It begins on its player's own land, so it is much lighter there; the head bears his colour into the other one's.
+        return new ArrowLook(light, bright, new Accent(light, bright, paint.Base, paint.Dark, paint.Dark));
     }
 
     private static SKImage Paint(SKColor ground, Action<SKCanvas> draw)

@@ -3,7 +3,9 @@ namespace EmberAndOath.Client;
 /// <summary>A shot that the artillery has left. Better guns have more stars on it.</summary>
 public sealed class ArtilleryAmmoItem : Widget
 {
-    private const float SIZE = 84, STAR = 30;
+    public const float SIZE = 100;
+
+    private const float STAR = 28;
 
     private readonly Image[] stars;
 
@@ -11,11 +13,12 @@ public sealed class ArtilleryAmmoItem : Widget
     {
         Touchable = false;
         Width = Height = SIZE;
-        AddChild(new Image { Sprite = Artwork.Picture("NationEventIcon_ARTILLERY"), Touchable = false, KeepsAspect = true, Place = Place.Fill() });
+        var shell = new Image { Sprite = Artwork.MapPiece("Prop_Shell"), Touchable = false, Place = Place.Centre(SIZE, SIZE) };
+        AddChild(shell).Transform.LocalEuler = new(0, 0, 90);
         stars = [.. Enumerable.Range(0, 3).Select(i => new Image
         {
-            Sprite = Artwork.MapPiece("Piece_Star"), Color = Palette.BRASS.Bright, Touchable = false,
-            Place = Place.At(Spot.BOTTOM, (i - 1) * STAR * 0.8f, -8, STAR, STAR),
+            Sprite = Artwork.MapPiece("Piece_Star"), Color = Palette.WAX.Bright, Touchable = false,
+            Place = Place.At(Spot.BOTTOM, 0, 8 + i * STAR * 0.75f, STAR, STAR),
         })];
         foreach (Image star in stars)
             AddChild(star);

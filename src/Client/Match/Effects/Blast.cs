@@ -6,7 +6,9 @@ namespace EmberAndOath.Client;
 /// <summary>One explosion, cut like a woodcut: smoke, three jagged stars, and what flies out of them.</summary>
 internal static class Blast
 {
-    private const float SIZE = 540, SECONDS = 0.75f;
+    public const float SIZE = 340;
+
+    private const float SECONDS = 0.75f;
 
     // There at once, and gone in the end.
     private static readonly Curve BURST = new(new CurveKey(0, 0, 0, 9), new CurveKey(0.22f, 1.12f), new CurveKey(0.62f, 0.95f), new CurveKey(1, 0, -3));
@@ -17,10 +19,10 @@ internal static class Blast
         var pieces = new ParticleSystem
         {
             Sprite = Artwork.MapPiece("Piece_" + kit.Piece), Bursts = [new Burst(0, isSmoky ? 10 : 16)], Duration = 0.1f, Lifetime = (0.8f, 1.1f),
-            Speed = (SIZE * 0.8f, SIZE * 1.9f), Size = (36, 72), Drag = 1.5f, Rotation = (0, 360), Spin = (-220, 220), Gravity = new Vector3(0, -SIZE * 0.9f, 0),
+            Speed = (SIZE * 0.8f, SIZE * 1.9f), Size = (28, 54), Drag = 0.8f, Rotation = (0, 360), Spin = (-220, 220), Gravity = new Vector3(0, -SIZE * 0.9f, 0),
             StartColor = kit.Core, EndColor = ((SKColorF)kit.Fire).WithAlpha(0), SortingOrder = MapOrder.EXPLOSIONS + 5,
         };
-        var blast = new SceneObject("Blast", pieces, new ParticleSystemEventForwarder(), new ScreenSized { Widest = 0.32f },
+        var blast = new SceneObject("Blast", pieces, new ParticleSystemEventForwarder(),
             new AnimController { animations = { attack }, useTimeScale = true }) { Active = false };
         AddLight(blast, kit);
         if (isSmoky)
@@ -48,6 +50,13 @@ internal static class Blast
                 targetTransform = part.Transform, fromScale = 0, toScale = 1, curve = BURST, delay = order * 0.03f, duration = SECONDS * (order == 0 ? 1.1f : 0.95f),
             });
         }
+    }
+
+    public static void Play(SceneObject blast)
+    {
+        blast.Active = true;
+        blast.Get<ParticleSystem>()!.Play();
+        blast.Get<AnimController>()!.PlayAnimation("attack", null, true, false);
     }
 
     private static void AddLight(SceneObject blast, ExplosionKit kit) => blast.AddChild(new SceneObject("Light", new ParticleSystem

@@ -16,8 +16,8 @@ public sealed class ExplosionController : Component
         var controller = new ExplosionController { poolController = pool, skinType = skin };
         var explosion = new SceneObject($"{skin} explosions", controller);
         var kit = ExplosionKit.Of(skin);
-        explosion.AddChild(Blast.Build(kit, isSmoky: true));
-        explosion.AddChild(Blast.Build(kit, isSmoky: false));
+        foreach (bool isSmoky in (ReadOnlySpan<bool>)[true, false])
+            explosion.AddChild(Blast.Build(kit, isSmoky)).Add(new ScreenSized { LargerFromNear = 0.6f });
         if (skin == SkinType.SAVANNA_ANIMALS)
             explosion.Add(new SavannaVFX());
         return controller;
@@ -28,11 +28,16 @@ public sealed class ExplosionController : Component
         SceneObject blast = SceneObject.Children[Chance.ForLooks.Next(SceneObject.ChildCount)];
         blast.Transform.Position = position;
         blast.Get<ScreenSized>()!.CameraController = runParameters.cameraController;
-        blast.Active = true;
         blast.Get<ParticleSystemEventForwarder>()!.OnStop.SetListener(OnExplosionAnimationFinished);
-        blast.Get<ParticleSystem>()!.Play();
-        blast.Get<AnimController>()!.PlayAnimation("attack", null, true, false);
+        Blast.Play(blast);
         PlaySound(runParameters, outcome);
+    }
+
+    // The small map can be put away in the middle of a blast, which must not stand there when it is shown again.
+    protected override void OnDisable()
+    {
+        foreach (SceneObject blast in SceneObject.Children)
+            blast.Active = false;
     }
 
     private void PlaySound(ActionViewController.RunParameters runParameters, AttackOutcome outcome)

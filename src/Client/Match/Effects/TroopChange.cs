@@ -6,38 +6,62 @@ namespace EmberAndOath.Client;
 /// <summary>A number that rises from the map: troops lost or gained, in their player's colour.</summary>
 public sealed class TroopChange : Component
 {
-    private const float SECONDS = 0.7f, START = 70, RISE = 90;
+    private const float SECONDS = 0.7f, LINGER = 0.55f, FADE = 0.18f, EMBLEM = 116, HEIGHT = 170, START = 130, RISE = 50;
 
-    private readonly Label troopLabel = new() { Place = Place.At(Spot.LEFT, 134, 0, 500, 170) };
-    private readonly TroopEmblem normalChipIcon = new() { Place = Place.At(Spot.LEFT, 0, 0, 116, 116) };
+    private readonly Label troopLabel = new() { Place = Place.At(Spot.LEFT, 134, 0, 500, HEIGHT) };
+    private readonly TroopEmblem normalChipIcon = new() { Place = Place.At(Spot.LEFT, 0, 0, EMBLEM, EMBLEM) };
+    private readonly NumberPlate plate = new() { Place = Place.Fill(-6, 22, -34, 22) };
     private readonly Group group = new();
+    private readonly ScreenSized sized = new() { LargerFromNear = 0.2f, OnSmallMap = 0.75f };
     private Box content = null!;
+    private Vector2 from, to;
     private AnimController animController = null!;
 
-    public static TroopChange Build()
+    /// <summary>The side of its place on which it stands, so that it keeps clear of the fight. The longer, the further away.</summary>
+    public Vector2 Side { get; set; } = Vector2.UnitY;
+
+    /// <summary>1, or less for what is only on the side.</summary>
+    public float Size { get; set; } = 1;
+
+    /// <summary>Stays a little after it has played, to be read beside what comes next.</summary>
+    public bool Lingers { get; init; }
+
+    /// <summary>Nobody keeps it: switched off, it is gone for good.</summary>
+    public bool IsFleeting { get; init; }
+
+    public static TroopChange Build(bool lingers = false)
     {
-        var change = new TroopChange();
+        var change = new TroopChange { Lingers = lingers };
         _ = new SceneObject("TroopChange", change);
         return change;
     }
 
     protected override void Awake()
     {
-        content = new Box { Width = 300, Height = 170, Place = Place.Centre(300, 170), Children = [normalChipIcon, troopLabel] };
+        content = new Box { Place = Place.Centre(300, HEIGHT), Children = [plate, normalChipIcon, troopLabel] };
         var canvas = new Canvas("Number", MapOrder.NUMBERS) { IsInMap = true, Active = false, Children = [content], Behaviours = [group] };
         animController = canvas.SceneObject.Add(new AnimController { useTimeScale = true, animations =
         {
             new Anim("show")
             {
-                new LandingAnim { targetTransform = canvas.Transform, fromScale = 0.5f },
-                new AnchoredPositionYAnim { targetTransform = content.Rect, fromPosition = START, toPosition = START + RISE, duration = SECONDS },
-                new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 1, duration = 0 },
-                new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 0, delay = SECONDS * 0.75f, duration = SECONDS * 0.25f },
+                new StepAnim(SECONDS, share =>
+                {
+                    canvas.Transform.LocalScale = new Vector3(Size * float.Lerp(0.5f, 1, Motion.Landing.Evaluate(share * 3)));
+                    canvas.Transform.LocalPosition = new Vector3(Vector2.Lerp(from, to, share * (2 - share)), 0);
+                    group.Alpha = Lingers ? 1 : MathF.Min(1, (1 - share) * SECONDS / FADE);
+                }),
             },
+            new Anim("linger") { new StepAnim(LINGER, share => group.Alpha = MathF.Min(1, (1 - share) * LINGER / FADE)) },
         } });
         SceneObject.AddChild(canvas);
         SceneObject.SetLayerOfAll(SceneObject.Layer);
-        SceneObject.Add(new ScreenSized { Widest = 0.5f });
+        SceneObject.Add(sized);
+    }
+
+    protected override void OnDisable()
+    {
+        if (IsFleeting)
+            SceneObject.Destroy();
     }
 
     /// <summary>Where it stands, and then it is gone.</summary>
@@ -51,18 +75,36 @@ public sealed class TroopChange : Component
     {
         Transform.Position = position;
         ColorType color = player?.ColorType ?? ColorType.NEUTRAL;
-        normalChipIcon.PlayerColor = color;
-        troopLabel.Format = TextStyle.Display(150).In(Palette.Rgb(0xFFF6E8)) with
+        normalChipIcon.PlayerColor = plate.PlayerColor = color;
+        troopLabel.Format = TextStyle.Display(128).In(Palette.Rgb(0xFFF6E8)) with
         {
-            OutlineWidth = 10, OutlineColor = PlayerPaint.Of(color).Dark.Mix(SkiaSharp.SKColors.Black, 0.45f), Alignment = TextAlignment.Left,
+            OutlineWidth = 6, OutlineColor = PlayerPaint.Of(color).Dark.Mix(SkiaSharp.SKColors.Black, 0.45f), Alignment = TextAlignment.Left,
         };
         troopLabel.Text = Write(troops) + (deducedTroops > 0 ? $" <color=red>−{deducedTroops}</color>" : "");
         content.Width = 134 + troopLabel.GetPreferredSize().X;
-        animController.PlayAnimation("show", null, false, true);
+        ChooseWay();
+        animController.PlayAnimation("show", null, false, !Lingers);
         yield return Wait.While(() => animController.IsPlaying);
-        if (autoDestroy)
+        if (Lingers)
+            animController.PlayAnimation("linger", autoDestroy ? SceneObject.Destroy : null, false, true);
+        else if (autoDestroy)
             SceneObject.Destroy();
     }
 
     internal static string Write(int troops) => troops > 0 ? $"+{troops}" : troops < 0 ? $"−{-troops}" : "0";
+
+    // Outwards from its place, but never out of a view that shows the place.
+    private void ChooseWay()
+    {
+        Vector2 half = new Vector2(content.Width, HEIGHT) * Size / 2;
+        from = Side * new Vector2(START - HEIGHT / 2 + half.X, START);
+        to = from + Side * RISE;
+        if (sized.Room is not { Left: > 0, Top: > 0, Right: > 0, Bottom: > 0 } room)
+            return;
+
+        Vector2 least = half - new Vector2(room.Left, room.Bottom), most = new Vector2(room.Right, room.Top) - half;
+        if (to.Y > most.Y + half.Y / 2)   // no room above: beside it then
+            from.X = to.X = MathF.CopySign(MathF.Max(MathF.Abs(to.X), half.X + START / 2), Side.X == 0 ? room.Right - room.Left : Side.X);
+        (from, to) = (Vector2.Min(Vector2.Max(from, least), most), Vector2.Min(Vector2.Max(to, least), most));
+    }
 }

@@ -11,7 +11,9 @@ public static class ActionViewFactory
         if (!PLAYERS.TryGetValue(type, out Type? player))
             PLAYERS[type] = player = typeof(ActionViewController).Assembly.GetType($"{typeof(ActionViewController).Namespace}.{type.Name}ViewController");
 
-        var view = player is null ? new PlainActionViewController() : (ActionViewController)Activator.CreateInstance(player)!;
+        if (player is null)
+            Log.Error($"type not found for {action.Type} name={type.Name}ViewController");
+        var view = player is null ? new SilentActionViewController() : (ActionViewController)Activator.CreateInstance(player)!;
         view.Action = action;
         return view;
     }

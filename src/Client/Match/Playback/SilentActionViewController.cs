@@ -3,7 +3,7 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>Plays what changes the match without anything to see.</summary>
-public abstract class SilentActionViewController : ActionViewController
+public class SilentActionViewController : ActionViewController
 {
     protected override IEnumerator _Animate(RunParameters runParameters)
     {

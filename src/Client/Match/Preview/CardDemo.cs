@@ -8,6 +8,9 @@ internal sealed record CardDemo(string Match, params CardDemo.Move[] Moves)
     // Territories of the small map.
     private const int SCANDINAVIA = 1, SPAIN = 2, RUSSIA = 3, ITALY = 4, BRITAIN = 5, GERMANY = 6, ARABIA = 14, ALGERIA = 40;
 
+    // For what reaches as far as Russia.
+    private const float WIDE = 0.25f;
+
     // Who shows the card, and who suffers from it.
     private const long ANNA = 1, BEN = 2, CARL = 3;
 
@@ -18,7 +21,7 @@ internal sealed record CardDemo(string Match, params CardDemo.Move[] Moves)
         [REINFORCEMENTS] = new("reinforcements", new Move(_ => new ReinforcementsAction(ANNA, SPAIN, 1))),
         [FORCED_ALIANCE] = new("blockade", Attack(CARL, GERMANY, SPAIN, 4, isCanceled: true)),
         [KILL_THE_GENERAL] = new("sniper", new Move(_ => new KillTheGeneralAction(ANNA, SPAIN, 1)), Attack(ANNA, SPAIN, GERMANY, 4, isCanceled: true)),
-        [AIR_TRANSPORT] = new("air_transport", new Move(_ => new AirTransportAction(ANNA, SPAIN, RUSSIA, 4, 1))),
+        [AIR_TRANSPORT] = new("air_transport", new Move(_ => new AirTransportAction(ANNA, SPAIN, RUSSIA, 4, 1))) { Middle = GERMANY, Zoom = WIDE },
         [BLOCKADE] = new("blockade", new Move(_ => new BlockadeAction(ANNA, SPAIN, 1)), Attack(CARL, GERMANY, SPAIN, 4, isCanceled: true)),
         [CHEMICAL_WARFARE] = new("chemical_warfare", new Move(_ => new ChemicalWarfareAction(ANNA, SPAIN, 1))),
         [KAMIKAZE] = new("kamikaze", new Move(game => new KamikazeAction(game, ANNA, SPAIN, GERMANY, 1))),
@@ -26,10 +29,10 @@ internal sealed record CardDemo(string Match, params CardDemo.Move[] Moves)
         [MINEFIELD] = new("minefield", new Move(_ => new MinefieldAction(ANNA, SPAIN, 1)), Attack(CARL, GERMANY, SPAIN, 4)),
         [INSURGENCE] = new("insurgence", new Move(_ => new InsurgenceAction(ANNA, SPAIN, 1))),
         [PARATROOPERS] = new("paratroopers", new Move(game => new ParatroopersAction(game, ANNA, SPAIN, 1))),
-        [BLITZKRIEG] = new("blitzkrieg", [.. Around(GERMANY, 2, SCANDINAVIA, SPAIN, RUSSIA, ITALY, BRITAIN)]),
+        [BLITZKRIEG] = new("blitzkrieg", [.. Around(GERMANY, 2, SCANDINAVIA, SPAIN, RUSSIA, ITALY, BRITAIN)]) { Middle = GERMANY, Zoom = WIDE },
         [COMMS_HACK] = new("comms_hack", new Move(_ => new CommsHackAction(BEN, SPAIN, GERMANY, 1))),
-        [SKELETON_ARMY] = new("undead", new Move(_ => new SkeletonArmyAction(ANNA, [RUSSIA, ARABIA, ALGERIA], 1))),
-        [ROCKETS] = new("rockets", new Move(game => new RocketAttackAction(game, ANNA, SPAIN, RUSSIA))),
+        [SKELETON_ARMY] = new("undead", new Move(_ => new SkeletonArmyAction(ANNA, [RUSSIA, ARABIA, ALGERIA], 1))) { Middle = ITALY, Zoom = 0 },
+        [ROCKETS] = new("rockets", new Move(game => new RocketAttackAction(game, ANNA, SPAIN, RUSSIA))) { Middle = GERMANY, Zoom = WIDE },
         [BUNKER] = new("bunker", new Move(game => new BunkerAction(game, ANNA, SPAIN, 1)),
             new Move(game => new AirRaidAction(game, CARL, SPAIN, 2)), Attack(CARL, GERMANY, SPAIN, 4)),
     };
@@ -39,6 +42,11 @@ internal sealed record CardDemo(string Match, params CardDemo.Move[] Moves)
 
     public const long SKIN_WEARER = ANNA;
     public const int SKIN_TERRITORY = GERMANY;
+
+    /// <summary>The territory that the camera looks at, and from how near.</summary>
+    public int Middle { get; private init; } = SPAIN;
+
+    public float Zoom { get; private init; } = 0.8f;
 
     /// <summary>None for a card that there is nothing to see of.</summary>
     public static CardDemo? Of(CardType card) => ALL.GetValueOrDefault(card);

@@ -85,6 +85,7 @@ public sealed class MapPreview : Component, ISkinPreview
     public void StopAction()
     {
         StopAllRoutines();
+        mapBalloonHelpViewController.Hide();
         foreach (SceneObject playing in actionContainer.Children.ToArray())
             playing.Destroy();
     }
@@ -94,6 +95,7 @@ public sealed class MapPreview : Component, ISkinPreview
         do
         {
             yield return _LoadMap(demo.Match);
+            cameraController.MoveToNation(Game!.Map.GetNationWithId(demo.Middle), demo.Zoom, immediate: true);
             yield return prepare();
             yield return Wait.Seconds(INITIAL_DELAY);
             foreach (CardDemo.Move move in demo.Moves)
@@ -109,6 +111,7 @@ public sealed class MapPreview : Component, ISkinPreview
         cameraController.MapViewController = mapViewController;
         // The picture may have another size than last time.
         cameraController.ForceInitialize();
+        cameraController.SceneObject.GetBelow<Firelight>()!.Fit();
         cameraController.ResetPositionAndZoom(animated: false);
         Game = Game.Read(BuiltInMatch.ReadText(MATCH + name), mapViewController.MapData, GameContext.PREVIEW);
         mapViewController.Init(Game, null, cameraController, new MapVisualConfig { ShowTerritoryNames = false });

@@ -3,11 +3,11 @@ namespace EmberAndOath.Client;
 /// <summary>Cards and a skin at work on the small map, as large as the dialogs show it.</summary>
 public static class PreviewSamples
 {
-    [Sample]
-    public static void Minefield(TestStage stage) => Show(stage, preview => preview.PreviewCard(CardType.MINEFIELD, loop: true));
+    private const double SECONDS = 1.35;
 
     [Sample]
-    public static void Blitzkrieg(TestStage stage) => Show(stage, preview => preview.PreviewCard(CardType.BLITZKRIEG, loop: true));
+    public static IEnumerable<Sample> Cards() => Enum.GetValues<CardType>().Where(MapPreview.IsCardSupported)
+        .Select(card => new Sample(card.ToString(), stage => Show(stage, preview => preview.PreviewCard(card, loop: true))));
 
     [Sample]
     public static void Skin(TestStage stage) => Show(stage, preview => preview.PreviewSkin(SkinType.EGYPT, null, loop: true));
@@ -15,8 +15,9 @@ public static class PreviewSamples
     private static void Show(TestStage stage, Action<MapPreview> begin)
     {
         Scenes.Add(new SceneObject("Services", new EventsManager(), new SoundController()));
-        CameraImage picture = stage.Add(new CameraImage { Place = Place.Centre(1180, 980) });
+        UIManager.Build(Scenes.Active.Root);
+        CameraImage picture = stage.Add(new CameraImage { Place = Place.Centre(1070, 1010) });
         begin(MapPreview.Build(Scenes.Active.Root, picture));
-        stage.StepSeconds(0.6);
+        stage.StepSeconds(SECONDS);
     }
 }

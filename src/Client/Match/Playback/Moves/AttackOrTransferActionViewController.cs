@@ -12,7 +12,7 @@ public sealed class AttackOrTransferActionViewController : ActionViewController
     // Only when there is something to see: most moves of a foggy match are not.
     private AttackOrTransferAnimation Animation => attackOrTransferAnimation ??= SceneObject.Add(new AttackOrTransferAnimation());
 
-    public override bool IsVisible(Game game, Player playerPov) =>
+    public override bool IsVisible(Game game, Player? playerPov) =>
         Move.GetFromNation(game).IsVisible(playerPov) || Move.GetToNation(game).IsVisible(playerPov);
 
     public override void Preview(RunParameters runParameters)
@@ -28,8 +28,7 @@ public sealed class AttackOrTransferActionViewController : ActionViewController
         if (!from.IsVisible(null) && !to.IsVisible(null))
             yield break;
 
-        Player player = Move.GetActionOrigin(game)!;
-        bool defenderOwnsContinent = to.Owner != null && to.Continent.IsOwnedBy(to.Owner), hasMapItem = HasItemToCollect(player, to);
+        var stakes = new Stakes(game, to, Move.GetActionOrigin(game));
         yield return _MoveCamera(runParameters, from, to);
         ExecuteAction(game);
         if (Move.AttackOutcome is { } attack)
@@ -37,10 +36,9 @@ public sealed class AttackOrTransferActionViewController : ActionViewController
         else if (Move.TransferOutcome is { } transfer)
             yield return Animation._AnimateTransfer(runParameters, transfer);
 
-        if (hasMapItem && !HasItemToCollect(player, to) && game.IsPlayerLocal(player))
-            ToastViewController.Instance.Show(LocKey.KEY_COLLECTED);
-        if (Move.AttackOutcome is { conquest: true } conquest)
-            TellOfContinents(game, conquest, defenderOwnsContinent);
+        stakes.TellOfKey();
+        if (Move.AttackOutcome is { conquest: true })
+            stakes.TellOfConquest();
     }
 
     protected override IEnumerator _AnimateCanceled(RunParameters runParameters)
@@ -48,16 +46,5 @@ public sealed class AttackOrTransferActionViewController : ActionViewController
         Nation from = Move.GetFromNation(runParameters.game), to = Move.GetToNation(runParameters.game);
         if ((from.IsVisible(null) || to.IsVisible(null)) && from.OwnerId == Move.UserId)
             yield return Animation._AnimateCanceled(runParameters, from, to, Move.GetClampedTroops(runParameters.game));
-    }
-
-    private static bool HasItemToCollect(Player player, Nation nation) => player.MapItems.TryGetValue(nation.NationId, out bool isCollected) && !isCollected;
-
-    private static void TellOfContinents(Game game, AttackOutcome conquest, bool defenderOwnedIt)
-    {
-        Continent continent = conquest.toNation.Continent;
-        if (continent.IsOwnedBy(conquest.attacker!))
-            EventsManager.Instance.OnContinentConquered.Invoke(game, continent, conquest.attacker!);
-        if (defenderOwnedIt && !continent.IsOwnedBy(conquest.defender!))
-            EventsManager.Instance.OnContinentLost.Invoke(game, continent, conquest.defender!, conquest.attacker!);
     }
 }

@@ -12,13 +12,16 @@ public sealed class AttackOrTransferAnimation : Component
     private const float PAUSE = 0.5f;
 
     private readonly Arrow arrow = Arrow.Build();
-    private readonly TroopChange troopChange = TroopChange.Build();
+    
+    // One for each side, so that both losses can be read together.
+    private readonly TroopChange troopChange = TroopChange.Build(lingers: true), attackersChange = TroopChange.Build(lingers: true);
     private NationViewController? target;
 
     protected override void Awake()
     {
         SceneObject.AddChild(arrow.SceneObject);
         SceneObject.AddChild(troopChange.SceneObject);
+        SceneObject.AddChild(attackersChange.SceneObject);
     }
 
     protected override void OnDisable() => Mark(null);
@@ -38,6 +41,7 @@ public sealed class AttackOrTransferAnimation : Component
         var way = new Way(runParameters.mapViewController, outcome.fromNation!, outcome.toNation);
         int arrived = outcome.attackingTroops - outcome.attackersKilledByMinefield, survivors = arrived - outcome.attackingLosses;
         Mark(way.To);
+        Light(runParameters, way);
         PlaySound();
         way.From.SetTroopLabel(outcome.fromNationTroops - outcome.attackingTroops);
         yield return arrow.AnimateAttackIn(way.Start, way.End, way.Up, outcome.attackingTroops, outcome.attacker);
@@ -75,13 +79,14 @@ public sealed class AttackOrTransferAnimation : Component
         arrow.SceneObject.Active = false;
         yield return Wait.Seconds(PAUSE);
 
-        if (outcome.conquest && outcome.toNation.Continent.IsOwnedBy(outcome.attacker!))
+        if (outcome is { conquest: true, attacker: not null } && outcome.toNation.Continent.IsOwnedBy(outcome.attacker))
             yield return AnimateContinent(runParameters, outcome);
     }
 
     public IEnumerator _AnimateTransfer(ActionViewController.RunParameters runParameters, TransferOutcome outcome)
     {
         var way = new Way(runParameters.mapViewController, outcome.fromNation!, outcome.toNation);
+        Light(runParameters, way);
         PlaySound();
         way.From.SetTroopLabel(outcome.fromNationTroops - outcome.transferringTroops);
         yield return arrow.AnimateAttackIn(way.Start, way.End, way.Up, outcome.transferringTroops, outcome.transferer);
@@ -96,6 +101,7 @@ public sealed class AttackOrTransferAnimation : Component
     public IEnumerator _AnimateCanceled(ActionViewController.RunParameters runParameters, Nation fromNation, Nation toNation, int troops)
     {
         var way = new Way(runParameters.mapViewController, fromNation, toNation);
+        Light(runParameters, way);
         way.From.SetTroopLabel(fromNation.Troops - troops);
         if (fromNation.GeneralKilledDuration > 0)
         {
@@ -109,6 +115,15 @@ public sealed class AttackOrTransferAnimation : Component
         way.ShowTroops();
         arrow.SceneObject.Active = false;
         yield return Wait.Seconds(PAUSE);
+    }
+
+    // Each side's losses stand on its own side of the fight, and a little above it.
+    private void Light(ActionViewController.RunParameters runParameters, Way way)
+    {
+        Spotlight.Of(runParameters.cameraController).Shine(this, way.Start, way.End);
+        Vector2 onward = Space.Normalize(way.End - way.Start).AsVector2();
+        troopChange.Side = 1.45f * Vector2.Normalize(onward + 0.6f * Vector2.UnitY);
+        attackersChange.Side = 1.2f * Vector2.Normalize(-onward + 0.6f * Vector2.UnitY);
     }
 
     private void Mark(NationViewController? attacked)
@@ -133,7 +148,8 @@ public sealed class AttackOrTransferAnimation : Component
         if (runParameters.mapViewController.GetContinentViewController(outcome.toNation.Continent.ContinentId) is not { } continent)
             yield break;
 
-        SoundController.Instance.PlayClip(SoundClip.Effect("Sounds/CONQUEST.ogg"));
+        Spotlight.Of(runParameters.cameraController).Release();
+        ActionStage.Play(ActionStage.Sound("CONQUEST"));
         continent.AnimateConquest(outcome.attacker);
         yield return Wait.While(() => continent.animating);
     }
@@ -157,7 +173,7 @@ public sealed class AttackOrTransferAnimation : Component
     private IEnumerator LoseAttackers(int losses, int left, Player? attacker)
     {
         arrow.ShowTroops(left, attacker);
-        yield return troopChange._AnimateTroopChange(arrow.TroopsContainer.Transform.Position, -losses, attacker, autoDestroy: false);
+        yield return attackersChange._AnimateTroopChange(arrow.TroopsContainer.Transform.Position, -losses, attacker, autoDestroy: false);
     }
 
     /// <summary>From where to where the troops go.</summary>

@@ -12,7 +12,7 @@ public abstract class PlacementActionViewController : ActionViewController
     /// <summary>How many were meant to come, and how many of them there weren't in the end.</summary>
     protected abstract (int Troops, int Deduced) Gain { get; }
 
-    public override bool IsVisible(Game game, Player playerPov) => Placement.GetTarget(game).IsVisible(playerPov);
+    public override bool IsVisible(Game game, Player? playerPov) => Placement.GetTarget(game).IsVisible(playerPov);
 
     public override void Preview(RunParameters runParameters)
     {

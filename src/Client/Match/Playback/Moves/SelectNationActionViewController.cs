@@ -11,7 +11,7 @@ public sealed class SelectNationActionViewController : ActionViewController
 
     private SelectNationAction Choice => (SelectNationAction)Action;
 
-    public override bool IsVisible(Game game, Player playerPov) => Choice.nationId != 0 && game.Map.GetNationWithId(Choice.nationId).IsVisible(playerPov);
+    public override bool IsVisible(Game game, Player? playerPov) => Choice.nationId != 0 && game.Map.GetNationWithId(Choice.nationId).IsVisible(playerPov);
 
     public override void Preview(RunParameters runParameters)
     {

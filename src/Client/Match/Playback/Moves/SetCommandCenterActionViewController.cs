@@ -1,16 +1,15 @@
 using System.Collections;
-using System.Numerics;
 
 namespace EmberAndOath.Client;
 
 /// <summary>Shows where a player has his headquarters, to everybody who can see the place: their badge flies there.</summary>
 public sealed class SetCommandCenterActionViewController : ActionViewController
 {
-    private const float READING_SECONDS = 1, FLIGHT_SECONDS = 1, PAUSE = 0.5f, LARGE = 3.2f;
+    private const float READING_SECONDS = 1, FLIGHT_SECONDS = 1, PAUSE = 0.5f, FINAL_SCALE = 0.16f;
 
     private int NationId => ((SetCommandCenterAction)Action).nationId;
 
-    public override bool IsVisible(Game game, Player playerPov) => game.Map.GetNationWithId(NationId).IsVisible(playerPov);
+    public override bool IsVisible(Game game, Player? playerPov) => game.Map.GetNationWithId(NationId).IsVisible(playerPov);
 
     public override void Preview(RunParameters runParameters) => runParameters.mapViewController.UpdateAll();
 
@@ -24,31 +23,17 @@ public sealed class SetCommandCenterActionViewController : ActionViewController
         }
 
         yield return _MoveCamera(runParameters, nation);
-        NationViewController view = runParameters.mapViewController.GetNationViewController(NationId)!;
-        SceneObject badge = AddBadge(Action.GetActionOrigin(runParameters.game));
-        Vector3 from = runParameters.cameraController.Camera.ScreenToPlane(new Vector2(Screen.Width, Screen.Height) / 2);
-        badge.Transform.Position = from;
+        NationViewController view = Stage.ViewOf(nation);
+        Player player = Action.GetActionOrigin(Game)!;
+        var container = new FlyingBadge { Owner = player, Picture = Artwork.MapPiece("Prop_Headquarters"), Troops = nation.Troops };
+        Stage.Add(container, Stage.Middle);
         yield return Wait.Seconds(READING_SECONDS);
-        yield return Routines.Over(FLIGHT_SECONDS, share =>
-        {
-            float way = share * share * (3 - 2 * share);
-            badge.Transform.Position = Vector3.Lerp(from, view.GetTroopPosition(), way);
-            badge.Children[0].Transform.LocalScale = new Vector3(float.Lerp(LARGE, 1, way));
-        });
+        yield return container._Animate(view.GetTroopPosition, FLIGHT_SECONDS, FINAL_SCALE);
 
-        ExecuteAction(runParameters.game);
-        SoundController.Instance.PlayClip(runParameters.game.IsPlayerLocal(Action.GetActionOrigin(runParameters.game)) ? SFX.COMMAND_CENTER : SFX.PLACE_TROOP);
-        badge.Active = false;
+        ExecuteAction(Game);
+        SoundController.Instance.PlayClip(Game.IsPlayerLocal(player) ? SFX.COMMAND_CENTER : SFX.PLACE_TROOP);
+        Stage.Leave(new Arrival { Owner = player }, view.GetTroopPosition());
         view.UpdateIcons();
         yield return Wait.Seconds(PAUSE);
-    }
-
-    private SceneObject AddBadge(Player? player)
-    {
-        var icon = new NationEventIcon { Place = Place.Centre(NationEventIcon.SIZE, NationEventIcon.SIZE) };
-        icon.Initialize((NationEventIconType.COMMAND_CENTER, player));
-        SceneObject badge = SceneObject.AddChild(new SceneObject("Badge", new ScreenSized()));
-        badge.AddChild(new Canvas("Icon", MapOrder.NUMBERS) { IsInMap = true, Children = [icon] }).Transform.LocalScale = new Vector3(LARGE);
-        return badge;
     }
 }

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Something is put down on a territory: a wave in its player's colour, dust, and what it brings. It ends its own life.</summary>
+public sealed class Arrival : Prop
+{
+    public Sprite? Picture { get; init; }
+
+    /// <summary>A single one stands on the place; several spread out around it.</summary>
+    public int Count { get; init; } = 1;
+
+    protected override void Build()
+    {
+        AddRing(OwnerColor, 620, 0.6f);
+        AddParticles(Scatter(Artwork.MapPiece("Blast_Smoke"), 9, (50, 90), (380, 560), Palette.VELLUM_DARK)).SortingOrder = GROUND;
+        EndAfter(1.1f);
+        if (Picture is null)
+            return;
+
+        SpriteRenderer[] copies = [.. Enumerable.Range(0, Count).Select(_ => AddPicture(Picture, Count == 1 ? 250 : 135, AIR))];
+        StartRoutine(Routines.Over(1, share =>
+        {
+            float distance = Count == 1 ? 0 : 165 * Motion.Landing.Evaluate(share * 4);
+            for (int i = 0; i < Count; i++)
+            {
+                (float up, float right) = MathF.SinCos(MathF.Tau * i / Count);
+                Pose(copies[i], new Vector2(right, up) * distance, Presence(share, 0.2f, 0.2f));
+            }
+        }));
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Comes down over its place, carries a load to another one, and leaves. It ends its own life.</summary>
+public sealed class Helicopter : Prop
+{
+    private const float SECONDS = 2.5f, LEAVES = 0.42f, ARRIVES = 0.66f, SIZE = 300, HOVER = 170, CHIP = 88;
+
+    public required Vector3 Target { get; init; }
+
+    public required int Troops { get; init; }
+
+    protected override void Build()
+    {
+        SpriteRenderer body = AddPicture(CardType.AIR_TRANSPORT.GetSprite(), SIZE, AIR);
+        float facing = Target.X < Transform.Position.X ? -1 : 1;
+        body.IsFlipped = facing < 0;
+        var chip = new TroopChip { Size = CHIP, Count = Troops, PlayerColor = Owner?.ColorType ?? ColorType.NEUTRAL, Place = Place.Centre(CHIP, CHIP) };
+        Canvas load = body.SceneObject.AddChild(new Canvas("Load", AIR + 1) { IsInMap = true, Children = [chip] });
+        load.Transform.LocalPosition = new Vector3(facing * 16, -SIZE * 0.26f, 0);
+        var trail = new Trail { Path = PlaceAt, Color = OwnerColor };
+        AddPart("Trail", trail);
+        StartRoutine(Routines.Over(SECONDS, share =>
+        {
+            float way = Curve.Smooth.Evaluate((share - LEAVES) / (ARRIVES - LEAVES)), high = MathF.Pow(2 * MathF.Abs(share - 0.5f), 4);
+            Pose(body, default, Presence(share), -facing * 60 * way * (1 - way));
+            body.Transform.LocalPosition = PlaceAt(way) + new Vector3(0, 200 * high + 8 * MathF.Sin(share * 22), 0);
+            trail.Show(0, way, Math.Clamp((1 - share) * 4 - 0.3f, 0, 1));
+            load.Active = share is > LEAVES - 0.12f and < ARRIVES + 0.1f;
+        }));
+        EndAfter(SECONDS);
+    }
+
+    private Vector3 PlaceAt(float share) => Transform.ToLocal(Target) * share + new Vector3(0, HOVER, 0);
+}

@@ -1,0 +1,108 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Something that a card brings onto the map for a moment. It stands at one place, faces the camera and is built in units
+/// of the interface, so that it reads at every zoom. Switched off, it is gone for good.
+/// </summary>
+public abstract class Prop : Component
+{
+    /// <summary>Above the explosions, and below the numbers.</summary>
+    protected const int GROUND = MapOrder.EXPLOSIONS - 4, AIR = MapOrder.EXPLOSIONS + 7;
+
+    private const float ROUND_PLATE = 150;
+
+    protected static readonly SKColorF WHITE = SKColors.White, SMOKE = Palette.Rgb(0x66564A);
+
+    /// <summary>For the size of a particle: there at once, and gone in the end.</summary>
+    protected static readonly Curve PUFF = new(new CurveKey(0, 0.2f, 0, 6), new CurveKey(0.25f, 1), new CurveKey(0.7f, 0.9f), new CurveKey(1, 0, -4));
+
+    private readonly ScreenSized sized = new() { LargerFromNear = 0.45f, OnSmallMap = 0.8f };
+
+    /// <summary>Who brought it.</summary>
+    public Player? Owner { get; init; }
+
+    protected SKColorF OwnerColor => PlayerPaint.Of(Owner?.ColorType ?? ColorType.NEUTRAL).Base;
+
+    /// <summary>Stands out on his own land too.</summary>
+    protected SKColorF PaleOwnerColor => ((SKColor)OwnerColor).Mix(SKColors.White, 0.45f);
+
+    /// <summary>How far its place is from the edges of the view, and at the top from the plate that counts the rounds.</summary>
+    protected Edges Room => sized.Room with { Top = sized.Room.Top - (sized.CameraController?.Camera.Image is null ? ROUND_PLATE : 0) };
+
+    /// <summary>Leaps up, stays, and is gone at the end of a clip; the two times are shares of it.</summary>
+    protected static float Presence(float share, float coming = 0.1f, float going = 0.1f) =>
+        Motion.Landing.Evaluate(share / coming) * Math.Clamp((1 - share) / going, 0, 1);
+
+    protected sealed override void Awake()
+    {
+        SceneObject.Add(sized);
+        Build();
+        SceneObject.SetLayerOfAll(SceneObject.Layer);
+    }
+
+    protected override void OnDisable() => SceneObject.Destroy();
+
+    protected abstract void Build();
+
+    protected void EndAfter(float seconds) => SceneObject.Add(new DestroyAfterDelay { delay = seconds });
+
+    protected SceneObject AddPart(string name, params ReadOnlySpan<Component> components) =>
+        SceneObject.AddChild(new SceneObject(name, components) { Layer = SceneObject.Layer });
+
+    protected SpriteRenderer AddPicture(string prop, float size, int order, SceneObject? parent = null) =>
+        AddPicture(Artwork.MapPiece("Prop_" + prop), size, order, parent);
+
+    protected SpriteRenderer AddPicture(Sprite? sprite, float size, int order, SceneObject? parent = null)
+    {
+        var picture = new SpriteRenderer(sprite) { Size = new Vector2(size), SortingOrder = order };
+        (parent ?? SceneObject).AddChild(new SceneObject("Picture", picture) { Layer = SceneObject.Layer });
+        return picture;
+    }
+
+    protected ParticleSystem AddParticles(ParticleSystem particles, Vector2 place = default)
+    {
+        AddPart("Particles", particles).Transform.LocalPosition = new Vector3(place, 0);
+        return particles;
+    }
+
+    /// <summary>So many at once, in every direction.</summary>
+    protected static ParticleSystem Scatter(Sprite? sprite, int count, Limits size, Limits speed, SKColorF color) => new()
+    {
+        Sprite = sprite, Bursts = [new Burst(0, count)], Duration = 0.1f, Lifetime = (0.7f, 1), Size = size, Speed = speed, Drag = 0.95f,
+        SizeCurve = PUFF, StartColor = color, EndColor = color, SortingOrder = AIR, PlaysAtOnce = true,
+    };
+
+    /// <summary>A wave that runs outwards over the ground.</summary>
+    protected void AddRing(SKColorF color, float size, float seconds)
+    {
+        SpriteRenderer ring = AddPicture("Ring", size, GROUND);
+        StartRoutine(Routines.Over(seconds, share =>
+        {
+            ring.Transform.LocalScale = new Vector3(1 - MathF.Pow(1 - share, 3));
+            ring.Color = color.WithAlpha(1 - share * share);
+        }));
+    }
+
+    /// <summary>Clips that follow the speed of the game, on a part of their own.</summary>
+    protected AnimController AddClips(params ReadOnlySpan<(string Key, float Seconds, Action<float> Step)> clips)
+    {
+        var controller = new AnimController { useTimeScale = true };
+        foreach ((string key, float seconds, Action<float> step) in clips)
+            controller.animations.Add(new Anim(key) { new StepAnim(seconds, step) });
+        AddPart("Clips", controller);
+        return controller;
+    }
+
+    protected static void Play(AnimController controller, string key) =>
+        controller.PlayAnimation(key, null, animationFromCurrentState: false, disableOnFinish: false);
+
+    protected static void Pose(Component part, Vector2 place, float scale, float degrees = 0)
+    {
+        part.Transform.LocalPosition = new Vector3(place, 0);
+        part.Transform.LocalScale = new Vector3(scale);
+        part.Transform.LocalEuler = new Vector3(0, 0, degrees);
+    }
+}

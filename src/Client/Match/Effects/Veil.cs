@@ -1,0 +1,75 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A colour laid over the map and its chips, in which a soft round hole can be opened. It hangs before the camera and moves with it.</summary>
+public sealed class Veil : CameraFollower
+{
+    private const float AHEAD = 50, EXTENT = 6;
+
+    private static readonly Lazy<SKImage> HOLE = new(Paint);
+
+    // One unit is the width of the hole; beyond its picture the edge of it goes on. It faces the camera as the firelight does.
+    private readonly MeshRenderer cloth = new(new Material(Looks.PICTURE), BuildMesh()) { SortingOrder = MapOrder.VEIL, FacesCamera = true, enabled = false };
+    private Vector3 middle;
+    private float? radius;
+
+    public SKColorF Color
+    {
+        get => cloth.Color;
+        set => (cloth.Color, cloth.enabled) = (value, value.Alpha > 0);
+    }
+
+    /// <summary>Leaves the chips and figures as bright as they are.</summary>
+    public void LieOnTheGround() => cloth.SortingOrder = MapOrder.FIGURES - 1;
+
+    /// <param name="place">On the map.</param>
+    /// <param name="reach">In units of the map: so far from the place nothing of the light is left.</param>
+    public void Open(Vector3 place, float reach)
+    {
+        (middle, radius) = (place, reach);
+        Follow();
+    }
+
+    protected override void Awake()
+    {
+        cloth.Values.Texture = HOLE.Value;
+        SceneObject.Add(cloth);
+        base.Awake();
+    }
+
+    protected override void Follow()
+    {
+        if (CameraController?.Camera is not { } camera)
+            return;
+
+        // A hole that is out of view, or closed, waits just beyond the edge: further away the cloth would no longer cover the view.
+        Vector2 half = new Vector2(camera.Aspect, 1) * AHEAD * MathF.Tan(Space.ToRadians(camera.FieldOfView) / 2);
+        (Vector2 place, float size) = radius is { } reach && camera.WorldToView(middle) is { Z: > 0 } seen
+            ? ((2 * seen.AsVector2() - Vector2.One) * half, MathF.Max(reach * AHEAD / seen.Z, half.X / EXTENT * 1.2f))
+            : (new Vector2(0, float.MaxValue), half.Y);
+        Vector2 limit = half + new Vector2(1.2f * size);
+        Transform.Position = camera.Transform.ToWorld(new Vector3(Vector2.Clamp(place, -limit, limit), AHEAD));
+        Transform.LocalScale = new Vector3(2 * size);
+    }
+
+    private static Mesh BuildMesh()
+    {
+        Mesh mesh = Mesh.Quad(2 * EXTENT, 2 * EXTENT);
+        mesh.TexCoords = Array.ConvertAll(mesh.Positions, corner => new Vector2(corner.X + 0.5f, corner.Y + 0.5f));
+        return mesh;
+    }
+
+    private static SKImage Paint()
+    {
+        const int SIZE = 128;
+        SKColor white = SKColors.White;
+        using SKSurface surface = SKSurface.Create(new SKImageInfo(SIZE, SIZE));
+        using SKShader light = SKShader.CreateRadialGradient(new SKPoint(SIZE / 2, SIZE / 2), SIZE / 2 - 2,
+            [white.Fade(0), white.Fade(0.2f), white.Fade(0.85f), white], [0.45f, 0.6f, 0.85f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = light };
+        surface.Canvas.DrawPaint(paint);
+        return surface.Snapshot();
+    }
+}

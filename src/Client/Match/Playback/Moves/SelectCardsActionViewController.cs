@@ -1,0 +1,15 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Deals what a player has picked in the draft, and what he has left for the other one.</summary>
+public sealed class SelectCardsActionViewController : ActionViewController
+{
+    private const float PAUSE = 1;
+
+    protected override IEnumerator _Animate(RunParameters runParameters)
+    {
+        ExecuteAction(runParameters.game);
+        yield return Wait.Seconds(PAUSE);
+    }
+}

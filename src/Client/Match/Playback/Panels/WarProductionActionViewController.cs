@@ -1,0 +1,14 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Tells what a factory will bring, round by round.</summary>
+public sealed class WarProductionActionViewController : GainViewController<WarProductionAction>
+{
+    private static readonly SoundClip warProductionAudioClip = ActionStage.Sound("WAR_PRODUCTION");
+
+    protected override SoundClip AudioClip => warProductionAudioClip;
+
+    protected override string Amount => Localization.Prepare(string.Join('\n', Enumerable.Range(0, Card.WAR_PRODUCTION_ROUNDS).Select(WriteRound)));
+
+    private string WriteRound(int index) =>
+        $"{string.Format(Localization.LocalizeKey(LocKey.ROUND), Game.AttackRoundNumber + index)}: {WarProductionAction.GetTroops(Card.Level, index)}";
+}

@@ -1,0 +1,32 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What hangs on a territory besides itself: a whole continent, a key. Noted before an action, and told of after it.</summary>
+internal sealed class Stakes(Game game, Nation target, Player? attacker)
+{
+    private readonly Player? defender = target.Owner;
+    private readonly bool defenderOwnsContinent = target.Owner != null && target.Continent.IsOwnedBy(target.Owner);
+    private readonly bool hasMapItem = HasItemToCollect(attacker, target);
+
+    public void TellOfKey()
+    {
+        if (hasMapItem && !HasItemToCollect(attacker, target) && game.IsPlayerLocal(attacker))
+            ToastViewController.Instance.Show(LocKey.KEY_COLLECTED);
+    }
+
+    /// <summary>After the attacker has taken the territory.</summary>
+    public void TellOfConquest()
+    {
+        if (attacker != null && target.Continent.IsOwnedBy(attacker))
+            EventsManager.Instance.OnContinentConquered.Invoke(game, target.Continent, attacker);
+        TellOfLostContinent();
+    }
+
+    public void TellOfLostContinent()
+    {
+        if (defenderOwnsContinent && !target.Continent.IsOwnedBy(defender))
+            EventsManager.Instance.OnContinentLost.Invoke(game, target.Continent, defender!, attacker);
+    }
+
+    private static bool HasItemToCollect(Player? player, Nation nation) =>
+        player != null && player.MapItems.TryGetValue(nation.NationId, out bool isCollected) && !isCollected;
+}
