@@ -72,6 +72,11 @@ public sealed class SignIn : Area
     [Handles("/api/auth/getXsollaLinkData")]
     private static Reply GetLinkData(User user) => Reply.Body(new { userId = user.Id });
 
+    /// <summary>Where the link in the letter leads. The payload is the link data from above.</summary>
+    [Handles("/api/users/confirmEmailXsolla")]
+    private void ConfirmEmail(string payload, string? confirm = null) =>
+        Push.To(World.GetUser((long)JObject.Parse(payload)["userId"]!), "EMAIL_CONFIRMED");
+
     [Handles("/api/auth/changePassword")]
     private void ChangePassword(User user, string password)
     {
