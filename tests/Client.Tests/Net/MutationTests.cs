@@ -25,7 +25,7 @@ public sealed class MutationTests : ServedTest
     public void Damaged_frames_leave_the_records_usable()
     {
         InformationController records = InformationController.Instance;
-        records.Initialize((UserInfo)Specimen.Of(typeof(UserInfo))!, (GameData)Specimen.Of(typeof(GameData))!, 0, []);
+        Stage.SignIn();
         Type[] kinds = [.. typeof(Message).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Message)) && !type.IsAbstract)];
         string[] frames = [.. kinds.Select(Specimen.JsonOf)];
         Func<string>[] pushes = [.. kinds.Select(PushWithDamagedRecord).OfType<Func<string>>()];

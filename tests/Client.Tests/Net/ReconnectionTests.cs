@@ -108,7 +108,7 @@ public sealed class ReconnectionTests : ServedTest
         reports.Clear();
         Manager.ConnectionRequest(reports.Add + caller);
         WaitUntil(() => reports.Contains(FETCHING_INITIAL_DATA));
-        socket.Reply(data: Gzip.Compress("""{"userInfo": {}, "gameData": {}, "rejoinMatchId": 0, "userPresences": {}}"""));
+        socket.Reply(data: Gzip.Compress(Recording.Text("recruit")));
         Stage.StepUntil(() => Manager.IsConnected);
         return reports;
     }

@@ -11,6 +11,8 @@ internal static class Specimen
     public static object? Of(Type type, int depth = 0)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
+        if (type == typeof(GameData))   // its texts hold lists and JSON, which can't be made up
+            return Recording.Read<GameData>("veteran", "gameData");
         if (type.IsEnum)
             return Enum.GetValues(type).Cast<object>().Take(3).Last();
         if (type == typeof(string) || type == typeof(object))

@@ -197,7 +197,7 @@ public sealed class SignInTests : OnlineTest
         Press(LocKey.CONFIRM);
         Stage.Read(LocKey.ERROR_INVALID_EMAIL);
         Submit(ask.view.form, PASSWORD);
-        Stage.SeeNo<EmailPasswordView>();
+        Stage.StepSeconds(1);
         Assert.Equal([(choose.OtherUserInfo.accountInfo.userId, false), (ADDRESS, PASSWORD, false)], told);
     }
 

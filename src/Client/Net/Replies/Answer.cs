@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace EmberAndOath.Client;
 
 /// <summary>The half of a call that follows the reply: what to read from it, and whom to tell.</summary>
@@ -29,7 +31,9 @@ internal sealed class Answer<TResult, TValues>(Action<TResult, TValues?> callbac
         }
         catch (Exception error)
         {
-            Log.Error($"Failed to parse Json of {call}, {payload?.Length ?? 0} characters: {error.GetType().Name}");
+            // Never the error's message, which quotes the text.
+            string? place = (error as JsonSerializationException)?.Path ?? (error as JsonReaderException)?.Path;
+            Log.Error($"Failed to parse Json of {call}, {payload?.Length ?? 0} characters: {error.GetType().Name} {place}");
             result = CommonResults<TResult>.UNKNOWN_ERROR;
         }
         callback(result, values);
