@@ -17,7 +17,8 @@ public sealed class MessageTests : ServedTest
     public void A_request_travels_with_its_own_members_and_nothing_else()
     {
         FakeSocket socket = FakeSocket.Linked(Stage);
-        PlayerLobbyModule.JoinQueue(QueueType.CLASSIC, false, null, [CardType.AIR_RAID], false, [], null, true, (_, _) => { }).CancelWith(Stage.Root);
+        PlayerLobbyModule.JoinQueue(QueueType.CLASSIC, false, null, [CardType.AIR_RAID], false, [], null, true, (_, _) => { })
+            .CancelWith(Stage.Root);
         UserModule.SetAdvertisingId("ad");
         PubSubModule.Subscribe("news");
 

@@ -13,7 +13,8 @@ public sealed class ReplyTests : ServedTest
         socket = FakeSocket.Linked(Stage);
         UseServer(Serve(web =>
         {
-            asked = $"{web.Request.HttpMethod} {web.Request.RawUrl} {web.Request.ContentType} {new StreamReader(web.Request.InputStream).ReadToEnd()}".Trim();
+            string body = new StreamReader(web.Request.InputStream).ReadToEnd();
+            asked = $"{web.Request.HttpMethod} {web.Request.RawUrl} {web.Request.ContentType} {body}".Trim();
             web.Response.StatusCode = answer.Status;
             web.Response.OutputStream.Write(Encoding.UTF8.GetBytes(answer.Body));
         }));
@@ -96,9 +97,11 @@ public sealed class ReplyTests : ServedTest
 
     [Theory]
     [InlineData("ClanService.LeaveClan", "POST /api/clan/leaveClan application/json")]
-    [InlineData("MapService.UploadMap", """POST /api/map/uploadMap application/json {"mapId":"text","name":"text","mapData":"Aw==","thumbnailData":"Aw=="}""")]
+    [InlineData("MapService.UploadMap",
+        """POST /api/map/uploadMap application/json {"mapId":"text","name":"text","mapData":"Aw==","thumbnailData":"Aw=="}""")]
     [InlineData("AuthService.AuthenticateAsGuest", "POST /api/auth/authenticateAsGuest application/x-www-form-urlencoded deviceId=text")]
-    [InlineData("AuthService.LinkWithSteam", "POST /api/auth/linkWithSteam application/x-www-form-urlencoded steamId=text&userId=3&requireExistingAccount=True")]
+    [InlineData("AuthService.LinkWithSteam",
+        "POST /api/auth/linkWithSteam application/x-www-form-urlencoded steamId=text&userId=3&requireExistingAccount=True")]
     [InlineData("LeaderboardService.GetClanRange", "GET /api/v2/leaderboards/getClanRange?leaderboardName=text&limit=3&skip=3")]
     public void A_service_asks_in_the_form_of_its_kind(string name, string expected)
     {
@@ -121,7 +124,8 @@ public sealed class ReplyTests : ServedTest
         Assert.Equal(LocKey.ERROR_UNKNOWN_ERROR, DiscordServiceResult.SOCIAL_ID_ALREADY_IN_USE.GetLocKey());
         Assert.Equal(LocKey.ERROR_UNKNOWN_ERROR, ((ClanServiceResult)42).GetLocKey());
         Assert.Equal(
-            ["DiscordServiceResult enum has unlocalized keys SOCIAL_ID_ALREADY_IN_USE", "ClanServiceResult enum has unlocalized keys 42"], Stage.Errors);
+            ["DiscordServiceResult enum has unlocalized keys SOCIAL_ID_ALREADY_IN_USE", "ClanServiceResult enum has unlocalized keys 42"],
+            Stage.Errors);
     }
 
     [Fact]

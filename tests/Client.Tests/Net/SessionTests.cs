@@ -20,7 +20,8 @@ public sealed class SessionTests : ServedTest
     {
         var socket = new FakeSocket { LinksAtOnce = false };
         Session.Connect("ws://game.example", null);
-        Message[] frames = [new ChatMessage("early"), new SocketLinkedMessage(), new ChatMessage("1"), new EmailConfirmedMessage(), new ChatMessage("2")];
+        Message[] frames =
+            [new ChatMessage("early"), new SocketLinkedMessage(), new ChatMessage("1"), new EmailConfirmedMessage(), new ChatMessage("2")];
         Array.ForEach(frames, socket.Push);
         Stage.Step();
 

@@ -11,7 +11,8 @@ public static class SignInPictures
     private static readonly SKColor blue = SKColor.Parse("#3E9CF2"), red = SKColor.Parse("#E24E33");
 
     /// <summary>From back to front: how far from the middle, the middle of the base, its width, which of the four figures.</summary>
-    private static readonly (float X, float Y, float Size, int Figure)[] army = [(560, 690, 330, 2), (590, 1210, 620, 3), (156, 1340, 280, 0), (1020, 1340, 310, 1)];
+    private static readonly (float X, float Y, float Size, int Figure)[] army =
+        [(560, 690, 330, 2), (590, 1210, 620, 3), (156, 1340, 280, 0), (1020, 1340, 310, 1)];
 
     [InAtlas("backgrounds", "sign_in")]
     public static IEnumerable<Sprite> All() =>
@@ -68,7 +69,8 @@ public static class SignInPictures
 
         void Layer(SKPath shape, Tones tones, float share, float x = 0, float y = 0)
         {
-            using SKPath fitted = shape.Fitted(SKRect.Create(at.X + (x - share / 2) * size, at.Y + (y - share / 2) * size, share * size, share * size));
+            using SKPath fitted = shape.Fitted(
+                SKRect.Create(at.X + (x - share / 2) * size, at.Y + (y - share / 2) * size, share * size, share * size));
             canvas.Cut(fitted, tones, size * (0.2f + 0.35f * share));
         }
     }

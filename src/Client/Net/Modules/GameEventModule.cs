@@ -66,7 +66,7 @@ public static class GameEventModule
             .When(GameEventModuleResult.ALREADY_HAS_INVITATION_FROM_USER, ReadInvitation)
             .When(GameEventModuleResult.ALREADY_HAS_TEAM, data => (null, null, data["userId"].As<long>())));
 
-    /// <summary>Gives whether the team is complete and has joined; if so the player's part in the event, and perhaps its phase, as JSON.</summary>
+    /// <summary>Gives whether the team has joined; if so the player's part in the event, and perhaps its phase, as JSON.</summary>
     public static ClientMessage AcceptGameEventInvitation(
         string invitationId, Action<GameEventModuleResult, bool, string?, string?> callback) =>
         Ask(new AcceptGameEventInvitationMessage(invitationId), Answer.To(callback, data =>

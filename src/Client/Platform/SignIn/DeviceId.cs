@@ -12,7 +12,7 @@ public static class DeviceId
 
     private const int DIGITS = 32;
 
-    /// <summary>None when the file can't be read or written: a guest with an id that isn't kept would lose everything at the next start.</summary>
+    /// <summary>None when the file can't be read or written: with an id that isn't kept, a guest would lose everything.</summary>
     public static string? Get()
     {
         string path = Path.Combine(Folders.Persistent, FILE);

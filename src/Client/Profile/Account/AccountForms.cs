@@ -29,7 +29,10 @@ internal static class AccountForms
     {
         PanelWidth = MODAL_WIDTH,
         Title = Localization.Say(title),
-        Content = [new Column { Width = MODAL_WIDTH - 240, Padding = new Edges(0, 30), Spacing = GAP, Across = Align.STRETCH, Children = content }],
+        Content =
+        [
+            new Column { Width = MODAL_WIDTH - 240, Padding = new Edges(0, 30), Spacing = GAP, Across = Align.STRETCH, Children = content },
+        ],
     };
 
     /// <summary>Says above a field what is wrong with it.</summary>

@@ -13,7 +13,10 @@ public sealed class ChooseAccountItem : PanelButton
         (Width, Height) = (980, 1000);
         Children =
         [
-            new Caption { Text = Localization.Say(title), Format = TextStyle.LEAD.In(Palette.TEXT_QUIET).Centred, Place = Place.Top(80, 40, 40, 40) },
+            new Caption
+            {
+                Text = Localization.Say(title), Format = TextStyle.LEAD.In(Palette.TEXT_QUIET).Centred, Place = Place.Top(80, 40, 40, 40),
+            },
             avatarView = new AvatarHexagon { Size = 360, Place = Place.At(Spot.TOP, -200, 160) },
             medalImage = new Medal { Place = Place.At(Spot.TOP, 230, 170, 340, 340) },
             usernameLabel = new Caption { Format = TextStyle.MODAL_TITLE.Centred, Place = Place.Top(110, 40, 560, 40) },

@@ -138,7 +138,10 @@ internal static class AuthenticateLayout
 
     private static EmberButton BuildButton(LocKey text, string symbol, Action pressed)
     {
-        var button = new EmberButton { Text = Localization.Say(text), Symbol = symbol, HasSymbolAtEdge = true, Kind = ButtonKind.IRON, Height = 150 };
+        var button = new EmberButton
+        {
+            Text = Localization.Say(text), Symbol = symbol, HasSymbolAtEdge = true, Kind = ButtonKind.IRON, Height = 150,
+        };
         button.onClick += pressed;
         return button;
     }
