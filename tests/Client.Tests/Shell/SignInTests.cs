@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace EmberAndOath.Client.Tests;
 
 public sealed class SignInTests : OnlineTest
@@ -10,7 +12,9 @@ public sealed class SignInTests : OnlineTest
     public SignInTests()
     {
         UIManager.Build(Scenes.Active.Root);
-        Scenes.Add(new SceneObject("Sign-in", new SocialNetworkManager()));
+        Scenes.Add(new SceneObject("Sign-in", new SocialNetworkManager(), new EventsManager()));
+        Scenes.Add(new SceneObject("Analytics", new AnalyticsController(), new FirebaseAnalyticsProvider()));
+        AnalyticsController.Instance.Initialize();
         SignIn.authenticatedEvent += () => sessions++;
         Log.Write += (_, line) => log.Add(line);
     }
@@ -20,11 +24,11 @@ public sealed class SignInTests : OnlineTest
     private static PretendSignIn Providers => Pretend.Get<PretendSignIn>();
 
     [Theory]
-    [InlineData(LocKey.CONTINUE_AS_GUEST)]
-    [InlineData(LocKey.CONTINUE_WITH_FACEBOOK)]
-    [InlineData(LocKey.CONTINUE_WITH_GOOGLE_PLAY)]
-    [InlineData(LocKey.CONTINUE_WITH_APPLE)]
-    public void An_account_is_made_only_after_the_terms_and_is_found_again_after_signing_out(LocKey way)
+    [InlineData(LocKey.CONTINUE_AS_GUEST, "guest")]
+    [InlineData(LocKey.CONTINUE_WITH_FACEBOOK, "facebook")]
+    [InlineData(LocKey.CONTINUE_WITH_GOOGLE_PLAY, "google_play")]
+    [InlineData(LocKey.CONTINUE_WITH_APPLE, "apple")]
+    public void An_account_is_made_only_after_the_terms_and_is_found_again_after_signing_out(LocKey way, string platform)
     {
         Open();
         Press(way, LocKey.CANCEL);
@@ -40,7 +44,23 @@ public sealed class SignInTests : OnlineTest
         Press(way);
         Assert.Equal(userId, EnterAccount());
         Assert.Equal(2, sessions);
+        Assert.Equal(platform, Assert.Single(Pretend.Get<RecordedStatistics>().Named("userRegistered"))["socialPlatform"]);
         Assert.DoesNotContain(log, line => line.Contains(DeviceId.Get()!) || line.Contains("pretend-") || line.Contains("PLAY_SESSION"));
+    }
+
+    [Fact]
+    public void The_terms_can_be_read_before_they_are_accepted()
+    {
+        List<Uri> opened = [];
+        PlatformServices.Browser = new SystemBrowser(opened.Add);
+        Open();
+        Press(LocKey.NEW_GAME, LocKey.SIGN_IN_GUEST);
+        Stage.StepSeconds(1);
+        Label terms = Stage.See<AlertView>().content;
+        Stage.Click((from y in Enumerable.Range(0, 108) from x in Enumerable.Range(0, 192) select new Vector2(x, y) * 10)
+            .First(point => terms.LinkAt(point) == ServiceSettings.Current.PRIVACY_LINK));
+
+        Assert.Equal([new Uri(ServiceSettings.Current.PRIVACY_LINK)], opened);
     }
 
     [Fact]

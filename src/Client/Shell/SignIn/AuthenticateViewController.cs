@@ -151,7 +151,8 @@ public sealed class AuthenticateViewController : UIModalViewController<Authentic
     private void Registered(SocialPlatform platform)
     {
         Done();
-        Log.Info($"Registered with {platform}");
+        AnalyticsController.Instance.LogEvent(AnalyticsController.USER_REGISTERED_EVENT,
+            new() { [AnalyticsController.SOCIAL_PLATFORM] = platform.ToString().ToLowerInvariant() });
     }
 
     private void Done()
