@@ -36,7 +36,7 @@ public sealed class MutationTests : ServedTest
             socket.TextReceived!(i % 2 == 0 ? mutations.Of(Any(frames)) : Any(pushes)());
             if (i % BATCH == 0)
                 Stage.Step();
-            if (i % 500 == 0)
+            if (i % (2 * BATCH) == 0)
                 AskEverything(new object[] { records.UserInfo, records.GameData, records.UserPresences }, []);
         }
 

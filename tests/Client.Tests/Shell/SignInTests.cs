@@ -13,7 +13,7 @@ public sealed class SignInTests : OnlineTest
     {
         UIManager.Build(Scenes.Active.Root);
         Scenes.Add(new SceneObject("Sign-in", new SocialNetworkManager(), new EventsManager()));
-        Scenes.Add(new SceneObject("Analytics", new AnalyticsController(), new FirebaseAnalyticsProvider()));
+        Scenes.Add(new SceneObject("Analytics", new FirebaseManager(), new AnalyticsController(), new FirebaseAnalyticsProvider()));
         AnalyticsController.Instance.Initialize();
         SignIn.authenticatedEvent += () => sessions++;
         Log.Write += (_, line) => log.Add(line);

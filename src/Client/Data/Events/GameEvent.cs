@@ -51,12 +51,13 @@ public sealed class GameEvent : IClearable
         long firstDay = ServerClock.Now / ServerClock.DAY;
         if (series is [.., var last])
             firstDay = Math.Max(firstDay, last.startDate / ServerClock.DAY + cooldownInDays);
-        if (firstDay < 0 || firstDay > (DateTime.MaxValue - DateTime.UnixEpoch).Days / 2)
+        if (firstDay < 0 || firstDay > (DateTime.MaxValue - DateTime.UnixEpoch).Days / 4)
             return default;
         return Enumerable.Range(0, DAYS_OF_WEEK)
             .Select(days => DateTime.UnixEpoch.AddDays(firstDay + days))
             .SelectMany(day => activations
                 .Where(activation => activation.dayOfWeek == TimeUtils.ToServerDayOfWeek(day.DayOfWeek))
+                .Where(activation => activation.timeInMinutes >= 0)
                 .Select(activation => day.AddMinutes(activation.timeInMinutes)))
             .FirstOrDefault();
     }
