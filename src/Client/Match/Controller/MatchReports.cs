@@ -65,6 +65,6 @@ internal sealed class MatchReports(GameViewController match) : Component
         Dictionary<string, object?> data = state == PresenceState.LOCAL_MATCH ? [] : new() { ["matchId"] = Record.matchId };
         data["matchStart"] = TimeUtils.GetTimestamp(withOffset: true);
         data["fastMatch"] = settings.maxAttackRounds > 0;
-        PresenceManager.Instance.UpdatePresence(state, IsWatched ? null : data);
+        PresenceManager.Instance?.UpdatePresence(state, IsWatched ? null : data);
     }
 }
