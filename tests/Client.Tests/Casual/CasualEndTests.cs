@@ -11,7 +11,7 @@ public class CasualEndTests : OnlineTest
     {
         UIManager.Build(Stage.Root);
         var tip = new LoadingTipViewController();
-        Stage.Root.AddChild(new SceneObject("Services", new EventsManager(), new SoundController(), tip,
+        Stage.Root.AddChild(new SceneObject("Services", new EventsManager(), new SoundController(), new FirebaseManager(), tip,
             new ChangeSceneController { loadingTipViewController = tip }));
         GameServices.Build(Stage.Root);
         AnalyticsController.Instance.Initialize();
