@@ -27,6 +27,18 @@ public class CasualBotTests : CasualStage
         Assert.InRange(GameTime.Now - start, 4, 8.2f);
     }
 
+    [Fact]
+    public void A_bot_with_two_running_orders_gives_no_third()
+    {
+        CasualGameSettings settings = Scenario(0);
+        settings.slots[1].ownedTerritoryIds = [15, 18, 14];
+        Enter(settings);
+        List<CasualTerritory> owned = Game.Players[1].OwnedTerritories;
+        owned.ForEach(land => land.Troops = 500);
+        stage.Step(100, 0.25);
+        Assert.Equal(2, owned.Count(land => land.IsSending));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]

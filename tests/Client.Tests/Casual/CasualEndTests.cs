@@ -46,7 +46,8 @@ public class CasualEndTests : OnlineTest
         Assert.All([Me, Kept], user =>
             Assert.Equal((before + coins, 1), (user.economyInfo.softCurrency.Value, user.userCasualGame.matchesComplete)));
         Assert.InRange(Me.userCasualGame.GetSecondsUntilAvailable(), 86_390, 86_400);
-        Assert.NotEqual(UserModuleResult.SUCCESS, Ask<UserModuleResult, RewardInfo?>(done => UserModule.ClaimCasualGameRewards(false, done)).Item1);
+        Assert.NotEqual(UserModuleResult.SUCCESS,
+            Ask<UserModuleResult, RewardInfo?>(done => UserModule.ClaimCasualGameRewards(false, done)).Item1);
     }
 
     [Fact]
@@ -97,7 +98,8 @@ public class CasualEndTests : OnlineTest
 
     private void End(int claimed, bool hasWon, bool isVip = false)
     {
-        Server.Change(Accounts.RECRUIT, new { userCasualGame = new { matchesComplete = claimed }, economyInfo = new { vipSubscriptionActive = isVip } });
+        Server.Change(Accounts.RECRUIT,
+            new { userCasualGame = new { matchesComplete = claimed }, economyInfo = new { vipSubscriptionActive = isVip } });
         ConnectAs(Accounts.RECRUIT);
         screen = Scenes.Load(Constants.CASUAL_GAME_SCENE).Root.GetBelow<CasualGameViewController>()!;
         WaitUntil(() => screen.Running);

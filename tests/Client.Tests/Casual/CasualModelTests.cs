@@ -104,8 +104,10 @@ public class CasualModelTests : ClientTest
         for (int step = 0; step < 300; step++)
         {
             crowded.Run(CasualTable.STEP);
-            ILookup<bool, Vector3> sides = crowded.Game.Troops.Where(troop => !troop.Dead).ToLookup(troop => troop.Owner.Bot, troop => troop.Position);
-            Assert.DoesNotContain(sides[true], one => sides[false].Any(other => Vector3.Distance(one, other) < 2 * crowded.Game.AssetHelper.troopRadius));
+            ILookup<bool, Vector3> sides = crowded.Game.Troops.Where(troop => !troop.Dead)
+                .ToLookup(troop => troop.Owner.Bot, troop => troop.Position);
+            Assert.DoesNotContain(sides[true],
+                one => sides[false].Any(other => Vector3.Distance(one, other) < 2 * crowded.Game.AssetHelper.troopRadius));
         }
 
         Assert.True(clashes > 20);

@@ -21,7 +21,8 @@ public abstract class CasualStage : ClientTest
 
     protected CasualTerritory Land(int id) => Game.GetTerritoryWithId(id)!;
 
-    protected static CasualGameSettings Scenario(int index) => CasualGameSettings.CreateScenarioGameSettings(CasualGameAssetHelper.SHIPPED, index);
+    protected static CasualGameSettings Scenario(int index) =>
+        CasualGameSettings.CreateScenarioGameSettings(CasualGameAssetHelper.SHIPPED, index);
 
     /// <summary>Without them the scene can't be changed.</summary>
     protected void LoadBundles()

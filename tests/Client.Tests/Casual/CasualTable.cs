@@ -20,7 +20,8 @@ internal sealed class CasualTable
 
         Game.StartGame(new CasualGameSettings
         {
-            slots = [.. starts.Select((ids, i) => new CasualPlayerSlot { userId = i + 1, troopProductionRate = 1, ownedTerritoryIds = [.. ids], bot = i > 0 })],
+            slots = [.. starts.Select((ids, i) =>
+                new CasualPlayerSlot { userId = i + 1, troopProductionRate = 1, ownedTerritoryIds = [.. ids], bot = i > 0 })],
         });
     }
 

@@ -25,6 +25,17 @@ public sealed class SmallWidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_list_glides_until_an_item_can_be_seen()
+    {
+        var rows = new Column { FitsHeight = true, Children = [.. Enumerable.Range(0, 30).Select(_ => new Box { Height = 100 })] };
+        ScrollView list = stage.Add(new ScrollView { Place = Place.Centre(600, 600), Content = rows });
+        stage.Step();
+        list.SceneObject.Add(new CenterVerticalScrollOnItem()).Center(15, 1);
+        stage.StepSeconds(1);
+        Assert.InRange(list.Scrolled.Y, 1050, 1450);
+    }
+
+    [Fact]
     public void A_bar_counts_up_and_never_runs_over()
     {
         ProgressBar bar = stage.Add(new ProgressBar { Width = 400 });

@@ -15,9 +15,11 @@ public sealed class ChipPlacer(Lettering lettering)
     private readonly record struct Spot(Footprint Footprint, double Quality);
 
     /// <param name="wishes">Places that some territories' troops must stay close to.</param>
-    public Dictionary<int, Footprint> Place(IReadOnlyDictionary<int, Polygon> shapes, Func<int, string> nameOf, IReadOnlyDictionary<int, Point> wishes)
+    public Dictionary<int, Footprint> Place(IReadOnlyDictionary<int, Polygon> shapes, Func<int, string> nameOf,
+        IReadOnlyDictionary<int, Point> wishes)
     {
-        Dictionary<int, Spot[]> spots = shapes.AsParallel().ToDictionary(shape => shape.Key, shape => Spots(shape.Value, lettering.Lines(nameOf(shape.Key)))
+        Dictionary<int, Spot[]> spots = shapes.AsParallel().ToDictionary(shape => shape.Key,
+            shape => Spots(shape.Value, lettering.Lines(nameOf(shape.Key)))
             .Where(spot => !wishes.TryGetValue(shape.Key, out Point wish) || spot.Footprint.At.DistanceTo(wish) < CLOSE)
             .ToArray());
         Dictionary<int, Footprint> chosen = spots.ToDictionary(s => s.Key, s => s.Value.MaxBy(spot => spot.Quality).Footprint);

@@ -42,7 +42,8 @@ internal static class CasualEndAnimationLayout
     {
         var ribbon = new Ribbon
         {
-            Text = Localization.Say(title), IsGrey = title == LocKey.GAME_OVER_DEFEAT, TextSize = 190, Place = Place.At(Spot.TOP, 0, 550, 1600, 260),
+            Text = Localization.Say(title), IsGrey = title == LocKey.GAME_OVER_DEFEAT, TextSize = 190,
+            Place = Place.At(Spot.TOP, 0, 550, 1600, 260),
         };
         var picture = new Box { Place = Place.Top(ROAD_TOP), Children = ornaments };
         var banner = new Box { Place = Place.Fill(), Active = false, Children = [picture, ribbon] };
@@ -58,7 +59,8 @@ internal static class CasualEndAnimationLayout
                     new LandingAnim { targetTransform = ribbon.Transform, delay = Motion.NORMAL, duration = Motion.SLOW },
                     new AnchoredPositionAnim
                     {
-                        targetTransform = banner.Rect, fromPosition = new(0, -BANNER_SINKS), delay = BANNER_RESTS, duration = Motion.SLOW, curve = Curve.Smooth,
+                        targetTransform = banner.Rect, fromPosition = new(0, -BANNER_SINKS),
+                        delay = BANNER_RESTS, duration = Motion.SLOW, curve = Curve.Smooth,
                     },
                 },
             },
@@ -66,7 +68,8 @@ internal static class CasualEndAnimationLayout
         return banner;
     }
 
-    private static WoodcutImage Emblem(string outline, SKColor[] tones) => new() { Outline = outline, Tones = tones, Place = Place.At(Spot.TOP, 0, 20, 560, 560) };
+    private static WoodcutImage Emblem(string outline, SKColor[] tones) =>
+        new() { Outline = outline, Tones = tones, Place = Place.At(Spot.TOP, 0, 20, 560, 560) };
 
     private static WoodcutImage Wing(int side) => new()
     {
@@ -76,7 +79,8 @@ internal static class CasualEndAnimationLayout
     private static Box BuildRewards(CasualEndAnimationView view)
     {
         var group = new Group();
-        var rewards = new Box { Place = Place.Fill(), Active = false, Behaviours = [group], Children = [view.road = BuildRoad(view), BuildButtons(view)] };
+        view.road = BuildRoad(view);
+        var rewards = new Box { Place = Place.Fill(), Active = false, Behaviours = [group], Children = [view.road, BuildButtons(view)] };
         view.rewardAnimController = rewards.SceneObject.Add(Motion.SlideFrom(Spot.BOTTOM, group, rewards.Rect));
         return rewards;
     }

@@ -6,7 +6,8 @@ public sealed class CasualEndAnimationView : View
     public Widget celebration = null!, road = null!;
     public ObjectPool<CasualGameRewardItem, CasualGameRewardItemData> rewardPool = null!;
     public RectTransformFillBar progressBar = null!;
-    public EmberButton duplicateButtonGo = null!, duplicateVipButtonGo = null!, noThanksButtonGo = null!, retryButtonGo = null!, homeButtonGo = null!;
+    public EmberButton duplicateButtonGo = null!, duplicateVipButtonGo = null!, noThanksButtonGo = null!;
+    public EmberButton retryButtonGo = null!, homeButtonGo = null!;
 
     public CasualGameRewardItem? ItemAt(int index) => rewardPool.GetActiveItems().ElementAtOrDefault(index);
 
@@ -29,7 +30,8 @@ public sealed class CasualEndAnimationView : View
     /// <summary>These and no others. The last one is the thing to do.</summary>
     public void ShowButtons(params ReadOnlySpan<EmberButton> shown)
     {
-        foreach (EmberButton button in (ReadOnlySpan<EmberButton>)[duplicateButtonGo, duplicateVipButtonGo, noThanksButtonGo, retryButtonGo, homeButtonGo])
+        ReadOnlySpan<EmberButton> all = [duplicateButtonGo, duplicateVipButtonGo, noThanksButtonGo, retryButtonGo, homeButtonGo];
+        foreach (EmberButton button in all)
         {
             button.Active = shown.Contains(button);
             button.Kind = button.Active && button == shown[^1] ? ButtonKind.EMBER : ButtonKind.IRON;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The end of a casual game. A victory leads one stop further on the road of rewards, where the player may double what he finds.</summary>
+/// <summary>The end of a casual game. A victory leads to the next stop on the road of rewards, which may be doubled.</summary>
 public sealed class CasualEndAnimationViewController() : UIModalViewController<CasualEndAnimationView>(CasualEndAnimationLayout.Build)
 {
     private const float PROGRESS_SECONDS = 1, DOUBLING_DELAY = 1;
@@ -148,7 +148,8 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
         view.progressBar.AnimateFromTo(view.GetItemProgress(index - 1), view.GetItemProgress(index), PROGRESS_SECONDS, null);
         yield return Wait.Seconds(PROGRESS_SECONDS);
 
-        view.ShowButtons(view.noThanksButtonGo, User is { economyInfo.vipSubscriptionActive.Value: true } ? view.duplicateVipButtonGo : view.duplicateButtonGo);
+        bool isVip = User is { economyInfo.vipSubscriptionActive.Value: true };
+        view.ShowButtons(view.noThanksButtonGo, isVip ? view.duplicateVipButtonGo : view.duplicateButtonGo);
         view.ItemAt(index)?.PlayClaimedReward();
     }
 

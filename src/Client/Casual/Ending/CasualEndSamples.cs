@@ -23,7 +23,8 @@ internal static class CasualEndSamples
 
     private static void End(TestStage stage, CasualGameReward[] rewards, int claimed, bool hasWon, bool isVip = false)
     {
-        CasualGameViewController screen = CasualSamples.Enter(stage, CasualGameSettings.CreateScenarioGameSettings(CasualGameAssetHelper.SHIPPED, 0));
+        CasualGameViewController screen =
+            CasualSamples.Enter(stage, CasualGameSettings.CreateScenarioGameSettings(CasualGameAssetHelper.SHIPPED, 0));
         var user = new UserInfo { userCasualGame = { matchesComplete = claimed }, economyInfo = { vipSubscriptionActive = { Value = isVip } } };
         InformationController.Instance.Initialize(user, new GameData { casualGameRewardsList = [.. rewards] }, 0, null);
         screen.Game!.Territories.ForEach(territory => territory.Damage(screen.Game.Players[hasWon ? 0 : 1], 99));

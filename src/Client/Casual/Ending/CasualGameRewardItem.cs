@@ -41,7 +41,8 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
     public void Initialize(CasualGameRewardItemData data)
     {
         indexLabel.Text = Formats.Number(data.index + 1);
-        stand.Reward = data.index > data.matchesComplete ? RewardState.LOCKED : data.index < data.matchesComplete ? RewardState.TAKEN : RewardState.PLAIN;
+        stand.Reward = data.index > data.matchesComplete ? RewardState.LOCKED
+            : data.index < data.matchesComplete ? RewardState.TAKEN : RewardState.PLAIN;
         stamp.Active = false;
         ShowReached(data.index < data.matchesComplete);
 

@@ -17,7 +17,8 @@ internal static class CasualHudLayout
             [
                 hud.settingsButton = new ToolButton { Symbol = "Settings", Place = Place.At(Spot.TOP_LEFT, EDGE, TOP) },
                 BuildPowerBar(hud),
-                new Overlay(hud.hintWords, new Toast { Text = Localization.Say(LocKey.CASUAL_GAME_HINT), Place = Place.At(Spot.BOTTOM, 0, EDGE) }),
+                new Overlay(hud.hintWords,
+                    new Toast { Text = Localization.Say(LocKey.CASUAL_GAME_HINT), Place = Place.At(Spot.BOTTOM, 0, EDGE) }),
                 BuildSettings(hud),
             ],
         });

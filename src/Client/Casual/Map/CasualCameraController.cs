@@ -24,7 +24,8 @@ public sealed class CasualCameraController : Component
     public static CasualCameraController Build(CasualGameAssetHelper assetHelper)
     {
         var camera = new Camera { FlatHeight = 2 * SIZE_OF_THE_WORLD };
-        var controller = new CasualCameraController { camera = camera, firelight = new Firelight { camera = camera }, assetHelper = assetHelper };
+        var controller =
+            new CasualCameraController { camera = camera, firelight = new Firelight { camera = camera }, assetHelper = assetHelper };
         var holder = new SceneObject("Camera", camera, controller);
         holder.Transform.LocalPosition = ABOVE_THE_WORLD;
         holder.AddChild(new SceneObject("Firelight", controller.firelight));

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The land of a territory in the casual game. The first cloth is simply there; later ones burn their way out from the middle.</summary>
+/// <summary>The land of a territory in the casual game. A new owner's cloth burns its way out from the middle.</summary>
 public sealed class CasualLand : Component
 {
     private List<NationPartView> partViews = [];

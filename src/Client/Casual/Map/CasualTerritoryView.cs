@@ -81,7 +81,10 @@ public sealed class CasualTerritoryView : Component
     {
         animations =
         {
-            new Anim(DAMAGE) { new ScaleAnim { targetTransform = chip, toScale = 0.86f, duration = Motion.LEAVING, curve = Motion.ThereAndBack } },
+            new Anim(DAMAGE)
+            {
+                new ScaleAnim { targetTransform = chip, toScale = 0.86f, duration = Motion.LEAVING, curve = Motion.ThereAndBack },
+            },
         },
     };
 

@@ -96,7 +96,7 @@ public sealed class CasualTerritory : Component
 
         sendingTroops -= Math.Min(sendingTroops, amount);
         Play(Tuning.damageAudioClip, fromPlayer)?.Pitch =
-            float.Lerp(Tuning.damageAudioClipPitchMin, Tuning.damageAudioClipPitchMax, RulesHost.Random.NextSingle());
+            float.Lerp(Tuning.damageAudioClipPitchMin, Tuning.damageAudioClipPitchMax, Chance.ForLooks.NextSingle());
     }
 
     /// <summary>The defenders that troops from there would find, if this territory went on raising them.</summary>

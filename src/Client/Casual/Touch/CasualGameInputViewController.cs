@@ -24,7 +24,8 @@ public sealed class CasualGameInputViewController : Component
     public (Vector3 Position, CasualTerritory? Territory) GetHitInfo(Vector2 screenPosition)
     {
         Camera camera = cameraController.Camera;
-        return (camera.ScreenToPlane(screenPosition), camera.Pick(screenPosition, 1u << territoryLayer)?.SceneObject.GetInParents<CasualTerritory>());
+        MeshCollider? hit = camera.Pick(screenPosition, 1u << territoryLayer);
+        return (camera.ScreenToPlane(screenPosition), hit?.SceneObject.GetInParents<CasualTerritory>());
     }
 
     public static bool IsTouchOverUI(long touchId) => Pointers.IsOverInterface(touchId);

@@ -37,7 +37,8 @@ public sealed class CasualHint : Component
             new SpriteAlphaAnim { spriteRenderer = picture, from = 0, to = 1, duration = lifts + Motion.SLOW, curve = pressure },
         };
         show.loop = true;
-        var hint = new CasualHint { hintAnimController = hand.Add(new AnimController { animations = { show } }), hintPositionAnim = drag, words = words };
+        AnimController animation = hand.Add(new AnimController { animations = { show } });
+        var hint = new CasualHint { hintAnimController = animation, hintPositionAnim = drag, words = words };
         new SceneObject("Hint", hint).AddChild(hand);
         return hint;
     }
