@@ -6,7 +6,8 @@ public static class MenuLoader
     public static void Load()
     {
         List<SpriteAtlasRef> atlases = ResourcesController.GetSpriteAtlasesRequiredForMenu();
-        if (InformationController.GetPracticeSkin().GetSpriteAtlas() is { } skin)
+        SkinType own = InformationController.SignedInUser?.accountInfo.skinType.Value ?? InformationController.GetPracticeSkin();
+        if (own.GetSpriteAtlas() is { } skin)
             atlases.Add(new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, skin));
         ChangeSceneController.Instance.ChangeScene(InformationController.Instance.Initialized ? Constants.MENU_SCENE : Constants.MENU_OFFLINE_SCENE, atlases, null);
     }

@@ -94,6 +94,9 @@ public sealed record ServiceSettings
     /// <summary>The store that has the game's page.</summary>
     public string STORE_URL { get; init; } = "";
 
+    /// <summary>The page of the edition for desktops.</summary>
+    public string DESKTOP_EDITION_URL { get; init; } = "";
+
     /// <summary>The same with all of the game's servers at one address, as a developer has them.</summary>
     public ServiceSettings WithServer(string address) => this with
     {

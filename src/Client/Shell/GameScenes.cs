@@ -5,6 +5,7 @@ public static class GameScenes
 {
     public static void DefineAll()
     {
+        Scenes.Define(Constants.MENU_SCENE, MenuScene.Build);
         Scenes.Define(Constants.MENU_OFFLINE_SCENE, OfflineMenuScene.Build);
         Scenes.Define(Constants.GAME_SCENE, InGameScene.Build);
         Scenes.Define(Constants.CASUAL_GAME_SCENE, CasualGameScene.Build);

@@ -30,6 +30,16 @@ public static class Routines
         action();
     }
 
+    /// <summary>Acts at once, and again after each pause, for as long as the routine lives.</summary>
+    public static IEnumerator Every(float seconds, Action action)
+    {
+        while (true)
+        {
+            action();
+            yield return Wait.Seconds(seconds);
+        }
+    }
+
     public static IEnumerator NextFrame(Action action)
     {
         yield return null;

@@ -3,15 +3,15 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>A balloon that explains something. It can stand on any side of it, and its pointer ends there.</summary>
-public sealed class BalloonView : View
+public class BalloonView : View
 {
     public HelpBalloon balloon = null!;
 
     /// <summary>In place of words, the map on which skins show what they do.</summary>
-    public CameraImage actionPreviewGo = null!;
+    public CameraImage actionPreviewGo = new() { Place = Place.Fill(24), Touchable = false, Active = false };
 
     /// <summary>Touchable only where a tap may dismiss the balloon.</summary>
-    public Button hideButton = null!;
+    public Button hideButton = new() { Place = Place.Fill(), Touchable = false };
 
     private static readonly (Vector2 Pivot, Spot Pointer, float PointerAt)[] SIDES =
     [
@@ -36,8 +36,8 @@ public sealed class BalloonView : View
     public static BalloonView Build(SceneObject parent)
     {
         var view = new BalloonView { balloon = new HelpBalloon { Place = Place.At(Spot.CENTRE) } };
-        view.balloon.AddChild(view.actionPreviewGo = new CameraImage { Place = Place.Fill(24), Touchable = false, Active = false });
-        view.balloon.AddChild(view.hideButton = new Button { Place = Place.Fill(), Touchable = false });
+        view.balloon.AddChild(view.actionPreviewGo);
+        view.balloon.AddChild(view.hideButton);
         parent.AddChild(new Overlay(view, view.balloon));
         return view;
     }

@@ -18,8 +18,10 @@ public sealed class UIManager : Singleton<UIManager>
             overlayUI = root.AddChild(new Canvas("Overlays", OVERLAYS)),
         }));
         root.AddChild(new SceneObject("Messages", new SpinnerViewController(), new AlertViewController(), new ToastViewController()));
+        root.AddChild(new SceneObject("Banners",
+            new MissionCompleteNotificationController(), new AchievementUnlockedNotificationController(), new DebugTimeView()));
         root.AddChild(new SceneObject("Help", new UIBalloonHelpViewController(), new CaptainViewController(), new GeneralViewController(),
-            new CutoutViewController(), new HandIndicatorViewController()));
+            new CutoutViewController(), new HandIndicatorViewController(), new TooltipViewController()));
     }
 
     /// <summary>Puts a modal in front of all that are open already.</summary>

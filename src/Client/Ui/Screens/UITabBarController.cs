@@ -43,6 +43,7 @@ public class UITabBarController : UIViewController
             return;
 
         viewGo?.Active = true;
+        OnTabChanging(viewControllers.IndexOf(viewController));
         if (currentViewController == null)
         {
             OpenFirst(viewController);
@@ -98,7 +99,7 @@ public class UITabBarController : UIViewController
                 if (!isOn)
                     return;
 
-                Open(index);
+                Choose(index);
                 // During a switch the wish doesn't count, and the tab must not look as if it did.
                 if ((closingCurrentTab ? nextViewController : currentViewController) is { } shown)
                     SetTabEnabled(viewControllers.IndexOf(shown), enabled: true, immediate: true);
@@ -113,6 +114,12 @@ public class UITabBarController : UIViewController
         if (sections.Find(section => section.viewControllers.Contains(viewController)) is { sectionSelected: { } sign })
             Show(sign, enabled, immediate);
     }
+
+    /// <summary>The player tapped a tab.</summary>
+    protected virtual void Choose(int tabIndex) => Open(tabIndex);
+
+    /// <summary>A tab is about to open, once the one before it has gone.</summary>
+    protected virtual void OnTabChanging(int tabIndex) { }
 
     private static void Show(SceneObject sign, bool enabled, bool immediate)
     {

@@ -60,14 +60,28 @@ public abstract class UIViewController : Component
     }
 
     /// <summary>Opens a modal over this screen.</summary>
-    public void Present(UIModalViewController modalViewController)
+    public virtual void Present(UIModalViewController modalViewController)
     {
         if (IsPresentingModal())
             Log.Error($"Trying to present {modalViewController.SceneObject.Name} while {presentedModalViewController!.SceneObject.Name} is already presented");
 
-        UIManager.PresentModal(modalViewController);
-        presentedModalViewController = modalViewController;
-        modalViewController.Presenter = this;
+        Adopt(modalViewController);
+    }
+
+    /// <summary>For what may come at any time: if this screen has a modal already, the new one stands over that by itself.</summary>
+    public void PresentOverAll(UIModalViewController modalViewController)
+    {
+        if (IsPresentingModal())
+            UIManager.PresentModal(modalViewController);
+        else
+            Adopt(modalViewController);
+    }
+
+    /// <summary>For a routine, which goes on when the modal has closed.</summary>
+    public IWait PresentAndWait(UIModalViewController modalViewController)
+    {
+        PresentOverAll(modalViewController);
+        return Wait.While(modalViewController.IsOpen);
     }
 
     /// <summary>Opens the scene's modal of this kind over this screen.</summary>
@@ -103,6 +117,13 @@ public abstract class UIViewController : Component
     {
         foreach (UITabBarController bar in tabBars)
             bar.Close(null);
+    }
+
+    private void Adopt(UIModalViewController modalViewController)
+    {
+        UIManager.PresentModal(modalViewController);
+        presentedModalViewController = modalViewController;
+        modalViewController.Presenter = this;
     }
 
     private void OnStartSceneChange(string newScene)

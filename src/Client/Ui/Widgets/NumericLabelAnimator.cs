@@ -11,6 +11,9 @@ public sealed class NumericLabelAnimator : Component
     private Routine? counting;
     private int target;
 
+    /// <summary>Plain digits, unless the number is one to be read in groups.</summary>
+    public Func<long, string> Wording { get; init; } = static value => value.ToString();
+
     public int CurrentValue { get; private set; }
 
     public void SetValue(int value)
@@ -59,7 +62,7 @@ public sealed class NumericLabelAnimator : Component
     private void Show(int value)
     {
         CurrentValue = value;
-        label.Text = value.ToString();
+        label.Text = Wording(value);
     }
 
     private void StopCounting()

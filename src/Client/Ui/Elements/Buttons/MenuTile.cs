@@ -16,13 +16,15 @@ public class MenuTile : PanelButton
     {
         Bite = 30;
         AddChild(image = new SymbolImage { Place = Place.At(Spot.LEFT, 46, 0, 124, 124) });
-        AddChild(titleCaption = new Caption { Format = TextStyle.LABEL with { MinSize = SMALLEST }, Place = Place.Fill(196, 34, 34, 76) });
+        AddChild(titleCaption = new Caption { Format = TextStyle.LABEL with { MinSize = SMALLEST }, Place = Place.Fill(196, 20, 34, 20) });
         AddChild(textCaption = new Caption { Place = Place.Fill(196, 100, 34, 26) });
         AddChild(badge = new Badge { Place = Place.At(Spot.TOP_RIGHT, -4, -10) });
         Width = WIDTH;
         Height = HEIGHT;
         IsReady = false;
     }
+
+    public SymbolImage Icon => image;
 
     public string Title
     {
@@ -33,7 +35,11 @@ public class MenuTile : PanelButton
     public string Text
     {
         get => textCaption.Text;
-        set => textCaption.Text = value;
+        set
+        {
+            textCaption.Text = value;
+            titleCaption.Place = value.Length > 0 ? Place.Fill(196, 34, 34, 76) : Place.Fill(196, 20, 34, 20);
+        }
     }
 
     public string? Symbol

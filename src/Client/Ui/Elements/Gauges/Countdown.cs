@@ -20,6 +20,8 @@ public sealed class Countdown(Action<string> show) : Component
 
     public static string Plain(TimeSpan left) => StringUtils.GetTimeString(left, showZeros: true, spaces: Localization.SelectedLanguageCursive);
 
+    public static string Plain(int seconds) => Plain(TimeSpan.FromSeconds(seconds));
+
     /// <summary>A wording whose sentence has the time for its one value.</summary>
     public static Func<TimeSpan, string> In(LocKey sentence) => left => string.Format(Localization.LocalizeKey(sentence), Plain(left));
 

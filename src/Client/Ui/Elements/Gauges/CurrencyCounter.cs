@@ -44,6 +44,9 @@ public sealed class CurrencyCounter : Button
         }
     }
 
+    /// <summary>Lets it count to its values.</summary>
+    public NumericLabelAnimator AddCounting() => SceneObject.Add(new NumericLabelAnimator { label = label, Wording = Formats.Number });
+
     protected override void StateChanged(ControlState state) => Redraw();
 
     protected override void Draw(SKCanvas canvas)

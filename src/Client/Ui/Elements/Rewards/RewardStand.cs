@@ -12,7 +12,7 @@ public enum RewardState
 }
 
 /// <summary>A reward on its plinth, with the signs of its state. It is a button, for who wants to take it or ask about it.</summary>
-public sealed class RewardStand : Piece
+public class RewardStand : Piece
 {
     private const float SIZE = 470;
 

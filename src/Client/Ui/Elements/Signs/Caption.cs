@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// </summary>
 public class Caption : Label
 {
-    private bool isWrittenFromRight;
+    private bool? isWrittenFromRight;
 
     public Caption()
     {
@@ -25,19 +25,24 @@ public class Caption : Label
     {
         set
         {
-            isWrittenFromRight = value?.Any(RightToLeftText.IsRightToLeft) == true;
-            FollowLanguage();
-            Text = RightToLeft ? RightToLeftText.Arrange(PlayerText.Escape(value)) : PlayerText.Escape(value);
+            ShowInOwnDirection(PlayerText.Escape(value));
             Format = Format with { Ellipsis = true };
         }
     }
 
-    protected override TextFormat FullFormat => LocalizesAlignment && RightToLeft && Alignment == TextAlignment.Left
+    protected override TextFormat FullFormat => LocalizesAlignment && Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft && Alignment == TextAlignment.Left
         ? base.FullFormat with { Alignment = TextAlignment.Right }
         : base.FullFormat;
+
+    /// <summary>For a text that isn't prepared yet and may be in another language than the player's.</summary>
+    public void ShowInOwnDirection(string text)
+    {
+        RightToLeft = (isWrittenFromRight = text.Any(RightToLeftText.IsRightToLeft)).Value;
+        Text = RightToLeft ? RightToLeftText.Arrange(text) : text;
+    }
 
     // What outlives a change of language, such as an alert, is right again when it is shown the next time.
     protected override void OnEnable() => FollowLanguage();
 
-    private void FollowLanguage() => RightToLeft = isWrittenFromRight || Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft;
+    private void FollowLanguage() => RightToLeft = isWrittenFromRight ?? Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft;
 }

@@ -1,0 +1,20 @@
+namespace EmberAndOath.Client;
+
+public sealed class ChangeAliasView : View
+{
+    public TextField inputField = null!;
+    public Caption costLabel = null!;
+    public EmberButton changeButton = null!;
+
+    public bool HasValidLength => inputField.Text.Length is >= Constants.ALIAS_LENGTH_MIN and <= Constants.ALIAS_LENGTH_MAX;
+
+    /// <param name="cost">In diamonds; none for the free change.</param>
+    public void Show(string alias, int? cost)
+    {
+        inputField.Text = alias;
+        costLabel.Text = cost is null ? Localization.Say(LocKey.NAME_CHANGE_FREE) : Localization.Say(LocKey.NAME_CHANGE_COST, cost);
+        (changeButton.Kind, changeButton.Picture) = cost is null ? (ButtonKind.EMBER, null) : (ButtonKind.VERDIGRIS, "hardcurrency");
+    }
+
+    protected override void Awake() => inputField.onValueChanged += _ => inputField.IsWrong = !HasValidLength;
+}

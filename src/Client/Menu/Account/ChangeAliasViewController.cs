@@ -1,0 +1,42 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Gives the player a new name. The first change is free; later ones cost diamonds.</summary>
+public sealed class ChangeAliasViewController() : UIModalViewController<ChangeAliasView>(ChangeAliasLayout.Build)
+{
+    public Signal<string> OnChangeAlias = new();
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    private static int Cost => User.economyInfo.usedFreeNameChange ? InformationController.Instance.GameData.nameChangeCost : 0;
+
+    public override void Open()
+    {
+        base.Open();
+        view.Show(User.accountInfo.alias.Value ?? "", User.economyInfo.usedFreeNameChange ? Cost : null);
+    }
+
+    public void ButtonClick_Change()
+    {
+        if (!view.HasValidLength)
+            return;
+
+        if (User.economyInfo.hardCurrency.Value < Cost)
+            MenuViewController.Current?.screens.DiamondsFor?.Invoke(this, ButtonClick_Change);
+        else
+            Change(view.inputField.Text, Cost);
+    }
+
+    protected override void Connect() => view.changeButton.onClick += ButtonClick_Change;
+
+    private void Change(string alias, int cost) => CallServer(call => UserModule.ChangeAlias(alias, result =>
+    {
+        if (!call.Succeeded(result))
+            return;
+
+        Close();
+        User.accountInfo.alias.Value = alias;
+        User.economyInfo.hardCurrency.Value -= cost;
+        User.economyInfo.usedFreeNameChange = true;
+        OnChangeAlias.Invoke(alias);
+    }));
+}

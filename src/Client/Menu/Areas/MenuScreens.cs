@@ -1,0 +1,41 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Where the buttons of header, tab bar and home page lead.</summary>
+public enum MenuScreen
+{
+    SHOP, BUY_COINS, BUY_DIAMONDS, BUY_TOKEN_DOUBLERS, SETTINGS, LEAGUE_ROAD,
+    GAME_MODES, MISSIONS, BATTLE_PASS, DAILY_REWARDS, WHEEL, LEADERBOARDS,
+}
+
+/// <summary>The screens of other areas that the menu leads to. A button whose screen nobody brought isn't shown.</summary>
+public sealed class MenuScreens
+{
+    private readonly Dictionary<MenuScreen, Action<UIViewController>> openers = [];
+
+    /// <summary>Shows a player's profile over a screen.</summary>
+    public Action<UserInfo, UIViewController>? Profile { get; set; }
+
+    /// <summary>Shows over a screen how a reward comes out of its chest, and returns the pop-up in which it does.</summary>
+    public Func<RewardInfo, UIViewController, UIViewController>? ChestOpening { get; set; }
+
+    /// <summary>Offers diamonds over a screen, and calls back after a purchase.</summary>
+    public Action<UIViewController, Action>? DiamondsFor { get; set; }
+
+    /// <summary>Takes the player back into a match that is still running.</summary>
+    public Action<long>? Rejoin { get; set; }
+
+    /// <summary>Takes the player into the queue for team battles, with the inviter or with the clan.</summary>
+    public Action<MatchRequest>? TeamQueue { get; set; }
+
+    /// <summary>Shows over the home page the lobby of a match that the player has joined.</summary>
+    public Action<long, GameSettings>? Lobby { get; set; }
+
+    public void Add<T>(MenuScreen screen) where T : UIModalViewController, new() => Add(screen, parent => parent.Present<T>());
+
+    /// <param name="open">Gets the screen to open over.</param>
+    public void Add(MenuScreen screen, Action<UIViewController> open) => openers[screen] = open;
+
+    public bool Has(MenuScreen screen) => openers.ContainsKey(screen);
+
+    public void Open(MenuScreen screen, UIViewController parent) => openers.GetValueOrDefault(screen)?.Invoke(parent);
+}

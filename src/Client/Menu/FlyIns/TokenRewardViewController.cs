@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Lets the tokens of a match fly from the player's store into the battle chest. The records hold them already.</summary>
+public sealed class TokenRewardViewController() : RewardFlyIn("token")
+{
+    private const float SOUND_PAUSE = 0.08f;
+
+    public required Label tokensAvailableLabel;
+    public required BattleChestView battleChestView;
+
+    private int chestTokens, available, finalAvailable;
+    private double lastSoundTime;
+
+    private static EconomyInfo Economy => InformationController.Instance.UserInfo.economyInfo;
+
+    public void ShowTokenReward(int amount, Vector3 startPos, Vector3 endPos, SceneObject container, int itemCount)
+    {
+        finalAvailable = Economy.GetCurrentTokensAvailable();
+        ShowAvailable(finalAvailable + amount);
+        battleChestView.ShowTokens(chestTokens = Economy.battleChestTokens - amount);
+        Fly(amount, startPos, endPos, container, itemCount, TokenReachedDestination);
+    }
+
+    public void TokenReachedDestination(RewardItemAnimType rewardItemAnimType)
+    {
+        if (!IsAnimating)
+            return;
+
+        battleChestView.tokenParticles.Active = true;
+        if (GameTime.Now - lastSoundTime > SOUND_PAUSE)
+        {
+            SoundController.Instance.PlayClip(SFX.TOKEN);
+            lastSoundTime = GameTime.Now;
+        }
+
+        battleChestView.tokenPulseAnimController.Play(AnimConstants.PulseKey);
+        battleChestView.ShowTokens(chestTokens += stepAmount);
+    }
+
+    protected override void OnLeft(bool isLast) => ShowAvailable(isLast ? finalAvailable : available - stepAmount);
+
+    protected override void ShowFinal() => battleChestView.ShowTokens(Economy.battleChestTokens);
+
+    protected override void Clear()
+    {
+        battleChestView.tokenParticles.Active = false;
+        base.Clear();
+    }
+
+    private void ShowAvailable(int tokens)
+    {
+        available = tokens;
+        tokensAvailableLabel.Text = $"{tokens}/{InformationController.Instance.GameData.tokenLimit}";
+    }
+}

@@ -1,0 +1,119 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The top of the menu: the player's league, what the player owns, and the ways to chat and settings.</summary>
+public sealed class MenuHeaderView : Widget
+{
+    private const float COUNTING_SECONDS = 1;
+
+    public readonly CurrencyCounter coinsButton = new() { Picture = "softcurrency", Width = 370 };
+    public readonly CurrencyCounter diamondsButton = new() { Picture = "hardcurrency", Width = 320 };
+    public readonly CurrencyCounter tokenDoublersButton = new() { Picture = "TokenX2", Width = 280 };
+    public readonly RoundButton chatButton = new() { Symbol = "Message" }, settingsButton = new() { Symbol = "Settings" };
+    public readonly Badge chatBadge = new() { Place = Place.At(Spot.TOP_RIGHT, -12, -10) };
+
+    public Signal OnBuyCoins = new(), OnBuyDiamonds = new(), OnBuyTokenDoublers = new(), OnShowSettings = new();
+
+    private readonly AvatarHexagon avatarView = new() { Size = 128 };
+    private readonly Caption clanNameLabel = new() { Format = TextStyle.LABEL.Outlined(4) };
+    private readonly NumericLabelAnimator coinsLabelAnimator, diamondsLabelAnimator, tokenDoublersLabelAnimator;
+    private readonly Row identity;
+
+    public MenuHeaderView()
+    {
+        (coinsLabelAnimator, diamondsLabelAnimator) = (coinsButton.AddCounting(), diamondsButton.AddCounting());
+        tokenDoublersLabelAnimator = tokenDoublersButton.AddCounting();
+        chatButton.AddChild(chatBadge);
+        identity = new Row { Spacing = 20, Padding = new Edges(0, 0, 20, 0), Width = 720, Along = Align.END, Children = [clanNameLabel, avatarView] };
+        AddChild(LeagueView = new LeagueView { Place = Place.At(Spot.TOP_LEFT, 48, 36) });
+        AddChild(new Row
+        {
+            Place = Place.Top(132, 0, 38, 48), Along = Align.END, Spacing = 30,
+            Children = [identity, tokenDoublersButton, coinsButton, diamondsButton, chatButton, settingsButton],
+        });
+        Place = Place.Top(TitleBar.HEIGHT);
+
+        coinsButton.onClick += ButtonClick_BuyCoins;
+        diamondsButton.onClick += ButtonClick_BuyGems;
+        tokenDoublersButton.onClick += ButtonClick_BuyTokenDoublers;
+        settingsButton.onClick += ButtonClick_ShowSettings;
+    }
+
+    public LeagueView LeagueView { get; }
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    public void BindController(Action showLeagueRoad, Action buyCoins, Action buyDiamonds, Action buyTokenDoublers, Action showSettings)
+    {
+        LeagueView.BindController(showLeagueRoad);
+        OnBuyCoins.SetListener(buyCoins);
+        OnBuyDiamonds.SetListener(buyDiamonds);
+        OnBuyTokenDoublers.SetListener(buyTokenDoublers);
+        OnShowSettings.SetListener(showSettings);
+    }
+
+    public void ShowButtons(MenuScreens screens, bool hasChat)
+    {
+        coinsButton.HasPlus = screens.Has(MenuScreen.BUY_COINS);
+        diamondsButton.HasPlus = screens.Has(MenuScreen.BUY_DIAMONDS);
+        tokenDoublersButton.HasPlus = screens.Has(MenuScreen.BUY_TOKEN_DOUBLERS);
+        (settingsButton.Active, chatButton.Active) = (screens.Has(MenuScreen.SETTINGS), hasChat);
+    }
+
+    /// <summary>Leaves each page the room that it has a better use for.</summary>
+    public void ShowFor(MenuTab tab)
+    {
+        LeagueView.Active = tab is MenuTab.BATTLE or MenuTab.EVENTS;
+        tokenDoublersButton.Active = tab == MenuTab.BATTLE;
+        identity.Active = tab == MenuTab.CLAN;
+    }
+
+    public void ButtonClick_BuyCoins() => OnBuyCoins.Invoke();
+
+    public void ButtonClick_BuyGems() => OnBuyDiamonds.Invoke();
+
+    public void ButtonClick_BuyTokenDoublers() => OnBuyTokenDoublers.Invoke();
+
+    public void ButtonClick_ShowSettings() => OnShowSettings.Invoke();
+
+    public void UpdateUI()
+    {
+        UpdateAvatar(User.accountInfo.avatarType.Value);
+        UpdateColor(User.accountInfo.colorType.Value);
+        UpdateClan(InformationController.Instance.ClanInfo);
+        UpdateCoins(User.economyInfo.softCurrency.Value, immediate: true);
+        UpdateDiamonds(User.economyInfo.hardCurrency.Value, immediate: true);
+        UpdateTokenDoublers(User.economyInfo.tokenBoostAmount.Value, immediate: true);
+    }
+
+    public void UpdateAvatar(AvatarType avatarType) => avatarView.Avatar = avatarType;
+
+    public void UpdateColor(ColorType colorType) => avatarView.PlayerColor = colorType;
+
+    public void UpdateClan(ClanInfo? clanInfo) =>
+        clanNameLabel.Text = clanInfo is null ? $"<i>{Localization.Say(LocKey.NO_CLAN)}</i>" : PlayerText.Line(clanInfo.clan.name);
+
+    public void UpdateCoins(int coins, bool immediate) => Count(coinsLabelAnimator, coins, immediate);
+
+    public void UpdateDiamonds(int diamonds, bool immediate) => Count(diamondsLabelAnimator, diamonds, immediate);
+
+    public void UpdateTokenDoublers(int tokenDoublers, bool immediate) => Count(tokenDoublersLabelAnimator, tokenDoublers, immediate);
+
+    protected override void OnEnable()
+    {
+        WhileEnabled.Watch(User.accountInfo.avatarType, UpdateAvatar);
+        WhileEnabled.Watch(User.accountInfo.colorType, UpdateColor);
+        WhileEnabled.Listen(InformationController.Instance.OnClanInfoUpdated, UpdateClan);
+        WhileEnabled.Listen(User.economyInfo.softCurrency.OnValueChanged, (coins, _) => UpdateCoins(coins, immediate: false));
+        WhileEnabled.Listen(User.economyInfo.hardCurrency.OnValueChanged, (diamonds, _) => UpdateDiamonds(diamonds, immediate: false));
+        WhileEnabled.Listen(User.economyInfo.tokenBoostAmount.OnValueChanged, (doublers, _) => UpdateTokenDoublers(doublers, immediate: false));
+        UpdateUI();
+    }
+
+    private static void Count(NumericLabelAnimator counter, int value, bool immediate)
+    {
+        if (immediate || !counter.IsActiveAndEnabled)
+            counter.SetValue(value);
+        else
+            counter.Animate(value, null, COUNTING_SECONDS);
+    }
+}

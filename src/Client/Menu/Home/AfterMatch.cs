@@ -1,0 +1,56 @@
+using System.Collections;
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Shows on the home page what the last match has brought: the end of the training, trophies, tokens.</summary>
+internal sealed class AfterMatch(HomeViewController home)
+{
+    private const int TOKEN_ICONS = 20;
+    private const float ABOVE_ANCHOR = 50;
+
+    private bool isBlocking;
+
+    public IEnumerator Run()
+    {
+        UserInfo user = InformationController.Instance.UserInfo;
+        LeagueView league = home.menuViewController.MenuHeaderView.LeagueView;
+        MatchResultData? result = LastMatch.Result;
+        bool counts = result is not null && !user.IsTraining();
+
+        if (counts && result!.position == 0 && user.TrainingMatches() == user.statsInfo.BattleWins + 1)
+            yield return Undisturbed(league.AnimateTrainingComplete(user.TrainingMatches()));
+        if (counts && result!.pointsEarned != 0)
+            yield return Undisturbed(league.AnimateTrophies(result.previousPoints, result.previousLeague, user.statsInfo.points, user.statsInfo.league));
+        else
+            league.UpdateUI();
+
+        if (result?.tokenGain.chestTokensEarned is > 0 and int tokens)
+            yield return Undisturbed(FlyTokens(tokens));
+    }
+
+    /// <summary>Gives back the touches that an animation had taken.</summary>
+    public void Stop()
+    {
+        home.view.tokenRewardViewController.Stop();
+        if (isBlocking)
+            CustomInputModule.Instance.Release();
+        isBlocking = false;
+    }
+
+    private IWait FlyTokens(int amount)
+    {
+        HomeView view = home.view;
+        Vector3 start = view.playArea.tokensAnimationAnchor.Transform.Position + new Vector3(0, ABOVE_ANCHOR, 0);
+        view.tokenRewardViewController.ShowTokenReward(amount, start, view.battleChestView.ChestTransform.Position, view.SceneObject, TOKEN_ICONS);
+        return Wait.While(() => view.tokenRewardViewController.IsAnimating);
+    }
+
+    private IEnumerator Undisturbed(object animation)
+    {
+        isBlocking = true;
+        CustomInputModule.Instance.BlockAll(home);
+        yield return animation;
+        Stop();
+    }
+}

@@ -1,0 +1,66 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The pop-ups that the home page shows to a player who arrives, in their order.</summary>
+internal sealed class HomeFlow(HomeViewController home)
+{
+    private MenuViewController Menu => home.menuViewController;
+
+    public IEnumerator Run()
+    {
+        yield return Wait.While(GeneralViewController.Instance.IsVisible);
+
+        RateMeViewController rating = Screens.Get<RateMeViewController>();
+        if (rating.ShouldShowNative())
+            rating.ShowNativeRateMe();
+
+        yield return Once<AskForNotificationController>();
+        yield return Once<PatchNotesViewController>();
+        yield return WhileDue<NewsViewController>();
+        yield return WhileDue<GenericNotificationViewController>();
+        yield return WhileDue<PenaltyNotificationViewController>();
+        yield return ShowOnePromotion();
+        yield return Once<SeasonStartViewController>();
+        Screens.Get<LinkAccountViewController>().LinkMode = LinkMode.LINK_ACCOUNT;
+        yield return Once<LinkAccountViewController>();
+        yield return Once<PcVersionPopUpViewController>();
+    }
+
+    // All are asked, also after one was shown: a rule may note that its time has begun.
+    private IEnumerator ShowOnePromotion()
+    {
+        bool wasShown = false;
+        for (MenuPopUp promotion = MenuPopUp.STARTER_BUNDLE; promotion <= MenuPopUp.DAILY_REWARDS; promotion++)
+        {
+            if (!Menu.popUps.IsDue(promotion) || wasShown)
+                continue;
+
+            wasShown = true;
+            if (BundleOf(promotion) is { } bundle)
+                Menu.EnableBundle(bundle);
+            yield return Menu.popUps.Show(promotion, home);
+        }
+    }
+
+    private static StoreProductType? BundleOf(MenuPopUp promotion) => promotion switch
+    {
+        MenuPopUp.STARTER_BUNDLE => StoreProductType.BUNDLE_STARTER,
+        MenuPopUp.BASIC_BUNDLE => StoreProductType.BUNDLE_BASIC,
+        MenuPopUp.STARTER_BUNDLE_2 => StoreProductType.BUNDLE_STARTER_2,
+        MenuPopUp.UNLOCK_CARD_BUNDLE => InformationController.Instance.UserInfo.economyInfo.GetUnlockCardBundleProductType(),
+        _ => null,
+    };
+
+    private IEnumerator Once<T>() where T : UIModalViewController, IHomePopUp, new()
+    {
+        if (Screens.Get<T>().ShouldShow())
+            yield return home.PresentAndWait(Screens.Get<T>());
+    }
+
+    private IEnumerator WhileDue<T>() where T : UIModalViewController, IHomePopUp, new()
+    {
+        while (Screens.Get<T>().ShouldShow())
+            yield return home.PresentAndWait(Screens.Get<T>());
+    }
+}

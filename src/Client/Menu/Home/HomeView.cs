@@ -1,0 +1,45 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The player's banner over the way into a match, between the battle chest and the season.</summary>
+public sealed class HomeView : View
+{
+    public MainBoxView mainBoxView = null!;
+    public EmberButton playButton = null!;
+    public PlayArea playArea = null!;
+    public BattleChestView battleChestView = null!;
+    public SeasonView seasonView = null!;
+    public TokenRewardViewController tokenRewardViewController = null!;
+
+    /// <summary>The room at the right, which the season shares with a newcomer's tasks.</summary>
+    public Box middleArea = null!;
+
+    public Row bottomButtonsGo = null!, dailyRewardButtonsGo = null!;
+    public MissionsButtonView missionsButtonView = null!;
+    public BattlePassButtonView battlePassButtonView = null!;
+    public DailyRewardsButtonView dailyRewardsButtonView = null!;
+    public SpinWheelButtonView spinWheelView = null!;
+    public CasualGameButtonView casualGameButtonView = null!;
+    public FreeChestView freeChestView = null!;
+    public MenuTile rankingButton = null!;
+
+    public override void Show()
+    {
+        base.Show();
+        freeChestView.Active = false;
+        spinWheelView.UpdateUI();
+        casualGameButtonView.UpdateUI();
+        missionsButtonView.UpdateUI();
+        playArea.UpdatePlayButton();
+    }
+
+    /// <summary>The row closes up by itself around what is hidden.</summary>
+    public void UpdateBottomButtonsUI() =>
+        dailyRewardButtonsGo.Active = dailyRewardsButtonView.Active && !InformationController.Instance.UserInfo.IsTraining();
+
+    // The tokens count by themselves while they fly.
+    protected override void OnEnable() => StartRoutine(Routines.Every(1, () =>
+    {
+        if (!tokenRewardViewController.IsAnimating && InformationController.SignedInUser is not null)
+            playArea.UpdatePlayButton();
+    }));
+}

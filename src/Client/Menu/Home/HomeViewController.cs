@@ -1,0 +1,180 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The first page of the menu: the way into a match, and everything that waits to be collected.</summary>
+public sealed class HomeViewController : UIViewController<HomeView>
+{
+    private const float POINTING_DELAY = 0.3f;
+    private const int MISSIONS_LEAGUE = Constants.MIN_LEAGUE_MISSIONS + 1;
+
+    public readonly MenuViewController menuViewController;
+
+    private readonly HomeFlow flow;
+    private readonly HomeChests chests;
+    private readonly AfterMatch afterMatch;
+    private bool highlightingBattleButton;
+
+    public HomeViewController(MenuViewController menu) : base(HomeLayout.Build) =>
+        (menuViewController, flow, chests, afterMatch) = (menu, new HomeFlow(this), new HomeChests(this), new AfterMatch(this));
+
+    public HomeView HomeView => view;
+
+    public EmberButton PlayButton => view.playButton;
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    private static bool AwaitsFirstRankedMatch => User.accountInfo.GetTutorialVariant >= 12 && User.statsInfo.RankedMatchPlayed <= 0;
+
+    private MenuScreens Others => menuViewController.screens;
+
+    public override void Open()
+    {
+        base.Open();
+        WhileOpen.Listen(EventsManager.Instance.OnTaskStatesChanged, OnTaskStatesChanged);
+        if (!User.accountInfo.HasTasks && User.statsInfo is { tutorialComplete: true, RankedMatchPlayed: 0 })
+            StartRoutine(Routines.After(POINTING_DELAY, HighlightBattle));
+
+        UpdateBattleChestView();
+        UpdateBattlePassView();
+        UpdateTasksView();
+        UpdateRankingButton();
+        view.dailyRewardsButtonView.UpdateUI();
+        view.UpdateBottomButtonsUI();
+    }
+
+    public override void Close(Action? OnFinish)
+    {
+        if (highlightingBattleButton)
+            HideFinger();
+        StopAllRoutines();
+        afterMatch.Stop();
+        base.Close(OnFinish);
+    }
+
+    /// <summary>The pop-ups of an arrival. They end when the page closes.</summary>
+    public Routine StartFlow() => StartRoutine(flow.Run());
+
+    public Routine AnimateTokensAndTrophies() => StartRoutine(afterMatch.Run());
+
+    public void UpdateBattleChestView() => view.battleChestView.UpdateUI();
+
+    public void UpdateBattlePassView() => view.battlePassButtonView.UpdateUI();
+
+    public void UpdateLeagueView() => menuViewController.MenuHeaderView.LeagueView.UpdateUI();
+
+    public void UpdateTasksView() => view.seasonView.Active = !AwaitsFirstRankedMatch;
+
+    public void UpdateRankingButton() => view.rankingButton.Active =
+        Others.Has(MenuScreen.LEADERBOARDS) && (User.accountInfo.HasTasks ? !User.IsTraining() : !AwaitsFirstRankedMatch);
+
+    public void OnTaskStatesChanged()
+    {
+        UpdateTasksView();
+        UpdateFeatureButtons();
+    }
+
+    /// <summary>The buttons that a newcomer gets one by one.</summary>
+    public void UpdateFeatureButtons()
+    {
+        view.spinWheelView.UpdateUI();
+        view.dailyRewardsButtonView.UpdateUI();
+        view.UpdateBottomButtonsUI();
+    }
+
+    public void HighlightBattle()
+    {
+        HandIndicatorViewController.Instance.PointFingerOn(PlayButton.SceneObject, HandDirection.LEFT, Vector2.Zero, sortOrder: 1, follow: false);
+        highlightingBattleButton = true;
+    }
+
+    public void HideFinger()
+    {
+        HandIndicatorViewController.Instance.Hide();
+        highlightingBattleButton = false;
+    }
+
+    public void Play()
+    {
+        InformationController records = InformationController.Instance;
+        if (records.RejoinMatchId == 0 || Others.Rejoin is not { } rejoin)
+        {
+            OpenPlayPanel();
+            return;
+        }
+
+        AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH, () => rejoin(records.RejoinMatchId), no: () =>
+        {
+            records.RejoinMatchId = 0;
+            OpenPlayPanel();
+        });
+    }
+
+    public void OpenPlayPanel() => Others.Open(MenuScreen.GAME_MODES, this);
+
+    public void OpenBattleChest() => chests.OpenBattleChest();
+
+    public void OpenFreeChest() => chests.OpenFreeChest();
+
+    public void GetFreeTokens() => chests.GetFreeTokens();
+
+    public void ClaimFreeTokens() => chests.ClaimFreeTokens();
+
+    public void ShowBattleChestInfo() => Present<LeagueInfoViewController>();
+
+    public void ShowDailyRewards() => Others.Open(MenuScreen.DAILY_REWARDS, this);
+
+    public void ShowRankings() => Others.Open(MenuScreen.LEADERBOARDS, this);
+
+    public void ShowProfile() => Others.Profile?.Invoke(User, this);
+
+    public void OpenMinigamesPanel()
+    {
+        if (User.userWheel.IsAvailable())
+            Others.Open(MenuScreen.WHEEL, this);
+        else
+            view.spinWheelView.SayNotYet(LocKey.SPIN_WHEEL_NOT_AVAILABLE, LocKey.SPIN_WHEEL_ENABLE_NOTIFICATIONS);
+    }
+
+    public void OpenCasualGame()
+    {
+        if (User.userCasualGame.IsAvailable())
+            CasualGameLoader.Load(User);
+        else
+            view.casualGameButtonView.SayNotYet(LocKey.CASUAL_GAME_NOT_AVAILABLE, LocKey.CASUAL_GAME_ENABLE_NOTIFICATIONS);
+    }
+
+    public void ShowMissions()
+    {
+        if (User.CanAccessMissions())
+            Others.Open(MenuScreen.MISSIONS, this);
+        else
+            LockHint.Show(Localization.Say(LocKey.REACH_X_LEAGUE_FOR_MISSIONS, MISSIONS_LEAGUE), view.missionsButtonView, TooltipSide.RIGHT);
+    }
+
+    public void ShowBattlePass()
+    {
+        if (!InformationController.Instance.GameData.battlePassEnabled)
+            return;
+
+        int league = User.accountInfo.GetMinLeagueBattlePass + 1;
+        if (User.CanAccessBattlePass())
+            Others.Open(MenuScreen.BATTLE_PASS, this);
+        else
+            LockHint.Show(Localization.Say(LocKey.REACH_X_LEAGUE_FOR_BATTLE_PASS, league), view.battlePassButtonView, TooltipSide.LEFT);
+    }
+
+    protected override void Connect()
+    {
+        view.playButton.onClick += Play;
+        view.rankingButton.onClick += ShowRankings;
+        view.mainBoxView.BindController(ShowProfile);
+        view.battleChestView.BindController(OpenBattleChest, GetFreeTokens, ShowBattleChestInfo);
+        view.freeChestView.BindController(OpenFreeChest);
+        view.spinWheelView.BindController(OpenMinigamesPanel);
+        view.casualGameButtonView.BindController(OpenCasualGame);
+        view.battlePassButtonView.BindController(ShowBattlePass);
+        view.missionsButtonView.BindController(ShowMissions);
+        view.dailyRewardsButtonView.BindController(ShowDailyRewards);
+    }
+}

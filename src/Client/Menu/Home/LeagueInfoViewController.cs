@@ -1,0 +1,14 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Explains the battle chest: how many tokens it holds, and what the player's league adds to it.</summary>
+public sealed class LeagueInfoViewController() : UIModalViewController<LeagueInfoView>(LeagueInfoView.Build)
+{
+    public override void Open()
+    {
+        base.Open();
+        GameData gameData = InformationController.Instance.GameData;
+        float bonus = gameData.chestRewardMultiplierList.Take(InformationController.Instance.UserInfo.statsInfo.league + 1).LastOrDefault(1);
+        view.tokenLimit.label.Text = Localization.Say(LocKey.BATTLE_CHEST_INFO_TOKENS_LIMIT, gameData.battleChestTokenLimit);
+        view.chestMultiplier.label.Text = Localization.Say(LocKey.BATTLE_CHEST_INFO_BONUS, bonus.ToString(Localization.SelectedLanguageCulture));
+    }
+}

@@ -1,0 +1,73 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Below the play button: the tokens that battles can still earn, and the event that changes every battle.</summary>
+public sealed class PlayArea : Widget
+{
+    public const float HEIGHT = 106;
+
+    public readonly Label tokensAvailableLabel = new() { Format = TextStyle.Display(60) };
+    public readonly Image tokensAnimationAnchor = new() { Touchable = false, KeepsAspect = true, Width = 78, Height = 78 };
+
+    private readonly Caption tokensRefreshLabel = Note(), eventTimeLabel = Note(), fogOfWarInfoLabel = Note();
+    private readonly Caption eventLabel = Title(GameEventType.TOKEN_MADNESS);
+    private readonly Row tokensAvailableGo, eventGo, fogOfWarEventGo;
+
+    public PlayArea() => AddChild(new Row
+    {
+        Place = Place.Fill(), Along = Align.CENTRE, Across = Align.STRETCH, Spacing = 30,
+        Children =
+        [
+            tokensAvailableGo = Plate(new Panel { Bite = 24 }, tokensAnimationAnchor, tokensAvailableLabel, tokensRefreshLabel),
+            eventGo = Plate(new Stage { Bite = 24, Tone = StageTone.WAX }, eventLabel, eventTimeLabel),
+            fogOfWarEventGo = Plate(new Stage { Bite = 24, Tone = StageTone.TEAL }, Title(GameEventType.FOG_OF_WAR), fogOfWarInfoLabel),
+        ],
+    });
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    /// <summary>An event in which things are collected leaves the ordinary battle as it is.</summary>
+    public void UpdatePlayButton()
+    {
+        GameEvent? running = User.GetBattleModeEvent();
+        eventGo.Active = running?.type == GameEventType.TOKEN_MADNESS;
+        fogOfWarEventGo.Active = running?.type == GameEventType.FOG_OF_WAR;
+        tokensAvailableGo.Active = !eventGo.Active;
+
+        if (eventGo.Active)
+            eventTimeLabel.Text = Localization.Say(LocKey.GAME_EVENT_ENDS_IN_TIME, Countdown.Plain(running!.GetSecondsToEndOfPhase()));
+        else
+            UpdateTokensAvailableUI();
+        if (fogOfWarEventGo.Active)
+            fogOfWarInfoLabel.Text = Localization.Prepare(DescribeFog(running!));
+    }
+
+    public void UpdateTokensAvailableUI()
+    {
+        GameData gameData = InformationController.Instance.GameData;
+        int tokens = User.economyInfo.GetCurrentTokensAvailable();
+        tokensAvailableLabel.Text = $"{tokens}/{gameData.tokenLimit}";
+        tokensRefreshLabel.Active = tokens < gameData.tokenLimit;
+        tokensRefreshLabel.Text = Localization.Say(
+            LocKey.BATTLE_TOKENS_REFRESH_IN, gameData.tokenRefreshAmount, Countdown.Plain(User.economyInfo.GetSecondsUntilTokenRefresh()));
+    }
+
+    protected override void OnEnable() => tokensAnimationAnchor.Sprite = Artwork.Picture("token");
+
+    private static string DescribeFog(GameEvent fog)
+    {
+        string time = $"<sprite name=\"clock\"> {Countdown.Plain(fog.GetSecondsToEndOfPhase())}";
+        return User.GetUserGameEvent(fog.type, fog.currentSerie) is { rewards: [] or [[], ..] } own && fog.rewards is [var first, ..]
+            ? $"{time}  <sprite name=\"key\"> {own.totalCollectionPoints}/{first.points}"
+            : time;
+    }
+
+    private static Caption Note() => new() { Format = TextStyle.Body(48).In(Palette.TEXT_QUIET).Outlined(3) };
+
+    private static Caption Title(GameEventType type) => new() { Text = Localization.Say(type.GetName()), Format = TextStyle.LABEL.Outlined(4) };
+
+    private static Row Plate(Widget ground, params Widget[] content)
+    {
+        (ground.Place, ground.Sizing.IsFree) = (Place.Fill(), true);
+        return new Row { Spacing = 28, Padding = new Edges(56, 0), Children = [ground, .. content] };
+    }
+}

@@ -1,0 +1,85 @@
+using System.Collections;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A player's cloth with avatar and name, between the player's troops.</summary>
+public abstract class PlayerBanner : Widget
+{
+    private const float CLOTH_WIDTH = 980;
+
+    public Signal OnShowProfile = new();
+
+    private readonly SeatCloth cloth;
+    private readonly AvatarHexagon avatarView = new() { Size = 560, Place = Place.At(Spot.CENTRE, 0, -40) };
+    private readonly Ribbon aliasLabel = new() { Place = Place.At(Spot.CENTRE, 0, 320, 880, 144) };
+    private readonly BrassTag vipGo = new() { Text = Localization.Prepare("VIP"), Place = Place.At(Spot.CENTRE, 330, 180), Active = false };
+    private readonly TroopFigure[] troops;
+
+    /// <param name="roomBelow">From the cloth's point to the lower edge of the screen.</param>
+    /// <param name="figures">Where the troops stand, seen from the cloth's point; how large and how strong they are.</param>
+    protected PlayerBanner(float roomBelow, params (float X, float Y, float Size, int Strength)[] figures)
+    {
+        troops = [.. figures.Select(troop => AddChild(new TroopFigure
+        {
+            Strength = troop.Strength, Size = troop.Size, Place = Place.At(Spot.BOTTOM, troop.X, roomBelow - troop.Y),
+        }))];
+        AddChild(cloth = new SeatCloth
+        {
+            Place = Place.Middle(CLOTH_WIDTH, -20, roomBelow),
+            Children =
+            [
+                new SymbolImage { Symbol = "Laurels", Color = Palette.BRASS.Light.Fade(0.22f), Place = Place.At(Spot.CENTRE, 0, -50, 880, 880) },
+                avatarView, aliasLabel, vipGo,
+            ],
+        });
+        avatarView.onClick += ButtonClick_ShowProfile;
+    }
+
+    public void BindController(Action showProfile)
+    {
+        avatarView.Touchable = true;
+        OnShowProfile.SetListener(showProfile);
+    }
+
+    public void ButtonClick_ShowProfile() => OnShowProfile.Invoke();
+
+    public void UpdateAvatar(AvatarType avatarType) => avatarView.Avatar = avatarType;
+
+    public void UpdateCountry(Country country) => avatarView.Country = country;
+
+    public void UpdateFrame(FrameType frameType) => avatarView.Frame = frameType;
+
+    public void UpdateAlias(string? username) => aliasLabel.Text = PlayerText.Line(username);
+
+    public void UpdateVip(bool vip) => vipGo.Active = vip;
+
+    public void UpdateColor(ColorType colorType)
+    {
+        cloth.PlayerColor = avatarView.PlayerColor = colorType;
+        foreach (TroopFigure troop in troops)
+            troop.PlayerColor = colorType;
+    }
+
+    /// <summary>A skin that was chosen just now is shown once its pictures have been read.</summary>
+    public void UpdateFaction(SkinType skinType)
+    {
+        StopAllRoutines();
+        if (skinType.GetSpriteAtlas() is { } atlas && !Atlases.IsLoaded(atlas) && !ResourcesController.LoadsOnDemand && IsActiveAndEnabled)
+            StartRoutine(DressOnceRead(skinType, atlas));
+        else
+            Dress(skinType);
+    }
+
+    private IEnumerator DressOnceRead(SkinType skin, string atlas)
+    {
+        yield return ResourcesController.Instance.LoadSpriteAtlasAsync(new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, atlas));
+        Dress(skin);
+    }
+
+    private void Dress(SkinType skin)
+    {
+        foreach (TroopFigure troop in troops)
+            troop.Skin = skin;
+    }
+}

@@ -1,0 +1,40 @@
+namespace EmberAndOath.Client;
+
+/// <summary>How far it is to the pass's next step, and how long the season lasts.</summary>
+public sealed class BattlePassButtonView : HomeTile
+{
+    private readonly RectTransformFillBar stepProgressBar = new();
+    private readonly ProgressBar activeGo;
+
+    public BattlePassButtonView() : base(LocKey.BATTLE_PASS, "Medal") =>
+        AddChild(activeGo = new ProgressBar { Place = Place.Bottom(ProgressBar.THIN, 90, -22, 90), Behaviours = [stepProgressBar] });
+
+    public void UpdateUI()
+    {
+        GameData gameData = InformationController.Instance.GameData;
+        Active = IsThere(MenuScreen.BATTLE_PASS) && User.CanAccessBattlePass();
+        activeGo.Active = gameData is { battlePassEnabled: true, battlePass.IsAvailable: true };
+        if (activeGo.Active)
+            Show(gameData, gameData.battlePass!);
+        else
+            ShowReady(false, Localization.Say(LocKey.SEASON_ENDED));
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        WhileEnabled.Listen(EventsManager.Instance.OnBattlePassRewardChanged, UpdateUI);
+    }
+
+    private void Show(GameData gameData, BattlePass pass)
+    {
+        UserBattlePass? own = User.userBattlePasses.GetValueOrDefault(pass.season);
+        BattlePassStep? next = pass.steps.ElementAtOrDefault((own?.step ?? 0) + 1);
+        int progress = own?.progress ?? 0, ceiling = next?.progressRequired ?? gameData.battlePassEndRewardProgressRequired;
+        stepProgressBar.FillAmount(progress, ceiling, showCeiling: true);
+
+        ShowReady(own is not null && (own.IsAnyStepClaimable(pass) || (next is null && progress >= ceiling)));
+        string left = StringUtils.GetShortTimeString(gameData.GetCurrentSeason()?.GetSecondsToEnd() ?? 0, Localization.SelectedLanguageCursive);
+        Text = Localization.Say(LocKey.SEASON_ENDS_IN_TIME, left);
+    }
+}

@@ -1,0 +1,16 @@
+namespace EmberAndOath.Client;
+
+public sealed class DailyRewardsButtonView() : HomeTile(LocKey.DAILY_REWARDS, "Calendar")
+{
+    public void UpdateUI()
+    {
+        Active = IsThere(MenuScreen.DAILY_REWARDS);
+        ShowReady(User.economyInfo.GetDailyRewardRemainingTimeSeconds() == 0);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        WhileEnabled.Listen(EventsManager.Instance.OnDailyRewardClaimed, UpdateUI);
+    }
+}

@@ -1,0 +1,28 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A tile of the home page: it leads to a feature, and says whether something waits there.</summary>
+public abstract class HomeTile : MenuTile
+{
+    private readonly ReadyMark ready;
+
+    protected HomeTile(LocKey title, string symbol)
+    {
+        (Title, Symbol) = (Localization.Say(title), symbol);
+        ready = new ReadyMark(this, Icon);
+    }
+
+    public Transform IconTransform => Icon.Transform;
+
+    protected static UserInfo User => InformationController.Instance.UserInfo;
+
+    public void BindController(Action open) => onClick.SetListener(open);
+
+    protected static bool IsThere(MenuScreen screen) => MenuViewController.Current?.screens.Has(screen) == true;
+
+    /// <param name="otherwise">What it says while nothing waits.</param>
+    protected void ShowReady(bool isReady, string otherwise = "")
+    {
+        (IsReady, Text) = (isReady, isReady ? Localization.Say(LocKey.HOME_READY) : otherwise);
+        ready.Show(isReady);
+    }
+}

@@ -1,0 +1,16 @@
+namespace EmberAndOath.Client;
+
+public sealed class MissionsButtonView() : HomeTile(LocKey.MISSIONS, "Missions")
+{
+    public void UpdateUI()
+    {
+        Active = IsThere(MenuScreen.MISSIONS) && User.CanAccessMissions();
+        ShowReady(User.userMission.missionSlots.Exists(slot => slot.ReadyToClaim));
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        WhileEnabled.Listen(EventsManager.Instance.OnMissionClaimed, UpdateUI);
+    }
+}

@@ -1,0 +1,158 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The home page, and what comes over it.</summary>
+internal static class HomeSamples
+{
+    private const string LONG_NAME = "<b>WWWWWWWWWWWW";
+
+    [Sample]
+    public static void Veteran(TestStage stage) => Open(stage);
+
+    [Sample]
+    public static void Recruit(TestStage stage) => Open(stage, "recruit");
+
+    [Sample]
+    public static void Guided(TestStage stage) => Open(stage, "guided");
+
+    [Sample]
+    public static void Richest(TestStage stage) => Open(stage, arrange: user =>
+    {
+        (user.accountInfo.alias.Value, user.accountInfo.frameType.Value) = (LONG_NAME, Enum.GetValues<FrameType>()[^1]);
+        (user.accountInfo.colorType.Value, user.accountInfo.skinType.Value) = (ColorType.PIRATES, SkinType.PIRATES);
+        (user.economyInfo.softCurrency.Value, user.economyInfo.hardCurrency.Value, user.economyInfo.tokenBoostAmount.Value) = (9_999_999, 99_999, 9999);
+        (user.economyInfo.vipSubscriptionActive.Value, user.statsInfo.points, user.statsInfo.league) = (true, 23_456, 11);
+        user.GetCurrentUserSeason()?.battlePositions = [1234, 999, 888, 777];
+        RunOnly(GameEventType.FOG_OF_WAR);
+    });
+
+    [Sample]
+    public static void TokenMadness(TestStage stage) => Open(stage, arrange: _ => RunOnly(GameEventType.TOKEN_MADNESS));
+
+    [Sample]
+    public static void HiddenTiles(TestStage stage)
+    {
+        HomeView view = Open(stage).Home.view;
+        view.freeChestView.Active = view.casualGameButtonView.Active = true;
+        view.rankingButton.Active = view.missionsButtonView.Active = false;
+    }
+
+    [Sample]
+    public static void FlyingTokens(TestStage stage)
+    {
+        MenuViewController menu = Open(stage, arrange: _ =>
+            PersistentData.SetObject(Variables.MATCH_RESULT_DATA, new MatchResultData { position = 1, tokenGain = { chestTokensEarned = 20 } }));
+        menu.Home.AnimateTokensAndTrophies();
+    }
+
+    [Sample]
+    public static void ChestInfo(TestStage stage) => Open(stage).Home.ShowBattleChestInfo();
+
+    [Sample]
+    public static void News(TestStage stage) => Show<NewsViewController>(stage).ShowNews(new News { contentKey = LocKey.NOTIFICATION_CONTENT_SORRY_GIFT, gift = new() });
+
+    [Sample]
+    public static void LongNews(TestStage stage) => Show<NewsViewController>(stage).ShowNews(new News
+    {
+        content = { ["EN"] = string.Join("\n\n", Enumerable.Repeat("The council has met, and the fires burn on every hill. This weekend each battle counts twice.", 9)) },
+    });
+
+    [Sample]
+    public static void ReportThanks(TestStage stage) =>
+        Show<GenericNotificationViewController>(stage).ShowNotification(new NotificationInfo { notificationType = NotificationType.REPORT_SUCCESS });
+
+    [Sample]
+    public static void Penalty(TestStage stage) => Show<PenaltyNotificationViewController>(stage).ShowNotification(
+        new NotificationInfo { parameters = [nameof(PenaltyType.SURRENDER_ONLINE_BAN), ServerClock.Now + 2 * ServerClock.HOUR] });
+
+    [Sample]
+    public static void PatchNotes(TestStage stage) => Show<PatchNotesViewController>(stage);
+
+    [Sample]
+    public static void RateMe(TestStage stage) => Show<RateMeViewController>(stage);
+
+    [Sample]
+    public static void AskForNotifications(TestStage stage) => Show<AskForNotificationController>(stage);
+
+    [Sample]
+    public static void Survey(TestStage stage) => Show<RewardedSurveyController>(stage);
+
+    [Sample]
+    public static void SeasonStart(TestStage stage) => Show<SeasonStartViewController>(stage);
+
+    [Sample]
+    public static void LinkAccount(TestStage stage) => Open(stage).OpenLinkPanel(LinkMode.LINK_ACCOUNT);
+
+    [Sample]
+    public static void DesktopEdition(TestStage stage) => Show<PcVersionPopUpViewController>(stage);
+
+    [Sample]
+    public static void FacebookSession(TestStage stage) => Show<FBSessionExpiredViewController>(stage);
+
+    [Sample]
+    public static void ChangeAlias(TestStage stage) =>
+        Open(stage, arrange: user => user.economyInfo.usedFreeNameChange = true).Present<ChangeAliasViewController>();
+
+    [Sample]
+    public static void LostConnection(TestStage stage) => Show<LostConnectionViewController>(stage);
+
+    [Sample]
+    public static void Invitation(TestStage stage)
+    {
+        MenuViewController menu = Open(stage);
+        Screens.Get<MatchRequestViewController>().ShowRequest(new MatchRequest { alias = LONG_NAME }, menu);
+    }
+
+    [Sample]
+    public static void Call(TestStage stage)
+    {
+        MenuViewController menu = Open(stage);
+        Screens.Get<VoiceChatRequestViewController>().ShowRequest(new VoiceChatRequest { alias = "Mirova" }, menu);
+    }
+
+    [Sample]
+    public static void Report(TestStage stage) => Show<ReportViewController>(stage);
+
+    [Sample]
+    public static void Information(TestStage stage)
+    {
+        MenuViewController menu = Open(stage);
+        Screens.Get<GenericInfoViewController>().Show(
+            Localization.LocalizeKey(LocKey.BATTLE_TOKENS), Localization.LocalizeKey(LocKey.BATTLE_CHEST_INFO_TOKENS), menu);
+    }
+
+    [Sample]
+    public static void UserMenu(TestStage stage)
+    {
+        MenuViewController menu = Open(stage, "admin");
+        TooltipManager.Instance.ShowUserTooltip(987_654, menu.MenuHeaderView.coinsButton.Rect);
+    }
+
+    [Sample]
+    public static void Banners(TestStage stage)
+    {
+        Open(stage);
+        EventsManager.Instance.OnMissionChange.Invoke(MissionType.PLAY_4_FFA, 3, 1);
+        EventsManager.Instance.OnAchievementUnlocked.Invoke(Enum.GetValues<AchievementType>()[^1]);
+        TimeUtils.Offset = ServerClock.HOUR;
+        stage.Add(new CircleTimer { Place = Place.At(Spot.BOTTOM_RIGHT, 60, 260) }).StartTimer(3.3f);
+    }
+
+    private static MenuViewController Open(TestStage stage, string account = "veteran", Action<UserInfo>? arrange = null)
+    {
+        MenuViewController menu = stage.OpenMenu(account, arrange);
+        menu.Home.view.seasonView.ShowPosition(1233);
+        return menu;
+    }
+
+    private static T Show<T>(TestStage stage) where T : UIModalViewController, new()
+    {
+        Open(stage).Present<T>();
+        return Screens.Get<T>();
+    }
+
+    private static void RunOnly(GameEventType type)
+    {
+        foreach (GameEvent each in InformationController.Instance.GameData.gameEventsMap.Values)
+            each.state = each.type == type ? GameEventState.ACTIVE : GameEventState.INACTIVE;
+    }
+}

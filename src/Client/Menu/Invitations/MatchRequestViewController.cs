@@ -1,0 +1,59 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Another player's invitation: into a lobby, or into the queue as a team.</summary>
+public sealed class MatchRequestViewController() : UIModalViewController<InvitationView>(InvitationView.Under("Attack"))
+{
+    private MatchRequest matchRequest = null!;
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    public bool ShouldShow() => !User.policyInfo.HasTemporaryOnlineBan() && !User.policyInfo.HasPermanentOnlineBan() && User.matchRequests.Count > 0;
+
+    /// <summary>Of those that have waited, only the first is offered.</summary>
+    public void ShowNextRequest(UIViewController parent)
+    {
+        MatchRequest first = User.matchRequests[0];
+        User.matchRequests.Clear();
+        ShowRequest(first, parent);
+    }
+
+    public void ShowRequest(MatchRequest request, UIViewController parent)
+    {
+        matchRequest = request;
+        parent.PresentOverAll(this);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        view.label.Text = Localization.Say(LocKey.MATCH_INVITE_2V2, PlayerText.Quote(matchRequest.alias));
+    }
+
+    /// <summary>The player has to answer.</summary>
+    public override void HandleNavigationBack() { }
+
+    public void ButtonClick_Accept()
+    {
+        User.matchRequests.Clear();
+        Close();
+        MenuViewController.Current?.ButtonClick_Battle();
+        if (matchRequest.matchId == 0)
+            MenuViewController.Current?.screens.TeamQueue?.Invoke(matchRequest);
+        else
+            JoinLobby(matchRequest.matchId);
+    }
+
+    public void ButtonClick_Reject() => Close();
+
+    protected override void Connect()
+    {
+        view.acceptButton.onClick += ButtonClick_Accept;
+        view.rejectButton.onClick += ButtonClick_Reject;
+    }
+
+    private void JoinLobby(long matchId) => CallServer(call => PlayerLobbyModule.JoinMatch(matchId, DeckUtils.GetBattleDeckCards(), (result, settings) =>
+    {
+        if (call.Succeeded(result == PlayerLobbyModuleResult.SUCCESS, LocKey.JOIN_MATCH_ERROR) && !IsDestroyed)
+            MenuViewController.Current?.screens.Lobby?.Invoke(matchId, settings!);
+    }));
+}

@@ -1,0 +1,90 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Gets the menu its connection, and lets the player wait for one that was lost, or give up.</summary>
+internal sealed class MenuConnection(MenuViewController menu) : Component
+{
+    private static ConnectionManager Connection => ConnectionManager.Instance;
+
+    private static LostConnectionViewController Lost => Screens.Get<LostConnectionViewController>();
+
+    public void WhenConnected(Action then)
+    {
+        WhileAlive.Listen(Connection.connectionLostEvent, HandleConnectionLost);
+        if (Connection.IsConnected)
+            then();
+        else
+            Connect(then);
+    }
+
+    private void Connect(Action then) => ServerCall.Start(this, call => Request(result =>
+    {
+        AlertButton retry = AlertButton.Retry(() =>
+        {
+            call.End();
+            Connect(then);
+        }, closeAlert: true);
+
+        switch (result)
+        {
+            case ConnectionResult.SUCCESS:
+                call.End();
+                then();
+                break;
+            case ConnectionResult.NO_SERVER_FOUND:
+                Alert(LocKey.ERROR_NO_SERVER_FOUND, retry);
+                break;
+            case ConnectionResult.NEED_UPDATE:
+                Alert(LocKey.ERROR_NEED_UPDATE_FIRST_CONNECTION, StorePage.Button(LocKey.UPDATE));
+                break;
+            case ConnectionResult.CONNECTION_ERROR:
+                Alert(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION, retry);
+                break;
+        }
+    }));
+
+    private void HandleConnectionLost()
+    {
+        Lost.connectionCanceledEvent.SetListener(HandleConnectionCanceled);
+        menu.Present(Lost);
+        Request(result =>
+        {
+            AlertButton cancel = AlertButton.Cancel(HandleConnectionCanceled, closeAlert: true);
+            switch (result)
+            {
+                case ConnectionResult.SUCCESS:
+                    Lost.Close();
+                    break;
+                case ConnectionResult.NO_SERVER_FOUND:
+                    AlertViewController.Instance.Tell(LocKey.ERROR_NO_SERVER_FOUND, HandleConnectionCanceled);
+                    break;
+                case ConnectionResult.NEED_UPDATE:
+                    Alert(LocKey.ERROR_NEED_UPDATE, cancel, StorePage.Button(LocKey.OK));
+                    break;
+                case ConnectionResult.CONNECTION_ERROR:
+                    Alert(result.GetLocKey(), cancel, AlertButton.Retry(HandleConnectionLost, closeAlert: true));
+                    break;
+            }
+        });
+    }
+
+    private void HandleConnectionCanceled()
+    {
+        Connection.CancelConnectionRequest();
+        Lost.Close();
+        MenuLoader.Load();
+    }
+
+    // A session that the server no longer knows leads back to the sign-in.
+    private void Request(Action<ConnectionResult> answer) => Connection.ConnectionRequest(result =>
+    {
+        if (IsDestroyed)
+            return;
+
+        if (result == ConnectionResult.NEED_AUTHENTICATION)
+            GameResetManager.Instance.Reset();
+        else
+            answer(result);
+    });
+
+    private static void Alert(LocKey text, params AlertButton[] buttons) => AlertViewController.Instance.Show(text, buttons, backButtonCloses: false);
+}

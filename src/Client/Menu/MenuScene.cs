@@ -1,0 +1,8 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Where a player with a connection arrives, after the start and after every match.</summary>
+public static class MenuScene
+{
+    public static void Build(Scene scene) =>
+        scene.Root.AddChild(new Canvas("Menu")).SceneObject.AddChild(new SceneObject("Menu", new MenuViewController()));
+}

@@ -1,0 +1,114 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Everything that waits for a player who arrives in the menu, one thing after the other.</summary>
+internal sealed class MenuStartFlow(MenuViewController menu) : Component
+{
+    private static readonly MenuPopUp[] REWARDS =
+        [MenuPopUp.REWARD, MenuPopUp.CHEST_REWARD, MenuPopUp.DOUBLE_CARD_REWARD, MenuPopUp.SEASON_REWARDS, MenuPopUp.EVENT_REWARDS];
+
+    private readonly Lifetime watchingRewards = new();
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    private static GameData GameData => InformationController.Instance.GameData;
+
+    public void Run()
+    {
+        StopAllRoutines();
+        StartRoutine(Flow());
+    }
+
+    protected override void OnDestroy() => watchingRewards.End();
+
+    private IEnumerator Flow()
+    {
+        if (GameData.IsNewVersionRequired())
+        {
+            AlertViewController.Instance.Show(LocKey.NEW_VERSION_AVAILABLE, [StorePage.Button(LocKey.UPDATE)], backButtonCloses: false);
+            yield break;
+        }
+
+        if (!User.statsInfo.tutorialComplete)
+            yield break;
+
+        yield return CheckFacebookSession();
+        yield return menu.popUps.ShowIfDue(MenuPopUp.INVITE_REWARD, menu);
+        yield return ShowLastMatch();
+        yield return OfferUpdate();
+        if (FollowLink(Variables.REPLAY_ID, "replay", menu.ViewReplay) || FollowLink(Variables.LINK_USER_ID, "user", menu.ViewUser))
+            yield break;
+
+        foreach (MenuPopUp reward in REWARDS)
+            yield return menu.popUps.ShowWhileDue(reward, menu);
+        watchingRewards.End();
+        watchingRewards.Listen(User.economyInfo.availableRewards.OnCollectionChanged, ShowNewRewards);
+
+        if (menu.Home.IsOpen())
+            yield return menu.Home.StartFlow();
+        yield return ShowInvitations();
+        menu.tabBarController.UpdateShopOfferMessage();
+        menu.startFlowDone = true;
+    }
+
+    private IEnumerator CheckFacebookSession()
+    {
+        FBSessionExpiredViewController session = Screens.Get<FBSessionExpiredViewController>();
+        yield return session._ValidateFBSession();
+        if (session.ShouldShow())
+            yield return menu.PresentAndWait(session);
+    }
+
+    private IEnumerator ShowLastMatch()
+    {
+        if (PersistentData.HasKey(Variables.MATCH_RESULT_DATA))
+            yield return menu.popUps.ShowIfDue(MenuPopUp.MATCH_RESULT, menu);
+        if (menu.Home.IsOpen())
+            yield return menu.Home.AnimateTokensAndTrophies();
+
+        PersistentData.DeleteKey(Variables.MATCH_RESULT_DATA);
+        PersistentData.Save();
+    }
+
+    private static IEnumerator OfferUpdate()
+    {
+        if (!GameData.IsNewVersionAvailable())
+            yield break;
+
+        var later = new AlertButton(LocKey.LATER, null, closeAlert: true, positive: false);
+        AlertViewController.Instance.Show(LocKey.NEW_VERSION_AVAILABLE, [later, StorePage.Button(LocKey.UPDATE)], backButtonCloses: false);
+        yield return Wait.While(AlertViewController.Instance.IsOpen);
+    }
+
+    private static bool FollowLink(string key, string what, Action<long> view)
+    {
+        if (!PersistentData.HasKey(key))
+            return false;
+
+        Log.Info($"view {what} from start flow");
+        view(PersistentData.GetLong(key, 0));
+        PersistentData.DeleteKey(key);
+        PersistentData.Save();
+        return true;
+    }
+
+    private IEnumerator ShowInvitations()
+    {
+        MatchRequestViewController invitation = Screens.Get<MatchRequestViewController>();
+        while (invitation.ShouldShow())
+        {
+            invitation.ShowNextRequest(menu);
+            yield return Wait.While(invitation.IsOpen);
+        }
+    }
+
+    private void ShowNewRewards()
+    {
+        foreach (MenuPopUp reward in (MenuPopUp[])[MenuPopUp.REWARD, MenuPopUp.CHEST_REWARD])
+        {
+            if (menu.popUps.IsDue(reward) && !menu.popUps.IsOpen(reward))
+                menu.popUps.Show(reward, menu);
+        }
+    }
+}

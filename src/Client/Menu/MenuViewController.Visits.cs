@@ -1,0 +1,86 @@
+namespace EmberAndOath.Client;
+
+// Invitations that reach the menu, and the ways out of it to other players and their matches.
+public sealed partial class MenuViewController : IMessageConsumer
+{
+    /// <summary>While one of these is open the player is on the way into a match, and is invited to no other.</summary>
+    public List<UIViewController> matchmakingScreens = [];
+
+    public bool CanHandleMessage(GameMessageType type) => type is GameMessageType.MATCH_REQUEST or GameMessageType.VOICE_CHAT_REQUEST;
+
+    public void HandleMessage(Message message)
+    {
+        if (InformationController.SignedInUser is not { } user || user.policyInfo.HasTemporaryOnlineBan() || user.policyInfo.HasPermanentOnlineBan())
+            return;
+
+        long ownId = user.accountInfo.userId;
+        if (message is MatchRequestMessage { matchRequest: { } invitation } && invitation.userId != ownId)
+            OfferMatch(invitation);
+        else if (message is VoiceChatRequestMessage { voiceChatRequest: { } call } && call.userId != ownId && startFlowDone)
+            Screens.Get<VoiceChatRequestViewController>().ShowRequest(call, this);
+    }
+
+    public void ViewLive(long matchId) => CallServer(call => PlayerMatchModule.GetResync(matchId, spectator: true, (result, settings, gameJson, _, turnTime) =>
+    {
+        if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_SPECTATE_ERROR) && call.IsWanted)
+            MatchLoader.LoadLive(matchId, settings!, gameJson!, turnTime);
+    }));
+
+    public void ViewReplay(long matchId) => CallServer(call => ReplayService.GetMatch(matchId, (result, match) =>
+    {
+        if (!call.Succeeded(result) || !call.IsWanted)
+            return;
+
+        if (match!.version != Constants.REPLAY_VERSION)
+            AlertViewController.Instance.Tell(LocKey.ERROR_REPLAY_VERSION_MISMATCH);
+        else if (StoredReplay.Read(match.json) is { } replay)
+            MatchLoader.LoadReplay(matchId, match.gameSettings, replay.GameJson, replay.MatchActions);
+        else
+            AlertViewController.Instance.Tell(LocKey.ERROR_UNKNOWN_ERROR);
+    }));
+
+    public void ViewUser(long userId) => CallServer(call => UserModule.GetBasicUserInfo(userId, (result, user) =>
+    {
+        if (call.Succeeded(result) && call.IsWanted)
+            screens.Profile?.Invoke(user!, this);
+    }));
+
+    public void OnViewReplayLink(long matchId) => FollowLink(Variables.REPLAY_ID, () => ViewReplay(matchId));
+
+    public void OnViewUserLink(long userId) => FollowLink(Variables.LINK_USER_ID, () => ViewUser(userId));
+
+    public void OpenChat() => OpenChat(forceClanTab: false);
+
+    public void OpenChat(bool forceClanTab) => TooltipManager.Instance.OpenChat(
+        forceClanTab ? new ChatSource { type = ChatMessageSourceType.CLAN, clanId = User.userClan.clanId.Value } : null, this);
+
+    public void OpenLinkPanel(LinkMode mode)
+    {
+        Screens.Get<LinkAccountViewController>().LinkMode = mode;
+        Present<LinkAccountViewController>();
+    }
+
+    protected override void Update() => WebSocketManager.ProcessMessages(this);
+
+    private void OfferMatch(MatchRequest invitation)
+    {
+        if (matchmakingScreens.Exists(screen => screen.IsOpen()))
+            return;
+
+        if (startFlowDone)
+            Screens.Get<MatchRequestViewController>().ShowRequest(invitation, this);
+        else
+            User.matchRequests.Add(invitation);
+    }
+
+    // An earlier link stays under its key, where the flow finds it.
+    private void FollowLink(string key, Action follow)
+    {
+        if (!startFlowDone)
+            return;
+
+        follow();
+        PersistentData.DeleteKey(key);
+        PersistentData.Save();
+    }
+}

@@ -1,0 +1,143 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The root of the menu: it shows header and tabs once there is a connection, and leads through the player's arrival.</summary>
+public sealed partial class MenuViewController() : UIViewController<MenuView>(MenuLayout.Build), INavigatable
+{
+    private const int CLAN_LEAGUE = Constants.MIN_LEAGUE_CLANS + 1;
+
+    public readonly MenuScreens screens = new();
+    public readonly MenuPopUps popUps = new();
+    public readonly MenuTabBarController tabBarController = new();
+
+    /// <summary>Raised with a bundle, and whether its offer has begun or was withdrawn.</summary>
+    public Signal<StoreProductType, bool> OnBundleChanged = new();
+
+    private MenuStartFlow startFlow = null!;
+
+    /// <summary>Null in any other scene.</summary>
+    public static MenuViewController? Current => Screens.Find<MenuViewController>();
+
+    public HomeViewController Home { get; private set; } = null!;
+
+    public MenuHeaderView MenuHeaderView => view.header;
+
+    /// <summary>Invitations and links that come before this wait for it.</summary>
+    public bool startFlowDone { get; internal set; }
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    public void AddPage<T>(MenuTab tab) where T : UIViewController, new() => tabBarController.AddPage(tab, Screens.Get<T>());
+
+    public void OpenMainMenu() => StartRoutine(Routines.NextFrame(ShowMainMenu));
+
+    public void StartFlow() => startFlow.Run();
+
+    public void ShowTabBar() => tabBarController.ShowTabsView();
+
+    public void HideTabBar() => tabBarController.HideTabsView();
+
+    /// <summary>The menu hears of things at any time, so what it opens may come over something else that it has opened.</summary>
+    public override void Present(UIModalViewController modalViewController) => PresentOverAll(modalViewController);
+
+    public void HandleNavigationBack() => AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_QUIT_GAME, Desktop.Quit, backButtonCloses: true);
+
+    public void ButtonClick_Battle() => tabBarController.Open(MenuTab.BATTLE);
+
+    public void ButtonClick_Deck() => tabBarController.Open(MenuTab.DECK);
+
+    public void ButtonClick_Events() => tabBarController.Open(MenuTab.EVENTS);
+
+    public void ButtonClick_Clan()
+    {
+        if (User.CanAccessClans())
+            tabBarController.Open(MenuTab.CLAN);
+        else
+            LockHint.Show(Localization.Say(LocKey.REACH_X_LEAGUE_FOR_CLAN, CLAN_LEAGUE), view.clanTab, TooltipSide.TOP_RIGHT, new Vector2(0, 50));
+    }
+
+    public void ButtonClick_Shop() => screens.Open(MenuScreen.SHOP, this);
+
+    public void ButtonClick_DailyRewards() => screens.Open(MenuScreen.DAILY_REWARDS, this);
+
+    public void ShowLeagueRoad() => screens.Open(MenuScreen.LEAGUE_ROAD, this);
+
+    public void BuyCoins() => screens.Open(MenuScreen.BUY_COINS, this);
+
+    public void BuyDiamonds() => screens.Open(MenuScreen.BUY_DIAMONDS, this);
+
+    public void BuyTokenDoublers() => screens.Open(MenuScreen.BUY_TOKEN_DOUBLERS, this);
+
+    public void ShowSettings() => screens.Open(MenuScreen.SETTINGS, this);
+
+    /// <summary>Begins the time for which a bundle is offered.</summary>
+    public void EnableBundle(StoreProductType productType)
+    {
+        PersistentData.SetLong(Variables.BUNDLE_ACTIVATION_TIME + productType, TimeUtils.GetTimestamp(withOffset: true));
+        SaveBundle(productType, isOffered: true);
+    }
+
+    public void DisableBundle(StoreProductType productType)
+    {
+        PersistentData.DeleteKey(Variables.BUNDLE_ACTIVATION_TIME + productType);
+        SaveBundle(productType, isOffered: false);
+    }
+
+    internal void Assemble()
+    {
+        Open();
+        SceneObject.Add(tabBarController).Attach(this);
+        startFlow = SceneObject.Add(new MenuStartFlow(this));
+        tabBarController.AddPage(MenuTab.BATTLE, Home = Screens.Add(new HomeViewController(this)));
+        foreach (MenuArea area in MenuArea.All())
+            area.Join(this);
+        ConnectHeader();
+    }
+
+    protected override void Start()
+    {
+        Assemble();
+        UIFocusController.Instance.Push(this);
+        SoundController.Instance.PlayBackgroundMusic(BGS.BG_MENU, loop: true, skipIfAlreadyPlaying: true);
+        ChangeSceneController.Instance.FinishedLoading();
+        SceneObject.Add(new MenuConnection(this)).WhenConnected(OpenMainMenu);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (UIFocusController.HasInstance)
+            UIFocusController.Instance.Remove(this);
+        base.OnDestroy();
+    }
+
+    private void ConnectHeader()
+    {
+        view.header.BindController(ShowLeagueRoad, BuyCoins, BuyDiamonds, BuyTokenDoublers, ShowSettings);
+        view.header.chatButton.onClick += OpenChat;
+        view.header.ShowButtons(screens, hasChat: TooltipManager.Instance.Chat is not null);
+    }
+
+    private void ShowMainMenu()
+    {
+        ShowPages();
+        StartFlow();
+        SoundController.Instance.PlayClip(SFX.DOOR_OPEN);
+    }
+
+    internal void ShowPages()
+    {
+        view.informationAnimController.In();
+        ShowTabBar();
+        bool isBackFromEvent = Data.Instance.gameSettings is { gameEventType: not GameEventType.NONE };
+        tabBarController.DefaultTabIndex = (int)(isBackFromEvent ? MenuTab.EVENTS : MenuTab.BATTLE);
+        tabBarController.Open();
+    }
+
+    private void SaveBundle(StoreProductType productType, bool isOffered)
+    {
+        PersistentData.DeleteKey(Variables.BUNDLE_DISABLED + productType);
+        PersistentData.Save();
+        OnBundleChanged.Invoke(productType, isOffered);
+    }
+}

@@ -1,0 +1,47 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What the server tells this player alone: a message, or thanks for a report.</summary>
+public sealed class GenericNotificationViewController : LetterViewController<NotificationInfo>
+{
+    protected override IEnumerable<NotificationInfo> Unread =>
+        Notifications.Unread.Where(notification => notification.notificationType is NotificationType.BASIC or NotificationType.REPORT_SUCCESS);
+
+    public void ShowNotification(NotificationInfo notification)
+    {
+        if (notification.notificationType == NotificationType.REPORT_SUCCESS)
+            view.Show(LocKey.NOTIFICATION_TITLE_REPORT, Localization.LocalizeKey(LocKey.NOTIFICATION_CONTENT_REPORT), hasGift: false);
+        else if (notification.notificationType == NotificationType.BASIC)
+            view.Show(LocKey.NOTIFICATION_TITLE_BASIC, Word(notification), notification.gift is not null);
+    }
+
+    protected override object IdOf(NotificationInfo each) => each.notificationId;
+
+    protected override void Show(NotificationInfo shown) => ShowNotification(shown);
+
+    protected override void Dismiss(NotificationInfo read, Action<UserModuleResult, RewardInfo?> callback) =>
+        UserModule.DismissNotification(read.notificationId, callback);
+
+    protected override void MarkAsRead(NotificationInfo read)
+    {
+        Notifications.MarkAsRead(read);
+        InformationController.Instance.UserInfo.userNews.notifications.RemoveAll(other => other.notificationId == read.notificationId);
+    }
+
+    // The values may be names of players. A text that doesn't fit its values is shown without them.
+    private static string Word(NotificationInfo notification)
+    {
+        string text = notification.Parameter(0);
+        if (bool.TryParse(notification.Parameter(1), out bool isKey) && isKey)
+            text = Localization.LocalizeString(text);
+
+        try
+        {
+            return string.Format(text, [.. notification.parameters.Skip(2).Select(value => value is string words ? PlayerText.Quote(words) : value)]);
+        }
+        catch (FormatException)
+        {
+            Log.Warning($"The values of notification {notification.notificationId} don't fit its text");
+            return text;
+        }
+    }
+}

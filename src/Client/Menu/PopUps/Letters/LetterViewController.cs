@@ -1,0 +1,91 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A letter that is shown until the server has heard that it was read. The server may answer that with a gift.</summary>
+public abstract class LetterViewController<TLetter>() : UIModalViewController<LetterView>(LetterView.Build), IHomePopUp where TLetter : class
+{
+    /// <summary>The ids of those that the player gave up on. They come again with the next visit of the menu.</summary>
+    private readonly HashSet<object> failed = [];
+
+    private TLetter? letter;
+    private bool isDismissed;
+
+    protected abstract IEnumerable<TLetter> Unread { get; }
+
+    private TLetter? Next => Unread.FirstOrDefault(each => !failed.Contains(IdOf(each)));
+
+    public bool ShouldShow() => Next is not null;
+
+    public override void Open()
+    {
+        base.Open();
+        isDismissed = false;
+        if ((letter = Next) is not null)
+            Show(letter);
+    }
+
+    /// <summary>Just closing it would only bring it back.</summary>
+    public override void HandleNavigationBack() => ButtonClick_Dismiss();
+
+    public void ButtonClick_Dismiss()
+    {
+        if (letter is not { } read || isDismissed)
+        {
+            Close();
+            return;
+        }
+
+        CallServer(call => Dismiss(read, (result, reward) =>
+        {
+            call.End();
+            if (result == UserModuleResult.SUCCESS)
+                Receive(read, reward, call.IsWanted);
+            else if (call.IsWanted)
+                OfferRetry(read, result);
+        }));
+    }
+
+    protected override void Connect() => view.dismissButton.onClick += ButtonClick_Dismiss;
+
+    protected abstract object IdOf(TLetter each);
+
+    protected abstract void Show(TLetter shown);
+
+    protected abstract void Dismiss(TLetter read, Action<UserModuleResult, RewardInfo?> callback);
+
+    protected abstract void MarkAsRead(TLetter read);
+
+    private void OfferRetry(TLetter read, UserModuleResult result)
+    {
+        AlertButton cancel = AlertButton.Cancel(() =>
+        {
+            failed.Add(IdOf(read));
+            Close();
+        }, closeAlert: true);
+        AlertViewController.Instance.Show(result.GetLocKey(), [cancel, AlertButton.Retry(ButtonClick_Dismiss, closeAlert: true)], backButtonCloses: false);
+    }
+
+    private void Receive(TLetter read, RewardInfo? reward, bool isShown)
+    {
+        isDismissed = true;
+        MarkAsRead(read);
+        if (reward is not null)
+            InformationController.Instance.UserInfo.AddReward(reward);
+        if (isShown)
+            StartRoutine(CloseAfter(reward));
+    }
+
+    private IEnumerator CloseAfter(RewardInfo? reward)
+    {
+        if (reward is not null && MenuViewController.Current is { } menu)
+        {
+            menu.Home.UpdateLeagueView();
+            menu.Home.UpdateBattleChestView();
+            if (menu.screens.ChestOpening?.Invoke(reward, this) is { } chest)
+                yield return Wait.While(chest.IsOpen);
+        }
+
+        Close();
+    }
+}

@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The player's notifications. One that was read on this device stays hidden, whatever the server still lists.</summary>
+internal static class Notifications
+{
+    public static IEnumerable<NotificationInfo> Unread =>
+        InformationController.Instance.UserInfo.userNews.notifications.Where(notification => !PersistentData.HasKey(KeyOf(notification)));
+
+    public static void MarkAsRead(NotificationInfo notification)
+    {
+        PersistentData.SetInt(KeyOf(notification), 1);
+        PersistentData.Save();
+    }
+
+    /// <summary>As a text, whatever it came as; empty where there is none.</summary>
+    public static string Parameter(this NotificationInfo notification, int index) =>
+        Convert.ToString(notification.parameters.ElementAtOrDefault(index), CultureInfo.InvariantCulture) ?? "";
+
+    private static string KeyOf(NotificationInfo notification) => Variables.NOTIFICATION_KEY_PREFIX + notification.notificationId;
+}

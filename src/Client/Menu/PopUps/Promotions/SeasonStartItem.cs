@@ -1,0 +1,20 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A reward of the pass on its plinth.</summary>
+public sealed class SeasonStartItem : RewardStand, IPoolObject<BattlePassReward>
+{
+    private readonly AvatarHexagon avatarView = new() { Size = 330, PlayerColor = ColorType.BLUE, Place = Place.At(Spot.TOP, 0, 70) };
+
+    public SeasonStartItem()
+    {
+        Touchable = false;
+        Parts.AddChild(avatarView);
+    }
+
+    public void Initialize(BattlePassReward reward)
+    {
+        avatarView.Active = reward.avatarType != AvatarType.NONE;
+        avatarView.Avatar = reward.avatarType;
+        prize.Sprite = avatarView.Active ? null : reward.GetSprite();
+    }
+}

@@ -1,0 +1,22 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Asks whether the game may call the player. In this edition the system asks that by itself.</summary>
+public sealed class AskForNotificationController() : UIModalViewController<AskForNotificationView>(AskForNotificationView.Build), IHomePopUp
+{
+    public bool ShouldShow() => false;
+
+    public override void Open()
+    {
+        base.Open();
+        long next = TimeUtils.GetTimestamp(withOffset: false) + Constants.ASK_FOR_NOTIFICATION_DELAY_D * ServerClock.DAY;
+        PersistentData.SetLong(Variables.NEXT_ASK_FOR_NOTIFICATION, next);
+        PersistentData.Save();
+    }
+
+    public void EnableNotifications()
+    {
+        Close();
+    }
+
+    protected override void Connect() => view.BindController(Close, EnableNotifications);
+}

@@ -1,0 +1,28 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What is new, once in each version.</summary>
+public sealed class PatchNotesViewController() : UIModalViewController<PatchNotesView>(PatchNotesView.Build), IHomePopUp
+{
+    /// <summary>To an account that began with this protocol all of it is new, so it is told nothing.</summary>
+    public bool ShouldShow()
+    {
+        bool isNewAccount = InformationController.SignedInUser?.accountInfo.protocolVersion == Constants.PROTOCOL_VERSION;
+        if (isNewAccount && !PersistentData.HasKey(Variables.LAST_PATCH_NOTES_SHOWN))
+            MarkAsShown();
+        return PersistentData.GetString(Variables.LAST_PATCH_NOTES_SHOWN, null) != VersionUtils.ApplicationVersion;
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        MarkAsShown();
+    }
+
+    protected override void Connect() => view.continueButton.onClick += Close;
+
+    private static void MarkAsShown()
+    {
+        PersistentData.SetString(Variables.LAST_PATCH_NOTES_SHOWN, VersionUtils.ApplicationVersion);
+        PersistentData.Save();
+    }
+}

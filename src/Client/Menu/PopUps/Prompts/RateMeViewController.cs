@@ -1,0 +1,64 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Asks a player who has won a few matches for a good word: once in each version, and a week apart at least.</summary>
+public sealed class RateMeViewController() : UIModalViewController<RateMeView>(RateMeView.Build)
+{
+    private const int MATCHES = 5;
+
+    private static long Now => TimeUtils.GetTimestamp(withOffset: false);
+
+    /// <summary>Whether the store's own question is due.</summary>
+    public bool ShouldShowNative() => InformationController.SignedInUser is { statsInfo: var stats } && IsTime()
+        && (stats.BattleAndTutorialWins >= MATCHES || ShowRule.Skip($"Skip rate me (not enough matches). {stats.BattleAndTutorialWins} < {MATCHES}"))
+        && IsNewVersion();
+
+    /// <summary>Whether the game's own question is due. No flow of this edition asks it.</summary>
+    public bool ShouldShow() => InformationController.SignedInUser is { statsInfo: var stats }
+        && (!PersistentData.HasKey(Variables.RATE_ME_FINISHED) || ShowRule.Skip("Skip rate me (finished)")) && IsTime()
+        && (stats.RankedMatchPlayed >= MATCHES || ShowRule.Skip("Skip rate me (not enough matches)"))
+        && IsNewVersion();
+
+    public void ShowNativeRateMe()
+    {
+        Log.Info("ShowNativeRateMe");
+        SaveRateMeInfo();
+    }
+
+    public void SaveRateMeInfo()
+    {
+        PersistentData.SetString(Variables.LAST_RATE_ME_PATCH, VersionUtils.ApplicationVersion);
+        PutOff();
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        PutOff();
+    }
+
+    public void Rate(int stars)
+    {
+        SaveRateMeInfo();
+        Close();
+    }
+
+    protected override void Connect() => view.BindController(Close, Rate);
+
+    private static void PutOff()
+    {
+        PersistentData.SetLong(Variables.NEXT_RATE_ME, Now + Constants.RATE_ME_REMIND_ME_DELAY_D * ServerClock.DAY);
+        PersistentData.Save();
+    }
+
+    private static bool IsTime() => PersistentData.GetLong(Variables.NEXT_RATE_ME, 0) <= Now || ShowRule.Skip("Skip rate me (time)");
+
+    private static bool IsNewVersion()
+    {
+        if (PersistentData.GetString(Variables.LAST_RATE_ME_PATCH, null) is { } asked)
+            return asked != VersionUtils.ApplicationVersion || ShowRule.Skip("Skip rate me (already shown this patch)");
+
+        PersistentData.SetString(Variables.LAST_RATE_ME_PATCH, VersionUtils.ApplicationVersion);
+        PersistentData.Save();
+        return true;
+    }
+}

@@ -1,0 +1,25 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Offers diamonds for a survey. This edition has none to give, and never shows it.</summary>
+public sealed class RewardedSurveyController() : UIModalViewController<RewardedSurveyView>(RewardedSurveyView.Build)
+{
+    public bool ShouldShow() => false;
+
+    public int CalculateDiamondsReward() => 0;
+
+    public override void Open()
+    {
+        base.Open();
+        view.rewardLabel.Text = Localization.Say(LocKey.REWARDED_DIAMONDS_DESCRIPTION, CalculateDiamondsReward());
+    }
+
+    public void ButtonClick_FillSurvey() => FillSurvey();
+
+    public void FillSurvey()
+    {
+        AlertButton[] answers = [new(LocKey.OK, null, closeAlert: true, positive: false), AlertButton.Retry(FillSurvey, closeAlert: true)];
+        AlertViewController.Instance.Show(LocKey.NO_SURVEY_AVAILABLE, answers, backButtonCloses: false);
+    }
+
+    protected override void Connect() => view.fillSurveyButton.onClick += ButtonClick_FillSurvey;
+}

@@ -1,0 +1,40 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Tells the game's keepers about another player.</summary>
+public sealed class ReportViewController() : UIModalViewController<ReportView>(ReportView.Build)
+{
+    private const float PRETENDED_SECONDS = 0.5f;
+
+    public long UserId { get; set; }
+
+    /// <summary>The match in which it happened, or 0.</summary>
+    public long MatchId { get; set; }
+
+    public void Show(long userId, long matchId, UIViewController parent)
+    {
+        (UserId, MatchId) = (userId, matchId);
+        parent.PresentOverAll(this);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        view.reasonAbusiveChatToggle.IsOn = true;
+        view.inputField.Text = "";
+    }
+
+    public void ButtonClick_Send()
+    {
+        // A computer player has no account, and mustn't give itself away by that.
+        if (UserId <= 0)
+            StartRoutine(Routines.After(PRETENDED_SECONDS, () => AlertViewController.Instance.Tell(LocKey.REPORT_THANKS)));
+        else
+            PolicyService.Report(UserId, MatchId, view.Reason, view.inputField.Text, TellResult);
+        Close();
+    }
+
+    protected override void Connect() => view.sendButton.onClick += ButtonClick_Send;
+
+    private static void TellResult(PolicyServiceResult result) =>
+        AlertViewController.Instance.Tell(result == PolicyServiceResult.SUCCESS ? LocKey.REPORT_THANKS : result.GetLocKey());
+}

@@ -1,0 +1,81 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The menu on any player's name: what can be done with that player right now, in the menu or in a match.</summary>
+public sealed partial class TooltipManager : Singleton<TooltipManager>
+{
+    /// <summary>Opens the chat's window over a screen, at a channel or where it was left. The chat brings it.</summary>
+    public Action<ChatSource?, UIViewController>? Chat { get; set; }
+
+    private static InformationController Records => InformationController.Instance;
+
+    private static UserInfo User => Records.UserInfo;
+
+    /// <summary>Every way into the chat leads through here, so that none forgets the ban.</summary>
+    public void OpenChat(ChatSource? source, UIViewController presenter)
+    {
+        if (Chat is not null)
+            Chat(source, presenter);
+    }
+
+    /// <param name="policyOptions">Whether the player can be reported and blocked from here.</param>
+    public void ShowUserTooltip(long userId, RectTransform transform, bool policyOptions = true, IEnumerable<TooltipOption>? extraOptions = null,
+        Action? friendsUpdatedCallback = null, bool showProfile = true, bool allowAddFriend = true)
+    {
+        MenuViewController? menu = MenuViewController.Current;
+        if (InformationController.SignedInUser is null || (menu ?? (UIViewController?)Screens.Find<GameViewController>()) is not { } presenter)
+            return;
+
+        List<TooltipOption> options = [];
+        if (showProfile && menu?.screens.Profile is not null)
+            options.Add(CreateViewProfileTooltipOption(userId));
+        if (userId != User.accountInfo.userId)
+        {
+            options.AddRange(FriendshipOptions(userId, friendsUpdatedCallback, allowAddFriend));
+            if (Chat is not null)
+                options.Add(CreateChatTooltipOption(userId, presenter));
+            if (menu != null && FindWatchableMatch(userId) is { } matchId)
+                options.Add(CreateSpectateTooltipOption(matchId));
+            options.AddRange(ClanOptions(userId));
+            if (policyOptions)
+                options.AddRange(PolicyOptions(userId, presenter));
+        }
+
+        options.AddRange(extraOptions ?? []);
+        if (User.accountInfo.admin)
+            options.Add(CreateAdminViewFixedMatchTooltipOption(userId));
+        if (options.Count > 0)
+            TooltipViewController.Instance.Open(transform, [.. options]);
+    }
+
+    private TooltipOption[] FriendshipOptions(long userId, Action? updated, bool allowAddFriend) => User.userFriendships.GetValueOrDefault(userId) switch
+    {
+        null => allowAddFriend ? [CreateAddFriendTooltipOption(userId, updated)] : [],
+        { state: FriendshipState.INVITED } invitation when invitation.inviterUserId != User.accountInfo.userId =>
+            [CreateAcceptFriendTooltipOption(userId, updated), CreateRejectFriendTooltipOption(userId, updated)],
+        { state: FriendshipState.INVITED or FriendshipState.ACCEPTED } => [CreateRemoveFriendTooltipOption(userId, updated)],
+        _ => [],
+    };
+
+    private TooltipOption[] ClanOptions(long userId)
+    {
+        bool mayInvite = User.userClan is { clanId.Value: not null, role: ClanRole.ELDER or ClanRole.ADMIN };
+        if (!mayInvite || Records.ClanInfo?.members.Exists(member => member.accountInfo.userId == userId) == true)
+            return [];
+
+        bool isInvited = Records.ClanInfo?.requests.Exists(request => IsInvitationOf(userId, request)) == true;
+        return [isInvited ? CreateCancelClanInvitationTooltipOption(userId) : CreateInviteToClanTooltipOption(userId)];
+    }
+
+    private TooltipOption[] PolicyOptions(long userId, UIViewController presenter) =>
+    [
+        CreateReportTooltipOption(userId, presenter),
+        User.policyInfo.blockedUserIds.Contains(userId) ? CreateUnblockTooltipOption(userId) : CreateBlockTooltipOption(userId),
+    ];
+
+    private static long? FindWatchableMatch(long userId) =>
+        Records.UserPresences.GetValueOrDefault(userId) is { } presence && presence.state.CanSpectate()
+            ? presence.data.GetValueOrDefault("matchId") as long?
+            : null;
+
+    private static bool IsInvitationOf(long userId, ClanRequestInfo request) => request.userId == userId && request.type == ClanRequestType.INVITATION;
+}

@@ -1,0 +1,43 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Banners at the upper edge, in any scene: each slides in, stays a moment and makes room for the next.</summary>
+public abstract class BannerQueue<TNews> : Component
+{
+    private const float SECONDS = 3.5f;
+
+    private readonly Queue<TNews> notificationQueue = [];
+    private BannerView? built;
+    private Routine? showing;
+
+    protected BannerView View => built ??= BannerView.Build(UIManager.Instance.overlayUI, Top);
+
+    /// <summary>How far below the edge it stands, so that two kinds can be seen at once.</summary>
+    protected abstract float Top { get; }
+
+    protected void Enqueue(TNews news)
+    {
+        notificationQueue.Enqueue(news);
+        if (showing is null or { IsFinished: true })
+            showing = StartRoutine(ShowAll());
+    }
+
+    protected abstract void Fill(TNews news);
+
+    protected virtual void OnShown(TNews news) { }
+
+    private IEnumerator ShowAll()
+    {
+        while (notificationQueue.TryDequeue(out TNews? news))
+        {
+            Fill(news);
+            View.Show();
+            yield return Wait.While(() => View.animController.IsPlaying);
+            OnShown(news);
+            yield return Wait.Seconds(SECONDS);
+            View.Hide(null);
+            yield return Wait.While(() => View.animController.IsPlaying);
+        }
+    }
+}

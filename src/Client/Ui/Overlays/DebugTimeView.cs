@@ -1,0 +1,20 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Reminds a developer who has moved the clock of what time it is now.</summary>
+public sealed class DebugTimeView : Component
+{
+    private SymbolPill? container;
+    private long shownMinute;
+
+    protected override void Update()
+    {
+        container?.Active = TimeUtils.Offset != 0;
+        long now = TimeUtils.GetTimestamp(withOffset: true), minute = now / ServerClock.MINUTE;
+        if (TimeUtils.Offset == 0 || minute == shownMinute)
+            return;
+
+        shownMinute = minute;
+        container ??= UIManager.Instance.overlayUI.AddChild(new SymbolPill { Symbol = "Clock", Place = Place.At(Spot.BOTTOM_LEFT, 24, 24) });
+        container.Text = Localization.Prepare(Formats.DateAndTime(now));
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A balloon with entries in place of a text.</summary>
+public sealed class TooltipView : BalloonView
+{
+    private const float WIDTH = 720, MARGIN = 16, SCREEN_EDGE = 24;
+
+    public Dim backgroundGo = null!;
+    public Group tooltipCanvasGroup = null!;
+    public ObjectPool<TooltipOptionItem, TooltipOption> optionsPool = null!;
+
+    public Signal<TooltipOption> OnChosen = new();
+
+    public static Overlay Build(TooltipView view)
+    {
+        view.balloon = new HelpBalloon { Place = Place.At(Spot.CENTRE), Touchable = true };
+        view.balloon.AddChild(new Column { Place = Place.Fill(MARGIN), Across = Align.STRETCH }.Pool(out view.optionsPool, view.BuildItem));
+        var frame = new Overlay(view, view.balloon) { Children = [view.backgroundGo = new Dim { Strength = 0.3f }] };
+        view.backgroundGo.SceneObject.SetAsFirstSibling();
+        view.tooltipCanvasGroup = frame.SceneObject.Get<Group>()!;
+        return frame;
+    }
+
+    public void Show(TooltipNode node)
+    {
+        optionsPool.Set(node.options, sortItems: false);
+        foreach (TooltipOptionItem item in optionsPool.GetActiveItems())
+            item.divider.Active = item.Option != node.options[^1];
+        (balloon.Width, balloon.Height) = (WIDTH, node.options.Length * TooltipOptionItem.HEIGHT + 2 * MARGIN);
+        StandBeside(node);
+        animController.Play(AnimConstants.OpenKey);
+    }
+
+    private void StandBeside(TooltipNode node)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        node.transform.GetWorldCorners(corners);
+        Vector3 low = Transform.ToLocal(corners[0]), high = Transform.ToLocal(corners[2]);
+        var middle = new Vector2(low.X + high.X, low.Y + high.Y) / 2;
+        Vector2 reach = new Vector2(high.X - low.X, high.Y - low.Y) / 2 + new Vector2(HelpBalloon.REACH);
+
+        TooltipSide side = !node.autoSide ? node.side : middle.Y > 0 ? TooltipSide.BOTTOM : TooltipSide.TOP;
+        Stand(side, middle + reach * side switch
+        {
+            TooltipSide.TOP => Vector2.UnitY,
+            TooltipSide.BOTTOM => -Vector2.UnitY,
+            TooltipSide.RIGHT => Vector2.UnitX,
+            TooltipSide.LEFT => -Vector2.UnitX,
+            _ => Vector2.Zero,
+        });
+        KeepOnScreen(SCREEN_EDGE);
+
+        float room = SceneObject.Rect!.Height / 2 - SCREEN_EDGE, bottom = balloon.Rect.AnchoredPosition.Y + balloon.Rect.Min.Y;
+        balloon.Rect.AnchoredPosition += new Vector2(0, MathF.Max(0, -room - bottom) - MathF.Max(0, bottom + balloon.Height - room));
+    }
+
+    private TooltipOptionItem BuildItem()
+    {
+        var item = new TooltipOptionItem();
+        item.onClick += () => OnChosen.Invoke(item.Option);
+        return item;
+    }
+}

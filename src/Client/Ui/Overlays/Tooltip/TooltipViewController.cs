@@ -1,0 +1,63 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The small menu beside a widget. A choice, a tap elsewhere and the back key all lead on to its next node, or close it.</summary>
+public sealed class TooltipViewController : Singleton<TooltipViewController>, INavigatable
+{
+    private List<TooltipNode> nodes = [];
+    private TooltipView? built;
+
+    private TooltipView View => built ??= Build();
+
+    /// <summary>The usual menu: one node, above or below its widget.</summary>
+    public void Open(RectTransform beside, params TooltipOption[] options) => Open(
+        [new TooltipNode { transform = beside, autoSide = true, options = options }], showBackground: true, interceptsTouch: true, autoCloseAfterSeconds: 0);
+
+    /// <param name="nodes">Each is taken out of this list when it has been shown.</param>
+    public void Open(List<TooltipNode> nodes, bool showBackground, bool interceptsTouch, float autoCloseAfterSeconds)
+    {
+        this.nodes = nodes;
+        StopAllRoutines();
+        UIFocusController.Instance.PushAnew(this);
+        View.tooltipCanvasGroup.Touchable = interceptsTouch;
+        View.Show(nodes[0]);
+        View.backgroundGo.Active = showBackground;
+        if (autoCloseAfterSeconds > 0)
+            StartRoutine(Routines.After(autoCloseAfterSeconds, Close));
+    }
+
+    public void Close()
+    {
+        built?.Hide(null);
+        UIFocusController.Instance.Remove(this);
+    }
+
+    public bool IsOpen() => built is { SceneObject.ActiveInHierarchy: true };
+
+    public void HandleNavigationBack()
+    {
+        if (nodes.Count == 0)
+            return;
+
+        nodes.RemoveAt(0);
+        if (nodes.Count > 0)
+            View.Show(nodes[0]);
+        else
+            Close();
+    }
+
+    // Its widget goes with the scene.
+    protected override void Start() => WhileAlive.Listen(Scenes.Unloaded, Close);
+
+    private TooltipView Build()
+    {
+        var view = new TooltipView();
+        UIManager.Instance.overlayUI.AddChild(TooltipView.Build(view)).SceneObject.SetAsFirstSibling();   // alerts come over it
+        view.backgroundGo.onClick += HandleNavigationBack;
+        view.OnChosen += option =>
+        {
+            HandleNavigationBack();
+            option.callback?.Invoke();
+        };
+        return view;
+    }
+}

@@ -1,0 +1,47 @@
+using System.Collections;
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+public enum RewardItemAnimType { SOFT_CURRENCY = 0, HARD_CURRENCY = 1, TOKEN_DOUBLER = 2 }
+
+/// <summary>A coin, diamond or token on its way to the counter that it adds to. It sets out in any direction and curves in.</summary>
+public sealed class RewardIcon : Image
+{
+    private const float SIZE = 80, TURN = 0.1f, TOUCHING = 0.00001f;
+
+    /// <param name="picture">"softcurrency", "hardcurrency", "token", "trophy".</param>
+    public RewardIcon(string picture)
+    {
+        (Touchable, KeepsAspect, Sprite) = (false, true, Artwork.Picture(picture));
+        Place = Place.Centre(SIZE, SIZE);
+    }
+
+    /// <summary>Flies from where it is, and is switched off when it arrives.</summary>
+    /// <param name="pos">On the screen.</param>
+    /// <param name="duration">Of a straight flight; a curve takes longer.</param>
+    public Routine Animate(
+        Vector3 pos, Vector3 scale, float duration, Vector3 startDirection, RewardItemAnimType rewardItemAnimType, Action<RewardItemAnimType>? callback)
+    {
+        return StartRoutine(Fly());
+
+        IEnumerator Fly()
+        {
+            Vector3 firstScale = Transform.LocalScale, firstDirection = DirectionTo(pos), heading = startDirection;
+            float speed = Vector3.Distance(Transform.Position, pos) / duration;
+            for (float time = 0; Vector3.Dot(firstDirection, DirectionTo(pos)) > 0; time += GameTime.Delta)
+            {
+                heading += (DirectionTo(pos) - heading) * TURN;
+                Transform.Position += heading * speed * GameTime.Delta;
+                Transform.LocalScale = Vector3.Lerp(firstScale, scale, MathF.Min(1, time));
+                yield return null;
+            }
+
+            Active = false;
+            callback?.Invoke(rewardItemAnimType);
+        }
+    }
+
+    private Vector3 DirectionTo(Vector3 target) =>
+        Vector3.Distance(target, Transform.Position) <= TOUCHING ? Vector3.Zero : Vector3.Normalize(target - Transform.Position);
+}
