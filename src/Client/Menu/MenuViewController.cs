@@ -120,6 +120,7 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
 
     private void ShowMainMenu()
     {
+        PresenceManager.Instance.UpdatePresence(PresenceState.MENU);
         ShowPages();
         StartFlow();
         SoundController.Instance.PlayClip(SFX.DOOR_OPEN);

@@ -37,6 +37,7 @@ public static class PlatformServices
 
     public static INotifications Notifications { get; set; } = null!;
 
+    public static IStoreReview Review { get; set; } = null!;
     public static SignInProviders SignIn { get; set; } = null!;
 
     private static void Reset()
@@ -44,6 +45,7 @@ public static class PlatformServices
         SignIn = new SignInProviders();
         Browser = new SystemBrowser();
         Watchdog = new LocalWatchdog();
+        Review = new SilentStoreReview();
         Links = new LocalLinks();
         Backend = new LocalBackend();
         GamingServices = new LocalGamingServices();

@@ -40,7 +40,6 @@ internal sealed class ClanMatesStory : OnlineStory
 
     private static void Connect(LiveGame game)
     {
-        game.Log.ExpectError("The scene Menu can't be loaded");   // this story ends with the records, before any menu
         game.StepUntil(() => InformationController.SignedInUser != null);
     }
 }

@@ -34,6 +34,7 @@ public sealed class ChangeAliasViewController() : UIModalViewController<ChangeAl
             return;
 
         Close();
+        AnalyticsController.Instance.LogEvent(AnalyticsController.CHANGE_ALIAS_EVENT, new() { [AnalyticsController.VIRTUAL_CURRENCY] = cost });
         User.accountInfo.alias.Value = alias;
         User.economyInfo.hardCurrency.Value -= cost;
         User.economyInfo.usedFreeNameChange = true;

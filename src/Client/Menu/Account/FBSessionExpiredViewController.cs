@@ -15,7 +15,7 @@ public sealed class FBSessionExpiredViewController() : UIModalViewController<FBS
         if (!InformationController.Instance.GameData.fbExpiredSessionEnabled || string.IsNullOrEmpty(Account.facebookId))
             yield break;
 
-        bool? isValid = PlatformServices.SignIn.Facebook is { IsLoggedIn: true } ? null : false;
+        bool? isValid = PlatformServices.SignIn.Facebook is { AccessToken: not null } ? null : false;
         if (isValid is null)
             SocialNetworkManager.Instance.ValidateAccessToken(answer => isValid = answer);
         yield return Wait.Until(() => isValid is not null);
@@ -43,6 +43,7 @@ public sealed class FBSessionExpiredViewController() : UIModalViewController<FBS
 
     public void SignOut() => AlertViewController.Instance.Ask(LocKey.SIGN_OUT_CONFIRM, () =>
     {
+        SigningOut.Run();
         Close();
     });
 

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>Lets trophies fly into their counter.</summary>
 public sealed class TrophyRewardViewController() : RewardFlyIn("trophy")
 {
-    public Label? trophyLabel;
+    public required Label trophyLabel;
 
     private int trophies, finalTrophies;
 
@@ -20,5 +20,5 @@ public sealed class TrophyRewardViewController() : RewardFlyIn("trophy")
 
     protected override void ShowFinal() => Show(finalTrophies);
 
-    private void Show(int shown) => (trophies, trophyLabel?.Text) = (shown, Formats.Number(shown));
+    private void Show(int shown) => (trophies, trophyLabel.Text) = (shown, Formats.Number(shown));
 }

@@ -82,7 +82,7 @@ public sealed class BattleChestView : Panel
             && user.economyInfo.battleChestTokens < gameData.battleChestTokenLimit;
 
         (freeTokensVipButton.Active, freeTokensButton.Active) = (hasTokens && isVip, hasTokens && !isVip);
-        ButtonKind kind = canClaim && isVip ? ButtonKind.VERDIGRIS : ButtonKind.IRON;
+        ButtonKind kind = canClaim && (isVip || AdController.Instance.IsRewardedVideoAvailable(out _, out _)) ? ButtonKind.VERDIGRIS : ButtonKind.IRON;
         if (FreeTokensButton.Kind != kind)
             FreeTokensButton.Kind = kind;
         FreeTokensButton.Text = Localization.Prepare($"<sprite name=\"video\"> +{gameData.freeTokensAmount}");

@@ -45,6 +45,8 @@ internal sealed class HomeChests(HomeViewController home)
             LockHint.Show(reason, Chest.FreeTokensButton, TooltipSide.RIGHT);
         else if (Economy.vipSubscriptionActive.Value)
             ClaimFreeTokens();
+        else
+            RewardedAdController.Instance.ShowRewarded(AnalyticsController.FREE_TOKENS, ClaimIfEarned, home.SceneObject);
     }
 
     public void ClaimFreeTokens() => ServerCall.Start(home, call => ChestService.ClaimFreeTokens(result =>
@@ -65,6 +67,12 @@ internal sealed class HomeChests(HomeViewController home)
             AlertViewController.Instance.Show(LocKey.ERROR_AD_REWARD_TRY_AGAIN, answers, backButtonCloses: false);
         }
     }));
+
+    private void ClaimIfEarned(bool wasWatched)
+    {
+        if (wasWatched)
+            ClaimFreeTokens();
+    }
 
     private static string? WhyNoFreeTokens()
     {
@@ -102,6 +110,7 @@ internal sealed class HomeChests(HomeViewController home)
 
     private void Receive(RewardInfo reward, string chestType, ServerCall call)
     {
+        AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new() { [AnalyticsController.CHEST_TYPE] = chestType });
         User.AddReward(reward);
         if (!call.IsWanted)
             return;

@@ -13,7 +13,7 @@ public sealed partial class TooltipManager : Singleton<TooltipManager>
     /// <summary>Every way into the chat leads through here, so that none forgets the ban.</summary>
     public void OpenChat(ChatSource? source, UIViewController presenter)
     {
-        if (Chat is not null)
+        if (Chat is not null && PolicyController.CheckChatBan())
             Chat(source, presenter);
     }
 

@@ -16,7 +16,7 @@ public abstract class TimedTile : HomeTile
 
     protected abstract int SecondsLeft { get; }
 
-    private static bool CanCall => true;
+    private static bool CanCall => NotificationManager.Instance.NotificationsEnabled;
 
     public void SayNotYet(LocKey promise, LocKey withoutNotifications) => LockHint.Show(CanCall ? promise : withoutNotifications, Icon, TooltipSide.LEFT);
 

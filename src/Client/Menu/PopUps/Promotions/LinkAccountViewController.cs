@@ -1,7 +1,5 @@
 namespace EmberAndOath.Client;
 
-public enum LinkMode { LINK_ACCOUNT = 0, CHANGE_ACCOUNT = 1 }
-
 /// <summary>Asks a guest every other day to link the account, and lets anybody change to another one.</summary>
 public sealed class LinkAccountViewController() : UIModalViewController<LinkAccountView>(LinkAccountView.Build), IHomePopUp
 {

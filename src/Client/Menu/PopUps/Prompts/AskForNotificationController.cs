@@ -15,6 +15,7 @@ public sealed class AskForNotificationController() : UIModalViewController<AskFo
 
     public void EnableNotifications()
     {
+        NotificationManager.Instance.AskForAuthorization();
         Close();
     }
 

@@ -22,6 +22,7 @@ public sealed class RateMeViewController() : UIModalViewController<RateMeView>(R
     {
         Log.Info("ShowNativeRateMe");
         SaveRateMeInfo();
+        PlatformServices.Review.Request(Then(() => PlatformServices.Review.Launch(Then(SaveRateMeInfo))));
     }
 
     public void SaveRateMeInfo()
@@ -43,6 +44,14 @@ public sealed class RateMeViewController() : UIModalViewController<RateMeView>(R
     }
 
     protected override void Connect() => view.BindController(Close, Rate);
+
+    private static Action<string?> Then(Action next) => error =>
+    {
+        if (error is null)
+            next();
+        else
+            Log.Error(error);
+    };
 
     private static void PutOff()
     {

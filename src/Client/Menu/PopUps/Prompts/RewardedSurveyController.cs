@@ -17,9 +17,23 @@ public sealed class RewardedSurveyController() : UIModalViewController<RewardedS
 
     public void FillSurvey()
     {
-        AlertButton[] answers = [new(LocKey.OK, null, closeAlert: true, positive: false), AlertButton.Retry(FillSurvey, closeAlert: true)];
-        AlertViewController.Instance.Show(LocKey.NO_SURVEY_AVAILABLE, answers, backButtonCloses: false);
+        if (!PollfishController.Instance.IsPollAvailable())
+        {
+            Report("unavailable");
+            AlertButton[] answers = [new(LocKey.OK, null, closeAlert: true, positive: false), AlertButton.Retry(FillSurvey, closeAlert: true)];
+            AlertViewController.Instance.Show(LocKey.NO_SURVEY_AVAILABLE, answers, backButtonCloses: false);
+            return;
+        }
+
+        CallServer(call => PollfishController.Instance.ShowPoll(isFilled =>
+        {
+            call.End();
+            Report(isFilled ? "filled" : "canceled");
+        }));
     }
 
     protected override void Connect() => view.fillSurveyButton.onClick += ButtonClick_FillSurvey;
+
+    private static void Report(string state) =>
+        AnalyticsController.Instance.LogEvent(AnalyticsController.SURVEY, new() { [AnalyticsController.STATE] = state });
 }

@@ -7,6 +7,7 @@ public abstract class ValueAnim<TValue> : BaseAnim
     public Curve curve = Curve.Straight;
 
     private TValue start = default!;
+    private bool hasStart;
 
     protected abstract bool HasTarget { get; }
 
@@ -27,12 +28,12 @@ public abstract class ValueAnim<TValue> : BaseAnim
 
         if (!animationFromCurrentState)
             Current = From;
-        start = animationFromCurrentState ? Current : From;
+        (start, hasStart) = (animationFromCurrentState ? Current : From, true);
     }
 
     protected override void Animate(float progress)
     {
         if (HasTarget)
-            Current = Between(start, To, Ease(progress));
+            Current = Between(hasStart ? start : From, To, Ease(progress));
     }
 }

@@ -1,0 +1,16 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Leaves the account: the device forgets all but its settings, and the game begins anew at the sign-in.</summary>
+public static class SigningOut
+{
+    public static void Run()
+    {
+        HandIndicatorViewController.Instance.Hide();
+        AnalyticsController.Instance.SetUserId(null);
+        SocialNetworkManager.Instance.SignOut();
+        ConnectionManager.Instance.Shutdown();
+        PersistentData.DeleteAllForSignOut();
+        PersistentData.Save();
+        Scenes.FindFirst<StartController>()?.Restart();
+    }
+}

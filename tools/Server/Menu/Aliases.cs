@@ -1,0 +1,14 @@
+namespace EmberAndOath.Server;
+
+public sealed class Aliases : Area
+{
+    /// <summary>The first change is free. The client takes off the price by itself.</summary>
+    [Handles("CHANGE_ALIAS")]
+    private void Change(User user, string alias)
+    {
+        Require(alias.Trim().Length >= 4 && alias.Length <= 15);
+        user.Pay(diamonds: user.Economy.usedFreeNameChange ? GameData.nameChangeCost : 0);
+        user.Economy.usedFreeNameChange = true;
+        user.Account.alias = alias;
+    }
+}
