@@ -1,0 +1,72 @@
+namespace EmberAndOath.Playthrough;
+
+internal sealed class SignInStory : OnlineStory
+{
+    private const string GUEST = "guest";
+
+    public override string Title => "A newcomer becomes a guest, outlasts a cut link, and is known at the next start";
+
+    protected override string? Account => null;
+
+    private static UserInfo Me => InformationController.Instance.UserInfo;
+
+    public override void Play(LiveGame game)
+    {
+        game.See<AuthenticatePanelView>();
+        game.TakePicture("SignIn");
+        game.Press(LocKey.CONTINUE_AS_GUEST);
+        game.See<AlertView>();
+        game.TakePicture("Terms");
+        Server.Delay("GET_INITIAL_DATA", seconds: 1);
+        game.Press(LocKey.OK);
+        game.Read(LocKey.DOWNLOADING_USER_DATA);
+        game.ArriveIn(Constants.MENU_SCENE);
+        game.TakePicture("Arrived");
+        game.Notes[GUEST] = $"{Me.accountInfo.userId}";
+
+        ReceiveCoins(game, 1234);
+        OutlastACutLink(game);
+        ReceiveCoins(game, 4321);
+        game.ThenRestart(ComeBack);
+    }
+
+    private void ComeBack(LiveGame game)
+    {
+        game.ArriveIn(Constants.MENU_SCENE);
+        Check($"{Me.accountInfo.userId}" == game.Notes[GUEST] && Me.economyInfo.softCurrency.Value == 4321);
+        Check(Server.CountOf("/api/auth/authenticateAsGuest") == 1);
+        OutlastAnExpiredSession(game);
+    }
+
+    private void OutlastAnExpiredSession(LiveGame game)
+    {
+        game.Log.ExpectError("WS Error");
+        Server.ExpireSessions(game.Notes[GUEST]!);
+        game.See<AuthenticatePanelView>();
+        game.TakePicture("Expired");
+        game.Press(LocKey.CONTINUE_AS_GUEST);
+        game.ArriveIn(Constants.MENU_SCENE);
+        Check($"{Me.accountInfo.userId}" == game.Notes[GUEST]);
+    }
+
+    private void ReceiveCoins(LiveGame game, int coins)
+    {
+        Server.Change(game.Notes[GUEST]!, new { economyInfo = new { softCurrency = coins } });
+        game.Read(Formats.Number(coins));
+    }
+
+    private void OutlastACutLink(LiveGame game)
+    {
+        ConnectionManager connection = ConnectionManager.Instance;
+        float cutAt = GameTime.RealNow, lostAt = 0, backAt = 0;
+        connection.connectionLostEvent += () => lostAt = GameTime.RealNow;
+        connection.connectionReadyEvent += () => backAt = GameTime.RealNow;
+        game.Log.ExpectError("WS Error");
+        Server.CutLink();
+        game.StepUntil(() => backAt > 0);
+
+        Check(lostAt - cutAt is > 8 and < 13, $"the cut was noticed after {lostAt - cutAt} seconds");
+        Check(backAt - lostAt < 1, $"the link was back after {backAt - lostAt} seconds");
+        Check(Server.CountOf("GET_INITIAL_DATA") == 1);
+    }
+}
