@@ -2,6 +2,9 @@ using System.Diagnostics;
 using EmberAndOath.Rules;
 using EmberAndOath.Tools.Match;
 
+if (args is [Experiments.COMMAND, ..])
+    return Experiments.Run(args.ElementAtOrDefault(1));
+
 MatchOptions options;
 MatchMaker maker;
 try

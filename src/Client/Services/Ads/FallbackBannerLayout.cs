@@ -5,7 +5,10 @@ public static class FallbackBannerLayout
 {
     public static SceneObject Build(string text, Action open)
     {
-        var button = new EmberButton { Text = PlayerText.Line(text), Kind = ButtonKind.IRON, Width = 1100, Height = 140, Place = Place.At(Spot.BOTTOM, 0, -24) };
+        var button = new EmberButton
+        {
+            Text = PlayerText.Line(text), Kind = ButtonKind.IRON, Width = 1100, Height = 140, Place = Place.At(Spot.BOTTOM, 0, 24),
+        };
         button.onClick += open;
         return UIManager.Instance.overlayUI.AddChild(button).SceneObject;
     }

@@ -91,6 +91,7 @@ public sealed class StartController : UIViewController
         view.progressBarAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
         LoadingTip.Open();
         yield return assets;
+        yield return AskAboutTracking();
         Routine? country = PersistentData.HasKey(Variables.COUNTRY_CODE) ? null : StartRoutine(CountryLookup.Run());
         if (country != null && ServiceSettings.Current.SERVICES_URL != "")
             yield return country;   // a new account takes its flag from it; practice doesn't need it
@@ -114,6 +115,16 @@ public sealed class StartController : UIViewController
             view.logoAnimController.PlayAnimation(part, null, animationFromCurrentState: true, disableOnFinish: false);
             yield return Wait.While(() => view.logoAnimController.IsPlaying);
         }
+    }
+
+    private IEnumerator AskAboutTracking()
+    {
+        PersonalizedAdsViewController personalizedAdsViewController = Screens.Get<PersonalizedAdsViewController>();
+        if (!personalizedAdsViewController.ShouldShow())
+            yield break;
+
+        Present(personalizedAdsViewController);
+        yield return Wait.While(personalizedAdsViewController.IsOpen);
     }
 
     private static IEnumerator InitializeFacebook()

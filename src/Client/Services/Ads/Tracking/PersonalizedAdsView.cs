@@ -1,0 +1,6 @@
+namespace EmberAndOath.Client;
+
+public sealed class PersonalizedAdsView : View
+{
+    public EmberButton continueButton = null!;
+}

@@ -1,0 +1,90 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Diamonds for a player who came by a friend's link. The linked Facebook account shows that it is somebody new.</summary>
+public sealed class InviteRewardViewController() : UIModalViewController<InviteRewardView>(InviteRewardLayout.Build)
+{
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    public bool ShouldShow()
+    {
+        string? reasonToSkip =
+            !PersistentData.HasKey(Variables.REFERRER_ID) || !PersistentData.HasKey(Variables.REFERRER_TIMESTAMP) ? "no data"
+            : User.activityInfo.creationDate < PersistentData.GetLong(Variables.REFERRER_TIMESTAMP, 0) ? "invalid timestamp"
+            : User.accountInfo.referrerId != 0 ? "already invited"
+            : null;
+        if (reasonToSkip is not null)
+            Log.Info($"Skip invite reward ({reasonToSkip})");
+        return reasonToSkip is null;
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        view.rewardAmountLabel.Amount = InformationController.Instance.GameData.referralHardReward;
+        view.linkButton.Interactable = SocialNetworkManager.Offers(SocialPlatform.FACEBOOK);
+        StartRoutine(WaitForFacebook());
+        WhileOpen.AtEnd(StopAllRoutines);
+    }
+
+    public void ButtonClick_NotInterested()
+    {
+        ForgetInvitation();
+        Close();
+    }
+
+    public void ButtonClick_ClaimReward() =>
+        CallServer(call => UserModule.ClaimReferralReward(PersistentData.GetLong(Variables.REFERRER_ID, 0), (result, reward) =>
+        {
+            if (result == UserModuleResult.FACEBOOK_ACCOUNT_ALREADY_INVITED)
+            {
+                call.End();
+                ForgetInvitation();
+                AlertViewController.Instance.Tell(result.GetLocKey(), Close);
+            }
+            else if (call.Succeeded(result))
+            {
+                User.economyInfo.availableRewards.Add(reward!);
+                ForgetInvitation();
+                AnalyticsController.Instance.LogEvent(AnalyticsController.CLAIM_INVITE_REWARD);
+                if (call.IsWanted)
+                    Close();
+            }
+        }));
+
+    protected override void Connect()
+    {
+        view.linkButton.onClick += () => SocialNetworkManager.Instance.LoginWithFacebook(LinkFacebook);
+        view.claimButton.onClick += ButtonClick_ClaimReward;
+        view.notInterestedButton.onClick += ButtonClick_NotInterested;
+    }
+
+    private static void ForgetInvitation()
+    {
+        PersistentData.DeleteKey(Variables.REFERRER_ID);
+        PersistentData.DeleteKey(Variables.REFERRER_TIMESTAMP);
+        PersistentData.Save();
+    }
+
+    private void LinkFacebook(Identity? identity)
+    {
+        if (identity is null)
+            return;
+        CallServer(call => AuthService.LinkWithFacebook(identity.id, userId: 0, requireExistingAccount: false, (result, _, _) =>
+        {
+            if (!call.Succeeded(result))
+                return;
+            User.accountInfo.facebookId = identity.id;
+            AnalyticsController.Instance.LogEvent(AnalyticsController.LINK_ACCOUNT, new() { [AnalyticsController.SERVICE] = AnalyticsController.FACEBOOK });
+        }));
+    }
+
+    private IEnumerator WaitForFacebook()
+    {
+        view.ShowLinked(false);
+        while (string.IsNullOrEmpty(User.accountInfo.facebookId))
+            yield return null;
+        view.ShowLinked(true);
+    }
+}
