@@ -7,7 +7,7 @@ public sealed record MatchOptions
 {
     public const string USAGE =
         "--map CLASSIC_WORLD --players 6 --matches 20 --seed 7 [--teams 2] [--rounds 10] [--cards] [--difficulty MIXED] [--random] [--check] [--tamper 100000]"
-        + $"\nor: {Experiments.COMMAND} [NAME]";
+        + "\nor: experiment [NAME]";
 
     private static readonly Dictionary<string, Func<MatchOptions, string, MatchOptions>> settings = new()
     {

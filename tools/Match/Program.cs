@@ -2,7 +2,7 @@ using System.Diagnostics;
 using EmberAndOath.Rules;
 using EmberAndOath.Tools.Match;
 
-if (args is [Experiments.COMMAND, ..])
+if (args is ["experiment", ..])
     return Experiments.Run(args.ElementAtOrDefault(1));
 
 MatchOptions options;

@@ -6,8 +6,10 @@ public sealed class CollectorTests : ServiceTest
 {
     private const string ROUTE = QuillonAnalyticsProvider.LOG_CLIENT_EVENTS_URL;
 
-    private QuillonAnalyticsProvider collector = Scenes.FindFirst<QuillonAnalyticsProvider>()!;
+    private QuillonAnalyticsProvider collector;
     private int logged;
+
+    public CollectorTests() => collector = Scenes.FindFirst<QuillonAnalyticsProvider>()!;
 
     private static string CachePath => Path.Combine(Folders.Cache, QuillonAnalyticsProvider.CACHE);
 

@@ -3,8 +3,6 @@ namespace EmberAndOath.Tools.Match;
 /// <summary>The experiments with combat, by the names under which the command line knows them.</summary>
 public static class Experiments
 {
-    public const string COMMAND = "experiment";
-
     private static readonly (int, int)[] DICE_BATTLES = [(1, 1), (2, 1), (3, 1), (4, 1), (9, 2), (9, 9)];
 
     private static readonly (int, int)[] ATTACKS =

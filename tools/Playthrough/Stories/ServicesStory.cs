@@ -1,0 +1,81 @@
+namespace EmberAndOath.Playthrough;
+
+internal sealed class ServicesStory : OnlineStory
+{
+    public override string Title => "A friend's invitation pays, a video earns tokens, a match is counted and followed by a break, and a power cut loses no event";
+
+    protected override string Account => Accounts.VETERAN;
+
+    private static UserInfo Me => InformationController.Instance.UserInfo;
+
+    private static RecordedStatistics Statistics => Pretend.Get<RecordedStatistics>();
+
+    private static QuillonAnalyticsProvider Collector => Scenes.FindFirst<QuillonAnalyticsProvider>()!;
+
+    public override void Play(LiveGame game)
+    {
+        TakeInvitationReward(game);
+        WatchAVideo(game);
+        GiveUpAMatch(game);
+        game.StepUntil(() => Collector.IsAtRest);
+        game.ThenCutPower(ComeBack);
+    }
+
+    protected override void Arrange() => Server.Change(Account, new
+    {
+        accountInfo = new { facebookId = (string?)null },
+        economyInfo = new { vipSubscriptionActive = false, battleChestTokens = 0, lastFreeTokensClaimDate = 0 },
+    });
+
+    private void TakeInvitationReward(LiveGame game)
+    {
+        PersistentData.SetLong(Variables.REFERRER_ID, Server.Read(Accounts.RECRUIT).accountInfo.userId);
+        PersistentData.SetLong(Variables.REFERRER_TIMESTAMP, 0);
+        game.ArriveIn(Constants.MENU_SCENE);
+        game.See<InviteRewardView>();
+        game.TakePicture("Invitation");
+        game.Press(LocKey.CONTINUE_WITH_FACEBOOK);
+        game.Press<InviteRewardView>(view => view.claimButton);
+        game.SeeNo<InviteRewardView>();
+        Check(Me.economyInfo.availableRewards.Exists(reward => reward.type == RewardReasonType.REFERRAL));
+        Check(Server.Read(Account).accountInfo.referrerId != 0 && !PersistentData.HasKey(Variables.REFERRER_ID));
+        game.ReachHome();
+    }
+
+    private static void WatchAVideo(LiveGame game)
+    {
+        int tokens = Me.economyInfo.battleChestTokens;
+        game.Press(Scenes.FindFirst<BattleChestView>()!.FreeTokensButton);
+        game.See<PretendAdCard>();
+        game.TakePicture("Video");
+        game.StepUntil(() => Me.economyInfo.battleChestTokens > tokens);
+    }
+
+    private static void GiveUpAMatch(LiveGame game)
+    {
+        Pretend.Get<PretendAdvertising>().ShowsBreaks = true;
+        MatchLoader.LoadOfflineMatch(GameSettings.CreateMockGameSettings());
+        game.ArriveIn(Constants.GAME_SCENE);
+        game.StepUntil(() => PresenceManager.Instance.CurrentState == PresenceState.LOCAL_MATCH);
+
+        GameViewController match = Scenes.FindFirst<GameViewController>()!;
+        game.StepSeconds(1);
+        game.Press(Key.ESCAPE);
+        game.Press(LocKey.SURRENDER);
+        game.Press(LocKey.YES);
+        game.StepUntil(() => Statistics.Named(AnalyticsController.MATCH_FINISH_EVENT).Count > 0);
+        match.Quit();
+        game.Press<PretendAdCard>(card => card.closeButton);
+        game.ReachHome();
+    }
+
+    private void ComeBack(LiveGame game)
+    {
+        game.ReachHome();
+        GameLoop.Paused.Invoke(true);
+        game.StepUntil(() => Collector.IsAtRest);
+        List<string?> received = [.. Server.Ask("events")["events"]!.Select(line => (string?)line["event_type"])];
+        foreach (string name in new[] { "linkAccount", "claimInviteReward", "rewardedAd", "matchStart", "matchFinish", "interstitialAd" })
+            Check(received.Count(each => each == name) == 1);
+    }
+}
