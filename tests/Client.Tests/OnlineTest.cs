@@ -14,11 +14,14 @@ public abstract class OnlineTest : IDisposable
     // One for all tests of this process, with which it ends.
     private static readonly Lazy<ServerProcess> process = new(() => new ServerProcess("--stopped"));
 
-    protected OnlineTest()
+    /// <param name="buildServices">In place of the connection alone.</param>
+    protected OnlineTest(Action<SceneObject>? buildServices = null)
     {
         Server.NewWorld(time: WallClock.Milliseconds, clockRuns: false);
         Pretend.InstallAll(Server.Address);
-        Stage.Root.AddChild(new SceneObject("Connection",
+        (buildServices ?? BuildConnection)(Scenes.Active.Root);
+
+        static void BuildConnection(SceneObject root) => root.AddChild(new SceneObject("Connection",
             new InformationController(), new RequestManager(), new WebSocketManager(), new ConnectionManager()));
     }
 

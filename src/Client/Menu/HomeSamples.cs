@@ -6,16 +6,16 @@ internal static class HomeSamples
     private const string LONG_NAME = "<b>WWWWWWWWWWWW";
 
     [Sample]
-    public static void Veteran(TestStage stage) => Open(stage);
+    public static void Veteran(TestStage stage) => stage.OpenMenu();
 
     [Sample]
-    public static void Recruit(TestStage stage) => Open(stage, "recruit");
+    public static void Recruit(TestStage stage) => stage.OpenMenu("recruit");
 
     [Sample]
-    public static void Guided(TestStage stage) => Open(stage, "guided");
+    public static void Guided(TestStage stage) => stage.OpenMenu("guided");
 
     [Sample]
-    public static void Richest(TestStage stage) => Open(stage, arrange: user =>
+    public static void Richest(TestStage stage) => stage.OpenMenu(arrange: user =>
     {
         (user.accountInfo.alias.Value, user.accountInfo.frameType.Value) = (LONG_NAME, Enum.GetValues<FrameType>()[^1]);
         (user.accountInfo.colorType.Value, user.accountInfo.skinType.Value) = (ColorType.PIRATES, SkinType.PIRATES);
@@ -26,12 +26,12 @@ internal static class HomeSamples
     });
 
     [Sample]
-    public static void TokenMadness(TestStage stage) => Open(stage, arrange: _ => RunOnly(GameEventType.TOKEN_MADNESS));
+    public static void TokenMadness(TestStage stage) => stage.OpenMenu(arrange: _ => RunOnly(GameEventType.TOKEN_MADNESS));
 
     [Sample]
     public static void HiddenTiles(TestStage stage)
     {
-        HomeView view = Open(stage).Home.view;
+        HomeView view = stage.OpenMenu().Home.view;
         view.freeChestView.Active = view.casualGameButtonView.Active = true;
         view.rankingButton.Active = view.missionsButtonView.Active = false;
     }
@@ -39,13 +39,25 @@ internal static class HomeSamples
     [Sample]
     public static void FlyingTokens(TestStage stage)
     {
-        MenuViewController menu = Open(stage, arrange: _ =>
+        MenuViewController menu = stage.OpenMenu(arrange: _ =>
             PersistentData.SetObject(Variables.MATCH_RESULT_DATA, new MatchResultData { position = 1, tokenGain = { chestTokensEarned = 20 } }));
         menu.Home.AnimateTokensAndTrophies();
     }
 
     [Sample]
-    public static void ChestInfo(TestStage stage) => Open(stage).Home.ShowBattleChestInfo();
+    public static void Statistics(TestStage stage)
+    {
+        stage.Add(new Backdrop());
+        AdvancedStatsView known = new(), unknown = new();
+        stage.Add(new Column { Place = Place.Middle(2248, 200), Spacing = 80, Across = Align.STRETCH, Children = [known, unknown] });
+        known.Set(stage.SignIn().statsInfo);
+        unknown.SetEmpty();
+        known.Toggle();
+        unknown.Toggle();
+    }
+
+    [Sample]
+    public static void ChestInfo(TestStage stage) => stage.OpenMenu().Home.ShowBattleChestInfo();
 
     [Sample]
     public static void News(TestStage stage) => Show<NewsViewController>(stage).ShowNews(new News { contentKey = LocKey.NOTIFICATION_CONTENT_SORRY_GIFT, gift = new() });
@@ -80,7 +92,7 @@ internal static class HomeSamples
     public static void SeasonStart(TestStage stage) => Show<SeasonStartViewController>(stage);
 
     [Sample]
-    public static void LinkAccount(TestStage stage) => Open(stage).OpenLinkPanel(LinkMode.LINK_ACCOUNT);
+    public static void LinkAccount(TestStage stage) => stage.OpenMenu().OpenLinkPanel(LinkMode.LINK_ACCOUNT);
 
     [Sample]
     public static void DesktopEdition(TestStage stage) => Show<PcVersionPopUpViewController>(stage);
@@ -90,7 +102,7 @@ internal static class HomeSamples
 
     [Sample]
     public static void ChangeAlias(TestStage stage) =>
-        Open(stage, arrange: user => user.economyInfo.usedFreeNameChange = true).Present<ChangeAliasViewController>();
+        stage.OpenMenu(arrange: user => user.economyInfo.usedFreeNameChange = true).Present<ChangeAliasViewController>();
 
     [Sample]
     public static void LostConnection(TestStage stage) => Show<LostConnectionViewController>(stage);
@@ -98,14 +110,14 @@ internal static class HomeSamples
     [Sample]
     public static void Invitation(TestStage stage)
     {
-        MenuViewController menu = Open(stage);
+        MenuViewController menu = stage.OpenMenu();
         Screens.Get<MatchRequestViewController>().ShowRequest(new MatchRequest { alias = LONG_NAME }, menu);
     }
 
     [Sample]
     public static void Call(TestStage stage)
     {
-        MenuViewController menu = Open(stage);
+        MenuViewController menu = stage.OpenMenu();
         Screens.Get<VoiceChatRequestViewController>().ShowRequest(new VoiceChatRequest { alias = "Mirova" }, menu);
     }
 
@@ -115,7 +127,7 @@ internal static class HomeSamples
     [Sample]
     public static void Information(TestStage stage)
     {
-        MenuViewController menu = Open(stage);
+        MenuViewController menu = stage.OpenMenu();
         Screens.Get<GenericInfoViewController>().Show(
             Localization.LocalizeKey(LocKey.BATTLE_TOKENS), Localization.LocalizeKey(LocKey.BATTLE_CHEST_INFO_TOKENS), menu);
     }
@@ -123,30 +135,23 @@ internal static class HomeSamples
     [Sample]
     public static void UserMenu(TestStage stage)
     {
-        MenuViewController menu = Open(stage, "admin");
+        MenuViewController menu = stage.OpenMenu("admin");
         TooltipManager.Instance.ShowUserTooltip(987_654, menu.MenuHeaderView.coinsButton.Rect);
     }
 
     [Sample]
     public static void Banners(TestStage stage)
     {
-        Open(stage);
+        stage.OpenMenu();
         EventsManager.Instance.OnMissionChange.Invoke(MissionType.PLAY_4_FFA, 3, 1);
         EventsManager.Instance.OnAchievementUnlocked.Invoke(Enum.GetValues<AchievementType>()[^1]);
         TimeUtils.Offset = ServerClock.HOUR;
         stage.Add(new CircleTimer { Place = Place.At(Spot.BOTTOM_RIGHT, 60, 260) }).StartTimer(3.3f);
     }
 
-    private static MenuViewController Open(TestStage stage, string account = "veteran", Action<UserInfo>? arrange = null)
-    {
-        MenuViewController menu = stage.OpenMenu(account, arrange);
-        menu.Home.view.seasonView.ShowPosition(1233);
-        return menu;
-    }
-
     private static T Show<T>(TestStage stage) where T : UIModalViewController, new()
     {
-        Open(stage).Present<T>();
+        stage.OpenMenu().Present<T>();
         return Screens.Get<T>();
     }
 

@@ -15,6 +15,7 @@ public static class MenuSampleStage
         var menu = new MenuViewController { enabled = false };
         stage.Root.AddChild(new SceneObject("Menu", menu));
         menu.Assemble();
+        menu.Home.view.seasonView.ShowPosition(41);   // known, so that it isn't asked for
         menu.ShowPages();
         stage.StepSeconds(0.5);
         return menu;

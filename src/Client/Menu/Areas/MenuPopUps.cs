@@ -25,7 +25,7 @@ public sealed class MenuPopUps
     public void Add<T>(MenuPopUp turn, Func<T, bool> isDue, Action<T, UIViewController>? show = null, Func<T, bool>? isPutOff = null)
         where T : UIModalViewController, new()
     {
-        show ??= (popUp, parent) => parent.Present(popUp);
+        show ??= (popUp, parent) => parent.PresentOverAll(popUp);
         entries[turn] = new Entry(() => isDue(Screens.Get<T>()), Show, () => isPutOff?.Invoke(Screens.Get<T>()) == true);
 
         UIViewController Show(UIViewController parent)

@@ -17,9 +17,9 @@ public sealed class PlayArea : Widget
         Place = Place.Fill(), Along = Align.CENTRE, Across = Align.STRETCH, Spacing = 30,
         Children =
         [
-            tokensAvailableGo = Plate(new Panel { Bite = 24 }, tokensAnimationAnchor, tokensAvailableLabel, tokensRefreshLabel),
-            eventGo = Plate(new Stage { Bite = 24, Tone = StageTone.WAX }, eventLabel, eventTimeLabel),
-            fogOfWarEventGo = Plate(new Stage { Bite = 24, Tone = StageTone.TEAL }, Title(GameEventType.FOG_OF_WAR), fogOfWarInfoLabel),
+            tokensAvailableGo = Plate(tokensAnimationAnchor, tokensAvailableLabel, tokensRefreshLabel),
+            eventGo = Plate(eventLabel, eventTimeLabel),
+            fogOfWarEventGo = Plate(Title(GameEventType.FOG_OF_WAR), fogOfWarInfoLabel),
         ],
     });
 
@@ -61,13 +61,13 @@ public sealed class PlayArea : Widget
             : time;
     }
 
-    private static Caption Note() => new() { Format = TextStyle.Body(48).In(Palette.TEXT_QUIET).Outlined(3) };
+    private static Caption Note() => new() { Format = TextStyle.Body(48).In(Palette.TEXT_QUIET) };
 
-    private static Caption Title(GameEventType type) => new() { Text = Localization.Say(type.GetName()), Format = TextStyle.LABEL.Outlined(4) };
+    private static Caption Title(GameEventType type) => new() { Text = Localization.Say(type.GetName()), Format = TextStyle.LABEL.In(Palette.EMBER.Bright) };
 
-    private static Row Plate(Widget ground, params Widget[] content)
+    private static Row Plate(params Widget[] content)
     {
-        (ground.Place, ground.Sizing.IsFree) = (Place.Fill(), true);
+        var ground = new Panel { Bite = 24, Place = Place.Fill(), Sizing = { IsFree = true } };
         return new Row { Spacing = 28, Padding = new Edges(56, 0), Children = [ground, .. content] };
     }
 }

@@ -11,9 +11,9 @@ public abstract class PlayerBanner : Widget
     public Signal OnShowProfile = new();
 
     private readonly SeatCloth cloth;
-    private readonly AvatarHexagon avatarView = new() { Size = 560, Place = Place.At(Spot.CENTRE, 0, -40) };
-    private readonly Ribbon aliasLabel = new() { Place = Place.At(Spot.CENTRE, 0, 320, 880, 144) };
-    private readonly BrassTag vipGo = new() { Text = Localization.Prepare("VIP"), Place = Place.At(Spot.CENTRE, 330, 180), Active = false };
+    private readonly AvatarHexagon avatarView = new() { Size = 560, Place = Place.At(Spot.CENTRE, 0, -70) };
+    private readonly Ribbon aliasLabel = new() { Place = Place.At(Spot.CENTRE, 0, 300, 880, 144) };
+    private readonly BrassTag vipGo = new() { Text = Localization.Prepare("VIP"), Place = Place.At(Spot.CENTRE, 330, 160), Active = false };
     private readonly TroopFigure[] troops;
 
     /// <param name="roomBelow">From the cloth's point to the lower edge of the screen.</param>

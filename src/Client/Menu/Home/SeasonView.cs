@@ -90,7 +90,7 @@ public sealed class SeasonView : Panel
             labels[i].Text = $"{counts.ElementAtOrDefault(i)}";
     }
 
-    private static Label Count() => new() { Format = TextStyle.Display(56).Centred, Place = Place.Bottom(76, 0, 4) };
+    private static Label Count() => new() { Format = TextStyle.Display(56).Centred, Place = Place.Bottom(76, 6, 4, 6) };
 
     private static Box Rank(int place, Label count) => Cell(new PlaceMark { Rank = place, Place = Place.At(Spot.TOP, 0, 14, 68, 60) }, count);
 

@@ -40,6 +40,8 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
         }
     }
 
+    public void OpenOfflineMainMenu() => StartRoutine(Routines.NextFrame(view.Show));
+
     public void EditDeck() => Present<OfflineDeckViewController>();
 
     public override void OnModalClosed(UIModalViewController modalViewController)
@@ -71,7 +73,7 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
         UIFocusController.Instance.Push(this);
         SoundController.Instance.PlayBackgroundMusic(BGS.BG_MENU, loop: true, skipIfAlreadyPlaying: true);
         ChangeSceneController.Instance.FinishedLoading();
-        StartRoutine(Routines.NextFrame(view.Show));
+        OpenOfflineMainMenu();
     }
 
     protected override void OnDestroy()

@@ -118,7 +118,7 @@ internal static class MenuSamples
             stage.Add(row);
         }
 
-        var offer = new OfferPanel { Place = Place.At(Spot.TOP_LEFT, 2030, 170, 1700, 1000) };
+        var offer = new Stage { Place = Place.At(Spot.TOP_LEFT, 2030, 170, 1700, 1000) };
         offer.AddChild(new Caption { Text = Say("Legion of Ash"), Format = TextStyle.Display(118).Outlined(8), Place = Place.Top(160, 70, 50, 500) });
         offer.AddChild(new SymbolPill { Text = Say("2 d 04 h"), Place = Place.At(Spot.TOP_RIGHT, 70, 62) });
         offer.AddChild(new TroopFigure { Skin = SkinType.ROMAN, Strength = 4, PlayerColor = ColorType.RED, Size = 560, Place = Place.At(Spot.CENTRE, -260, 20) });

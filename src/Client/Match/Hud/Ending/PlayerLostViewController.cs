@@ -1,12 +1,10 @@
 namespace EmberAndOath.Client;
 
 /// <summary>Tells that a player is out of a match that goes on, and why.</summary>
-public sealed class PlayerLostViewController : UIModalViewController
+public sealed class PlayerLostViewController() : UIModalViewController<PlayerLostView>(PlayerLostView.Build)
 {
     /// <summary>Raised as soon as the notice is dismissed.</summary>
     public Signal playerLostClosedEvent = new();
-
-    private PlayerLostView view = null!;
 
     public required GameViewController GameViewController { get; init; }
 
@@ -38,14 +36,7 @@ public sealed class PlayerLostViewController : UIModalViewController
         playerLostClosedEvent.Invoke();
     }
 
-    protected override void Awake()
-    {
-        base.Awake();
-        view = PlayerLostView.Build(UIManager.Instance.modalUI.SceneObject);
-        viewGo = view.SceneObject;
-        animController = view.animController;
-        view.closeButton.onClick += HandleNavigationBack;
-    }
+    protected override void Connect() => view.closeButton.onClick += HandleNavigationBack;
 
     private LocKey GetOwnReason() => Player.Surrendered ? LocKey.PLAYER_LOST_SURRENDERED_YOU : Player.LostReason switch
     {

@@ -4,12 +4,11 @@ internal static class GameMenuLayout
 {
     private const float WIDTH = 1240, BUTTON = 1020;
 
-    public static GameMenuView Build(SceneObject parent)
+    public static Modal Build(GameMenuView view)
     {
-        var view = new GameMenuView();
         var rays = new LightRays { Color = Palette.EMBER.Bright.Fade(0.12f), Source = Spot.TOP, Place = Place.Fill(16) };
         rays.Sizing.IsFree = true;
-        parent.AddChild(new Modal(view)
+        return new Modal(view)
         {
             PanelWidth = WIDTH,
             Title = Localization.Say(LocKey.GAME_MENU),
@@ -29,8 +28,7 @@ internal static class GameMenuLayout
                     ],
                 },
             ],
-        });
-        return view;
+        };
     }
 
     private static EmberButton Plain(LocKey text, string symbol, ButtonKind kind = ButtonKind.IRON) =>

@@ -1,9 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>The way out of a match, with or without honour, and what can be looked up on the way.</summary>
-public sealed class GameMenuViewController : UIModalViewController
+public sealed class GameMenuViewController() : UIModalViewController<GameMenuView>(GameMenuLayout.Build)
 {
-    private GameMenuView view = null!;
     private string? question;
 
     public required GameViewController gameViewController;
@@ -66,12 +65,8 @@ public sealed class GameMenuViewController : UIModalViewController
         gameViewController.Quit();
     }
 
-    protected override void Awake()
+    protected override void Connect()
     {
-        base.Awake();
-        view = GameMenuLayout.Build(UIManager.Instance.modalUI.SceneObject);
-        viewGo = view.SceneObject;
-        animController = view.animController;
         view.continueButton.onClick += () => Close(null);
         view.homeButton.onClick += ButtonClick_Home;
         view.surrenderButton.onClick += ButtonClick_Surrender;

@@ -4,19 +4,14 @@ internal static class InfoLayout
 {
     private const float WIDTH = ModalPanel.WIDE - 2 * Panel.MARGIN;
 
-    public static InfoView Build(SceneObject parent)
+    public static Modal Build(InfoView view) => view.panel = new(view)
     {
-        var view = new InfoView();
-        parent.AddChild(view.panel = new Modal(view)
-        {
-            PanelWidth = ModalPanel.WIDE,
-            Content =
-            [
-                new Column { Width = WIDTH, Spacing = PlayerRow.GAP, Across = Align.STRETCH }
-                    .Pool(out view.teamPool, InfoTeamItem.Build)
-                    .Pool(out view.playerPool, InfoPlayerItem.Build),
-            ],
-        });
-        return view;
-    }
+        PanelWidth = ModalPanel.WIDE,
+        Content =
+        [
+            new Column { Width = WIDTH, Spacing = PlayerRow.GAP, Across = Align.STRETCH }
+                .Pool(out view.teamPool, InfoTeamItem.Build)
+                .Pool(out view.playerPool, InfoPlayerItem.Build),
+        ],
+    };
 }

@@ -1,10 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>Shows what is known of every player: land, troops, energy and cards.</summary>
-public sealed class InfoViewController : UIModalViewController
+public sealed class InfoViewController() : UIModalViewController<InfoView>(InfoLayout.Build)
 {
-    private InfoView view = null!;
-
     public required GameViewController gameViewController;
 
     public override void Open()
@@ -16,14 +14,6 @@ public sealed class InfoViewController : UIModalViewController
         view.playerPool.Set(players, sortItems: false);
         view.teamPool.Set(game.gameSettings.teamGame ? players.Select(player => player.TeamId).Distinct() : [], sortItems: false);
         PutTeamsBeforeTheirPlayers(players);
-    }
-
-    protected override void Awake()
-    {
-        base.Awake();
-        view = InfoLayout.Build(UIManager.Instance.modalUI.SceneObject);
-        viewGo = view.SceneObject;
-        animController = view.animController;
     }
 
     private void PutTeamsBeforeTheirPlayers(List<Player> players)

@@ -9,40 +9,35 @@ internal static class GameOverLayout
 
     private static readonly SKColor[] IRON = [Palette.IRON.Light, Palette.IRON.Bright, Palette.IRON.Base, Palette.IRON.Dark];
 
-    public static GameOverView Build(SceneObject parent)
+    public static Modal Build(GameOverView view) => new(view)
     {
-        var view = new GameOverView();
-        parent.AddChild(new Modal(view)
-        {
-            PanelWidth = WIDTH,
-            Lowered = LOWERED,
-            CanClose = false,
-            Content =
-            [
-                Free(view.rays = new LightRays { Source = Spot.TOP, Place = Place.Fill(16) }),
-                Free(view.laurels = Emblem(LargeShapes.LAURELS, WoodcutImage.GOLD)),
-                Free(view.banner = Emblem(LargeShapes.BANNER, IRON)),
-                Free(view.resultLabel = new Ribbon { TextSize = 150, Place = Place.At(Spot.TOP, 0, -96, RIBBON_WIDTH, RIBBON) }),
-                BuildHeader(view),
-                BuildPlayers(view),
-                view.reasonLabel = new Caption
-                {
-                    Text = Localization.Say(LocKey.GAME_SETTINGS_ROUNDS_TOOLTIP), Format = TextStyle.LABEL.In(Palette.TEXT_QUIET).Centred, Width = INNER, Height = HEADER,
-                },
-                new Row
-                {
-                    Spacing = 40, Height = BUTTONS, Across = Align.END,
-                    Children =
-                    [
-                        view.homeButton = BuildButton(LocKey.HOME, "Home"),
-                        view.spectateButton = BuildButton(LocKey.SPECTATE, "Spectate"),
-                        view.statsButton = BuildButton(LocKey.STATS, "Statistics"),
-                    ],
-                },
-            ],
-        });
-        return view;
-    }
+        PanelWidth = WIDTH,
+        Lowered = LOWERED,
+        CanClose = false,
+        Content =
+        [
+            Free(view.rays = new LightRays { Source = Spot.TOP, Place = Place.Fill(16) }),
+            Free(view.laurels = Emblem(LargeShapes.LAURELS, WoodcutImage.GOLD)),
+            Free(view.banner = Emblem(LargeShapes.BANNER, IRON)),
+            Free(view.resultLabel = new Ribbon { TextSize = 150, Place = Place.At(Spot.TOP, 0, -96, RIBBON_WIDTH, RIBBON) }),
+            BuildHeader(view),
+            BuildPlayers(view),
+            view.reasonLabel = new Caption
+            {
+                Text = Localization.Say(LocKey.GAME_SETTINGS_ROUNDS_TOOLTIP), Format = TextStyle.LABEL.In(Palette.TEXT_QUIET).Centred, Width = INNER, Height = HEADER,
+            },
+            new Row
+            {
+                Spacing = 40, Height = BUTTONS, Across = Align.END,
+                Children =
+                [
+                    view.homeButton = BuildButton(LocKey.HOME, "Home"),
+                    view.spectateButton = BuildButton(LocKey.SPECTATE, "Spectate"),
+                    view.statsButton = BuildButton(LocKey.STATS, "Statistics"),
+                ],
+            },
+        ],
+    };
 
     // Close above the rows that it names.
     private static Box BuildHeader(GameOverView view) => new()

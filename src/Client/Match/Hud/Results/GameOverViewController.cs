@@ -1,10 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>The result of a match, for a player who is out of it or for all.</summary>
-public sealed class GameOverViewController : UIModalViewController
+public sealed class GameOverViewController() : UIModalViewController<GameOverView>(GameOverLayout.Build)
 {
-    private GameOverView view = null!;
-
     public required GameViewController gameViewController;
     public required ObjectiveViewController objectiveViewController;
     public required StatsViewController statsViewController;
@@ -33,27 +31,13 @@ public sealed class GameOverViewController : UIModalViewController
 
     public void ShowObjective(Player player) => objectiveViewController.ShowObjective(player, isCompleted: false, this);
 
-    protected override void Awake()
+    protected override void Connect()
     {
-        base.Awake();
-        view = GameOverLayout.Build(UIManager.Instance.modalUI.SceneObject);
-        viewGo = view.SceneObject;
-        animController = view.animController;
         view.homeButton.onClick += ButtonClick_Home;
         view.spectateButton.onClick += ButtonClick_Spectate;
         view.statsButton.onClick += ButtonClick_ShowStats;
-        EventsManager.Instance.OnPlayerWon += ShowNews;
-        EventsManager.Instance.OnPlayerLost += ShowNews;
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        if (!EventsManager.HasInstance)
-            return;
-
-        EventsManager.Instance.OnPlayerWon -= ShowNews;
-        EventsManager.Instance.OnPlayerLost -= ShowNews;
+        WhileAlive.Listen(EventsManager.Instance.OnPlayerWon, ShowNews);
+        WhileAlive.Listen(EventsManager.Instance.OnPlayerLost, ShowNews);
     }
 
     private void Show()

@@ -7,9 +7,8 @@ internal static class StatsLayout
     private const float WIDTH = ModalPanel.WIDE - 2 * Panel.MARGIN, HEIGHT = 1626;
     private const float TAB_WIDTH = 560, GRAPH_LEFT = 266, GRAPH_TOP = 310, GRAPH_RIGHT = 56, GRAPH_BOTTOM = 146, TITLE = 90;
 
-    public static StatsView Build(SceneObject parent)
+    public static Modal Build(StatsView view)
     {
-        var view = new StatsView();
         var group = new Group();
         view.graph = new LineGraph { Place = Place.Fill(GRAPH_LEFT, GRAPH_TOP, GRAPH_RIGHT, GRAPH_BOTTOM), Behaviours = [group] };
         view.graphAnimation = view.graph.SceneObject.Add(new AnimController
@@ -21,7 +20,7 @@ internal static class StatsLayout
             Format = AxisTitle, Place = Place.At(Spot.LEFT, TITLE, (GRAPH_TOP - GRAPH_BOTTOM) / 2, 1000, TITLE) with { Pivot = new Vector2(0.5f) },
         };
         view.sideAxisLabel.Transform.LocalEuler = new Vector3(0, 0, 90);
-        parent.AddChild(new Modal(view)
+        return new Modal(view)
         {
             PanelWidth = ModalPanel.WIDE,
             Title = Localization.Say(LocKey.STATS),
@@ -40,8 +39,7 @@ internal static class StatsLayout
                     ],
                 },
             ],
-        });
-        return view;
+        };
     }
 
     private static TextFormat AxisTitle => TextStyle.LABEL.In(Palette.BRASS.Bright).Centred;

@@ -3,10 +3,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>Tells how the match went, as lines through its rounds: everybody's troops, or what they earned.</summary>
-public sealed class StatsViewController : UIModalViewController
+public sealed class StatsViewController() : UIModalViewController<StatsView>(StatsLayout.Build)
 {
-    private StatsView view = null!;
-
     public required GameViewController gameViewController;
 
     private Game Game => gameViewController.Game;
@@ -40,12 +38,8 @@ public sealed class StatsViewController : UIModalViewController
 
     public static GraphMark GetMark(Player player) => (GraphMark)(player.game.Players.IndexOf(player) % Enum.GetValues<GraphMark>().Length);
 
-    protected override void Awake()
+    protected override void Connect()
     {
-        base.Awake();
-        view = StatsLayout.Build(UIManager.Instance.modalUI.SceneObject);
-        viewGo = view.SceneObject;
-        animController = view.animController;
         view.combatTab.onValueChanged += ButtonClick_CombatStats;
         view.economyTab.onValueChanged += ButtonClick_EconomyStats;
     }

@@ -6,7 +6,7 @@ public sealed class PcVersionPopUpView : NoticeView
 
     public static Modal Build(PcVersionPopUpView view)
     {
-        view.Build(LocKey.DESKTOP_EDITION_TITLE, StageTone.BLUE, Emblem("Computer"), Answers(view.visitButton));
+        view.Build(LocKey.DESKTOP_EDITION_TITLE, StageTone.BLUE, Emblem("Map"), Answers(view.visitButton));
         view.contentLabel.Text = Localization.Say(LocKey.DESKTOP_EDITION_TEXT);
         return view.frame;
     }

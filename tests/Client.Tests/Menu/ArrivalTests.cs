@@ -1,0 +1,140 @@
+using Newtonsoft.Json.Linq;
+
+namespace EmberAndOath.Client.Tests;
+
+public sealed class ArrivalTests : MenuTest
+{
+    [Fact]
+    public void Rewards_come_as_often_as_they_are_due_and_only_the_first_promotion_comes()
+    {
+        Load();
+        List<MenuPopUp> shown = [];
+        foreach (MenuPopUp turn in (MenuPopUp[])[MenuPopUp.DAILY_REWARDS, MenuPopUp.BASIC_BUNDLE, MenuPopUp.SEASON_REWARDS, MenuPopUp.CHEST_REWARD])
+        {
+            Menu.popUps.Add<GenericInfoViewController>(turn, _ => shown.Count(each => each == turn) < (turn == MenuPopUp.SEASON_REWARDS ? 1 : 3), (popUp, parent) =>
+            {
+                shown.Add(turn);
+                popUp.Show("", "", parent);
+                popUp.StartRoutine(Routines.After(0.5f, popUp.Close));
+            });
+        }
+
+        WaitUntil(() => Menu.startFlowDone);
+        Assert.Equal([MenuPopUp.CHEST_REWARD, MenuPopUp.CHEST_REWARD, MenuPopUp.CHEST_REWARD, MenuPopUp.SEASON_REWARDS, MenuPopUp.BASIC_BUNDLE], shown);
+        Assert.True(PersistentData.HasKey(Variables.BUNDLE_ACTIVATION_TIME + StoreProductType.BUNDLE_BASIC));
+        Assert.Empty(Stage.Errors);
+    }
+
+    [Fact]
+    public void A_required_update_stops_the_flow_and_one_that_is_only_available_can_be_put_off()
+    {
+        Load(arrange: _ => GameData.minAppVersionAndroid = GameData.currentAppVersionAndroid = "99.0.0");
+        WaitUntil(() => Alert is not null);
+        Answer(LocKey.UPDATE);
+        Stage.StepSeconds(2);
+        Assert.True(Alert is not null && !Menu.startFlowDone);
+
+        GameData.minAppVersionAndroid = "1.0.0";
+        Menu.StartFlow();
+        Stage.StepSeconds(1);
+        Answer(LocKey.LATER);
+        WaitUntil(() => Menu.startFlowDone);
+    }
+
+    [Fact]
+    public void News_that_cannot_be_dismissed_can_be_given_up_and_gives_its_gift_once_in_the_end()
+    {
+        Load(arrange: user => user.userNews.dismissedNews.Clear());
+        int coins = Me.economyInfo.softCurrency.Value;
+        Server.Refuse("DISMISS_NEWS", UserModuleResult.UNKNOWN_ERROR);
+        WaitFor<NewsViewController>().ButtonClick_Dismiss();
+        WaitForAnswer();
+        Answer(LocKey.CANCEL);
+        WaitUntil(() => Menu.startFlowDone);
+        Assert.Empty(Me.userNews.dismissedNews);
+
+        Scenes.Unload(Scenes.Active);
+        Load(arrange: user => user.userNews.dismissedNews.Clear());
+        NewsViewController news = WaitFor<NewsViewController>();
+        news.ButtonClick_Dismiss();
+        news.ButtonClick_Dismiss();
+        WaitUntil(() => Menu.startFlowDone);
+        Assert.Equal(coins + 200, Me.economyInfo.softCurrency.Value);
+        Assert.Equal(coins + 200, Server.Read(Accounts.VETERAN).economyInfo.softCurrency.Value);
+    }
+
+    [Theory]
+    [InlineData(NotificationType.BASIC, """["SEASON_X", true, 5]""", "Season 5")]
+    [InlineData(NotificationType.BASIC, """["Hello {3} {", "False", 5]""", "Hello {3} {")]
+    [InlineData(NotificationType.BASIC, "[]", "")]
+    [InlineData(NotificationType.PENALTY, """["SOMETHING_NEW"]""", "Your account has been given a penalty")]
+    [InlineData(NotificationType.PENALTY, """["BEHAVIOR_CHAT_BAN", "soon"]""", "0s")]
+    public void Any_notification_shows_a_text_and_lets_the_flow_go_on(NotificationType type, string parameters, string text)
+    {
+        Load(arrange: user => user.userNews.notifications.AddRange(
+            new NotificationInfo { notificationId = 6, notificationType = NotificationType.PENALTY, parameters = ["FFA_TEMPORARY_BAN"] },
+            new NotificationInfo { notificationId = 7, notificationType = type, parameters = JArray.Parse(parameters).ToObject<object[]>()! }));
+        WaitUntil(() => Menu.Home.IsPresentingModal());
+
+        Assert.Contains(text, (Scenes.FindFirst<LetterView>()?.contentLabel ?? Scenes.FindFirst<PenaltyView>()!.contentLabel).Text);
+        Stage.StepSeconds(0.5);
+        Stage.Press(LocKey.NOTIFICATION_DISMISS);
+        WaitUntil(() => Menu.startFlowDone);
+        Assert.True(PersistentData.HasKey("NOTIFICATIONS_7"));
+        Assert.Empty(Stage.Errors);
+    }
+
+    [Fact]
+    public void Of_the_invitations_during_the_flow_the_first_is_offered_and_ones_own_is_dropped()
+    {
+        Load();
+        foreach ((long userId, string alias) in new[] { (Me.accountInfo.userId, "Me"), (7L, "First"), (8L, "Second") })
+            Menu.HandleMessage(new MatchRequestMessage(new MatchRequest { userId = userId, alias = alias }));
+        Menu.HandleMessage(new VoiceChatRequestMessage(0, new VoiceChatRequest { userId = 7 }));
+        MatchRequest? queued = null;
+        Menu.screens.TeamQueue = request => queued = request;
+
+        MatchRequestViewController invitation = WaitFor<MatchRequestViewController>();
+        Stage.Press(Key.ESCAPE);
+        Stage.StepSeconds(1);
+        Assert.True(invitation.IsOpen());
+        invitation.ButtonClick_Accept();
+        WaitUntil(() => Menu.startFlowDone);
+        Assert.Equal("First", queued?.alias);
+        Assert.Null(Screens.Find<VoiceChatRequestViewController>());
+    }
+
+    [Fact]
+    public void A_link_that_waited_is_followed_in_place_of_the_rest()
+    {
+        long other = Server.Read(Accounts.RECRUIT).accountInfo.userId;
+        Load(arrange: _ => PersistentData.SetLong(Variables.LINK_USER_ID, other));
+        UserInfo? shown = null;
+        Menu.screens.Profile = (user, _) => shown = user;
+
+        WaitUntil(() => shown is not null);
+        Assert.Equal(other, shown!.accountInfo.userId);
+        Assert.False(PersistentData.HasKey(Variables.LINK_USER_ID) || Menu.startFlowDone);
+    }
+
+    [Fact]
+    public void The_desktop_edition_is_advertised_only_with_an_address_and_four_times_three_days_apart()
+    {
+        Arrive();
+        PcVersionPopUpViewController popUp = Screens.Get<PcVersionPopUpViewController>();
+        Assert.False(popUp.ShouldShow());
+
+        ServiceSettings.Current = ServiceSettings.Current with { DESKTOP_EDITION_URL = "https://example.org" };
+        List<int> days = [];
+        for (int day = 0; day < 20; day++, Stage.SetClock(WallClock.Milliseconds + ServerClock.DAY))
+        {
+            if (!popUp.ShouldShow())
+                continue;
+
+            days.Add(day);
+            UIManager.PresentModal(popUp);
+        }
+
+        Assert.Equal([0, 3, 6, 9], days);
+    }
+}

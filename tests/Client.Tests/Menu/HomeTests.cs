@@ -1,0 +1,128 @@
+namespace EmberAndOath.Client.Tests;
+
+public sealed class HomeTests : MenuTest
+{
+    private static EconomyInfo Kept(ServerControl server) => server.Read(Accounts.VETERAN).economyInfo;
+
+    [Fact]
+    public void After_a_match_trophies_and_tokens_are_counted_undisturbed_and_end_at_the_records()
+    {
+        Load(arrange: StoreMatch);
+        WaitUntil(() => CustomInputModule.Instance.blockAllInput);
+        Assert.True(Eyes.Shows(LeagueUtils.GetLeagueName(Me.statsInfo.league - 1)) && Eyes.Shows("5 / 40"));
+
+        WaitUntil(() => Menu.startFlowDone);
+        Assert.False(CustomInputModule.Instance.blockAllInput || PersistentData.HasKey(Variables.MATCH_RESULT_DATA));
+        Assert.True(Eyes.Shows(LeagueUtils.GetLeagueName(Me.statsInfo.league)) && Eyes.Shows(Formats.Number(Me.statsInfo.points)) && Eyes.Shows("50 / 40"));
+        Assert.Empty(Stage.Errors);
+    }
+
+    [Fact]
+    public void A_page_that_closes_during_its_animation_gives_the_touches_back()
+    {
+        Load(arrange: StoreMatch);
+        WaitUntil(() => Menu.Home.view.tokenRewardViewController.IsAnimating);
+        Menu.Home.Close();
+
+        Assert.False(CustomInputModule.Instance.blockAllInput);
+        WaitUntil(() => Menu.startFlowDone);
+        Assert.Null(Scenes.FindFirst<RewardIcon>());
+    }
+
+    [Fact]
+    public void A_full_chest_opens_once_and_both_sides_agree_afterwards()
+    {
+        Arrive();
+        Menu.Home.OpenBattleChest();
+        Menu.Home.OpenBattleChest();
+        WaitForAnswer();
+        Menu.Home.OpenBattleChest();
+
+        (EconomyInfo here, EconomyInfo there) = (Me.economyInfo, Kept(Server));
+        Assert.Equal(1, Server.CountOf("/api/chest/openBattleChest"));
+        Assert.True(UIBalloonHelpViewController.Instance.IsOpen());
+        Assert.Equal((10, there.currentBattleChestType, there.softCurrency.Value), (here.battleChestTokens, here.currentBattleChestType, here.softCurrency.Value));
+    }
+
+    [Fact]
+    public void Free_tokens_can_be_tried_again_after_a_failure_and_then_wait_for_a_match()
+    {
+        Arrive(arrange: user => user.economyInfo.vipSubscriptionActive.Value = true);
+        Server.Refuse("/api/chest/claimFreeTokens", ChestServiceResult.INVALID_DATA);
+        Menu.Home.GetFreeTokens();
+        WaitForAnswer();
+        Answer(LocKey.RETRY);
+        WaitForAnswer();
+        Assert.Equal((70, 70), (Me.economyInfo.battleChestTokens, Kept(Server).battleChestTokens));
+
+        Menu.Home.GetFreeTokens();
+        Stage.Read(LocKey.FREE_TOKENS_MUST_PLAY_MATCH);
+    }
+
+    [Fact]
+    public void The_first_new_name_is_free_and_two_clicks_pay_once_for_the_second()
+    {
+        Server.Change(Accounts.VETERAN, new { economyInfo = new { usedFreeNameChange = false } });
+        Arrive();
+        int diamonds = Me.economyInfo.hardCurrency.Value;
+        ChangeAliasViewController alias = Screens.Get<ChangeAliasViewController>();
+        foreach (string name in (string[])["Bob", "Bobby", "Roberta"])
+        {
+            Menu.Present(alias);
+            alias.view.inputField.Text = name;
+            alias.ButtonClick_Change();
+            alias.ButtonClick_Change();
+            WaitForAnswer();
+        }
+
+        Assert.Equal(2, Server.CountOf("CHANGE_ALIAS"));
+        Assert.Equal(diamonds - GameData.nameChangeCost, Me.economyInfo.hardCurrency.Value);
+        Assert.Equal(Me.economyInfo.hardCurrency.Value, Kept(Server).hardCurrency.Value);
+        Assert.True(Eyes.Shows("Roberta"));
+    }
+
+    [Fact]
+    public void The_clans_tab_only_answers_with_a_hint_below_their_league()
+    {
+        Load(Accounts.RECRUIT);
+        Menu.AddPage<EmptyPage>(MenuTab.CLAN);
+        WaitUntil(() => Menu.startFlowDone);
+        Stage.StepSeconds(1);
+
+        Stage.Click(Menu.view.clanTab);
+        Assert.True(Menu.view.battleTab.IsOn && Menu.Home.IsOpen() && UIBalloonHelpViewController.Instance.IsOpen());
+
+        Me.statsInfo.maxPoints = 5000;
+        Stage.Click(Menu.view.clanTab);
+        WaitFor<EmptyPage>();
+        Assert.True(Menu.view.clanTab.IsOn && !Menu.Home.IsOpen());
+    }
+
+    [Fact]
+    public void At_rest_the_page_draws_nothing()
+    {
+        Arrive();
+        WaitUntil(() => Scenes.FindFirst<BusyFlames>() == null);
+        Stage.StepSeconds(3);
+        Stage.Draw();
+        for (int frame = 0; frame < 400; frame++)
+        {
+            Stage.Step();
+            Assert.False(GameLoop.NeedsDrawing);
+        }
+    }
+
+    private static void StoreMatch(UserInfo user)
+    {
+        int before = GameData.GetLeagueStep(user.statsInfo.league) - 20;
+        user.statsInfo.points = before + 50;
+        PersistentData.SetObject(Variables.MATCH_RESULT_DATA, new MatchResultData
+        {
+            pointsEarned = 50, previousPoints = before, previousLeague = user.statsInfo.league - 1, tokenGain = { chestTokensEarned = 45 },
+        });
+    }
+
+    private sealed class EmptyView : View;
+
+    private sealed class EmptyPage() : UIViewController<EmptyView>(view => new Page(view));
+}
