@@ -9,6 +9,7 @@ public sealed class HomeTests : MenuTest
     {
         Load(arrange: StoreMatch);
         WaitUntil(() => CustomInputModule.Instance.blockAllInput);
+        Stage.StepSeconds(0.2);
         Assert.True(Eyes.Shows(LeagueUtils.GetLeagueName(Me.statsInfo.league - 1)) && Eyes.Shows("5 / 40"));
 
         WaitUntil(() => Menu.startFlowDone);
@@ -78,7 +79,7 @@ public sealed class HomeTests : MenuTest
         Assert.Equal(2, Server.CountOf("CHANGE_ALIAS"));
         Assert.Equal(diamonds - GameData.nameChangeCost, Me.economyInfo.hardCurrency.Value);
         Assert.Equal(Me.economyInfo.hardCurrency.Value, Kept(Server).hardCurrency.Value);
-        Assert.True(Eyes.Shows("Roberta"));
+        Stage.Read("Roberta");
     }
 
     [Fact]
