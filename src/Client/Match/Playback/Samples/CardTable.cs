@@ -19,6 +19,12 @@ public sealed class CardTable
         Game = game;
         foreach ((int territory, long owner, int troops) in FRONT)
             Give(territory, owner, troops);
+        foreach (Player player in game.Players)
+        {
+            player.Cards.Clear();
+            player.Alliances.Clear();
+        }
+
         game.GetPlayerWithId(ANNA)!.PreviousTroopsLostInTurn[GERMANY] = 4;
     }
 
@@ -28,6 +34,7 @@ public sealed class CardTable
     {
         Nation nation = Game.Map.GetNationWithId(territory);
         nation.Owner?.NationsOwnedIds.Remove(territory);
+        nation.Owner = null;   // which clears away whatever stood there
         (nation.Owner, nation.Troops) = (owner is { } id ? Game.GetPlayerWithId(id) : null, troops);
         nation.Owner?.AddNationOwned(territory);
     }
