@@ -13,7 +13,6 @@ public sealed class Firelight : Component
     private readonly MeshRenderer shade = new(new Material(Looks.PICTURE), Mesh.Quad(1, 1))
     {
         SortingLayer = SortingLayer.BACKGROUND, SortingOrder = MapOrder.FIRELIGHT,
-        FacesCamera = true,   // seen at the slight angle of a shake, the raster back end draws only half of it
     };
 
     public required Camera camera;
@@ -31,7 +30,7 @@ public sealed class Firelight : Component
     /// <summary>Covers what the camera sees. A camera without perspective calls it when it zooms.</summary>
     public void Fit()
     {
-        float height = 1.08f * (camera.FlatHeight > 0 ? camera.FlatHeight : 2 * AHEAD * MathF.Tan(Space.ToRadians(camera.FieldOfView) / 2));
+        float height = 1.01f * (camera.FlatHeight > 0 ? camera.FlatHeight : 2 * AHEAD * MathF.Tan(Space.ToRadians(camera.FieldOfView) / 2));
         Transform.LocalPosition = new Vector3(0, 0, AHEAD);
         Transform.LocalScale = new Vector3(height * camera.Aspect, height, 1);
     }

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>A bunker above its territory, with a flame for each hit that it can still take.</summary>
 public sealed class BunkerHealth : Component
 {
-    private const float ABOVE = 75, SIZE = 190, PIP = 44, SHOWN = 1, HIT = 0.3f, PAUSE = 0.5f;
+    private const float ABOVE = 75, SIZE = 230, PIP = 44, SHOWN = 1, HIT = 0.3f, PAUSE = 0.5f;
 
     private readonly Row bunkerHealthObjects = new() { Spacing = 6, Place = Place.At(Spot.BOTTOM, 0, -PIP, 400, PIP), Along = Align.CENTRE };
     private AnimController animController = null!;
@@ -41,7 +41,7 @@ public sealed class BunkerHealth : Component
     protected override void Awake()
     {
         var group = new Group();
-        var picture = new Image { Sprite = Artwork.Picture("NationEventIcon_BUNKER"), KeepsAspect = true, Touchable = false, Place = Place.Centre(SIZE, SIZE) };
+        var picture = new Image { Sprite = CardType.BUNKER.GetSprite(), KeepsAspect = true, Touchable = false, Place = Place.Centre(SIZE, SIZE) };
         var canvas = new Canvas("Bunker", MapOrder.NUMBERS) { IsInMap = true, Children = [picture, bunkerHealthObjects], Behaviours = [group] };
         animController = canvas.SceneObject.Add(new AnimController
         {

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 public sealed class ActionStage : Component
 {
     /// <summary>How far a shake of magnitude 1 turns the view.</summary>
-    private const float SHAKE_DEGREES = 0.3f;
+    private const float SHAKE_DEGREES = 0.25f;
 
     private readonly List<NationViewController> marked = [];
 

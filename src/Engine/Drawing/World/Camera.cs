@@ -130,17 +130,32 @@ public sealed class Camera : Component
     }
 
     /// <summary>What it sees now, in a picture of this size.</summary>
-    internal Projection Look(bool isShaken = false) => Look(Size, Image is null ? ScreenScaler.Scale : 1, isShaken);
+    internal Projection Look() => Look(Size, Image is null ? ScreenScaler.Scale : 1);
+
+    /// <summary>
+    /// Moves the canvas as the shake has it now. The view itself holds still, so that the ground need not be painted anew;
+    /// the picture is enlarged just enough that its edges stay out of sight.
+    /// </summary>
+    internal void ShakeCanvas(SKCanvas canvas)
+    {
+        if (!shake.IsOn)
+            return;
+
+        Vector2 middle = Size / 2;
+        Vector3 turn = shake.Turn;
+        float perDegree = Size.Y / fieldOfView;
+        canvas.Translate(middle.X + turn.Y * perDegree, middle.Y + turn.X * perDegree);
+        canvas.RotateDegrees(turn.Z);
+        canvas.Scale(1 + shake.Strength * (perDegree + Space.ToRadians(0.5f) * MathF.Max(middle.X, middle.Y)) / MathF.Min(middle.X, middle.Y));
+        canvas.Translate(-middle.X, -middle.Y);
+    }
 
     internal static void Reset() => ACTIVE.Clear();
 
-    private Projection Look(Vector2 size, float unitScale, bool isShaken)
+    private Projection Look(Vector2 size, float unitScale)
     {
         float focus = flatHeight > 0 ? size.Y / flatHeight : size.Y / 2 / MathF.Tan(Space.ToRadians(fieldOfView) / 2);
-        Quaternion rotation = Transform.Rotation;
-        if (isShaken && shake.IsOn)
-            rotation *= Space.FromEuler(shake.Turn);
-        return new Projection(Transform.Position, rotation, focus, flatHeight > 0, size, unitScale);
+        return new Projection(Transform.Position, Transform.Rotation, focus, flatHeight > 0, size, unitScale);
     }
 }
 

@@ -33,6 +33,18 @@ internal sealed class CameraShake
         }
     }
 
+    /// <summary>Degrees that it may reach now, and half as many around the view's own axis.</summary>
+    public float Strength
+    {
+        get
+        {
+            float strength = 0;
+            foreach (Jolt jolt in jolts)
+                strength += jolt.StrengthAt(GameTime.ExactNow);
+            return strength;
+        }
+    }
+
     /// <summary>Degrees by which the view is turned now.</summary>
     public Vector3 Turn
     {

@@ -78,7 +78,7 @@ internal static class WorldPainter
 
     public static void Draw(SKCanvas canvas, Camera camera, Backdrop? backdrop = null)
     {
-        Projection view = camera.Look(isShaken: true);
+        Projection view = camera.Look();
         foreach (Renderer renderer in RENDERERS)
             renderer.Distance = view.Project(renderer.Transform.LocalToWorld.Translation).Z;
 
@@ -90,8 +90,11 @@ internal static class WorldPainter
                 SEEN.Add(renderer);
         }
 
+        int saved = canvas.Save();
+        camera.ShakeCanvas(canvas);
         for (int i = backdrop?.Draw(canvas, SEEN, view) ?? 0; i < SEEN.Count; i++)
             Draw(canvas, SEEN[i], view);
+        canvas.RestoreToCount(saved);
     }
 
     public static void Draw(SKCanvas canvas, Renderer renderer, in Projection view)

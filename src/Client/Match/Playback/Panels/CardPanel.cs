@@ -71,7 +71,7 @@ public sealed class CardPanel : Component
                 left, right, Picture,
                 new Caption
                 {
-                    Text = Text, Active = hasLine, Format = TextStyle.Display(76).In(Palette.VALUE).Centred.Raised(5),
+                    Text = Text, Active = hasLine, Format = TextStyle.Display(70).In(Palette.VALUE).Centred.Raised(5),
                     Place = Place.Bottom(LINE, Panel.MARGIN, 40, Panel.MARGIN),
                 },
                 new TitlePlate { Text = Localization.Say(Card.GetNameKey()), Place = Place.At(Spot.TOP, 0, -TitlePlate.HEIGHT / 2) },
