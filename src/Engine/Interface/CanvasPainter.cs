@@ -30,7 +30,7 @@ internal static class CanvasPainter
     public static void DrawContentOf(Canvas sheet, SKCanvas canvas)
     {
         isInMap = true;
-        sheet.Rect.Cache.Draw(canvas, sheet.Rect, DRAW_CONTENT);
+        sheet.Rect.Cache.Draw(canvas, sheet.Rect, DRAW_CONTENT, isInMap);
         isInMap = false;
     }
 
@@ -62,7 +62,7 @@ internal static class CanvasPainter
         {
             int before = graphics;
             bool isReplayed = !rect.Cache.IsStale;
-            rect.Cache.Draw(canvas, rect, DRAW_CONTENT);
+            rect.Cache.Draw(canvas, rect, DRAW_CONTENT, isInMap);
             if (isReplayed)
                 graphics = before + rect.Cache.Weight;
             else

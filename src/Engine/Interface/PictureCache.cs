@@ -36,9 +36,10 @@ internal sealed class PictureCache
         return !IsCanvas;
     }
 
-    public void Draw(SKCanvas canvas, RectTransform rect, Action<SKCanvas, RectTransform> draw)
+    /// <param name="isInMap">A canvas there is measured by what is drawn on it, and a kept picture has no bounds.</param>
+    public void Draw(SKCanvas canvas, RectTransform rect, Action<SKCanvas, RectTransform> draw, bool isInMap)
     {
-        if (IsStale || Weight < WORTH_KEEPING || Screen.IsDrawnByProcessor)
+        if (IsStale || isInMap || Weight < WORTH_KEEPING || Screen.IsDrawnByProcessor)
         {
             Drop();
             IsStale = false;

@@ -48,6 +48,20 @@ public class RendererTests
     }
 
     [Fact]
+    public void A_canvas_in_the_map_stays_sharp_when_it_grows()
+    {
+        using var map = new Map();
+        var content = new Box { Place = Place.Centre(10, 10) };
+        for (int i = 0; i < 5; i++)
+            content.AddChild(new Image { Color = RED, Place = Place.Fill() });
+        SceneObject canvas = Scenes.Add(new Canvas("Number") { IsInMap = true, Children = [content] }.SceneObject);
+        map.Stage.Draw().Dispose();
+
+        canvas.Transform.LocalScale = new Vector3(2);
+        Assert.Equal(SKColors.Red, map.At(new Vector3(7, 7, 0)));
+    }
+
+    [Fact]
     public void The_window_is_drawn_again_when_something_in_the_map_changes_and_only_then()
     {
         using var map = new Map();
