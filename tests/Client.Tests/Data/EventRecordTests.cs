@@ -55,7 +55,8 @@ public sealed class EventRecordTests : RecordTest
     public void A_prize_shows_and_names_each_thing_in_it()
     {
         var prize = new GameEventReward { softCurrency = 500, hardCurrency = 20, trophies = 3, chestType = ChestType.FREE };
-        Assert.Equal(["COINS_FOR_DIAMONDS_1", "Shop_GemPack1", "Trophy", ChestType.FREE.GetSpriteClosed()!.Name], prize.GetSprites().Select(sprite => sprite!.Name));
+        Assert.Equal(["COINS_FOR_DIAMONDS_1", "Shop_GemPack1", "Trophy", ChestType.FREE.GetSpriteClosed()!.Name],
+            prize.GetSprites().Select(sprite => sprite!.Name));
         Assert.Matches(@"^500 \w+ \+ 20 \w+ \+ 3 \w+ \+ 1 [\w ]+$", prize.GetDescription());
 
         var frame = new BattlePassReward { frameType = FrameType.PIRATE };
@@ -68,7 +69,8 @@ public sealed class EventRecordTests : RecordTest
     public void The_fog_replaces_the_battle_from_the_first_league_on(int maxPoints, GameEventType? shown)
     {
         Me.statsInfo.maxPoints = maxPoints;
-        Information.SetGameEvents([new() { type = GameEventType.TOKEN_MADNESS }, new() { type = GameEventType.FOG_OF_WAR, state = GameEventState.ACTIVE }]);
+        Information.SetGameEvents(
+            [new() { type = GameEventType.TOKEN_MADNESS }, new() { type = GameEventType.FOG_OF_WAR, state = GameEventState.ACTIVE }]);
         Assert.Equal(shown, Me.GetBattleModeEvent()?.type);
     }
 }

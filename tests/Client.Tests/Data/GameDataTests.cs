@@ -74,7 +74,8 @@ public sealed class GameDataTests : RecordTest
     public void A_mode_waits_for_its_turn_in_the_rotation_and_an_empty_one_has_none()
     {
         Rotate(60, minutesPast: 70);
-        Assert.Equal([110 * 60, 0, 50 * 60, 0], new[] { 2, 3, 4, 5 }.Select(mode => GameData.GetRemainingTimeUntilGameModeAvailableSeconds((QueueType)mode)));
+        Assert.Equal([110 * 60, 0, 50 * 60, 0],
+            new[] { 2, 3, 4, 5 }.Select(mode => GameData.GetRemainingTimeUntilGameModeAvailableSeconds((QueueType)mode)));
         Assert.True(GameData.IsGameModeAvailable((QueueType)3));
 
         GameData.gameModeRotationList.Clear();

@@ -34,7 +34,8 @@ public sealed class AnalyticsTests : ServiceTest
         Analytics.LogStartMatch(match, 2);
 
         Assert.Equal(starts, Statistics.Named(MATCH_START_EVENT).Count);
-        Assert.Equal([type, 2L, 1500L], new[] { "type", STARTING_POSITION, TIME_IN_QUEUE }.Select(key => Statistics.Named(MATCH_START_EVENT)[0][key]));
+        Assert.Equal([type, 2L, 1500L],
+            new[] { "type", STARTING_POSITION, TIME_IN_QUEUE }.Select(key => Statistics.Named(MATCH_START_EVENT)[0][key]));
         Assert.Equal(Enumerable.Repeat(new AttributionReport.Event(MATCH_START_EVENT), starts), Attributed);
     }
 

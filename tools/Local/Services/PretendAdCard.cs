@@ -10,7 +10,7 @@ public sealed class PretendAdCard : View
 
     public readonly EmberButton closeButton = new() { Text = "Close early", Kind = ButtonKind.IRON, Width = 640 };
 
-    private readonly ProgressBar bar = new() { Height = 60 };
+    private readonly ProgressBar bar = new() { Width = 1400, Height = ProgressBar.THIN };
     private Action<bool>? ended;
 
     public static void Show(Action<bool> ended)

@@ -35,7 +35,8 @@ public sealed class RandomTests(TextWriter log)
         {
             if (!RulesHost.WinRates.TryGetWinRate(attackers, defenders, out float winRate))
                 continue;
-            int conquests = Enumerable.Range(0, SIMULATIONS).Count(_ => FightFairly(attackers, defenders, Die.NewSeed()).defensiveLosses == defenders);
+            int conquests = Enumerable.Range(0, SIMULATIONS)
+                .Count(_ => FightFairly(attackers, defenders, Die.NewSeed()).defensiveLosses == defenders);
             float fairWinRate = (float)conquests / SIMULATIONS, difference = Math.Abs(fairWinRate - winRate);
             (bool isRight, string right, string wrong) =
                 WinRates.IsSureLoss(winRate) ? (conquests == 0, "guaranteed loss OK", $"guaranteed loss FAIL with {fairWinRate} win rate")

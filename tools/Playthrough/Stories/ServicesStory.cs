@@ -2,7 +2,7 @@ namespace EmberAndOath.Playthrough;
 
 internal sealed class ServicesStory : OnlineStory
 {
-    public override string Title => "A friend's invitation pays, a video earns tokens, a match is counted and followed by a break, and a power cut loses no event";
+    public override string Title => "An invitation and a video pay, a match is followed by a break, and a power cut loses no event";
 
     protected override string Account => Accounts.VETERAN;
 

@@ -8,7 +8,7 @@ public sealed partial class GameData
 
     private static readonly int[] SEASON_DIAMONDS = [10, 15, 23, 34, 47, 63, 80, 100, 125, 150];
 
-    public static int GetXpCeilingForLevel(int level) => level < 1 ? 0 : Math.Min(25 * Math.Min(level, 37) + 75, 1000);
+    public static int GetXpCeilingForLevel(int level) => level switch { < 1 => 0, > 36 => 1000, _ => 25 * level + 75 };
 
     public static int GetXpFloorForLevel(int level) => GetXpCeilingForLevel(level - 1);
 

@@ -52,6 +52,7 @@ public sealed partial class InformationController : Singleton<InformationControl
     public void Initialize(UserInfo userInfo, GameData gameData, long rejoinMatchId, Dictionary<long, UserPresence>? userPresences)
     {
         (UserInfo, GameData, RejoinMatchId, UserPresences) = (userInfo, gameData, rejoinMatchId, userPresences ?? []);
+        (ClanInfo, GameEventEliminationMatches) = (null, null);   // they may be another account's
         ScreenHelper.SafeAreasByDevice = gameData.deviceSafeAreasMap;
         RulesHost.LocalUserId = static () => SignedInUser?.accountInfo.userId ?? 0;
         if (!Initialized)

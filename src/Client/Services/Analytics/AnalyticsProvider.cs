@@ -16,8 +16,8 @@ public abstract class AnalyticsProvider : Component
 
     public virtual void LogEvent(string eventName, IReadOnlyDictionary<string, object?>? parameters) { }
 
-    public virtual void LogRevenue(
-        string transactionId, StoreProduct product, float revenue, string currency, string? receipt, IReadOnlyDictionary<string, object?>? parameters) { }
+    public virtual void LogRevenue(string transactionId, StoreProduct product, float revenue, string currency, string? receipt,
+        IReadOnlyDictionary<string, object?>? parameters) { }
 
     /// <param name="revenue">US dollars.</param>
     public virtual void LogAdRevenue(double revenue, string network, string placementType) { }

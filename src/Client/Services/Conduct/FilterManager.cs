@@ -8,8 +8,8 @@ public sealed class FilterManager : Singleton<FilterManager>
     /// <summary>"*" stands for any run of characters, "?" for one.</summary>
     public List<string> words = [];
 
-    public string Filter(string text) => words.Aggregate(text, (filtered, word) =>
-        Regex.Replace(filtered, ToRegexPattern(word), match => new string('*', match.Length), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant));
+    public string Filter(string text) => words.Aggregate(text, (filtered, word) => Regex.Replace(
+        filtered, ToRegexPattern(word), match => new string('*', match.Length), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant));
 
     private static string ToRegexPattern(string word)
     {

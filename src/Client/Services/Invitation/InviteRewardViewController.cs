@@ -76,7 +76,8 @@ public sealed class InviteRewardViewController() : UIModalViewController<InviteR
             if (!call.Succeeded(result))
                 return;
             User.accountInfo.facebookId = identity.id;
-            AnalyticsController.Instance.LogEvent(AnalyticsController.LINK_ACCOUNT, new() { [AnalyticsController.SERVICE] = AnalyticsController.FACEBOOK });
+            AnalyticsController.Instance.LogEvent(AnalyticsController.LINK_ACCOUNT,
+                new() { [AnalyticsController.SERVICE] = AnalyticsController.FACEBOOK });
         }));
     }
 

@@ -62,10 +62,13 @@ public sealed class NotificationManager : Singleton<NotificationManager>
         yield return FirebaseManager.Instance.UntilKnown();
         if (FirebaseManager.Instance.Failed)
             yield break;
-        if (ServiceCall.Try(() => Service.ListenToPushes(token => MainThread.Post(() => OnToken(token)), push => MainThread.Post(() => OnPush(push)))))
+        if (ServiceCall.Try(ListenToPushes))
             Log.Info("Firebase Messaging Initialized");
         NotificationsEnabled = ServiceCall.Try(() => Service.RegisterChannel(defaultChannel));
     }
+
+    private void ListenToPushes() =>
+        Service.ListenToPushes(token => MainThread.Post(() => OnToken(token)), push => MainThread.Post(() => OnPush(push)));
 
     // A token that comes before the account is sent when that has loaded.
     private void OnToken(string token)
@@ -89,7 +92,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
         if (!NotificationsEnabled || InformationController.Instance is not { UserInfo: { } user, GameData: { } gameData })
             return;
         CancelAllNotifications();
-        foreach (Reminder reminder in Reminder.AllFor(user, gameData))
-            ScheduleLocalNotification(reminder.Seconds, Localization.LocalizeKey(reminder.Title), Localization.LocalizeKey(reminder.Text), reminder.Type);
+        foreach ((LocalNotificationType type, long seconds, LocKey title, LocKey text) in Reminder.AllFor(user, gameData))
+            ScheduleLocalNotification(seconds, Localization.LocalizeKey(title), Localization.LocalizeKey(text), type);
     }
 }

@@ -31,7 +31,8 @@ internal sealed record Reminder(LocalNotificationType Type, long Seconds, LocKey
                 yield return new(type, SecondsUntilStart(gameEvent), kind.GetNotificationTitle(), kind.GetNotificationDescription());
 
         if (user.accountInfo.HasSpinWheel && !user.userWheel.IsAvailable())
-            yield return new(FREE_CHEST_AVAILABLE, user.userWheel.GetSecondsUntilRefresh(), NOTIFICATION_SPIN_WHEEL, NOTIFICATION_SPIN_WHEEL_DESCRIPTION);
+            yield return new(FREE_CHEST_AVAILABLE, user.userWheel.GetSecondsUntilRefresh(),
+                NOTIFICATION_SPIN_WHEEL, NOTIFICATION_SPIN_WHEEL_DESCRIPTION);
 
         foreach ((LocalNotificationType type, int days) in user.IsTraining() ? TRAINING : [])
             yield return new(type, days * DAY, NOTIFICATION_FINISH_TUTORIAL, NOTIFICATION_FINISH_TUTORIAL_DESCRIPTION);

@@ -37,8 +37,8 @@ public sealed class AdjustAnalyticsProvider : AnalyticsProvider
             Service.Track(new AttributionReport.Event(token));
     }
 
-    public override void LogRevenue(
-        string transactionId, StoreProduct product, float revenue, string currency, string? receipt, IReadOnlyDictionary<string, object?>? parameters)
+    public override void LogRevenue(string transactionId, StoreProduct product, float revenue, string currency, string? receipt,
+        IReadOnlyDictionary<string, object?>? parameters)
     {
         if (available && TokenOf(PURCHASE) is { } token)
             Service.Track(new AttributionReport.Event(token, revenue, currency));

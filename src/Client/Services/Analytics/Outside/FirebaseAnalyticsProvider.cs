@@ -42,8 +42,8 @@ public sealed class FirebaseAnalyticsProvider : AnalyticsProvider
         Service?.LogEvent(eventName, typed.Count > 0 ? typed : null);
     }
 
-    public override void LogRevenue(
-        string transactionId, StoreProduct product, float revenue, string currency, string? receipt, IReadOnlyDictionary<string, object?>? parameters) =>
+    public override void LogRevenue(string transactionId, StoreProduct product, float revenue, string currency, string? receipt,
+        IReadOnlyDictionary<string, object?>? parameters) =>
         LogEvent(PURCHASE, new Dictionary<string, object?>
         {
             [AnalyticsController.PRODUCT] = product.type.ToString().ToLowerInvariant(),
