@@ -25,6 +25,7 @@ public static class Program
         Data.SetData(watchedMap is { } map ? WatchedMatch.Prepare(map) : new Data { mockGame = scene != null });
         ResourcesController.LoadsOnDemand = scene != null;
 
+        WindowController.Restore();
         SettingsController.InitializeTargetFramerate();
         GameScenes.DefineAll();
         Scenes.Load(StartScene.NAME, StartScene.Build);

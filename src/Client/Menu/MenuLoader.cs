@@ -3,12 +3,12 @@ namespace EmberAndOath.Client;
 /// <summary>The way to the menu: all of it with a connection, practice without one.</summary>
 public static class MenuLoader
 {
-    public static void Load()
+    public static void Load(Action? onDoorsClosed = null)
     {
         List<SpriteAtlasRef> atlases = ResourcesController.GetSpriteAtlasesRequiredForMenu();
         SkinType own = InformationController.SignedInUser?.accountInfo.skinType.Value ?? InformationController.GetPracticeSkin();
         if (own.GetSpriteAtlas() is { } skin)
             atlases.Add(new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, skin));
-        ChangeSceneController.Instance.ChangeScene(InformationController.Instance.Initialized ? Constants.MENU_SCENE : Constants.MENU_OFFLINE_SCENE, atlases, null);
+        ChangeSceneController.Instance.ChangeScene(InformationController.Instance.Initialized ? Constants.MENU_SCENE : Constants.MENU_OFFLINE_SCENE, atlases, onDoorsClosed);
     }
 }

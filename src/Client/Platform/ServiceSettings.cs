@@ -97,6 +97,10 @@ public sealed record ServiceSettings
     /// <summary>The page of the edition for desktops.</summary>
     public string DESKTOP_EDITION_URL { get; init; } = "";
 
+    /// <summary>What that store calls the two games that the settings recommend.</summary>
+    public string LANTERN_APP_ID { get; init; } = "";
+    public string TIDEWAR_APP_ID { get; init; } = "";
+
     /// <summary>The same with all of the game's servers at one address, as a developer has them.</summary>
     public ServiceSettings WithServer(string address) => this with
     {

@@ -58,7 +58,11 @@ public sealed unsafe class Window : IDisposable
     public bool Fullscreen
     {
         get => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
-        set => SDL_SetWindowFullscreen(window, value);
+        set
+        {
+            SDL_SetWindowFullscreen(window, value);
+            Settle();
+        }
     }
 
     /// <summary>The title bar and edges that the system draws.</summary>
@@ -150,6 +154,33 @@ public sealed unsafe class Window : IDisposable
         SDL_SetCursor(isOverText && textCursor != null ? textCursor : SDL_GetDefaultCursor());
     }
 
+    /// <summary>The sizes in pixels that the window's display can show, as far as the game fits into them.</summary>
+    public IEnumerable<(int Width, int Height)> FindDisplaySizes()
+    {
+        int count;
+        SDL_DisplayMode** modes = SDL_GetFullscreenDisplayModes(SDL_GetDisplayForWindow(window), &count);
+        HashSet<(int Width, int Height)> sizes = [];
+        for (int i = 0; modes != null && i < count; i++)
+            sizes.Add(PixelsOf(modes[i]));
+        SDL_free(modes);
+        return sizes.Where(size => size is { Width: >= WindowSettings.SMALLEST_WIDTH, Height: >= WindowSettings.SMALLEST_HEIGHT });
+    }
+
+    /// <summary>Gives the window a size in pixels, which it also has whenever it fills the screen.</summary>
+    public void Resize(int width, int height)
+    {
+        // The desktop's own size needs no other mode of the display, and so the screen doesn't go black for a moment.
+        SDL_DisplayID display = SDL_GetDisplayForWindow(window);
+        SDL_DisplayMode* desktop = SDL_GetDesktopDisplayMode(display);
+        SDL_DisplayMode mode;
+        bool needsMode = desktop != null && PixelsOf(desktop) != (width, height)
+            && SDL_GetClosestFullscreenDisplayMode(display, width, height, 0, false, &mode);
+        SDL_SetWindowFullscreenMode(window, needsMode ? &mode : null);
+        SDL_RestoreWindow(window);   // a maximised one would keep its size
+        SDL_SetWindowSize(window, (int)MathF.Round(width / PixelDensity), (int)MathF.Round(height / PixelDensity));
+        Settle();
+    }
+
     /// <summary>Moves the window to the right and down, in the system's units, and gives it another size.</summary>
     public void MoveBy(int x, int y, int width, int height)
     {
@@ -195,6 +226,16 @@ public sealed unsafe class Window : IDisposable
         IsMinimised = minimised;
         (minimised ? Paused : Resumed)?.Invoke();
     }
+
+    // Some systems only change a window a while after they were asked to.
+    private void Settle()
+    {
+        SDL_SyncWindow(window);
+        Measure();
+    }
+
+    private static (int Width, int Height) PixelsOf(SDL_DisplayMode* mode) =>
+        ((int)MathF.Round(mode->w * mode->pixel_density), (int)MathF.Round(mode->h * mode->pixel_density));
 
     // True when nobody will see the window.
     private static bool StartVideo(bool offscreen)

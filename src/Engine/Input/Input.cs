@@ -26,7 +26,7 @@ public sealed class Input
     public Vector2 Wheel { get; private set; }
 
     public Modifiers Modifiers =>
-        (IsDown(Key.SHIFT) ? Modifiers.SHIFT : 0) | (IsDown(Key.CONTROL) ? Modifiers.CONTROL : 0) |
+        (IsDown(Key.SHIFT) ? Modifiers.SHIFT : 0) | (IsDown(Key.CONTROL) || IsDown(Key.RIGHT_CONTROL) ? Modifiers.CONTROL : 0) |
         (IsDown(Key.ALT) ? Modifiers.ALT : 0) | (IsDown(Key.COMMAND) ? Modifiers.COMMAND : 0);
 
     /// <summary>Keys, text and compositions of this frame in the order in which they came.</summary>

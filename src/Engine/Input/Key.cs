@@ -11,6 +11,9 @@ public enum Key
     LEFT, RIGHT, UP, DOWN, HOME, END, PAGE_UP, PAGE_DOWN,
     MINUS, PLUS, EQUALS, COMMA, PERIOD, SLASH, BACKQUOTE,
     SHIFT, CONTROL, ALT, COMMAND,
+
+    /// <summary><see cref="CONTROL"/> is the left one. As a modifier they are the same.</summary>
+    RIGHT_CONTROL,
 }
 
 [Flags]

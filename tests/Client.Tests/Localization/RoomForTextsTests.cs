@@ -7,7 +7,7 @@ public sealed class RoomForTextsTests
     [InlineData("Practice.TeamLobby")]
     [InlineData("Hud.ManyPlannedActions")]
     [InlineData("Hud.RichRoundStart")]
-    [InlineData("Dialog.MenuWithEverything")]
+    [InlineData("Dialog.Menu")]
     [InlineData("Dialog.RankedVictory")]
     public void The_longest_languages_fit(string screen) =>
         Assert.Equal([], TextCheck.Run(Sample.FindAll().Single(sample => sample.Name == screen), [Language.DE, Language.FR, Language.RU]));

@@ -61,6 +61,7 @@ public static class SymbolPictures
         ["Hourglass"] = "hourglass",
         ["Info"] = "info",
         ["Key"] = "key",
+        ["Keyboard"] = "keyboard",
         ["Laurels"] = "laurels",
         ["Link"] = "linked-rings",
         ["Lock"] = "padlock",

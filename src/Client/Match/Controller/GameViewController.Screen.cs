@@ -51,6 +51,14 @@ public sealed partial class GameViewController
             ViewObjective(player);
     }
 
+    // The key can do what the button can: nothing without missions, behind a modal, or while a guide holds the player's hand.
+    private void ShowObjectiveByKey()
+    {
+        bool isHeld = Pointers.Rule is { } rule && (rule.BlocksEverything || !rule.Allows(objectiveShinyEffect.SceneObject));
+        if (Game.gameSettings.objectives && !UIFocusController.Instance.HasModal && !isHeld)
+            ButtonClick_Objective();
+    }
+
     /// <summary>Ends the turn. Who hasn't planned any attack is asked once whether he means it.</summary>
     public void ButtonClick_NextPhase(RectTransform button)
     {

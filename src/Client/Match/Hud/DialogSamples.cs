@@ -39,12 +39,10 @@ internal static class DialogSamples
     }
 
     [Sample]
-    public static void MenuWithEverything(TestStage stage)
+    public static void LanguageInAMatch(TestStage stage)
     {
-        GameViewController match = HudSamples.Start(stage);
-        GameMenuViewController menu = match.gameMenuViewController;
-        menu.settingsViewController = menu.manualViewController = match.infoViewController;
-        match.Present(menu);
+        HudSamples.Start(stage).Present<SettingsViewController>();
+        Screens.Get<SettingsViewController>().tabBarController.Open((int)SettingsTab.LANGUAGE);
     }
 
     [Sample]

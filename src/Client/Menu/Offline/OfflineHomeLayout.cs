@@ -15,8 +15,9 @@ public static class OfflineHomeLayout
                 BuildSign(),
                 view.goOnlineButton = new EmberButton
                 {
-                    Kind = ButtonKind.IRON, Symbol = "Online", Text = Localization.Say(LocKey.GO_ONLINE), Place = Place.At(Spot.TOP_RIGHT, 56, 46, 600, 120),
+                    Kind = ButtonKind.IRON, Symbol = "Online", Text = Localization.Say(LocKey.GO_ONLINE), Place = Place.At(Spot.TOP_RIGHT, 220, 46, 600, 120),
                 },
+                view.settingsButton = new RoundButton { Symbol = "Settings", Place = Place.At(Spot.TOP_RIGHT, 56, 42) },
                 view.playButton = new EmberButton
                 {
                     Text = Localization.Say(LocKey.PLAY), TextSize = 150, Glow = 110, Place = Place.At(Spot.BOTTOM, 0, DECK_TOP + 100, 960, 250),

@@ -4,15 +4,17 @@ namespace EmberAndOath.Client;
 public sealed class OfflineHomeView : View
 {
     public EmberButton playButton = null!, editDeckButton = null!, goOnlineButton = null!;
+    public RoundButton settingsButton = null!;
     public SmallDeckView smallDeckView = null!;
 
-    public Signal OnPlay = new(), OnEditDeck = new(), OnGoOnline = new();
+    public Signal OnPlay = new(), OnEditDeck = new(), OnGoOnline = new(), OnOpenSettings = new();
 
-    public void BindController(Action play, Action editDeck, Action goOnline)
+    public void BindController(Action play, Action editDeck, Action goOnline, Action openSettings)
     {
         OnPlay.SetListener(play);
         OnEditDeck.SetListener(editDeck);
         OnGoOnline.SetListener(goOnline);
+        OnOpenSettings.SetListener(openSettings);
     }
 
     public override void Show()
@@ -29,10 +31,13 @@ public sealed class OfflineHomeView : View
 
     public void ButtonClick_GoOnline() => OnGoOnline.Invoke();
 
+    public void ButtonClick_Settings() => OnOpenSettings.Invoke();
+
     protected override void Awake()
     {
         playButton.onClick += ButtonClick_Play;
         editDeckButton.onClick += ButtonClick_EditDeck;
         goOnlineButton.onClick += ButtonClick_GoOnline;
+        settingsButton.onClick += ButtonClick_Settings;
     }
 }

@@ -44,6 +44,8 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
 
     public void EditDeck() => Present<OfflineDeckViewController>();
 
+    public void OpenSettings() => Present<SettingsViewController>();
+
     public override void OnModalClosed(UIModalViewController modalViewController)
     {
         base.OnModalClosed(modalViewController);
@@ -65,7 +67,7 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
         base.Awake();
         view = OfflineHomeLayout.Build(SceneObject.Parent!);
         viewGo = view.SceneObject;
-        view.BindController(Play, EditDeck, GoOnline);
+        view.BindController(Play, EditDeck, GoOnline, OpenSettings);
     }
 
     protected override void Start()

@@ -6,11 +6,11 @@ public sealed class Spinner : Widget
     private readonly BusyFlames spinnerGo;
     private readonly Column errorGo;
     private readonly Caption errorLabel;
+    private readonly EmberButton retryButton;
     private Action? retryCallback;
 
     public Spinner()
     {
-        EmberButton retryButton;
         AddChild(spinnerGo = new BusyFlames { Place = Place.At(Spot.CENTRE) });
         AddChild(errorGo = new Column
         {
@@ -18,7 +18,7 @@ public sealed class Spinner : Widget
             Children =
             [
                 errorLabel = new Caption { Format = TextStyle.LEAD.In(Palette.TEXT_QUIET).Centred with { Wrap = true } },
-                retryButton = new EmberButton { Kind = ButtonKind.IRON, Text = Localization.Say(LocKey.RETRY), Width = 480 },
+                retryButton = new EmberButton { Kind = ButtonKind.IRON, Width = 480 },
             ],
         });
         retryButton.onClick += ButtonClick_Retry;
@@ -35,6 +35,7 @@ public sealed class Spinner : Widget
     {
         this.retryCallback = retryCallback;
         errorLabel.Text = errorText;
+        retryButton.Text = Localization.Say(LocKey.RETRY);   // not before: it may outlive a change of language
         Show(hasError: true);
     }
 

@@ -9,6 +9,9 @@ public sealed class UIFocusController : Singleton<UIFocusController>
 
     public bool BackEnabled { get; set; } = true;
 
+    /// <summary>Whether a modal lies over the screen of the scene.</summary>
+    public bool HasModal => stack.Exists(static open => open is UIModalViewController);
+
     public void Push(INavigatable navigatable)
     {
         if (GetLastNavigatable() != navigatable)

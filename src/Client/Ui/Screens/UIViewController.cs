@@ -95,9 +95,13 @@ public abstract class UIViewController : Component
     /// <summary>
     /// Puts a page under each tab. They close with this screen; which one opens with it is for <see cref="Open"/> to say.
     /// </summary>
-    protected UITabBarController AddTabs(TabSet tabs, Widget room, params UIViewController[] pages)
+    protected UITabBarController AddTabs(TabSet tabs, Widget room, params UIViewController[] pages) =>
+        AddTabs<UITabBarController>(tabs, room, pages);
+
+    /// <inheritdoc cref="AddTabs(TabSet, Widget, UIViewController[])"/>
+    protected TBar AddTabs<TBar>(TabSet tabs, Widget room, params UIViewController[] pages) where TBar : UITabBarController, new()
     {
-        var bar = new UITabBarController { viewControllers = [.. pages] };
+        var bar = new TBar { viewControllers = [.. pages] };
         foreach (UIViewController page in pages)
         {
             page.Room = room.SceneObject;

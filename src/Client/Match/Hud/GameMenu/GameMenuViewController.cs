@@ -7,9 +7,6 @@ public sealed class GameMenuViewController() : UIModalViewController<GameMenuVie
 
     public required GameViewController gameViewController;
 
-    /// <summary>Without them their buttons don't show.</summary>
-    public UIModalViewController? settingsViewController, manualViewController;
-
     // None while the match is still on its way.
     private Game? Game => gameViewController.Game;
 
@@ -28,8 +25,6 @@ public sealed class GameMenuViewController() : UIModalViewController<GameMenuVie
             GameContext.ONLINE or GameContext.FIXED => (!isPlaying, isPlaying),
             _ => (view.homeButton.Active, view.surrenderButton.Active),
         };
-        view.settingsButton.Active = settingsViewController != null;
-        view.manualButton.Active = manualViewController != null;
     }
 
     // The results close the menu, and a question that it has asked means nothing then.
@@ -55,9 +50,9 @@ public sealed class GameMenuViewController() : UIModalViewController<GameMenuVie
             Ask(Localization.LocalizeKey(LocKey.WANT_TO_SURRENDER_MATCH), Surrender);
     }
 
-    public void ButtonClick_Settings() => Present(settingsViewController!);
+    public void ButtonClick_Settings() => Present<SettingsViewController>();
 
-    public void ButtonClick_Help() => Present(manualViewController!);
+    public void ButtonClick_Help() => Present<ManualViewController>();
 
     public void Quit()
     {

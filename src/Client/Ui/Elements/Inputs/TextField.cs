@@ -60,6 +60,9 @@ public sealed class TextField : TextControl
         set => ChangeLook(ref isWrong, value);
     }
 
+    /// <summary>In place of the letters that follow from its height.</summary>
+    public TextFormat? OwnFormat { get; init; }
+
     private bool HasFocus => IsFocused || State == ControlState.FOCUSED;
 
     protected override void OnEnable()
@@ -105,7 +108,7 @@ public sealed class TextField : TextControl
         TextFormat text = HasLines ? TextStyle.Body(44, 500).Flowing
             : isTall ? TextStyle.Display(66)
             : TextStyle.Body(MathF.Min(Height * 0.42f, 56), 500);
-        Format = text.In(State == ControlState.DISABLED ? Palette.TEXT_DISABLED : Palette.TEXT);
+        Format = (OwnFormat ?? text).In(State == ControlState.DISABLED ? Palette.TEXT_DISABLED : Palette.TEXT);
         Padding = new Edges(MARGIN, isTall ? Height * 0.45f : HasLines ? FIRST_LINE : 0, right, isTall ? Height * 0.08f : HasLines ? FIRST_LINE : 0);
 
         placeholder.Format = text.In(Palette.TEXT_FAINT) with { Alignment = Side };

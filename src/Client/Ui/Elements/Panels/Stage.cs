@@ -21,6 +21,11 @@ public class Stage : Widget
     {
         Shape plate = Shapes.Plate(Width, Height, Bite);
         DrawGround(canvas, plate);
+        DrawEdge(canvas, plate);
+    }
+
+    protected void DrawEdge(SKCanvas canvas, Shape plate)
+    {
         canvas.Outline(plate, Palette.INK, 8);
         canvas.Outline(Shapes.Plate(Width, Height, Bite - 6, 16), Line, 4);
     }

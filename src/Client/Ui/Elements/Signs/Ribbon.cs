@@ -9,6 +9,7 @@ public sealed class Ribbon : Widget
     private static readonly Gradient VELLUM = new(Palette.VELLUM_LIGHT, Palette.VELLUM, Palette.VELLUM_DARK);
 
     private static readonly Gradient GREY = new(Palette.IRON.Base, Palette.IRON.Dark, Palette.IRON.Deep);
+    private static readonly Gradient GREEN = new(Palette.VERDIGRIS.Bright, Palette.VERDIGRIS.Base, Palette.VERDIGRIS.Dark);
     private static readonly Gradient SOOT = new(Palette.SOOT_4, Palette.SOOT_3, Palette.SOOT_1);
 
     private readonly Caption caption;
@@ -54,15 +55,18 @@ public sealed class Ribbon : Widget
     /// <summary>For a name that isn't what the screen is about.</summary>
     public bool IsSoot { get; set => ChangeLook(ref field, value); }
 
+    /// <summary>For what was won.</summary>
+    public bool IsGain { get; set => ChangeLook(ref field, value); }
+
     protected override void OnResized() => Arrange();
 
     protected override void Draw(SKCanvas canvas)
     {
         Shape cloth = Shapes.Ribbon(SKRect.Create(Width, Height), Height * 0.42f);
         canvas.Drop(cloth, new Shadow(8, 16, SKColors.Black.Fade(0.5f)));
-        canvas.Fill(cloth, isOwn ? VELLUM : isGrey ? GREY : IsSoot ? SOOT : RED);
+        canvas.Fill(cloth, isOwn ? VELLUM : isGrey ? GREY : IsSoot ? SOOT : IsGain ? GREEN : RED);
         float seam = MathF.Min(10, Height * 0.1f), indent = Height * 0.1f;
-        SKColor thread = (isOwn ? Palette.PAPER_QUIET : isGrey || IsSoot ? Palette.IRON.Light : Palette.WAX.Light).Fade(0.5f);
+        SKColor thread = (isOwn ? Palette.PAPER_QUIET : isGrey || IsSoot || IsGain ? Palette.IRON.Light : Palette.WAX.Light).Fade(0.5f);
         canvas.Fill(SKRect.Create(indent, seam - 1, Width - 2 * indent, 2.5f), thread);
         canvas.Fill(SKRect.Create(indent, Height - seam - 1, Width - 2 * indent, 2.5f), thread);
         canvas.Outline(cloth, Palette.INK, 5);

@@ -14,8 +14,8 @@ public sealed class SideTabs : TabSet
     {
         AddChild(new Column
         {
-            Place = Place.Fill(), Spacing = SideTab.GAP, Across = Align.START,
-            Children = [.. tabs.Select(tab => Join(new SideTab { Width = WIDTH, Height = tabHeight }, tab.Text, tab.Symbol))],
+            Place = Place.Fill(), Spacing = SideTab.GAP, Across = Align.STRETCH,
+            Children = [.. tabs.Select(tab => Join(new SideTab { Height = tabHeight }, tab.Text, tab.Symbol))],
         });
         Place = Place.Left(WIDTH, -HIDDEN, 236);
     }

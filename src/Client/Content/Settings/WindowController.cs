@@ -1,0 +1,61 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The window as the player wants it: its size, the whole screen or not, its frame. Every change is kept at once.</summary>
+public static class WindowController
+{
+    public const string WINDOW_WIDTH = "WINDOW_WIDTH", WINDOW_HEIGHT = "WINDOW_HEIGHT", FULL_SCREEN = "FULL_SCREEN";
+
+    public static ScreenResolution Resolution
+    {
+        get => new(Screen.Width, Screen.Height, Screen.TargetFrameRate);
+        set
+        {
+            PersistentData.SetInt(WINDOW_WIDTH, value.Width);
+            PersistentData.SetInt(WINDOW_HEIGHT, value.Height);
+            PersistentData.Save();
+            Desktop.Window?.Resize(value.Width, value.Height);
+        }
+    }
+
+    public static bool FullScreen
+    {
+        get => Desktop.Window?.Fullscreen ?? PersistentData.GetBool(FULL_SCREEN, false);
+        set
+        {
+            PersistentData.SetBool(FULL_SCREEN, value);
+            PersistentData.Save();
+            Desktop.Window?.Fullscreen = value;
+        }
+    }
+
+    /// <summary>The display's own, the smallest first. A window can be dragged to any size, so its present one is among them too.</summary>
+    public static List<ScreenResolution> FindResolutions() =>
+    [
+        .. (Desktop.Window?.FindDisplaySizes() ?? []).Append((Screen.Width, Screen.Height)).Distinct().Order()
+            .Select(size => Resolution with { Width = size.Width, Height = size.Height }),
+    ];
+
+    /// <summary>For the start of the program.</summary>
+    public static void Restore()
+    {
+        if (Desktop.Window is not { } window)
+            return;
+
+        // The display may be a smaller one than last time.
+        (int width, int height) = (PersistentData.GetInt(WINDOW_WIDTH, 0), PersistentData.GetInt(WINDOW_HEIGHT, 0));
+        if (width > 0 && height > 0 && window.FindDisplaySizes().Any(size => size.Width >= width && size.Height >= height))
+            window.Resize(width, height);
+        if (PersistentData.GetBool(FULL_SCREEN, false))
+            window.Fullscreen = true;
+        ApplyFrame();
+    }
+
+    /// <summary>Takes the frame off or puts it back, as <see cref="SettingsController.BorderlessWindow"/> says.</summary>
+    public static void ApplyFrame()
+    {
+        if (SettingsController.BorderlessWindow && BorderlessWindow.framed)
+            BorderlessWindow.SetFramelessWindow();
+        else if (!SettingsController.BorderlessWindow && !BorderlessWindow.framed)
+            BorderlessWindow.SetFramedWindow();
+    }
+}

@@ -1,0 +1,22 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A stage on which the attacker's blue and the defender's red run towards each other.</summary>
+public sealed class BattleStage : Stage
+{
+    private static readonly SKColor BLUE = Palette.SKY.Dark, RED = Palette.WAX.Dark;
+    private static readonly Gradient SIDES = new((0, BLUE.Fade(0.85f)), (0.45f, BLUE.Fade(0.1f)), (0.55f, RED.Fade(0.25f)), (1, RED.Fade(0.95f)));
+    private static readonly Gradient FOOT = new(Palette.INK.Fade(0), Palette.INK.Fade(0.85f));
+
+    public BattleStage() => (Tone, LightAt) = (StageTone.TEAL, new SKPoint(0.5f, 0.4f));
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        Shape plate = Shapes.Plate(Width, Height, Bite);
+        DrawGround(canvas, plate);
+        canvas.Fill(plate, SIDES.Across(0, Width));
+        canvas.Fill(plate, FOOT.Down(Height * 0.48f, Height * 0.72f));
+        DrawEdge(canvas, plate);
+    }
+}

@@ -1,0 +1,49 @@
+namespace EmberAndOath.Client;
+
+public sealed class ManualAttacksView : View
+{
+    public TextField attackersInputField = null!, defendersInputField = null!;
+    public Label attackersLost = null!, defendersLost = null!;
+    public Ribbon conqueredLabelGo = null!;
+    public EmberButton simulateButton = null!;
+
+    /// <summary>Plays the blast and lets the losses jump out.</summary>
+    public AnimController fightAnimController = null!;
+
+    public Signal<int, int> OnSimulate = new();
+
+    public override void Show()
+    {
+        (attackersInputField.Text, defendersInputField.Text) = ("5", "2");
+        attackersLost.Text = defendersLost.Text = "";
+        conqueredLabelGo.Active = false;
+        base.Show();
+    }
+
+    public void ButtonClick_Simulate()
+    {
+        // Nobody attacks without troops.
+        attackersInputField.IsWrong = !int.TryParse(attackersInputField.Text, out int attackers) || attackers < 1;
+        defendersInputField.IsWrong = !int.TryParse(defendersInputField.Text, out int defenders);
+        if (!attackersInputField.IsWrong && !defendersInputField.IsWrong)
+            OnSimulate.Invoke(attackers, defenders);
+    }
+
+    public void UpdateSimulationResult(AttackOutcome outcome)
+    {
+        attackersLost.Text = $"-{outcome.attackingLosses}";
+        defendersLost.Text = $"-{outcome.defensiveLosses}";
+        conqueredLabelGo.Active = outcome.conquest;
+        fightAnimController.Play(AnimConstants.PulseKey);
+    }
+
+    protected override void Awake()
+    {
+        simulateButton.onClick += ButtonClick_Simulate;
+        foreach (TextField field in (TextField[])[attackersInputField, defendersInputField])
+        {
+            field.onSubmit += _ => ButtonClick_Simulate();
+            field.onValueChanged += _ => field.IsWrong = false;
+        }
+    }
+}

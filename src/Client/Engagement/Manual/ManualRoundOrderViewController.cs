@@ -1,0 +1,5 @@
+namespace EmberAndOath.Client;
+
+public sealed class ManualRoundOrderView : View;
+
+public sealed class ManualRoundOrderViewController() : UIViewController<ManualRoundOrderView>(ManualRoundOrderLayout.Build);

@@ -1,0 +1,33 @@
+namespace EmberAndOath.Client;
+
+internal static class ManualSamples
+{
+    [Sample]
+    public static void RoundOrder(TestStage stage) => Open(stage, ManualTab.ROUND_ORDER);
+
+    [Sample]
+    public static void Income(TestStage stage) => Open(stage, ManualTab.INCOME);
+
+    [Sample]
+    public static void Attacks(TestStage stage)
+    {
+        Open(stage, ManualTab.ATTACKS);
+        Scenes.FindFirst<ManualAttacksView>()!.ButtonClick_Simulate();
+    }
+
+    [Sample]
+    public static void AttacksOfTheLargestArmies(TestStage stage)
+    {
+        Open(stage, ManualTab.ATTACKS);
+        ManualAttacksView view = Scenes.FindFirst<ManualAttacksView>()!;
+        view.attackersInputField.Text = view.defendersInputField.Text = "9999";
+        view.ButtonClick_Simulate();
+    }
+
+    internal static void Open(TestStage stage, ManualTab tab)
+    {
+        PracticeSamples.Open(stage).Present<ManualViewController>();
+        Screens.Get<ManualViewController>().tabBarController.Open(tab);
+        stage.StepSeconds(1);
+    }
+}

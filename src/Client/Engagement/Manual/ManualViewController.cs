@@ -1,0 +1,16 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The rules that a match doesn't show by itself: the order of a round, the income, and how a fight is decided.</summary>
+public sealed class ManualViewController() : UIModalViewController<ManualView>(ManualLayout.Build)
+{
+    public ManualTabBarController tabBarController = null!;
+
+    public override void Open()
+    {
+        base.Open();
+        tabBarController.Open(ManualTab.ROUND_ORDER);
+    }
+
+    protected override void Connect() => tabBarController = AddTabs<ManualTabBarController>(view.tabs, view.room,
+        new ManualRoundOrderViewController(), new ManualIncomeViewController(), new ManualAttacksViewController());
+}

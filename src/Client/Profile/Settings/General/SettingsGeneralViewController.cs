@@ -1,0 +1,68 @@
+using static EmberAndOath.Client.SettingsController;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The map, the camera and what a match shows. A running match hears of the changes that it can't ask for in time.</summary>
+public sealed class SettingsGeneralViewController() : UIViewController<SettingsGeneralView>(SettingsGeneralLayout.Build)
+{
+    private (SwitchRow Row, bool IsOn, Action<bool> Change)[] Switches =>
+    [
+        (view.territoryNames, ShowTerritoryNames, ChangeShowTerritoryNames),
+        (view.mapStyle, NewMapStyle, ChangeMapStyle),
+        (view.darkUnselectableTerritories, DarkUnselectableTerritories, ChangeDarkUnselectableTerritories),
+        (view.actionAutofocus, ActionAutofocus, ChangeActionAutofocus),
+        (view.selectionAutofocus, SelectionAutofocus, ChangeSelectionAutofocus),
+        (view.roundActionList, ShowRoundActionList, ChangeShowRoundActionList),
+        (view.gameAssistance, GameAssistance, ChangeGameAssistance),
+        (view.startTurnAnimation, StartTurnAnimation, ChangeStartTurnAnimation),
+    ];
+
+    public override void Open()
+    {
+        base.Open();
+        foreach ((SwitchRow row, bool isOn, _) in Switches)
+            row.toggle.SetSilently(isOn);
+        view.ShowFramerate(TargetFramerate);
+    }
+
+    protected override void Connect()
+    {
+        foreach ((SwitchRow row, _, Action<bool> change) in Switches)
+            row.toggle.onValueChanged += change;
+        view.framerateDropDown.onValueChanged += choice => ChangeTargetFramerate(SettingsGeneralView.FramerateOf(choice));
+    }
+
+    private static void ChangeShowTerritoryNames(bool isOn) => ShowTerritoryNames = isOn;
+
+    private static void ChangeMapStyle(bool isOn)
+    {
+        NewMapStyle = isOn;
+        EventsManager.Instance.OnMapStyleChanged.Invoke(isOn);
+    }
+
+    private static void ChangeDarkUnselectableTerritories(bool isOn)
+    {
+        DarkUnselectableTerritories = isOn;
+        EventsManager.Instance.OnDarkUnselectableTerritoriesChanged.Invoke(isOn);
+    }
+
+    private static void ChangeActionAutofocus(bool isOn)
+    {
+        ActionAutofocus = isOn;
+        EventsManager.Instance.OnActionAutofocusChanged.Invoke(isOn);
+    }
+
+    private static void ChangeSelectionAutofocus(bool isOn) => SelectionAutofocus = isOn;
+
+    private static void ChangeShowRoundActionList(bool isOn) => ShowRoundActionList = isOn;
+
+    private static void ChangeGameAssistance(bool isOn) => GameAssistance = isOn;
+
+    private static void ChangeStartTurnAnimation(bool isOn) => StartTurnAnimation = isOn;
+
+    private void ChangeTargetFramerate(int framerate)
+    {
+        view.ShowFramerate(framerate);
+        TargetFramerate = framerate;
+    }
+}

@@ -1,0 +1,20 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A tab of the settings: its button, what stands under it, and when it is shown.</summary>
+public sealed record SettingsPage(SettingsTab Tab, LocKey Text, string Symbol, Func<UIViewController> Create)
+{
+    /// <summary>In the order of their buttons.</summary>
+    public static readonly IReadOnlyList<SettingsPage> ALL =
+    [
+        new(SettingsTab.GENERAL, LocKey.SETTINGS_TAB_GENERAL, "Sliders", () => new SettingsGeneralViewController()),
+        new(SettingsTab.LANGUAGE, LocKey.SETTINGS_TAB_LANGUAGE, "Music", () => new SettingsLanguageAudioViewController()),
+        new(SettingsTab.GRAPHICS, LocKey.SETTINGS_TAB_GRAPHICS, "Eye", () => new SettingsGraphicsViewController()),
+        new(SettingsTab.HOTKEYS, LocKey.HOTKEYS, "Keyboard", () => new SettingShortcutViewController()),
+        new(SettingsTab.OTHER_GAMES, LocKey.OTHER_GAMES, "Dice", () => new SettingsOtherGamesViewController())
+        {
+            IsEnabled = () => OtherGame.ALL.Any(game => game.HasLink),
+        },
+    ];
+
+    public Func<bool> IsEnabled { get; init; } = () => true;
+}

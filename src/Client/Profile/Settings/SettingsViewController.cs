@@ -1,0 +1,25 @@
+namespace EmberAndOath.Client;
+
+/// <summary>How the game looks, sounds and answers on this machine. It is the same in both menus and in a match.</summary>
+public sealed class SettingsViewController() : UIModalViewController<SettingsView>(SettingsLayout.Build)
+{
+    public SettingsTabBarController tabBarController = null!;
+
+    public override void Open()
+    {
+        base.Open();
+        tabBarController.Open([.. SettingsPage.ALL.Where(page => page.IsEnabled()).Select(page => page.Tab)], SettingsTab.GENERAL);
+    }
+
+    public void ButtonClick_Manual() => Present<ManualViewController>();
+
+    public void ButtonClick_QuitGame() => Desktop.Quit();
+
+    protected override void Connect()
+    {
+        tabBarController = AddTabs<SettingsTabBarController>(view.tabs, view.room, [.. SettingsPage.ALL.Select(page => page.Create())]);
+        view.manualButton.onClick += ButtonClick_Manual;
+        view.creditsButton.onClick += Present<CreditsViewController>;
+        view.quitButton.onClick += ButtonClick_QuitGame;
+    }
+}

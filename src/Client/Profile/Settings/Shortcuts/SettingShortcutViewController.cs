@@ -1,0 +1,84 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Lists the shortcuts, and catches a new key for one of them. Meanwhile the back key only ends the catching.</summary>
+public sealed class SettingShortcutViewController() : UIViewController<SettingShortcutView>(SettingShortcutLayout.Build), INavigatable
+{
+    private static readonly Key[] KEYS = Enum.GetValues<Key>();
+
+    private bool waitingForInput;
+
+    private static HotkeysController Hotkeys => HotkeysController.Instance;
+
+    public override void Open()
+    {
+        base.Open();
+        view.UpdateUI(Hotkeys.GetHotkeys());
+        WhileOpen.AtEnd(EndCapture);
+    }
+
+    public void SelectHotkey(HotkeyType type, Key key) => Hotkeys.UpdateHotkey(type, key);
+
+    public void HandleNavigationBack()
+    {
+        EndCapture();
+        if (!Pointers.Input.WasReleased(Key.ESCAPE))
+            UIFocusController.Instance.GoBack();   // it was the close button, and that means the settings
+    }
+
+    protected override void Connect() => view.OnChangeKey += BeginCapture;
+
+    private void BeginCapture(HotkeyType type)
+    {
+        EndCapture();
+        waitingForInput = true;
+        Hotkeys.DisabledHotkey();
+        UIFocusController.Instance.Push(this);
+        StartRoutine(Capture(type));
+    }
+
+    private IEnumerator Capture(HotkeyType type)
+    {
+        Key pressedKey;
+        do
+        {
+            yield return null;   // the first frame may hold the key that pressed the button
+            pressedKey = FindFreeKey();
+        }
+        while (pressedKey == Key.NONE);
+
+        SelectHotkey(type, pressedKey);
+        SoundController.Instance.PlayClip(SFX.BUTTON_2);
+        EndCapture();
+    }
+
+    private Key FindFreeKey()
+    {
+        Key free = Key.NONE;
+        foreach (Key key in KEYS)
+        {
+            if (!Pointers.Input.WasPressed(key))
+                continue;
+            if (Hotkeys.IsKeyUsed(key))
+                view.remark.Text = Localization.Say(key == Key.ESCAPE ? LocKey.HOTKEY_HINT : LocKey.HOTKEY_IS_TAKEN);
+            else
+                free = key;
+        }
+
+        return free;
+    }
+
+    private void EndCapture()
+    {
+        if (!waitingForInput || !HotkeysController.HasInstance)
+            return;
+
+        waitingForInput = false;
+        StopAllRoutines();
+        Hotkeys.hotkeyAvailable = true;
+        if (UIFocusController.HasInstance)
+            UIFocusController.Instance.Remove(this);
+        view.UpdateUI(Hotkeys.GetHotkeys());
+    }
+}

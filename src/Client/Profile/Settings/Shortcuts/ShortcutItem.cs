@@ -1,0 +1,35 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What a shortcut does, and a button with its key.</summary>
+public sealed class ShortcutItem : ListRow, IPoolObject<Hotkey>
+{
+    public readonly EmberButton keyButton = new() { Width = 640, Height = 140 };
+
+    /// <summary>The player wants another key for it.</summary>
+    public Signal OnChangeKey = new();
+
+    private readonly Caption nameLabel = new() { Format = TextStyle.Body(52), LocalizesAlignment = true, Width = 0, Grow = 1 };
+
+    public ShortcutItem()
+    {
+        Height = SettingRow.TALL;
+        Touchable = false;
+        Cells = [nameLabel, keyButton];
+        keyButton.onClick += ChangeKey;
+    }
+
+    public Hotkey Hotkey { get; private set; } = null!;
+
+    public void Initialize(Hotkey hotkey)
+    {
+        Hotkey = hotkey;
+        nameLabel.Text = Localization.Say(hotkey.type.GetName());
+        (keyButton.Text, keyButton.Kind, keyButton.Glow) = (Localization.Prepare(KeyNames.Of(hotkey.key)), ButtonKind.IRON, 0);
+    }
+
+    public void ChangeKey()
+    {
+        OnChangeKey.Invoke();
+        (keyButton.Text, keyButton.Kind, keyButton.Glow) = (Localization.Say(LocKey.HOTKEY_PRESS_ANY_KEY), ButtonKind.EMBER, 60);
+    }
+}

@@ -1,0 +1,3 @@
+namespace EmberAndOath.Client;
+
+public sealed record Hotkey(HotkeyType type, Key key);

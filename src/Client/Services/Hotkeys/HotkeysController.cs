@@ -1,0 +1,72 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Knows which key means what, and tells whoever listens when one of them is pressed.</summary>
+public sealed class HotkeysController : Singleton<HotkeysController>
+{
+    private const string STORED_AS = "SHORTCUT_";
+
+    /// <summary>They go back, press the focused control, open the console, turn the troop wheel, or only change other keys.</summary>
+    public readonly List<Key> forbidenKeys =
+    [
+        Key.NONE, Key.ESCAPE, Key.ENTER, Key.SPACE, Key.BACKQUOTE, Key.LEFT, Key.RIGHT, Key.UP, Key.DOWN,
+        .. Enumerable.Range(0, 10).Select(digit => Key.DIGIT_0 + digit),
+        Key.SHIFT, Key.CONTROL, Key.RIGHT_CONTROL, Key.ALT, Key.COMMAND,
+    ];
+
+    public Signal OnOpenChat = new(), OnOpenEmojis = new(), OnShowObjectives = new();
+
+    /// <summary>While it is false no shortcut fires.</summary>
+    public bool hotkeyAvailable;
+
+    private readonly Dictionary<HotkeyType, Hotkey> hotkeys = [];
+
+    public void InitializeHotkeys()
+    {
+        foreach (HotkeyType type in Enum.GetValues<HotkeyType>())
+        {
+            Key stored = KeyNames.Find(PersistentData.GetString(STORED_AS + type, ""));
+            hotkeys[type] = new Hotkey(type, forbidenKeys.Contains(stored) ? type.GetDefaultKey() : stored);
+        }
+
+        hotkeyAvailable = true;
+    }
+
+    public void UpdateHotkey(HotkeyType type, Key key)
+    {
+        PersistentData.SetString(STORED_AS + type, KeyNames.Of(key));
+        PersistentData.Save();
+        hotkeys[type] = new Hotkey(type, key);
+        hotkeyAvailable = true;
+    }
+
+    public void DisabledHotkey() => hotkeyAvailable = false;
+
+    public List<Hotkey> GetHotkeys() => [.. hotkeys.Values];
+
+    public bool IsKeyUsed(Key key) => forbidenKeys.Contains(key) || hotkeys.Values.Any(hotkey => hotkey.key == key);
+
+    /// <summary>What is typed into a field is text, and in a modal Tab moves the focus.</summary>
+    public bool IsValid(HotkeyType type) =>
+        !UIFocusController.Instance.IsInputFieldFocused() && !(hotkeys[type].key == Key.TAB && UIFocusController.Instance.HasModal);
+
+    protected override void Start() => InitializeHotkeys();
+
+    protected override void Update()
+    {
+        if (!hotkeyAvailable || Pointers.Input.IsDown(Key.CONTROL))
+            return;
+
+        foreach (Hotkey hotkey in hotkeys.Values)
+        {
+            if (Pointers.Input.WasPressed(hotkey.key) && IsValid(hotkey.type))
+                SignalOf(hotkey.type).Invoke();
+        }
+    }
+
+    private Signal SignalOf(HotkeyType type) => type switch
+    {
+        HotkeyType.OPEN_CHAT => OnOpenChat,
+        HotkeyType.OPEN_EMOJIS => OnOpenEmojis,
+        _ => OnShowObjectives,
+    };
+}

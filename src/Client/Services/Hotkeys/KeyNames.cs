@@ -1,0 +1,10 @@
+namespace EmberAndOath.Client;
+
+/// <summary>How keys are spelt in the store and on the screen: "Tab", "C", "PageUp".</summary>
+public static class KeyNames
+{
+    public static string Of(Key key) => string.Concat(key.ToString().Split('_').Select(word => word[0] + word[1..].ToLowerInvariant()));
+
+    /// <summary><see cref="Key.NONE"/> for a name that no key has.</summary>
+    public static Key Find(string name) => Array.Find(Enum.GetValues<Key>(), key => Of(key) == name);
+}
