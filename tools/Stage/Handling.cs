@@ -8,6 +8,9 @@ namespace EmberAndOath.Engine;
 /// </summary>
 public static class Handling
 {
+    private const float SLOW_PIXELS = 2;
+    private const int SWAYING_FRAMES = 20;
+
     extension(Hands hands)
     {
         /// <summary>Clicks the button, tab, tile or row that has this text. Of several it is the first within reach.</summary>
@@ -81,6 +84,7 @@ public static class Handling
     private static Widget Reach(Hands hands, Func<IEnumerable<Widget>> find, string what)
     {
         (Widget? Widget, Vector2 Place) before = default;
+        int slowFrames = 0;
         return hands.WaitFor(() =>
         {
             Widget[] usable = [.. find().Where(widget => Eyes.IsShown(widget) && widget is not Control { CanBeUsed: false })];
@@ -88,9 +92,11 @@ public static class Handling
             if (found is null)
                 return null;
 
-            bool holdsStill = before.Widget == found && Vector2.Distance(before.Place, Hands.MiddleOf(found)) < 2;
+            // A screen that is still landing may ignore the click. What sways for ever is clicked once it is slow.
+            float moved = before.Widget == found ? Vector2.Distance(before.Place, Hands.MiddleOf(found)) : float.MaxValue;
             before = (found, Hands.MiddleOf(found));
-            return holdsStill ? found : null;
+            slowFrames = moved < SLOW_PIXELS ? slowFrames + 1 : 0;
+            return moved == 0 || slowFrames > SWAYING_FRAMES ? found : null;
         }, $"{what} to be within reach");
     }
 

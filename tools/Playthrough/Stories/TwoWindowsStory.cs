@@ -9,11 +9,12 @@ internal sealed class TwoWindowsStory : Story
         game.Press(LocKey.HOME_PRACTICE);
         game.ArriveIn(Constants.MENU_OFFLINE_SCENE);
         game.Press(LocKey.PLAY);
+        game.Press(LocKey.CREATE);
         game.Press(LocKey.START);
         game.ArriveIn(Constants.GAME_SCENE);
         Check(game.Hand.WaitForTurn());
         game.Join(2, FindNoMatchToGoOnWith);
-        game.WaitForNote("lobby");
+        game.WaitForNote("rules");
         game.Hand.PlayTurn();
     }
 
@@ -21,7 +22,7 @@ internal sealed class TwoWindowsStory : Story
     {
         game.Press(LocKey.HOME_PRACTICE);
         game.Press(LocKey.PLAY);
-        game.See<OfflineLobbyView>();
-        game.Notes["lobby"] = "reached";
+        game.See<CreateMatchView>();
+        game.Notes["rules"] = "reached";
     }
 }

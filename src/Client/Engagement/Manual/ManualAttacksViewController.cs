@@ -7,7 +7,8 @@ public sealed class ManualAttacksViewController() : UIViewController<ManualAttac
     {
         var outcome = new AttackOutcome();
         Game.CalculateFairAttackOutcome(attackers, defenders, bunkerHealth: 0, Game.ATTACKING_KILL_RATE, Game.DEFENDING_KILL_RATE,
-            hasMinefield: false, minefieldLevel: 1, new SeedRandom(RulesHost.Random.NextSeed()), Game.DEFAULT_LUCK_MODIFIER, RulesHost.WinRates, outcome);
+            hasMinefield: false, minefieldLevel: 1, new SeedRandom(RulesHost.Random.NextSeed()), Game.DEFAULT_LUCK_MODIFIER,
+            AttackStatsManager.Instance.WinRates, outcome);
         outcome.conquest = outcome.defensiveLosses == defenders;
         view.UpdateSimulationResult(outcome);
         SoundController.Instance.PlayClip(SFX.ATTACK_OR_TRANSFER);

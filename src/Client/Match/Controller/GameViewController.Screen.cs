@@ -51,14 +51,6 @@ public sealed partial class GameViewController
             ViewObjective(player);
     }
 
-    // The key can do what the button can: nothing without missions, behind a modal, or while a guide holds the player's hand.
-    private void ShowObjectiveByKey()
-    {
-        bool isHeld = Pointers.Rule is { } rule && (rule.BlocksEverything || !rule.Allows(objectiveShinyEffect.SceneObject));
-        if (Game.gameSettings.objectives && !UIFocusController.Instance.HasModal && !isHeld)
-            ButtonClick_Objective();
-    }
-
     /// <summary>Ends the turn. Who hasn't planned any attack is asked once whether he means it.</summary>
     public void ButtonClick_NextPhase(RectTransform button)
     {
@@ -136,5 +128,19 @@ public sealed partial class GameViewController
             CardDeckView?.Hide(immediate: true);
         else
             CardDeckView?.Show(immediate: true);
+    }
+
+    private void ListenToHotkeys()
+    {
+        WhileAlive.Listen(HotkeysController.Instance.OnShowObjectives, () =>
+        {
+            if (Game.gameSettings.objectives && HotkeysController.MayStandIn(objectiveShinyEffect.SceneObject))
+                ButtonClick_Objective();
+        });
+        WhileAlive.Listen(HotkeysController.Instance.OnOpenChat, () =>
+        {
+            if (InformationController.Instance.Initialized && HotkeysController.MayStandIn(SceneObject))
+                TooltipManager.Instance.OpenChat(null, this);
+        });
     }
 }

@@ -171,7 +171,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         mapViewController.Init(Game, this, cameraController, mapVisualConfig);
         Mode.Init();
         ShowMatch();
-        WhileAlive.Listen(HotkeysController.Instance.OnShowObjectives, ShowObjectiveByKey);
+        ListenToHotkeys();
         OnRoundDidStart(Mode.AnimatesFirstRound);
         Reports.ReportStart();
         EventsManager.Instance.OnMatchStarted.Invoke(Game);

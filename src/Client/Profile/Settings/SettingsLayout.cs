@@ -57,14 +57,14 @@ public static class SettingsLayout
         Place = Place.Bottom(BUTTONS), Spacing = 40, Across = Align.STRETCH,
         Children =
         [
-            view.patchNotesButton = Button(LocKey.NEWS_TITLE_PATCH_NOTES, "Orders", isShown: false),
+            view.patchNotesButton = Button(LocKey.NEWS_TITLE_PATCH_NOTES, "Orders"),
             view.manualButton = Button(LocKey.MANUAL, "Book"),
-            view.chatButton = Button(LocKey.USER_TOOLTIP_CHAT, "Chat", isShown: false),
+            view.chatButton = Button(LocKey.USER_TOOLTIP_CHAT, "Chat"),
             view.creditsButton = Button(LocKey.SETTINGS_CREDITS, "Laurels"),
             view.quitButton = Button(LocKey.GRAPHICS_SETTINGS_QUIT, "Exit"),
         ],
     };
 
-    private static EmberButton Button(LocKey text, string symbol, bool isShown = true) =>
-        new() { Text = Localization.Say(text), Symbol = symbol, Kind = ButtonKind.IRON, Width = 0, Grow = 1, Active = isShown };
+    private static EmberButton Button(LocKey text, string symbol) =>
+        new() { Text = Localization.Say(text), Symbol = symbol, Kind = ButtonKind.IRON, Width = 0, Grow = 1 };
 }

@@ -8,8 +8,12 @@ public sealed class SettingsViewController() : UIModalViewController<SettingsVie
     public override void Open()
     {
         base.Open();
+        view.patchNotesButton.Active = MenuViewController.Current != null;
+        view.chatButton.Active = InformationController.Instance.Initialized && TooltipManager.Instance.Chat != null;
         tabBarController.Open([.. SettingsPage.ALL.Where(page => page.IsEnabled()).Select(page => page.Tab)], SettingsTab.GENERAL);
     }
+
+    public void ButtonClick_PatchNotes() => Present<PatchNotesViewController>();
 
     public void ButtonClick_Manual() => Present<ManualViewController>();
 
@@ -18,6 +22,8 @@ public sealed class SettingsViewController() : UIModalViewController<SettingsVie
     protected override void Connect()
     {
         tabBarController = AddTabs<SettingsTabBarController>(view.tabs, view.room, [.. SettingsPage.ALL.Select(page => page.Create())]);
+        view.patchNotesButton.onClick += ButtonClick_PatchNotes;
+        view.chatButton.onClick += () => TooltipManager.Instance.OpenChat(null, this);
         view.manualButton.onClick += ButtonClick_Manual;
         view.creditsButton.onClick += Present<CreditsViewController>;
         view.quitButton.onClick += ButtonClick_QuitGame;

@@ -49,6 +49,10 @@ public sealed class HotkeysController : Singleton<HotkeysController>
     public bool IsValid(HotkeyType type) =>
         !UIFocusController.Instance.IsInputFieldFocused() && !(hotkeys[type].key == Key.TAB && UIFocusController.Instance.HasModal);
 
+    /// <summary>A key may do what its button could: nothing behind a modal, or while a guide holds the player's hand.</summary>
+    public static bool MayStandIn(SceneObject button) =>
+        !UIFocusController.Instance.HasModal && (Pointers.Rule is not { } rule || (!rule.BlocksEverything && rule.Allows(button)));
+
     protected override void Start() => InitializeHotkeys();
 
     protected override void Update()

@@ -35,9 +35,6 @@ internal sealed class GroundPaint
 
     public Task<Pictures> Near => near.Value;
 
-    /// <summary>Whether anybody has looked at it.</summary>
-    public bool IsSeen => far.IsValueCreated;
-
     /// <summary>The paint of the last match, if it was on this map. Whoever takes it puts it away again.</summary>
     public static GroundPaint? TakeLast(string? mapId, Vector2[] plan)
     {

@@ -7,6 +7,7 @@ namespace EmberAndOath.Client;
 public sealed class GroundPictures : Component
 {
     private readonly GroundPaint paint;
+    private bool isSeen;
 
     internal GroundPictures(GroundPaint paint) => this.paint = paint;
 
@@ -32,13 +33,14 @@ public sealed class GroundPictures : Component
 
     private GroundPaint.Pictures? Find(bool isNear)
     {
+        isSeen = true;
         GroundPaint.Pictures seen = paint.Far;
         return !isNear ? seen : paint.Near.IsCompletedSuccessfully ? paint.Near.Result : null;
     }
 
     private IEnumerator FinishLater()
     {
-        yield return Wait.Until(() => paint.IsSeen && paint.Near.IsCompleted);
+        yield return Wait.Until(() => isSeen && paint.Near.IsCompleted);
         if (paint.Near.IsCompletedSuccessfully)
             Finish();
         else

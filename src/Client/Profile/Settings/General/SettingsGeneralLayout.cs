@@ -23,10 +23,7 @@ public static class SettingsGeneralLayout
                         view.actionAutofocus = new(LocKey.SETTINGS_FOLLOW_CAMERA),
                         view.selectionAutofocus = new(LocKey.SETTINGS_TOOLS_MOVE_CAMERA),
                         Break(),
-                        view.personalizedAdsButton = new EmberButton
-                        {
-                            Kind = ButtonKind.IRON, Text = Localization.Say(LocKey.PERSONALIZED_ADS), Height = 120, Active = false,
-                        }),
+                        view.personalizedAdsButton = new EmberButton { Kind = ButtonKind.IRON, Text = Localization.Say(LocKey.PERSONALIZED_ADS), Height = 120 }),
                     Half(
                         Heading(LocKey.BATTLE),
                         view.roundActionList = new(LocKey.SETTINGS_SHOW_ROUND_ACTION_LIST),

@@ -23,6 +23,7 @@ public sealed class SettingsGeneralViewController() : UIViewController<SettingsG
         foreach ((SwitchRow row, bool isOn, _) in Switches)
             row.toggle.SetSilently(isOn);
         view.ShowFramerate(TargetFramerate);
+        view.personalizedAdsButton.Active = AdController.Instance.ArePrivacyOptionsRequired;
     }
 
     protected override void Connect()
@@ -30,7 +31,10 @@ public sealed class SettingsGeneralViewController() : UIViewController<SettingsG
         foreach ((SwitchRow row, _, Action<bool> change) in Switches)
             row.toggle.onValueChanged += change;
         view.framerateDropDown.onValueChanged += choice => ChangeTargetFramerate(SettingsGeneralView.FramerateOf(choice));
+        view.personalizedAdsButton.onClick += ShowPersonalizedAds;
     }
+
+    private static void ShowPersonalizedAds() => AdController.Instance.ShowPrivacy();
 
     private static void ChangeShowTerritoryNames(bool isOn) => ShowTerritoryNames = isOn;
 
