@@ -9,7 +9,7 @@ internal sealed class SettingsStory : Story
     public override void Play(LiveGame game)
     {
         game.Press(LocKey.HOME_PRACTICE);
-        OpenSettings(game);
+        game.Press<OfflineHomeView>(home => home.settingsButton);
         game.Press(LocKey.SETTINGS_FOLLOW_CAMERA);
         game.TakePicture("General");
 
@@ -58,13 +58,12 @@ internal sealed class SettingsStory : Story
         Check(!hand.Match.MapModes.ShowsObjective, "the old key still shows the objective");
         game.Press(Key.M);
         Check(hand.Match.MapModes.ShowsObjective);
-        game.Press(Key.ESCAPE);
+        game.Press(LocKey.CLOSE);
         LookAtTheSettingsInAMatch(game);
     }
 
     private static void LookAtTheSettingsInAMatch(LiveGame game)
     {
-        game.StepSeconds(1);
         game.Press(Key.ESCAPE);
         game.Press(LocKey.SETTINGS);
         game.Press(LocKey.SETTINGS_TAB_LANGUAGE);
@@ -88,11 +87,5 @@ internal sealed class SettingsStory : Story
         game.Press(Key.ESCAPE);
         game.Press(LocKey.GRAPHICS_SETTINGS_QUIT);
         game.WaitForEnd();
-    }
-
-    private static void OpenSettings(LiveGame game)
-    {
-        game.ArriveIn(Constants.MENU_OFFLINE_SCENE);
-        game.Press<OfflineHomeView>(home => home.settingsButton);
     }
 }
