@@ -14,10 +14,6 @@ public static class TypedTexts
         public static char ValidateInput(string text, int index, char addedChar) =>
             addedChar is '<' or '>' or '{' or '}' or '\\' ? '\0' : addedChar;
 
-        /// <summary>The same for names that come from elsewhere, where nobody may have refused them.</summary>
-        public static string RemoveTagCharacters(string text) =>
-            string.Concat(text.Where((character, i) => StringUtils.ValidateInput(text, i, character) != '\0'));
-
         /// <summary>Two lines of about the same length, the first the longer one.</summary>
         public static (string First, string Second) SplitSentence(string text)
         {

@@ -5,6 +5,9 @@ internal static class HomeSamples
 {
     private const string LONG_NAME = "<b>WWWWWWWWWWWW";
 
+    private static readonly string LONG_NEWS =
+        string.Join("\n\n", Enumerable.Repeat("The council has met, and the fires burn on every hill. This weekend each battle counts twice.", 9));
+
     [Sample]
     public static void Veteran(TestStage stage) => stage.OpenMenu();
 
@@ -19,11 +22,23 @@ internal static class HomeSamples
     {
         (user.accountInfo.alias.Value, user.accountInfo.frameType.Value) = (LONG_NAME, Enum.GetValues<FrameType>()[^1]);
         (user.accountInfo.colorType.Value, user.accountInfo.skinType.Value) = (ColorType.PIRATES, SkinType.PIRATES);
-        (user.economyInfo.softCurrency.Value, user.economyInfo.hardCurrency.Value, user.economyInfo.tokenBoostAmount.Value) = (9_999_999, 99_999, 9999);
+        Enrich(user);
         (user.economyInfo.vipSubscriptionActive.Value, user.statsInfo.points, user.statsInfo.league) = (true, 23_456, 11);
         user.GetCurrentUserSeason()?.battlePositions = [1234, 999, 888, 777];
         RunOnly(GameEventType.FOG_OF_WAR);
     });
+
+    [Sample]
+    public static void AllButtons(TestStage stage)
+    {
+        MenuViewController menu = stage.OpenMenu(arrange: Enrich);
+        foreach (MenuScreen screen in Enum.GetValues<MenuScreen>())
+            menu.screens.Add(screen, _ => { });
+        menu.MenuHeaderView.ShowButtons(menu.screens, hasChat: true);
+        menu.MenuHeaderView.chatBadge.Count = 120;
+        menu.view.deckTab.Active = menu.view.clanTab.Active = menu.view.eventsTab.Active = true;
+        menu.tabBarController.Open();
+    }
 
     [Sample]
     public static void TokenMadness(TestStage stage) => stage.OpenMenu(arrange: _ => RunOnly(GameEventType.TOKEN_MADNESS));
@@ -60,12 +75,13 @@ internal static class HomeSamples
     public static void ChestInfo(TestStage stage) => stage.OpenMenu().Home.ShowBattleChestInfo();
 
     [Sample]
-    public static void News(TestStage stage) => Show<NewsViewController>(stage).ShowNews(new News { contentKey = LocKey.NOTIFICATION_CONTENT_SORRY_GIFT, gift = new() });
+    public static void News(TestStage stage) =>
+        Show<NewsViewController>(stage).ShowNews(new News { contentKey = LocKey.NOTIFICATION_CONTENT_SORRY_GIFT, gift = new() });
 
     [Sample]
     public static void LongNews(TestStage stage) => Show<NewsViewController>(stage).ShowNews(new News
     {
-        content = { ["EN"] = string.Join("\n\n", Enumerable.Repeat("The council has met, and the fires burn on every hill. This weekend each battle counts twice.", 9)) },
+        content = Enum.GetNames<Language>().ToDictionary(language => language, _ => LONG_NEWS),
     });
 
     [Sample]
@@ -153,6 +169,12 @@ internal static class HomeSamples
     {
         stage.OpenMenu().Present<T>();
         return Screens.Get<T>();
+    }
+
+    private static void Enrich(UserInfo user)
+    {
+        EconomyInfo economy = user.economyInfo;
+        (economy.softCurrency.Value, economy.hardCurrency.Value, economy.tokenBoostAmount.Value) = (9_999_999, 99_999, 9999);
     }
 
     private static void RunOnly(GameEventType type)

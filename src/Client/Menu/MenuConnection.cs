@@ -86,5 +86,6 @@ internal sealed class MenuConnection(MenuViewController menu) : Component
             answer(result);
     });
 
-    private static void Alert(LocKey text, params AlertButton[] buttons) => AlertViewController.Instance.Show(text, buttons, backButtonCloses: false);
+    private static void Alert(LocKey text, params AlertButton[] buttons) =>
+        AlertViewController.Instance.Show(text, buttons, backButtonCloses: false);
 }

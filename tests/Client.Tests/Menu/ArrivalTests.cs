@@ -20,7 +20,8 @@ public sealed class ArrivalTests : MenuTest
         }
 
         WaitUntil(() => Menu.startFlowDone);
-        Assert.Equal([MenuPopUp.CHEST_REWARD, MenuPopUp.CHEST_REWARD, MenuPopUp.CHEST_REWARD, MenuPopUp.SEASON_REWARDS, MenuPopUp.BASIC_BUNDLE], shown);
+        Assert.Equal([MenuPopUp.CHEST_REWARD, MenuPopUp.CHEST_REWARD, MenuPopUp.CHEST_REWARD, MenuPopUp.SEASON_REWARDS,
+            MenuPopUp.BASIC_BUNDLE], shown);
         Assert.True(PersistentData.HasKey(Variables.BUNDLE_ACTIVATION_TIME + StoreProductType.BUNDLE_BASIC));
         Assert.Empty(Stage.Errors);
     }

@@ -14,7 +14,8 @@ public sealed class HomeTests : MenuTest
 
         WaitUntil(() => Menu.startFlowDone);
         Assert.False(CustomInputModule.Instance.blockAllInput || PersistentData.HasKey(Variables.MATCH_RESULT_DATA));
-        Assert.True(Eyes.Shows(LeagueUtils.GetLeagueName(Me.statsInfo.league)) && Eyes.Shows(Formats.Number(Me.statsInfo.points)) && Eyes.Shows("50 / 40"));
+        Assert.True(Eyes.Shows(LeagueUtils.GetLeagueName(Me.statsInfo.league)) && Eyes.Shows(Formats.Number(Me.statsInfo.points))
+            && Eyes.Shows("50 / 40"));
         Assert.Empty(Stage.Errors);
     }
 
@@ -42,7 +43,8 @@ public sealed class HomeTests : MenuTest
         (EconomyInfo here, EconomyInfo there) = (Me.economyInfo, Kept(Server));
         Assert.Equal(1, Server.CountOf("/api/chest/openBattleChest"));
         Assert.True(UIBalloonHelpViewController.Instance.IsOpen());
-        Assert.Equal((10, there.currentBattleChestType, there.softCurrency.Value), (here.battleChestTokens, here.currentBattleChestType, here.softCurrency.Value));
+        Assert.Equal((10, there.currentBattleChestType, there.softCurrency.Value),
+            (here.battleChestTokens, here.currentBattleChestType, here.softCurrency.Value));
     }
 
     [Fact]

@@ -27,7 +27,8 @@ public sealed class UserMenuTests : MenuTest
         (TooltipManager.Instance.Chat, Menu.screens.Profile) = ((_, _) => { }, (_, _) => { });
 
         Show();
-        Assert.Equal([USER_TOOLTIP_VIEW_PROFILE, .. expected, USER_TOOLTIP_REPORT, USER_TOOLTIP_BLOCK], Items.Select(item => item.Option.locKey!.Value));
+        Assert.Equal([USER_TOOLTIP_VIEW_PROFILE, .. expected, USER_TOOLTIP_REPORT, USER_TOOLTIP_BLOCK],
+            Items.Select(item => item.Option.locKey!.Value));
     }
 
     [Fact]

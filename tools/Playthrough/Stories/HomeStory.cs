@@ -12,6 +12,7 @@ internal sealed class HomeStory : OnlineStory
     {
         Arrive(game);
         FollowAPush(game);
+        FillAndOpenTheChest(game);
         LoseTheConnection(game);
         Refuse(game);
         game.ThenRestart(ComeBack);
@@ -46,6 +47,17 @@ internal sealed class HomeStory : OnlineStory
     {
         Server.Change(Account, new { economyInfo = new { softCurrency = 54321 } });
         game.Read("54,321");
+    }
+
+    private void FillAndOpenTheChest(LiveGame game)
+    {
+        int tokens = Me.economyInfo.battleChestTokens;
+        game.Press(game.See<BattleChestView>().FreeTokensButton);
+        game.StepUntil(() => Me.economyInfo.battleChestTokens > tokens);
+        game.Press(game.See<BattleChestView>().battleChestButton);
+        game.StepUntil(() => Me.economyInfo.battleChestTokens < tokens);
+        game.ReachHome();
+        Check(Server.Read(Account).economyInfo.battleChestTokens == Me.economyInfo.battleChestTokens);
     }
 
     private void LoseTheConnection(LiveGame game)

@@ -9,12 +9,12 @@ public static class PlayerText
     private const string PLAIN_BRACKET = "<noparse><</noparse>";
 
     /// <summary>As a value in one of our sentences: <c>Localization.Say(LocKey.X_JOINED, PlayerText.Quote(alias))</c>.</summary>
-    public static string Quote(string? text) => Localization.WrapInLtr(Escape(text));
+    public static string Quote(string? text) => Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft
+        ? Localization.WrapInLtr(Escape(text))
+        : RightToLeftText.ArrangeForLeftToRight(Escape(text));
 
     /// <summary>One line by itself, ready for any element that takes a text: a title, a ribbon, a button.</summary>
-    public static string Line(string? text) => Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft
-        ? Localization.Prepare(Escape(text))
-        : RightToLeftText.ArrangeForLeftToRight(Escape(text));
+    public static string Line(string? text) => Localization.Prepare(Quote(text));
 
     /// <summary>Every tag begins with a bracket, and each bracket is wrapped by itself: no text can end the wrapping early.</summary>
     public static string Escape(string? text) => text?.Replace("<", PLAIN_BRACKET) ?? "";

@@ -30,7 +30,8 @@ public sealed class LeagueView : PanelButton
         AddChild(cup);
         AddChild(new ProgressBar
         {
-            Place = Place.Bottom(ProgressBar.THIN, 274, 32, 132), Behaviours = [progressBar, trophyLabel], Children = [trainingMatchesLabel, trophyLabel.label],
+            Place = Place.Bottom(ProgressBar.THIN, 274, 32, 132), Behaviours = [progressBar, trophyLabel],
+            Children = [trainingMatchesLabel, trophyLabel.label],
         });
         AddChild(nextLeagueIcon);
         AddChild(currentLeagueIcon).AddChild(medalMaskImage);
@@ -142,7 +143,10 @@ public sealed class LeagueView : PanelButton
 
     private Anim BuildUpgrade() => new(UPGRADE)
     {
-        new ScaleAnim { targetTransform = currentLeagueIcon.Transform, fromScale = 1, toScale = 1.5f, duration = UPGRADE_SECONDS, curve = Motion.ThereAndBack },
+        new ScaleAnim
+        {
+            targetTransform = currentLeagueIcon.Transform, fromScale = 1, toScale = 1.5f, duration = UPGRADE_SECONDS, curve = Motion.ThereAndBack,
+        },
         new ShareAnim(share => (medalMaskImage.Active, medalMaskImage.Dissolve) = (share < 1, share)) { duration = UPGRADE_SECONDS },
     };
 

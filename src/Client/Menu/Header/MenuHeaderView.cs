@@ -7,7 +7,7 @@ public sealed class MenuHeaderView : Widget
 
     public readonly CurrencyCounter coinsButton = new() { Picture = "softcurrency", Width = 370 };
     public readonly CurrencyCounter diamondsButton = new() { Picture = "hardcurrency", Width = 320 };
-    public readonly CurrencyCounter tokenDoublersButton = new() { Picture = "TokenX2", Width = 280 };
+    public readonly CurrencyCounter tokenDoublersButton = new() { Picture = "TokenX2", Width = 300 };
     public readonly RoundButton chatButton = new() { Symbol = "Message" }, settingsButton = new() { Symbol = "Settings" };
     public readonly Badge chatBadge = new() { Place = Place.At(Spot.TOP_RIGHT, -12, -10) };
 
@@ -23,11 +23,14 @@ public sealed class MenuHeaderView : Widget
         (coinsLabelAnimator, diamondsLabelAnimator) = (coinsButton.AddCounting(), diamondsButton.AddCounting());
         tokenDoublersLabelAnimator = tokenDoublersButton.AddCounting();
         chatButton.AddChild(chatBadge);
-        identity = new Row { Spacing = 20, Padding = new Edges(0, 0, 20, 0), Width = 720, Along = Align.END, Children = [clanNameLabel, avatarView] };
+        identity = new Row
+        {
+            Spacing = 20, Padding = new Edges(0, 0, 20, 0), Width = 720, Along = Align.END, Children = [clanNameLabel, avatarView],
+        };
         AddChild(LeagueView = new LeagueView { Place = Place.At(Spot.TOP_LEFT, 48, 36) });
         AddChild(new Row
         {
-            Place = Place.Top(132, 0, 38, 48), Along = Align.END, Spacing = 30,
+            Place = Place.Top(132, 0, 38, 48), Along = Align.END, Spacing = 26,
             Children = [identity, tokenDoublersButton, coinsButton, diamondsButton, chatButton, settingsButton],
         });
         Place = Place.Top(TitleBar.HEIGHT);

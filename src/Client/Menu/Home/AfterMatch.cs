@@ -21,7 +21,8 @@ internal sealed class AfterMatch(HomeViewController home)
         if (counts && result!.position == 0 && user.TrainingMatches() == user.statsInfo.BattleWins + 1)
             yield return Undisturbed(league.AnimateTrainingComplete(user.TrainingMatches()));
         if (counts && result!.pointsEarned != 0)
-            yield return Undisturbed(league.AnimateTrophies(result.previousPoints, result.previousLeague, user.statsInfo.points, user.statsInfo.league));
+            yield return Undisturbed(league.AnimateTrophies(result.previousPoints, result.previousLeague, user.statsInfo.points,
+                user.statsInfo.league));
         else
             league.UpdateUI();
 

@@ -21,7 +21,10 @@ public sealed class BattleChestView : Panel
         Children =
         [
             new LightRays { Place = Place.At(Spot.CENTRE, 0, -70, 660, 660) }, glow, tokenParticles,
-            new Caption { Text = Localization.Say(LocKey.CHEST_BATTLE), Format = TextStyle.PANEL_TITLE.Centred, Place = Place.Top(90, 130, 34, 130) },
+            new Caption
+            {
+                Text = Localization.Say(LocKey.CHEST_BATTLE), Format = TextStyle.PANEL_TITLE.Centred, Place = Place.Top(90, 130, 34, 130),
+            },
             battleChestButton, bar, freeTokensButton, freeTokensVipButton, infoButton,
         ];
         tokenPulseAnimController = bar.SceneObject.Add(new AnimController { animations = { Motion.Pulse(bar.Transform) } });
@@ -82,7 +85,8 @@ public sealed class BattleChestView : Panel
             && user.economyInfo.battleChestTokens < gameData.battleChestTokenLimit;
 
         (freeTokensVipButton.Active, freeTokensButton.Active) = (hasTokens && isVip, hasTokens && !isVip);
-        ButtonKind kind = canClaim && (isVip || AdController.Instance.IsRewardedVideoAvailable(out _, out _)) ? ButtonKind.VERDIGRIS : ButtonKind.IRON;
+        bool canPay = isVip || AdController.Instance.IsRewardedVideoAvailable(out _, out _);
+        ButtonKind kind = canClaim && canPay ? ButtonKind.VERDIGRIS : ButtonKind.IRON;
         if (FreeTokensButton.Kind != kind)
             FreeTokensButton.Kind = kind;
         FreeTokensButton.Text = Localization.Prepare($"<sprite name=\"video\"> +{gameData.freeTokensAmount}");

@@ -20,7 +20,10 @@ public static class HomeLayout
                     Place = Place.At(Spot.RIGHT, 48, RAISED, SIDE_WIDTH, SIDE_HEIGHT),
                     Children = [view.seasonView = new SeasonView { Place = Place.Fill(), Active = false }],
                 },
-                view.playButton = new EmberButton { Text = Localization.Say(LocKey.PLAY), Glow = 110, Place = Place.At(Spot.BOTTOM, 0, 674, 960, 250) },
+                view.playButton = new EmberButton
+                {
+                    Text = Localization.Say(LocKey.PLAY), Glow = 110, Place = Place.At(Spot.BOTTOM, 0, 674, 960, 250),
+                },
                 view.playArea = new PlayArea { Place = Place.Bottom(PlayArea.HEIGHT, 0, 524) },
                 view.bottomButtonsGo = BuildTiles(view),
             ],
@@ -41,7 +44,7 @@ public static class HomeLayout
             view.battlePassButtonView = new BattlePassButtonView(),
             view.dailyRewardButtonsGo = new Row { Children = [view.dailyRewardsButtonView = new DailyRewardsButtonView()] },
             view.spinWheelView = new SpinWheelButtonView(),
-            view.rankingButton = new MenuTile { Title = Localization.Say(LocKey.LEADERBOARD_TITLE), Symbol = "Rank" },
+            view.rankingButton = new MenuTile { Title = Localization.Say(LocKey.LEADERBOARD_TITLE), Symbol = "Rank", Width = HomeTile.WIDE },
             view.freeChestView = new FreeChestView(),
             view.casualGameButtonView = new CasualGameButtonView(),
         ],

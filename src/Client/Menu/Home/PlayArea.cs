@@ -63,7 +63,8 @@ public sealed class PlayArea : Widget
 
     private static Caption Note() => new() { Format = TextStyle.Body(48).In(Palette.TEXT_QUIET) };
 
-    private static Caption Title(GameEventType type) => new() { Text = Localization.Say(type.GetName()), Format = TextStyle.LABEL.In(Palette.EMBER.Bright) };
+    private static Caption Title(GameEventType type) =>
+        new() { Text = Localization.Say(type.GetName()), Format = TextStyle.LABEL.In(Palette.EMBER.Bright) };
 
     private static Row Plate(params Widget[] content)
     {

@@ -18,14 +18,18 @@ public sealed class SeasonView : Panel
         seasonLabel,
         new SymbolImage { Symbol = "Laurels", Color = Palette.BRASS.Bright.Fade(0.22f), Place = Place.At(Spot.TOP, 0, 112, 250, 250) },
         positionLabel, positionSpinner,
-        new Caption { Text = Localization.Say(LocKey.POSITION), Format = TextStyle.SMALL.In(Palette.TEXT_QUIET).Centred, Place = Place.Top(60, 200, 284, 200) },
+        new Caption
+        {
+            Text = Localization.Say(LocKey.POSITION), Format = TextStyle.SMALL.In(Palette.TEXT_QUIET).Centred, Place = Place.Top(60, 200, 284, 200),
+        },
         new Column
         {
             Place = Place.Bottom(480, 40, 40, 40), Spacing = ListRow.GAP, Across = Align.STRETCH,
             Children =
             [
                 Line(LocKey.BATTLE, Rank(1, battleRank1Label), Rank(2, battleRank2Label), Rank(3, battleRank3Label), Rank(4, battleRank4Label)),
-                Line(LocKey.TEAM_BATTLE, Outcome("Trophy", teamBattleWinLabel), Outcome("Fallen", teamBattleLossLabel), Outcome("Scales", teamBattleDrawLabel)),
+                Line(LocKey.TEAM_BATTLE, Outcome("Trophy", teamBattleWinLabel), Outcome("Fallen", teamBattleLossLabel),
+                    Outcome("Scales", teamBattleDrawLabel)),
                 Line(LocKey.SEASON_DUELS, Outcome("Trophy", soloBattleWinLabel), Outcome("Fallen", soloBattleLossLabel)),
             ],
         },
@@ -94,7 +98,8 @@ public sealed class SeasonView : Panel
 
     private static Box Rank(int place, Label count) => Cell(new PlaceMark { Rank = place, Place = Place.At(Spot.TOP, 0, 14, 68, 60) }, count);
 
-    private static Box Outcome(string symbol, Label count) => Cell(new SymbolImage { Symbol = symbol, Place = Place.At(Spot.TOP, 0, 16, 58, 58) }, count);
+    private static Box Outcome(string symbol, Label count) =>
+        Cell(new SymbolImage { Symbol = symbol, Place = Place.At(Spot.TOP, 0, 16, 58, 58) }, count);
 
     private static Box Cell(Widget sign, Label count) => new() { Width = 112, Children = [sign, count] };
 
@@ -103,7 +108,11 @@ public sealed class SeasonView : Panel
         Touchable = false, Grow = 1,
         Children =
         [
-            new Caption { Text = Localization.Say(mode), Format = TextStyle.Body(46).In(Palette.TEXT_QUIET) with { Wrap = true }, Place = Place.Left(NAME_WIDTH - 30, 24) },
+            new Caption
+            {
+                Text = Localization.Say(mode), Format = TextStyle.Body(46).In(Palette.TEXT_QUIET) with { Wrap = true },
+                Place = Place.Left(NAME_WIDTH - 30, 24),
+            },
             new Row { Place = Place.Fill(NAME_WIDTH, 0, 12, 0), Across = Align.STRETCH, Children = cells },
         ],
     };

@@ -16,7 +16,10 @@ public sealed class InvitationView : View
                 Spacing = 80,
                 Children =
                 [
-                    view.rejectButton = new EmberButton { Kind = ButtonKind.IRON, Text = Localization.Say(LocKey.REJECT), Width = 640, Height = 168 },
+                    view.rejectButton = new EmberButton
+                    {
+                        Kind = ButtonKind.IRON, Text = Localization.Say(LocKey.REJECT), Width = 640, Height = 168,
+                    },
                     view.acceptButton = new EmberButton { Text = Localization.Say(LocKey.ACCEPT), Glow = 60, Width = 640, Height = 168 },
                 ],
             },

@@ -7,7 +7,8 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
-    public bool ShouldShow() => !User.policyInfo.HasTemporaryOnlineBan() && !User.policyInfo.HasPermanentOnlineBan() && User.matchRequests.Count > 0;
+    public bool ShouldShow() =>
+        !User.policyInfo.HasTemporaryOnlineBan() && !User.policyInfo.HasPermanentOnlineBan() && User.matchRequests.Count > 0;
 
     /// <summary>Of those that have waited, only the first is offered.</summary>
     public void ShowNextRequest(UIViewController parent)

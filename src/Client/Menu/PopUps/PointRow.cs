@@ -3,7 +3,10 @@ namespace EmberAndOath.Client;
 /// <summary>One point of a short list in a pop-up: a symbol and a sentence.</summary>
 public sealed class PointRow : ListRow
 {
-    public readonly Caption label = new() { Format = TextStyle.Body(54, 500) with { Wrap = true }, LocalizesAlignment = true, Grow = 1, Width = 0, Height = 136 };
+    public readonly Caption label = new()
+    {
+        Format = TextStyle.Body(54, 500) with { Wrap = true }, LocalizesAlignment = true, Grow = 1, Width = 0, Height = 136,
+    };
 
     public PointRow(string symbol, LocKey? text = null)
     {

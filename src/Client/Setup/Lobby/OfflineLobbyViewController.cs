@@ -32,7 +32,7 @@ public sealed class OfflineLobbyViewController : UIViewController, ITitleProvide
 
     public override void Close(Action? OnFinish) => base.Close(() => view.Hide(OnFinish));
 
-    public string GetTitle() => GameSettings.gameName ?? "";
+    public string GetTitle() => PlayerText.Quote(GameSettings.gameName);
 
     public void SetCpu(int slotIndex)
     {

@@ -72,7 +72,7 @@ public sealed class OfflineMatchSlotItem : Widget, IPoolObject<OfflineMatchSlotI
         occupant.PlayerColor = avatar.PlayerColor = slot.colorType;
         avatar.Avatar = slot.avatarType;
         avatar.Country = slot.country;
-        aliasLabel.Text = Localization.Prepare(slot.alias);
+        aliasLabel.Text = PlayerText.Line(slot.alias);
         aliasLabel.IsOwn = slot.slotState == SlotState.HUMAN;
         leagueMedal.League = slot.league;
         kickButton.Active = SlotData.slotIndex != 0;

@@ -40,7 +40,10 @@ public sealed class ReportView : View
                     ],
                 },
                 view.inputField = new TextField { Placeholder = Localization.Say(LocKey.REPORT_TEXT), Width = INNER, Height = 130 },
-                view.sendButton = new EmberButton { Kind = ButtonKind.WAX, Text = Localization.Say(LocKey.REPORT_SEND), Symbol = "Report", Width = 720, Height = 168 },
+                view.sendButton = new EmberButton
+                {
+                    Kind = ButtonKind.WAX, Text = Localization.Say(LocKey.REPORT_SEND), Symbol = "Report", Width = 720, Height = 168,
+                },
             ],
         };
 

@@ -77,5 +77,6 @@ public sealed partial class TooltipManager : Singleton<TooltipManager>
             ? presence.data.GetValueOrDefault("matchId") as long?
             : null;
 
-    private static bool IsInvitationOf(long userId, ClanRequestInfo request) => request.userId == userId && request.type == ClanRequestType.INVITATION;
+    private static bool IsInvitationOf(long userId, ClanRequestInfo request) =>
+        request.userId == userId && request.type == ClanRequestType.INVITATION;
 }

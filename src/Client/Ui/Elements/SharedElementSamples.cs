@@ -53,15 +53,30 @@ internal static class SharedElementSamples
             Spacing = 60,
             Children =
             [
-                new Stage { Width = 900, Height = 760, IsReady = true, Children = [new PrizePicture { Kind = PrizeKind.DIAMONDS, Place = Place.At(Spot.CENTRE) }, pill] },
-                new Stage { Width = 600, Height = 760, Tone = StageTone.TEAL, Children = [new AmountLabel { Amount = 1500, Place = Place.Fill(30) }, new AlertDot()] },
-                new Stage { Width = 500, Height = 760, Tone = StageTone.SOOT, Children = [new DayWinSun { Place = Place.At(Spot.CENTRE) }, new Quill()] },
+                new Stage
+                {
+                    Width = 900, Height = 760, IsReady = true,
+                    Children = [new PrizePicture { Kind = PrizeKind.DIAMONDS, Place = Place.At(Spot.CENTRE) }, pill],
+                },
+                new Stage
+                {
+                    Width = 600, Height = 760, Tone = StageTone.TEAL,
+                    Children = [new AmountLabel { Amount = 1500, Place = Place.Fill(30) }, new AlertDot()],
+                },
+                new Stage
+                {
+                    Width = 500, Height = 760, Tone = StageTone.SOOT, Children = [new DayWinSun { Place = Place.At(Spot.CENTRE) }, new Quill()],
+                },
                 new Pennant
                 {
                     Width = 560, Height = 760, Tone = StageTone.WAX,
+
                     Children = [new ClanShieldView { shieldColor = 4, avatarType = AvatarType.WOLF, Size = 400, Place = Place.At(Spot.TOP, 0, 90) }],
                 },
-                new Pennant { Width = 400, Height = 760, Tone = StageTone.PLUM, Children = [new LockMark { Size = 220, Place = Place.At(Spot.CENTRE) }] },
+                new Pennant
+                {
+                    Width = 400, Height = 760, Tone = StageTone.PLUM, Children = [new LockMark { Size = 220, Place = Place.At(Spot.CENTRE) }],
+                },
                 new Paper { Width = 400, Height = 760 },
             ],
         };

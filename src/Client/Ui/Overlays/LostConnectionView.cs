@@ -10,7 +10,8 @@ public sealed class LostConnectionView : View
 
     public static Modal Build(LostConnectionView view)
     {
-        view.lights = [.. Enumerable.Range(0, 4).Select(_ => new SymbolImage { Symbol = "Flame", Color = Palette.EMBER.Bright, Place = Place.Fill() })];
+        view.lights = [.. Enumerable.Range(0, 4).Select(_ => new SymbolImage { Symbol = "Flame", Color = Palette.EMBER.Bright,
+            Place = Place.Fill() })];
         return new Modal(view, emblem: "Offline")
         {
             Content =
@@ -19,7 +20,8 @@ public sealed class LostConnectionView : View
                 new Row
                 {
                     Spacing = 50,
-                    Children = [.. view.lights.Reverse().Select(light => new SymbolImage { Symbol = "Flame", Color = Palette.SOOT_3, Size = 150, Children = [light] })],
+                    Children = [.. view.lights.Reverse().Select(light =>
+                        new SymbolImage { Symbol = "Flame", Color = Palette.SOOT_3, Size = 150, Children = [light] })],
                 },
                 new Caption { Text = Localization.Say(LocKey.CONNECTING), Format = TextStyle.LEAD.In(Palette.TEXT_QUIET).Centred },
                 view.cancelButton = new EmberButton { Kind = ButtonKind.IRON, Text = Localization.Say(LocKey.CANCEL), Width = 560 },

@@ -28,7 +28,8 @@ public sealed class AdvancedStatsView : Widget
         AddChild(new Paper
         {
             Bite = 30, Place = Place.Top(HEIGHT),
-            Children = [new Row { Place = Place.Fill(56, 44, 56, 40), Spacing = 48, Across = Align.STRETCH, Children = [modes[0], Parting(), modes[1], Parting(), modes[2]] }],
+            Children = [new Row { Place = Place.Fill(56, 44, 56, 40), Spacing = 48, Across = Align.STRETCH,
+                Children = [modes[0], Parting(), modes[1], Parting(), modes[2]] }],
         });
         SceneObject.Add(new Mask { Margin = new Edges(20, 4) });
         animController = SceneObject.Add(new AnimController { animations = { Roll(SHOW, 0, HEIGHT), Roll(HIDE, HEIGHT, 0) } });
@@ -109,7 +110,8 @@ public sealed class AdvancedStatsView : Widget
 
     private static Caption Words(LocKey text, TextAlignment alignment) => new()
     {
-        Text = Localization.Say(text), Format = TextStyle.SMALL.In(Palette.PAPER_QUIET) with { Alignment = alignment, MinSize = 30 }, Width = 0, Grow = 1,
+        Text = Localization.Say(text), Format = TextStyle.SMALL.In(Palette.PAPER_QUIET) with { Alignment = alignment, MinSize = 30 },
+        Width = 0, Grow = 1,
     };
 
     private static Divider Parting() => new() { Width = 3 };

@@ -9,7 +9,10 @@ public sealed class ReadyMark
     public ReadyMark(Widget button, Widget picture)
     {
         button.AddChild(dot);
-        var pulse = new ScaleAnim { targetTransform = picture.Transform, fromScale = 1, toScale = 1.15f, duration = Motion.SLOW, curve = Motion.ThereAndBack };
+        var pulse = new ScaleAnim
+        {
+            targetTransform = picture.Transform, fromScale = 1, toScale = 1.15f, duration = Motion.SLOW, curve = Motion.ThereAndBack,
+        };
         readyAnimController = new AnimController
         {
             animations =

@@ -9,18 +9,12 @@ public static class PlayerNames
     extension(Player player)
     {
         /// <summary>For use within a sentence, which is prepared as a whole.</summary>
-        public string PlainName => Clean(player.Name);
+        public string PlainName => PlayerText.Quote(player.Name);
 
         /// <summary>Ready to stand alone.</summary>
-        public string LabelName => Localization.Prepare(player.PlainName);
+        public string LabelName => PlayerText.Line(player.Name);
 
         /// <summary>Ready to stand alone; empty for who has none.</summary>
-        public string LabelClan => Localization.Prepare(Clean(player.ClanName));
-    }
-
-    private static string Clean(string name)
-    {
-        string text = StringUtils.RemoveTagCharacters(name);
-        return Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft ? text : RightToLeftText.ArrangeForLeftToRight(text);
+        public string LabelClan => PlayerText.Line(player.ClanName);
     }
 }

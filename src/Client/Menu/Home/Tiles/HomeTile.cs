@@ -3,11 +3,13 @@ namespace EmberAndOath.Client;
 /// <summary>A tile of the home page: it leads to a feature, and says whether something waits there.</summary>
 public abstract class HomeTile : MenuTile
 {
+    public const float WIDE = 670;
+
     private readonly ReadyMark ready;
 
     protected HomeTile(LocKey title, string symbol)
     {
-        (Title, Symbol) = (Localization.Say(title), symbol);
+        (Title, Symbol, Width) = (Localization.Say(title), symbol, WIDE);
         ready = new ReadyMark(this, Icon);
     }
 

@@ -18,7 +18,8 @@ public abstract class TimedTile : HomeTile
 
     private static bool CanCall => NotificationManager.Instance.NotificationsEnabled;
 
-    public void SayNotYet(LocKey promise, LocKey withoutNotifications) => LockHint.Show(CanCall ? promise : withoutNotifications, Icon, TooltipSide.LEFT);
+    public void SayNotYet(LocKey promise, LocKey withoutNotifications) =>
+        LockHint.Show(CanCall ? promise : withoutNotifications, Icon, TooltipSide.LEFT);
 
     protected override void OnEnable()
     {

@@ -20,7 +20,8 @@ public sealed class LetterView : View
         view.paper = new Paper
         {
             Width = INNER,
-            Children = [view.text, new Seal { Kind = SealKind.SWORN, Symbol = "Flame", Radius = 84, Touchable = false, Place = Place.At(Spot.BOTTOM_RIGHT, -20, -40) }],
+            Children = [view.text, new Seal { Kind = SealKind.SWORN, Symbol = "Flame", Radius = 84, Touchable = false,
+                Place = Place.At(Spot.BOTTOM_RIGHT, -20, -40) }],
         };
         return view.frame = new Modal(view)
         {

@@ -63,7 +63,8 @@ public abstract class LetterViewController<TLetter>() : UIModalViewController<Le
             failed.Add(IdOf(read));
             Close();
         }, closeAlert: true);
-        AlertViewController.Instance.Show(result.GetLocKey(), [cancel, AlertButton.Retry(ButtonClick_Dismiss, closeAlert: true)], backButtonCloses: false);
+        AlertViewController.Instance.Show(result.GetLocKey(), [cancel, AlertButton.Retry(ButtonClick_Dismiss, closeAlert: true)],
+            backButtonCloses: false);
     }
 
     private void Receive(TLetter read, RewardInfo? reward, bool isShown)

@@ -42,7 +42,8 @@ public sealed class PenaltyNotificationViewController() : UIModalViewController<
 
     protected override void Connect() => view.dismissButton.onClick += Close;
 
-    private static PenaltyType PenaltyOf(NotificationInfo notification) => Enum.TryParse(notification.Parameter(0), out PenaltyType type) ? type : UNSUPPORTED;
+    private static PenaltyType PenaltyOf(NotificationInfo notification) =>
+        Enum.TryParse(notification.Parameter(0), out PenaltyType type) ? type : UNSUPPORTED;
 
     private static LocKey TextOf(PenaltyType penalty) => Enum.TryParse($"POLICY_{penalty}", out LocKey text) ? text : LocKey.POLICY_UNKNOWN_PENALTY;
 }

@@ -4,5 +4,6 @@ public sealed class PenaltyView : NoticeView
 {
     public EmberButton dismissButton = Answer(LocKey.NOTIFICATION_DISMISS, ButtonKind.IRON);
 
-    public static Modal Build(PenaltyView view) => view.Build(LocKey.NOTIFICATION_TITLE_PENALTY, StageTone.SOOT, Emblem("Scales"), Answers(view.dismissButton));
+    public static Modal Build(PenaltyView view) =>
+        view.Build(LocKey.NOTIFICATION_TITLE_PENALTY, StageTone.SOOT, Emblem("Scales"), Answers(view.dismissButton));
 }

@@ -20,7 +20,8 @@ public sealed class SeasonStartView : View
                 Children =
                 [
                     view.seasonLabel = new Caption { Format = TextStyle.Display(190).Centred.Outlined(10), Place = Place.Top(270, 80, 70, 80) },
-                    new Row { Place = Place.Fill(80, 380, 80, 90), Along = Align.CENTRE, Spacing = GAP }.Pool(out view.rewardsPool, () => new SeasonStartItem()),
+                    new Row { Place = Place.Fill(80, 380, 80, 90), Along = Align.CENTRE, Spacing = GAP }
+                        .Pool(out view.rewardsPool, () => new SeasonStartItem()),
                 ],
             },
             new Caption { Text = Localization.Say(LocKey.SEASON_START_DESCRIPTION), Format = TextStyle.Body(62, 500).Centred with { Wrap = true } },

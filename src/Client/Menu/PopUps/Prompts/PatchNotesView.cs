@@ -18,7 +18,10 @@ public sealed class PatchNotesView : NoticeView
                 new PointRow("Troops", LocKey.PATCH_NOTES_SKIRMISH),
             ],
         };
-        var version = new Label { Text = VersionUtils.ApplicationVersion, Format = TextStyle.Display(200).Centred.Outlined(8), Width = 1200, Height = 300 };
+        var version = new Label
+        {
+            Text = VersionUtils.ApplicationVersion, Format = TextStyle.Display(200).Centred.Outlined(8), Width = 1200, Height = 300,
+        };
         view.Build(LocKey.NEWS_TITLE_PATCH_NOTES, StageTone.EMBER, version, notes, Answers(view.continueButton));
         view.contentLabel.Active = false;
         return view.frame;

@@ -11,7 +11,10 @@ public sealed class RateMeView : NoticeView
     {
         EmberButton later = Answer(LocKey.LATER, ButtonKind.IRON);
         later.onClick += view.ButtonClick_Close;
-        var stars = new Row { Spacing = 36, Width = 1300, Height = 220, Along = Align.CENTRE, Children = [.. Enumerable.Range(1, 5).Select(view.BuildStar)] };
+        var stars = new Row
+        {
+            Spacing = 36, Width = 1300, Height = 220, Along = Align.CENTRE, Children = [.. Enumerable.Range(1, 5).Select(view.BuildStar)],
+        };
         view.Build(LocKey.RATE_ME_HEADER, StageTone.OCHRE, stars, Answers(later));
         view.contentLabel.Text = Localization.Say(LocKey.RATE_ME_DESCRIPTION);
         return view.frame;

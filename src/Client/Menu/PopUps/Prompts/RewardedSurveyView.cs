@@ -7,7 +7,8 @@ public sealed class RewardedSurveyView : NoticeView
 
     public static Modal Build(RewardedSurveyView view)
     {
-        view.Build(LocKey.DIAMONDS, StageTone.TEAL, new PrizePicture { Kind = PrizeKind.DIAMONDS }, view.rewardLabel, Answers(view.fillSurveyButton));
+        view.Build(LocKey.DIAMONDS, StageTone.TEAL, new PrizePicture { Kind = PrizeKind.DIAMONDS }, view.rewardLabel,
+            Answers(view.fillSurveyButton));
         view.contentLabel.Text = Localization.Say(LocKey.FILL_SURVEY_DESCRIPTION);
         return view.frame;
     }

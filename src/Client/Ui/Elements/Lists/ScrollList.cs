@@ -37,7 +37,8 @@ public class ScrollList : Widget
         AddChild(rod = new ScrollRod(scrollView) { Place = isSideways ? Place.Bottom(ROD_ROOM) : Place.Right(ROD_ROOM) });
         AddChild(emptyCaption = new Caption
         {
-            Format = TextStyle.LEAD.In(Palette.TEXT_FAINT).Centred with { Wrap = true }, Place = Place.Fill(Panel.MARGIN, 0, Panel.MARGIN, 0), Active = false,
+            Format = TextStyle.LEAD.In(Palette.TEXT_FAINT).Centred with { Wrap = true },
+            Place = Place.Fill(Panel.MARGIN, 0, Panel.MARGIN, 0), Active = false,
         });
         AddChild(spinner);
         Place = Place.Fill();

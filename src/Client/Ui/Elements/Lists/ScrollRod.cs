@@ -40,5 +40,6 @@ internal sealed class ScrollRod(ScrollView view) : Widget, IDragHandler
     }
 
     private Shape Stretch(float length) => Shapes.Rounded(
-        view.Vertical ? SKRect.Create(Width - THICKNESS, 0, THICKNESS, length) : SKRect.Create(0, Height - THICKNESS, length, THICKNESS), THICKNESS / 2);
+        view.Vertical ? SKRect.Create(Width - THICKNESS, 0, THICKNESS, length) : SKRect.Create(0, Height - THICKNESS, length,
+            THICKNESS), THICKNESS / 2);
 }

@@ -9,7 +9,8 @@ public class ListRow : Button
 
     private const float BITE = 16, WASHED = 700;
 
-    private static readonly Kept<SKColor, Gradient> WASHES = new(60, color => new Gradient((0, color.Fade(0.9f)), (0.3f, color.Fade(0.55f)), (1, color.Fade(0))));
+    private static readonly Kept<SKColor, Gradient> WASHES = new(60, color => new Gradient((0, color.Fade(0.9f)),
+        (0.3f, color.Fade(0.55f)), (1, color.Fade(0))));
 
     private bool isOwn, isGain, isSelected;
 
@@ -64,7 +65,8 @@ public class ListRow : Button
         if (isOwn)
             canvas.Vellum(plate);
         else
-            canvas.Fill(plate, isGain ? Palette.VERDIGRIS.Base.Fade(0.38f) : isPointedAt ? Palette.BRASS.Bright.Fade(0.2f) : Palette.Rgb(0xFFE2AA).Fade(0.06f));
+            canvas.Fill(plate, isGain ? Palette.VERDIGRIS.Base.Fade(0.38f)
+                : isPointedAt ? Palette.BRASS.Bright.Fade(0.2f) : Palette.Rgb(0xFFE2AA).Fade(0.06f));
         if (Wash is { } color)
         {
             canvas.Fill(plate, WASHES[color].Across(0, MathF.Min(WASHED, Width)));

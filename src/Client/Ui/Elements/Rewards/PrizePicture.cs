@@ -21,7 +21,8 @@ public sealed class PrizePicture : Piece
         Touchable = false;
         Parts.AddChild(factor = new Label
         {
-            Text = "×2", Format = TextStyle.Display(144).In(Palette.EMBER.Light).Centred.Outlined(10), Place = Place.At(Spot.CENTRE, 104, 112, 220, 190), Active = false,
+            Text = "×2", Format = TextStyle.Display(144).In(Palette.EMBER.Light).Centred.Outlined(10),
+            Place = Place.At(Spot.CENTRE, 104, 112, 220, 190), Active = false,
         });
     }
 

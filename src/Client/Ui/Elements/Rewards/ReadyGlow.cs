@@ -5,7 +5,8 @@ namespace EmberAndOath.Client;
 /// <summary>Light and glints behind what can be taken now. Make it about twice as large as the thing.</summary>
 public sealed class ReadyGlow : Widget
 {
-    private static readonly Gradient LIGHT = new((0, Palette.EMBER.Light.Fade(0.75f)), (0.4f, Palette.EMBER.Bright.Fade(0.36f)), (1, Palette.EMBER.Base.Fade(0)));
+    private static readonly Gradient LIGHT = new((0, Palette.EMBER.Light.Fade(0.75f)), (0.4f, Palette.EMBER.Bright.Fade(0.36f)),
+        (1, Palette.EMBER.Base.Fade(0)));
     private static readonly SKPath GLINT = SKPath.ParseSvgPathData("M0 -1Q0 0 .75 0Q0 0 0 1Q0 0 -.75 0Q0 0 0 -1Z")!;
     private static readonly (float X, float Y, float Size)[] GLINTS = [(-0.56f, -0.46f, 0.13f), (0.62f, 0.06f, 0.08f), (0.4f, -0.62f, 0.06f)];
 

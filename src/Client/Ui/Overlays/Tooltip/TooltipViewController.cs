@@ -10,7 +10,8 @@ public sealed class TooltipViewController : Singleton<TooltipViewController>, IN
 
     /// <summary>The usual menu: one node, above or below its widget.</summary>
     public void Open(RectTransform beside, params TooltipOption[] options) => Open(
-        [new TooltipNode { transform = beside, autoSide = true, options = options }], showBackground: true, interceptsTouch: true, autoCloseAfterSeconds: 0);
+        [new TooltipNode { transform = beside, autoSide = true, options = options }], showBackground: true, interceptsTouch: true,
+            autoCloseAfterSeconds: 0);
 
     /// <param name="nodes">Each is taken out of this list when it has been shown.</param>
     public void Open(List<TooltipNode> nodes, bool showBackground, bool interceptsTouch, float autoCloseAfterSeconds)
