@@ -64,6 +64,14 @@ public sealed class ServerControl(string address) : IDisposable
     /// <summary>A change as above to the configuration, before the game has fetched it.</summary>
     public void ChangeGameData(object change) => Ask("gameData", new { change });
 
+    /// <summary>Begins a match by a queue's rules, with the accounts on its first seats and computers on the rest. Gives its id.</summary>
+    public long StartMatch(QueueType queue, params string[] accounts) => (long)Ask("startMatch", new { queue, accounts })["matchId"]!;
+
+    /// <summary>For a queue's coming matches: <c>new { maxAttackRounds = 2 }</c>.</summary>
+    public void ChangeRules(QueueType queue, object change) => Ask("rules", new { queue, change });
+
+    public ServedMatch ReadMatch(long matchId) => SharedJson.Read<ServedMatch>(Ask("match", new { matchId }));
+
     public void Push(string account, string text) => Ask("push", new { account, text });
 
     public void Push(string account, Message message) => Push(account, SharedJson.Write(message));

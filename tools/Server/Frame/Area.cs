@@ -56,13 +56,22 @@ public abstract class Area
 
     public virtual void Disconnected(User user) { }
 
+    /// <summary>The user wants to be in no queue, lobby or match any more. A match can still be rejoined.</summary>
+    public virtual void Leave(User user) { }
+
     /// <summary>The account is about to be deleted.</summary>
     public virtual void Forget(User user) { }
 
     /// <summary>Once a second, and after the clock has jumped.</summary>
     public virtual void Tick() { }
 
-    /// <summary>An online match has ended, and its results aren't sent yet.</summary>
+    /// <summary>
+    /// A match is over for this user, who may have fallen or given up long before its end. What is added to the result or to the user's
+    /// record is sent along.
+    /// </summary>
+    public virtual void PlayerFinished(RunningMatch match, User user, MatchResultData result) { }
+
+    /// <summary>An online match has ended. Only those who were in it to the end haven't been sent their results yet.</summary>
     public virtual void MatchEnded(EndedMatch match) { }
 
     /// <summary>Asks for the lists that this area's samples show.</summary>

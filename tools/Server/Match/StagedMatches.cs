@@ -1,0 +1,37 @@
+namespace EmberAndOath.Server;
+
+/// <summary>Lets a test begin a match without queue and draft, and change the rules of those that come from a queue.</summary>
+public sealed class StagedMatches : Area
+{
+    /// <param name="accounts">In the order of the seats, team after team. Computer players take the rest.</param>
+    [Handles("/control/startMatch")]
+    private Reply StartMatch(QueueType queue, List<string> accounts)
+    {
+        GameSettings settings = GameData.NewSettings($"{queue}");
+        List<SlotInfo> slots = [];
+        foreach (User user in accounts.Select(World.UserNamed).Concat(World.MadeUpUsers).Distinct().Take(settings.teamAmount * settings.teamPlayerAmount))
+        {
+            slots.Add(Get<Seating>().SlotFor(user, slots.Count / settings.teamPlayerAmount, slots));
+            slots[^1].slotState = slots.Count <= accounts.Count ? SlotState.HUMAN : SlotState.CPU;
+        }
+
+        settings.slotInfos = [.. slots];
+        return Reply.Body(new { matchId = Get<Matches>().Begin(World.NextId(), settings, queue).Id });
+    }
+
+    [Handles("/control/rules")]
+    private void ChangeRules(QueueType queue, JObject change) =>
+        JsonConvert.PopulateObject(change.ToString(), GameData.matchSettings.Single(rules => rules.name == $"{queue}").gameSettings);
+
+    /// <summary>The state as the server has it, and the rounds that led there.</summary>
+    [Handles("/control/match")]
+    private Reply Inspect(long matchId)
+    {
+        RunningMatch match = Get<Matches>().Find(matchId) ?? throw new Refusal();
+        return Reply.Body(new
+        {
+            gameJson = match.Game.Write(), rounds = match.Rounds, botHost = match.BotHost?.User.Id,
+            awaited = match.Awaited.Select(player => player.UserId),
+        });
+    }
+}

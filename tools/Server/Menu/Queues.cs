@@ -1,0 +1,134 @@
+using static EmberAndOath.Rules.PenaltyType;
+
+namespace EmberAndOath.Server;
+
+/// <summary>Brings those who wait together. Seats that stay empty go to computer players, except one that waits for a team-mate.</summary>
+public sealed class Queues : Area
+{
+    private const int SECONDS_TO_FILL = 3;
+
+    /// <summary>So long a made-up member leaves the seat to a member of the clan who is online.</summary>
+    private const int SECONDS_FOR_THE_CLAN = 20;
+
+    private static readonly PenaltyType[] ONLINE_BANS =
+        [BEHAVIOR_ONLINE_BAN, BEHAVIOR_PERMANENT_BAN, CHEAT_ONLINE_BAN, CHEAT_PERMANENT_BAN, SURRENDER_ONLINE_BAN];
+
+    private readonly List<QueueTicket> waiting = [];
+
+    [Handles("JOIN_QUEUE")]
+    private void Join(
+        User user, QueueType queue, bool force, List<CardType> deck, bool clan, List<long> teammateUserIds, string? eliminationMatchId, bool notify)
+    {
+        GameSettings rules = GameData.NewSettings($"{queue}");
+        List<User> teammates = [.. teammateUserIds.Where(id => id != user.Id).Distinct().Select(id => World.GetUser(id))];
+        Require(teammates.Count < rules.teamPlayerAmount && (!clan || rules.teamGame && user.ClanId != null));
+        Require(!IsBanned(user), Result.YOU_HAVE_BAN);
+        Require(!teammates.Exists(IsBanned), Result.TEAMMATE_HAS_BAN);
+        if (user.RunningMatchId != 0 && !force)
+            throw new Refusal(Result.ALREADY_IN_MATCH, Reply.Plain(new { matchId = user.RunningMatchId }));
+
+        Get<Matches>().Forfeit(user);
+        Realm.Tell(area => area.Leave(user));
+        var ticket = new QueueTicket(user, queue, eliminationMatchId, deck, clan, teammates.ConvertAll(mate => mate.Id), Now);
+        Add(ticket);
+        if (PartyOf(ticket, waiting) == null)
+            Invite(ticket, clan ? [.. World.MembersOf(World.ClanOf(user)).Where(member => member != user)] : teammates, notify);
+    }
+
+    [Handles("LEAVE_QUEUE")]
+    private void Leave(User user, QueueType queue)
+    {
+        Check(user, queue);
+        Leave(user);
+    }
+
+    [Handles("CHECK_QUEUE")]
+    private void Check(User user, QueueType queue) => Require(waiting.Exists(ticket => ticket.User == user && ticket.Queue == queue), Result.NOT_IN_QUEUE);
+
+    /// <summary>Made-up players don't stay behind alone.</summary>
+    public override void Leave(User user)
+    {
+        if (waiting.Find(ticket => ticket.User == user) is not { } own)
+            return;
+
+        waiting.RemoveAll(ticket => ticket == own || ticket.User.isMadeUp && ticket.TeammateIds.Contains(user.Id));
+        Announce(own.Line);
+    }
+
+    public override void Disconnected(User user) => Leave(user);
+
+    public override void Forget(User user) => Leave(user);
+
+    public override void Tick()
+    {
+        foreach (List<QueueTicket> line in waiting.GroupBy(ticket => ticket.Line).Select(line => line.ToList()).ToList())
+            Match(line);
+    }
+
+    private bool IsBanned(User user) => user.info.policyInfo.IsUnder(Now, ONLINE_BANS);
+
+    /// <summary>The ticket with those whom it waits for; none as long as one of them is missing.</summary>
+    private static List<QueueTicket>? PartyOf(QueueTicket ticket, List<QueueTicket> tickets)
+    {
+        int wanted = ticket.WithClan ? 1 : ticket.TeammateIds.Count;
+        List<QueueTicket> mates = [.. tickets.Where(other => ticket.WaitsFor(other) && other.WaitsFor(ticket)).Take(wanted)];
+        return mates.Count == wanted ? [ticket, .. mates] : null;
+    }
+
+    private void Add(QueueTicket ticket)
+    {
+        waiting.Add(ticket);
+        Announce(ticket.Line);
+    }
+
+    private void Announce((QueueType, string?) line)
+    {
+        List<User> users = [.. waiting.Where(ticket => ticket.Line == line).Select(ticket => ticket.User)];
+        Push.To(users, "UPDATE_QUEUE", new { users = users.Select(user => new { userId = user.Id, alias = user.Alias, clanId = user.ClanId }) });
+    }
+
+    private void Invite(QueueTicket ticket, List<User> wanted, bool notify)
+    {
+        User user = ticket.User;
+        if (notify)
+            Push.To(wanted, "MATCH_REQUEST", new { matchRequest = new MatchRequest { userId = user.Id, alias = user.Alias, clan = ticket.WithClan } });
+
+        List<User> willing = wanted.FindAll(other => other.isMadeUp);
+        if (ticket.WithClan && wanted.Exists(Push.IsOnline))
+            Later(SECONDS_FOR_THE_CLAN, Come);
+        else
+            InAMoment(Come);
+
+        void Come()
+        {
+            if (!waiting.Contains(ticket) || PartyOf(ticket, waiting) != null)
+                return;
+            foreach (User mate in ticket.WithClan ? Chance.PickSome(willing, 1) : willing)
+                Add(ticket with { User = mate, Deck = null, TeammateIds = [user.Id, .. ticket.TeammateIds.Except([mate.Id])], Since = Now });
+        }
+    }
+
+    // Each party goes into the first team that has room for all of it.
+    private void Match(List<QueueTicket> line)
+    {
+        GameSettings rules = GameData.NewSettings($"{line[0].Queue}");
+        List<List<QueueTicket>> teams = [.. Enumerable.Range(0, rules.teamAmount).Select(_ => new List<QueueTicket>())];
+        long readySince = Now;
+        for (List<QueueTicket> left = [.. line]; left is [var first, ..]; left.Remove(first))
+        {
+            if (PartyOf(first, left) is not { } party || teams.Find(team => team.Count + party.Count <= rules.teamPlayerAmount) is not { } room)
+                continue;
+
+            room.AddRange(party);
+            left.RemoveAll(party.Contains);
+            readySince = Math.Min(readySince, party.Max(ticket => ticket.Since));
+        }
+
+        if (teams.Exists(team => team.Count < rules.teamPlayerAmount) && Now - readySince < Time.Seconds(SECONDS_TO_FILL))
+            return;
+
+        waiting.RemoveAll(ticket => teams.Exists(team => team.Contains(ticket)));
+        Get<Drafts>().Begin(rules, teams);
+        Announce(line[0].Line);
+    }
+}
