@@ -1,7 +1,205 @@
+using System.Globalization;
+
 namespace EmberAndOath.Client;
 
 /// <summary>The player's own match on the server, which also says on whose machine the computer players think.</summary>
 public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
 {
-    public override void Init() => SeatComputerPlayers();
+    private const int FIRST_VARIANT_WITH_TRAINING = 12, FEW_WINS = 2;
+
+    private RoundCommits commits = null!;
+    private bool hasGivenUp;
+
+    public override bool CanWithdrawTurn => true;
+
+    /// <summary>By user id; none before the server's first ping.</summary>
+    public Dictionary<long, MatchPingState>? MatchPingStates { get; private set; }
+
+    /// <summary>What is planned while a round still plays here belongs to the next one.</summary>
+    private int PlannedRound => Math.Max(Game.RoundNumber, lastReceivedRound + 1);
+
+    private Player LocalPlayer => Game.GetLocalPlayer()!;
+
+    public override void Init()
+    {
+        base.Init();
+        commits = SceneObject.Add(new RoundCommits(Match, this));
+        InformationController.Instance.RejoinMatchId = 0;
+        PlatformServices.CrashReports.SetCustomKey("MatchId", MatchId.ToString(CultureInfo.InvariantCulture));
+        NoteRankedMatch();
+        SeatComputerPlayers();
+        if (Game.gameSettings is { ranked: true, teamGame: false })
+            CPUChatManager.Seat(Match);
+        if (Data.Instance.turnTime >= 0)
+            StartTimer(MathF.Max(LAST_MOMENT, Data.Instance.turnTime));
+        TakeUpPlans();
+    }
+
+    public override void Tick()
+    {
+        base.Tick();
+        if (hasGivenUp)
+            PlanSurrender();
+    }
+
+    public override void OnPlanningBegins()
+    {
+        base.OnPlanningBegins();
+        ShowWhoIsDone();
+    }
+
+    public override void Advise()
+    {
+        base.Advise();
+        if (Game.gameSettings.maxAttackRounds > 0 && Game.AttackRoundNumber == Game.FIRST_ROUND && IsNewToTheClock())
+            Match.MatchTimerView.ShowHint();
+    }
+
+    public override void OnPlanChanged(long userId) => SendTeamActionsPreview(userId);
+
+    public override void OnPlanned(PlayerAction action)
+    {
+        if (action is EndTurnAction)
+            commits.Commit(action.UserId, PlannedRound);
+    }
+
+    public override void OnPlansDropped() => commits.Stop();
+
+    public override void OnResynced(bool showMessage)
+    {
+        base.OnResynced(showMessage);
+        TakeUpPlans();
+    }
+
+    public override void WithdrawTurn() => commits.CancelRoundActions(onFailure: result => AlertViewController.Instance.Tell(result.GetLocKey()));
+
+    /// <summary>A sealed turn is taken back for it. If it is too late for that, the surrender comes with the next round.</summary>
+    public override void Surrender(Player player)
+    {
+        hasGivenUp = true;
+        if (Match.Plans.HasEndedTurn(player.UserId))
+            commits.CancelRoundActions(onFailure: null);
+        else
+            PlanSurrender();
+    }
+
+    /// <summary>The server has given the player's turn back, perhaps when there is no time left for it.</summary>
+    internal void OnTurnWithdrawn()
+    {
+        Match.Planner.Reopen(LocalPlayer.UserId);
+        OnlineTimer = MathF.Max(LAST_MOMENT, OnlineTimer);
+        ShowWhoIsDone();
+        if (hasGivenUp)
+            PlanSurrender();
+    }
+
+    protected override void HandlePlayersMessage(Message message)
+    {
+        switch (message)
+        {
+            case HandleBotMessage bots when bots.matchId == MatchId:
+                OnHandleBotMessage(bots);
+                break;
+            case CommitRoundActionsMessage commit when commit.matchId == MatchId:
+                OnCommitRoundActionsMessage(commit);
+                break;
+            case MatchPingMessage ping when ping.matchId == MatchId:
+                OnMatchPingMessage(ping);
+                break;
+            case TeamActionsPreviewMessage preview when preview.matchId == MatchId && Match.Queue.Count == 0:
+                OnTeamActionsPreviewMessage(preview);
+                break;
+        }
+    }
+
+    protected override void OnTimeIsUp()
+    {
+        if (Match.CanMakeActions(LocalPlayer))
+            AutoCommit.AutoCommitRoundActions(Match, LocalPlayer);
+    }
+
+    private static bool IsNewToTheClock() => InformationController.SignedInUser is { statsInfo: var stats } user
+        && (user.accountInfo.GetTutorialVariant >= FIRST_VARIANT_WITH_TRAINING
+            ? stats is { TrainingWins: >= FEW_WINS, TotalWins: 0 }
+            : stats.TotalWins <= FEW_WINS);
+
+    private void NoteRankedMatch()
+    {
+        if (!Game.gameSettings.ranked)
+            return;
+
+        if (Data.Instance.queueMap != null)
+            PersistentData.SetBool(Variables.CHOOSE_MAP_FROM_AD, false);
+        PersistentData.SetBool(Variables.FREE_TOKENS_FLAG, true);
+        PersistentData.Save();
+    }
+
+    // The plans came with the state from the server, so nothing shows them yet.
+    private void TakeUpPlans()
+    {
+        foreach (Player player in Game.GetTeamPlayers(LocalPlayer.TeamId))
+            Match.Previews.Replace(player.UserId, Match.Plans[player.UserId]);
+        if (Match.Plans.HasEndedTurn(LocalPlayer.UserId))
+            commits.AwaitOthers();
+        ShowWhoIsDone();
+    }
+
+    // It is planned again whenever a round or a new state has come without it.
+    private void PlanSurrender()
+    {
+        if (Game.Finished || LocalPlayer.Lost)
+            return;
+
+        LocalPlayer.SurrenderNextTurn = true;
+        if (!Match.Plans.HasEndedTurn(LocalPlayer.UserId) && !Match.Queue.Has<SurrenderAction>(LocalPlayer.UserId))
+            base.Surrender(LocalPlayer);
+    }
+
+    private void ShowWhoIsDone()
+    {
+        if (Match.Queue.Count == 0)
+            Match.headerPlayerListViewController.SetDone(Game.Players.Select(player => player.UserId).Where(Match.Plans.HasEndedTurn));
+    }
+
+    private void SendTeamActionsPreview(long userId)
+    {
+        if (Game.gameSettings.teamGame)
+            PlayerMatchModule.TeamActionsPreview(MatchId, userId, Gzip.Compress(RulesJson.Write(Match.Plans[userId])));
+    }
+
+    private void OnHandleBotMessage(HandleBotMessage message)
+    {
+        if (message.botControllerId != InformationController.LocalUserId)
+        {
+            Match.CpuPlayerControllers.ForEach(computer => computer.Disable());
+            return;
+        }
+
+        Match.CpuPlayerControllers.ForEach(computer => computer.Enable());
+        PlayerMatchModule.HandleBotConfirm(MatchId, InformationController.LocalUserId);
+    }
+
+    private void OnCommitRoundActionsMessage(CommitRoundActionsMessage message)
+    {
+        Match.Plans[message.userId] = RulesJson.Read<List<PlayerAction>>(message.actionListJson);
+        ShowWhoIsDone();
+    }
+
+    private void OnMatchPingMessage(MatchPingMessage message)
+    {
+        MatchPingStates = message.matchPingStates;
+        PlayerMatchModule.MatchPong(MatchId, LocalPlayer.UserId, lastReceivedRound, simulating: Match.Queue.Count > 0);
+    }
+
+    private void OnTeamActionsPreviewMessage(TeamActionsPreviewMessage message)
+    {
+        Player? teammate = Game.GetPlayerWithId(message.userId);
+        if (teammate == LocalPlayer || !Player.SameTeam(teammate, LocalPlayer) || Gzip.Decompress(message.actionListJson) is not { } json)
+            return;
+
+        List<PlayerAction> actions = RulesJson.Read<List<PlayerAction>>(json).FindAll(action => action.UserId == message.userId);
+        Match.Plans[message.userId] = actions;
+        Match.Previews.Replace(message.userId, actions);
+        Match.mapViewController.UpdateAll();
+    }
 }

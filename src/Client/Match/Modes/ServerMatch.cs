@@ -1,7 +1,176 @@
+using static EmberAndOath.Client.GameMessageType;
+
 namespace EmberAndOath.Client;
 
-/// <summary>A match that runs on the server, which merges its rounds and keeps its time.</summary>
-public abstract class ServerMatch(GameViewController match) : MatchMode(match)
+/// <summary>A match that runs on the server, which merges its rounds and keeps its time: what players and spectators have in common.</summary>
+public abstract class ServerMatch(GameViewController match) : MatchMode(match), IMessageConsumer
 {
+    /// <summary>Runs out in the next frame; a timer at 0 doesn't run at all.</summary>
+    protected const float LAST_MOMENT = 0.001f;
+
+    private const int OBJECTIVE_SECONDS = 15;
+
+    /// <summary>Raised when spectators have come or gone, with whether the players are being shown a round.</summary>
+    public Signal<bool> SpectatorsChanged = new();
+
+    private int onlineTimerRoundNumber;
+
     public override bool HasTimer => true;
+
+    public int SpectatorCount { get; private set; }
+
+    public List<SpectatorInfo> SpectatorInfos { get; private set; } = [];
+
+    internal MatchConnection Connection { get; private set; } = null!;
+
+    protected static long MatchId => Data.Instance.matchId;
+
+    protected int lastReceivedRound { get; private set; }
+
+    public static void MigrateMatchResultData(MatchResultData result, GameSettings settings)
+    {
+        if (settings.gameEventType != GameEventType.NONE && result.pointsEarned != 0)
+            (result.tournamentEventPointsEarned, result.pointsEarned) = (result.pointsEarned, 0);
+        result.tokenGain ??= new TokenGain();
+        result.collectionEventPoints ??= [];
+    }
+
+    public override void Init() => Connection = SceneObject.Add(new MatchConnection(Match, this));
+
+    public override void Tick()
+    {
+        WebSocketManager.ProcessMessages(this);
+        UpdateTimer();
+        if (!Game.Finished)
+            ShowTimer();
+    }
+
+    public override void OnPlanningBegins() => StartTimerOfNewRound();
+
+    public override void OnRoundPlays()
+    {
+        OnlineTimer = 0;
+        Match.startTurnViewController.ButtonClick_Dismiss();   // whoever was away would find it in front of the round
+    }
+
+    public override void OnResynced(bool showMessage)
+    {
+        StartTimerOfNewRound();
+        if (showMessage)
+            Connection.ShowResyncNotification();
+    }
+
+    public override void OnLeaving()
+    {
+        Connection.StopWaiting();
+        PlayerLobbyModule.JoinNoMansLand();
+    }
+
+    public bool CanHandleMessage(GameMessageType type) => type
+        is PLAYER_ACTION or TURN_TIMER_TICK or GAME_OVER or HANDLE_BOT or SIMULATE_ROUND or COMMIT_ROUND_ACTIONS
+        or MATCH_PING or MATCH_CANCELED or UPDATE_SPECTATORS or SPECTATOR_PING or TEAM_ACTIONS_PREVIEW or VOICE_CHAT_REQUEST;
+
+    public void HandleMessage(Message message)
+    {
+        if (InformationController.SignedInUser is not { } user)
+            return;
+
+        switch (message)
+        {
+            case TurnTimerTickMessage tick when tick.matchId == MatchId:
+                OnTurnTimerTickMessage(tick);
+                break;
+            case GameOverMessage end when end.matchId == MatchId:
+                OnGameOverMessage(end);
+                break;
+            case SimulateRoundMessage round when round.matchId == MatchId:
+                OnSimulateRoundMessage(round);
+                break;
+            case UpdateSpectatorsMessage spectators when spectators.matchId == MatchId:
+                OnUpdateSpectatorsMessage(spectators);
+                break;
+            case SpectatorPingMessage ping when ping.matchId == MatchId:
+                PlayerMatchModule.SpectatorPong(MatchId, user.accountInfo.userId);
+                break;
+            case VoiceChatRequestMessage call:
+                OnVoiceChatRequestMessage(call, user);
+                break;
+            default:
+                HandlePlayersMessage(message);
+                break;
+        }
+    }
+
+    /// <summary>Gets what means something only to those who play.</summary>
+    protected virtual void HandlePlayersMessage(Message message) { }
+
+    /// <summary>The countdown on this machine has reached 0.</summary>
+    protected virtual void OnTimeIsUp() { }
+
+    protected virtual void ShowTimer() => Match.MatchTimerView.Show(OnlineTimer, IsWatched);
+
+    protected void StartTimer()
+    {
+        bool readsObjective = Game.RoundNumber == Game.FIRST_ROUND && Game.gameSettings.objectives && Game.Map.Objectives.Count > 0;
+        StartTimer(Game.gameSettings.turnDuration + (readsObjective ? OBJECTIVE_SECONDS : 0));
+    }
+
+    protected void StartTimer(float seconds) => (OnlineTimer, onlineTimerRoundNumber) = (seconds, Game.RoundNumber);
+
+    private void StartTimerOfNewRound()
+    {
+        if (onlineTimerRoundNumber < Game.RoundNumber)
+            StartTimer();
+    }
+
+    private void UpdateTimer()
+    {
+        if (Game.Finished || OnlineTimer <= 0)
+            return;
+
+        OnlineTimer = MathF.Max(0, OnlineTimer - GameTime.Delta);
+        if (OnlineTimer == 0)
+            OnTimeIsUp();
+    }
+
+    private void OnTurnTimerTickMessage(TurnTimerTickMessage tick) =>
+        OnlineTimer = tick.turnTime == 0 && OnlineTimer > 0 ? LAST_MOMENT : Math.Max(0, tick.turnTime);
+
+    // The end is shown when its round has been played; the result waits for that, and for the menu.
+    private void OnGameOverMessage(GameOverMessage message)
+    {
+        if (Game.gameSettings.HasReward())
+        {
+            MigrateMatchResultData(message.matchResultData, Game.gameSettings);
+            PersistentData.SetObject(Variables.MATCH_RESULT_DATA, Match.MatchResult = message.matchResultData);
+        }
+        else
+        {
+            PersistentData.DeleteKey(Variables.MATCH_RESULT_DATA);
+        }
+
+        PersistentData.Save();
+    }
+
+    private void OnSimulateRoundMessage(SimulateRoundMessage round)
+    {
+        if (round.roundNumber <= lastReceivedRound || round.roundNumber < Game.RoundNumber || Game.Finished)
+            return;
+
+        Match.SimulateRound(RulesJson.Read<List<PlayerAction>>(round.actionListJson));
+        lastReceivedRound = round.roundNumber;
+    }
+
+    private void OnUpdateSpectatorsMessage(UpdateSpectatorsMessage message)
+    {
+        (SpectatorCount, SpectatorInfos) = (message.spectatorCount, message.spectatorInfos);
+        SpectatorsChanged.Invoke(message.simulating);
+    }
+
+    private void OnVoiceChatRequestMessage(VoiceChatRequestMessage message, UserInfo user)
+    {
+        bool isBanned = user.policyInfo.HasTemporaryOnlineBan() || user.policyInfo.HasPermanentOnlineBan();
+        if (message.voiceChatRequest.userId != user.accountInfo.userId && !isBanned)
+            Screens.Get<VoiceChatRequestViewController>().ShowRequest(message.voiceChatRequest, Match);
+    }
 }

@@ -1,0 +1,16 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Lets the computers of a ranked match show their feelings, and keeps them from all urging at once.</summary>
+public sealed class CPUChatManager : Component
+{
+    public bool CpuSaidHurryUpThisRound { get; set; }
+
+    public static void Seat(GameViewController match)
+    {
+        CPUChatManager manager = match.SceneObject.Add(new CPUChatManager());
+        foreach (CPUPlayerController computer in match.CpuPlayerControllers)
+            match.SceneObject.Add(new CPUChatController { GameViewController = match, CPUChatManager = manager, UserId = computer.Player.UserId });
+    }
+
+    protected override void Start() => WhileAlive.Listen(EventsManager.Instance.OnRoundStarted, _ => CpuSaidHurryUpThisRound = false);
+}

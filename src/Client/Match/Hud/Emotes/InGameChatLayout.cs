@@ -1,0 +1,38 @@
+namespace EmberAndOath.Client;
+
+internal static class InGameChatLayout
+{
+    private const float EMOTE = 270, GAP = 24, INNER = 4 * EMOTE + 3 * GAP, PHRASE = 130;
+
+    public static Slide Build(InGameChatView view)
+    {
+        view.phraseButtons = [.. InGameChatViewController.phraseList.Select(BuildPhrase)];
+        var frame = new Slide(view, Spot.RIGHT) { Children = [BuildPanel(view)] };
+        frame.AddChild(view.closeArea = new Dim { Strength = 0 }).SceneObject.SetAsFirstSibling();
+        return frame;
+    }
+
+    // Beside the column of players, where what is said appears.
+    private static Column BuildPanel(InGameChatView view) => new()
+    {
+        Place = Place.At(Spot.TOP_RIGHT, 440, 240), Width = INNER + 2 * Panel.MARGIN, FitsHeight = true,
+        Padding = new Edges(Panel.MARGIN), Spacing = 36, Across = Align.STRETCH,
+        Children =
+        [
+            new Panel { Place = Place.Fill(), Sizing = { IsFree = true } },
+            new Grid { Columns = 4, CellWidth = EMOTE, CellHeight = EMOTE - 40, Spacing = GAP }.Pool(out view.emotePool, () => new InGameChatEmoteItem()),
+            new Grid { Columns = 2, CellWidth = (INNER - GAP) / 2, CellHeight = PHRASE, Spacing = GAP, Children = [.. view.phraseButtons] },
+            new Divider(),
+            view.switches = new Row
+            {
+                Spacing = GAP, Height = 104,
+                Children = [view.muteButton = BuildSwitch(LocKey.EMOTES), view.muteSpectatorsButton = BuildSwitch(LocKey.CHAT_SPECTATORS)],
+            },
+            view.closeButton = new RoundButton { Symbol = "Close", Radius = 54, Place = Place.At(Spot.TOP_RIGHT, -30, -30), Sizing = { IsFree = true } },
+        ],
+    };
+
+    private static EmberButton BuildPhrase(EmoteType phrase) => new() { Text = Localization.Say(phrase.GetLocKey()), Kind = ButtonKind.IRON };
+
+    private static EmberButton BuildSwitch(LocKey text) => new() { Text = Localization.Say(text), Height = 104, Width = 0, Grow = 1 };
+}

@@ -1,0 +1,16 @@
+namespace EmberAndOath.Client;
+
+public sealed class InGameChatView : View
+{
+    public Dim closeArea = null!;
+    public RoundButton closeButton = null!;
+    public ObjectPool<InGameChatEmoteItem, EmoteType> emotePool = null!;
+    public EmberButton[] phraseButtons = [];
+    public EmberButton muteButton = null!, muteSpectatorsButton = null!;
+
+    /// <summary>Holds the switches, which share its width.</summary>
+    public Row switches = null!;
+
+    public static void ShowMuted(EmberButton button, bool isMuted) =>
+        (button.Symbol, button.Kind) = isMuted ? ("SoundOff", ButtonKind.WAX) : ("Sound", ButtonKind.IRON);
+}

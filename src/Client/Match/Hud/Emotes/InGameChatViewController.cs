@@ -1,0 +1,114 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>What players signal each other without writing: emotes and phrases beside their portraits, and pings on the map.</summary>
+public sealed class InGameChatViewController() : UIViewController<InGameChatView>(InGameChatLayout.Build), IMessageConsumer, INavigatable
+{
+    public static readonly EmoteType[] phraseList =
+        [EmoteType.TEXT_STOP_ATTACKING_ME, EmoteType.TEXT_HURRY_UP, EmoteType.TEXT_WELL_PLAYED, EmoteType.TEXT_THANKS];
+
+    private const float PING_SECONDS = 3, MUTED_SECONDS = 1.5f;
+
+    public required GameViewController gameViewController;
+
+    private readonly SpamFilter spamFilter = CreateSpamFilter();
+
+    /// <summary>Whether the player has anybody to say something to.</summary>
+    public static bool IsOffered => Data.Instance.gameContext is GameContext.ONLINE or GameContext.FIXED;
+
+    public static bool IsMuted => PersistentData.GetBool(Variables.CHAT_MUTED, false);
+
+    public static SpamFilter CreateSpamFilter() => new(shortLimitSeconds: 0.5f, longLimitSeconds: 4, longLimitMaxMessageCount: 3);
+
+    public override void Open()
+    {
+        base.Open();
+        UIFocusController.Instance.PushAnew(this);
+        WhileOpen.AtEnd(() => UIFocusController.Instance?.Remove(this));
+        UpdateMuteUI();
+    }
+
+    public void HandleNavigationBack() => Close();
+
+    public void ButtonClick_OpenChat()
+    {
+        if (IsOffered)
+            Open();
+    }
+
+    public void ButtonClick_Phrase(int phraseIndex) => SelectEmote(phraseList[phraseIndex]);
+
+    public void ButtonClick_Mute() => Toggle(Variables.CHAT_MUTED);
+
+    public void ButtonClick_MuteSpectators() => Toggle(Variables.SPECTATOR_CHAT_MUTED);
+
+    public void SelectEmote(EmoteType emoteType)
+    {
+        if (IsMuted)
+        {
+            UIBalloonHelpViewController.Instance.Display(Localization.Say(LocKey.CHAT_MUTED), view.muteButton.Rect, TooltipSide.BOTTOM,
+                Vector2.Zero, MUTED_SECONDS, 0, dismissWithTap: false, onClose: null);
+        }
+        else if (spamFilter.RegisterEvent())
+        {
+            PlayerMatchModule.Emote(Data.Instance.matchId, InformationController.LocalUserId, emoteType);
+            ShowEmote(emoteType, InformationController.LocalUserId);
+            Close();
+        }
+    }
+
+    /// <summary>Also while the chat is muted.</summary>
+    public void ShowEmote(EmoteType emoteType, long fromUserId) =>
+        gameViewController.headerPlayerListViewController.GetPlayerView(fromUserId)?.ShowEmote(emoteType);
+
+    public void ShowPingAlert(long userId, PingAlertType alertType, int nationId)
+    {
+        if (gameViewController.Game?.GetPlayerWithId(userId) is not { } player || gameViewController.Game.Map.FindNation(nationId) is null)
+            return;
+
+        NationViewController territory = gameViewController.mapViewController.GetNationViewController(nationId)!;
+        gameViewController.cameraController.mapBalloonPingHelpViewController!
+            .Display(Localization.Say(alertType.GetNameKey()), territory, player, PING_SECONDS, maxWidth: 0);
+    }
+
+    public bool CanHandleMessage(GameMessageType type) => type is GameMessageType.PING_ALERT or GameMessageType.EMOTE;
+
+    public void HandleMessage(Message message)
+    {
+        if (InformationController.SignedInUser is null || IsMuted)
+            return;
+
+        if (message is EmoteMessage emote && emote.matchId == Data.Instance.matchId)
+            ShowEmote(emote.emoteType, emote.userId);
+        else if (message is PingAlertMessage ping && ping.matchId == Data.Instance.matchId)
+            ShowPingAlert(ping.userId, ping.alertType, ping.nationId);
+    }
+
+    protected override void Connect()
+    {
+        view.emotePool.Set(InformationController.SignedInUser?.userEmote.emoteDeck.Where(emote => emote.IsIcon()) ?? []);
+        view.emotePool.GetActiveItems().ForEach(item => item.OnSelectEmote += SelectEmote);
+        foreach ((int index, EmberButton button) in view.phraseButtons.Index())
+            button.onClick += () => ButtonClick_Phrase(index);
+        view.muteButton.onClick += ButtonClick_Mute;
+        view.muteSpectatorsButton.onClick += ButtonClick_MuteSpectators;
+        view.closeButton.onClick += Close;
+        view.closeArea.onClick += Close;
+    }
+
+    protected override void Update() => WebSocketManager.ProcessMessages(this);
+
+    private void Toggle(string key)
+    {
+        PersistentData.SetBool(key, !PersistentData.GetBool(key, false));
+        PersistentData.Save();
+        UpdateMuteUI();
+    }
+
+    private void UpdateMuteUI()
+    {
+        InGameChatView.ShowMuted(view.muteButton, IsMuted);
+        InGameChatView.ShowMuted(view.muteSpectatorsButton, PersistentData.GetBool(Variables.SPECTATOR_CHAT_MUTED, false));
+    }
+}

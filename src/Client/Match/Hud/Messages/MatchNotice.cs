@@ -1,0 +1,34 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A line about the way to the server. It stays until it is hidden, and is in nobody's way.</summary>
+public sealed class MatchNotice : View
+{
+    public static readonly Place AT_THE_SEAL = Place.At(Spot.BOTTOM_RIGHT, 350, 140), BELOW_THE_ROUND = Place.At(Spot.TOP, 0, 200);
+
+    private const float HEIGHT = 140;
+
+    private readonly Caption label = new() { Format = TextStyle.LEAD, Height = HEIGHT };
+
+    public static MatchNotice Build(SceneObject hud, Place place, bool isBusy)
+    {
+        var notice = new MatchNotice();
+        hud.AddChild(new Overlay(notice, new Row
+        {
+            Place = place, FitsWidth = true, Height = HEIGHT, Padding = new Edges(56, 0), Spacing = 32, Across = Align.CENTRE,
+            Children =
+            [
+                new Panel { Bite = 30, Touchable = false, Place = Place.Fill(), Sizing = { IsFree = true } },
+                isBusy ? new BusyFlames { Radius = 34 } : new SymbolImage { Symbol = "Repeat", Color = Palette.VERDIGRIS.Bright, Size = 70 },
+                notice.label,
+            ],
+        }));
+        return notice;
+    }
+
+    public void Show(LocKey text)
+    {
+        label.Text = Localization.Say(text);
+        if (!SceneObject.Active || IsLeaving)
+            Show();
+    }
+}

@@ -1,0 +1,57 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A tap on a portrait: one's own opens the emotes, a teammate's offers to point at a territory.</summary>
+public sealed partial class HeaderPlayerView
+{
+    private readonly SpamFilter spamFilter = InGameChatViewController.CreateSpamFilter();
+
+    private readonly RoundButton chatImage = new()
+    {
+        Symbol = "Smile", Radius = 44, Touchable = false, Place = Place.At(Spot.BOTTOM_RIGHT, 0, -8),
+    };
+
+    private GameViewController gameViewController = null!;
+
+    public void ButtonClick_ChatOrMenu()
+    {
+        if (gameViewController.Game is not { } game)
+            return;
+
+        if (game.IsPlayerLocal(Player))
+            gameViewController.inGameChatViewController.ButtonClick_OpenChat();
+        else
+            ShowMenu();
+    }
+
+    public void ShowMenu()
+    {
+        List<TooltipOption> options = [];
+        if (Data.Instance.gameContext == GameContext.ONLINE && gameViewController.Game.GetLocalPlayer() is { } local
+            && gameViewController.CanMakeActions(local) && local.TeamId == Player!.TeamId)
+        {
+            options.AddRange(((PingAlertType[])[PingAlertType.ATTACK, PingAlertType.DEFEND, PingAlertType.TRANSFER])
+                .Select(alert => new TooltipOption(alert.GetNameKey(), PingTool.SymbolOf(alert), () => PingAlert(alert))));
+        }
+
+        if (options.Count == 0)
+            return;
+
+        var node = new TooltipNode { transform = piece.Rect, side = TooltipSide.LEFT, options = [.. options] };
+        TooltipViewController.Instance.Open([node], showBackground: false, interceptsTouch: true, autoCloseAfterSeconds: 0);
+    }
+
+    /// <summary>The round may have begun to play while the menu was open.</summary>
+    public void PingAlert(PingAlertType alertType)
+    {
+        if (InGameChatViewController.IsMuted)
+        {
+            AlertViewController.Instance.Tell(LocKey.CHAT_MUTED);
+        }
+        else if (gameViewController.CanMakeActions(gameViewController.Game.GetLocalPlayer()!) && spamFilter.RegisterEvent())
+        {
+            var tool = (PingTool)gameViewController.GetPlayerTool(PlayerTools.PING_TOOL)!;
+            gameViewController.ActivatePlayerTool(tool);
+            tool.SetAction(alertType, InformationController.LocalUserId);
+        }
+    }
+}
