@@ -24,6 +24,7 @@ public sealed partial class GameViewController
     public GameMenuViewController gameMenuViewController = null!;
     public InfoViewController infoViewController = null!;
     public GameMusicController gameMusicController = null!;
+    public InGameChatViewController inGameChatViewController = null!;
 
     /// <summary>Points to the button of the mission until the player has looked at it.</summary>
     public AnimController objectiveShinyEffect = null!;

@@ -52,6 +52,11 @@ public sealed partial class GameViewController
         _ => true,
     };
 
+    /// <summary>Whether he can open his sealed turn again.</summary>
+    public bool CanCancelActions(Player player) => Mode.CanWithdrawTurn && IsPlanning(player) && Plans.HasEndedTurn(player.UserId);
+
+    public void CancelRoundActions() => Mode.WithdrawTurn();
+
     public List<PlayerAction> GetTurnActionsForPlayer(long userId) => Plans[userId];
 
     public List<PlayerAction> GetTurnActionsForLocalPlayer() => Game.GetLocalPlayer() is { } player ? Plans[player.UserId] : [];

@@ -139,8 +139,13 @@ public sealed partial class GameViewController
         });
         WhileAlive.Listen(HotkeysController.Instance.OnOpenChat, () =>
         {
-            if (InformationController.Instance.Initialized && HotkeysController.MayStandIn(SceneObject))
-                TooltipManager.Instance.OpenChat(null, this);
+            if (HotkeysController.MayStandIn(SceneObject))
+                ButtonClick_Chat();
+        });
+        WhileAlive.Listen(HotkeysController.Instance.OnOpenEmojis, () =>
+        {
+            if (HotkeysController.MayStandIn(SceneObject))
+                inGameChatViewController.ButtonClick_OpenChat();
         });
     }
 }

@@ -45,6 +45,9 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
 
     public bool HasTimer => Mode.HasTimer;
 
+    /// <inheritdoc cref="MatchMode.OnlineTimer"/>
+    public float OnlineTimer => Mode.OnlineTimer;
+
     internal RoundPlans Plans { get; } = new();
 
     internal PlanPreviews Previews { get; }
@@ -77,6 +80,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
     {
         Log.Info("Apply resync");
         int round = Game.RoundNumber;
+        bool wasInPlay = Game.GetLocalPlayer() is { Lost: false, Surrendered: false };
         List<PlayerAction> planned = [.. GetTurnActionsForLocalPlayer()];
         ActivatePlayerTool(null);
         DestroyActions();
@@ -94,10 +98,16 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
             computer.Disable();
         }
 
-        if (Game.RoundNumber == round)
+        if (Game.RoundNumber == round && planned is [var first, ..] && !Plans.HasEndedTurn(first.UserId))   // or the server has it already
+        {
+            Plans[first.UserId] = [];
             planned.ForEach(action => PlayAction(action));
+        }
+
         Mode.OnResynced(showMessage);
         ShowMatch();
+        if (wasInPlay && !Game.Finished && Game.GetLocalPlayer() is { Lost: true })
+            PresentGameOver();   // he has fallen in a round that he never saw
     }
 
     protected override void Awake()

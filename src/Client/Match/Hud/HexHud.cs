@@ -13,9 +13,10 @@ public static class HexHud
         MoveTools.Build(bench);
         TroopTools.Build(bench);
         PhaseTools.Build(bench);
-        match.headerPlayerListViewController = HeaderPlayerListViewController.Build(hud);
+        match.headerPlayerListViewController = HeaderPlayerListViewController.Build(hud, match);
         match.turnActionListViewController = TurnActionListViewController.Build(hud, match);
         MatchTools.Build(hud, match, match.turnActionListViewController);
+        MatchChatButton.Build(hud, match);
         MapEdges.Build(hud, match.cameraController);
     }
 }

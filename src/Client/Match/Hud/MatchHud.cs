@@ -19,5 +19,7 @@ public static class MatchHud
         match.endAnimationViewController = new EndAnimationViewController { hud = hud.Add(new Group()) };
         match.playerLostViewController = new PlayerLostViewController { GameViewController = match };
         scene.AddChild(new SceneObject("Endings", match.endAnimationViewController, match.playerLostViewController));
+        match.inGameChatViewController = new InGameChatViewController { gameViewController = match, Room = hud };
+        scene.AddChild(new SceneObject("Emotes", match.inGameChatViewController));
     }
 }

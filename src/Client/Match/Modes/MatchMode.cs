@@ -16,6 +16,12 @@ public abstract class MatchMode(GameViewController match) : Component
     /// <summary>Time for planning is limited.</summary>
     public virtual bool HasTimer => false;
 
+    /// <summary>Seconds left for planning; 0 while no time runs.</summary>
+    public float OnlineTimer { get; protected set; }
+
+    /// <summary>A sealed turn can be opened again while the others are still planning.</summary>
+    public virtual bool CanWithdrawTurn => false;
+
     /// <summary>Where the match is kept between two runs of the program; none if it isn't.</summary>
     public virtual string? SaveKey => null;
 
@@ -68,6 +74,9 @@ public abstract class MatchMode(GameViewController match) : Component
     /// <summary>The player has pressed the seal.</summary>
     public virtual bool AllowsEndTurn() => true;
 
+    /// <summary>The player wants his sealed turn back.</summary>
+    public virtual void WithdrawTurn() { }
+
     /// <summary>An action of this player was added, moved, changed or taken back.</summary>
     public virtual void OnPlanChanged(long userId) { }
 
@@ -82,6 +91,13 @@ public abstract class MatchMode(GameViewController match) : Component
 
     /// <summary>Another state of the match has taken over.</summary>
     public virtual void OnResynced(bool showMessage) { }
+
+    /// <summary>The player has confirmed that he gives up. While a round plays, that is planned for the next one.</summary>
+    public virtual void Surrender(Player player)
+    {
+        match.PlayAction(new SurrenderAction(player.UserId), allowWhileSimulating: true);
+        match.PlayAction(new EndTurnAction(player.UserId, false), allowWhileSimulating: true);
+    }
 
     public virtual void OnPlayerWon(Player player, bool hasLocalSideWon)
     {

@@ -143,6 +143,7 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
         {
             MigrateMatchResultData(message.matchResultData, Game.gameSettings);
             PersistentData.SetObject(Variables.MATCH_RESULT_DATA, Match.MatchResult = message.matchResultData);
+            Match.gameOverViewController.Refresh();
         }
         else
         {

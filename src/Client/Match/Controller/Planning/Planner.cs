@@ -89,6 +89,13 @@ internal sealed class Planner(GameViewController match)
         match.Mode.OnPlanChanged(action.UserId);
     }
 
+    /// <summary>Opens a sealed plan again. What was only chosen, a start or the cards, is chosen anew.</summary>
+    public void Reopen(long userId)
+    {
+        Plans[userId].FindAll(action => action is EndTurnAction or SelectNationAction or SelectCardsAction).ForEach(Forget);
+        ShowPlan();
+    }
+
     /// <summary>Where fewer troops will stand than were to leave, those planned first stay at home. One always stays.</summary>
     public void TrimMovesWithoutTroops(long userId)
     {

@@ -14,6 +14,8 @@ internal sealed class ActionQueue(GameViewController match)
 
     private Game Game => match.Game;
 
+    public bool Has<T>(long userId) where T : PlayerAction => actionQueue.Exists(view => view.Action is T && view.Action.UserId == userId);
+
     public void BeginRound(List<PlayerAction> actions)
     {
         matchActions.Add(RulesJson.Write(actions));

@@ -27,6 +27,8 @@ internal sealed class RoundOpening(GameViewController match)
     {
         opening?.Stop();
         reading?.Stop();
+        match.startTurnViewController.ButtonClick_Dismiss();
+        match.startTurnViewController.Player = match.startMatchAnimation.Player = null;
         IsRunning = false;
         IsMatchIntroduced = true;
     }

@@ -89,8 +89,7 @@ public sealed class GameMenuViewController() : UIModalViewController<GameMenuVie
         player.Position = player.game.gameSettings.teamGame ? 1 : player.game.GetPlayersAlive().Count - 1;
         player.SurrenderNextTurn = true;
         gameViewController.Ending.TellOfSurrender(player);
-        gameViewController.PlayAction(new SurrenderAction(player.UserId), allowWhileSimulating: true);
-        gameViewController.PlayAction(new EndTurnAction(player.UserId, false), allowWhileSimulating: true);
+        gameViewController.Mode.Surrender(player);
         Close(null);
     }
 }

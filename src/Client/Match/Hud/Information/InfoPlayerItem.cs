@@ -11,6 +11,7 @@ public sealed class InfoPlayerItem : Component, IPoolObject<Player>
     private readonly InfoNumber nationsLabel = new() { Symbol = "Map", Place = Place.Left(TROOPS - NATIONS - GAP, NATIONS) };
     private readonly InfoNumber troopsLabel = new() { Symbol = "Attack", Place = Place.Left(ENERGY - TROOPS - GAP, TROOPS) };
     private readonly InfoNumber energyLabel = new() { Place = Place.Left(CARDS - ENERGY - GAP, ENERGY) };
+    private readonly PlayerMenuButton menuButton = new() { Place = Place.At(Spot.RIGHT, 24, 0) };
     private ObjectPool<InfoPlayerCardItem, Card> cardPool = null!;
 
     public Player player = null!;
@@ -20,7 +21,7 @@ public sealed class InfoPlayerItem : Component, IPoolObject<Player>
         var item = new InfoPlayerItem();
         item.row.SceneObject.Add(item);
         var cards = new Row { Spacing = CARD_STEP - InfoPlayerCardItem.WIDTH, Place = Place.Fill(CARDS, 0, 0, 16) }.Pool(out item.cardPool, InfoPlayerCardItem.Build);
-        foreach (Widget part in new Widget[] { item.medalImage, item.handicapLabel, item.nationsLabel, item.troopsLabel, item.energyLabel, cards })
+        foreach (Widget part in new Widget[] { item.medalImage, item.handicapLabel, item.nationsLabel, item.troopsLabel, item.energyLabel, cards, item.menuButton })
             item.row.AddChild(part);
         return item;
     }
@@ -32,6 +33,8 @@ public sealed class InfoPlayerItem : Component, IPoolObject<Player>
         medalImage.League = player.League < 0 ? null : player.League;
         handicapLabel.Text = player.Handicap > 0 ? $"+{player.Handicap}" : "";
         ShowNumbers();
+        GameSettings settings = player.game.gameSettings;
+        menuButton.Show(player, showProfile: false, allowAddFriend: settings.teamGame || settings.GetOccupiedSlots() == 2);
         cardPool.Set(player.Cards.Where(card => card.Type != CardType.TRANSFER_TERRITORY));
     }
 

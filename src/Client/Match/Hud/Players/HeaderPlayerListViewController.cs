@@ -14,13 +14,13 @@ public sealed class HeaderPlayerListViewController : Component
     private List<Player> previousPlayers = [];
     private long highlightedUserId;
 
-    public static HeaderPlayerListViewController Build(SceneObject parent)
+    public static HeaderPlayerListViewController Build(SceneObject parent, GameViewController match)
     {
         var controller = new HeaderPlayerListViewController();
         controller.playerViewsContainer = new Column
         {
             Name = "Players", Place = Place.Right(MOST_WIDTH, RIGHT, TOP, BOTTOM), Across = Align.END, Behaviours = [controller],
-        }.Pool(out controller.playerViewPool, HeaderPlayerView.Build);
+        }.Pool(out controller.playerViewPool, () => HeaderPlayerView.Build(match));
         parent.AddChild(controller.playerViewsContainer);
         return controller;
     }
@@ -65,6 +65,14 @@ public sealed class HeaderPlayerListViewController : Component
 
     public HeaderPlayerView? GetPlayerView(long userId) =>
         userId == 0 ? null : playerViewPool.Find(view => view.SceneObject.Active && view.Player?.UserId == userId);
+
+    /// <summary>Who has sealed his turn, where that isn't done at this table.</summary>
+    public void SetDone(IEnumerable<long> userIds)
+    {
+        donePlayers.Clear();
+        donePlayers.UnionWith(userIds);
+        ShowWhoIsDone();
+    }
 
     public void ShowHint(long userId, string hint) => GetPlayerView(userId)?.ShowHint(hint);
 

@@ -23,9 +23,9 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
     /// <summary>Its middle, for what flies there.</summary>
     public Vector3 Middle => piece.Rect.MiddleInWorld();
 
-    public static HeaderPlayerView Build()
+    public static HeaderPlayerView Build(GameViewController match)
     {
-        var view = new HeaderPlayerView();
+        var view = new HeaderPlayerView { gameViewController = match };
         var fader = new Box { Place = Place.Fill(0, 0, 0, GAP), Behaviours = [view.fadeGroup] };
         view.box = new Box { Behaviours = [view], Children = [fader] };
         fader.AddChild(view.piece = new Box
@@ -36,10 +36,11 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
                 new Box
                 {
                     Place = Place.Fill(), Behaviours = [view.avatarViewController = new InGameAvatarViewController()],
-                    Children = [view.avatarView = new AvatarHexagon { Place = Place.At(Spot.CENTRE) }],
+                    Children = [view.avatarView = new AvatarHexagon { Place = Place.At(Spot.CENTRE) }, view.chatImage],
                 },
             ],
         });
+        view.avatarView.onClick += view.ButtonClick_ChatOrMenu;
         view.AddBalloons(fader);
         view.Animate();
         return view;
@@ -57,6 +58,7 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
         avatarView.Show(player);
         avatarView.HasFallen = player.Lost;
         avatarView.IsActing = false;
+        chatImage.Active = InGameChatViewController.IsOffered && player.UserId == InformationController.LocalUserId;
     }
 
     public void SetPlaying(bool playing)

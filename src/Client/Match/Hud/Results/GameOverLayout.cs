@@ -34,6 +34,7 @@ internal static class GameOverLayout
                     view.homeButton = BuildButton(LocKey.HOME, "Home"),
                     view.spectateButton = BuildButton(LocKey.SPECTATE, "Spectate"),
                     view.statsButton = BuildButton(LocKey.STATS, "Statistics"),
+                        view.chatButton = BuildButton(LocKey.HOTKEY_SHOW_CHAT, "Chat"),
                 ],
             },
         ],

@@ -23,6 +23,8 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
 
     public readonly RoundButton objectiveButton = new() { Symbol = "Objective", Radius = 54, Place = Place.At(Spot.RIGHT, 32, 0) };
 
+    public readonly PlayerMenuButton menuButton = new() { Place = Place.At(Spot.RIGHT, 164, 0) };
+
     public Player player = null!;
 
     public static GameOverPlayerItem Build()
@@ -33,6 +35,7 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
         Widget[] parts =
         [
             item.positionLabel, item.avatarView, item.medalImage, item.territoriesLabel, item.pointsLabel, item.trophy, item.bonusLabel, item.objectiveButton,
+            item.menuButton,
             new Row
             {
                 Spacing = 36, Place = Place.Left(NAME_WIDTH, NAME),
@@ -55,6 +58,7 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
         medalImage.League = player.League < 0 ? null : player.League;
         territoriesLabel.Format = TextStyle.Display(68).In(row.TextColor).Centred;
         territoriesLabel.Text = player.NationsOwnedIds.Count.ToString(CultureInfo.InvariantCulture);
+        menuButton.Show(player, showProfile: true, allowAddFriend: true);
         objectiveButton.Active = !player.game.gameSettings.teamGame;
     }
 

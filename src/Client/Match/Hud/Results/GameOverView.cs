@@ -8,5 +8,5 @@ public sealed class GameOverView : View
     public Caption placeLabel = null!, reasonLabel = null!;
     public Widget playerDivider = null!;
     public ObjectPool<GameOverPlayerItem, Player> playerPool = null!;
-    public EmberButton homeButton = null!, spectateButton = null!, statsButton = null!;
+    public EmberButton homeButton = null!, spectateButton = null!, statsButton = null!, chatButton = null!;
 }

@@ -8,7 +8,7 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
     public required StatsViewController statsViewController;
 
     /// <summary>None without a server.</summary>
-    public PointsTables? pointsTables;
+    public PointsTables? pointsTables = InformationController.SignedInUser is null ? null : PointsTables.Of(InformationController.Instance.GameData);
 
     private Game Game => gameViewController.Game;
 
@@ -20,6 +20,13 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
             SoundController.Instance.PlayClip(SFX.DEFEAT);
     }
 
+    /// <summary>Who is out early may wait here for the end, and for what the server gives him.</summary>
+    public void Refresh()
+    {
+        if (IsOpen())
+            Show();
+    }
+
     // Whoever is here has to choose where to go.
     public override void HandleNavigationBack() { }
 
@@ -29,6 +36,8 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
 
     public void ButtonClick_ShowStats() => statsViewController.ShowStats(this);
 
+    public void ButtonClick_Chat() => gameViewController.OpenChat(this);
+
     public void ShowObjective(Player player) => objectiveViewController.ShowObjective(player, isCompleted: false, this);
 
     protected override void Connect()
@@ -36,6 +45,8 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
         view.homeButton.onClick += ButtonClick_Home;
         view.spectateButton.onClick += ButtonClick_Spectate;
         view.statsButton.onClick += ButtonClick_ShowStats;
+        view.chatButton.onClick += ButtonClick_Chat;
+        WhileAlive.Listen(gameViewController.GameReplaced, _ => Refresh());
         WhileAlive.Listen(EventsManager.Instance.OnPlayerWon, ShowNews);
         WhileAlive.Listen(EventsManager.Instance.OnPlayerLost, ShowNews);
     }
@@ -47,12 +58,7 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
         ShowButtons();
     }
 
-    // Who is out early may wait here for the end.
-    private void ShowNews(Game game, Player player)
-    {
-        if (IsOpen())
-            Show();
-    }
+    private void ShowNews(Game game, Player player) => Refresh();
 
     private Player? GetViewer() => Data.Instance.gameContext is GameContext.REPLAY or GameContext.LIVE
         ? Game.GetPlayerWithId(RulesHost.LocalUserId())
@@ -109,6 +115,7 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
         (EmberButton likely, EmberButton other) = Game.Finished ? (view.homeButton, view.spectateButton) : (view.spectateButton, view.homeButton);
         (likely.Kind, likely.Glow) = (ButtonKind.EMBER, 60);
         (other.Kind, other.Glow) = (ButtonKind.IRON, 0);
+        view.chatButton.Active = gameViewController.HasChat;
     }
 
     private void ShowPoints(GameOverPlayerItem item)

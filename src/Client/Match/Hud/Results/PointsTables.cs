@@ -9,6 +9,13 @@ public sealed class PointsTables
     // By league: beginners lose less.
     public List<float> rankedLossMultiplierList = [], rankedLossMultiplier1V1List = [];
 
+    public static PointsTables Of(GameData data) => new()
+    {
+        rankedPointsList = data.rankedPointsList, rankedPoints1V1List = data.rankedPoints1V1List, teamRankedPointsList = data.teamRankedPointsList,
+        gameEventPointsList = data.gameEventPointsList, teamGameEventPointsList = data.teamGameEventPointsList,
+        rankedLossMultiplierList = data.rankedLossMultiplierList, rankedLossMultiplier1V1List = data.rankedLossMultiplier1V1List,
+    };
+
     /// <summary>For a player who has finished a match that counts.</summary>
     public int GetPoints(Player player)
     {

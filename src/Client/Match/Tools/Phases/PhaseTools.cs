@@ -11,6 +11,7 @@ public static class PhaseTools
         bench.Add(PlayerTools.SET_COMMAND_CENTER_TOOL,
             new SetCommandCenterTool { gameViewController = match, toolPlate = ChoicePlate.Build(table, "Headquarters", LocKey.GAME_SETTINGS_COMMAND_CENTER) });
         bench.Add(PlayerTools.OBJECTIVE_SELECTION_TOOL, new SelectObjectiveTool { gameViewController = match, choice = ObjectiveChoice.Build(table) });
+        bench.Add(PlayerTools.PING_TOOL, new PingTool { gameViewController = match, plate = PingPlate.Build(bench.Plates) });
         bench.Add(PlayerTools.END_TURN_TOOL, new EndTurnTool { gameViewController = match });
     }
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>Opens the menu of a row.</summary>
-public sealed class DotsButton : RoundButton
+public class DotsButton : RoundButton
 {
     public DotsButton() => (Symbol, Radius) = (null, 50);
 

@@ -1,0 +1,25 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Opens the chat's window, at the upper right of a match that has one.</summary>
+public sealed class MatchChatButton : Component
+{
+    public readonly ToolButton chatButton = new() { Symbol = "Chat", Place = Place.At(Spot.TOP_RIGHT, 43, 45) };
+
+    public required GameViewController GameViewController { get; init; }
+
+    public static void Build(SceneObject parent, GameViewController match)
+    {
+        var button = new MatchChatButton { GameViewController = match };
+        parent.AddChild(new Box { Name = "Chat", Place = Place.Fill(), Behaviours = [button], Children = [button.chatButton] });
+    }
+
+    protected override void Awake()
+    {
+        chatButton.onClick += GameViewController.ButtonClick_Chat;
+        WhileAlive.Listen(GameViewController.MapModeChanged, Follow);
+        Follow();
+    }
+
+    // A mission has the map to itself.
+    private void Follow() => chatButton.Active = GameViewController.HasChat && !GameViewController.ObjectiveInfoMode;
+}

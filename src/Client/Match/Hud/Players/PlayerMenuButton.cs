@@ -1,0 +1,13 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Opens the menu of another player in a match on the server: friendship, report, block.</summary>
+public sealed class PlayerMenuButton : DotsButton
+{
+    public void Show(Player player, bool showProfile, bool allowAddFriend)
+    {
+        long userId = player.UserId;
+        Active = Data.Instance.gameContext is GameContext.ONLINE or GameContext.REPLAY or GameContext.LIVE
+            && userId != InformationController.LocalUserId;
+        onClick.SetListener(() => TooltipManager.Instance.ShowUserTooltip(userId, Rect, showProfile: showProfile, allowAddFriend: allowAddFriend));
+    }
+}
