@@ -70,6 +70,9 @@ public sealed class ServerControl(string address) : IDisposable
     /// <summary>For a queue's coming matches: <c>new { maxAttackRounds = 2 }</c>.</summary>
     public void ChangeRules(QueueType queue, object change) => Ask("rules", new { queue, change });
 
+    /// <summary>Plans and commits the running round for an account that has no game.</summary>
+    public void CommitFor(string account) => Ask("commit", new { account });
+
     public ServedMatch ReadMatch(long matchId) => SharedJson.Read<ServedMatch>(Ask("match", new { matchId }));
 
     public void Push(string account, string text) => Ask("push", new { account, text });

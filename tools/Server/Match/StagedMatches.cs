@@ -19,6 +19,15 @@ public sealed class StagedMatches : Area
         return Reply.Body(new { matchId = Get<Matches>().Begin(World.NextId(), settings, queue).Id });
     }
 
+    /// <summary>Commits for somebody who isn't there what a computer would plan.</summary>
+    [Handles("/control/commit")]
+    private void Commit(string account)
+    {
+        User user = World.UserNamed(account);
+        RunningMatch match = Get<Matches>().Find(user.RunningMatchId) ?? throw new Refusal();
+        Get<Matches>().Commit(match, user.Id, TurnTable.Plan(match.Game, match.Game.GetPlayerWithId(user.Id)!, AIDifficulty.HARD), user);
+    }
+
     [Handles("/control/rules")]
     private void ChangeRules(QueueType queue, JObject change) =>
         JsonConvert.PopulateObject(change.ToString(), GameData.matchSettings.Single(rules => rules.name == $"{queue}").gameSettings);

@@ -1,0 +1,126 @@
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>Wherever the link breaks, the match goes on as the server has it, and no committed round is lost.</summary>
+public sealed class LostLinkTests : ServerMatchTest
+{
+    [Fact]
+    public void A_plan_outlasts_a_cut_and_the_computers_go_on()
+    {
+        Begin(QueueType.EMBER_AND_OATH);
+        var placement = new PlaceTroopAction(Local.UserId, Local.NationsOwnedIds[0], 2);
+        Match.PlayAction(placement);
+
+        CutLink();
+
+        Assert.Equal([placement], Match.GetTurnActionsForLocalPlayer());
+        RunUntil(() => Eyes.Shows(Localization.Say(LocKey.RESYNC_NOTIFICATION)));
+        Match.PlayAction(new EndTurnAction(Local.UserId, false));
+        AwaitRound(2);
+        AssertInStep();
+    }
+
+    [Theory]
+    [InlineData("before")]
+    [InlineData("at")]
+    [InlineData("after")]
+    public void A_commit_is_played_once_wherever_it_is_cut(string moment)
+    {
+        BeginDuel();
+        if (moment == "at")
+            Server.CutLinkAt(COMMIT);
+        Game before = Game;
+        PlayTurn();
+        int planned = Match.GetTurnActionsForLocalPlayer().Count;
+        if (moment == "after")
+            AwaitCommit();
+        if (moment != "at")
+            CutLink();
+        RunUntil(() => Game != before);
+
+        AwaitCommit();
+        RunUntil(() => Eyes.All<WithdrawButton>().Any());
+        Server.CommitFor(Accounts.RECRUIT);
+        AwaitRound(2);
+
+        List<PlayerAction> played = RulesJson.Read<List<PlayerAction>>(Served.rounds.Single());
+        Assert.Equal(planned, played.Count(action => action.UserId == Local.UserId && action is not PrepareReinforcementsAction));
+        AssertInStep();
+    }
+
+    [Fact]
+    public void A_cut_in_the_last_round_still_brings_the_end_and_its_result()
+    {
+        BeginDuel(new { maxAttackRounds = 1, suddenDeath = false });
+        PlayTurn();
+        AwaitCommit();
+
+        Server.CutLink(Accounts.VETERAN);
+        Server.CommitFor(Accounts.RECRUIT);
+        RunUntil(() => Match.gameOverViewController.IsOpen() && LastMatch.Result != null);
+
+        AssertInStep();
+    }
+
+    [Fact]
+    public void A_cut_while_a_round_plays_leads_to_the_next_one_with_its_time()
+    {
+        BeginDuel();
+        PlayTurn();
+        Server.CommitFor(Accounts.RECRUIT);
+        RunUntil(() => Game.LastAction is PlaceTroopAction);
+
+        CutLink();
+        AwaitTurn();
+
+        Assert.InRange(Match.OnlineTimer, 60, Game.gameSettings.turnDuration);
+        AssertInStep();
+    }
+
+    [Fact]
+    public void A_commit_for_a_round_that_is_over_brings_the_present_state()
+    {
+        BeginDuel();
+        string firstRound = Game.Write();
+        PlayTurn();
+        Server.CommitFor(Accounts.RECRUIT);
+        AwaitRound(2);
+        Enter();
+        Match.ApplyResync(firstRound, null, showMessage: false);
+
+        PlayTurn();
+        AwaitRound(2);
+
+        Assert.True(Match.CanMakeActions(Local));
+        AssertInStep();
+    }
+
+    [Fact]
+    public void Who_comes_back_finds_his_sealed_turn_and_can_open_it()
+    {
+        BeginDuel();
+        PlayTurn();
+        AwaitCommit();
+
+        Enter();
+        RunUntil(() => Eyes.All<WithdrawButton>().Any());
+        Match.CancelRoundActions();
+        RunUntil(() => Match.CanMakeActions(Local));
+
+        Assert.Contains(Match.GetTurnActionsForLocalPlayer(), action => action is PlaceTroopAction);
+    }
+
+    [Theory]
+    [InlineData(PlayerMatchModuleResult.INVALID_DATA, LocKey.MATCH_ALREADY_FINISHED)]
+    [InlineData(PlayerMatchModuleResult.UNKNOWN_ERROR, LocKey.RESYNC_ERROR)]
+    public void A_refused_resync_says_why_and_names_the_match(PlayerMatchModuleResult refusal, LocKey reason)
+    {
+        BeginDuel();
+        Server.Refuse("GET_RESYNC", refusal);
+
+        Server.CutLink(Accounts.VETERAN);
+        RunUntil(() => Alert != null);
+
+        Assert.StartsWith(Localization.Say(reason), Alert);
+        Assert.Contains(Constants.matchIdHash.EncodeLong(MatchId), Alert);
+    }
+}

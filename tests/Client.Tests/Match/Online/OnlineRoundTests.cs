@@ -1,0 +1,163 @@
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>Rounds on the server: committing, taking back, the clock, and the end.</summary>
+public sealed class OnlineRoundTests : ServerMatchTest
+{
+    [Fact]
+    public void A_match_against_hosted_computers_ends_as_on_the_server_and_keeps_its_result_for_the_menu()
+    {
+        Begin(QueueType.EMBER_AND_OATH, new { maxAttackRounds = 2, suddenDeath = false });
+        int before = Me.statsInfo.points;
+        for (int round = 1; round <= 2; round++)
+        {
+            PlayTurn();
+            AwaitRound(round + 1);
+        }
+
+        RunUntil(() => LastMatch.Result != null);
+        AssertInStep();
+        Assert.Equal(2 * Game.Players.Count, Server.CountOf(COMMIT));
+        Assert.Equal((Local.Position, before), (LastMatch.Result!.position, LastMatch.Result.previousPoints));
+        Assert.Equal(before + LastMatch.Result.pointsEarned, Me.statsInfo.points);
+    }
+
+    [Fact]
+    public void A_commit_that_fails_is_sent_again_until_it_is_taken()
+    {
+        BeginDuel();
+        Server.Refuse(COMMIT, PlayerMatchModuleResult.UNKNOWN_ERROR);
+        PlayTurn();
+
+        RunUntil(() => Eyes.Shows(Localization.Say(LocKey.SENDING_ACTIONS_ERROR)));
+        AwaitCommit();
+
+        Assert.Equal(2, Server.CountOf(COMMIT));
+        RunUntil(() => Eyes.All<WithdrawButton>().Any() && !Eyes.Shows(Localization.Say(LocKey.SENDING_ACTIONS_ERROR)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_withdrawn_turn_is_open_here_and_on_the_server(bool wasTaken)
+    {
+        BeginDuel();
+        PlayTurn();
+        int planned = Match.GetTurnActionsForLocalPlayer().Count;
+        if (wasTaken)
+            AwaitCommit();
+
+        Match.CancelRoundActions();
+        Run(3);
+
+        Assert.True(Match.CanMakeActions(Local));
+        Assert.Equal(planned - 1, Match.GetTurnActionsForLocalPlayer().Count);
+        Assert.Contains(Local.UserId, Served.awaited);
+    }
+
+    [Fact]
+    public void When_the_time_runs_out_the_plan_is_committed_and_the_absent_one_is_named()
+    {
+        BeginDuel(new { turnDuration = 20 });
+        Match.PlayAction(new PlaceTroopAction(Local.UserId, Local.NationsOwnedIds[0], 2));
+
+        Push(new TurnTimerTickMessage(MatchId, 0));
+        Stage.Step();
+        Assert.False(Match.CanMakeActions(Local));
+        RunUntil(() => Eyes.All<WaitingForPlayerItem>().Count() == 1);
+        AwaitRound(2);
+
+        Assert.Contains("PLACE_TROOP_ACTION", Served.rounds.Single());
+        Assert.Equal(1, Server.CountOf(COMMIT));
+        Assert.Empty(Eyes.All<WaitingForPlayersView>());
+        AssertInStep();
+    }
+
+    [Theory]
+    [InlineData("selectCards", "SELECT_CARDS_ACTION")]
+    [InlineData("selectNations", "SELECT_NATION_ACTION")]
+    public void Who_lets_the_time_run_out_has_the_choice_made_for_him(string rule, string choice)
+    {
+        BeginDuel(new Dictionary<string, bool> { [rule] = true });
+        Server.CommitFor(Accounts.RECRUIT);
+
+        Push(new TurnTimerTickMessage(MatchId, 1));
+        RunUntil(() => Served.rounds.Count == 1);
+
+        Assert.Equal(2, Served.rounds[0].Split(choice).Length - 1);
+        Assert.Equal(1, Server.CountOf(COMMIT));
+    }
+
+    [Theory]
+    [InlineData("planning", 1)]
+    [InlineData("sealed", 1)]
+    [InlineData("playing", 2)]
+    public void A_surrender_reaches_the_server_at_any_moment(string moment, int roundOfSurrender)
+    {
+        BeginDuel();
+        if (moment != "planning")
+        {
+            PlayTurn();
+            AwaitCommit();
+        }
+
+        if (moment == "playing")
+        {
+            Server.CommitFor(Accounts.RECRUIT);
+            RunUntil(() => Match.IsSimulating);
+        }
+
+        Match.Mode.Surrender(Local);
+        RunUntil(() => LastMatch.Result != null);
+        Server.CommitFor(Accounts.RECRUIT);
+        RunUntil(() => Game.Finished);
+
+        Assert.Equal((1, LostReason.LOST_REASON_SURRENDERED), (LastMatch.Result!.position, Local.LostReason));
+        Assert.Equal(roundOfSurrender, Served.rounds.Count);
+        Assert.Empty(Stage.Errors);
+    }
+
+    [Fact]
+    public void A_round_is_never_played_twice_nor_one_of_another_match()
+    {
+        BeginDuel();
+        PlayTurn();
+        Server.CommitFor(Accounts.RECRUIT);
+        RunUntil(() => Match.IsSimulating);
+
+        Push(new SimulateRoundMessage(MatchId, 1, Served.rounds[0]));
+        Push(new SimulateRoundMessage(MatchId + 1, 2, Served.rounds[0]));
+        AwaitRound(2);
+
+        Assert.Single(Match.MatchActions);
+        AssertInStep();
+    }
+
+    [Fact]
+    public void An_event_gets_its_points_under_their_own_name_and_a_friendly_match_leaves_no_result()
+    {
+        BeginDuel();
+        Game.gameSettings.gameEventType = GameEventType.TOURNAMENT;
+        Push(new GameOverMessage(MatchId, new() { pointsEarned = 30 }));
+        Assert.Equal((0, 30), (LastMatch.Result!.pointsEarned, LastMatch.Result.tournamentEventPointsEarned));
+
+        (Game.gameSettings.gameEventType, Game.gameSettings.ranked) = (GameEventType.NONE, false);
+        Push(new GameOverMessage(MatchId, new()));
+        Assert.Null(LastMatch.Result);
+    }
+
+    [Fact]
+    public void Computers_plan_only_where_the_server_says()
+    {
+        Begin(QueueType.EMBER_AND_OATH);
+        PlayTurn();
+        RunUntil(() => Match.IsSimulating);
+
+        Push(new HandleBotMessage(MatchId, botControllerId: 1));
+        AwaitRound(2);
+        Run(8);
+        Assert.Equal(Game.GetPlayersAlive().Count, Served.awaited.Count);
+
+        Push(new HandleBotMessage(MatchId, Local.UserId));
+        RunUntil(() => Served.awaited.Count == 1);
+    }
+}

@@ -1,0 +1,80 @@
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>What players show each other besides their moves.</summary>
+public sealed class TeamSignalTests : ServerMatchTest
+{
+    public TeamSignalTests() => Begin(QueueType.EMBER_AND_OATH_2V2, others: Accounts.RECRUIT);
+
+    private Player Enemy => Game.GetRemainingEnemies(Local)[0];
+
+    [Fact]
+    public void Only_a_teammates_plan_is_taken_as_a_preview()
+    {
+        Push(new HandleBotMessage(MatchId, botControllerId: 1));
+        Match.Plans.Clear();
+
+        foreach (Player player in (Player[])[Other, Local, Enemy])
+        {
+            List<PlayerAction> plan = [new PlaceTroopAction(player.UserId, player.NationsOwnedIds[0], 1)];
+            Push(new TeamActionsPreviewMessage(MatchId, player.UserId, Gzip.Compress(RulesJson.Write(plan))));
+        }
+
+        Assert.Equal([Other.UserId], Match.Plans.turnActions.Where(plan => plan.Value.Count > 0).Select(plan => plan.Key));
+        Assert.Single(Match.SceneObject.GetAllBelow<ActionViewController>());
+    }
+
+    [Theory]
+    [InlineData(PingAlertType.ATTACK, false, false, true)]
+    [InlineData(PingAlertType.DEFEND, true, true, false)]
+    [InlineData(PingAlertType.TRANSFER, false, true, false)]
+    [InlineData(PingAlertType.HELP, true, true, true)]
+    public void A_ping_is_sent_for_the_territories_that_it_suits(PingAlertType alert, bool own, bool teammates, bool enemies)
+    {
+        foreach ((Player owner, bool suits) in ((Player, bool)[])[(Local, own), (Other, teammates), (Enemy, enemies)])
+        {
+            int sent = Server.CountOf("PING_ALERT");
+            Match.headerPlayerListViewController.GetPlayerView(Other.UserId)!.PingAlert(alert);
+            Assert.IsType<PingTool>(Match.ActiveTool).OnTap(Game.Map.GetNationWithId(owner.NationsOwnedIds[0]));
+            Run(1);
+
+            Assert.IsNotType<PingTool>(Match.ActiveTool);
+            Assert.Equal(suits ? sent + 1 : sent, Server.CountOf("PING_ALERT"));
+        }
+    }
+
+    [Fact]
+    public void Signals_are_shown_unless_they_are_muted_or_name_what_isnt_there()
+    {
+        int nation = Other.NationsOwnedIds[0];
+        Push(new PingAlertMessage(MatchId, Other.UserId, 9999, PingAlertType.DEFEND));
+        Push(new PingAlertMessage(MatchId, 9999, nation, PingAlertType.DEFEND));
+        Push(new PingAlertMessage(MatchId + 1, Other.UserId, nation, PingAlertType.DEFEND));
+        Push(new EmoteMessage(MatchId, Other.UserId, EmoteType.UNSUPPORTED));
+        Match.inGameChatViewController.ButtonClick_Mute();
+        Push(new PingAlertMessage(MatchId, Other.UserId, nation, PingAlertType.DEFEND));
+        Match.inGameChatViewController.ButtonClick_Mute();
+        Run(0.5);
+        Assert.False(Eyes.Shows(Localization.Say(LocKey.DEFEND)));
+
+        Push(new PingAlertMessage(MatchId, Other.UserId, nation, PingAlertType.DEFEND));
+        Push(new EmoteMessage(MatchId, Other.UserId, EmoteType.TEXT_THANKS));
+        Run(0.5);
+        Assert.True(Eyes.Shows(Localization.Say(LocKey.DEFEND)) && Eyes.Shows(Localization.Say(LocKey.PHRASE_THANKS)));
+        Assert.Empty(Stage.Errors);
+    }
+
+    [Fact]
+    public void Emotes_are_sent_three_in_a_row_at_most()
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            Match.inGameChatViewController.Open();
+            Match.inGameChatViewController.ButtonClick_Phrase(2);
+            Match.inGameChatViewController.ButtonClick_Phrase(2);
+            Run(1);
+        }
+
+        Assert.Equal(3, Server.CountOf("EMOTE"));
+        Assert.True(Match.inGameChatViewController.IsOpen());
+    }
+}
