@@ -1,0 +1,17 @@
+namespace EmberAndOath.Client;
+
+public readonly record struct AvatarPickerItemData(AvatarType avatarType, bool selectOnly);
+
+public sealed class AvatarPickerItem : PickerItem<AvatarType>, IPoolObject<AvatarPickerItemData>
+{
+    private readonly AvatarHexagon portrait = new() { Size = 270, Place = PICTURE };
+
+    public AvatarPickerItem() => AddChild(portrait);
+
+    public void Initialize(AvatarPickerItemData data)
+    {
+        portrait.Avatar = Choice = data.avatarType;
+        portrait.PlayerColor = InformationController.Instance.UserInfo.accountInfo.colorType.Value;
+        selectButton.Show(Wardrobe.AVATARS.GetPrice(Choice, data.selectOnly));
+    }
+}

@@ -1,0 +1,32 @@
+namespace EmberAndOath.Client;
+
+public sealed class AvatarPickerView : View
+{
+    public LargeModal panel = null!;
+    public TabRow tabs = null!;
+    public DropDown countryDropDown = null!;
+    public PooledList<AvatarPickerItem, AvatarPickerItemData> avatars = null!;
+    public PooledList<FramePickerItem, FrameType> frames = null!;
+
+    /// <param name="country">None where only the portrait is chosen: then there are no tabs either.</param>
+    public void ShowAvatars(IEnumerable<AvatarPickerItemData> items, int? country)
+    {
+        panel.Title = Localization.Say(country is null ? LocKey.SELECT_ICON : LocKey.SELECT_ICON_AND_COUNTRY);
+        tabs.Active = countryDropDown.Active = country is not null;
+        tabs.Selected = 0;
+        if (country is { } index)
+            countryDropDown.SetSilently(index);
+
+        (avatars.Active, frames.Active) = (true, false);
+        avatars.Place = country is null ? Place.Fill() : TabRow.Below;
+        avatars.Show(items);
+        avatars.ScrollToStart();
+    }
+
+    public void ShowFrames(IEnumerable<FrameType> items)
+    {
+        tabs.Selected = 1;
+        (avatars.Active, frames.Active, countryDropDown.Active) = (false, true, false);
+        frames.Show(items);
+    }
+}

@@ -1,0 +1,69 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Chooses a portrait; for the player's own also its flag and its frame.</summary>
+public sealed class AvatarPickerViewController() : PickerViewController<AvatarPickerView>(AvatarPickerLayout.Build)
+{
+    public Signal<AvatarType> OnSelectAvatar = new();
+    public Signal<FrameType> OnSelectFrame = new();
+
+    /// <summary>The only choice that leaves the picker open.</summary>
+    public Signal<Country> OnSelectCountry = new();
+
+    private List<AvatarType> selectableAvatars = [];
+    private List<Country> countries = [];
+    private bool showCountryAndFrames;
+
+    /// <param name="selectableAvatars">None for all that the player owns or can buy today.</param>
+    public void Show(bool bundleSelectionMode, IEnumerable<AvatarType>? selectableAvatars, bool showCountryAndFrames, UIViewController parent)
+    {
+        (this.bundleSelectionMode, this.showCountryAndFrames) = (bundleSelectionMode, showCountryAndFrames);
+        this.selectableAvatars = selectableAvatars?.ToList() ?? Wardrobe.AVATARS.GetSelectable();
+        parent.Present(this);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        ButtonClick_Avatars();
+        EventsManager.Instance.OnViewControllerOpened.Invoke(this);
+    }
+
+    public void ButtonClick_Avatars() => view.ShowAvatars(
+        selectableAvatars.Select(avatar => new AvatarPickerItemData(avatar, bundleSelectionMode)),
+        showCountryAndFrames ? Math.Max(0, countries.IndexOf(User.accountInfo.displayCountry.Value)) : null);
+
+    public void ButtonClick_Frames() => view.ShowFrames(Enum.GetValues<FrameType>()
+        .Where(frame => frame > FrameType.UNSUPPORTED && (frame.IsFree() || frame.IsVip() || User.economyInfo.ownedFrames.Contains(frame))));
+
+    protected override void Connect()
+    {
+        countries =
+        [
+            .. Enum.GetValues<Country>().Where(country => country > Country.UNSUPPORTED)
+                .OrderBy(country => country != Country.INTERNATIONAL).ThenBy(country => country.GetName(), NameOrder.Current),
+        ];
+        view.countryDropDown.Choices = [.. countries.Select(country => new Choice(Localization.Prepare(country.GetName()), country.GetSprite()))];
+        view.countryDropDown.onValueChanged += index => OnSelectCountry.Invoke(countries[index]);
+        view.tabs.OnSelected += ShowTab;
+        view.avatars.OnNewItem += item => item.OnSelect += SelectAvatar;
+        view.frames.OnNewItem += item => item.OnSelect += SelectFrame;
+    }
+
+    private void ShowTab(int tab)
+    {
+        if (tab == 0)
+            ButtonClick_Avatars();
+        else
+            ButtonClick_Frames();
+    }
+
+    private void SelectAvatar(AvatarType avatar) => Obtain(Wardrobe.AVATARS, avatar, () => Close(() => OnSelectAvatar.Invoke(avatar)));
+
+    private void SelectFrame(FrameType frame)
+    {
+        if (frame.IsVip() && !IsVip)
+            OfferVip(() => ShowTab(view.tabs.Selected));
+        else
+            Close(() => OnSelectFrame.Invoke(frame));
+    }
+}

@@ -1,0 +1,18 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A frame, tried on the player's own portrait.</summary>
+public sealed class FramePickerItem : PickerItem<FrameType>, IPoolObject<FrameType>
+{
+    private readonly AvatarHexagon portrait = new() { Size = 240, Place = Place.At(Spot.TOP, 0, 68) };
+    private readonly BrassTag vipMark = new() { Text = Localization.Say(LocKey.SHOP_LINK_VIP), Place = Place.At(Spot.TOP_RIGHT, 4, 4) };
+
+    public FramePickerItem() => Children = [portrait, vipMark];
+
+    public void Initialize(FrameType frame)
+    {
+        AccountInfo account = InformationController.Instance.UserInfo.accountInfo;
+        portrait.Frame = Choice = frame;
+        (portrait.Avatar, portrait.PlayerColor) = (account.avatarType.Value, account.colorType.Value);
+        vipMark.Active = frame.IsVip();
+    }
+}

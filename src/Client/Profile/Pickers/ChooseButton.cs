@@ -1,0 +1,21 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Says "Choose", or what it costs to.</summary>
+public sealed class ChooseButton : EmberButton
+{
+    /// <summary>How it looks while there is nothing to pay.</summary>
+    public ButtonKind FreeKind { get; init; } = ButtonKind.IRON;
+
+    public void Show(VirtualCurrencyProduct? price)
+    {
+        (string? currency, int amount) = price switch
+        {
+            { priceHard: > 0 } => ("hardcurrency", price.priceHard),
+            { priceSoft: > 0 } => ("softcurrency", price.priceSoft),
+            _ => (null, 0),
+        };
+        Kind = currency is null ? FreeKind : ButtonKind.VERDIGRIS;
+        Picture = currency;
+        Text = currency is null ? Localization.Say(LocKey.SELECT) : Localization.Prepare(Formats.Number(amount));
+    }
+}

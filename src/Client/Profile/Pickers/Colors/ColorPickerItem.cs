@@ -1,0 +1,16 @@
+namespace EmberAndOath.Client;
+
+public readonly record struct ColorPickerItemData(ColorType colorType, bool selectOnly);
+
+public sealed class ColorPickerItem : PickerItem<ColorType>, IPoolObject<ColorPickerItemData>
+{
+    private readonly ColorHexagon hexagon = new() { Size = 270, Place = PICTURE };
+
+    public ColorPickerItem() => AddChild(hexagon);
+
+    public void Initialize(ColorPickerItemData data)
+    {
+        hexagon.PlayerColor = Choice = data.colorType;
+        selectButton.Show(Wardrobe.COLORS.GetPrice(Choice, data.selectOnly));
+    }
+}

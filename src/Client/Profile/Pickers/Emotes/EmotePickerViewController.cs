@@ -1,0 +1,75 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Edits the emotes that the player takes into a match, and saves them when it closes.</summary>
+public sealed class EmotePickerViewController() : PickerViewController<EmotePickerView>(EmotePickerLayout.Build)
+{
+    private List<EmoteType> deck = [], selectableEmotes = [];
+    private bool isEditing;
+
+    /// <param name="selectableEmotes">None for all faces.</param>
+    public void Show(IEnumerable<EmoteType>? selectableEmotes, UIViewController parent)
+    {
+        deck = [.. User.userEmote.emoteDeck];   // a copy: the record changes only once the server has agreed
+        isEditing = true;
+        EventsManager.Instance.OnViewControllerOpened.Invoke(this);
+        this.selectableEmotes = [.. (selectableEmotes ?? Wardrobe.EMOTES.GetSelectable()).Except(deck)];
+        parent.Present(this);
+        Refill();
+    }
+
+    public override void Close(Action? OnFinish)
+    {
+        base.Close(OnFinish);
+        if (isEditing)
+            Save([.. deck]);
+        isEditing = false;
+    }
+
+    protected override void Connect()
+    {
+        view.OnRemove += Remove;
+        view.emotes.OnNewItem += item =>
+        {
+            item.OnSelect += SelectEmote;
+            item.OnBecomeVip += () => OfferVip(Refill);
+        };
+    }
+
+    private static void Save(List<EmoteType> deck) => UserModule.ChangeEmoteDeck(deck, result =>
+    {
+        if (result == UserModuleResult.SUCCESS)
+            InformationController.SignedInUser?.userEmote.emoteDeck = deck;
+        else
+            AlertViewController.Instance.Tell(result.GetLocKey());
+    });
+
+    private void SelectEmote(EmoteType emote)
+    {
+        if (deck.Count < (IsVip ? Constants.VIP_EMOTES_SLOTS : Constants.FREE_EMOTES_SLOTS))
+            Obtain(Wardrobe.EMOTES, emote, () => Add(emote));
+        else if (!IsVip)
+            OfferVip(() => Add(emote));
+    }
+
+    private void Add(EmoteType emote)
+    {
+        // Somebody who was VIP before may have filled every place then.
+        if (!deck.Contains(emote) && deck.Count < Constants.VIP_EMOTES_SLOTS)
+        {
+            deck.Add(emote);
+            selectableEmotes.Remove(emote);
+        }
+        Refill();
+    }
+
+    private void Remove(EmoteType emote)
+    {
+        if (!deck.Remove(emote))
+            return;
+
+        selectableEmotes.Add(emote);
+        Refill();
+    }
+
+    private void Refill() => view.Show(deck, selectableEmotes);
+}

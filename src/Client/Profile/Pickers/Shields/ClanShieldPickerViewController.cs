@@ -1,0 +1,18 @@
+namespace EmberAndOath.Client;
+
+public sealed class ClanShieldPickerViewController() : PickerViewController<PickerView<ClanShieldPickerItem, ClanShieldOption>>(
+    view => PickerLayout.Build(view, LocKey.CHANGE_SHIELD, ClanShieldPickerItem.Tiles, columns: 5))
+{
+    private const int COLORS = 25;
+
+    public Signal<ClanShieldOption> OnSelectClanShield = new();
+
+    public override void Open()
+    {
+        base.Open();
+        view.ShowItems(Enumerable.Range(1, COLORS).Select(color => new ClanShieldOption(color)));
+    }
+
+    protected override void Connect() =>
+        view.items.OnNewItem += item => item.OnSelect += option => Close(() => OnSelectClanShield.Invoke(option));
+}

@@ -1,0 +1,51 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Troops of one skin, side by side on bases in the player's colour. They step down before others step up.</summary>
+public sealed class SkinParade : Widget
+{
+    public const string SHOW = "showAlt", HIDE = "hide";
+
+    public readonly AnimController animController;
+
+    private readonly List<TroopImageViewInitializer> troops = [];
+    private readonly List<Image> bases = [];
+
+    /// <param name="figures">Each with its strength, from 1 to 4, and its size.</param>
+    public SkinParade(params (int TroopId, float Size)[] figures)
+    {
+        AddChild(new Row
+        {
+            Place = Place.Fill(), Along = Align.CENTRE, Across = Align.END,
+            Children = [.. figures.Select(figure => Stand(figure.TroopId, figure.Size))],
+        });
+        Group group = SceneObject.Add(new Group());
+        animController = SceneObject.Add(new AnimController
+        {
+            animations =
+            {
+                new Anim(SHOW)
+                {
+                    new FadeAnim { canvasGroup = group, duration = Motion.QUICK },
+                    new LandingAnim { targetTransform = Transform, fromScale = 0.8f },
+                },
+                new Anim(HIDE) { new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 0, duration = Motion.QUICK } },
+            },
+        });
+    }
+
+    public void Show(SkinType skin, string? variant, ColorType color)
+    {
+        troops.ForEach(troop => troop.ShowSkin(skin, variant));
+        bases.ForEach(foot => foot.Color = PlayerPaint.Of(color).Base);
+    }
+
+    /// <summary>Lets go of pictures whose atlas is about to be unloaded.</summary>
+    public void Dismiss() => troops.ForEach(troop => troop.ShowSkin(SkinType.DEFAULT, null));
+
+    private Box Stand(int troopId, float size)
+    {
+        bases.Add(new Image { Sprite = Artwork.Picture($"Troop_Base_{troopId}"), Touchable = false, Place = Place.Fill() });
+        troops.Add(new TroopImageViewInitializer { troopId = troopId, Place = Place.Fill(0.08f * size, 0.07f * size, 0.08f * size, 0.09f * size) });
+        return new Box { Width = size, Height = size, Children = [bases[^1], troops[^1]] };
+    }
+}

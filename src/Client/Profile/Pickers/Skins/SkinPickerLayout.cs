@@ -1,0 +1,42 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+public static class SkinPickerLayout
+{
+    private const float GRID_WIDTH = 5 * (SkinPickerItem.SIZE + SkinPickerItem.GAP) + ScrollList.ROD_ROOM, STAGE_HEIGHT = 860, GAP = 40;
+
+    public static LargeModal Build(SkinPickerView view) => new(view)
+    {
+        Title = Localization.Say(LocKey.SKIN),
+        Content =
+        [
+            view.skins = new(ScrollList.Tiles(SkinPickerItem.SIZE, SkinPickerItem.SIZE, SkinPickerItem.GAP)) { Place = Place.Left(GRID_WIDTH) },
+            BuildStage(view),
+            new DemoFrame(view.demoPicture = new CameraImage())
+            {
+                Place = Place.Fill(GRID_WIDTH + GAP, STAGE_HEIGHT + GAP, 0, 0),
+                Children =
+                [
+                    view.selectButton = new ChooseButton { FreeKind = ButtonKind.EMBER, Place = Place.At(Spot.BOTTOM, 0, 50, 720, 168) },
+                    view.battlePassLabel = new Ribbon
+                    {
+                        Text = Localization.Say(LocKey.AVAILABLE_IN_BATTLE_PASS), Place = Place.At(Spot.BOTTOM, 0, 60, 1200, 150),
+                    },
+                ],
+            },
+        ],
+    };
+
+    private static Stage BuildStage(SkinPickerView view) => new()
+    {
+        Tone = StageTone.WAX, Place = Place.Top(STAGE_HEIGHT, GRID_WIDTH + GAP),
+        Children =
+        [
+            view.groupContent = new SkinParade((1, 360), (2, 420), (3, 480), (4, 560)) { Place = Place.Bottom(560, 0, 50) },
+            view.singleContent = new SkinParade((3, 480)) { Place = Place.Bottom(480, 0, 170) },
+            view.nameLabel = new Caption { Format = TextStyle.Display(140).Outlined(9), Place = Place.Top(190, 90, 40, 90) },
+            view.variantStepper = new Stepper { Place = Place.At(Spot.BOTTOM, 0, 50, 1000, 112) },
+        ],
+    };
+}

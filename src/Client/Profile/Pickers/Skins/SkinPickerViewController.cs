@@ -1,0 +1,127 @@
+using System.Collections;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Chooses the look of the troops, which are shown standing and at work on a small map.</summary>
+public sealed class SkinPickerViewController() : PickerViewController<SkinPickerView>(SkinPickerLayout.Build)
+{
+    /// <summary>With the variant, for a skin that has some.</summary>
+    public Signal<SkinType, string?> OnSelectSkin = new();
+
+    private List<SkinType> selectableSkins = [];
+    private SkinType selectedSkin;
+    private int variantIdx;
+    private bool isChanging;
+
+    /// <param name="selectableSkins">None for all that the player owns, can win or can buy today.</param>
+    public void Show(bool bundleSelectionMode, IEnumerable<SkinType>? selectableSkins, SkinType selectedSkin, string? selectedSkinTypeVariant,
+        UIViewController parent)
+    {
+        this.bundleSelectionMode = bundleSelectionMode;
+        this.selectableSkins = selectableSkins?.ToList() ?? Wardrobe.SKINS.GetSelectable();
+        this.selectedSkin = this.selectableSkins.Contains(selectedSkin) ? selectedSkin : this.selectableSkins.FirstOrDefault(SkinType.DEFAULT);
+        variantIdx = Math.Max(0, this.selectedSkin.GetVariants()?.ToList().IndexOf(selectedSkinTypeVariant ?? "") ?? 0);
+        parent.Present(this);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        view.skins.Show(selectableSkins);
+        view.skins.Items.ForEach(item => item.IsLocked = IsLocked(item.Skin));
+        if (view.skins.Items.Find(item => item.Skin == selectedSkin) is { } shown)
+            view.skins.Reveal(shown);
+
+        StartRoutine(ShowSkin(selectedSkin, hideCurrent: false));
+    }
+
+    public void SelectSkin(SkinType skin)
+    {
+        if (!animController!.IsPlaying && !isChanging && skin != selectedSkin)
+            StartRoutine(ShowSkin(skin, hideCurrent: true));
+    }
+
+    public void ButtonClick_ChangeVariantLeft() => ChangeVariant(-1);
+
+    public void ButtonClick_ChangeVariantRight() => ChangeVariant(1);
+
+    public void ButtonClick_Select()
+    {
+        if (isChanging || view.Parade.animController.IsPlaying)
+            return;
+
+        (SkinType skin, string? variant) = (selectedSkin, selectedSkin.GetVariants()?[variantIdx]);
+        Obtain(Wardrobe.SKINS, skin, () => Close(() => OnSelectSkin.Invoke(skin, variant)));
+    }
+
+    protected override void Connect()
+    {
+        view.skins.OnNewItem += item => item.OnSelect += SelectSkin;
+        view.selectButton.onClick += ButtonClick_Select;
+        view.variantStepper.previousButton.onClick += ButtonClick_ChangeVariantLeft;
+        view.variantStepper.nextButton.onClick += ButtonClick_ChangeVariantRight;
+    }
+
+    private bool IsLocked(SkinType skin) => !bundleSelectionMode && Wardrobe.SKINS.IsLocked(skin);
+
+    private IEnumerator ShowSkin(SkinType skin, bool hideCurrent)
+    {
+        isChanging = true;
+        yield return LoadAtlas(skin);
+
+        if (hideCurrent && IsOpen())
+        {
+            view.Parade.animController.Play(SkinParade.HIDE);
+            yield return Wait.While(() => IsOpen() && view.Parade.animController.IsPlaying);
+        }
+        isChanging = false;
+        if (!IsOpen())
+            yield break;
+
+        if (hideCurrent)
+        {
+            view.Parade.Dismiss();
+            UnloadAtlas(selectedSkin);
+            (selectedSkin, variantIdx) = (skin, 0);
+        }
+        UpdateUI();
+        view.Parade.animController.Play(SkinParade.SHOW);
+    }
+
+    private static IEnumerator LoadAtlas(SkinType skin)
+    {
+        if (skin.GetSpriteAtlas() is not { } atlas || ResourcesController.Instance.IsSpriteAtlasesLoaded(atlas))
+            yield break;
+
+        SpinnerViewController.Instance.Show();
+        yield return ResourcesController.Instance.LoadSpriteAtlasAsync(new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, atlas));
+
+        SpinnerViewController.Instance.Hide();
+    }
+
+    // The player's own skin stays, and so do those which the menu and the small map show anyway.
+    private static void UnloadAtlas(SkinType skin)
+    {
+        if (skin != User.accountInfo.skinType.Value && skin.GetSpriteAtlas() is { } atlas
+            && !ResourcesController.GetSpriteAtlasesRequiredForMenu().Exists(needed => needed.spriteAtlasName == atlas))
+        {
+            ResourcesController.Instance.UnloadSpriteAtlas(atlas);
+        }
+    }
+
+    private void ChangeVariant(int step)
+    {
+        if (selectedSkin.GetVariants() is not { } variants)
+            return;
+
+        variantIdx = Math.Clamp(variantIdx + step, 0, variants.Count - 1);
+        UpdateUI();
+    }
+
+    private void UpdateUI()
+    {
+        view.ShowSkin(selectedSkin, variantIdx, User.accountInfo.colorType.Value);
+        view.ShowTerms(Wardrobe.SKINS.GetPrice(selectedSkin, bundleSelectionMode), IsLocked(selectedSkin) && selectedSkin.IsBattlePassSkin());
+    }
+}

@@ -1,0 +1,44 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The kinds of looks that are sold one by one.</summary>
+public static class Wardrobe
+{
+    public static readonly Wardrobe<SkinType> SKINS = new()
+    {
+        IsListed = skin => skin > SkinType.UNSUPPORTED,
+        IsSold = skin => skin.IsPurchasableWithVirtualCurrency(),
+        IsWon = skin => skin.IsBattlePassSkin(),
+        ProductOf = skin => skin.GetVirtualProductType(),
+        Owned = user => user.economyInfo.ownedSkins,
+        Offers = offers => offers.skinOffers,
+    };
+
+    public static readonly Wardrobe<AvatarType> AVATARS = new()
+    {
+        IsListed = avatar => avatar > AvatarType.UNSUPPORTED,
+        IsSold = avatar => avatar.IsPurchasableWithVirtualCurrency(),
+        ProductOf = avatar => avatar.GetVirtualProductType(),
+        Owned = user => user.economyInfo.ownedAvatars,
+        Offers = offers => offers.avatarOffers,
+    };
+
+    public static readonly Wardrobe<ColorType> COLORS = new()
+    {
+        IsListed = color => color is not (ColorType.NONE or ColorType.UNSUPPORTED or ColorType.NEUTRAL),
+        IsSold = color => color.IsPurchasableWithVirtualCurrency(),
+        ProductOf = color => color.GetVirtualProductType(),
+        Owned = user => user.economyInfo.ownedColors,
+        Offers = offers => offers.colorOffers,
+    };
+
+    public static readonly Wardrobe<EmoteType> EMOTES = new()
+    {
+        IsListed = emote => emote.IsIcon(),
+        IsSold = emote => emote.IsPurchasableWithVirtualCurrency(),
+        ProductOf = emote => emote.GetVirtualProductType(),
+        Owned = user => user.userEmote.ownedEmotes,
+        Offers = _ => [],
+    };
+}
