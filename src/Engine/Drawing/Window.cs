@@ -178,6 +178,8 @@ public sealed unsafe class Window : IDisposable
         SDL_SetWindowFullscreenMode(window, needsMode ? &mode : null);
         SDL_RestoreWindow(window);   // a maximised one would keep its size
         SDL_SetWindowSize(window, (int)MathF.Round(width / PixelDensity), (int)MathF.Round(height / PixelDensity));
+        int centre = (int)(SDL_WINDOWPOS_CENTERED_MASK | (uint)display);
+        SDL_SetWindowPosition(window, centre, centre);   // or it might grow over the edge of the screen
         Settle();
     }
 

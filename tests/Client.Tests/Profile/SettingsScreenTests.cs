@@ -63,7 +63,7 @@ public sealed class SettingsScreenTests : IDisposable
         ServiceSettings.Current = new() { STORE_URL = "https://store.example", TIDEWAR_APP_ID = "tide" };
         stage.Press<OfflineHomeView>(home => home.settingsButton);
         stage.Press(LocKey.OTHER_GAMES);
-        stage.Press(LocKey.OPEN);
+        stage.Press(LocKey.OTHER_GAMES_VIEW);
 
         Assert.Single(Eyes.All<OtherGameTile>());
         Assert.Equal("https://store.example/store/apps/details?id=tide&referrer=utm_source%3Dironmarch%26utm_medium%3Dcrosspromo_settings",

@@ -49,7 +49,11 @@ internal sealed class SettingsStory : Story
         Check(hand.WaitForTurn());
         hand.PlayTurn();
         CameraController camera = hand.Match.cameraController;
-        game.StepUntil(() => hand.Match.IsSimulating && camera.NormalizedZoom > 0.4f);
+        game.StepUntil(() => hand.Match.IsSimulating);
+        game.StepSeconds(1);   // the camera comes back from the last order that was planned
+        float whole = camera.NormalizedZoom;
+        game.StepUntil(() => camera.NormalizedZoom > whole + 0.2f || !hand.Match.IsSimulating, 600);
+        Check(hand.Match.IsSimulating, "the camera stayed where it was for the whole round");
         game.TakePicture("Followed");
         game.StepUntil(() => !hand.Match.IsSimulating, 600);
         Check(hand.WaitForTurn());

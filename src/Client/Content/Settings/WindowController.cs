@@ -29,11 +29,15 @@ public static class WindowController
     }
 
     /// <summary>The display's own, the smallest first. A window can be dragged to any size, so its present one is among them too.</summary>
-    public static List<ScreenResolution> FindResolutions() =>
-    [
-        .. (Desktop.Window?.FindDisplaySizes() ?? []).Append((Screen.Width, Screen.Height)).Distinct().Order()
-            .Select(size => Resolution with { Width = size.Width, Height = size.Height }),
-    ];
+    public static List<ScreenResolution> FindResolutions()
+    {
+        HashSet<(int Width, int Height)> sizes = [.. Desktop.Window?.FindDisplaySizes() ?? []];
+        var first = new WindowSettings();
+        if (!FullScreen && Fits(first.Width, first.Height))
+            sizes.Add((first.Width, first.Height));   // some displays know a single size, and there must be a way back from it
+        sizes.Add((Screen.Width, Screen.Height));
+        return [.. sizes.Order().Select(size => Resolution with { Width = size.Width, Height = size.Height })];
+    }
 
     /// <summary>For the start of the program.</summary>
     public static void Restore()
@@ -43,7 +47,7 @@ public static class WindowController
 
         // The display may be a smaller one than last time.
         (int width, int height) = (PersistentData.GetInt(WINDOW_WIDTH, 0), PersistentData.GetInt(WINDOW_HEIGHT, 0));
-        if (width > 0 && height > 0 && window.FindDisplaySizes().Any(size => size.Width >= width && size.Height >= height))
+        if (width > 0 && height > 0 && Fits(width, height))
             window.Resize(width, height);
         if (PersistentData.GetBool(FULL_SCREEN, false))
             window.Fullscreen = true;
@@ -58,4 +62,7 @@ public static class WindowController
         else if (!SettingsController.BorderlessWindow && !BorderlessWindow.framed)
             BorderlessWindow.SetFramedWindow();
     }
+
+    private static bool Fits(int width, int height) =>
+        Desktop.Window?.FindDisplaySizes().Any(size => size.Width >= width && size.Height >= height) == true;
 }

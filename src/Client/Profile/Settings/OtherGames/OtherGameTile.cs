@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public sealed class OtherGameTile : Stage
 {
-    public readonly EmberButton viewButton = new() { Text = Localization.Say(LocKey.OPEN), Place = Place.At(Spot.BOTTOM, 0, 70, 560, 140) };
+    public readonly EmberButton viewButton = new() { Text = Localization.Say(LocKey.OTHER_GAMES_VIEW), Place = Place.At(Spot.BOTTOM, 0, 70, 680, 140) };
 
     public OtherGameTile(OtherGame game)
     {

@@ -5,7 +5,7 @@ public sealed class SettingShortcutView : View
     public ObjectPool<ShortcutItem, Hotkey> shortcuts = null!;
     public Caption remark = null!;
 
-    public Signal<HotkeyType> OnChangeKey = new();
+    public Signal<ShortcutItem> OnNewItem = new();
 
     public void UpdateUI(IEnumerable<Hotkey> hotkeys)
     {
@@ -16,7 +16,7 @@ public sealed class SettingShortcutView : View
     public ShortcutItem BuildItem()
     {
         var item = new ShortcutItem();
-        item.OnChangeKey += () => OnChangeKey.Invoke(item.Hotkey.type);
+        OnNewItem.Invoke(item);
         return item;
     }
 }

@@ -27,18 +27,22 @@ public sealed class SettingShortcutViewController() : UIViewController<SettingSh
             UIFocusController.Instance.GoBack();   // it was the close button, and that means the settings
     }
 
-    protected override void Connect() => view.OnChangeKey += BeginCapture;
+    protected override void Connect() => view.OnNewItem += item =>
+    {
+        item.OnChangeKey += () => BeginCapture(item);
+        item.OnChangeHotkey += SelectHotkey;
+    };
 
-    private void BeginCapture(HotkeyType type)
+    private void BeginCapture(ShortcutItem item)
     {
         EndCapture();
         waitingForInput = true;
         Hotkeys.DisabledHotkey();
         UIFocusController.Instance.Push(this);
-        StartRoutine(Capture(type));
+        StartRoutine(Capture(item));
     }
 
-    private IEnumerator Capture(HotkeyType type)
+    private IEnumerator Capture(ShortcutItem item)
     {
         Key pressedKey;
         do
@@ -48,7 +52,7 @@ public sealed class SettingShortcutViewController() : UIViewController<SettingSh
         }
         while (pressedKey == Key.NONE);
 
-        SelectHotkey(type, pressedKey);
+        item.TakeKey(pressedKey);
         SoundController.Instance.PlayClip(SFX.BUTTON_2);
         EndCapture();
     }

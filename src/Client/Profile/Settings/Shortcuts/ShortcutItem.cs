@@ -8,6 +8,9 @@ public sealed class ShortcutItem : ListRow, IPoolObject<Hotkey>
     /// <summary>The player wants another key for it.</summary>
     public Signal OnChangeKey = new();
 
+    /// <summary>The other key has been pressed.</summary>
+    public Signal<HotkeyType, Key> OnChangeHotkey = new();
+
     private readonly Caption nameLabel = new() { Format = TextStyle.Body(52), LocalizesAlignment = true, Width = 0, Grow = 1 };
 
     public ShortcutItem()
@@ -32,4 +35,6 @@ public sealed class ShortcutItem : ListRow, IPoolObject<Hotkey>
         OnChangeKey.Invoke();
         (keyButton.Text, keyButton.Kind, keyButton.Glow) = (Localization.Say(LocKey.HOTKEY_PRESS_ANY_KEY), ButtonKind.EMBER, 60);
     }
+
+    public void TakeKey(Key key) => OnChangeHotkey.Invoke(Hotkey.type, key);
 }
