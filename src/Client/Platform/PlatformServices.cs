@@ -38,6 +38,9 @@ public static class PlatformServices
     public static INotifications Notifications { get; set; } = null!;
 
     public static IStoreReview Review { get; set; } = null!;
+    /// <summary>None where nothing can be bought for money.</summary>
+    public static IStore? Store { get; set; }
+
     public static SignInProviders SignIn { get; set; } = null!;
 
     private static void Reset()
@@ -53,6 +56,7 @@ public static class PlatformServices
         AdConsent = new NoConsentNeeded();
         Analytics = new NoAnalytics();
         SecondAnalytics = null;
+        Store = null;
         Attribution = new NoAttribution();
         CrashReports = new NoCrashReports();
         Notifications = new SilentNotifications();

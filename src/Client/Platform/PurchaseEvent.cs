@@ -7,5 +7,8 @@ namespace EmberAndOath.Client;
 /// </param>
 public sealed record PurchaseEvent(string productId, string transactionId, string receipt, decimal localizedPrice, string isoCurrencyCode)
 {
+    /// <summary>Only a web shop vouches for a payment: "paid", "done". A platform's store leaves that to the server.</summary>
+    public string? orderStatus { get; init; }
+
     public override string ToString() => productId;
 }

@@ -23,6 +23,7 @@ public static class StartScene
             new FirebaseManager(), new GamingServicesController(), new FirebaseDynamicLinks()));
         root.AddChild(new SceneObject("Sign-in", new SocialNetworkManager()));
         GameServices.Build(root);
+        root.AddChild(new SceneObject("Purchases", new PurchaseManager()));
         root.AddChild(new SceneObject("Players", new TooltipManager()));
         root.AddChild(new SceneObject("Hotkeys", new HotkeysController()));
         root.AddChild(new SceneObject("Developer", new GameConsole(), new ANRSupervisor()));

@@ -6,6 +6,7 @@ namespace EmberAndOath.Art;
 /// <summary>What can be won, bought or counted: cups, coins, gems, tickets, and the tasks that lead to them.</summary>
 public static class TreasurePictures
 {
+    private const int FOR_SALE = 384;
     private const int LARGE = 192;
     private const int SMALL = 128;
 
@@ -18,6 +19,7 @@ public static class TreasurePictures
         ["Egg"] = [Ember("easter-egg", 0, 0, 0.95)],
         ["FogOfWar"] = [Sky("fog"), Brass("spyglass", 0, 0, 0.8)],
         ["MaxCards"] = [Wax("card-random", 0, 0.06, 0.95), Ember("upgrade", 0.26, 0.24, 0.42)],
+        ["Shop_Crown"] = [Brass("queen-crown")],
         ["Shop_GemPack1"] = [Sky("cut-diamond", -0.24, -0.16, 0.46), Sky("cut-diamond", 0.24, -0.16, 0.46), Sky("cut-diamond", 0, 0.14, 0.64)],
         ["Shop_GemPack2"] = [Sky("cut-diamond", 0, -0.3, 0.42), Sky("cut-diamond", -0.24, -0.08, 0.46), Sky("cut-diamond", 0.24, -0.08, 0.46), Sky("cut-diamond", -0.3, 0.24, 0.42), Sky("cut-diamond", 0.3, 0.24, 0.42), Sky("cut-diamond", 0, 0.22, 0.54)],
         ["Shop_GemPack4"] = [Sky("cut-diamond", 0.26, 0.26, 0.42), Brass("swap-bag", -0.08, -0.04, 0.9), Sky("cut-diamond", -0.08, 0.14, 0.36)],
@@ -51,8 +53,8 @@ public static class TreasurePictures
     [InAtlas("ui", "ui")]
     public static IEnumerable<Sprite> All() =>
     [
-        .. large.Select(picture => Pieces(picture.Key, LARGE, picture.Value)),
-        .. small.Select(picture => Pieces(picture.Key, SMALL, picture.Value)),
+        .. large.Select(picture => Pieces(picture.Key, IsForSale(picture.Key) ? FOR_SALE : LARGE, picture.Value)),
+        .. small.Select(picture => Pieces(picture.Key, IsForSale(picture.Key) ? FOR_SALE : SMALL, picture.Value)),
         new("Cup_1v1", LARGE, LARGE, canvas => DrawCup(canvas, Tones.Silver, "1")),
         new("Cup_2v2", LARGE, LARGE, canvas => DrawCup(canvas, Tones.Brass, "2")),
         new("TokenX2", LARGE, LARGE, DrawTwoTokens),
@@ -65,6 +67,9 @@ public static class TreasurePictures
         foreach (Piece piece in pieces)
             piece.Draw(canvas, new SKPoint(size / 2f, size / 2f - 2), size * 0.9f);
     });
+
+    /// <summary>The shop shows these far larger than anybody else.</summary>
+    private static bool IsForSale(string name) => name.StartsWith("Shop_") || name.StartsWith("COINS_FOR_") || name == "Icon_Ticket";
 
     private static void DrawCup(SKCanvas canvas, Tones tones, string number)
     {

@@ -9,6 +9,10 @@ public sealed class ShopCosmeticOffers
     public int skinSequenceIndex, colorSequenceIndex, avatarSequenceIndex, frameSequenceIndex;
     public long nextRefreshDate;
 
+    /// <summary>The list in which such a product would stand.</summary>
+    public List<ShopCosmeticOffer> OfKind(VirtualCurrencyProductType product) =>
+        product.IsSkin() ? skinOffers : product.IsColor() ? colorOffers : product.IsAvatar() ? avatarOffers : product.IsFrame() ? frameOffers : [];
+
     public int GetRemainingTimeSeconds() => ServerClock.SecondsOnDeviceUntil(nextRefreshDate);
 }
 

@@ -154,7 +154,15 @@ public sealed class StartController : UIViewController
         ShowLoadingStep(LoadingStep.INITIALIZING_SHOP);
         AdController.Instance.Initialize();
         float start = GameTime.Now;
-        yield return Wait.Until(() => AdController.Instance.AdsLoaded || GameTime.Now - start > WAIT_FOR_SHOP_AND_ADS_DURATION);
+        PurchaseManager purchases = PurchaseManager.Instance;
+        yield return Wait.Until(() =>
+            (purchases.Initialized && AdController.Instance.AdsLoaded) || GameTime.Now - start > WAIT_FOR_SHOP_AND_ADS_DURATION);
+        if (purchases is { Initialized: true, PromotionalPurchaseProduct: { } promoted } && promoted.IsSubscription())
+        {
+            PurchasePromotionalSubscriptionViewController offer = Screens.Get<PurchasePromotionalSubscriptionViewController>();
+            offer.Open(promoted);
+            yield return Wait.While(offer.IsOpen);
+        }
         LoadMenuOrTutorial();
     }
 

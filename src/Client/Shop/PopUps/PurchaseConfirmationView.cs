@@ -1,0 +1,36 @@
+namespace EmberAndOath.Client;
+
+public sealed class PurchaseConfirmationView : View
+{
+    public PrizePicture productIcon = null!;
+    public ColorHexagon colorIcon = null!;
+    public PriceButton acceptButton = null!;
+
+    public string buttonLabel => acceptButton.Text;
+
+    public static Modal Build(PurchaseConfirmationView view) => new(view)
+    {
+        Title = Localization.Say(LocKey.SHOP_BUY_CONFIRM), PanelWidth = 1400,
+        Content =
+        [
+            new Stage
+            {
+                Tone = StageTone.SOOT, Height = 760,
+                Children =
+                [
+                    view.productIcon = new PrizePicture { Size = 600, Place = Place.At(Spot.CENTRE) },
+                    view.colorIcon = new ColorHexagon { Size = 500, Place = Place.At(Spot.CENTRE) },
+                ],
+            },
+            new Row { Along = Align.CENTRE, Children = [view.acceptButton = new PriceButton { Width = 760, Height = 168, Glow = 60 }] },
+        ],
+    };
+
+    /// <param name="color">Is shown in place of the picture, in the shape that colours have everywhere.</param>
+    public void Show(Sprite? picture, ColorType? color, Price price)
+    {
+        (productIcon.Active, colorIcon.Active) = (color is null, color is not null);
+        (productIcon.Sprite, colorIcon.PlayerColor) = (picture, color ?? ColorType.NEUTRAL);
+        acceptButton.Text = price.ToLabel(gap: "");
+    }
+}

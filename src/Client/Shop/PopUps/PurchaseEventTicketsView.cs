@@ -1,0 +1,46 @@
+namespace EmberAndOath.Client;
+
+public sealed class PurchaseEventTicketsView : View
+{
+    public Caption buyTicketLabel = null!;
+    public PriceButton buyTicketButton = null!;
+    public EmberButton subscriptionButton = null!;
+
+    public string buyTicketPriceLabel => buyTicketButton.Text;
+
+    public static Modal Build(PurchaseEventTicketsView view) => new(view)
+    {
+        Title = Localization.Say(LocKey.OUT_OF_TICKETS), PanelWidth = 2200,
+        Content =
+        [
+            new Row
+            {
+                Spacing = 40, Height = 1000, Across = Align.STRETCH,
+                Children =
+                [
+                    Way(StageTone.TEAL, "Icon_Ticket", view.buyTicketLabel = new Caption(), view.buyTicketButton = new PriceButton()),
+                    Way(StageTone.PLUM, "Shop_Crown", new Caption { Text = Localization.Say(LocKey.GET_UNLIMITED_EVENT_TICKETS) },
+                        view.subscriptionButton = new EmberButton { Text = Localization.Say(LocKey.SHOP_BECOME_VIP) }),
+                ],
+            },
+        ],
+    };
+
+    /// <param name="price">Diamonds; below 1 a video pays for it.</param>
+    public void ShowPrice(int price)
+    {
+        buyTicketLabel.Text = Localization.Say(price < 1 ? LocKey.GET_EXTRA_EVENT_TICKET : LocKey.PURCHASE_EXTRA_EVENT_TICKET);
+        buyTicketButton.Text = price < 1 ? Localization.Say(LocKey.WATCH_AD) : Localization.Prepare($"<sprite name=hardcurrency> {price}");
+    }
+
+    private static Stage Way(StageTone tone, string picture, Caption title, EmberButton button)
+    {
+        (title.Format, title.Place) = (TextStyle.Display(72).Centred.Outlined(6) with { Wrap = true }, Place.Top(190, 56, 36, 56));
+        button.Place = Place.Bottom(150, 80, 64, 80);
+        return new Stage
+        {
+            Tone = tone, Width = 0, Grow = 1,
+            Children = [new PrizePicture { Sprite = Artwork.Picture(picture), Size = 460, Place = Place.At(Spot.CENTRE) }, title, button],
+        };
+    }
+}

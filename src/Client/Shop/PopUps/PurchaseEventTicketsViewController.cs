@@ -1,0 +1,88 @@
+namespace EmberAndOath.Client;
+
+/// <summary>One more ticket for an event, for a video or for diamonds; or no need of tickets at all, as a VIP.</summary>
+public sealed class PurchaseEventTicketsViewController() : UIModalViewController<PurchaseEventTicketsView>(PurchaseEventTicketsView.Build)
+{
+    /// <summary>Raised once the pop-up has closed.</summary>
+    public Signal ticketPurchasedEvent = new();
+
+    public GameEvent GameEvent { get; set; } = null!;
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    public void Show(GameEvent gameEvent, UIViewController parent, Action afterPurchase)
+    {
+        GameEvent = gameEvent;
+        ticketPurchasedEvent.SetListener(afterPurchase);
+        parent.Present(this);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        if (FindPrice() is { } price)
+            view.ShowPrice(price);
+    }
+
+    public void ButtonClick_BuyTicket()
+    {
+        if (FindPrice() is not { } price)
+            return;
+
+        if (price < 1)
+        {
+            RewardedAdController.Instance.ShowRewarded(AnalyticsController.BUY_TICKET_POPUP, OnVideoEnded, SceneObject);
+        }
+        else if (!VirtualPurchaseController.OfferMoreIfShort(new Price(0, price), this, ButtonClick_BuyTicket))
+        {
+            var ticket = new SimpleProductInfo(Artwork.Picture("Icon_Ticket"), 0, price);
+            Screens.Get<PurchaseConfirmationViewController>().Show(ticket, this, () => BuyTicket(GameEvent, price));
+        }
+    }
+
+    public void ButtonClick_Subscription() => Screens.Get<PurchaseSubscriptionViewController>().Show(this, Finish);
+
+    protected override void Connect()
+    {
+        view.buyTicketButton.onClick += ButtonClick_BuyTicket;
+        view.subscriptionButton.onClick += ButtonClick_Subscription;
+    }
+
+    /// <summary>The player's team, and the player's place in its lists.</summary>
+    private static (UserGameEvent Team, int Place)? FindEntry(GameEvent gameEvent) =>
+        User.GetUserGameEvent(gameEvent.type, gameEvent.currentSerie) is { } team && team.userIds.IndexOf(User.accountInfo.userId) is >= 0 and var place
+            ? (team, place)
+            : null;
+
+    /// <summary>Each ticket has a price of its own, and the last one holds for all that follow.</summary>
+    private int? FindPrice() => FindEntry(GameEvent) is var (team, place) && GameEvent.ticketPricesHard is { Length: > 0 } prices
+        ? prices[Math.Min(team.ticketsPurchased[place], prices.Length - 1)]
+        : null;
+
+    private void OnVideoEnded(bool earned)
+    {
+        if (earned)
+            BuyTicket(GameEvent, 0);
+    }
+
+    private void BuyTicket(GameEvent gameEvent, int price) => CallServer(call => GameEventModule.BuyGameEventTicket(gameEvent.type, result =>
+    {
+        if (!call.SucceededOrOfferRetry(result, () => BuyTicket(gameEvent, price)))
+            return;
+
+        if (FindEntry(gameEvent) is var (team, place))
+        {
+            team.tickets[place]++;
+            team.ticketsPurchased[place]++;
+        }
+        User.economyInfo.hardCurrency.Value -= price;
+        if (call.IsWanted)
+            Finish();
+        AnalyticsController.Instance.LogEvent(AnalyticsController.BUY_TICKET_EVENT, new()
+        {
+            [AnalyticsController.TOURNAMENT] = $"{gameEvent.type}".ToLowerInvariant(), [AnalyticsController.VIRTUAL_CURRENCY] = price,
+        });
+    }));
+
+    private void Finish() => Close(ticketPurchasedEvent.Invoke);
+}

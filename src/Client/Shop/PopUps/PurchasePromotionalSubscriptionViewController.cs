@@ -1,0 +1,18 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The one subscription that the player chose on the store's own pages.</summary>
+public sealed class PurchasePromotionalSubscriptionViewController() : PurchasePopUp(PurchaseLayout.Subscriptions)
+{
+    public Signal subscriptionPurchasedEvent = new();
+
+    protected override Signal PurchasedEvent => subscriptionPurchasedEvent;
+
+    public void Open(StoreProductType productType)
+    {
+        UIManager.PresentModal(this);
+        foreach (ShopStoreItem item in view.tiles.OfType<ShopStoreItem>())
+            item.Active = item.GetProductType() == productType;
+    }
+
+    protected override void OnPurchased() => AlertViewController.Instance.Tell(LocKey.PURCHASE_THANK_YOU, base.OnPurchased);
+}

@@ -1,0 +1,31 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What something costs in coins and diamonds. Tile, balance check and question all take it from here, so they agree.</summary>
+public readonly record struct Price(int Coins, int Diamonds)
+{
+    public const string COIN = "<sprite name=\"softcurrency\">", DIAMOND = "<sprite name=\"hardcurrency\">";
+
+    private static GameData GameData => InformationController.Instance.GameData;
+
+    /// <summary>Today's price, which an offer to everybody may have lowered.</summary>
+    public static Price Of(VirtualCurrencyProductType productType)
+    {
+        (Price usual, float multiplier) = (InCatalog(productType), GetPriceMultiplier(productType));
+        return new Price((int)(usual.Coins * multiplier), (int)(usual.Diamonds * multiplier));
+    }
+
+    public static Price Of(ShopCosmeticOffer offer) => new(0, offer.price);
+
+    public static Price InCatalog(VirtualCurrencyProductType productType) =>
+        GameData.virtualCurrencyProductsMap.TryGetValue(productType, out VirtualCurrencyProduct? product)
+            ? new Price(product.priceSoft, product.priceHard)
+            : default;
+
+    public static float GetPriceMultiplier(VirtualCurrencyProductType productType) => GameData.GetGlobalCosmeticOffersNotOwned()
+        .Find(offer => offer.virtualCurrencyProductType == productType && offer.GetRemainingTimeSeconds() > 0)?.priceMultiplier ?? 1;
+
+    /// <summary>Ready for a label; empty for what is free.</summary>
+    /// <param name="gap">Between a currency's picture and its amount.</param>
+    public string ToLabel(string gap = " ") =>
+        Localization.Prepare((Coins == 0 ? "" : $"{COIN}{gap}{Coins}") + (Diamonds == 0 ? "" : $"{DIAMOND}{gap}{Diamonds}"));
+}

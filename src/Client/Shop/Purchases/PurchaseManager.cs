@@ -1,0 +1,227 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// The one owner of purchases for money. It never finishes one by itself: what was paid stays pending in the store until the
+/// server has granted it, so a purchase survives a lost connection and the end of the program.
+/// </summary>
+public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
+{
+    private readonly Dictionary<StoreProductType, Action<bool, StorePurchaseData>?> callbacks = [];
+
+    /// <summary>What the store is asking the player about.</summary>
+    private readonly HashSet<StoreProductType> paying = [];
+
+    private PurchaseOrders orders = null!;
+    private PaidPurchases paid = null!;
+
+    public IStoreController? StoreController { get; private set; }
+
+    public bool Initialized { get; private set; }
+
+    /// <summary>What the player chose on the store's own pages before the game began.</summary>
+    public StoreProductType? PromotionalPurchaseProduct { get; private set; }
+
+    private static GameData GameData => InformationController.Instance.GameData;
+
+    public string GetProductPriceString(StoreProductType productType) =>
+        (Initialized ? StoreController!.Find($"{productType}")?.localizedPriceString : null)
+        ?? (GameData.storeProductsMap.TryGetValue(productType, out StoreProduct? product) ? $"${product.referencePrice:#.00}" : "");
+
+    /// <summary>Calls back once, unless the server refuses the receiver or somebody else asks for the same product meanwhile.</summary>
+    /// <param name="giftToUserId">0 for the player.</param>
+    public void Buy(
+        StoreProductType productType, long giftToUserId, Dictionary<string, object?>? purchaseData, Action<bool, StorePurchaseData>? callback)
+    {
+        if (!Initialized)
+        {
+            Refuse(productType, LocKey.STORE_UNAVAILABLE, callback);
+            return;
+        }
+
+        if (!GameData.storeProductsMap.TryGetValue(productType, out StoreProduct? product))
+        {
+            Log.Error($"Couldn't get product for {productType}");
+            callback?.Invoke(false, new StorePurchaseData(productType));
+            return;
+        }
+
+        var order = new PurchaseOrder(InformationController.LocalUserId, giftToUserId, purchaseData);
+        if (giftToUserId == 0)
+            Order(product, order, callback);
+        else if (product.persistence != StoreProductPersistence.CONSUMABLE)
+            Refuse(productType, LocKey.GIFT_NOT_POSSIBLE, callback);   // the store ties it to the buyer
+        else
+            CheckReceiver(product, order, callback);
+    }
+
+    /// <summary>Asks the server once more for what is known to be paid.</summary>
+    public void ConfirmPurchase(StorePurchaseData storePurchaseData, Action<bool, StorePurchaseData>? callback)
+    {
+        if (!paid.Has(storePurchaseData.productType))
+            return;   // it has arrived meanwhile
+
+        callbacks[storePurchaseData.productType] = callback;
+        paid.Confirm(storePurchaseData.productType);
+    }
+
+    /// <summary>There is nothing to fetch: the store reports what is unfinished at every start.</summary>
+    public void RestorePurchases()
+    {
+        if (Initialized)
+            Log.Info("Restore purchases");
+    }
+
+    protected override void Start() => StartRoutine(Initialize());
+
+    void IStoreListener.OnInitialized(IStoreController controller)
+    {
+        Log.Info("Purchase Manager initialize success");
+        (StoreController, Initialized) = (controller, true);
+    }
+
+    void IStoreListener.OnInitializeFailed(string reason, string message)
+    {
+        Initialized = false;
+        Log.Error($"Purchase Manager failed to initialize, error = {reason}, message = {message}");
+    }
+
+    void IStoreListener.OnPurchaseFailed(string productId, string reason)
+    {
+        Log.Info($"Purchase failed: {reason}");
+        StoreProductType productType = TypeOf(productId);
+        paying.Remove(productType);
+        if (!paid.Has(productType))
+            orders.Forget(productType);
+        Report(false, new StorePurchaseData(productType));
+    }
+
+    void IStoreListener.ProcessPurchase(PurchaseEvent purchaseEvent)
+    {
+        Log.Info($"ProcessPurchase {purchaseEvent.productId}");
+        StoreProductType productType = TypeOf(purchaseEvent.productId);
+        paying.Remove(productType);
+        paid.Add(productType, purchaseEvent);
+    }
+
+    void IStoreListener.OnPromotionalPurchase(string productId)
+    {
+        Log.Info($"Received promotional purchase intent for product: {productId}");
+        PromotionalPurchaseProduct = TypeOf(productId);
+    }
+
+    private static StoreProductType TypeOf(string productId) =>
+        Enum.TryParse(productId, out StoreProductType type) ? type : StoreProductType.UNSUPPORTED;
+
+    private static List<ProductDefinition> DefineProducts()
+    {
+        List<ProductDefinition> products = [];
+        foreach ((StoreProductType type, StoreProduct product) in GameData.storeProductsMap)
+        {
+            if (string.IsNullOrEmpty(product.googlePlayStoreId))
+                Log.Error($"No store package id found for product {type}");
+            else
+                products.Add(new ProductDefinition($"{type}", product.persistence.GetProductType(), product.googlePlayStoreId));
+        }
+        return products;
+    }
+
+    private static void Refuse(StoreProductType productType, LocKey reason, Action<bool, StorePurchaseData>? callback)
+    {
+        AlertViewController.Instance.Tell(reason);
+        callback?.Invoke(false, new StorePurchaseData(productType));
+    }
+
+    private IEnumerator Initialize()
+    {
+        if (Scenes.FindFirst<GamingServicesController>() is not { } gamingServices)
+        {
+            Log.Error("The purchase service needs a GamingServicesController");
+            yield break;
+        }
+
+        yield return Wait.Until(() => gamingServices.Initialized && InformationController.Instance.Initialized);
+        if (PlatformServices.Store is not { } store || DefineProducts() is not { Count: > 0 } products)
+            yield break;
+
+        orders = new PurchaseOrders();
+        paid = new PaidPurchases(orders, purchase => StoreController!.ConfirmPendingPurchase(purchase), Report);
+
+        // After a sign-in the screens that waited are gone, and the buyer of something pending may be back.
+        WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, callbacks.Clear);
+        WhileAlive.Listen(InformationController.Instance.OnAccountLoaded, paid.ConfirmAll);
+        ServiceCall.Try(() => store.Initialize(products, this));
+    }
+
+    private void CheckReceiver(StoreProduct product, PurchaseOrder order, Action<bool, StorePurchaseData>? callback) =>
+        ServerCall.Start(this, call => ShopModule.CheckGiftUser(order.giftToUserId, product.type, order.purchaseData, result =>
+        {
+            if (call.Succeeded(result))
+                Order(product, order, callback);
+        }));
+
+    // The store knows a purchase by its product alone. A second one must wait, or it would change whom the first is for.
+    private void Order(StoreProduct product, PurchaseOrder order, Action<bool, StorePurchaseData>? callback)
+    {
+        if (!paying.Contains(product.type) && !paid.Has(product.type))
+            Pay(product, order, callback);
+        else if (!order.IsSameAs(orders.Find(product.type)))
+            Refuse(product.type, LocKey.PURCHASE_STILL_PENDING, callback);
+        else if (paying.Contains(product.type))
+            callbacks[product.type] = callback;
+        else
+            ConfirmPurchase(new StorePurchaseData(product.type), TellIfStillPending + callback);
+
+        static void TellIfStillPending(bool success, StorePurchaseData _)
+        {
+            if (!success)
+                AlertViewController.Instance.Tell(LocKey.PURCHASE_STILL_PENDING);
+        }
+    }
+
+    private void Pay(StoreProduct product, PurchaseOrder order, Action<bool, StorePurchaseData>? callback)
+    {
+        StoreListing? listing = StoreController!.Find($"{product.type}");
+        if (listing is not { availableToPurchase: true })
+        {
+            Log.Error($"Product {(listing is null ? "not found" : "not available for purchase")} type={product.type}");
+            callback?.Invoke(false, new StorePurchaseData(product.type));
+            return;
+        }
+
+        if (!orders.Keep(product.type, order))
+        {
+            orders.Forget(product.type);
+            Refuse(product.type, LocKey.ERROR_STORAGE_UNAVAILABLE, callback);
+            return;
+        }
+
+        callbacks[product.type] = callback;
+        paying.Add(product.type);
+        if (!ServiceCall.Try(() => AskStore(product, listing)))
+            ((IStoreListener)this).OnPurchaseFailed(listing.id, "Unknown");
+    }
+
+    private void AskStore(StoreProduct product, StoreListing listing)
+    {
+        EconomyInfo economy = InformationController.Instance.UserInfo.economyInfo;
+        if (product.persistence == StoreProductPersistence.SUBSCRIPTION && economy.vipSubscriptionActive.Value
+            && StoreController!.Find($"{economy.vipSubscriptionInfo.productType.Value}") is { } old)
+        {
+            Log.Info($"Upgrade subscription new: {listing.id} old: {old.id}");
+            StoreController.UpgradeDowngradeSubscription(old.id, listing.id);
+        }
+        else
+        {
+            Log.Info($"Buying {listing.id}...");
+            StoreController!.InitiatePurchase(listing.id);
+        }
+    }
+
+    private void Report(bool success, StorePurchaseData data)
+    {
+        if (callbacks.Remove(data.productType, out Action<bool, StorePurchaseData>? callback))
+            callback?.Invoke(success, data);
+    }
+}

@@ -1,0 +1,52 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What the store doesn't know of a purchase: who buys it, for whom, and what exactly.</summary>
+/// <param name="giftToUserId">0 when it is the buyer's own.</param>
+internal sealed record PurchaseOrder(long buyerId, long giftToUserId = 0, Dictionary<string, object?>? purchaseData = null)
+{
+    public bool IsSameAs(PurchaseOrder? other) => SharedJson.Write(this) == (other is null ? null : SharedJson.Write(other));
+}
+
+/// <summary>
+/// The orders that aren't finished, by product. They have a file of their own, which a sign-out leaves alone: the store
+/// reports a payment whenever it likes, and to whoever plays then.
+/// </summary>
+internal sealed class PurchaseOrders
+{
+    public const string FILE = "purchases.data";
+
+    private readonly StoreFile file = new(Path.Join(Folders.Persistent, FILE));
+    private readonly Dictionary<string, object?> orders;
+
+    public PurchaseOrders() => orders = file.Read();
+
+    public PurchaseOrder? Find(StoreProductType product) =>
+        orders.GetValueOrDefault($"{product}") is string json && SharedJson.TryRead(json, out PurchaseOrder? order) ? order : null;
+
+    /// <summary>False when it hasn't reached the disk.</summary>
+    public bool Keep(StoreProductType product, PurchaseOrder order)
+    {
+        orders[$"{product}"] = SharedJson.Write(order);
+        return Save();
+    }
+
+    public void Forget(StoreProductType product)
+    {
+        if (orders.Remove($"{product}"))
+            Save();
+    }
+
+    private bool Save()
+    {
+        try
+        {
+            file.Write(orders);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The orders can't be saved: {error.Message}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,72 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Buys for coins and diamonds. Whoever is short is offered more, and then comes back to what was wanted.</summary>
+public sealed class VirtualPurchaseController : Component
+{
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    /// <param name="purchaseCallback">Runs after a purchase only, when the player's record has it.</param>
+    public void BuyVirtualItem(VirtualCurrencyProductType productType, Action? purchaseCallback, UIViewController parent)
+    {
+        Price price = Price.Of(productType);
+        if (!OfferMoreIfShort(price, parent, () => BuyVirtualItem(productType, purchaseCallback, parent)))
+            Screens.Get<PurchaseConfirmationViewController>().Show(productType, price, parent, Send);
+
+        void Send()
+        {
+            if (Price.Of(productType) == price)
+                ShopModule.PurchaseVirtualCurrencyProduct(productType, (result, json) => OnAnswer(result, json, productType, purchaseCallback));
+            else
+                BuyVirtualItem(productType, purchaseCallback, parent);   // an offer ended while the question stood
+        }
+    }
+
+    /// <param name="index">The offer's place among the player's offers of its kind.</param>
+    public void BuyCosmeticOffer(int index, ShopCosmeticOffer shopCosmeticOffer, Action? purchaseCallback, UIViewController parent)
+    {
+        (VirtualCurrencyProductType type, Price price) = (shopCosmeticOffer.virtualCurrencyProductType, Price.Of(shopCosmeticOffer));
+        if (!OfferMoreIfShort(price, parent, () => BuyCosmeticOffer(index, shopCosmeticOffer, purchaseCallback, parent)))
+            Screens.Get<PurchaseConfirmationViewController>().Show(type, price, parent, Send);
+
+        // The server is told only the place, where something else lies once the offers have changed.
+        void Send()
+        {
+            if (User.userOffer.cosmeticOffers?.OfKind(type).ElementAtOrDefault(index) is { } now
+                && now.virtualCurrencyProductType == type && Price.Of(now) == price)
+            {
+                ShopModule.BuyCosmeticOffer(index, type.IsSkin(), type.IsColor(), type.IsAvatar(), type.IsFrame(),
+                    (result, json) => OnAnswer(result, json, type, purchaseCallback));
+            }
+            else
+            {
+                AlertViewController.Instance.Tell(LocKey.OFFER_HAS_ENDED);
+            }
+        }
+    }
+
+    /// <summary>True when the player can't pay, and is now shown the pop-up of what is lacking: coins first.</summary>
+    /// <param name="repeat">Runs after a purchase in that pop-up.</param>
+    public static bool OfferMoreIfShort(Price price, UIViewController parent, Action repeat)
+    {
+        if (User.economyInfo.softCurrency.Value < price.Coins)
+            Screens.Get<PurchaseSoftCurrencyViewController>().Show(parent, repeat);
+        else if (User.economyInfo.hardCurrency.Value < price.Diamonds)
+            Screens.Get<PurchaseHardCurrencyViewController>().Show(parent, repeat);
+        else
+            return false;
+        return true;
+    }
+
+    private static void OnAnswer(ShopModuleResult result, string? userInfoJson, VirtualCurrencyProductType productType, Action? purchaseCallback)
+    {
+        if (result != ShopModuleResult.SUCCESS)
+        {
+            AlertViewController.Instance.Tell(result.GetLocKey());
+            return;
+        }
+
+        AnalyticsController.Instance.LogPurchase(productType);
+        InformationController.Instance.SetUserInfo(userInfoJson);
+        purchaseCallback?.Invoke();
+    }
+}

@@ -1,0 +1,52 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What the player owns, at the upper right wherever something is sold.</summary>
+public sealed class ShopHeaderView : Widget
+{
+    private const float COUNTING_SECONDS = 1;
+
+    public readonly CurrencyCounter coins = new() { Picture = "softcurrency", Width = 360, Touchable = false };
+    public readonly CurrencyCounter diamonds = new() { Picture = "hardcurrency", Width = 310, Touchable = false };
+    public readonly CurrencyCounter tokenDoublers = new() { Picture = "TokenX2", Width = 280, Touchable = false };
+
+    private readonly NumericLabelAnimator coinsLabelAnimator, diamondsLabelAnimator, tokenDoublersLabelAnimator;
+
+    public ShopHeaderView()
+    {
+        (coinsLabelAnimator, diamondsLabelAnimator) = (coins.AddCounting(), diamonds.AddCounting());
+        tokenDoublersLabelAnimator = tokenDoublers.AddCounting();
+        AddChild(new Row { Place = Place.Fill(), Along = Align.END, Spacing = 40, Children = [coins, diamonds, tokenDoublers] });
+        Place = Place.At(Spot.TOP_RIGHT, 260, 38, 1060, 132);
+    }
+
+    private static EconomyInfo Economy => InformationController.Instance.UserInfo.economyInfo;
+
+    public void UpdateUI()
+    {
+        UpdateCoins(Economy.softCurrency.Value, immediate: true);
+        UpdateDiamonds(Economy.hardCurrency.Value, immediate: true);
+        UpdateTokenDoublers(Economy.tokenBoostAmount.Value, immediate: true);
+    }
+
+    public void UpdateCoins(int value, bool immediate) => Count(coinsLabelAnimator, value, immediate);
+
+    public void UpdateDiamonds(int value, bool immediate) => Count(diamondsLabelAnimator, value, immediate);
+
+    public void UpdateTokenDoublers(int value, bool immediate) => Count(tokenDoublersLabelAnimator, value, immediate);
+
+    protected override void OnEnable()
+    {
+        WhileEnabled.Listen(Economy.softCurrency.OnValueChanged, (value, _) => UpdateCoins(value, immediate: false));
+        WhileEnabled.Listen(Economy.hardCurrency.OnValueChanged, (value, _) => UpdateDiamonds(value, immediate: false));
+        WhileEnabled.Listen(Economy.tokenBoostAmount.OnValueChanged, (value, _) => UpdateTokenDoublers(value, immediate: false));
+        UpdateUI();
+    }
+
+    private static void Count(NumericLabelAnimator counter, int value, bool immediate)
+    {
+        if (immediate || !counter.IsActiveAndEnabled)
+            counter.SetValue(value);
+        else
+            counter.Animate(value, null, COUNTING_SECONDS);
+    }
+}

@@ -1,0 +1,23 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A pack of coins or diamonds: how many it holds, its picture, and what a VIP gets on top.</summary>
+public sealed class CurrencyHeap : Widget
+{
+    public readonly Image icon = new() { Touchable = false, KeepsAspect = true, Place = Place.Fill(20, 130, 20, 80) };
+    public readonly AmountLabel amountLabel = new(104) { Place = Place.Top(130) };
+
+    public readonly Caption vipExtraRewardLabel = new()
+    {
+        Format = TextStyle.Body(44, 700).In(Palette.BRASS.Light).Centred.Outlined(4), Place = Place.Bottom(70),
+    };
+
+    public CurrencyHeap() => Children = [icon, amountLabel, vipExtraRewardLabel];
+
+    public static string Times(int amount) => $"<size=85>x</size>{amount}";
+
+    /// <param name="currency">Its picture's tag.</param>
+    public static string ExtraForVips(string currency, int amount) => Localization.Say(LocKey.GET_EXTRA_REWARDS_SUBSCRIPTION, $"{currency}{amount}");
+
+    public void Show(Sprite? picture, int amount, string currency, int vipExtra) =>
+        (icon.Sprite, amountLabel.Text, vipExtraRewardLabel.Text) = (picture, Times(amount), ExtraForVips(currency, vipExtra));
+}

@@ -1,0 +1,37 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A tile with a price in money. It buys nothing itself: it only says what is wanted.</summary>
+public abstract class ShopStoreItem(float width, StageTone tone = StageTone.SOOT) : ShopTile(width, tone)
+{
+    public Signal<StoreProductType, Dictionary<string, object?>?> OnBuyStoreItem = new();
+
+    /// <summary>NONE in a pooled tile that has no content yet.</summary>
+    public StoreProductType storeItemType { get; set; }
+
+    /// <summary>None for what the server doesn't sell.</summary>
+    protected StoreProduct? Product => GameData.storeProductsMap.GetValueOrDefault(storeItemType);
+
+    public StoreProductType GetProductType() => storeItemType;
+
+    public virtual void UpdateUI()
+    {
+        ShowOwned(IsOwned());
+        buyButtonGo.Money = PurchaseManager.Instance.GetProductPriceString(storeItemType);
+    }
+
+    public virtual bool IsOwned() => false;
+
+    public virtual Dictionary<string, object?>? GetPurchaseData() => null;
+
+    public override void ButtonClick_Buy()
+    {
+        if (!IsOwned())
+            OnBuyStoreItem.Invoke(GetProductType(), GetPurchaseData());
+    }
+
+    protected override void OnEnable()
+    {
+        if (storeItemType != StoreProductType.NONE)
+            UpdateUI();
+    }
+}

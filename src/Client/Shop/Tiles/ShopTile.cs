@@ -1,0 +1,68 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Something for sale: its name above, its picture in the middle, and below the price or the sign that it is owned.</summary>
+public abstract class ShopTile : Stage
+{
+    protected const float MARGIN = 48, BUTTON_HEIGHT = 130;
+
+    /// <summary>From the lower edge to just above the button.</summary>
+    protected const float FOOT = MARGIN + BUTTON_HEIGHT + 24;
+
+    protected const float HEAD = 140;
+
+    public readonly PriceButton buyButtonGo = new() { Height = BUTTON_HEIGHT, Width = 0, Grow = 1 };
+    public readonly OwnedMark ownedGo = new() { Active = false, Width = 0, Grow = 1 };
+
+    protected readonly Caption titleLabel = new()
+    {
+        Format = TextStyle.Display(66).Centred.Outlined(5), Place = Place.Top(100, MARGIN, 36, MARGIN),
+    };
+
+    protected readonly Row foot = new() { Spacing = 24, Along = Align.END, Place = Place.Bottom(BUTTON_HEIGHT, MARGIN, MARGIN + 6, MARGIN) };
+
+    /// <param name="width">The least that it needs; it takes its share of what a shelf has left.</param>
+    protected ShopTile(float width, StageTone tone = StageTone.SOOT)
+    {
+        (Width, Grow, Tone, Bite) = (width, width, tone, 44);
+        AddChild(titleLabel);
+        AddChild(foot);
+        foot.AddChild(buyButtonGo);
+        foot.AddChild(ownedGo);
+        buyButtonGo.onClick += ButtonClick_Buy;
+    }
+
+    public string buyButtonLabel
+    {
+        get => buyButtonGo.Text;
+        protected set => buyButtonGo.Text = value;
+    }
+
+    protected static UserInfo User => InformationController.Instance.UserInfo;
+
+    protected static GameData GameData => InformationController.Instance.GameData;
+
+    public abstract void ButtonClick_Buy();
+
+    /// <summary>The words of every offer that runs out. They are set once and don't count down.</summary>
+    public static string AvailableFor(int seconds) =>
+        Localization.Say(LocKey.BUNDLE_AVAILABLE_FOR, StringUtils.GetTimeString(seconds, true, Localization.SelectedLanguageCursive));
+
+    /// <summary>Adds a part of the picture: behind name and price, and before what was added earlier.</summary>
+    protected T Put<T>(T part, Place place) where T : Widget
+    {
+        part.Place = place;
+        AddChild(part).SceneObject.SiblingIndex = titleLabel.SceneObject.SiblingIndex;
+        return part;
+    }
+
+    protected void ShowOwned(bool isOwned) => (buyButtonGo.Active, ownedGo.Active) = (!isOwned, isOwned);
+
+    /// <summary>For a wide tile: the name stands at the left, and the price takes only the right end of the foot.</summary>
+    protected void Widen(float roomBesideTitle)
+    {
+        titleLabel.Format = TextStyle.Display(96).Outlined(7) with { Weight = 900 };
+        titleLabel.Place = Place.Top(140, 64, 40, roomBesideTitle);
+        (buyButtonGo.Grow, buyButtonGo.Width, buyButtonGo.Glow) = (0, 480, 60);
+        (ownedGo.Grow, ownedGo.Width) = (0, 480);
+    }
+}

@@ -1,0 +1,34 @@
+namespace EmberAndOath.Client;
+
+/// <summary>One length of the VIP subscription. The one that the player has is marked, and follows every change.</summary>
+public sealed class ShopStoreSubscriptionItem : ShopStoreItem
+{
+    private static readonly (StoreProductType Type, LocKey Name, StageTone Tone, float Crown)[] PLANS =
+    [
+        (StoreProductType.VIP_SUBSCRIPTION_1, LocKey.SHOP_SUBSCRIPTION_1, StageTone.TEAL, 300),
+        (StoreProductType.VIP_SUBSCRIPTION_3, LocKey.SHOP_SUBSCRIPTION_3, StageTone.PLUM, 370),
+        (StoreProductType.VIP_SUBSCRIPTION_12, LocKey.SHOP_SUBSCRIPTION_12, StageTone.EMBER, 440),
+    ];
+
+    private ShopStoreSubscriptionItem(StoreProductType type, LocKey name, StageTone tone, float crown) : base(700, tone)
+    {
+        (storeItemType, titleLabel.Text) = (type, Localization.Say(name));
+        titleLabel.Format = TextStyle.Display(84).Centred.Outlined(6);
+        Put(new Showcase(new PrizePicture { Sprite = Artwork.Picture("Shop_Crown") }, crown), Place.Fill(MARGIN, HEAD, MARGIN, FOOT));
+    }
+
+    /// <summary>A tile for each length that the server sells.</summary>
+    public static IEnumerable<ShopStoreSubscriptionItem> All() => PLANS
+        .Where(plan => GameData.storeProductsMap.ContainsKey(plan.Type))
+        .Select(plan => new ShopStoreSubscriptionItem(plan.Type, plan.Name, plan.Tone, plan.Crown));
+
+    public override bool IsOwned() =>
+        User.economyInfo.vipSubscriptionActive.Value && User.economyInfo.vipSubscriptionInfo.productType.Value == storeItemType;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        WhileEnabled.Listen(User.economyInfo.vipSubscriptionActive.OnValueChanged, UpdateUI);
+        WhileEnabled.Listen(User.economyInfo.vipSubscriptionInfo.productType.OnValueChanged, UpdateUI);
+    }
+}

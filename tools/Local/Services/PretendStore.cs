@@ -1,0 +1,99 @@
+using System.Globalization;
+
+namespace EmberAndOath.Local;
+
+public enum PretendBuyer { IS_ASKED, PAYS, CANCELS }
+
+/// <summary>A store that takes no money. Like a real one it keeps what was paid, also over a restart, until the game confirms it.</summary>
+public sealed class PretendStore : IPretendService, IStore, IStoreController
+{
+    private IReadOnlyList<ProductDefinition> products = [];
+    private IStoreListener listener = null!;
+
+    /// <summary>A test lets the buyer decide without the question.</summary>
+    public PretendBuyer Buyer { get; set; }
+
+    public string Currency { get; set; } = "USD";
+
+    /// <summary>Set, it behaves as a web shop, which vouches for a payment.</summary>
+    public string? OrderStatus { get; set; }
+
+    /// <summary>What the player chose on the store's own pages before the start.</summary>
+    public StoreProductType? Promoted { get; set; }
+
+    /// <summary>How often money would have been taken in this run.</summary>
+    public int Payments { get; private set; }
+
+    public List<(string Old, string New)> SubscriptionChanges { get; } = [];
+
+    public List<PurchaseEvent> Pending
+    {
+        get => File.Exists(PendingFile) ? SharedJson.Read<List<PurchaseEvent>>(File.ReadAllText(PendingFile)) : [];
+        private set
+        {
+            File.WriteAllText(PendingFile + ".new", SharedJson.Write(value));
+            File.Move(PendingFile + ".new", PendingFile, overwrite: true);
+        }
+    }
+
+    private static string PendingFile => Path.Join(Folders.Persistent, "pretendStore.json");
+
+    public void Install() => PlatformServices.Store = this;
+
+    /// <summary>Also for what is paid outside the game: a renewal, a voucher of the store's own.</summary>
+    public void Pay(string productId)
+    {
+        string orderId = $"PRETEND.{Guid.NewGuid():N}", storeId = products.Single(product => product.id == productId).storeSpecificId;
+        string json = SharedJson.Write(new { orderId, productId = storeId, purchaseTime = WallClock.Milliseconds, purchaseToken = orderId });
+        string receipt = SharedJson.Write(new { Store = "Pretend", Payload = SharedJson.Write(new { json, signature = "pretend" }) });
+        var purchase = new PurchaseEvent(productId, orderId, receipt, PriceOf(productId), Currency) { orderStatus = OrderStatus };
+        Pending = [.. Pending, purchase];
+        Payments++;
+        MainThread.Post(() => listener.ProcessPurchase(purchase));
+    }
+
+    public StoreListing? Find(string productId) => products.Any(product => product.id == productId)
+        ? new StoreListing(productId, string.Create(CultureInfo.InvariantCulture, $"${PriceOf(productId):0.00}"), availableToPurchase: true)
+        : null;
+
+    public void InitiatePurchase(string productId)
+    {
+        if (Pending.Exists(purchase => purchase.productId == productId))
+            Fail(productId, "DuplicateTransaction");
+        else if (Buyer == PretendBuyer.IS_ASKED)
+            PretendPayment.Ask(productId, Find(productId)!.localizedPriceString, Decide);
+        else
+            Decide(Buyer == PretendBuyer.PAYS);
+
+        void Decide(bool pays)
+        {
+            if (pays)
+                Pay(productId);
+            else
+                Fail(productId, "UserCancelled");
+        }
+    }
+
+    void IStore.Initialize(IReadOnlyList<ProductDefinition> products, IStoreListener listener)
+    {
+        (this.products, this.listener) = (products, listener);
+        listener.OnInitialized(this);
+        if (Promoted is { } promoted)
+            listener.OnPromotionalPurchase($"{promoted}");
+        Pending.ForEach(listener.ProcessPurchase);
+    }
+
+    void IStoreController.UpgradeDowngradeSubscription(string oldProductId, string newProductId)
+    {
+        SubscriptionChanges.Add((oldProductId, newProductId));
+        InitiatePurchase(newProductId);
+    }
+
+    void IStoreController.ConfirmPendingPurchase(PurchaseEvent purchaseEvent) =>
+        Pending = Pending.FindAll(purchase => purchase.transactionId != purchaseEvent.transactionId);
+
+    private static decimal PriceOf(string productId) =>
+        (decimal)InformationController.Instance.GameData.storeProductsMap[Enum.Parse<StoreProductType>(productId)].referencePrice;
+
+    private void Fail(string productId, string reason) => MainThread.Post(() => listener.OnPurchaseFailed(productId, reason));
+}
