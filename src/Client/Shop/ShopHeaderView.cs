@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the player owns, at the upper right wherever something is sold.</summary>
+/// <summary>What the player owns, wherever something is sold.</summary>
 public sealed class ShopHeaderView : Widget
 {
     private const float COUNTING_SECONDS = 1;
@@ -15,8 +15,8 @@ public sealed class ShopHeaderView : Widget
     {
         (coinsLabelAnimator, diamondsLabelAnimator) = (coins.AddCounting(), diamonds.AddCounting());
         tokenDoublersLabelAnimator = tokenDoublers.AddCounting();
-        AddChild(new Row { Place = Place.Fill(), Along = Align.END, Spacing = 40, Children = [coins, diamonds, tokenDoublers] });
-        Place = Place.At(Spot.TOP_RIGHT, 260, 38, 1060, 132);
+        AddChild(new Row { Place = Place.Fill(), Along = Align.CENTRE, Spacing = 40, Children = [coins, diamonds, tokenDoublers] });
+        (Width, Height) = (1060, 104);
     }
 
     private static EconomyInfo Economy => InformationController.Instance.UserInfo.economyInfo;

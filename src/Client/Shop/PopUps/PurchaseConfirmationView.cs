@@ -15,14 +15,14 @@ public sealed class PurchaseConfirmationView : View
         [
             new Stage
             {
-                Tone = StageTone.SOOT, Height = 760,
+                Tone = StageTone.SOOT, Width = 1400 - 2 * Panel.MARGIN, Height = 760,
                 Children =
                 [
                     view.productIcon = new PrizePicture { Size = 600, Place = Place.At(Spot.CENTRE) },
                     view.colorIcon = new ColorHexagon { Size = 500, Place = Place.At(Spot.CENTRE) },
                 ],
             },
-            new Row { Along = Align.CENTRE, Children = [view.acceptButton = new PriceButton { Width = 760, Height = 168, Glow = 60 }] },
+            view.acceptButton = new PriceButton { Width = 760, Height = 168, Glow = 60 },
         ],
     };
 

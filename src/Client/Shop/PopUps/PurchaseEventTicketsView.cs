@@ -15,7 +15,7 @@ public sealed class PurchaseEventTicketsView : View
         [
             new Row
             {
-                Spacing = 40, Height = 1000, Across = Align.STRETCH,
+                Spacing = 40, Width = 2200 - 2 * Panel.MARGIN, Height = 1000, Across = Align.STRETCH,
                 Children =
                 [
                     Way(StageTone.TEAL, "Icon_Ticket", view.buyTicketLabel = new Caption(), view.buyTicketButton = new PriceButton()),

@@ -2,6 +2,8 @@ namespace EmberAndOath.Client;
 
 public static class PurchaseLayout
 {
+    private const float VIP_WIDTH = 2700;
+
     public static Modal Diamonds(PurchaseView view) => Currency(view, LocKey.BUY_MORE_GEMS, ModalPanel.WIDE, ShopStoreGemsItem.All());
 
     public static Modal Coins(PurchaseView view) => Currency(view, LocKey.BUY_MORE_COINS, ModalPanel.NARROW, ShopVirtualCoinsItem.All());
@@ -10,17 +12,15 @@ public static class PurchaseLayout
 
     public static Modal Subscriptions(PurchaseView view) => new(view)
     {
-        Title = Localization.Say(LocKey.SHOP_BECOME_VIP), PanelWidth = 2800,
-        Content = [VipTerms.Benefits(), Tiles(view, ShopStoreSubscriptionItem.All(), 820), VipTerms.Disclaimer()],
+        Title = Localization.Say(LocKey.SHOP_BECOME_VIP), PanelWidth = VIP_WIDTH,
+        Content = [VipTerms.Benefits(), Tiles(view, ShopStoreSubscriptionItem.All(), VIP_WIDTH, 820), VipTerms.Disclaimer()],
     };
 
-    private static Modal Currency(PurchaseView view, LocKey title, float width, IEnumerable<ShopTile> tiles)
+    private static Modal Currency(PurchaseView view, LocKey title, float width, IEnumerable<ShopTile> tiles) => new(view)
     {
-        var modal = new Modal(view) { Title = Localization.Say(title), PanelWidth = width, Content = [Tiles(view, tiles, 940)] };
-        modal.AddChild(new ShopHeaderView());
-        return modal;
-    }
+        Title = Localization.Say(title), PanelWidth = width, Content = [new ShopHeaderView(), Tiles(view, tiles, width, 940)],
+    };
 
-    private static Row Tiles(PurchaseView view, IEnumerable<ShopTile> tiles, float height) =>
-        new() { Spacing = 32, Height = height, Across = Align.STRETCH, Children = view.tiles = [.. tiles] };
+    private static Row Tiles(PurchaseView view, IEnumerable<ShopTile> tiles, float panelWidth, float height) =>
+        new() { Spacing = 32, Width = panelWidth - 2 * Panel.MARGIN, Height = height, Across = Align.STRETCH, Children = view.tiles = [.. tiles] };
 }

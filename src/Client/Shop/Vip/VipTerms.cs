@@ -16,7 +16,7 @@ public static class VipTerms
 
     public static Row Benefits() => new()
     {
-        Spacing = 64, Height = LINE * BENEFITS.Length / 2,
+        Spacing = 64, Width = 2300, Height = LINE * BENEFITS.Length / 2,
         Children = [.. BENEFITS.Chunk(BENEFITS.Length / 2).Select(half =>
             new Column { Width = 0, Grow = 1, Across = Align.STRETCH, Children = [.. half.Select(Benefit)] })],
     };
