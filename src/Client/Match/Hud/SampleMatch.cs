@@ -13,7 +13,8 @@ internal static class SampleMatch
     public static GameViewController Enter(TestStage stage, GameSettings settings, int rounds)
     {
         RulesHost.Random = new Random(3);
-        Scenes.Active.Root.AddChild(new SceneObject("Services", new EventsManager(), new SoundController()));
+        Scenes.Active.Root.AddChild(new SceneObject("Services", new EventsManager(), new SoundController(),
+            new AnalyticsController(), new PresenceManager(), new InterstitialAdController()));
         UIManager.Build(Scenes.Active.Root);
         BuiltInMaps.Define();
         SettingsController.StartTurnAnimation = SettingsController.DarkUnselectableTerritories = false;
