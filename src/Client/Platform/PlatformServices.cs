@@ -18,6 +18,7 @@ public static class PlatformServices
 
     public static ILinkService Links { get; set; } = null!;
 
+    public static IShareSheet ShareSheet { get; set; } = null!;
     public static IMobileBackend Backend { get; set; } = null!;
 
     public static IGamingServices GamingServices { get; set; } = null!;
@@ -50,6 +51,7 @@ public static class PlatformServices
         Watchdog = new LocalWatchdog();
         Review = new SilentStoreReview();
         Links = new LocalLinks();
+        ShareSheet = new ClipboardSharing();
         Backend = new LocalBackend();
         GamingServices = new LocalGamingServices();
         Advertising = new NoAdvertising();

@@ -54,6 +54,9 @@ public sealed record ServiceSettings
     /// <summary>Where such a link leads on a device without the game.</summary>
     public string LINK_FALLBACK_PAGE { get; init; } = "";
 
+    /// <summary>The picture that a chat shows beside a link.</summary>
+    public string LINK_PREVIEW_IMAGE { get; init; } = "";
+
     // The pages to which a new player agrees.
 
     public string TOS_LINK { get; init; } = "";
@@ -93,6 +96,9 @@ public sealed record ServiceSettings
 
     /// <summary>The store that has the game's page.</summary>
     public string STORE_URL { get; init; } = "";
+
+    /// <summary>Where a subscription is managed that was bought in the App Store.</summary>
+    public string APP_STORE_SUBSCRIPTIONS_URL { get; init; } = "";
 
     /// <summary>The page of the edition for desktops.</summary>
     public string DESKTOP_EDITION_URL { get; init; } = "";

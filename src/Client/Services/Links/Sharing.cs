@@ -1,0 +1,38 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The ways in which a player passes something on to people outside the game.</summary>
+public static class Sharing
+{
+    /// <summary>Makes a link under the spinner, and offers it for sending.</summary>
+    /// <param name="description">What a chat shows below the link.</param>
+    /// <param name="ids">Where it leads, by the names that <see cref="FirebaseDynamicLinks"/> reads.</param>
+    public static void ShareLink(Component owner, LinkType type, string description, params (string Name, long Id)[] ids)
+    {
+        List<KeyValuePair<string, string>> parameters =
+            [new("type", $"{type}"), .. ids.Select(id => KeyValuePair.Create(id.Name, FormattableString.Invariant($"{id.Id}")))];
+        Dictionary<string, string> preview = new()
+        {
+            ["title"] = Localization.LocalizeKey(LocKey.DYNAMIC_LINK_TITLE),
+            ["description"] = description,
+            ["imageUrl"] = ServiceSettings.Current.LINK_PREVIEW_IMAGE,
+        };
+        ServerCall.Start(owner, call => FirebaseDynamicLinks.GenerateDynamicLink(parameters, preview, link =>
+        {
+            if (call.Succeeded(link is not null, LocKey.DYNAMIC_LINK_ERROR))
+                Share(link!);
+        }));
+    }
+
+    public static void Share(string text)
+    {
+        PlatformServices.ShareSheet.Share(text);
+        if (PlatformServices.ShareSheet.OnlyCopies)
+            ToastViewController.Instance.Show(LocKey.COPIED);
+    }
+
+    public static void Copy(string text)
+    {
+        TextControl.Clipboard = text;
+        ToastViewController.Instance.Show(LocKey.COPIED);
+    }
+}
