@@ -13,25 +13,32 @@ internal static class SampleMatch
     public static GameViewController Enter(TestStage stage, GameSettings settings, int rounds)
     {
         RulesHost.Random = new Random(3);
-        Scenes.Active.Root.AddChild(new SceneObject("Services", new EventsManager(), new SoundController(),
-            new AnalyticsController(), new PresenceManager(), new InterstitialAdController()));
-        UIManager.Build(Scenes.Active.Root);
+        StartScene.BuildServices(Scenes.Active.Root);
         BuiltInMaps.Define();
         SettingsController.StartTurnAnimation = SettingsController.DarkUnselectableTerritories = false;
         Data.SetData(new Data { gameSettings = settings, gameContext = GameContext.LOCAL, gameJson = rounds > 0 ? Play(settings, rounds) : null });
         InGameScene.Build(Scenes.Active);
         GameViewController match = Scenes.FindFirst<GameViewController>()!;
-        while (!match.RoundStartAnimating)
-            stage.Step(seconds: 0.1);
+        Hurry(stage, until: () => match.RoundStartAnimating);
         return match;
     }
 
     /// <summary>Until the player can plan.</summary>
     public static GameViewController WaitForPlanning(this GameViewController match, TestStage stage)
     {
-        while (match.RoundStartAnimating)
-            stage.Step(seconds: 0.1);
+        Hurry(stage, until: () => !match.RoundStartAnimating);
         return match;
+    }
+
+    // A match whose start has failed must end the sample, not keep it waiting.
+    private static void Hurry(TestStage stage, Func<bool> until)
+    {
+        for (int steps = 0; !until(); steps++)
+        {
+            if (steps == 1000)
+                throw new TimeoutException($"The match doesn't get on: {stage.Errors.FirstOrDefault()}");
+            stage.Step(seconds: 0.1);
+        }
     }
 
     public static GameSettings Settings(int players = 6, string[]? names = null, MapType map = MapType.CLASSIC_WORLD) => new()
