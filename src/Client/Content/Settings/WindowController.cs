@@ -45,13 +45,14 @@ public static class WindowController
         if (Desktop.Window is not { } window)
             return;
 
+        ApplyFrame();   // first, because it moves the window
+
         // The display may be a smaller one than last time.
         (int width, int height) = (PersistentData.GetInt(WINDOW_WIDTH, 0), PersistentData.GetInt(WINDOW_HEIGHT, 0));
         if (width > 0 && height > 0 && Fits(width, height))
             window.Resize(width, height);
         if (PersistentData.GetBool(FULL_SCREEN, false))
             window.Fullscreen = true;
-        ApplyFrame();
     }
 
     /// <summary>Takes the frame off or puts it back, as <see cref="SettingsController.BorderlessWindow"/> says.</summary>
