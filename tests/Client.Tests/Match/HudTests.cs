@@ -173,18 +173,18 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void What_a_round_brings_flies_to_its_gauges_before_the_round_goes_on()
     {
-        var gauge = new EnergyGauge(stage);
+        EnergyGauge gauge = ((HexCardDeckView)match.CardDeckView).energyBar;
         StartTurnViewController panel = match.startTurnViewController;
-        (match.CardDeckView, panel.Player) = (gauge, Local);
+        panel.Player = Local;
         (Local.Energy, Local.PreviousConqueredNationsInTurn) = (100, 4);
         panel.Show();
         stage.StepSeconds(1);
         Assert.Equal(75, gauge.Energy);
 
         stage.Click(panel.dismissButton);
-        Assert.False(gauge.HasPulsed);
+        Assert.Equal(75, gauge.Energy);
         stage.StepUntil(() => !panel.IsOpen, 3);
-        Assert.True(gauge.HasPulsed);
+        Assert.Equal(100, gauge.Energy);
 
         panel.Show();
         stage.StepSeconds(1);
@@ -247,26 +247,5 @@ public sealed class HudTests : IDisposable
         {
             yield break;
         }
-    }
-
-    private sealed class EnergyGauge(TestStage stage) : ICardDeckView
-    {
-        private readonly Box box = stage.Add(new Box { Place = Place.At(Spot.BOTTOM, 0, 0, 100, 100) });
-
-        public int Energy { get; private set; }
-
-        public bool HasPulsed { get; private set; }
-
-        public void SetEnergy(int energy) => Energy = energy;
-
-        public void PulseEnergy() => HasPulsed = true;
-
-        public RectTransform GetEnergyLabelContainer() => box.Rect;
-
-        public void Show(bool immediate) { }
-
-        public void Hide(bool immediate) { }
-
-        public void UpdateEnergyAndCards(Player player) { }
     }
 }

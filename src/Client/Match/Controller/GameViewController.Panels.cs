@@ -8,7 +8,8 @@ public sealed partial class GameViewController
     /// <summary>Where a mode adds the panels that only it has.</summary>
     public Canvas hud = null!;
 
-    public ICardDeckView? CardDeckView;
+    public ICardDeckView CardDeckView = null!;
+    public CardThrows cardThrows = null!;
     public MatchTimerView MatchTimerView = null!;
     public HeaderPlayerListViewController headerPlayerListViewController = null!;
     public StartMatchAnimation startMatchAnimation = null!;
@@ -23,8 +24,14 @@ public sealed partial class GameViewController
     public GameOverViewController gameOverViewController = null!;
     public GameMenuViewController gameMenuViewController = null!;
     public InfoViewController infoViewController = null!;
+    public PlayerChooserViewController playerChooserViewController = null!;
+    public CardsChooserViewController cardsChooserViewController = null!;
+    public CardDraftViewController cardDraftViewController = null!;
     public GameMusicController gameMusicController = null!;
     public InGameChatViewController inGameChatViewController = null!;
+
+    /// <summary>The button that lists the plan; a card that is planned flies into it.</summary>
+    public RectTransform actionsButton = null!;
 
     /// <summary>Points to the button of the mission until the player has looked at it.</summary>
     public AnimController objectiveShinyEffect = null!;
@@ -36,7 +43,7 @@ public sealed partial class GameViewController
     {
         foreach (FieldInfo panel in GetType().GetFields(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly))
         {
-            if (panel.GetValue(this) is null && panel.Name is not (nameof(mapViewController) or nameof(CardDeckView)))
+            if (panel.GetValue(this) is null && panel.Name != nameof(mapViewController))
                 Log.Error($"No builder has given the match its {panel.Name}");
         }
     }

@@ -44,6 +44,11 @@ public sealed partial class GameViewController
 
     public bool CanMakeActions(Player player) => IsPlanning(player) && !Plans.HasEndedTurn(player.UserId);
 
+    /// <summary>Whether he can open his sealed turn again.</summary>
+    public bool CanCancelActions(Player player) => Mode.CanWithdrawTurn && IsPlanning(player) && Plans.HasEndedTurn(player.UserId);
+
+    public void CancelRoundActions() => Mode.WithdrawTurn();
+
     public bool CanEndTurn(Player player) => IsPlanning(player) && Game.RoundType switch
     {
         RoundType.SELECT_CARDS => Plans.Has<SelectCardsAction>(player.UserId),
@@ -73,6 +78,14 @@ public sealed partial class GameViewController
     public LocalPlayerTool? GetPlayerTool(PlayerTools type) => Mode.GetGuidedTool(type) ?? Tools.Find(type);
 
     public void ActivatePlayerTool(LocalPlayerTool? tool) => Tools.Activate(tool);
+
+    /// <summary>Takes up the tool of a card for a new action.</summary>
+    public void UseTool(PlayerTools type, Card? card)
+    {
+        var tool = (CardTool)GetPlayerTool(type)!;
+        tool.Init(card, previousAction: null);
+        ActivatePlayerTool(tool);
+    }
 
     /// <summary>Lets the tool drop what it was doing.</summary>
     public void CancelCardUsage()

@@ -67,6 +67,15 @@ public sealed partial class GameViewController
         UpdateUserInterface();
     }
 
+    public void ThrowCard(CardType type, int level, bool rightSide) => cardThrows.ThrowCard(type, level, rightSide);
+
+    public void ThrowCardCanceled(CardType type, int level) => cardThrows.ThrowCardCanceled(type, level);
+
+    /// <summary>A card that answers the one just thrown.</summary>
+    public void ThrowCounterCard(CardType type, int level, bool rightSide) => cardThrows.ThrowCounterCard(type, level, rightSide);
+
+    public void PreviewThrowCard(CardType type) => cardThrows.PreviewThrowCard(type);
+
     public void OnRoundDidStart(bool animateRoundStart)
     {
         Log.Info("OnRoundDidStart");
@@ -117,5 +126,7 @@ public sealed partial class GameViewController
         cameraController = cameraController,
         mapBalloonHelpViewController = mapBalloonHelpViewController,
         explosionPoolController = explosionPoolController,
+        throwCard = ThrowCard,
+        throwCardCanceled = ThrowCardCanceled,
     };
 }

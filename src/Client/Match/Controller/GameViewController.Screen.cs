@@ -29,7 +29,7 @@ public sealed partial class GameViewController
         if (Game.GetLocalPlayer() is not { } player)
             return;
 
-        CardDeckView?.UpdateEnergyAndCards(player);
+        CardDeckView.UpdateEnergyAndCards(player);
         if (turnActionListViewController.IsOpen())
             turnActionListViewController.UpdateUI();
         Tools.ActivateToolOfTheRound(player);   // before the count, whose listeners ask the tool whether the turn may end
@@ -42,6 +42,14 @@ public sealed partial class GameViewController
     public void ButtonClick_Settings() => Present(gameMenuViewController);
 
     public void ButtonClick_PlayerInfo() => Present(infoViewController);
+
+    public void ButtonClick_RocketAttack()
+    {
+        if (Game.GetLocalPlayer() is { } player && CanMakeActions(player))
+            UseTool(PlayerTools.ROCKET_ATTACK_TOOL, card: null);
+    }
+
+    public void ButtonClick_CancelTool() => CancelCardUsage();
 
     public void ButtonClick_MapInfo() => MapModes.ToggleContinents();
 
@@ -125,9 +133,9 @@ public sealed partial class GameViewController
     internal void ShowDeck()
     {
         if (Mode.IsWatched)
-            CardDeckView?.Hide(immediate: true);
+            CardDeckView.Hide(immediate: true);
         else
-            CardDeckView?.Show(immediate: true);
+            CardDeckView.Show(immediate: true);
     }
 
     private void ListenToHotkeys()

@@ -82,8 +82,10 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         int round = Game.RoundNumber;
         bool wasInPlay = Game.GetLocalPlayer() is { Lost: false, Surrendered: false };
         List<PlayerAction> planned = [.. GetTurnActionsForLocalPlayer()];
-        ActivatePlayerTool(null);
         DestroyActions();
+        ActivatePlayerTool(null);
+        if (cardDraftViewController.IsOpen())
+            cardDraftViewController.Close(null);
         Opening.Stop();
         Ending.ForgetNotices();
         roundSimulationView.Hide();
@@ -215,6 +217,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         headerPlayerListViewController.Initialize(Game.GetPlayersInRoundOrder());
         GameReplaced.Invoke(Game);
         UpdateUserInterface();
+        CardDeckView.UpdateEnergy();
         ShowDeck();
         if (Game.Finished)
             PresentGameOver();

@@ -73,7 +73,7 @@ internal sealed class MapModes(GameViewController match)
             select Map.GetNationViewController(nation.NationId)!.GetTroopPosition());
         match.cameraController.camera.Layers = GameAssetHelper.Instance.mapInfoLayerMask;
         match.ActivatePlayerTool(null);
-        match.CardDeckView?.Hide(immediate: false);
+        match.CardDeckView.Hide(immediate: false);
         ShowsObjective = true;
     }
 

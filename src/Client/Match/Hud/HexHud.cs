@@ -14,6 +14,11 @@ public static class HexHud
         TroopTools.Build(bench);
         PhaseTools.Build(bench);
         match.headerPlayerListViewController = HeaderPlayerListViewController.Build(hud, match);
+        CardTools.Build(bench);
+        HexCardDeckView deck = HexDeckLayout.Build(hud, match);
+        deck.ReachChanged += bench.KeepPlatesClearOf;
+        match.CardDeckView = deck;
+        match.headerPlayerListViewController = HeaderPlayerListViewController.Build(hud);
         match.turnActionListViewController = TurnActionListViewController.Build(hud, match);
         MatchTools.Build(hud, match, match.turnActionListViewController);
         MatchChatButton.Build(hud, match);

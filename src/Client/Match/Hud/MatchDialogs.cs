@@ -15,6 +15,11 @@ public static class MatchDialogs
         match.gameOverViewController = result;
         match.gameMenuViewController = menu;
         match.infoViewController = information;
+
+        match.playerChooserViewController = new PlayerChooserViewController { gameViewController = match };
+        match.cardsChooserViewController = new CardsChooserViewController { gameViewController = match };
+        match.cardDraftViewController = new CardDraftViewController { gameViewController = match };
+        scene.AddChild(new SceneObject("Card dialogs", match.playerChooserViewController, match.cardsChooserViewController, match.cardDraftViewController));
     }
 
     private static SceneObject BuildObjectiveCamera(SceneObject scene)

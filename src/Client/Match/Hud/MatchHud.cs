@@ -12,6 +12,7 @@ public static class MatchHud
         HexHud.Build(hud, match);
         MapModeBar.Build(hud, match);
         match.roundSimulationView = RoundSimulationView.Build(hud, match);
+        match.cardThrows = CardThrows.Build(hud, match);
         match.turnEventViewController = TurnEventViewController.Build(hud);
         match.gameToastViewController = GameToastViewController.Build(hud);
         match.startRoundBanner = RoundBanner.Build(hud);

@@ -26,6 +26,9 @@ public abstract class LocalPlayerTool : Component, IMapTool
     /// <summary>Who plans with it.</summary>
     protected Player LocalPlayer => gameViewController.Game.GetLocalPlayer()!;
 
+    /// <summary>The player's cards lie open meanwhile, and he can turn to one of them.</summary>
+    public virtual bool LeavesRoomForCards => false;
+
     /// <summary>The plan has changed while the tool is in use.</summary>
     public virtual void UpdateUserInterface() { }
 
@@ -56,6 +59,13 @@ public abstract class LocalPlayerTool : Component, IMapTool
         if (SceneObject.ActiveInHierarchy)
             PutAway();
     }
+
+    /// <summary>Opens a dialog of this tool, once whatever else stands before the map has closed.</summary>
+    protected void Present(UIModalViewController dialog) => gameViewController.Close(() =>
+    {
+        if (IsActiveAndEnabled)
+            gameViewController.Present(dialog);
+    });
 
     /// <summary>Shows and lets hear that a territory was picked.</summary>
     protected void Acknowledge(Nation nation)

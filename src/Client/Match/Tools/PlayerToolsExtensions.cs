@@ -4,6 +4,14 @@ namespace EmberAndOath.Client;
 
 public static class PlayerToolsExtensions
 {
+    /// <summary>The tool that aims a card; none for a card that needs no aim or can't be played.</summary>
+    public static PlayerTools? GetPlayerTool(this CardType type) => type switch
+    {
+        CardType.ATTACK_BONUS => PlayerTools.MORALE_BOOST_TOOL,
+        _ when type.IsSelectable() && !type.IsPassive() => type.GetActionType().GetPlayerTool(),
+        _ => null,
+    };
+
     /// <summary>The tool that changes a planned action; none where there is nothing to change.</summary>
     public static PlayerTools? GetPlayerTool(this PlayerActionType type) => type switch
     {

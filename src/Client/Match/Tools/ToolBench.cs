@@ -1,12 +1,11 @@
+using System.Numerics;
+
 namespace EmberAndOath.Client;
 
 /// <summary>What the tools of a match share on the screen. Each family of tools builds itself on it.</summary>
 public sealed class ToolBench
 {
-    /// <summary>What the open wheel takes from the lower edge.</summary>
-    public const float WHEEL_ROOM = 282;
-
-    private const float PLATES_LOW = 48, PLATES_HIGH = PLATES_LOW + WHEEL_ROOM;
+    private readonly PlatesPlace platesPlace;
 
     public ToolBench(SceneObject hud, GameViewController match)
     {
@@ -16,11 +15,10 @@ public sealed class ToolBench
         Wheel.OpenChanged += FollowWheel;
         Plates = Table.AddChild(new Row
         {
-            Name = "Plates", Place = Place.At(Spot.BOTTOM, 0, PLATES_LOW), FitsWidth = true, Height = ToolPlate.HEIGHT, Spacing = 24,
-            Behaviours = [new RisesAbove { Wheel = Wheel, Low = PLATES_LOW, High = PLATES_HIGH }],
+            Name = "Plates", Place = Place.At(Spot.BOTTOM, 0, PlatesPlace.LOW), FitsWidth = true, Height = GenericToolView.TALLEST,
+            Spacing = 24, Across = Align.END, Behaviours = [platesPlace = new PlatesPlace { Wheel = Wheel }],
         });
-        match.cameraController.platesHeight = PLATES_LOW + ToolPlate.HEIGHT;
-        match.cameraController.wheelHeight = PLATES_HIGH + ToolPlate.HEIGHT;
+        match.cameraController.wheelHeight = PlatesPlace.ABOVE_WHEEL + ToolPlate.HEIGHT;
     }
 
     public GameViewController Match { get; }
@@ -34,6 +32,12 @@ public sealed class ToolBench
     public Row Plates { get; }
 
     public void Add(PlayerTools type, LocalPlayerTool tool) => Match.Tools.Add(type, tool);
+
+    /// <inheritdoc cref="PlatesPlace.Avoid"/>
+    public void KeepPlatesClearOf(Vector2 reach) => platesPlace.Avoid(reach);
+
+    /// <summary>It stands on the plates wherever they go.</summary>
+    public void PutOnPlates(Widget panel) => platesPlace.Carry(panel.Rect);
 
     private void FollowWheel()
     {

@@ -91,6 +91,6 @@ internal static class ToolSamples
 
     private static Nation OwnTerritory(GameViewController match) => Border(match).From;
 
-    private static (Nation From, Nation To) Border(GameViewController match) => match.Game.Map.GetNations(match.Game.GetLocalPlayer()!.NationsOwnedIds)
+    internal static (Nation From, Nation To) Border(GameViewController match) => match.Game.Map.GetNations(match.Game.GetLocalPlayer()!.NationsOwnedIds)
         .SelectMany(from => from.ConnectingNations.Select(to => (from, to))).First(pair => pair.to.Owner != pair.from.Owner);
 }

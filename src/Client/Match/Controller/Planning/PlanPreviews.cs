@@ -47,9 +47,12 @@ internal sealed class PlanPreviews(GameViewController match)
 
     private void Show(ActionViewController preview)
     {
+        ActionViewController.RunParameters parameters = match.CreateRunParameters();
+        if (match.IsLocal(preview.Action))   // the list that it flies into holds only his own
+            parameters.cardAddedToActions = () => match.PreviewThrowCard(preview.Action.Type.GetCardType());
         try
         {
-            preview.Preview(match.CreateRunParameters());
+            preview.Preview(parameters);
         }
         catch (Exception error)
         {

@@ -117,7 +117,7 @@ internal sealed class ActionQueue(GameViewController match)
     private void UpdateEnergyAndCards()
     {
         if (Game.GetLocalPlayer() is { } player)
-            match.CardDeckView?.UpdateEnergyAndCards(player);
+            match.CardDeckView.UpdateEnergyAndCards(player);
     }
 
     // Asks those who were alive before the action: it may have ended some of them.

@@ -38,6 +38,8 @@ internal sealed class RoundOpening(GameViewController match)
         IsRunning = true;
         match.headerPlayerListViewController.SetHighlightedPlayer(0);
         match.gameMusicController.QueuePlanningMusic();
+        if (match.cardDraftViewController.IsOpen())
+            match.cardDraftViewController.ShowDismiss();
         Player? player = Game.GetLocalPlayer();
         if (player != null && Game.RoundNumber == Game.FIRST_ROUND)
             yield return IntroduceMatch(player);
@@ -60,6 +62,7 @@ internal sealed class RoundOpening(GameViewController match)
         match.warnedNoAttackActions = false;
         yield return reading;
 
+        match.CardDeckView.UpdateEnergy();   // the panel that was to bring it may have been switched off meanwhile
         if (player is { Lost: false, Surrendered: false } && !Game.Finished)
             match.Mode.Advise();
         IsRunning = false;

@@ -30,6 +30,7 @@ public sealed class MatchTools : Component
         }
 
         tools.actionsButtonAnimationController = tools.actions.SceneObject.Add(new AnimController { animations = { Motion.Pulse(tools.actions.Transform) } });
+        match.actionsButton = tools.actions.Rect;
         Transform mission = tools.objective.Transform;
         var shine = new Anim(SHINE)
         {

@@ -9,19 +9,24 @@ public sealed class InfoPlayerCardItem : Component, IPoolObject<Card>
 
     private const float HEIGHT = 154;
 
-    private readonly HandCard cardImage = new() { Size = HEIGHT, Touchable = false };
+    private readonly HandCard cardImage = new() { Size = HEIGHT };
+    private Card card = null!;
 
     public static InfoPlayerCardItem Build()
     {
         var item = new InfoPlayerCardItem();
+        item.cardImage.onClick += item.ButtonClick_Info;
         item.cardImage.SceneObject.Add(item);
         return item;
     }
 
-    public void Initialize(Card card)
+    public void Initialize(Card content)
     {
+        card = content;
         cardImage.Type = card.Type;
         cardImage.Tag = card.Level.ToString(CultureInfo.InvariantCulture);
         cardImage.RoundsToWait = card.Cooldown;
     }
+
+    public void ButtonClick_Info() => Screens.Get<InGameCardInfoViewController>().Show(card, Screens.Find<InfoViewController>()!);
 }

@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 internal static class StartTurnLayout
 {
-    private const float WIDTH = 2240, WIDTH_WITHOUT_ENERGY = 1260, ICON = 300, HEAD = 360, LIGHT = 520;
+    private const float WIDTH = 2240, ICON = 300, HEAD = 360, LIGHT = 520;
 
     public static Modal Build(StartTurnViewController view)
     {
@@ -12,38 +12,31 @@ internal static class StartTurnLayout
             Height = 60, Children = [view.minTroopsLabel = new Caption { Format = TextStyle.SMALL.In(Palette.TEXT_FAINT), Place = Place.Fill(BreakdownItem.MARGIN, 0, 0, 0) }],
         });
         Column energy = BuildSide(Logo.FLAME, WoodcutImage.FIRE, out view.energyFlyingIcon, out view.mainEnergyLabel, out view.energyBreakdownPool);
-        var divider = new Divider { Width = 3, Height = 0 };
-        LightRays energyLight = BuildLight(Palette.EMBER.Bright.Fade(0.14f));
-        view.energyParts = [divider, energy, energyLight];
         return new Modal(view)
         {
             CanClose = false,
+            PanelWidth = WIDTH,
             Content =
             [
                 new Box
                 {
                     Place = Place.Fill(16), Sizing = { IsFree = true }, Behaviours = [new Mask()],
-                    Children = [view.troopsLight = BuildLight(Palette.BRASS.Bright.Fade(0.13f)), energyLight],
+                    Children = [BuildLight(Palette.BRASS.Bright.Fade(0.13f), -WIDTH / 4), BuildLight(Palette.EMBER.Bright.Fade(0.14f), WIDTH / 4)],
                 },
-                view.sides = new Row { Spacing = 62, Across = Align.STRETCH, Children = [troops, divider, energy] },
+                new Row
+                {
+                    Width = WIDTH - 2 * Panel.MARGIN, Spacing = 62, Across = Align.STRETCH,
+                    Children = [troops, new Divider { Width = 3, Height = 0 }, energy],
+                },
                 view.dismissButton = new EmberButton { Text = Localization.Say(LocKey.CONTINUE), Width = 800, Height = 168, Glow = 80 },
             ],
         };
     }
 
-    /// <summary>Energy is only for cards: without them there is one side, and nothing said about the other.</summary>
-    public static void ShowSides(StartTurnViewController view, Modal frame, bool hasEnergy)
+    private static LightRays BuildLight(SkiaSharp.SKColor color, float x) => new()
     {
-        float width = frame.PanelWidth = hasEnergy ? WIDTH : WIDTH_WITHOUT_ENERGY;
-        view.sides.Width = width - 2 * Panel.MARGIN;
-        foreach (Widget part in view.energyParts)
-            part.Active = hasEnergy;
-        view.troopsLight.Place = PlaceLight(hasEnergy ? -WIDTH / 4 : 0);
-    }
-
-    private static LightRays BuildLight(SkiaSharp.SKColor color) => new() { Color = color, Place = PlaceLight(WIDTH / 4) };
-
-    private static Place PlaceLight(float x) => Place.At(Spot.TOP, x, Panel.MARGIN + TitlePlate.HEIGHT / 2 + HEAD / 2 - LIGHT, 2 * LIGHT, 2 * LIGHT);
+        Color = color, Place = Place.At(Spot.TOP, x, Panel.MARGIN + TitlePlate.HEIGHT / 2 + HEAD / 2 - LIGHT, 2 * LIGHT, 2 * LIGHT),
+    };
 
     private static Column BuildSide(string shape, SkiaSharp.SKColor[] tones, out FlyingIcon icon, out Caption amount,
         out ObjectPool<BreakdownItem, (string title, string value)> breakdown)

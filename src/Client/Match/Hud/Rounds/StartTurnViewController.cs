@@ -15,9 +15,6 @@ public sealed class StartTurnViewController : View, IStartPanel
     public FlyingIcon troopsFlyingIcon = null!, energyFlyingIcon = null!;
     public ObjectPool<BreakdownItem, (string title, string value)> troopBreakdownPool = null!, energyBreakdownPool = null!;
     public EmberButton dismissButton = null!;
-    public Row sides = null!;
-    public LightRays troopsLight = null!;
-    public Widget[] energyParts = [];
 
     private Modal frame = null!;
     private Routine? dismissal, hintRoutine;
@@ -41,7 +38,7 @@ public sealed class StartTurnViewController : View, IStartPanel
     public void Announce(Player player)
     {
         TroopsToDeployView?.UpdateUI(0, player.CalculateReinforcements());
-        GameViewController.CardDeckView?.SetEnergy(player.Energy - GetEnergyGain(player));
+        GameViewController.CardDeckView.SetEnergy(player.Energy - GetEnergyGain(player));
     }
 
     public override void Show()
@@ -54,7 +51,6 @@ public sealed class StartTurnViewController : View, IStartPanel
         energyFlyingIcon.ResetToStart();
         frame.Title = RoundTitle.Write(game.AttackRoundNumber, game.gameSettings.maxAttackRounds);
         Announce(player);
-        StartTurnLayout.ShowSides(this, frame, hasEnergy: GameViewController.CardDeckView != null);
         ShowTroops(player, game);
         ShowEnergy(player);
         base.Show();
@@ -102,10 +98,10 @@ public sealed class StartTurnViewController : View, IStartPanel
 
     private IEnumerator Dismiss()
     {
-        ICardDeckView? deck = GameViewController.CardDeckView;
+        ICardDeckView deck = GameViewController.CardDeckView;
         int flying = 0;
         Fly(troopsFlyingIcon, TroopsToDeployView?.Rect);
-        Fly(energyFlyingIcon, deck?.GetEnergyLabelContainer());
+        Fly(energyFlyingIcon, deck.GetEnergyLabelContainer());
         Hide(() => hintRoutine?.Stop());
         if (GameViewController.Game.GameContext == GameContext.TUTORIAL)
             HandIndicatorViewController.Instance.Hide();
@@ -114,7 +110,7 @@ public sealed class StartTurnViewController : View, IStartPanel
         GameViewController.UpdateUserInterface();
         TroopsToDeployView?.PulseTroops();
         SoundController.Instance.PlayClip(SFX.POINT);
-        deck?.PulseEnergy();
+        deck.PulseEnergy();
         yield return Wait.Seconds(PAUSE);
         IsOpen = false;
 

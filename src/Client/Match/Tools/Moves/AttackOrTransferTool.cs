@@ -52,6 +52,8 @@ public partial class AttackOrTransferTool : LocalPlayerTool
 
     private bool IsAttack => !Player.SameTeam(nationFrom!.Owner, nationTo!.Owner);
 
+    public override bool LeavesRoomForCards => !troopAmountWheelSelectorController.IsOpen;
+
     public override bool AllowEndTurn() => !troopAmountWheelSelectorController.IsOpen;
 
     public override void UpdateUserInterface()

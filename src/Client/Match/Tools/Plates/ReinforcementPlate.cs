@@ -9,17 +9,17 @@ public sealed class ReinforcementPlate : View
     public RoundButton breakdownButton = null!, breakdownHideButton = null!;
 
     /// <param name="rise">The room that the open wheel takes below it.</param>
-    public static ReinforcementPlate Build(SceneObject parent, RoundButton button, TroopAmountSelectorController wheel, float rise)
+    public static ReinforcementPlate Build(ToolBench bench, RoundButton button)
     {
         var plate = new ReinforcementPlate { breakdownButton = button };
-        parent.AddChild(new Slide(plate, Spot.BOTTOM)
+        Column panel;
+        bench.Table.AddChild(new Slide(plate, Spot.BOTTOM)
         {
             Children =
             [
-                new Column
+                panel = new Column
                 {
                     Place = Place.At(Spot.BOTTOM, 0, BOTTOM, WIDTH, 0), FitsHeight = true, Padding = new Edges(MARGIN), Spacing = ListRow.GAP, Across = Align.STRETCH,
-                    Behaviours = [new RisesAbove { Wheel = wheel, Low = BOTTOM, High = BOTTOM + rise }],
                     Children =
                     [
                         new Panel { Place = Place.Fill(), Sizing = { IsFree = true } },
@@ -32,6 +32,7 @@ public sealed class ReinforcementPlate : View
                 },
             ],
         });
+        bench.PutOnPlates(panel);
         return plate;
     }
 }

@@ -23,6 +23,8 @@ public abstract class PlacementTool : LocalPlayerTool
     /// <summary>Troops that still have no place, and how many there were.</summary>
     protected abstract (int Left, int Total) Troops { get; }
 
+    public override bool LeavesRoomForCards => !troopAmountWheelSelectorViewController.IsOpen;
+
     public override bool AllowEndTurn() => false;
 
     public override void UpdateUserInterface()

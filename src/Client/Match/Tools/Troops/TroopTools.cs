@@ -18,7 +18,7 @@ public static class TroopTools
         bench.Add(PlayerTools.PLACE_TROOP_TOOL, new PlaceTroopTool
         {
             gameViewController = bench.Match, toolPlate = territory, hexTroopsToDeployView = troops,
-            troopAmountWheelSelectorViewController = bench.Wheel, breakdown = ReinforcementPlate.Build(bench.Table, why, bench.Wheel, ToolBench.WHEEL_ROOM),
+            troopAmountWheelSelectorViewController = bench.Wheel, breakdown = ReinforcementPlate.Build(bench, why),
         });
     }
 }

@@ -25,6 +25,9 @@ public sealed class EnergyGauge : Widget
         label.Text = "0";
     }
 
+    /// <summary>Where the number stands, for what flies there.</summary>
+    public RectTransform NumberRect => label.Rect;
+
     public int Most { get; set; } = 100;
 
     public int Energy

@@ -1,0 +1,29 @@
+using System.Globalization;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Somebody's card: with its level if it is within reach, grey if not.</summary>
+public sealed class CardChooserPlayerCardItem : Component, IPoolObject<Card>
+{
+    public readonly HandCard cardImage = new() { Size = 190 };
+
+    public required CardsChooserViewController Chooser { get; init; }
+
+    public Card Card { get; private set; } = null!;
+
+    public static CardChooserPlayerCardItem Build(CardsChooserViewController chooser, Action<Card> selected)
+    {
+        var item = new CardChooserPlayerCardItem { Chooser = chooser };
+        item.cardImage.onClick += () => selected(item.Card);
+        return item.cardImage.SceneObject.Add(item);
+    }
+
+    public void Initialize(Card card)
+    {
+        Card = card;
+        cardImage.Type = card.Type;
+        cardImage.IsTooDear = !Chooser.CanTake(card);
+        cardImage.Tag = cardImage.IsTooDear ? "" : card.Level.ToString(CultureInfo.InvariantCulture);
+        cardImage.RoundsToWait = card.Cooldown;
+    }
+}

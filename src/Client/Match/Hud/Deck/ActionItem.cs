@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace EmberAndOath.Client;
+
+/// <summary>One place in the hand. It holds a card, the handing over of a territory, or the rockets that are ready to fire.</summary>
+public sealed class ActionItem : Component, IPoolObject<ActionItem.Action>
+{
+    public readonly HandCard transferItem = BuildFace(CardType.TRANSFER_TERRITORY), fireRocketItem = BuildFace(CardType.ROCKETS);
+
+    public required CardDeckItem CardDeckItem { get; init; }
+
+    public static ActionItem Build(HexCardDeckView deck, Place place)
+    {
+        var item = new ActionItem { CardDeckItem = new CardDeckItem(deck.gameViewController, deck) { Place = Place.Fill() } };
+        item.fireRocketItem.IsPicked = true;
+        item.fireRocketItem.onClick += deck.gameViewController.ButtonClick_RocketAttack;
+        item.transferItem.onClick += deck.ButtonClick_TransferTerritory;
+        foreach (HandCard face in (HandCard[])[item.CardDeckItem.cardView, item.transferItem, item.fireRocketItem])
+            deck.tip.Explain(face);
+        _ = new Box { Place = place, Behaviours = [item], Children = [item.CardDeckItem, item.transferItem, item.fireRocketItem] };
+        return item;
+    }
+
+    public void Initialize(Action action)
+    {
+        CardDeckItem.Active = action is CardAction;
+        CardDeckItem.Initialize((action as CardAction)?.card);
+        transferItem.Active = action is TransferAction;
+        transferItem.RoundsToWait = action is TransferAction { cooldown: true } ? 1 : 0;
+        fireRocketItem.Active = action is FireRocketAction;
+        if (action is FireRocketAction launchers)
+            fireRocketItem.Tag = launchers.rockets.ToString(CultureInfo.InvariantCulture);
+    }
+
+    private static HandCard BuildFace(CardType picture) => new() { Type = picture, Size = HexDeckLayout.CARD, Place = Place.At(Spot.CENTRE) };
+
+    public abstract record Action;
+
+    public sealed record CardAction(Card? card) : Action;
+
+    /// <param name="cooldown">A territory is handed over in this round already.</param>
+    public sealed record TransferAction(bool cooldown) : Action;
+
+    public sealed record FireRocketAction(int rockets) : Action;
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>One card in the hand: what it costs, whether that can be paid, and how long it has to rest.</summary>
+public sealed class CardDeckItem : Widget, IPoolObject<Card?>
+{
+    private const float HINT_SECONDS = 1.5f, INFO = 32;
+
+    public readonly HandCard cardView = new() { Size = HexDeckLayout.CARD, Place = Place.At(Spot.CENTRE) };
+    public readonly RoundButton infoButton = new() { Symbol = "Info", Radius = INFO, Place = Place.At(Spot.TOP_RIGHT, 42, -8) };
+
+    private readonly RoundButton cancelButton = new() { Symbol = "Close", Place = Place.At(Spot.CENTRE), Active = false };
+    private readonly GameViewController gameViewController;
+    private readonly ICardDeckView deck;
+
+    public CardDeckItem(GameViewController gameViewController, ICardDeckView deck)
+    {
+        (this.gameViewController, this.deck) = (gameViewController, deck);
+        Touchable = false;
+        Children = [cardView, infoButton, cancelButton];
+        cardView.onClick += ButtonClick_Use;
+        infoButton.onClick += ButtonClick_Info;
+        cancelButton.onClick += ButtonClick_Cancel;
+    }
+
+    /// <summary>None in an empty slot.</summary>
+    public Card? Card { get; private set; }
+
+    public Button UseCardButton => cardView;
+
+    public void Initialize(Card? card)
+    {
+        Card = card;
+        cardView.Active = infoButton.Active = card is not null;
+        if (card is null)
+            return;
+
+        bool isPassive = card.Type.IsPassive();
+        cardView.Type = card.Type;
+        cardView.Cost = isPassive ? null : card.Type.GetEnergyCost();
+        cardView.Tag = isPassive ? Localization.Say(LocKey.CARD_PASSIVE) : "";
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        Game game = gameViewController.Game;
+        if (Card is null || game.GetCardOwner(Card) is not { } owner)
+            return;
+
+        List<PlayerAction> planned = gameViewController.GetTurnActionsForPlayer(owner.UserId);
+        cardView.RoundsToWait = CardUtils.GetCooldown(game, planned, Card.Id);
+        cardView.IsTooDear = PlayerUtils.GetEnergy(game, planned, owner.UserId) < Card.Type.GetEnergyCost();
+    }
+
+    public void ButtonClick_Use() => WithCard(deck.UseCard);
+
+    public void ButtonClick_Info() => WithCard(deck.ViewCard);
+
+    public void ButtonClick_Cancel() => WithCard(deck.CancelCardUsage);
+
+    public void ShowCancelCardButton() => cardView.IsPicked = cancelButton.Active = true;
+
+    public void HideCancelCardButton() => cardView.IsPicked = cancelButton.Active = false;
+
+    public void ShowHint(string hint) => UIBalloonHelpViewController.Instance.Display(
+        hint, Rect, TooltipSide.RIGHT, Vector2.Zero, HINT_SECONDS, maxWidth: 0, dismissWithTap: true, onClose: null);
+
+    private void WithCard(Action<Card> use)
+    {
+        if (Card is not null)
+            use(Card);
+    }
+}

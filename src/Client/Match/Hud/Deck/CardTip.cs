@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Names the card under the pointer and says what it does: a hexagon has no room for words.</summary>
+public sealed class CardTip : Widget
+{
+    private const float DELAY = 0.35f, SCREEN_EDGE = 48;
+
+    private readonly HelpBalloon balloon = new() { Active = false };
+    private Control? explained;
+
+    public CardTip()
+    {
+        Touchable = false;
+        Place = Place.Fill();
+        AddChild(balloon);
+    }
+
+    /// <summary>From now on it comes whenever the pointer rests on this card.</summary>
+    public void Explain(HandCard card) => card.OnStateChanged += state =>
+    {
+        if (state == ControlState.HOVER && IsActiveAndEnabled)
+        {
+            Hide();
+            explained = card;
+            StartRoutine(Routines.After(DELAY, () => Show(card)));
+        }
+        else if (explained == card)
+        {
+            Hide();
+        }
+    };
+
+    public void Hide()
+    {
+        StopAllRoutines();
+        balloon.Active = false;
+        explained = null;
+    }
+
+    private void Show(HandCard card)
+    {
+        if (!card.IsActiveAndEnabled || UIBalloonHelpViewController.Instance.IsOpen())
+            return;
+
+        string name = Localization.LocalizeKey(card.Type.GetNameKey()), description = Localization.LocalizeKey(card.Type.GetDescriptionKey());
+        balloon.Text = Localization.Prepare($"<font=display><size=124%>{name}</size></font><br>{description}");
+        Vector2 top = ToLocal(card.Rect.MiddleInWorld()) + new Vector2(Width, Height + card.Height) / 2;
+        float left = MathF.Max(SCREEN_EDGE, top.X - balloon.Width / 2);
+        balloon.Place = Place.At(Spot.BOTTOM_LEFT, left, top.Y + HelpBalloon.REACH, balloon.Width, balloon.Height);
+        balloon.PointerAt = (top.X - left) / balloon.Width;
+        balloon.Active = true;
+    }
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// The hand at the lower left: hexagons in a honeycomb, and the energy above them. It lies open while the tool in use leaves room
+/// for it, unless the player has folded it away.
+/// </summary>
+public sealed class HexCardDeckView : CardDeck
+{
+    public Widget content = null!, head = null!;
+    public ToolButton showHideButton = null!;
+    public EnergyGauge energyBar = null!;
+    public AnimController actionsAnimController = null!, energyAnimController = null!;
+    public ObjectPool<ActionItem, ActionItem.Action> actionPool = null!;
+    public CardTip tip = null!;
+
+    /// <summary>Raised with how far it reaches from its corner of the screen.</summary>
+    public Signal<Vector2> ReachChanged = new();
+
+    private bool hidden = true, hasRoom, isOpen;
+    private Routine? rising;
+
+    protected override IEnumerable<CardDeckItem> Slots => actionPool.GetItems().Select(item => item.CardDeckItem);
+
+    public override void Show(bool immediate) => SetHidden(false, immediate);
+
+    public override void Hide(bool immediate) => SetHidden(true, immediate);
+
+    public void ButtonClick_ShowHideCards() => SetHidden(!hidden, immediate: false);
+
+    public void ShowCards() => SetRoom(true);
+
+    public void HideCards() => SetRoom(false);
+
+    public override void PulseEnergy()
+    {
+        base.PulseEnergy();
+        energyAnimController.Play(AnimConstants.PulseKey);
+    }
+
+    public override RectTransform GetEnergyLabelContainer() => energyBar.NumberRect;
+
+    /// <summary>The place after the last one is made for a card that is about to arrive.</summary>
+    public override CardDeckItem GetCardDeckItem(int index)
+    {
+        if (index >= actionPool.GetItems().Count)
+            actionPool.CreateItem(new ActionItem.CardAction(null));
+        return actionPool.GetItems()[index].CardDeckItem;
+    }
+
+    protected override void Awake()
+    {
+        showHideButton.onClick += ButtonClick_ShowHideCards;
+        WhileAlive.Listen(gameViewController.ToolChanged, FollowTool);
+        WhileAlive.Listen(gameViewController.MapModeChanged, () => Arrange(immediate: false));
+    }
+
+    protected override void ShowSlots(Player player)
+    {
+        List<ActionItem.Action> actions = [.. player.Cards.Select(card => new ActionItem.CardAction(card))];
+        if (Game.gameSettings.teamGame)
+            actions.Add(new ActionItem.TransferAction(cooldown: !PlayerUtils.HasTransferAvailable(Planned)));
+        if (PlayerUtils.GetRockets(Game, Planned, userId, null) is > 0 and var rockets)
+            actions.Add(new ActionItem.FireRocketAction(rockets));
+        actionPool.Set(actions, sortItems: false);
+        Arrange(immediate: false);
+    }
+
+    protected override void ShowEnergy(int energy)
+    {
+        energyBar.Energy = energy;
+        Arrange(immediate: false);
+    }
+
+    private void FollowTool() => SetRoom(gameViewController.ActiveTool?.LeavesRoomForCards == true);
+
+    private void SetRoom(bool value)
+    {
+        hasRoom = value;
+        Arrange(immediate: false);
+    }
+
+    private void SetHidden(bool value, bool immediate)
+    {
+        hidden = value;
+        Arrange(immediate);
+    }
+
+    private void Arrange(bool immediate)
+    {
+        int items = actionPool.GetActiveItemCount();
+        content.Active = Player is { Lost: false } && !gameViewController.Mode.IsWatched && !gameViewController.ObjectiveInfoMode;
+        showHideButton.Interactable = items > 0 && hasRoom && !IsAwaitingIncome;
+        bool opens = content.Active && showHideButton.Interactable && !hidden;
+        showHideButton.Count = opens ? 0 : items;
+        ReachChanged.Invoke(content.Active ? HexDeckLayout.GetReach(opens ? items : 0) : Vector2.Zero);
+        if (opens == isOpen)
+            return;
+
+        isOpen = opens;
+        tip.Hide();
+        if (opens)
+            actionsAnimController.In();
+        else
+            actionsAnimController.Out();
+        Vector2 start = head.Rect.AnchoredPosition, end = start with { Y = opens ? HexDeckLayout.HEAD_HIGH : HexDeckLayout.HEAD_LOW };
+        rising?.Stop();
+        rising = StartRoutine(Routines.Over(immediate ? 0 : Motion.QUICK, share => head.Rect.AnchoredPosition = Vector2.Lerp(start, end, share)));
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+internal static class HexDeckLayout
+{
+    public const float CARD = 256, CARD_WIDTH = CARD * Shapes.HEXAGON_WIDTH;
+
+    /// <summary>Where the energy stands above the lower edge, with the hand folded and with it open.</summary>
+    public const float HEAD_LOW = 30, HEAD_HIGH = HEIGHT - 10;
+
+    private const float LEFT = 44, BOTTOM = 32, STEP_ACROSS = 232, STEP_DOWN = 132, HEIGHT = BOTTOM + CARD + STEP_DOWN;
+    private const float HEAD_WIDTH = 800, HEAD_HEIGHT = 200;
+
+    public static HexCardDeckView Build(SceneObject parent, GameViewController match)
+    {
+        var view = new HexCardDeckView { gameViewController = match };
+        var group = new Group();
+        int built = 0;
+        Box cards = new Box { Name = "Cards", Place = Place.Fill(), Behaviours = [group], Active = false }
+            .Pool(out view.actionPool, () => ActionItem.Build(view, PlaceOf(built++)));
+        view.actionsAnimController = cards.SceneObject.Add(Motion.SlideFrom(Spot.BOTTOM, group, cards.Rect));
+        view.actionsAnimController.PlayAnimationImmediate(AnimConstants.CloseKey);
+        view.content = new Box { Place = Place.Fill(), Active = false, Children = [cards, view.head = BuildHead(view), view.tip = new CardTip()] };
+        view.energyAnimController = view.energyBar.SceneObject.Add(new AnimController { animations = { Motion.Pulse(view.energyBar.Transform) } });
+        parent.AddChild(new Box { Name = "Deck", Place = Place.Fill(), Behaviours = [view], Children = [view.content] });
+        match.cameraController.platesHeight = HEIGHT;
+        return view;
+    }
+
+    /// <summary>The corner that so many open cards take; without any, that of the energy.</summary>
+    public static Vector2 GetReach(int cards) =>
+        cards == 0 ? new(LEFT + HEAD_WIDTH, HEAD_LOW + HEAD_HEIGHT) : new(LEFT + (cards - 1) * STEP_ACROSS + CARD_WIDTH, HEIGHT);
+
+    private static Place PlaceOf(int index) =>
+        Place.At(Spot.BOTTOM_LEFT, LEFT + index * STEP_ACROSS, BOTTOM + (index % 2 == 0 ? STEP_DOWN : 0), CARD_WIDTH, CARD);
+
+    private static Box BuildHead(HexCardDeckView view) => new()
+    {
+        Place = Place.At(Spot.BOTTOM_LEFT, LEFT, HEAD_LOW, HEAD_WIDTH, HEAD_HEIGHT),
+        Children =
+        [
+            view.showHideButton = new ToolButton { Symbol = "Cards", Place = Place.At(Spot.LEFT, 0, 6) },
+            view.energyBar = new EnergyGauge { Place = Place.Fill(190, 0, 0, 0) },
+        ],
+    };
+}

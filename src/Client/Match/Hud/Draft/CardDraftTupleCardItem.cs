@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>One card on offer. A grey one can still be picked.</summary>
+public sealed class CardDraftTupleCardItem : Widget, IPoolObject<CardType>
+{
+    private const float CARD = 496, FLIGHT_SECONDS = 0.5f;
+
+    public readonly CardView cardView = new() { Size = CARD };
+
+    private readonly AvatarHexagon receiver = new() { Size = 116, Place = Place.At(Spot.TOP_RIGHT, -28, -18) };
+    private Routine? flight;
+
+    public CardDraftTupleCardItem(Action<CardType> select)
+    {
+        (Width, Height, Touchable) = (cardView.Width, CARD, false);
+        Children = [cardView, receiver];
+        cardView.onClick += () => select(CardType);
+    }
+
+    public CardType CardType { get; private set; }
+
+    public bool Animating => flight is { IsFinished: false };
+
+    public void Initialize(CardType cardType)
+    {
+        flight?.Stop();
+        CardType = cardType;
+        cardView.Active = cardType != CardType.NONE;
+        if (cardView.Active)
+            cardView.ShowNameOnly(cardType);
+        cardView.Place = Place.At(Spot.CENTRE);
+        cardView.Transform.LocalScale = Vector3.One;
+        cardView.IsPicked = receiver.Active = false;
+    }
+
+    public void ShowFate(bool isPicked, Player goesTo)
+    {
+        cardView.IsPicked = isPicked;
+        cardView.SetGrayscale(!isPicked);
+        (receiver.Avatar, receiver.PlayerColor, receiver.Active) = (goesTo.AvatarType, goesTo.ColorType, true);
+    }
+
+    public void MoveTo(RectTransform slot)
+    {
+        Vector3 from = cardView.Transform.Position, to = slot.MiddleInWorld();
+        flight = StartRoutine(Routines.Over(FLIGHT_SECONDS, share =>
+        {
+            share = Motion.SpeedingUp.Evaluate(share);
+            cardView.Transform.Position = Vector3.Lerp(from, to, share);
+            cardView.Transform.LocalScale = new Vector3(float.Lerp(1, slot.Height / CARD, share));
+        }));
+    }
+}

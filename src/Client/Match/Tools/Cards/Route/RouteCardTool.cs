@@ -1,0 +1,77 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A card that goes from one territory to another. A second tap on the first one takes that choice back.</summary>
+public abstract class RouteCardTool : MapCardTool
+{
+    private Nation? selectedNation;
+
+    /// <summary>Where it starts; none before that is chosen.</summary>
+    public Nation? SelectedNation
+    {
+        get => selectedNation;
+        protected set
+        {
+            Arrows.Clear();
+            Choose(ref selectedNation, value);
+        }
+    }
+
+    private protected TargetArrows Arrows => field ??= new TargetArrows(gameViewController);
+
+    protected abstract LocKey DestinationInstruction { get; }
+
+    protected override string Instruction => SelectedNation is null ? base.Instruction : Localization.Say(DestinationInstruction);
+
+    public override void OnTap(Nation? nation)
+    {
+        if (nation is not null && nation == SelectedNation)
+            StepBack();
+        else
+            base.OnTap(nation);
+    }
+
+    public override bool StepBack()
+    {
+        if (SelectedNation is null)
+            return base.StepBack();
+
+        SelectedNation = null;
+        ShowStep();
+        return true;
+    }
+
+    protected abstract ToolSelectionError? CheckSource(Nation nation);
+
+    protected abstract ToolSelectionError? CheckDestination(Nation from, Nation to);
+
+    protected abstract void PickDestination(Nation from, Nation to);
+
+    /// <summary>Draws the arrows to where it can go.</summary>
+    protected virtual void ShowDestinations(Nation from) { }
+
+    protected sealed override ToolSelectionError? Check(Nation nation) =>
+        SelectedNation is { } from ? CheckDestination(from, nation) : CheckSource(nation);
+
+    protected sealed override void Pick(Nation nation)
+    {
+        Acknowledge(nation);
+        if (SelectedNation is { } from)
+        {
+            PickDestination(from, nation);
+            return;
+        }
+
+        SelectedNation = nation;
+        ShowDestinations(nation);
+        ShowStep();
+    }
+
+    protected override void PutAway()
+    {
+        SelectedNation = null;
+        base.PutAway();
+    }
+
+    protected static void Reroute(RouteCardAction action, Nation from, Nation to) =>
+        (action.fromNationId, action.toNationId) = (from.NationId, to.NationId);
+}

@@ -1,0 +1,36 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Brings back troops that fell in the last round. Chips show beforehand how many that would be, and where.</summary>
+public sealed class MedicTool : TerritoryCardTool
+{
+    private readonly List<SceneObject> chips = [];
+
+    protected override TerritoryCardAction Create(int target) => new MedicAction(UserId, target, CardId);
+
+    protected override ToolSelectionError? Check(Nation nation) =>
+        NeedOwn(nation) ?? Need(GetLosses(nation) != 0, ToolSelectionError.NO_TROOPS_TO_RECOVER);
+
+    protected override bool IsLit(Nation nation) => IsOwn(nation) && GetLosses(nation) > 0;
+
+    protected override void OnEnable()
+    {
+        foreach (Nation nation in Game.Map.Nations.Where(nation => Check(nation) is null))
+        {
+            ChipTroopChange chip = ChipTroopChange.Build();
+            chips.Add(gameViewController.mapViewController.SceneObject.AddChild(chip.SceneObject));
+            chip.Transform.Position = ViewOf(nation).GetTroopPosition();
+            chip.Show(nation.Troops, MedicAction.GetRevivedTroops(LocalPlayer, nation, card!), LocalPlayer);
+        }
+
+        base.OnEnable();
+    }
+
+    protected override void PutAway()
+    {
+        chips.ForEach(chip => chip.Destroy());
+        chips.Clear();
+        base.PutAway();
+    }
+
+    private int GetLosses(Nation nation) => LocalPlayer.PreviousTroopsLostInTurn.GetValueOrDefault(nation.NationId);
+}

@@ -1,0 +1,17 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Reaches everywhere, also into the fog.</summary>
+public sealed class NuclearTool : TerritoryCardTool
+{
+    protected override bool IsHostile => true;
+
+    protected override TerritoryCardAction Create(int target) => new NuclearAction(Game, UserId, target, CardId);
+
+    protected override ToolSelectionError? Check(Nation nation) => NeedHostile(nation);
+
+    protected override void Retarget(TerritoryCardAction action)
+    {
+        base.Retarget(action);
+        ((NuclearAction)action).indirectTargetIds = selectedNation.ConnectingNations.ConvertAll(neighbour => neighbour.NationId);
+    }
+}

@@ -1,0 +1,30 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A card that is played on one territory, with one tap. Unless it says otherwise, that is one of the player's own.</summary>
+public abstract class TerritoryCardTool : MapCardTool
+{
+    protected Nation selectedNation = null!;
+
+    /// <summary>Whether it hurts whoever owns its target.</summary>
+    protected virtual bool IsHostile => false;
+
+    public virtual void CreateAction(Player localPlayer) => Plan(() => Create(selectedNation.NationId), Retarget);
+
+    protected abstract TerritoryCardAction Create(int target);
+
+    protected virtual void Retarget(TerritoryCardAction action) => action.targetNationId = selectedNation.NationId;
+
+    protected override ToolSelectionError? Check(Nation nation) => NeedOwn(nation);
+
+    protected override bool IsLit(Nation nation) => IsHostile ? !IsOfTeam(nation) : IsOwn(nation);
+
+    protected override void Pick(Nation nation)
+    {
+        if (IsHostile)
+            WarnOfAlliance(nation);
+        selectedNation = nation;
+        if (nation.IsVisible(null))
+            Acknowledge(nation);
+        CreateAction(LocalPlayer);
+    }
+}

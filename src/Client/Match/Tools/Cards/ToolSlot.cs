@@ -1,0 +1,21 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A line on a card's plate for one territory. The one that the next tap fills is marked.</summary>
+public sealed class ToolSlot : ListRow
+{
+    private readonly Caption detailLabel = new() { Place = Place.Fill(92, 0, 20, 0) };
+
+    public ToolSlot(string symbol)
+    {
+        (Width, Height) = (500, 88);
+        Children = [new SymbolImage { Symbol = symbol, Size = 52, Place = Place.At(Spot.LEFT, 24) }, detailLabel];
+    }
+
+    /// <param name="name">Ready to be read; none while it is empty.</param>
+    public void Show(string? name, bool isNext)
+    {
+        detailLabel.Text = name ?? Localization.Say(LocKey.SELECT_TERRITORY);
+        detailLabel.Format = name is null ? TextStyle.SMALL.In(Palette.TEXT_FAINT) : TextStyle.Display(48);
+        IsSelected = isNext;
+    }
+}

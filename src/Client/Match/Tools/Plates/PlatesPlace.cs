@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Keeps the plates at the lower edge clear of the wheel, the deck and the seal: beside them if there is room, else above.</summary>
+internal sealed class PlatesPlace : Component
+{
+    public const float LOW = 48, ABOVE_WHEEL = 330;
+
+    private const float GAP = 32, SEAL = 690;
+
+    private readonly List<RectTransform> carried = [];
+    private Vector2 deck, target = new(0, LOW);
+
+    public required TroopAmountSelectorController Wheel { get; init; }
+
+    /// <param name="reach">How far the deck reaches from the lower left corner.</param>
+    public void Avoid(Vector2 reach)
+    {
+        deck = reach;
+        Move();
+    }
+
+    public void Carry(RectTransform panel) => carried.Add(panel);
+
+    protected override void Awake()
+    {
+        WhileAlive.Listen(Wheel.OpenChanged, Move);
+        WhileAlive.Listen(Screen.Resized, () => StartRoutine(Routines.NextFrame(Move)));
+    }
+
+    protected override void OnResized() => Move();
+
+    private void Move()
+    {
+        if (!IsActiveAndEnabled)
+            return;
+
+        RectTransform rect = SceneObject.Rect!;
+        float middle = SceneObject.Parent!.Rect!.Width / 2, half = rect.Width / 2;
+        float shift = MathF.Max(0, deck.X + GAP + half - middle);
+        Vector2 from = rect.AnchoredPosition;
+        Vector2 to = Wheel.IsOpen ? new(0, ABOVE_WHEEL) : shift == 0 || shift + half <= middle - SEAL ? new(shift, LOW) : new(0, deck.Y + GAP);
+        if (to == target)
+            return;
+
+        target = to;
+        StopAllRoutines();
+        StartRoutine(Routines.Over(Motion.QUICK, share =>
+        {
+            rect.AnchoredPosition = Vector2.Lerp(from, to, share);
+            foreach (RectTransform panel in carried)
+                panel.AnchoredPosition = rect.AnchoredPosition + new Vector2(0, ToolPlate.HEIGHT + GAP);
+        }));
+    }
+}
