@@ -18,6 +18,8 @@ public sealed class MatchHand(Hands stage)
 
     public Player Player => Game.GetLocalPlayer()!;
 
+    public CardHand Cards => new(stage, this);
+
     private Vector2 Middle => new(Screen.Width / 2f, Screen.Height / 2f);
 
     /// <summary>Goes on until the player can plan.</summary>
@@ -95,7 +97,7 @@ public sealed class MatchHand(Hands stage)
         if (Match.ActiveTool is SelectObjectiveTool missions)
             Press(missions.choice.choices.SceneObject.GetAllBelow<EmberButton>()[0]);
 
-        foreach (PlayerAction action in new ComputerPlanner().PlanTurn(Game, Player))
+        foreach (PlayerAction action in new ComputerPlanner().PlanTurn(Game, Player).OrderBy(GetStep))
             Do(action);
         EndTurn();
     }
@@ -109,6 +111,16 @@ public sealed class MatchHand(Hands stage)
             Press(seal);   // who plans no attack is asked once
     }
 
+    // The tools ask for militia and then for troops, so whatever brings either comes first.
+    private static int GetStep(PlayerAction action) => action switch
+    {
+        SelectNationAction or SetCommandCenterAction => 0,
+        MilitiaSupportAction or MoraleBoostAction or WarProductionAction or PowerplantAction => 1,
+        PlaceMilitiaTroopAction => 2,
+        PlaceTroopAction => 3,
+        _ => 4,
+    };
+
     private void Do(PlayerAction action)
     {
         switch (action)
@@ -119,11 +131,17 @@ public sealed class MatchHand(Hands stage)
             case SetCommandCenterAction choice:
                 Pick(Game.Map.GetNationWithId(choice.nationId));
                 break;
-            case PlaceTroopAction placement:
+            case PlacementAction placement:
                 Place(placement.GetTarget(Game), placement.troops);
                 break;
             case AttackOrTransferAction move:
                 Send(move.GetFromNation(Game), move.GetToNation(Game), move.troops);
+                break;
+            case SelectCardsAction draft:
+                Cards.Draft(draft.cardTypes);
+                break;
+            case CardAction or RocketAttackAction or GiftNationAction:
+                Cards.Play(action);
                 break;
         }
     }
@@ -184,6 +202,8 @@ public sealed class MatchHand(Hands stage)
     {
         if (Match.startTurnViewController is { IsOpen: true } news && stage.CanClick(news.dismissButton))
             stage.Click(news.dismissButton);
+        else if (Match.cardDraftViewController is var draft && draft.IsOpen() && stage.CanClick(draft.view.dismissButton))
+            stage.Click(draft.view.dismissButton);
         else if (AlertViewController.Instance.IsOpen() || Match.playerLostViewController.IsOpen())
             stage.Press(Key.ESCAPE);
         else if (GeneralViewController.Instance.IsVisible())

@@ -85,7 +85,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         DestroyActions();
         ActivatePlayerTool(null);
         if (cardDraftViewController.IsOpen())
-            cardDraftViewController.Close(null);
+            cardDraftViewController.Abort();
         Opening.Stop();
         Ending.ForgetNotices();
         roundSimulationView.Hide();

@@ -49,6 +49,7 @@ public sealed class MapPreview : Component, ISkinPreview
             contentGo = new SceneObject("Content") { Active = false }, explosionPoolController = new ExplosionPoolController(),
             mapBalloonHelpViewController = new MapBalloonHelpViewController { camera = camera.Camera },
         };
+        camera.Camera.World = preview.contentGo;   // a match may lie at the same place
         camera.mapBalloonHelpViewController = preview.mapBalloonHelpViewController;
         foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[camera.SceneObject, map, preview.actionContainer])
             preview.contentGo.AddChild(part);

@@ -50,6 +50,9 @@ public sealed class Camera : Component
     /// <summary>The layers it shows, one bit each.</summary>
     public uint Layers { get => layers; set => WorldPainter.Change(ref layers, value); }
 
+    /// <summary>Gives it a world of its own: it shows only what lies below this object, and no other camera shows that.</summary>
+    public SceneObject? World { get; set; }
+
     /// <summary>Width over height of what it sees.</summary>
     public float Aspect => Size.X / Size.Y;
 
@@ -72,6 +75,22 @@ public sealed class Camera : Component
     }
 
     public bool Shows(int layer) => (layers & (1u << layer)) != 0;
+
+    internal bool Shows(SceneObject thing)
+    {
+        if (!Shows(thing.Layer))
+            return false;
+        if (World is not null)
+            return thing.IsBelow(World);
+
+        foreach (Camera other in ACTIVE)
+        {
+            if (other.World is not null && thing.IsBelow(other.World))
+                return false;
+        }
+
+        return true;
+    }
 
     /// <summary>
     /// Shakes the picture once; what pointers meet holds still. The magnitude is in degrees, the roughness in jolts a

@@ -86,7 +86,7 @@ internal static class WorldPainter
         SEEN.Clear();
         foreach (Renderer renderer in RENDERERS)
         {
-            if (camera.Shows(renderer.SceneObject.Layer))
+            if (camera.Shows(renderer.SceneObject))
                 SEEN.Add(renderer);
         }
 

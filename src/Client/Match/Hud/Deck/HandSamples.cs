@@ -23,7 +23,7 @@ internal static class HandSamples
     [Sample]
     public static void Fullest(TestStage stage)
     {
-        GameViewController match = Deal(stage, AIMED, settings => settings.teamGame = true);
+        GameViewController match = Deal(stage, AIMED, settings => (settings.teamGame, settings.teamAmount, settings.teamPlayerAmount) = (true, 6, 1));
         Use(match, CardType.ROCKETS).OnTap(Border(match).From);
     }
 
@@ -76,7 +76,7 @@ internal static class HandSamples
     public static void NobodyToChoose(TestStage stage)
     {
         GameViewController match = Deal(stage, AIMED);
-        match.Game.Players.Skip(1).ToList().ForEach(player => player.Cards.Clear());
+        match.Game.GetRemainingEnemies(match.Game.GetLocalPlayer()!).ForEach(player => player.Cards.Clear());
         Use(match, CardType.STEAL_CARD);
     }
 

@@ -9,7 +9,7 @@ internal static class HexDeckLayout
     /// <summary>Where the energy stands above the lower edge, with the hand folded and with it open.</summary>
     public const float HEAD_LOW = 30, HEAD_HIGH = HEIGHT - 10;
 
-    private const float LEFT = 44, BOTTOM = 32, STEP_ACROSS = 232, STEP_DOWN = 132, HEIGHT = BOTTOM + CARD + STEP_DOWN;
+    private const float LEFT = 44, BOTTOM = 38, STEP_ACROSS = 232, STEP_DOWN = 132, HEIGHT = BOTTOM + CARD + STEP_DOWN;
     private const float HEAD_WIDTH = 800, HEAD_HEIGHT = 200;
 
     public static HexCardDeckView Build(SceneObject parent, GameViewController match)

@@ -10,6 +10,7 @@ internal static class CardDraftLayout
         Children =
         [
             new Dim { Place = Place.Fill(-200) },
+            new Dim { Place = Place.Fill(-200) },   // twice: the title stands where the round's plate would show through
             new Box
             {
                 Place = Place.Centre(WIDTH, HEIGHT),

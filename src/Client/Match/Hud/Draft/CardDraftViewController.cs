@@ -61,9 +61,21 @@ public sealed class CardDraftViewController() : UIModalViewController<CardDraftV
 
     public void ButtonClick_CancelAction() => gameViewController.CancelRoundActions();
 
-    public void ShowDismiss() => view.dismissButton.Active = true;
+    public void ShowDismiss()
+    {
+        view.titleLabel.Text = Localization.Say(LocKey.CARDS);
+        view.tuplePool.Reset();
+        view.dismissButton.Active = true;
+    }
 
     public void ButtonClick_Close() => Close(null);
+
+    /// <summary>Closes in the middle of whatever it shows.</summary>
+    public void Abort()
+    {
+        StopAllRoutines();
+        Close(null);
+    }
 
     /// <summary>There is no way round the draft.</summary>
     public override void HandleNavigationBack() { }

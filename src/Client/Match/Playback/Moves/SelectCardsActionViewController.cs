@@ -9,6 +9,14 @@ public sealed class SelectCardsActionViewController : ActionViewController
 
     protected override IEnumerator _Animate(RunParameters runParameters)
     {
+        if (gameViewController is { cardDraftViewController: var draft })
+        {
+            if (!draft.IsOpen())
+                gameViewController.Close(() => gameViewController.Present(draft));
+            yield return Wait.Until(draft.IsOpen);
+            yield return draft.AnimateCards(Action.GetActionOrigin(runParameters.game)!, ((SelectCardsAction)Action).cardTypes);
+        }
+
         ExecuteAction(runParameters.game);
         yield return Wait.Seconds(PAUSE);
     }

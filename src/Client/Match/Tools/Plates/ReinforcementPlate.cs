@@ -8,7 +8,6 @@ public sealed class ReinforcementPlate : View
     public ObjectPool<BreakdownItem, (string title, string value)> breakdownPool = null!;
     public RoundButton breakdownButton = null!, breakdownHideButton = null!;
 
-    /// <param name="rise">The room that the open wheel takes below it.</param>
     public static ReinforcementPlate Build(ToolBench bench, RoundButton button)
     {
         var plate = new ReinforcementPlate { breakdownButton = button };

@@ -1,0 +1,106 @@
+namespace EmberAndOath.Playthrough;
+
+/// <summary>Plays cards by clicks. It is told what to do by an action, of which it reads only the card and the targets.</summary>
+public sealed class CardHand(Hands stage, MatchHand hand)
+{
+    private GameViewController Match => hand.Match;
+
+    private HexCardDeckView Deck => (HexCardDeckView)Match.CardDeckView;
+
+    public void Play(PlayerAction wanted)
+    {
+        Pick(wanted);
+        Aim(wanted);
+    }
+
+    /// <summary>Clicks what stands for it in the hand.</summary>
+    public void Pick(PlayerAction wanted) => hand.Press(wanted switch
+    {
+        RocketAttackAction => stage.See<ActionItem>(item => item.fireRocketItem.Active).fireRocketItem,
+        GiftNationAction => stage.See<ActionItem>(item => item.transferItem.Active).transferItem,
+        _ => Deck.GetCardDeckItemFor(((CardAction)wanted).GetCard(hand.Game)!.Type)!.UseCardButton,
+    });
+
+    /// <summary>Goes through the steps of the tool in hand.</summary>
+    public void Aim(PlayerAction wanted)
+    {
+        switch (wanted)
+        {
+            case TerritoryCardAction card:
+                Tap(card.targetNationId);
+                break;
+            case RouteCardAction route:
+                Tap(route.fromNationId, route.toNationId);
+                if (route is AirTransportAction airlift)
+                    hand.Choose(airlift.troops);
+                break;
+            case StealCardAction obstruction:
+                hand.Press(stage.See<CardChooserPlayerCardItem>(item => item.Card.Id == obstruction.cardToStealId).cardImage);
+                break;
+            case PlayerCardAction card:
+                Choose(card.targetPlayerId);
+                break;
+            case GiftNationAction gift:
+                Tap(gift.targetNationId);
+                if (Match.IsPresentingModal())
+                    Choose(gift.targetPlayerId);
+                break;
+            case RocketAttackAction shot:
+                if (Eyes.Shows(Localization.Say(LocKey.SELECT_ROCKET_LAUNCHER), stage.See<RocketAttackToolView>()))
+                    Tap(shot.nationId);
+                Tap(shot.targetId);
+                Seal<RocketAttackToolView>();
+                break;
+            case SkeletonArmyAction army:
+                Tap([.. army.nationIds.Union(hand.Player.NationsOwnedIds).Take(Card.SKELETON_ARMY_NATIONS)]);
+                Seal<SkeletonArmyToolView>();
+                break;
+            case MoraleBoostAction:
+                Seal<MoraleBoostToolView>();
+                break;
+        }
+
+        stage.StepUntil(() => !Match.IsPresentingModal());
+        if (Match.ActiveTool is CardTool)
+            Match.CancelCardUsage();   // a computer dares some things that the tools don't allow
+    }
+
+    /// <summary>Opens a planned action from the list, and aims it anew.</summary>
+    public void Change(PlayerAction planned, PlayerAction wanted)
+    {
+        PressInList(planned, "Edit");
+        Aim(wanted);
+    }
+
+    public void TakeBack(PlayerAction planned)
+    {
+        PressInList(planned, "Delete");
+        hand.Press(Match.turnActionListViewController.closeButton);
+        stage.SeeNo<TurnActionListViewController>();
+    }
+
+    /// <summary>Picks one card of each offer, and seals the choice.</summary>
+    public void Draft(List<CardType> picks)
+    {
+        CardDraftView draft = stage.See<CardDraftView>();
+        foreach ((CardDraftTupleItem offer, CardType pick) in draft.Tuples.Zip(picks))
+            hand.Press(offer.Cards.Find(card => card.CardType == pick)!.cardView);
+        hand.Press(draft.endTurnButton);
+    }
+
+    private void Tap(params int[] nationIds) => Array.ForEach(nationIds, id => hand.Tap(hand.Game.Map.GetNationWithId(id)));
+
+    private void Choose(long userId) => hand.Press(stage.See<PlayerChooserItem>(item => item.Player.UserId == userId).button);
+
+    private void Seal<TView>() where TView : GenericToolView => hand.Press(stage.See<TView>().confirmButton);
+
+    private void PressInList(PlayerAction planned, string symbol)
+    {
+        hand.Press(Match.actionsButton.SceneObject.Get<ToolButton>()!);
+        PlayerActionListItem line = stage.See<PlayerActionListItem>(item => item.PlayerAction == planned);
+        stage.StepSeconds(0.5);
+        hand.Press(line.SceneObject.GetBelow<ListRow>()!);
+        stage.StepSeconds(0.5);
+        hand.Press(line.SceneObject.GetAllBelow<EmberButton>().Find(button => button.Symbol == symbol)!);
+    }
+}
