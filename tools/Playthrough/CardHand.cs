@@ -14,7 +14,7 @@ public sealed class CardHand(Hands stage, MatchHand hand)
     }
 
     /// <summary>Clicks what stands for it in the hand.</summary>
-    public void Pick(PlayerAction wanted) => hand.Press(wanted switch
+    public void Pick(PlayerAction wanted) => stage.Press(wanted switch
     {
         RocketAttackAction => stage.See<ActionItem>(item => item.fireRocketItem.Active).fireRocketItem,
         GiftNationAction => stage.See<ActionItem>(item => item.transferItem.Active).transferItem,
@@ -35,7 +35,7 @@ public sealed class CardHand(Hands stage, MatchHand hand)
                     hand.Choose(airlift.troops);
                 break;
             case StealCardAction obstruction:
-                hand.Press(stage.See<CardChooserPlayerCardItem>(item => item.Card.Id == obstruction.cardToStealId).cardImage);
+                stage.Press(stage.See<CardChooserPlayerCardItem>(item => item.Card.Id == obstruction.cardToStealId).cardImage);
                 break;
             case PlayerCardAction card:
                 Choose(card.targetPlayerId);
@@ -69,13 +69,14 @@ public sealed class CardHand(Hands stage, MatchHand hand)
     public void Change(PlayerAction planned, PlayerAction wanted)
     {
         PressInList(planned, "Edit");
+        stage.SeeNo<TurnActionListViewController>();
         Aim(wanted);
     }
 
     public void TakeBack(PlayerAction planned)
     {
         PressInList(planned, "Delete");
-        hand.Press(Match.turnActionListViewController.closeButton);
+        stage.Press(Match.turnActionListViewController.closeButton);
         stage.SeeNo<TurnActionListViewController>();
     }
 
@@ -84,23 +85,23 @@ public sealed class CardHand(Hands stage, MatchHand hand)
     {
         CardDraftView draft = stage.See<CardDraftView>();
         foreach ((CardDraftTupleItem offer, CardType pick) in draft.Tuples.Zip(picks))
-            hand.Press(offer.Cards.Find(card => card.CardType == pick)!.cardView);
-        hand.Press(draft.endTurnButton);
+            stage.Press(offer.Cards.Find(card => card.CardType == pick)!.cardView);
+        stage.Press(draft.endTurnButton);
     }
 
     private void Tap(params int[] nationIds) => Array.ForEach(nationIds, id => hand.Tap(hand.Game.Map.GetNationWithId(id)));
 
-    private void Choose(long userId) => hand.Press(stage.See<PlayerChooserItem>(item => item.Player.UserId == userId).button);
+    private void Choose(long userId) => stage.Press(stage.See<PlayerChooserItem>(item => item.Player.UserId == userId).button);
 
-    private void Seal<TView>() where TView : GenericToolView => hand.Press(stage.See<TView>().confirmButton);
+    private void Seal<TView>() where TView : GenericToolView => stage.Press(stage.See<TView>().confirmButton);
 
     private void PressInList(PlayerAction planned, string symbol)
     {
-        hand.Press(Match.actionsButton.SceneObject.Get<ToolButton>()!);
+        stage.Press(Match.actionsButton.SceneObject.Get<ToolButton>()!);
         PlayerActionListItem line = stage.See<PlayerActionListItem>(item => item.PlayerAction == planned);
         stage.StepSeconds(0.5);
-        hand.Press(line.SceneObject.GetBelow<ListRow>()!);
+        stage.Press(line.SceneObject.GetBelow<ListRow>()!);
         stage.StepSeconds(0.5);
-        hand.Press(line.SceneObject.GetAllBelow<EmberButton>().Find(button => button.Symbol == symbol)!);
+        stage.Press(line.SceneObject.GetAllBelow<EmberButton>().Find(button => button.Symbol == symbol)!);
     }
 }

@@ -10,8 +10,6 @@ internal sealed class CardsStory : Story
         game.ArriveIn(Constants.MENU_OFFLINE_SCENE);
         SwapMinesForSabotage(game);
         game.Press(LocKey.PLAY);
-        game.See<OfflineLobbyView>();
-        game.Press<TitleBar>(bar => bar.backButton);
         game.Choose(game.See<CreateMatchView>().initialEnergy, "100");
         StartMatch(game);
         LookUpCards(game);
@@ -34,7 +32,7 @@ internal sealed class CardsStory : Story
         game.TakePicture("Deck");
         game.Press(Key.ESCAPE);
         game.SeeNo<OfflineDeckView>();
-        game.Read(CardType.SABOTAGE.GetNameKey(), within: game.See<SmallDeckView>());
+        game.Read(Localization.Say(CardType.SABOTAGE.GetNameKey()), within: game.See<SmallDeckView>());
     }
 
     private static void StartMatch(LiveGame game)

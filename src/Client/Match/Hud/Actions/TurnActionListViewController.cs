@@ -40,6 +40,7 @@ public sealed class TurnActionListViewController : View
         GameViewController.HideAllBreakdowns();
         base.Show();
         UpdateUI();
+        HighlightAction(null);   // the row that was picked last time may hold another action by now
     }
 
     public void Hide() => Hide(null);

@@ -61,10 +61,12 @@ public sealed class CardDraftViewController() : UIModalViewController<CardDraftV
 
     public void ButtonClick_CancelAction() => gameViewController.CancelRoundActions();
 
+    /// <summary>The offers make way for the player's new cards, large enough to be read.</summary>
     public void ShowDismiss()
     {
-        view.titleLabel.Text = Localization.Say(LocKey.CARDS);
-        view.tuplePool.Reset();
+        view.titleLabel.Text = Localization.Say(LocKey.CARD_DECK_BATTLE);
+        view.ShowTuples([.. GetLocalPlayer().Cards.Select(card => card.Type).Chunk(2).Select(pair => pair.ToList())]);
+        view.SetButtonsEnabled(false);
         view.dismissButton.Active = true;
     }
 
