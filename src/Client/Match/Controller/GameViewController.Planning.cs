@@ -44,11 +44,6 @@ public sealed partial class GameViewController
 
     public bool CanMakeActions(Player player) => IsPlanning(player) && !Plans.HasEndedTurn(player.UserId);
 
-    /// <summary>Whether he can open his sealed turn again.</summary>
-    public bool CanCancelActions(Player player) => Mode.CanWithdrawTurn && IsPlanning(player) && Plans.HasEndedTurn(player.UserId);
-
-    public void CancelRoundActions() => Mode.WithdrawTurn();
-
     public bool CanEndTurn(Player player) => IsPlanning(player) && Game.RoundType switch
     {
         RoundType.SELECT_CARDS => Plans.Has<SelectCardsAction>(player.UserId),

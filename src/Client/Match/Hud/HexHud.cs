@@ -13,12 +13,11 @@ public static class HexHud
         MoveTools.Build(bench);
         TroopTools.Build(bench);
         PhaseTools.Build(bench);
-        match.headerPlayerListViewController = HeaderPlayerListViewController.Build(hud, match);
         CardTools.Build(bench);
         HexCardDeckView deck = HexDeckLayout.Build(hud, match);
         deck.ReachChanged += bench.KeepPlatesClearOf;
         match.CardDeckView = deck;
-        match.headerPlayerListViewController = HeaderPlayerListViewController.Build(hud);
+        match.headerPlayerListViewController = HeaderPlayerListViewController.Build(hud, match);
         match.turnActionListViewController = TurnActionListViewController.Build(hud, match);
         MatchTools.Build(hud, match, match.turnActionListViewController);
         MatchChatButton.Build(hud, match);
