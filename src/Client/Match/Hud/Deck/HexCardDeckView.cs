@@ -91,6 +91,7 @@ public sealed class HexCardDeckView : CardDeck
     {
         int items = actionPool.GetActiveItemCount();
         content.Active = Player is { Lost: false } && !gameViewController.Mode.IsWatched && !gameViewController.ObjectiveInfoMode;
+        showHideButton.Active = items > 0;
         showHideButton.Interactable = items > 0 && hasRoom && !IsAwaitingIncome;
         bool opens = content.Active && showHideButton.Interactable && !hidden;
         showHideButton.Count = opens ? 0 : items;
