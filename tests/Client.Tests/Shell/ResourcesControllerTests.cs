@@ -42,8 +42,7 @@ public sealed class ResourcesControllerTests : IDisposable
         Finish(resources.LoadBaseGraphics());
 
         Assert.Null(resources.BundleRequestError);
-        Assert.Equal(["achievements", "backgrounds", "flags", "ui"], resources.LoadedSpriteAtlases.Except(ResourcesController.FurtherUiSprites).Order());
-        Assert.True(resources.IsSpriteAtlasesLoaded("symbols"));
+        Assert.Equal(ShippedAssets.Open("ui")!.AtlasNames.Concat(ShippedAssets.Open("backgrounds")!.AtlasNames).Order(), resources.LoadedSpriteAtlases.Order());
         Assert.NotNull(resources.GetMainAtlasSprite("softcurrency"));
         resources.UnloadSpriteAtlas("ui");
         Assert.Null(resources.GetMainAtlasSprite("softcurrency"));

@@ -7,7 +7,7 @@ public sealed class SetParticleSystemsSeed : Component
 
     protected override void Awake()
     {
-        int seed = Random.Shared.Next(100, 1000);
+        int seed = Chance.ForLooks.Next(100, 1000);
         foreach (ParticleSystem system in particleSystems)
             system.Seed = seed;
     }
