@@ -268,8 +268,7 @@ public sealed class CardPlaybackTests : IDisposable
     private void Play(PlayerAction action)
     {
         ActionViewController player = Begin(action);
-        while (!player.Finished)
-            stage.Step(1, FRAME);
+        stage.StepUntil(() => player.Finished, 30);
         player.SceneObject.Destroy();
     }
 }

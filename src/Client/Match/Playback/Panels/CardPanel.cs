@@ -10,8 +10,8 @@ public sealed class CardPanel : Component
 {
     public const float PICTURE = 420;
 
-    // Below the panels at the edges and the thrown card.
-    private const int SORTING_ORDER = 9;
+    // In front of the hand, which stays on the table while a round plays.
+    private const int SORTING_ORDER = 11;
     private const float WIDTH = 1840, HEIGHT = 590, LINE = 110, ABOVE_EDGE = 130, ASIDE = 590, ENTRANCE = 0.6f;
 
     private readonly Group group = new();

@@ -53,8 +53,7 @@ public static class CardSamples
         GameViewController match = SampleMatch.Enter(stage, SampleMatch.Settings(names: names), rounds: 3).WaitForPlanning(stage);
         match.SimulateRound([new SetPlayerPhaseAction { UserId = CardTable.ANNA }]);
         match.CpuPlayerControllers.ForEach(computer => computer.Disable());
-        while (match.IsSimulating)
-            stage.Step(seconds: 0.1);
+        stage.StepUntil(() => !match.IsSimulating);
         return match;
     }
 
