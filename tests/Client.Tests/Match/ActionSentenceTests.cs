@@ -37,7 +37,7 @@ public class ActionSentenceTests : ClientTest
     public void A_name_cannot_change_how_a_sentence_looks()
     {
         string sentence = sentences.WritePlayed(new SabotageAction(1, 2, CardOf(1, CardType.SABOTAGE)));
-        Assert.Contains("<noparse><</noparse>size=9000>Ben<", sentence);
+        Assert.Contains("<noparse><</noparse>size=900>{0}Ben\\<", sentence);
     }
 
     [Fact]

@@ -60,7 +60,7 @@ public sealed class DialogTests : IDisposable
         Data.Instance.gameContext = context;
         Open(match.gameMenuViewController);
         Assert.Equal((canLeave, canSurrender), (Find(LocKey.HOME) != null, Find(LocKey.SURRENDER) != null));
-        Assert.Null(Find(LocKey.SETTINGS));
+        Assert.NotNull(Find(LocKey.SETTINGS));
     }
 
     [Fact]

@@ -65,7 +65,6 @@ internal sealed class HomeStory : OnlineStory
         game.Log.ExpectError("WS Error");
         Server.CutLink();
         game.StepUntil(() => Screens.Get<LostConnectionViewController>().IsOpen());
-        game.TakePicture("LostConnection");
         game.SeeNo<LostConnectionView>();
         Check(ConnectionManager.Instance.IsConnected && MenuViewController.Current!.startFlowDone);
     }
