@@ -7,6 +7,7 @@ public static class OwnShapes
 {
     public static readonly Dictionary<string, string> Outlines = new()
     {
+        ["fire-bowl"] = "M40 216H472V252H40ZM70 266H442C430 330 360 376 256 376C152 376 82 330 70 266ZM222 388H290L282 440H230ZM176 452H336L372 500H140Z",
         ["pot-helmet"] = """
             M86 300 C86 150 170 84 256 84 C342 84 426 150 426 300 Z
             M56 318 H456 C462 350 430 366 256 366 C82 366 50 350 56 318 Z

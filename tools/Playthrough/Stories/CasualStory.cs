@@ -16,7 +16,8 @@ internal sealed class CasualStory : OnlineStory
         UserInfo user = InformationController.Instance.UserInfo;
         int coins = user.economyInfo.softCurrency.Value;
         int reward = InformationController.Instance.GameData.casualGameRewardsList[0].softCurrency;
-        CasualGameLoader.Load(user);
+        game.Press<HomeView>(home => home.playButton);
+        game.Press<GameModeView>(modes => modes.casualGameButton);
 
         game.Press(Arrive(game).hud.settingsButton);
         game.TakePicture("Opening", afterSeconds: 2.5);

@@ -53,7 +53,7 @@ public sealed class PlayArea : Widget
 
     protected override void OnEnable() => tokensAnimationAnchor.Sprite = Artwork.Picture("token");
 
-    private static string DescribeFog(GameEvent fog)
+    internal static string DescribeFog(GameEvent fog)
     {
         string time = $"<sprite name=\"clock\"> {Countdown.Plain(fog.GetSecondsToEndOfPhase())}";
         return User.GetUserGameEvent(fog.type, fog.currentSerie) is { rewards: [] or [[], ..] } own && fog.rewards is [var first, ..]

@@ -15,6 +15,7 @@ public sealed class PlayViewController : UIModalViewController
 
     public override void Open()
     {
+        navigationController.Clear();
         base.Open();
         navigationController.Push(rootViewController);
     }

@@ -45,6 +45,13 @@ public sealed class UINavigationController : Component
         });
     }
 
+    /// <summary>Forgets a way that was left by other means than going back.</summary>
+    public void Clear()
+    {
+        stack.LastOrDefault()?.Close(null);
+        stack.Clear();
+    }
+
     private void Leave(Action next)
     {
         if (isMoving)

@@ -8,6 +8,8 @@ public sealed class PictureFrame : Button
     private static readonly Gradient SEA = new((0, Palette.Rgb(0x1D5066)), (0.5f, Palette.Rgb(0x133B4D)), (1, Palette.Rgb(0x08202C)));
     private static readonly Gradient VIGNETTE = new((0, Palette.Rgb(0x0A0604).Fade(0)), (0.6f, Palette.Rgb(0x0A0604).Fade(0)), (1, Palette.Rgb(0x0A0604).Fade(0.6f)));
 
+    private static readonly SKPaint GREY = new() { IsAntialias = true, Color = SKColors.Gray, BlendMode = SKBlendMode.Saturation };
+
     private Sprite? sprite;
     private float bite = 40;
     private bool isPicked;
@@ -45,7 +47,11 @@ public sealed class PictureFrame : Button
         DrawPicture(canvas, frame);
         canvas.Fill(frame, VIGNETTE.Around(middle, MathF.Max(Width, Height) * 0.62f));
         if (State == ControlState.DISABLED)
+        {
+            canvas.DrawPath(frame.Path, GREY);
             canvas.Fill(frame, Palette.Rgb(0x0A0604).Fade(0.55f));
+        }
+
         DrawEdge(canvas, frame);
         if (State == ControlState.FOCUSED)
             canvas.FocusLine(Width, Height, bite);

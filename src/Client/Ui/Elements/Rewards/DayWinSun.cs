@@ -12,6 +12,7 @@ public sealed class DayWinSun : Piece
     private static readonly Shape SUN = MakeSun();
     private static readonly Gradient BRASS = new(Palette.BRASS.Light, Palette.BRASS.Bright, Palette.BRASS.Base);
     private static readonly Gradient WAX = new(Palette.WAX.Bright, Palette.WAX.Dark);
+    private static readonly Gradient IRON = new(Palette.IRON.Bright, Palette.IRON.Dark), DARK_IRON = new(Palette.IRON.Dark, Palette.IRON.Deep);
 
     public DayWinSun() : base(2 * RADIUS, 2 * RADIUS)
     {
@@ -19,13 +20,17 @@ public sealed class DayWinSun : Piece
         Parts.AddChild(new Label { Text = "×2", Format = TextStyle.Display(74).Centred.Raised(3), Place = Place.Fill() });
     }
 
+    /// <summary>Today's win has been had.</summary>
+    public bool IsSpent { get; set => ChangeLook(ref field, value); }
+
     protected override void DrawPiece(SKCanvas canvas)
     {
         Shape disc = Shapes.Disc(MIDDLE, RADIUS * 0.62f);
-        canvas.Glow(SUN, Palette.EMBER.Bright, 40, isChosen: true);
+        if (!IsSpent)
+            canvas.Glow(SUN, Palette.EMBER.Bright, 40, isChosen: true);
         canvas.Outline(SUN, Palette.INK, 12);
-        canvas.Fill(SUN, BRASS);
-        canvas.Fill(disc, WAX);
+        canvas.Fill(SUN, IsSpent ? IRON : BRASS);
+        canvas.Fill(disc, IsSpent ? DARK_IRON : WAX);
         canvas.Outline(disc, Palette.INK, 6);
     }
 

@@ -1,0 +1,150 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The players are found: they vote for a map and choose their decks, until the server starts the match.</summary>
+public sealed class DraftViewController() : UIModalViewController<DraftView>(DraftLayout.Build), IMessageConsumer
+{
+    private long matchId, queueStartTime;
+    private GameSettings gameSettings = null!;
+    private List<MapType> mapTypes = [];
+    private QueueType queueType;
+    private bool mapChosen;
+
+    private static GameData GameData => InformationController.Instance.GameData;
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    public void Show(long matchId, GameSettings gameSettings, List<MapType> mapTypes, long queueStartTime, QueueType queueType, UIViewController parent)
+    {
+        (this.matchId, this.gameSettings, this.mapTypes) = (matchId, gameSettings, mapTypes);
+        (this.queueStartTime, this.queueType) = (queueStartTime, queueType);
+        parent.Present(this);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        mapChosen = false;
+        view.BeginVote(GameData.draftMapVoteTimeInSeconds, choosesDeck: !gameSettings.skipDeckSelection);
+        ShowMaps([], null);
+        if (!gameSettings.skipDeckSelection)
+            ShowDeck();
+        PlayerDraftModule.MatchConfirm(matchId);
+        WhileOpen.Listen(ConnectionManager.Instance.connectionReadyEvent, CheckMatchState);
+        SoundController.Instance.PlayClip(SFX.DRAFT_START);
+        BannerAdController.Instance.ShowBanner();
+    }
+
+    public override void Close(Action? OnFinish)
+    {
+        base.Close(OnFinish);
+        BannerAdController.Instance.HideBanner();
+    }
+
+    /// <summary>The others count on the player now.</summary>
+    public override void HandleNavigationBack() { }
+
+    public void MapVote(MapType mapType)
+    {
+        if (!mapChosen)
+            PlayerDraftModule.MapVote(matchId, mapType);
+    }
+
+    public void ChangeDeck(int deck)
+    {
+        if (deck >= Constants.FREE_DECKS && !User.economyInfo.vipSubscriptionActive.Value)
+        {
+            AlertViewController.Instance.Tell(LocKey.NEED_VIP_FOR_EXTRA_DECKS);
+            return;
+        }
+
+        DeckUtils.SetSelectedDeck(deck);
+        List<CardType> cards = DeckUtils.GetBattleDeckCards();
+        PlayerDraftModule.ChangeMatchDeck(matchId, cards, cards.ConvertAll(LevelOf), result =>
+        {
+            if (result == PlayerDraftModuleResult.SUCCESS && !IsDestroyed)
+                ShowDeck();
+        });
+    }
+
+    public bool CanHandleMessage(GameMessageType type) =>
+        type is GameMessageType.MATCH_STARTED or GameMessageType.MATCH_CANCELED or GameMessageType.UPDATE_DRAFT;
+
+    public void HandleMessage(Message message)
+    {
+        if (!InformationController.Instance.Initialized)
+            return;
+
+        if (message is UpdateDraftMessage update && update.matchId == matchId)
+            OnUpdateDraft(update);
+        else if (message is MatchStartedMessage start && start.matchId == matchId)
+            OnMatchStarted(start);
+        else if (message is MatchCanceledMessage canceled && canceled.matchId == matchId)
+            OnMatchCanceled();
+    }
+
+    protected override void Connect()
+    {
+        view.OnMapVote += MapVote;
+        view.deckSelectorView.OnChangeDeck += ChangeDeck;
+    }
+
+    protected override void Update()
+    {
+        if (IsOpen())
+            WebSocketManager.ProcessMessages(this);
+    }
+
+    // The answer comes when the menu has gone.
+    private static void UseTicket(GameEvent gameEvent) => GameEventModule.UseGameEventTicket(gameEvent.type, result =>
+    {
+        if (result == GameEventModuleResult.SUCCESS && User.GetUserGameEvent(gameEvent.type, gameEvent.currentSerie) is { } entry
+            && entry.userIds.IndexOf(User.accountInfo.userId) is >= 0 and var own && own < entry.tickets.Count)
+            entry.tickets[own]--;
+    });
+
+    private int LevelOf(CardType card) => (queueType == QueueType.MAX_CARDS_EVENT
+        ? GameData.cardStatsMap.GetValueOrDefault(card)?.GetMaxLevel()
+        : User.newDeckInfo.cards.GetValueOrDefault(card)?.level) ?? 1;
+
+    private void ShowDeck()
+    {
+        List<CardType> cards = DeckUtils.GetBattleDeckCards();
+        view.deckSelectorView.UpdateUI(DeckUtils.GetSelectedDeck());
+        view.smallDeckView.UpdateUI(cards, cards.ConvertAll(LevelOf));
+    }
+
+    private void ShowMaps(Dictionary<MapType, List<UserMapVote>> votes, MapType? chosen) =>
+        view.ShowMaps([.. mapTypes.Select(map => new MapVoteItemData(map, votes.GetValueOrDefault(map) ?? [], chosen))]);
+
+    private void OnUpdateDraft(UpdateDraftMessage update)
+    {
+        ShowMaps(update.mapVotes, update.chosenMapType);
+        if (update.chosenMapType == null || mapChosen)
+            return;
+
+        mapChosen = true;
+        view.EndVote(GameData.draftChooseDeckTimeInSeconds);
+        SoundController.Instance.PlayClip(SFX.COMMAND_CENTER);
+    }
+
+    private void OnMatchStarted(MatchStartedMessage start)
+    {
+        if (GameData.gameEventsMap.GetValueOrDefault(start.gameSettings.gameEventType) is { type: not GameEventType.NONE } gameEvent)
+            UseTicket(gameEvent);
+        MatchLoader.LoadOnlineMatch(matchId, start.gameSettings, start.gameJson, turnActionsJson: null, turnTime: -1, queueStartTime, queueMap: null);
+    }
+
+    private void OnMatchCanceled() =>
+        AlertViewController.Instance.Tell(LocKey.MATCH_CANCELED, () => Close(Screens.Get<InQueueViewController>().RejoinQueue));
+
+    private void CheckMatchState() => CallServer(call => PlayerMatchModule.GetMatchState(matchId, (result, state) =>
+    {
+        if (!call.Succeeded(result, afterError: Close) || !call.IsWanted)
+            return;
+
+        if (state == MatchState.CANCELED)
+            OnMatchCanceled();
+        else if (state == MatchState.RUNNING)
+            MenuViewController.Current?.MatchRejoin(matchId);
+    }).CancelWith(SceneObject));
+}

@@ -1,0 +1,42 @@
+namespace EmberAndOath.Client;
+
+// The ways from the menu into the player's own match on the server.
+public sealed partial class MenuViewController
+{
+    public void JoinQueue(JoinQueueParams wish)
+    {
+        AnalyticsController.Instance.UpdateDeckUserData();
+        CallServer(call => PlayerLobbyModule.JoinQueue(
+            wish.queueType, wish.force, wish.mapType, DeckUtils.GetBattleDeckCards(), wish.clan, wish.teammateUserIds, wish.eliminationMatchId, wish.notify,
+            (result, matchId) =>
+            {
+                if (result == PlayerLobbyModuleResult.ALREADY_IN_MATCH)
+                {
+                    call.End();
+                    if (call.IsWanted)
+                        OfferRejoin(matchId, wish);
+                }
+                else if (call.Succeeded(result) && call.IsWanted)
+                {
+                    Screens.Get<InQueueViewController>().JoinQueueParams = wish;
+                    Present<InQueueViewController>();
+                }
+            }));
+    }
+
+    public void MatchRejoin(long matchId) => CallServer(call =>
+        PlayerMatchModule.GetResync(matchId, spectator: false, (result, settings, gameJson, turnActionsJson, turnTime) =>
+        {
+            if (result is PlayerMatchModuleResult.INVALID_DATA or PlayerMatchModuleResult.NOT_IN_MATCH)
+                InformationController.Instance.RejoinMatchId = 0;   // or every press of Play would offer it again
+            if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_REJOIN_ERROR) && call.IsWanted)
+                MatchLoader.LoadOnlineMatch(matchId, settings!, gameJson!, turnActionsJson, turnTime, queueStartTime: 0, queueMap: null);
+        }).CancelWith(SceneObject));
+
+    private void OfferRejoin(long matchId, JoinQueueParams wish) =>
+        AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH, () => MatchRejoin(matchId), no: () =>
+        {
+            wish.force = true;
+            JoinQueue(wish);
+        });
+}

@@ -1,0 +1,156 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Keeps the player company until the others are found, and then leads on to the draft.</summary>
+public sealed class InQueueViewController() : UIModalViewController<InQueueView>(InQueueLayout.Build), IMessageConsumer
+{
+    /// <summary>The server may have found a match just as the player left; so long its draft is waited for.</summary>
+    private const float LEAVING_SECONDS = 3;
+
+    private long startTime;
+    private bool continueInQueue;
+    private ServerCall? leaving;
+
+    public JoinQueueParams JoinQueueParams { get; set; } = new();
+
+    private static InformationController Records => InformationController.Instance;
+
+    private QueueType Queue => JoinQueueParams.queueType;
+
+    private bool IsWaiting => IsOpen() && !view.IsLeaving;
+
+    public override void Open()
+    {
+        base.Open();
+        (startTime, continueInQueue) = (ServerClock.Now, false);
+        StartRoutine(Routines.Every(1, () => view.ShowTime((int)(ServerClock.Now - startTime))));
+        view.ShowTeammate(JoinQueueParams.WaitsForTeammate, alias: null);
+        view.ShowSeats(Queue, taken: 1);
+        view.infoLabel.Text = Queue.GetGameEventType().IsEliminationEvent() ? Localization.Say(LocKey.GAME_EVENT_ELIMINATION_QUEUE_INFO) : "";
+        PresenceManager.Instance.UpdatePresence(PresenceState.QUEUE);
+        WhileOpen.Listen(ConnectionManager.Instance.connectionReadyEvent, CheckQueue);
+        WhileOpen.Listen(Records.OnGameEventUpdated, OnGameEventUpdated);
+        WhileOpen.Listen(GameLoop.Paused, OnPause);
+        BannerAdController.Instance.ShowBanner();
+    }
+
+    public override void Close(Action? OnFinish)
+    {
+        base.Close(OnFinish);
+        BannerAdController.Instance.HideBanner();
+        StopAllRoutines();
+        leaving?.End();
+        if (!continueInQueue)
+            PresenceManager.Instance.UpdatePresence(PresenceState.MENU);
+    }
+
+    public override void HandleNavigationBack() => LeaveQueue(_ =>
+    {
+        if (!IsWaiting)
+            return;
+
+        CallServer(call => leaving = call);
+        StartRoutine(Routines.After(LEAVING_SECONDS, Close));
+    });
+
+    public void RejoinQueue() => MenuViewController.Current?.JoinQueue(JoinQueueParams);
+
+    public void LeaveQueue(Action<bool> callback) => CallServer(call => PlayerLobbyModule.LeaveQueue(Queue, result =>
+    {
+        call.End();
+        if (!IsDestroyed)
+            callback(result is PlayerLobbyModuleResult.SUCCESS or PlayerLobbyModuleResult.NOT_IN_QUEUE);
+    }).CancelWith(SceneObject));
+
+    public void CheckQueue() => CallServer(call => PlayerLobbyModule.CheckQueue(Queue, result =>
+    {
+        call.End();
+        if (result != PlayerLobbyModuleResult.SUCCESS && call.IsWanted)
+            StopWaiting();
+    }).CancelWith(SceneObject));
+
+    public bool CanHandleMessage(GameMessageType type) => type is GameMessageType.UPDATE_QUEUE or GameMessageType.START_DRAFT;
+
+    public void HandleMessage(Message message)
+    {
+        if (!Records.Initialized)
+            return;
+
+        if (message is UpdateQueueMessage update && IsWaiting)
+            OnUpdateQueue(update.users);
+        else if (message is StartDraftMessage draft)
+            OnStartDraft(draft);
+    }
+
+    protected override void Connect() => view.cancelButton.onClick += HandleNavigationBack;
+
+    protected override void Update() => WebSocketManager.ProcessMessages(this);
+
+    // A draft may have begun meanwhile, which waits for this screen to close in its own way.
+    private void StopWaiting()
+    {
+        if (IsWaiting)
+            Close();
+    }
+
+    private void OnUpdateQueue(List<QueueUserInfo> users)
+    {
+        if (Records.GameData.IsGameModeAvailable(Queue) || !Queue.IsRotativeGameMode())
+        {
+            view.ShowTeammate(JoinQueueParams.WaitsForTeammate, users.Find(IsTeammate)?.alias);
+            view.ShowSeats(Queue, users.Count);
+        }
+        else if (!SpinnerViewController.Instance.IsOpen)
+        {
+            LeaveQueue(_ =>
+            {
+                StopWaiting();
+                AlertViewController.Instance.Tell(LocKey.GAME_MODE_UNAVAILABLE);
+            });
+        }
+    }
+
+    private bool IsTeammate(QueueUserInfo user) => user.userId != InformationController.LocalUserId && (JoinQueueParams.clan
+        ? user.clanId == Records.UserInfo.userClan.clanId.Value
+        : JoinQueueParams.teammateUserIds is [var first, ..] && user.userId == first);
+
+    private void OnStartDraft(StartDraftMessage draft)
+    {
+        if (!IsOpen())
+        {
+            ShowDraft();
+            return;
+        }
+
+        view.ShowSeats(Queue, Queue.GetPlayerCount());
+        continueInQueue = true;
+        Close(ShowDraft);
+
+        void ShowDraft()
+        {
+            if (MenuViewController.Current is { } menu)
+                Screens.Get<DraftViewController>().Show(draft.matchId, draft.gameSettings, draft.mapTypes, startTime, Queue, menu);
+        }
+    }
+
+    private void OnPause(bool isPaused)
+    {
+        if (isPaused)
+            LeaveQueue(_ => StopWaiting());
+    }
+
+    // A bracket's match can be played only while its turn lasts.
+    private void OnGameEventUpdated()
+    {
+        GameEventType type = Queue.GetGameEventType();
+        if (!type.IsEliminationEvent() || Records.GameData.gameEventsMap.GetValueOrDefault(type)?.state == GameEventState.ELIMINATION_START_MATCH)
+            return;
+
+        LeaveQueue(hasLeft =>
+        {
+            if (hasLeft)
+                StopWaiting();
+            else
+                CheckQueue();
+        });
+    }
+}

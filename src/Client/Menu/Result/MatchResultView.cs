@@ -1,0 +1,24 @@
+namespace EmberAndOath.Client;
+
+public sealed class MatchResultView : View
+{
+    public PlaceEmblem positionView = null!;
+    public TroopFigure[] army = [];
+    public Caption contextLabel = null!, eliminationLabel = null!, warningLabel = null!;
+    public MatchRewardRow trophies = null!, tokens = null!, xp = null!, conqueredNations = null!, mapItems = null!;
+    public AnimController winOfDayAnimController = null!;
+    public EmberButton continueButton = null!;
+
+    /// <summary>Begins anew: nothing but the place is shown.</summary>
+    public void ShowPlace(int position, SkinType skin, ColorType color)
+    {
+        positionView.Show(position);
+        foreach (TroopFigure figure in army)
+            (figure.Skin, figure.PlayerColor) = (skin, color);
+        foreach (MatchRewardRow row in (MatchRewardRow[])[trophies, tokens, xp, conqueredNations, mapItems])
+            row.Clear();
+        contextLabel.Active = eliminationLabel.Active = warningLabel.Active = winOfDayAnimController.SceneObject.Active = false;
+    }
+
+    public void ShowContext(GameEventType gameEvent) => (contextLabel.Active, contextLabel.Text) = (true, Localization.Say(gameEvent.GetName()));
+}

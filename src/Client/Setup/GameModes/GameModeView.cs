@@ -1,0 +1,35 @@
+namespace EmberAndOath.Client;
+
+public sealed class GameModeView : View
+{
+    public QueueEntry battle = null!, duel = null!, teamBattle = null!, unlimitedBattle = null!;
+    public Widget TeamBattleOptionsGo = null!;
+    public AnimController teamBattleOptionsAnimController = null!;
+    public EmberButton teamBattleWithRandomButton = null!, teamBattleWithFriendButton = null!, TeamBattleWithClanButton = null!;
+    public GameModeTile practiceButton = null!, friendlyButton = null!, challengeButton = null!, casualGameButton = null!;
+    public DayWinSun winOfDay = null!;
+    public Ribbon eventRibbon = null!;
+    public Caption eventLabel = null!, eventTimeLabel = null!;
+
+    public void ShowTeamOptions(bool areShown)
+    {
+        teamBattle.Active = !areShown;
+        TeamBattleOptionsGo.Active = areShown;
+        if (areShown)
+            teamBattleOptionsAnimController.Play(AnimConstants.OpenKey);
+    }
+
+    /// <summary>Only these two events change every battle.</summary>
+    public void ShowEvent(GameEvent? running)
+    {
+        eventRibbon.Active = running?.type is GameEventType.TOKEN_MADNESS or GameEventType.FOG_OF_WAR;
+        if (!eventRibbon.Active)
+            return;
+
+        eventRibbon.IsGain = running!.type == GameEventType.FOG_OF_WAR;
+        eventLabel.Text = Localization.Say(running.type.GetName());
+        eventTimeLabel.Text = eventRibbon.IsGain
+            ? Localization.Prepare(PlayArea.DescribeFog(running))
+            : Localization.Say(LocKey.GAME_EVENT_ENDS_IN_TIME, Countdown.Plain(running.GetSecondsToEndOfPhase()));
+    }
+}

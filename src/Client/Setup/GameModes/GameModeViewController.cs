@@ -1,0 +1,157 @@
+using System.Numerics;
+using static EmberAndOath.Rules.QueueType;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Where the player chooses how to play. Whatever would be refused is refused here, before the server is asked.</summary>
+public sealed class GameModeViewController() : UIViewController<GameModeView>(GameModeLayout.Build), ITitleProvider
+{
+    /// <summary>As players count them: the first one is 1.</summary>
+    private const int LEAGUE_OF_MORE_MODES = 2;
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    private static GameData GameData => InformationController.Instance.GameData;
+
+    public static void OpenOver(UIViewController parent)
+    {
+        PlayViewController panel = Screens.Get<PlayViewController>();
+        panel.rootViewController = Screens.Get<GameModeViewController>();
+        panel.rootViewController.Room = panel.Content;
+        parent.Present(panel);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        view.ShowTeamOptions(false);
+        view.winOfDay.IsSpent = !User.statsInfo.IsWinOfDayAvailable();
+        view.StopAllRoutines();
+        view.StartRoutine(Routines.Every(1, UpdateUI));
+    }
+
+    public string GetTitle() => Localization.LocalizeKey(LocKey.GAME_MODE);
+
+    /// <summary>The player has found what a guiding hand points to, or has left.</summary>
+    public bool ShouldHideFinger() => !IsOpen() || view.TeamBattleOptionsGo.Active || Screens.Get<InQueueViewController>().IsOpen();
+
+    public void PlayBattle() => PlayFreeForAll(EMBER_AND_OATH, view.battle);
+
+    public void PlayBattleUnlimited() => PlayFreeForAll(EMBER_AND_OATH_UNLIMITED, view.unlimitedBattle);
+
+    public void Play1v1Battle()
+    {
+        if (MayEnter(EMBER_AND_OATH_1V1, view.duel) && PolicyController.CheckOnlineBan() && PolicyController.Check1V1Ban())
+            JoinQueue(new() { queueType = EMBER_AND_OATH_1V1 });
+    }
+
+    public void ButtonClick_TeamBattle()
+    {
+        if (MayEnter(EMBER_AND_OATH_2V2, view.teamBattle))
+            view.ShowTeamOptions(true);
+    }
+
+    public void PlayTeamBattleWithRandom() => JoinQueue(new() { queueType = EMBER_AND_OATH_2V2 });
+
+    public void PlayTeamBattleWithClan()
+    {
+        if (User.userClan.clanId.Value != null)
+            JoinQueue(new() { queueType = EMBER_AND_OATH_2V2, clan = true, notify = true });
+        else
+            Hint(Localization.Say(LocKey.NEED_CLAN_TO_PLAY_WITH_CLAN_TEAMMATE), view.TeamBattleWithClanButton, TooltipSide.TOP);
+    }
+
+    public void PlayPractice() => Scenes.FindFirst<StartController>()?.LoadPractice();
+
+    public void LoadChallenge() => MatchLoader.LoadChallenge();
+
+    public void WinOfDayInfo() => Hint(User.statsInfo.IsWinOfDayAvailable()
+        ? Localization.Say(LocKey.WIN_OF_DAY_ACTIVE)
+        : Localization.Say(LocKey.FREE_CHEST_AVAILABLE_IN, Countdown.Plain(User.statsInfo.GetSecondsUntilWinOfDayAvailable())), view.winOfDay, TooltipSide.BOTTOM);
+
+    public void OpenCasualGame()
+    {
+        LocKey later = NotificationManager.Instance.NotificationsEnabled ? LocKey.CASUAL_GAME_NOT_AVAILABLE : LocKey.CASUAL_GAME_ENABLE_NOTIFICATIONS;
+        if (User.userCasualGame.IsAvailable())
+            CasualGameLoader.Load(User, drawsScenarioAtRoadsEnd: true);
+        else
+            Hint(Localization.Say(later), view.casualGameButton, TooltipSide.LEFT);
+    }
+
+    protected override void Connect()
+    {
+        view.battle.OnChosen += PlayBattle;
+        view.unlimitedBattle.OnChosen += PlayBattleUnlimited;
+        view.duel.OnChosen += Play1v1Battle;
+        view.teamBattle.OnChosen += ButtonClick_TeamBattle;
+        view.teamBattleWithRandomButton.onClick += () => PlayTeamBattle(PlayTeamBattleWithRandom);
+        view.TeamBattleWithClanButton.onClick += () => PlayTeamBattle(PlayTeamBattleWithClan);
+        view.practiceButton.onClick += PlayPractice;
+        view.challengeButton.onClick += LoadChallenge;
+        view.casualGameButton.onClick += OpenCasualGame;
+        view.winOfDay.onClick += WinOfDayInfo;
+    }
+
+    private static void JoinQueue(JoinQueueParams wish) => MenuViewController.Current!.JoinQueue(wish);
+
+    private static void Hint(string text, Widget beside, TooltipSide side) => LockHint.Show(text, beside, side, Vector2.Zero);
+
+    private static bool HasLeagueFor(QueueType queue) => queue switch
+    {
+        EMBER_AND_OATH_2V2 => User.CanAccess2v2(),
+        EMBER_AND_OATH_1V1 => User.CanAccess1v1(),
+        EMBER_AND_OATH_UNLIMITED => User.CanAccessBattleUnlimited(),
+        _ => true,
+    };
+
+    private static bool MayEnter(QueueType queue, QueueEntry entry)
+    {
+        LocKey tooEarly = queue == EMBER_AND_OATH_2V2 ? LocKey.REACH_X_LEAGUE_FOR_2V2 : LocKey.UNLOCKS_IN_LEAGUE_X;
+        string? refusal = !HasLeagueFor(queue) ? Localization.Say(tooEarly, LEAGUE_OF_MORE_MODES)
+            : !GameData.IsGameModeAvailable(queue) ? Localization.Say(LocKey.GAME_MODE_UNAVAILABLE)
+            : null;
+        if (refusal != null)
+            Hint(refusal, entry, queue == EMBER_AND_OATH ? TooltipSide.RIGHT : TooltipSide.LEFT);
+        return refusal == null;
+    }
+
+    private static void PlayFreeForAll(QueueType queue, QueueEntry entry)
+    {
+        if (MayEnter(queue, entry) && PolicyController.CheckOnlineBan() && PolicyController.CheckFfaBan())
+            JoinQueue(new() { queueType = queue });
+    }
+
+    private static void PlayTeamBattle(Action withWhom)
+    {
+        if (PolicyController.CheckOnlineBan() && PolicyController.CheckTeamBan())
+            withWhom();
+    }
+
+    /// <summary>None for a queue that is open.</summary>
+    private static string? DescribeLock(QueueType queue, bool knowsRotation)
+    {
+        if (!HasLeagueFor(queue))
+            return Localization.Say(LocKey.UNLOCKS_IN_LEAGUE_X, LEAGUE_OF_MORE_MODES);
+        if (!knowsRotation || GameData.IsGameModeAvailable(queue))
+            return null;
+
+        int seconds = GameData.GetRemainingTimeUntilGameModeAvailableSeconds(queue);
+        return Localization.Say(LocKey.GAME_MODE_OPENS_IN, StringUtils.GetShortTimeString(seconds, Localization.SelectedLanguageCursive));
+    }
+
+    // Beginners aren't bothered with the turns that the modes take.
+    private void UpdateUI()
+    {
+        bool knowsRotation = GameData.GetLeagueFromPoints(User.statsInfo.maxPoints) > 0;
+        if (knowsRotation)
+            GameData.UpdateGameModeRotation();
+        view.battle.Lock = DescribeLock(EMBER_AND_OATH, knowsRotation);
+        view.unlimitedBattle.Lock = DescribeLock(EMBER_AND_OATH_UNLIMITED, knowsRotation);
+        view.duel.Lock = DescribeLock(EMBER_AND_OATH_1V1, knowsRotation);
+        view.teamBattle.Lock = DescribeLock(EMBER_AND_OATH_2V2, knowsRotation);
+        if (view.teamBattle.Lock != null)
+            view.ShowTeamOptions(false);
+        view.casualGameButton.Wait = User.userCasualGame.IsAvailable() ? null : Countdown.Plain(User.userCasualGame.GetSecondsUntilAvailable());
+        view.ShowEvent(User.GetBattleModeEvent());
+    }
+}
