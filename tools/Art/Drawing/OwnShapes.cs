@@ -7,6 +7,7 @@ public static class OwnShapes
 {
     public static readonly Dictionary<string, string> Outlines = new()
     {
+        ["fire-core"] = "M256 20C400 20 480 180 480 300C480 420 380 492 256 492C132 492 32 420 32 300C32 180 112 20 256 20Z",
         ["fire-bowl"] = "M40 216H472V252H40ZM70 266H442C430 330 360 376 256 376C152 376 82 330 70 266ZM222 388H290L282 440H230ZM176 452H336L372 500H140Z",
         ["pot-helmet"] = """
             M86 300 C86 150 170 84 256 84 C342 84 426 150 426 300 Z

@@ -18,7 +18,7 @@ public static class MatchmakingPictures
         Of("Mode_Challenge", SMALL, Piece.Wax("castle-ruins", 0, 0, 0.88)),
         Of("Mode_Skirmish", SMALL, Piece.Vellum("chess-knight", 0, 0, 0.88)),
         Of("Queue_Helmet", LARGE, Piece.Brass("laurels", 0, 0.02, 0.94), Piece.Bone("visored-helm", 0, -0.02, 0.58)),
-        Of("Queue_Fire", LARGE, Piece.Ember("flame", 0, 0, 0.86)),
+        Of("Queue_Fire", LARGE, Piece.Vellum("fire-core", 0, 0.22, 0.56), Piece.Ember("flame", 0, 0, 0.86)),
         Of("Queue_Bowl", LARGE, Piece.Brass("fire-bowl", 0, 0, 0.94)),
         Of("Queue_Bowl_Cold", LARGE, new Piece("fire-bowl", Tones.Iron, Size: 0.94f)),
         Of("Result_Trophy", SMALL, Piece.Brass("trophy-cup", 0, 0, 0.9)),

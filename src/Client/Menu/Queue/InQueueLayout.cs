@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 internal static class InQueueLayout
 {
-    private const float WIDTH = 3840, HEIGHT = 2160, TOP = 330, SEAT = 640, NARROW_SEAT = 490, GAP = 50, MIDDLE = 600, ROD_ENDS = 70;
+    private const float WIDTH = 3840, HEIGHT = 2160, TOP = 330, SEAT = 640, NARROW_SEAT = 476, GAP = 36, MIDDLE = 600, ROD_ENDS = 70;
 
     public static FullScreen Build(InQueueView view) => new(view, new Box
     {

@@ -7,12 +7,12 @@ public sealed class InQueuePlayerItem : Widget, IPoolObject<bool>
 {
     public const float HEIGHT = 1620;
 
-    private const float CLOTH = 1050, SIGN_TOP = 220, SIGN = 400, BOWL = 520, FLICKER = 0.03f;
+    private const float CLOTH = 1050, SIGN_TOP = 220, SIGN = 400, BOWL = 490, FLICKER = 0.03f;
 
     private readonly SeatCloth cloth = new() { Place = Place.Top(CLOTH) };
-    private readonly BusyFlames waiting = new() { Radius = 92, Place = Place.At(Spot.TOP, 0, SIGN_TOP + 70) };
-    private readonly Image helmet = Picture("Queue_Helmet", Place.At(Spot.TOP, 0, SIGN_TOP - 40, SIGN + 80, SIGN + 80));
-    private readonly Image fire = Picture("Queue_Fire", Place.At(Spot.BOTTOM, 0, 290, BOWL, BOWL));
+    private readonly BusyFlames waiting = new() { Radius = 92, Place = Place.At(Spot.TOP, 0, SIGN_TOP + 110) };
+    private readonly Image helmet = Picture("Queue_Helmet", Place.At(Spot.TOP, 0, SIGN_TOP - 20, SIGN + 40, SIGN + 40));
+    private readonly Image fire = Picture("Queue_Fire", Place.At(Spot.BOTTOM, 0, 262, BOWL, BOWL));
     private readonly Image bowl = Picture("Queue_Bowl", Place.At(Spot.BOTTOM, 0, 70, BOWL, BOWL));
     private readonly Sparks sparks = new() { Place = Place.At(Spot.BOTTOM, 0, 400, 400, 600) };
     private readonly float flickerAhead = Chance.ForLooks.NextSingle() * 10;

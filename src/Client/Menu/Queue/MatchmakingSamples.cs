@@ -20,6 +20,7 @@ internal static class MatchmakingSamples
     {
         GameData gameData = InformationController.Instance.GameData;
         gameData.gameModeRotationList[gameData.gameModeRotationPosition] = [QueueType.EMBER_AND_OATH_2V2];
+        gameData.gameModeRotationList.Add([QueueType.EMBER_AND_OATH_UNLIMITED]);
     });
 
     [Sample]
@@ -30,11 +31,11 @@ internal static class MatchmakingSamples
 
     [Sample]
     public static void QueueWithAFriend(TestStage stage) =>
-        Wait(stage, new() { queueType = QueueType.EMBER_AND_OATH_2V2, teammateUserIds = [101] }, "Mirova", "Hasan");
+        Wait(stage, new() { queueType = QueueType.EMBER_AND_OATH_2V2, teammateUserIds = [9001] }, "Mirova", "Hasan");
 
     [Sample]
     public static void QueueOfSix(TestStage stage) =>
-        Wait(stage, new() { queueType = QueueType.ELIMINATION_EVENT_3V3, teammateUserIds = [101, 102] }, "<b>WWWWWWWWWWWW", "Hasan", "Yuna");
+        Wait(stage, new() { queueType = QueueType.ELIMINATION_EVENT_3V3, teammateUserIds = [9001, 9002] }, "<b>WWWWWWWWWWWW", "Hasan", "Yuna");
 
     [Sample]
     public static void Vote(TestStage stage) => Draft(stage, [EUROPEAN_THEATER, CLASSIC_WORLD, OPERATION_OVERLORD], chosen: null);
@@ -78,7 +79,7 @@ internal static class MatchmakingSamples
         queue.JoinQueueParams = wish;
         menu.Present(queue);
         queue.HandleMessage(new UpdateQueueMessage(
-            [new() { userId = InformationController.LocalUserId }, .. others.Select((alias, i) => new QueueUserInfo { userId = 101 + i, alias = alias })]));
+            [new() { userId = InformationController.LocalUserId }, .. others.Select((alias, i) => new QueueUserInfo { userId = 9001 + i, alias = alias })]));
         stage.StepSeconds(2);
     }
 
@@ -90,8 +91,8 @@ internal static class MatchmakingSamples
         draft.Show(1, new GameSettings { skipDeckSelection = skipsDecks }, maps, 0, QueueType.EMBER_AND_OATH, menu);
         draft.HandleMessage(new UpdateDraftMessage(1, new()
         {
-            [maps[0]] = [new() { userId = 101 }],
-            [maps[1]] = [new() { userId = 102, vip = true }, new() { userId = InformationController.LocalUserId, vip = isVip }],
+            [maps[0]] = [new() { userId = 9001 }],
+            [maps[1]] = [new() { userId = 9002, vip = true }, new() { userId = InformationController.LocalUserId, vip = isVip }],
         }, chosen));
         stage.StepSeconds(1);
     }

@@ -11,7 +11,7 @@ public sealed class QueueEntry : Widget
     /// <summary>Raised with whether it is locked now.</summary>
     public Signal<bool> OnLockChanged = new();
 
-    private readonly SymbolPill lockLabel = new() { Symbol = null, Place = Place.At(Spot.BOTTOM) };
+    private readonly SymbolPill lockLabel = new() { Symbol = "Hourglass", Place = Place.At(Spot.BOTTOM) };
 
     public QueueEntry(EmberButton playButton)
     {
