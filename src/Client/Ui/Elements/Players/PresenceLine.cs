@@ -16,11 +16,14 @@ public sealed class PresenceLine : Widget
     }
 
     /// <param name="away">How long ago a player who is offline was last seen.</param>
-    public void Show(PresenceState state, TimeSpan away = default, bool isOnVellum = false)
+    public void Show(PresenceState state, TimeSpan away = default, bool isOnVellum = false) => Show(
+        state, Localization.Say(state.GetLocKey(), StringUtils.GetShortTimeString(away, Localization.SelectedLanguageCursive)), isOnVellum);
+
+    public void Show(PresenceState state, string text, bool isOnVellum)
     {
         SKColor color = isOnVellum ? Palette.PAPER_QUIET : state == PresenceState.OFFLINE ? Palette.TEXT_FAINT : Palette.TEXT_QUIET;
         dot.Sprite = state.GetSprite();
         caption.Format = TextStyle.Body(42, 500).In(color);
-        caption.Text = Localization.Say(state.GetLocKey(), StringUtils.GetShortTimeString(away, Localization.SelectedLanguageCursive));
+        caption.Text = text;
     }
 }
