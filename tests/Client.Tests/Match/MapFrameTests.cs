@@ -41,7 +41,7 @@ public class MapFrameTests
             using var stage = new TestStage();
             GroundPictures ground = MapTestMatch.Set(type).MapViewController.SceneObject.GetBelow<GroundPictures>()!;
             stage.Step();
-            bool isPainted = ground.HasDetail;
+            bool isPainted = ground.IsPainted;
             using (stage.Draw())
                 ground.Finish();
             return isPainted;

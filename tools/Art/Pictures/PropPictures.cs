@@ -16,9 +16,9 @@ public static class PropPictures
 
     public static IEnumerable<Sprite> All() =>
     [
-        Prop("Bomber", LARGE, new Piece("commercial-airplane", Tones.Iron, Size: 0.86f) { Turn = 45 }),
-        Prop("Transport", LARGE, Bone("commercial-airplane", size: 0.86) with { Turn = 45 }),
-        Prop("Fighter", MEDIUM, Bone("jet-fighter", size: 0.9) with { Turn = 45 }),
+        Prop("Bomber", LARGE, new Piece("commercial-airplane", Tones.Iron, Size: 0.76f) { Turn = 45 }),
+        Prop("Transport", LARGE, Bone("commercial-airplane", size: 0.76) with { Turn = 45 }),
+        Prop("Fighter", MEDIUM, Bone("jet-fighter", size: 0.76) with { Turn = 45 }),
         Prop("NuclearBomb", MEDIUM, Brass("nuclear-bomb", size: 0.9) with { Turn = -135 }),
         Prop("Rocket", MEDIUM, Vellum("rocket", size: 0.76) with { Turn = -45 }),
         Prop("Shell", SMALL, Brass("artillery-shell", size: 0.86) with { Turn = -135 }),

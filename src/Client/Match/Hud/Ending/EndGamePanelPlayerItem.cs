@@ -38,7 +38,7 @@ public sealed class EndGamePanelPlayerItem : Widget, IPoolObject<Player>
         player = content;
         avatarView.Show(player);
         isOwn = player.game.IsPlayerLocal(player);
-        playerNameLabel.Format = TextStyle.PANEL_TITLE.In(isOwn ? Palette.PAPER_INK : Palette.TEXT_QUIET).Centred;
+        playerNameLabel.Format = TextStyle.PANEL_TITLE.In(isOwn ? Palette.PAPER_INK : Palette.TEXT_QUIET).Centred with { MinSize = 28 };
         playerNameLabel.Text = player.LabelName;
         territoriesLabel.Format = TextStyle.Display(isOwn ? 250 : 190).In(isOwn ? Palette.WAX.Base : player.NationsOwnedIds.Count > 0 ? Palette.TEXT : Palette.TEXT_FAINT).Centred;
         territoriesLabel.Text = "0";

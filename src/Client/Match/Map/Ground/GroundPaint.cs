@@ -31,6 +31,8 @@ internal sealed class GroundPaint
         }
     }
 
+    public bool IsPainted => far.IsValueCreated;
+
     public Pictures Far => far.Value;
 
     public Task<Pictures> Near => near.Value;

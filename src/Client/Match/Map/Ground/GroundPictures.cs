@@ -14,6 +14,8 @@ public sealed class GroundPictures : Component
     /// <summary>Whether there are pictures for near.</summary>
     public bool HasDetail { get; private set; }
 
+    internal bool IsPainted => paint.IsPainted;
+
     internal Look Water(bool isNear) => new PaintedLook(() => Find(isNear)?.Water);
 
     internal Look Relief(bool isNear) => new PaintedLook(() => Find(isNear)?.Relief);
