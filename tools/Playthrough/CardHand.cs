@@ -5,7 +5,7 @@ public sealed class CardHand(Hands stage, MatchHand hand)
 {
     private GameViewController Match => hand.Match;
 
-    private HexCardDeckView Deck => (HexCardDeckView)Match.CardDeckView;
+    private ICardDeckView Deck => Match.CardDeckView;
 
     public void Play(PlayerAction wanted)
     {
@@ -16,6 +16,8 @@ public sealed class CardHand(Hands stage, MatchHand hand)
     /// <summary>Clicks what stands for it in the hand.</summary>
     public void Pick(PlayerAction wanted) => stage.Press(wanted switch
     {
+        RocketAttackAction when Deck is OldCardDeckView older => older.rocketsButton,
+        GiftNationAction when Deck is OldCardDeckView older => older.transferButton,
         RocketAttackAction => stage.See<ActionItem>(item => item.fireRocketItem.Active).fireRocketItem,
         GiftNationAction => stage.See<ActionItem>(item => item.transferItem.Active).transferItem,
         _ => Deck.GetCardDeckItemFor(((CardAction)wanted).GetCard(hand.Game)!.Type)!.UseCardButton,

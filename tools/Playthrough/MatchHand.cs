@@ -106,9 +106,8 @@ public sealed class MatchHand(Hands stage)
     public void EndTurn()
     {
         int round = Game.RoundNumber;
-        Seal seal = Scenes.FindFirst<EndTurnSeal>()!.SceneObject.GetBelow<Seal>(includeInactive: true)!;
         while (Game.RoundNumber == round && !Match.IsSimulating && Match.CanMakeActions(Player))
-            Press(seal);   // who plans no attack is asked once
+            Press(Match.endTurnButton);   // who plans no attack is asked once
     }
 
     // The tools ask for militia and then for troops, so whatever brings either comes first.

@@ -58,8 +58,8 @@ public static class SettingsController
 
     public static bool BorderlessWindow { get => Read(BORDERLESS_WINDOW, false); set => Write(BORDERLESS_WINDOW, value); }
 
-    /// <summary>Always on, whatever is stored: there is no older layout of the match to go back to.</summary>
-    public static bool NewInGameUI { get => true; set => Write(NEW_IN_GAME_UI, value); }
+    /// <summary>The hexagonal layout of the match. Off, the deck stands at the side, as older accounts know it.</summary>
+    public static bool NewInGameUI { get => Read(NEW_IN_GAME_UI, true); set => Write(NEW_IN_GAME_UI, value); }
 
     /// <summary>Frames a second: 60, or 30 to spare the battery.</summary>
     public static int TargetFramerate

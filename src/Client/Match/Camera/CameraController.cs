@@ -137,9 +137,11 @@ public sealed partial class CameraController : Component
 
         Vector3 from = bottomLeftAnchorGo.Transform.Position, to = topRightAnchorGo.Transform.Position;
         mapBounds = new SKRect(from.X, from.Y, to.X, to.Y);
-        RectTransform? left = rightBoundOfReplayBar is { SceneObject.ActiveInHierarchy: true } replay ? replay : hexRightBoundOfLeftSidebar;
+        RectTransform? left = rightBoundOfReplayBar is { SceneObject.ActiveInHierarchy: true } replay ? replay
+            : hexRightBoundOfLeftSidebar ?? rightBoundOfLeftSidebar;
+        RectTransform? right = hexLeftBoundOfRightSidebar ?? leftBoundOfRightSidebar, header = hexBottomBoundOfHeader ?? bottomBoundOfHeader;
         room = new CameraRoom(new CameraView(from, to, new Vector2(Screen.Width, Screen.Height), camera.FieldOfView, camera.Aspect,
-            left?.Position.X, hexLeftBoundOfRightSidebar?.Position.X, hexBottomBoundOfHeader?.Position.Y, ScreenHelper.IsWideScreen(), IsTilted,
+            left?.Position.X, right?.Position.X, header?.Position.Y, ScreenHelper.IsWideScreen(), IsTilted,
             platesHeight / InterfaceHeight, wheelHeight / InterfaceHeight));
         Settle();
     }

@@ -8,6 +8,12 @@ public sealed partial class GameViewController
     /// <summary>Where a mode adds the panels that only it has.</summary>
     public Canvas hud = null!;
 
+    /// <summary>The part of it in which the map is seen: all of it, but for the older layout's deck.</summary>
+    public Widget gameplayViewportTransform = null!;
+
+    /// <summary>Of the layout in use.</summary>
+    public Button endTurnButton = null!, objectiveButton = null!;
+
     public ICardDeckView CardDeckView = null!;
     public CardThrows cardThrows = null!;
     public MatchTimerView MatchTimerView = null!;

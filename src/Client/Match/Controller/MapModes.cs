@@ -41,7 +41,8 @@ internal sealed class MapModes(GameViewController match)
         Map.ViewNormalMode();
         match.cameraController.camera.Layers = GameAssetHelper.Instance.normalLayerMask;
         ShowsContinents = ShowsObjective = false;
-        match.ShowDeck();
+        if (SettingsController.NewInGameUI)
+            match.ShowDeck();
         match.UpdateUserInterface();
     }
 
@@ -73,7 +74,8 @@ internal sealed class MapModes(GameViewController match)
             select Map.GetNationViewController(nation.NationId)!.GetTroopPosition());
         match.cameraController.camera.Layers = GameAssetHelper.Instance.mapInfoLayerMask;
         match.ActivatePlayerTool(null);
-        match.CardDeckView.Hide(immediate: false);
+        if (SettingsController.NewInGameUI)
+            match.CardDeckView.Hide(immediate: false);
         ShowsObjective = true;
     }
 

@@ -9,17 +9,13 @@ public static class HexHud
         EndTurnSeal.Build(hud, match);
         match.MatchTimerView = RoundPlate.Build(hud, match).Timer;
         match.startTurnViewController = StartTurnViewController.Build(hud, match);
-        var bench = new ToolBench(hud, match);
-        MoveTools.Build(bench);
-        TroopTools.Build(bench);
-        PhaseTools.Build(bench);
-        CardTools.Build(bench);
+        ToolBench bench = ToolBench.BuildAll(hud, match);
         HexCardDeckView deck = HexDeckLayout.Build(hud, match);
         deck.ReachChanged += bench.KeepPlatesClearOf;
         match.CardDeckView = deck;
         match.headerPlayerListViewController = HeaderPlayerListViewController.Build(hud, match);
         match.turnActionListViewController = TurnActionListViewController.Build(hud, match);
-        MatchTools.Build(hud, match, match.turnActionListViewController);
+        MatchTools.BuildHoneycomb(hud, match);
         MatchChatButton.Build(hud, match);
         MapEdges.Build(hud, match.cameraController);
     }

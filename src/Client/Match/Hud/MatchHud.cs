@@ -9,12 +9,17 @@ public static class MatchHud
     {
         match.hud = scene.AddChild(new Canvas("Hud", SORTING_ORDER));
         SceneObject hud = match.hud.SceneObject;
-        HexHud.Build(hud, match);
-        MapModeBar.Build(hud, match);
-        match.roundSimulationView = RoundSimulationView.Build(hud, match);
-        match.cardThrows = CardThrows.Build(hud, match);
-        match.turnEventViewController = TurnEventViewController.Build(hud);
-        match.gameToastViewController = GameToastViewController.Build(hud);
+        match.gameplayViewportTransform = hud.AddChild(new Box { Name = "Viewport", Place = Place.Fill() });
+        SceneObject viewport = match.gameplayViewportTransform.SceneObject;
+        if (SettingsController.NewInGameUI)
+            HexHud.Build(viewport, match);
+        else
+            OlderHud.Build(hud, match.gameplayViewportTransform, match);
+        MapModeBar.Build(viewport, match);
+        match.roundSimulationView = RoundSimulationView.Build(viewport, match);
+        match.cardThrows = CardThrows.Build(viewport, match);
+        match.turnEventViewController = TurnEventViewController.Build(viewport);
+        match.gameToastViewController = GameToastViewController.Build(viewport);
         match.startRoundBanner = RoundBanner.Build(hud);
         match.startMatchAnimation = StartMatchAnimation.Build(hud, match.headerPlayerListViewController);
         match.endAnimationViewController = new EndAnimationViewController { hud = hud.Add(new Group()) };

@@ -31,6 +31,17 @@ public sealed class ToolBench
     /// <summary>The small plates at the lower edge, from left to right as they were added.</summary>
     public Row Plates { get; }
 
+    /// <summary>With every family of tools on it.</summary>
+    public static ToolBench BuildAll(SceneObject hud, GameViewController match)
+    {
+        var bench = new ToolBench(hud, match);
+        MoveTools.Build(bench);
+        TroopTools.Build(bench);
+        PhaseTools.Build(bench);
+        CardTools.Build(bench);
+        return bench;
+    }
+
     public void Add(PlayerTools type, LocalPlayerTool tool) => Match.Tools.Add(type, tool);
 
     /// <inheritdoc cref="PlatesPlace.Avoid"/>

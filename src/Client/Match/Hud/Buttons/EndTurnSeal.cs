@@ -19,6 +19,7 @@ public sealed class EndTurnSeal : Component
         {
             Text = Localization.Say(LocKey.END_TURN), Radius = Seal.END_TURN_RADIUS, Place = Place.At(Spot.CENTRE),
         };
+        match.endTurnButton = seal.button;
         var view = new Box { Place = Place.Fill(), Behaviours = [group], Children = [seal.button], Active = false };
         seal.endTurnButtonAnimationController = view.SceneObject.Add(new AnimController
         {
@@ -69,8 +70,7 @@ public sealed class EndTurnSeal : Component
 
     private void Follow()
     {
-        bool canEnd = GameViewController.Game.GetLocalPlayer() is { } player && GameViewController.CanMakeActions(player) && GameViewController.CanEndTurn(player)
-            && !GameViewController.ObjectiveInfoMode && GameViewController.ActiveTool?.AllowEndTurn() != false;
+        bool canEnd = GameViewController.OffersEndTurn;
         if (isShown == canEnd)
             return;
 

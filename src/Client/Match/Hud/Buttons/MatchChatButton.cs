@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>Opens the chat's window, at the upper right of a match that has one.</summary>
 public sealed class MatchChatButton : Component
 {
-    public readonly ToolButton chatButton = new() { Symbol = "Chat", Place = Place.At(Spot.TOP_RIGHT, 43, 45) };
+    public readonly ToolButton chatButton = new() { IsSquare = !SettingsController.NewInGameUI, Symbol = "Chat", Place = Place.At(Spot.TOP_RIGHT, 43, 45) };
 
     public required GameViewController GameViewController { get; init; }
 

@@ -1,80 +1,87 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The tools of a match, in a honeycomb at the upper left.</summary>
+/// <summary>The tools of a match, at the upper left.</summary>
 public sealed class MatchTools : Component
 {
     /// <summary>What the button of the mission can do to be noticed, and how it stops.</summary>
     public const string SHINE = "shine", REST = "rest";
 
-    private const float LEFT = 43, TOP = 45, SHINE_PAUSE = 1.2f;
+    private const float LEFT = 43, TOP = 45, SQUARE_STEP = 170, SHINE_PAUSE = 1.2f;
 
-    private readonly ToolButton menu = new() { Symbol = "Menu" }, map = new() { Symbol = "Map" }, info = new() { Symbol = "Statistics" },
-        actions = new() { Symbol = "Orders" }, objective = new() { Symbol = "Objective" };
+    private readonly ToolButton menu, map, info, actions;
+    private readonly GameViewController match;
+    private readonly AnimController actionsButtonAnimationController, buttonsAnimationController;
+    private readonly Box box = new() { Place = Place.Fill() };
 
-    private AnimController actionsButtonAnimationController = null!, buttonsAnimationController = null!;
+    /// <summary>The older layout has it in the deck.</summary>
+    private ToolButton? objective;
 
-    public required GameViewController GameViewController { get; init; }
-
-    public required TurnActionListViewController TurnActionListViewController { get; init; }
-
-    public static MatchTools Build(SceneObject parent, GameViewController match, TurnActionListViewController list)
+    private MatchTools(GameViewController match, bool isSquare, Func<int, Place> placeOf)
     {
-        var tools = new MatchTools { GameViewController = match, TurnActionListViewController = list };
-        var group = new Group();
-        var box = new Box { Place = Place.Fill(), Behaviours = [group] };
-        ToolButton[] buttons = [tools.menu, tools.map, tools.info, tools.actions, tools.objective];
-        for (int i = 0; i < buttons.Length; i++)
-        {
-            buttons[i].Place = Place.At(Spot.TOP_LEFT, LEFT + i % 2 * ToolButton.STEP_ACROSS, TOP + i * ToolButton.STEP_DOWN);
-            box.AddChild(buttons[i]);
-        }
+        this.match = match;
+        (menu, map, info, actions) = (Add("Menu", 0), Add("Map", 1), Add("Statistics", 2), Add("Orders", 3));
+        actionsButtonAnimationController = actions.SceneObject.Add(new AnimController { animations = { Motion.Pulse(actions.Transform) } });
+        buttonsAnimationController = box.SceneObject.Add(Motion.SlideFrom(Spot.LEFT, box.SceneObject.Add(new Group()), box.Rect));
+        match.actionsButton = actions.Rect;
 
-        tools.actionsButtonAnimationController = tools.actions.SceneObject.Add(new AnimController { animations = { Motion.Pulse(tools.actions.Transform) } });
-        match.actionsButton = tools.actions.Rect;
-        Transform mission = tools.objective.Transform;
+        ToolButton Add(string symbol, int index) => box.AddChild(new ToolButton { IsSquare = isSquare, Symbol = symbol, Place = placeOf(index) });
+    }
+
+    public static void BuildHoneycomb(SceneObject parent, GameViewController match)
+    {
+        var tools = new MatchTools(match, isSquare: false, PlaceOf);
+        tools.objective = tools.box.AddChild(new ToolButton { Symbol = "Objective", Active = false, Place = PlaceOf(4) });
+        tools.objective.onClick += match.ButtonClick_Objective;
+        UseAsObjectiveButton(tools.objective, match, growth: 1.2f);
+        tools.AddTo(parent);
+
+        static Place PlaceOf(int index) =>
+            Place.At(Spot.TOP_LEFT, LEFT + index % 2 * ToolButton.STEP_ACROSS, TOP + index * ToolButton.STEP_DOWN);
+    }
+
+    public static void BuildSquare(SceneObject parent, GameViewController match, int columns) => new MatchTools(match, isSquare: true,
+        index => Place.At(Spot.TOP_LEFT, LEFT + index % columns * SQUARE_STEP, TOP + index / columns * SQUARE_STEP)).AddTo(parent);
+
+    /// <param name="growth">How large it swells to be noticed.</param>
+    public static void UseAsObjectiveButton(Button button, GameViewController match, float growth)
+    {
         var shine = new Anim(SHINE)
         {
-            new ScaleAnim { targetTransform = mission, fromScale = 1, toScale = 1.2f, duration = Motion.SLOW, curve = Motion.ThereAndBack },
+            new ScaleAnim { targetTransform = button.Transform, fromScale = 1, toScale = growth, duration = Motion.SLOW, curve = Motion.ThereAndBack },
             new WaitAnim { delay = SHINE_PAUSE },
         };
         shine.loop = true;
-        match.objectiveShinyEffect = tools.objective.SceneObject.Add(new AnimController { animations = { shine, new Anim(REST) { new ScaleAnim { targetTransform = mission } } } });
-        tools.buttonsAnimationController = box.SceneObject.Add(Motion.SlideFrom(Spot.LEFT, group, box.Rect));
-        parent.AddChild(new Box { Name = "Tools", Place = Place.Fill(), Behaviours = [tools], Children = [box] });
-        return tools;
+        var rest = new Anim(REST) { new ScaleAnim { targetTransform = button.Transform } };
+        match.objectiveButton = button;
+        match.objectiveShinyEffect = button.SceneObject.Add(new AnimController { animations = { shine, rest } });
     }
 
     protected override void Awake()
     {
-        menu.onClick += GameViewController.ButtonClick_Settings;
-        map.onClick += GameViewController.ButtonClick_MapInfo;
-        info.onClick += GameViewController.ButtonClick_PlayerInfo;
-        actions.onClick += TurnActionListViewController.ButtonClick_ShowActions;
-        objective.onClick += GameViewController.ButtonClick_Objective;
-        GameViewController.ActionCountChanged += ShowActionCount;
-        GameViewController.MapModeChanged += FollowMapMode;
-        objective.Active = false;
+        menu.onClick += match.ButtonClick_Settings;
+        map.onClick += match.ButtonClick_MapInfo;
+        info.onClick += match.ButtonClick_PlayerInfo;
+        actions.onClick += match.turnActionListViewController.ButtonClick_ShowActions;
+        WhileAlive.Listen(match.ActionCountChanged, ShowActionCount);
+        WhileAlive.Listen(match.MapModeChanged, FollowMapMode);
     }
 
-    protected override void OnDestroy()
-    {
-        GameViewController.ActionCountChanged -= ShowActionCount;
-        GameViewController.MapModeChanged -= FollowMapMode;
-    }
+    private void AddTo(SceneObject parent) =>
+        parent.AddChild(new Box { Name = "Tools", Place = Place.Fill(), Behaviours = [this], Children = [box] });
 
     private void ShowActionCount(int count, bool pulse)
     {
         actions.Count = count;
-        objective.Active = GameViewController.Game is { gameSettings.objectives: true } game && game.GetPointOfViewPlayer() != null;
+        objective?.Active = match.Game is { gameSettings.objectives: true } game && game.GetPointOfViewPlayer() != null;
         if (pulse)
             actionsButtonAnimationController.PlayAnimation(AnimConstants.PulseKey, null, animationFromCurrentState: false, disableOnFinish: false);
     }
 
-    // A mission has the map to itself.
+    // In the hexagonal layout a mission has the map to itself.
     private void FollowMapMode()
     {
-        map.IsSelected = GameViewController.MapInfoMode;
-        bool isHidden = GameViewController.ObjectiveInfoMode;
+        map.IsSelected = match.MapInfoMode;
+        bool isHidden = match.ObjectiveInfoMode && objective is not null;
         if (isHidden == buttonsAnimationController.SceneObject.Active)
             buttonsAnimationController.PlayAnimation(isHidden ? AnimConstants.CloseKey : AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: isHidden);
     }

@@ -7,10 +7,11 @@ public sealed class CardDeckItem : Widget, IPoolObject<Card?>
 {
     private const float HINT_SECONDS = 1.5f, INFO = 32;
 
-    public readonly HandCard cardView = new() { Size = HexDeckLayout.CARD, Place = Place.At(Spot.CENTRE) };
-    public readonly RoundButton infoButton = new() { Symbol = "Info", Radius = INFO, Place = Place.At(Spot.TOP_RIGHT, 42, -8) };
+    public readonly HandCard cardView;
+    public readonly RoundButton infoButton = new() { Symbol = "Info", Radius = INFO };
 
     private readonly RoundButton cancelButton = new() { Symbol = "Close", Place = Place.At(Spot.CENTRE), Active = false };
+    private readonly CardSlot? emptyGo;
     private readonly GameViewController gameViewController;
     private readonly ICardDeckView deck;
 
@@ -18,6 +19,10 @@ public sealed class CardDeckItem : Widget, IPoolObject<Card?>
     {
         (this.gameViewController, this.deck) = (gameViewController, deck);
         Touchable = false;
+        cardView = new HandCard(IsOlder) { Size = HexDeckLayout.CARD, Place = Place.At(Spot.CENTRE) };
+        infoButton.Place = IsOlder ? Place.At(Spot.TOP_RIGHT, 6, 6) : Place.At(Spot.TOP_RIGHT, 42, -8);
+        if (IsOlder)
+            AddChild(emptyGo = new CardSlot(cardView.Width / cardView.Height) { Touchable = false, Place = Place.At(Spot.CENTRE) });
         Children = [cardView, infoButton, cancelButton];
         cardView.onClick += ButtonClick_Use;
         infoButton.onClick += ButtonClick_Info;
@@ -29,16 +34,29 @@ public sealed class CardDeckItem : Widget, IPoolObject<Card?>
 
     public Button UseCardButton => cardView;
 
+    /// <summary>The height of the card, and of the place where none lies.</summary>
+    public float CardSize
+    {
+        set
+        {
+            cardView.Size = value;
+            emptyGo?.Size = value;
+        }
+    }
+
+    private bool IsOlder => deck is OldCardDeckView;
+
     public void Initialize(Card? card)
     {
         Card = card;
         cardView.Active = infoButton.Active = card is not null;
+        emptyGo?.Active = card is null;
         if (card is null)
             return;
 
         bool isPassive = card.Type.IsPassive();
         cardView.Type = card.Type;
-        cardView.Cost = isPassive ? null : card.Type.GetEnergyCost();
+        cardView.Cost = isPassive && !IsOlder ? null : card.Type.GetEnergyCost();
         cardView.Tag = isPassive ? Localization.Say(LocKey.CARD_PASSIVE) : "";
         UpdateUI();
     }

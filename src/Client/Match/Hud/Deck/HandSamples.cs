@@ -121,7 +121,7 @@ internal static class HandSamples
         return SampleMatch.Enter(stage, settings, rounds: 0).WaitForPlanning(stage).cardDraftViewController;
     }
 
-    private static GameViewController Deal(TestStage stage, CardType[] cards, Action<GameSettings>? change = null, string[]? names = null)
+    public static GameViewController Deal(TestStage stage, CardType[] cards, Action<GameSettings>? change = null, string[]? names = null)
     {
         GameViewController match = HudSamples.Start(stage, names: names, change: change);
         Game game = match.Game;

@@ -3,24 +3,34 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>All players at the right edge, from the one who is first in the round. With each round the column turns.</summary>
+/// <summary>All players at the edge of the screen, from the one who is first in the round. With each round their order turns.</summary>
 public sealed class HeaderPlayerListViewController : Component
 {
-    private const float TOP = 640, BOTTOM = 74, RIGHT = 52, LARGEST = 285, MOST_WIDTH = 360;
+    private const float RIGHT = 52, BOTTOM = 74, MOST_WIDTH = 360, ROW_TOP = 60, ROW_SIZE = 250;
 
-    private Column playerViewsContainer = null!;
+    // Where the column begins, and how high a player in it gets at most.
+    private static readonly (float Top, float Largest) HEX = (640, 285), OLDER = (260, 260);
+
+    private Widget playerViewsContainer = null!;
     private ObjectPool<HeaderPlayerView, Player> playerViewPool = null!;
     private readonly HashSet<long> donePlayers = [];
     private List<Player> previousPlayers = [];
     private long highlightedUserId;
 
+    /// <summary>A column at the right; only the older layout in a narrow window has a row at the top.</summary>
+    public bool IsVertical { get; } = ScreenHelper.IsWideScreen() || SettingsController.NewInGameUI;
+
+    private static (float Top, float Largest) Measures => SettingsController.NewInGameUI ? HEX : OLDER;
+
     public static HeaderPlayerListViewController Build(SceneObject parent, GameViewController match)
     {
         var controller = new HeaderPlayerListViewController();
-        controller.playerViewsContainer = new Column
-        {
-            Name = "Players", Place = Place.Right(MOST_WIDTH, RIGHT, TOP, BOTTOM), Across = Align.END, Behaviours = [controller],
-        }.Pool(out controller.playerViewPool, () => HeaderPlayerView.Build(match));
+        Widget container = controller.IsVertical
+            ? new Column { Place = Place.Right(MOST_WIDTH, RIGHT, Measures.Top, BOTTOM), Across = Align.END }
+            : new Row { Place = Place.Top(ROW_SIZE, HeaderPlayerView.ROW_GAP, ROW_TOP, 0), Along = Align.CENTRE };
+        container.Name = "Players";
+        container.SceneObject.Add(controller);
+        controller.playerViewsContainer = container.Pool(out controller.playerViewPool, () => HeaderPlayerView.Build(match, controller.IsVertical));
         parent.AddChild(controller.playerViewsContainer);
         return controller;
     }
@@ -130,7 +140,8 @@ public sealed class HeaderPlayerListViewController : Component
             return;
 
         // The last one has nobody below it to keep away from.
-        float height = MathF.Min(LARGEST, (playerViewsContainer.Height + HeaderPlayerView.GAP) / previousPlayers.Count - HeaderPlayerView.GAP);
+        float height = !IsVertical ? ROW_SIZE
+            : MathF.Min(Measures.Largest, (playerViewsContainer.Height + HeaderPlayerView.GAP) / previousPlayers.Count - HeaderPlayerView.GAP);
         foreach (HeaderPlayerView view in playerViewPool.GetItems())
             view.SetSize(new Vector2(height * Shapes.HEXAGON_WIDTH, height));
     }

@@ -17,7 +17,7 @@ public sealed partial class HeaderPlayerView
     public void ShowHint(string hint, float offset = 0)
     {
         hintLabel.Text = hint;
-        hintLabel.Rect.AnchoredPosition = new Vector2(offset - HelpBalloon.REACH, 0);
+        hintLabel.Rect.AnchoredPosition = isVertical ? new Vector2(offset - HelpBalloon.REACH, 0) : new Vector2(0, offset - HelpBalloon.REACH);
         StartRoutine(Tell(hintAnimController, HINT_SECONDS));
     }
 
@@ -79,12 +79,12 @@ public sealed partial class HeaderPlayerView
         emojiAnimController = AddBalloon(parent, emojiBalloon);
     }
 
-    // They stand at the left, because the players stand at the right edge.
-    private static AnimController AddBalloon(Box parent, HelpBalloon balloon)
+    // Towards the middle of the screen: at the left of a column, below a row.
+    private AnimController AddBalloon(Box parent, HelpBalloon balloon)
     {
-        balloon.Side = Spot.RIGHT;
-        balloon.Place = Place.At(Spot.LEFT, -HelpBalloon.REACH, 0);
-        balloon.Rect.Pivot = new Vector2(1, 0.5f);
+        balloon.Side = isVertical ? Spot.RIGHT : Spot.TOP;
+        balloon.Place = isVertical ? Place.At(Spot.LEFT, -HelpBalloon.REACH, 0) : Place.At(Spot.BOTTOM, 0, -HelpBalloon.REACH);
+        balloon.Rect.Pivot = isVertical ? new Vector2(1, 0.5f) : new Vector2(0.5f, 1);
         var group = new Group();
         var box = new Box { Place = Place.Fill(), Behaviours = [group], Children = [balloon], Active = false };
         parent.AddChild(box);

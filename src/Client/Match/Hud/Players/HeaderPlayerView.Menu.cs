@@ -36,7 +36,7 @@ public sealed partial class HeaderPlayerView
         if (options.Count == 0)
             return;
 
-        var node = new TooltipNode { transform = piece.Rect, side = TooltipSide.LEFT, options = [.. options] };
+        var node = new TooltipNode { transform = piece.Rect, side = isVertical ? TooltipSide.LEFT : TooltipSide.BOTTOM, options = [.. options] };
         TooltipViewController.Instance.Open([node], showBackground: false, interceptsTouch: true, autoCloseAfterSeconds: 0);
     }
 

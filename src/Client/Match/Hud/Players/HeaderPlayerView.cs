@@ -6,11 +6,12 @@ namespace EmberAndOath.Client;
 public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
 {
     /// <summary>To the next one. It belongs to the view, so that it comes and goes with it.</summary>
-    public const float GAP = 45;
+    public const float GAP = 45, ROW_GAP = 100;
 
     private const float PLAYING_SIZE = 1.04f;
 
     private readonly Group fadeGroup = new();
+    private bool isVertical;
     private Box box = null!, piece = null!;
     private AvatarHexagon avatarView = null!;
     private InGameAvatarViewController avatarViewController = null!;
@@ -23,10 +24,10 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
     /// <summary>Its middle, for what flies there.</summary>
     public Vector3 Middle => piece.Rect.MiddleInWorld();
 
-    public static HeaderPlayerView Build(GameViewController match)
+    public static HeaderPlayerView Build(GameViewController match, bool isVertical)
     {
-        var view = new HeaderPlayerView { gameViewController = match };
-        var fader = new Box { Place = Place.Fill(0, 0, 0, GAP), Behaviours = [view.fadeGroup] };
+        var view = new HeaderPlayerView { gameViewController = match, isVertical = isVertical };
+        var fader = new Box { Place = isVertical ? Place.Fill(0, 0, 0, GAP) : Place.Fill(0, 0, ROW_GAP, 0), Behaviours = [view.fadeGroup] };
         view.box = new Box { Behaviours = [view], Children = [fader] };
         fader.AddChild(view.piece = new Box
         {
@@ -82,11 +83,11 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
 
     public void SetSize(Vector2 size)
     {
-        box.Height = size.Y + GAP;
-        box.Width = size.X;
+        (box.Width, box.Height) = isVertical ? (size.X, size.Y + GAP) : (size.X + ROW_GAP, size.Y);
+        float room = isVertical ? size.Y + GAP : size.X + ROW_GAP;
         avatarView.Size = size.Y;
-        ((LayoutElementAnim)animController.Animations[AnimConstants.OpenKey].animations[0]).to = box.Height;
-        ((LayoutElementAnim)animController.Animations[AnimConstants.CloseKey].animations[0]).from = box.Height;
+        ((LayoutElementAnim)animController.Animations[AnimConstants.OpenKey].animations[0]).to = room;
+        ((LayoutElementAnim)animController.Animations[AnimConstants.CloseKey].animations[0]).from = room;
     }
 
     protected override void OnDisable() => StopAnimations();
@@ -102,13 +103,13 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
             {
                 new Anim(AnimConstants.OpenKey)
                 {
-                    new LayoutElementAnim { layoutElement = box.Sizing, duration = Motion.NORMAL },
+                    new LayoutElementAnim { layoutElement = box.Sizing, isWidth = !isVertical, duration = Motion.NORMAL },
                     new FadeAnim { canvasGroup = pieceGroup, duration = Motion.NORMAL },
                     new LandingAnim { targetTransform = target, fromScale = 0.6f },
                 },
                 new Anim(AnimConstants.CloseKey)
                 {
-                    new LayoutElementAnim { layoutElement = box.Sizing, duration = Motion.NORMAL },
+                    new LayoutElementAnim { layoutElement = box.Sizing, isWidth = !isVertical, duration = Motion.NORMAL },
                     new FadeAnim { canvasGroup = pieceGroup, fadeFrom = 1, fadeTo = 0, duration = Motion.LEAVING },
                     new ScaleAnim { targetTransform = target, fromScale = 1, toScale = 0.6f, duration = Motion.LEAVING },
                 },

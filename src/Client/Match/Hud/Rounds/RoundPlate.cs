@@ -3,20 +3,23 @@ namespace EmberAndOath.Client;
 /// <summary>Says at the upper edge which round it is and, where time is limited, how much of it is left.</summary>
 public sealed class RoundPlate : Component
 {
-    private const float TOP = 36, HEIGHT = 140;
+    public const float TOP = 36;
+
+    private const float HEIGHT = 140;
     private const string NUMBER = "<font=display><size=152%><color=#FBF1DC>{0}</color></size></font>";
 
     private Caption roundLabel = null!;
 
     public MatchTimerView Timer { get; private set; } = null!;
 
-    public static RoundPlate Build(SceneObject parent, GameViewController match)
+    public static RoundPlate Build(SceneObject parent, GameViewController match, float top = TOP)
     {
         var plate = new RoundPlate();
         match.GameReplaced += plate.Show;
         parent.AddChild(new Row
         {
-            Name = "Round", Place = Place.At(Spot.TOP, 0, TOP, 460, HEIGHT), FitsWidth = true, Padding = new Edges(64, 0), Spacing = 40, Across = Align.CENTRE, Behaviours = [plate],
+            Name = "Round", Place = Place.At(Spot.TOP, 0, top, 460, HEIGHT), FitsWidth = true,
+            Padding = new Edges(64, 0), Spacing = 40, Across = Align.CENTRE, Behaviours = [plate],
             Children =
             [
                 new Panel { Bite = 30, Touchable = false, Place = Place.Fill(), Sizing = { IsFree = true } },

@@ -26,6 +26,7 @@ public static class SettingsGeneralLayout
                         view.personalizedAdsButton = new EmberButton { Kind = ButtonKind.IRON, Text = Localization.Say(LocKey.PERSONALIZED_ADS), Height = 120 }),
                     Half(
                         Heading(LocKey.BATTLE),
+                        view.newInGameUI = new(LocKey.GAME_SETTINGS_NEW_IN_GAME_UI),
                         view.roundActionList = new(LocKey.SETTINGS_SHOW_ROUND_ACTION_LIST),
                         view.gameAssistance = new(LocKey.SETTINGS_GAME_ASSISTANCE),
                         view.startTurnAnimation = new(LocKey.SETTINGS_ANNOUNCE_ROUNDS),

@@ -6,7 +6,7 @@ public sealed class SettingsGeneralView : View
 
     public SwitchRow territoryNames = null!, mapStyle = null!, darkUnselectableTerritories = null!;
     public SwitchRow actionAutofocus = null!, selectionAutofocus = null!;
-    public SwitchRow roundActionList = null!, gameAssistance = null!, startTurnAnimation = null!;
+    public SwitchRow newInGameUI = null!, roundActionList = null!, gameAssistance = null!, startTurnAnimation = null!;
     public DropDown framerateDropDown = null!;
     public Caption framerateDescription = null!;
     public EmberButton personalizedAdsButton = null!;

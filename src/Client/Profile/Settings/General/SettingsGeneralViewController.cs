@@ -12,6 +12,7 @@ public sealed class SettingsGeneralViewController() : UIViewController<SettingsG
         (view.darkUnselectableTerritories, DarkUnselectableTerritories, ChangeDarkUnselectableTerritories),
         (view.actionAutofocus, ActionAutofocus, ChangeActionAutofocus),
         (view.selectionAutofocus, SelectionAutofocus, ChangeSelectionAutofocus),
+        (view.newInGameUI, NewInGameUI, ChangeNewInGameUI),
         (view.roundActionList, ShowRoundActionList, ChangeShowRoundActionList),
         (view.gameAssistance, GameAssistance, ChangeGameAssistance),
         (view.startTurnAnimation, StartTurnAnimation, ChangeStartTurnAnimation),
@@ -20,6 +21,8 @@ public sealed class SettingsGeneralViewController() : UIViewController<SettingsG
     public override void Open()
     {
         base.Open();
+        bool isInMatch = ChangeSceneController.Instance?.MainScene == Constants.GAME_SCENE;
+        view.newInGameUI.Interactable = view.newInGameUI.toggle.Interactable = !isInMatch;   // a match keeps the layout that it began with
         foreach ((SwitchRow row, bool isOn, _) in Switches)
             row.toggle.SetSilently(isOn);
         view.ShowFramerate(TargetFramerate);
@@ -57,6 +60,8 @@ public sealed class SettingsGeneralViewController() : UIViewController<SettingsG
     }
 
     private static void ChangeSelectionAutofocus(bool isOn) => SelectionAutofocus = isOn;
+
+    private static void ChangeNewInGameUI(bool isOn) => NewInGameUI = isOn;
 
     private static void ChangeShowRoundActionList(bool isOn) => ShowRoundActionList = isOn;
 

@@ -1,10 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How much height a row or column should keep for something.</summary>
+/// <summary>How much height, or width, a row or column should keep for something.</summary>
 public sealed class LayoutElementAnim : NumberAnim
 {
     public LayoutElement? layoutElement;
     public float from, to;
+    public bool isWidth;
 
     protected override bool HasTarget => layoutElement != null;
 
@@ -14,7 +15,7 @@ public sealed class LayoutElementAnim : NumberAnim
 
     protected override float Current
     {
-        get => layoutElement!.PreferredHeight;
-        set => layoutElement!.PreferredHeight = value;
+        get => isWidth ? layoutElement!.PreferredWidth : layoutElement!.PreferredHeight;
+        set => _ = isWidth ? layoutElement!.PreferredWidth = value : layoutElement!.PreferredHeight = value;
     }
 }

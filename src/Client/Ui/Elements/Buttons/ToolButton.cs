@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A hexagonal tool of a match. Neighbours stand 130 across and 75 down, like a honeycomb.</summary>
+/// <summary>A tool of a match. Hexagonal ones stand 130 across and 75 down, like a honeycomb; the older layout has square ones.</summary>
 public sealed class ToolButton : Button
 {
     public const float HEIGHT = 150, STEP_ACROSS = 130, STEP_DOWN = 75;
@@ -22,6 +22,17 @@ public sealed class ToolButton : Button
         Height = HEIGHT;
         AddChild(image = new SymbolImage { Color = Palette.VELLUM, Place = Place.Centre(HEIGHT / 2, HEIGHT / 2) });
         AddChild(badge = new Badge { Place = Place.At(Spot.TOP_RIGHT, -4, -8) });
+    }
+
+    public bool IsSquare
+    {
+        get;
+        init
+        {
+            field = value;
+            if (value)
+                (Width, badge.Place) = (HEIGHT, Place.At(Spot.TOP_RIGHT, -18, -18));
+        }
     }
 
     public string? Symbol
@@ -48,7 +59,7 @@ public sealed class ToolButton : Button
         }
     }
 
-    public override bool IsHit(System.Numerics.Vector2 point) => Shapes.Hexagon(default, Height).Path.Contains(point.X, point.Y);
+    public override bool IsHit(System.Numerics.Vector2 point) => Outline(default, Height).Path.Contains(point.X, point.Y);
 
     protected override void StateChanged(ControlState state)
     {
@@ -61,7 +72,7 @@ public sealed class ToolButton : Button
     {
         var middle = new SKPoint(Width / 2, Height / 2);
         SKPoint lowered = middle with { Y = middle.Y + (State == ControlState.PRESSED ? 5 : 0) };
-        Shape foot = Shapes.Hexagon(middle with { Y = middle.Y + 8 }, Height), face = Shapes.Hexagon(lowered, Height);
+        Shape foot = Outline(middle with { Y = middle.Y + 8 }, Height), face = Outline(lowered, Height);
         canvas.Drop(foot, isSelected || State == ControlState.HOVER ? Shadow.Glow(Palette.EMBER.Bright, 40, isSelected ? 0.9f : 0.5f) : Shadow.PIECE);
         canvas.Fill(foot, Palette.INK);
         canvas.Fill(face, isSelected ? ButtonLook.Of(ButtonKind.EMBER, ControlState.REST).Face : State switch
@@ -71,8 +82,11 @@ public sealed class ToolButton : Button
             _ => REST,
         });
         canvas.Outline(face, Palette.INK, 7);
-        canvas.Outline(Shapes.Hexagon(lowered, Height * 0.86f), Palette.BRASS.Base.Fade(State == ControlState.DISABLED ? 0.25f : 0.7f), 3);
+        canvas.Outline(Outline(lowered, Height * 0.86f), Palette.BRASS.Base.Fade(State == ControlState.DISABLED ? 0.25f : 0.7f), 3);
         if (State == ControlState.FOCUSED)
-            canvas.Outline(Shapes.Hexagon(middle, Height + 24), Palette.VALUE, 5);
+            canvas.Outline(Outline(middle, Height + 24), Palette.VALUE, 5);
     }
+
+    private Shape Outline(SKPoint middle, float size) =>
+        IsSquare ? Shapes.Plate(SKRect.Create(middle.X - size / 2, middle.Y - size / 2, size, size), 20) : Shapes.Hexagon(middle, size);
 }

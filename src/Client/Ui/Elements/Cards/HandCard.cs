@@ -2,29 +2,34 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A card in a player's hand: a hexagon, because it is about to land on the table.</summary>
+/// <summary>A card in a player's hand: a hexagon, because it is about to land on the table. The older deck holds square ones.</summary>
 public sealed class HandCard : Piece
 {
     /// <summary>In a hand, the cards stand so far apart, and every second one so much lower.</summary>
     public const float HEIGHT = 290, STEP_ACROSS = 265, STEP_DOWN = 140;
 
-    private const float WIDTH = HEIGHT * Shapes.HEXAGON_WIDTH;
-
-    private static readonly SKPoint MIDDLE = new(WIDTH / 2, HEIGHT / 2);
-    private static readonly SKPoint COST = new(WIDTH / 2, HEIGHT * 0.92f);
-    private static readonly Shape EDGE = Shapes.Hexagon(MIDDLE, HEIGHT), WINDOW = Shapes.Hexagon(MIDDLE, HEIGHT * 0.86f);
+    private const float SQUARE_WIDTH = 251, BITE = 20;
 
     private static readonly Gradient TAG_GROUND = new(Palette.VELLUM_LIGHT, Palette.VELLUM_DARK);
 
+    private readonly bool isSquare;
+    private readonly SKPoint middle, cost;
+    private readonly Shape edge, window;
     private readonly Label costLabel, waitLabel;
     private readonly Caption tagCaption;
     private CardType type;
     private int roundsToWait;
     private bool isPicked, isTooDear;
 
-    public HandCard() : base(WIDTH, HEIGHT)
+    public HandCard() : this(isSquare: false) { }
+
+    public HandCard(bool isSquare) : base(isSquare ? SQUARE_WIDTH : HEIGHT * Shapes.HEXAGON_WIDTH, HEIGHT)
     {
-        Parts.AddChild(costLabel = Flame.Number(COST, 78));
+        this.isSquare = isSquare;
+        middle = new SKPoint(Width / 2, HEIGHT / 2);
+        cost = middle with { Y = HEIGHT * (isSquare ? 0.89f : 0.92f) };
+        (edge, window) = (Outline(1), Outline(isSquare ? 0.91f : 0.86f));
+        Parts.AddChild(costLabel = Flame.Number(cost, 78));
         Parts.AddChild(waitLabel = new Label { Format = TextStyle.Display(104).Centred, Place = Place.At(Spot.CENTRE, 35, 0, 120, 130) });
         Parts.AddChild(tagCaption = new Caption());
     }
@@ -86,15 +91,18 @@ public sealed class HandCard : Piece
 
     private TextFormat TagFormat => HasShortTag ? TextStyle.Body(74, 800) : TextStyle.Body(35, 700);
 
-    private SKRect TagRoom => HasShortTag ? SKRect.Create(MIDDLE.X - 58, HEIGHT - 46, 116, 80) : SKRect.Create(MIDDLE.X - 82, HEIGHT - 41, 164, 50);
+    // A square card shows its cost in any case.
+    private SKRect TagRoom => isSquare ? SKRect.Create(16, 16, 158, 50)
+        : HasShortTag ? SKRect.Create(middle.X - 58, HEIGHT - 46, 116, 80) : SKRect.Create(middle.X - 82, HEIGHT - 41, 164, 50);
 
-    public override bool IsHit(System.Numerics.Vector2 point) => Shapes.Hexagon(default, Height).Path.Contains(point.X, point.Y);
+    public override bool IsHit(System.Numerics.Vector2 point) =>
+        isSquare ? base.IsHit(point) : Shapes.Hexagon(default, Height).Path.Contains(point.X, point.Y);
 
     protected override void DrawPiece(SKCanvas canvas)
     {
         if (isPicked || State is ControlState.HOVER or ControlState.PRESSED)
-            canvas.Glow(EDGE, Palette.EMBER.Bright, 62, isPicked);
-        canvas.Drop(EDGE, new Shadow(10, 18, SKColors.Black.Fade(0.6f)));
+            canvas.Glow(edge, Palette.EMBER.Bright, 62, isPicked);
+        canvas.Drop(edge, new Shadow(10, 18, SKColors.Black.Fade(0.6f)));
         if (isTooDear)
             canvas.SaveLayer(CardLook.Grey);
         DrawFace(canvas);
@@ -103,26 +111,29 @@ public sealed class HandCard : Piece
 
         if (roundsToWait > 0)
         {
-            canvas.Fill(WINDOW, Palette.INK.Fade(0.7f));
-            canvas.Symbol(Artwork.Symbol("Hourglass"), new SKPoint(MIDDLE.X - 38, MIDDLE.Y), 66, Palette.TEXT_QUIET);
+            canvas.Fill(window, Palette.INK.Fade(0.7f));
+            canvas.Symbol(Artwork.Symbol("Hourglass"), new SKPoint(middle.X - 38, middle.Y), 66, Palette.TEXT_QUIET);
         }
 
         if (costLabel.Text.Length > 0)
-            Flame.Draw(canvas, COST, 78);
+            Flame.Draw(canvas, cost, 78);
         if (tagCaption.Text.Length > 0)
             canvas.Strip(TagRoom, 8, TAG_GROUND);
         if (State == ControlState.FOCUSED)
-            canvas.Outline(Shapes.Hexagon(MIDDLE, HEIGHT + 26), Palette.VALUE, 5);
+            canvas.Outline(Outline(1.09f), Palette.VALUE, 5);
     }
 
     private void DrawFace(SKCanvas canvas)
     {
-        canvas.Fill(EDGE, CardLook.Frame(type));
-        CardLook.DrawGround(canvas, type, WINDOW, MIDDLE, HEIGHT * 0.6f, darkensBelow: false);
+        canvas.Fill(edge, CardLook.Frame(type));
+        CardLook.DrawGround(canvas, type, window, middle, HEIGHT * 0.6f, darkensBelow: false);
         float size = HEIGHT * 0.68f;
-        canvas.Picture(type.GetSprite(), SKRect.Create(MIDDLE.X - size / 2, MIDDLE.Y - HEIGHT * 0.03f - size / 2, size, size));
-        canvas.Outline(WINDOW, Palette.INK, 6);
-        canvas.Outline(EDGE, Palette.INK, 7);
-        canvas.Outline(Shapes.Hexagon(MIDDLE, HEIGHT * 0.945f), CardLook.Metal(type).Light.Fade(0.65f), 3);
+        canvas.Picture(type.GetSprite(), SKRect.Create(middle.X - size / 2, middle.Y - HEIGHT * 0.03f - size / 2, size, size));
+        canvas.Outline(window, Palette.INK, 6);
+        canvas.Outline(edge, Palette.INK, 7);
+        canvas.Outline(Outline(isSquare ? 0.96f : 0.945f), CardLook.Metal(type).Light.Fade(0.65f), 3);
     }
+
+    private Shape Outline(float share) =>
+        isSquare ? Shapes.Plate(SQUARE_WIDTH, HEIGHT, BITE, inset: HEIGHT * (1 - share) / 2) : Shapes.Hexagon(middle, HEIGHT * share);
 }

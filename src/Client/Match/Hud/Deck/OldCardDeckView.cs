@@ -1,0 +1,124 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// The deck of the older layout: a panel at the left with the energy, the cards in two columns and the buttons that end a turn. The
+/// map takes the room beside it, and all of the screen once the player has pushed it away.
+/// </summary>
+public sealed class OldCardDeckView : CardDeck
+{
+    public Widget panel = null!, gameplayViewportTransform = null!;
+    public EnergyGauge energyBar = null!;
+    public AnimController energyAnimController = null!, rocketsGlowAnimController = null!;
+    public ObjectPool<CardDeckItem, Card?> cardPool = null!;
+    public EmberButton objectiveButton = null!, transferButton = null!, endTurnButton = null!;
+    public ToolButton showHideButton = null!, rocketsButton = null!;
+
+    private const int FIRST_VARIANT_WITHOUT_BUTTON = 11;
+
+    private bool hidden = true;
+    private Routine? sliding;
+
+    public required OldDeckMeasures Measures { get; init; }
+
+    protected override IEnumerable<CardDeckItem> Slots => cardPool.GetItems();
+
+    // The first lessons have no use for them.
+    private bool IsFirstLesson =>
+        InformationController.SignedInUser?.accountInfo.GetTutorialVariant >= FIRST_VARIANT_WITHOUT_BUTTON
+        && Game is { GameContext: GameContext.TUTORIAL } or { GameContext: GameContext.FIXED, gameSettings.gameName: "Fixed_1" };
+
+    public override void Show(bool immediate) => Slide(false, immediate);
+
+    public override void Hide(bool immediate) => Slide(true, immediate);
+
+    public void ButtonClick_ShowHideCards() => Slide(!hidden, immediate: false);
+
+    public void ConfigureForGame(Game game)
+    {
+        transferButton.Active = game.gameSettings.teamGame && !IsFirstLesson;
+        objectiveButton.Active = !game.gameSettings.teamGame && !IsFirstLesson;
+        showHideButton.Active = !gameViewController.Mode.IsWatched;
+    }
+
+    public override void PulseEnergy()
+    {
+        base.PulseEnergy();
+        energyAnimController.Play(AnimConstants.PulseKey);
+    }
+
+    public override RectTransform GetEnergyLabelContainer() => energyBar.NumberRect;
+
+    public override CardDeckItem GetCardDeckItem(int index) => cardPool.GetItems()[index];
+
+    protected override void Awake()
+    {
+        showHideButton.onClick += ButtonClick_ShowHideCards;
+        transferButton.onClick += ButtonClick_TransferTerritory;
+        objectiveButton.onClick += gameViewController.ButtonClick_Objective;
+        rocketsButton.onClick += gameViewController.ButtonClick_RocketAttack;
+        endTurnButton.onClick += EndTurn;
+        WhileAlive.Listen(gameViewController.GameReplaced, ConfigureForGame);
+        WhileAlive.Listen(gameViewController.ActionCountChanged, (_, _) => ShowButtons());
+        WhileAlive.Listen(gameViewController.MapModeChanged, ShowButtons);
+        WhileAlive.Listen(gameViewController.ToolChanged, ShowButtons);
+    }
+
+    protected override void OnResized() => PlaceSlots();
+
+    protected override void ShowSlots(Player player)
+    {
+        cardPool.Set([.. player.Cards, .. new Card?[Math.Max(0, Card.DECK_SLOTS - player.Cards.Count)]], sortItems: false);
+        PlaceSlots();
+    }
+
+    protected override void ShowEnergy(int energy) => energyBar.Energy = energy;
+
+    private void PlaceSlots()
+    {
+        List<CardDeckItem> slots = cardPool.GetActiveItems();
+        foreach ((int index, CardDeckItem slot) in slots.Index())
+            (slot.Place, slot.CardSize) = Measures.PlaceSlot(index, slots.Count, panel.Height);
+    }
+
+    private void EndTurn()
+    {
+        gameViewController.ButtonClick_NextPhase(endTurnButton.Rect);
+        ShowButtons();
+    }
+
+    private void ShowButtons()
+    {
+        bool canPlan = Player is { } player && gameViewController.CanMakeActions(player);
+        endTurnButton.Interactable = gameViewController.OffersEndTurn;
+        transferButton.Interactable = canPlan && PlayerUtils.HasTransferAvailable(Planned);
+        int rockets = canPlan && !gameViewController.ObjectiveInfoMode ? PlayerUtils.GetRockets(Game, Planned, userId, null) : 0;
+        bool isNew = rockets > 0 && !rocketsButton.Active;
+        (rocketsButton.Active, rocketsButton.Count) = (rockets > 0, rockets);
+        if (isNew)
+            rocketsGlowAnimController.Play(AnimConstants.PulseKey);
+    }
+
+    private void Slide(bool hides, bool immediate)
+    {
+        hidden = hides;
+        showHideButton.Symbol = hides ? "Right" : "Left";
+        float from = panel.Rect.AnchoredPosition.X, to = hides ? -Measures.Width : 0;
+        sliding?.Stop();
+        if (immediate)
+            MoveTo(to);
+        else
+            sliding = StartRoutine(Routines.Over(Motion.NORMAL, share => MoveTo(float.Lerp(from, to, share))));
+    }
+
+    private void MoveTo(float left)
+    {
+        panel.Rect.AnchoredPosition = new Vector2(left, panel.Rect.AnchoredPosition.Y);
+        gameplayViewportTransform.Place = Place.Fill(left + Measures.Width, 0, 0, 0);
+        CameraController camera = gameViewController.cameraController;
+        float zoom = camera.NormalizedZoom;
+        camera.ForceInitialize();
+        camera.SetNormalizedZoom(zoom);
+    }
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The older deck's sizes in units of the canvas. Narrow windows have more of those, so there everything is larger.</summary>
+/// <param name="Bar">The height of the bars above and below the cards.</param>
+/// <param name="Above">The room that the cards leave above them, as <paramref name="Below"/> is below.</param>
+public sealed record OldDeckMeasures(float Width, Vector2 Cell, Vector2 Spacing, float Bar, float Above, float Below, float Button)
+{
+    public const float WIDESCREEN_DECK_WIDTH = 606, IPAD_DECK_WIDTH = 826;
+
+    private const int COLUMNS = 2;
+    private const float CARD_SHARE = 0.955f;
+
+    private static readonly OldDeckMeasures WIDE = new(WIDESCREEN_DECK_WIDTH, new(290, 332), new(10, 10), 280, 290, 503, 200);
+    private static readonly OldDeckMeasures NARROW = new(IPAD_DECK_WIDTH, new(400, 464), new(10, 16), 400, 410, 657, 224);
+
+    public static OldDeckMeasures ForThisScreen() => ScreenHelper.IsWideScreen() ? WIDE : NARROW;
+
+    /// <summary>The cards don't scroll: where more than eight are held, or the window is low, they shrink.</summary>
+    public (Place Place, float CardSize) PlaceSlot(int index, int count, float deckHeight)
+    {
+        int rows = (count + COLUMNS - 1) / COLUMNS;
+        float room = deckHeight - Above - Below - (rows - 1) * Spacing.Y;
+        Vector2 cell = Cell * Math.Clamp(room / rows / Cell.Y, 0.1f, 1), step = cell + Spacing;
+        float left = (Width - COLUMNS * step.X + Spacing.X) / 2;
+        return (Place.At(Spot.TOP_LEFT, left + index % COLUMNS * step.X, Above + index / COLUMNS * step.Y, cell.X, cell.Y), cell.Y * CARD_SHARE);
+    }
+}

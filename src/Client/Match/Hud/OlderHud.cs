@@ -1,0 +1,36 @@
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Builds the layout that older accounts know: the deck at the side and square tools. In a narrow window the players stand in a row
+/// at the top, above the round.
+/// </summary>
+public static class OlderHud
+{
+    private const float PLAYERS = 366, MARGIN = 24, HEADER = 400, BELOW_PLAYERS = 350;
+
+    public static void Build(SceneObject hud, Widget viewport, GameViewController match)
+    {
+        SceneObject beside = viewport.SceneObject;
+        bool isWide = ScreenHelper.IsWideScreen();
+        RoundPlate round = RoundPlate.Build(beside, match, isWide ? RoundPlate.TOP : BELOW_PLAYERS);
+        match.MatchTimerView = round.Timer;
+        match.startTurnViewController = StartTurnViewController.Build(beside, match);
+        ToolBench.BuildAll(beside, match);
+        match.headerPlayerListViewController = HeaderPlayerListViewController.Build(beside, match);
+        match.turnActionListViewController = TurnActionListViewController.Build(beside, match);
+        MatchTools.BuildSquare(beside, match, columns: isWide ? 4 : 2);
+        MatchChatButton.Build(beside, match);
+
+        OldCardDeckView deck = OldDeckLayout.Build(hud, viewport, match);
+        (match.CardDeckView, match.endTurnButton) = (deck, deck.endTurnButton);
+        MatchTools.UseAsObjectiveButton(deck.objectiveButton, match, growth: 1.05f);
+
+        CameraController camera = match.cameraController;
+        camera.platesHeight = PlatesPlace.LOW + ToolPlate.HEIGHT;
+        camera.rightBoundOfLeftSidebar = Edge(Place.At(Spot.LEFT, MARGIN));
+        camera.leftBoundOfRightSidebar = Edge(Place.At(Spot.RIGHT, isWide ? PLAYERS : MARGIN));
+        camera.bottomBoundOfHeader = Edge(Place.At(Spot.TOP, 0, HEADER));
+
+        RectTransform Edge(Place place) => viewport.AddChild(new Box { Name = "Map edge", Place = place }).Rect;
+    }
+}

@@ -1,0 +1,36 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The match with the deck at its side. A narrow window (--size 1440x1080) puts the players in a row.</summary>
+internal static class OlderLayoutSamples
+{
+    [Sample]
+    public static void Planning(TestStage stage)
+    {
+        GameViewController match = Deal(stage, [.. DeckUtils.GetOfflineDeck().Skip(1)]);
+        Player player = match.Game.GetLocalPlayer()!;
+        (player.Energy, player.Cards[2].Cooldown) = (38, 2);
+        match.UpdateUserInterface();
+        match.headerPlayerListViewController.GetPlayerView(2)!.ShowEmote(EmoteType.TEXT_WELL_PLAYED);
+    }
+
+    [Sample]
+    public static void Fullest(TestStage stage)
+    {
+        GameViewController match = Deal(stage, [CardType.ROCKETS, CardType.KAMIKAZE, CardType.MEDIC, .. DeckUtils.GetOfflineDeck().Skip(1)],
+            settings => (settings.teamGame, settings.teamAmount, settings.teamPlayerAmount) = (true, 6, 1));
+        List<Card> cards = match.Game.GetLocalPlayer()!.Cards;
+        match.CardDeckView.UseCard(cards[0]);
+        match.ActiveTool!.OnTap(ToolSamples.Border(match).From);
+        match.CardDeckView.UseCard(cards[1]);
+        match.turnActionListViewController.Show();
+    }
+
+    [Sample]
+    public static void PushedAway(TestStage stage) => Deal(stage, []).CardDeckView.Hide(immediate: false);
+
+    private static GameViewController Deal(TestStage stage, CardType[] cards, Action<GameSettings>? change = null)
+    {
+        SettingsController.NewInGameUI = false;
+        return HandSamples.Deal(stage, cards, change);
+    }
+}
