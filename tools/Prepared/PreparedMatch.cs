@@ -1,0 +1,52 @@
+using EmberAndOath.Rules;
+
+namespace EmberAndOath.Prepared;
+
+/// <summary>A match that begins the same way for everybody. The first side is the player's; the computer plays the others.</summary>
+/// <param name="Name">Of its file.</param>
+public sealed record PreparedMatch(string Name, GameSettings Settings, params Side[] Sides)
+{
+    /// <summary>Land of nobody's that has other troops than the settings give each territory.</summary>
+    public (int Territory, int Troops)[] Neutral { get; init; } = [];
+
+    /// <summary>For a match that the game doesn't start by itself.</summary>
+    public bool IsStarted { get; init; }
+
+    public Game Create(MapData map)
+    {
+        Settings.slotInfos = [.. Sides.Select(Seat)];
+        Game game = Game.Create(map, Settings);
+        game.Players = [.. Settings.slotInfos.Select(slot => game.GetPlayerWithId(slot.userId)!)];
+        game.Map.Nations.ForEach(nation => nation.Owner = null);
+        Occupy(game, null, Neutral);
+        foreach ((Player player, Side side) in game.Players.Zip(Sides))
+        {
+            Occupy(game, player, side.Land);
+            player.NationsOwnedIds = [.. side.Land.Select(land => land.Territory)];
+            player.ObjectiveId = side.ObjectiveId;
+            player.FixedReinforcements = side.Income.Length > 0 ? [0, .. side.Income] : [];
+        }
+
+        if (game.FindFault() is { } fault)
+            throw new InvalidDataException($"{Name}: {fault}");
+
+        // Only now, or the game would have wanted to draw a mission for everybody.
+        Settings.objectives = Sides[0].ObjectiveId != 0;
+        if (IsStarted)
+            game.StartGame();
+        return game;
+    }
+
+    private static void Occupy(Game game, Player? owner, (int Territory, int Troops)[] land)
+    {
+        foreach ((int territory, int troops) in land)
+            (game.Map.GetNationWithId(territory).Owner, game.Map.GetNationWithId(territory).Troops) = (owner, troops);
+    }
+
+    // An account takes the first seat with its own id, which must be nobody else's.
+    private static SlotInfo Seat(Side side, int index) => new()
+    {
+        slotState = index == 0 ? SlotState.HUMAN : SlotState.CPU, userId = index == 0 ? 1 : -index, teamId = index,
+        alias = side.Name, colorType = side.Color, avatarType = side.Avatar, country = side.Country, cards = [.. side.Cards],
+    };
+}
