@@ -57,7 +57,7 @@ public sealed partial class MenuViewController : IMessageConsumer
     public void OpenLinkPanel(LinkMode mode)
     {
         Screens.Get<LinkAccountViewController>().LinkMode = mode;
-        Present<LinkAccountViewController>();
+        PresentOverAll(Screens.Get<LinkAccountViewController>());
     }
 
     protected override void Update() => WebSocketManager.ProcessMessages(this);

@@ -45,6 +45,9 @@ public sealed class PretendEmailAccounts : IEmailAccounts
         succeeded();
     }, failed);
 
+    public void GetSubscriptionManagementUrl(Action<string> succeeded, Action<string> failed) =>
+        Answer(null, () => succeeded("https://shop.example/subscriptions"), failed);
+
     private void Answer(string? refusal, Action succeeded, Action<string> failed) =>
         MainThread.Post((Failure ?? refusal) is { } code ? () => failed(code) : succeeded);
 

@@ -40,6 +40,6 @@ public sealed class MissionSlot
     public void Complete()
     {
         missionSlotStateType = MissionSlotStateType.MISSION_COMPLETE;
-        modifiedTime = TimeUtils.GetTimestamp(withOffset: true);
+        modifiedTime = ServerClock.Now;
     }
 }

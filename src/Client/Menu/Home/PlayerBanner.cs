@@ -36,6 +36,8 @@ public abstract class PlayerBanner : Widget
         avatarView.onClick += ButtonClick_ShowProfile;
     }
 
+    public Widget Portrait => avatarView;
+
     public void BindController(Action showProfile)
     {
         avatarView.Touchable = true;

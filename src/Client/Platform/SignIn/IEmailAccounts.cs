@@ -10,4 +10,7 @@ public interface IEmailAccounts
     void Register(string email, string password, string confirmationUrl, string? payload, Action succeeded, Action<string> failed);
 
     void ResetPassword(string email, Action succeeded, Action<string> failed);
+
+    /// <summary>A success gives the page on which the user manages what they subscribed to in the web shop.</summary>
+    void GetSubscriptionManagementUrl(Action<string> succeeded, Action<string> failed);
 }

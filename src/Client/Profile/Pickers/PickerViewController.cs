@@ -17,7 +17,9 @@ public abstract class PickerViewController<TView>(Func<TView, ViewFrame> layout)
     {
         if (bundleSelectionMode || !wardrobe.IsLocked(look))
             then();
+        else
+            Screens.Get<VirtualPurchaseController>().BuyVirtualItem(wardrobe.ProductOf(look), then, this);
     }
 
-    protected void OfferVip(Action whenBought) => AlertViewController.Instance.Tell(LocKey.SHOP_BECOME_VIP);
+    protected void OfferVip(Action whenBought) => Screens.Get<PurchaseSubscriptionViewController>().Show(this, whenBought);
 }

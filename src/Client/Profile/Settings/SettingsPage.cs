@@ -10,6 +10,10 @@ public sealed record SettingsPage(SettingsTab Tab, LocKey Text, string Symbol, F
         new(SettingsTab.LANGUAGE, LocKey.SETTINGS_TAB_LANGUAGE, "Music", () => new SettingsLanguageAudioViewController()),
         new(SettingsTab.GRAPHICS, LocKey.SETTINGS_TAB_GRAPHICS, "Eye", () => new SettingsGraphicsViewController()),
         new(SettingsTab.HOTKEYS, LocKey.HOTKEYS, "Keyboard", () => new SettingShortcutViewController()),
+        new(SettingsTab.ACCOUNT, LocKey.SETTINGS_TAB_ACCOUNT, "User", () => new SettingsAccountViewController())
+        {
+            IsEnabled = () => InformationController.Instance.Initialized,
+        },
         new(SettingsTab.OTHER_GAMES, LocKey.OTHER_GAMES, "Dice", () => new SettingsOtherGamesViewController())
         {
             IsEnabled = () => OtherGame.ALL.Any(game => game.HasLink),

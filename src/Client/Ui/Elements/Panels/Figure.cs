@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace EmberAndOath.Client;
 
 /// <summary>A column of a <see cref="FigureStrip"/>: a value over its name. Under a symbol the value is smaller.</summary>
@@ -15,6 +17,11 @@ public sealed class Figure : Widget
             Text = Localization.Say(name), Format = TextStyle.Body(46).In(Palette.TEXT_FAINT).Centred, Place = Place.Bottom(66, 16, 0, 16),
         });
         (Width, Height, Grow) = (0, hasSymbol ? 256 : 210, 1);
+    }
+
+    public SKColor TextColor
+    {
+        init => valueCaption.Format = valueCaption.Format.In(value);
     }
 
     /// <summary>A number or a word, not yet prepared.</summary>

@@ -16,7 +16,7 @@ public sealed class FigureStrip : Widget
 
     protected override void Draw(SKCanvas canvas)
     {
-        int count = row.SceneObject.ChildCount;
+        int count = row.SceneObject.Children.Count(figure => figure.Active);
         for (int i = 1; i < count; i++)
             canvas.Fill(SKRect.Create(Width * i / count - 1.5f, 8, 3, Height - 16), Palette.BRASS.Base.Fade(0.45f));
     }

@@ -1,0 +1,29 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Leads into the prepared battle.</summary>
+public sealed class ChallengeListViewController() : UIViewController<ChallengeListView>(ChallengeListView.Build)
+{
+    public override void Open()
+    {
+        base.Open();
+        view.challenge.Show(
+            PersistentData.GetBool(Variables.CHALLENGE_PASSED, false), InformationController.Instance.UserInfo.economyInfo.vipSubscriptionActive.Value);
+    }
+
+    public void WatchAd() => RewardedAdController.Instance.ShowRewarded(AnalyticsController.PLAY_CHALLENGE, isEarned =>
+    {
+        if (isEarned)
+            LoadChallenge();
+    }, SceneObject);
+
+    public void BecomeVip() => Screens.Get<PurchaseSubscriptionViewController>().Show(this, LoadChallenge);
+
+    public void LoadChallenge() => MatchLoader.LoadChallenge();
+
+    protected override void Connect()
+    {
+        view.challenge.playButtonGo.onClick += LoadChallenge;
+        view.challenge.watchAdButtonGo.onClick += WatchAd;
+        view.challenge.becomeVipButtonGo.onClick += BecomeVip;
+    }
+}

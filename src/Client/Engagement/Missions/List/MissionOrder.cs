@@ -1,0 +1,53 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A mission that is open: what it asks for, how far it is, and what it brings.</summary>
+public sealed class MissionOrder : Widget
+{
+    public readonly EmberButton claimButtonGo = new() { Text = Localization.Say(LocKey.CLAIM), Glow = 50, Place = Place.Bottom(180, 100, 96, 100) };
+    public readonly EmberButton changeButtonGo = new() { Place = Place.Bottom(140, 150, 116, 150) };
+
+    private readonly OrderScroll scroll = new();
+    private readonly Stage stage = new() { Bite = 30, Place = Place.Top(500, 64, 90, 64) };
+    private readonly Image picture = new() { KeepsAspect = true, Touchable = false, Place = Place.Centre(440, 440) };
+    private readonly Caption titleLabel = new()
+    {
+        Format = TextStyle.Display(68).In(Palette.PAPER_INK).Centred with { Wrap = true }, Place = Place.Top(250, 60, 610, 60),
+    };
+    private readonly ProgressBar progressBar = new() { Place = Place.Top(72, 80, 880, 80) };
+    private readonly PictureCount tokensLabel = new(100, "token") { TextColor = Palette.PAPER_INK };
+    private readonly Label xpLabel = new() { Format = TextStyle.PANEL_TITLE.In(Palette.VERDIGRIS.Dark) };
+    private MissionType? shownType;
+
+    public MissionOrder()
+    {
+        Place = Place.Fill();
+        stage.AddChild(picture);
+        var rewards = new Caption { Text = Localization.Say(LocKey.MISSION_REWARDS), Format = TextStyle.BODY.In(Palette.PAPER_QUIET) };
+        Children =
+        [
+            scroll, stage, titleLabel, progressBar,
+            new Row { Along = Align.CENTRE, Spacing = 32, Place = Place.Top(130, 50, 990, 50), Children = [rewards, tokensLabel, xpLabel] },
+            claimButtonGo, changeButtonGo,
+        ];
+    }
+
+    /// <param name="changeCost">Diamonds; none while a swap is free.</param>
+    public void Show(MissionSlot slot, int? changeCost, bool showsXp)
+    {
+        Mission mission = slot.mission;
+        if (shownType != mission.type)
+            (picture.Sprite, stage.Tone) = MissionPictures.Of((shownType = mission.type).Value);
+        titleLabel.Text = Localization.Prepare(mission.type.GetTitle());
+        tokensLabel.Count = mission.tokens;
+        (xpLabel.Active, xpLabel.Text) = (showsXp, $"XP {mission.xp}");
+
+        (int progress, int goal) = (slot.GetProgress(), mission.type.GetMissionGoal());
+        (progressBar.Share, progressBar.Text) = (Math.Min(1, (float)progress / goal), $"{progress} / {goal}");
+        progressBar.Kind = slot.ReadyToClaim ? ProgressKind.READY : ProgressKind.EMBER;
+
+        scroll.IsReady = stage.IsReady = claimButtonGo.Active = slot.ReadyToClaim;
+        changeButtonGo.Active = !slot.ReadyToClaim;
+        changeButtonGo.Kind = changeCost is null ? ButtonKind.IRON : ButtonKind.VERDIGRIS;
+        changeButtonGo.Text = changeCost is { } cost ? MissionSlotItem.WithPrice(LocKey.CHANGE, cost) : Localization.Say(LocKey.CHANGE);
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>One of the player's mission slots. It follows its record second by second, because time and the server change that.</summary>
+public sealed class MissionSlotItem : Widget, IPoolObject<(int Index, MissionSlot Slot)>
+{
+    public readonly MissionOrder missionAvailableGo = new();
+    public readonly EmberButton accelerateButton = new() { Kind = ButtonKind.VERDIGRIS };
+    public readonly EmberButton vipButton = new() { Kind = ButtonKind.VERDIGRIS, Symbol = "Crown", Text = Localization.Say(LocKey.SHOP_BECOME_VIP) };
+
+    private readonly SealedOrder cooldownGo, emptyGo, vipLockedGo;
+    private readonly AnimController animController;
+    private MissionSlot? missionSlot;
+    private (Widget Panel, MissionType Type)? shown;
+
+    public MissionSlotItem()
+    {
+        (Width, Height) = (OrderScroll.WIDTH, OrderScroll.HEIGHT);
+        Children =
+        [
+            missionAvailableGo,
+            cooldownGo = new SealedOrder("Mission_Waiting", null, accelerateButton),
+            emptyGo = new SealedOrder("Mission_Waiting", LocKey.MISSION_SLOT_EMPTY, null),
+            vipLockedGo = new SealedOrder("Mission_Vip", LocKey.MISSION_SLOT_VIP, vipButton),
+        ];
+        animController = SceneObject.Add(new AnimController
+        {
+            animations = { new Anim(AnimConstants.PulseKey) { new LandingAnim { targetTransform = Transform, fromScale = 0.85f } } },
+        });
+    }
+
+    public int Index { get; private set; }
+
+    public static string WithPrice(LocKey action, int diamonds) =>
+        Localization.Prepare($"{Localization.LocalizeKey(action)}  <sprite name=\"hardcurrency\"> {diamonds}");
+
+    public void Initialize((int Index, MissionSlot Slot) content)
+    {
+        (Index, missionSlot) = content;
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        if (missionSlot is not { } slot || InformationController.SignedInUser is not { } user)
+            return;
+
+        Widget panel = slot is { VipLocked: true, ReadyToClaim: false } ? vipLockedGo : slot.missionSlotStateType switch
+        {
+            MissionSlotStateType.MISSION_AVAILABLE => missionAvailableGo,
+            MissionSlotStateType.MISSION_COMPLETE => cooldownGo,
+            _ => emptyGo,
+        };
+        SwitchTo(panel, slot.mission.type);
+        if (panel == missionAvailableGo)
+            missionAvailableGo.Show(slot, MissionListViewController.ChangeCost, !user.accountInfo.IsNewUserForXpRemoveAndDailyRewards);
+        else if (panel == cooldownGo)
+            ShowWait(slot);
+    }
+
+    protected override void OnEnable() => StartRoutine(Routines.Every(1, UpdateUI));
+
+    protected override void OnDisable() => (shown, Transform.LocalScale) = (null, Vector3.One);
+
+    private void ShowWait(MissionSlot slot)
+    {
+        string wait = Countdown.Plain((int)(slot.CalculateTimeForNewMission() / ServerClock.SECOND));
+        cooldownGo.caption.Text = Localization.Say(LocKey.MISSIONS_NEW_AVAILABLE_IN, wait);
+        accelerateButton.Text = WithPrice(LocKey.ACCELERATE, slot.CalculateHardCurrencyToSpeedUp());
+    }
+
+    private void SwitchTo(Widget panel, MissionType type)
+    {
+        foreach (Widget each in (ReadOnlySpan<Widget>)[missionAvailableGo, cooldownGo, emptyGo, vipLockedGo])
+            each.Active = each == panel;
+        if (shown is not null && shown != (panel, type))
+            animController.Play(AnimConstants.PulseKey);
+        shown = IsActiveAndEnabled ? (panel, type) : null;
+    }
+}

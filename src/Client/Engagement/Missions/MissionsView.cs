@@ -1,0 +1,22 @@
+namespace EmberAndOath.Client;
+
+public sealed class MissionsView : View
+{
+    private const float TAB_WIDTH = 690, TAB_HEIGHT = 140;
+
+    public TabRow tabs = null!;
+    public Box room = null!;
+
+    public static LargeModal Build(MissionsView view) => new(view)
+    {
+        PanelWidth = ModalPanel.WIDE,
+        Content = [view.room = new Box { Place = Place.Fill() }, view.tabs = new TabRow((LocKey.MISSIONS, "Missions"), (LocKey.CHALLENGES_TITLE, "Defend"))],
+    };
+
+    /// <summary>The tabs stand on the panel's upper edge, in place of a title.</summary>
+    public void ShowTabs(bool hasChallenges)
+    {
+        tabs.Tabs[1].Active = hasChallenges;
+        tabs.Place = Place.At(Spot.TOP, 0, -116 - TAB_HEIGHT / 2, hasChallenges ? 2 * TAB_WIDTH : TAB_WIDTH, TAB_HEIGHT);
+    }
+}

@@ -1,0 +1,134 @@
+using System.Collections;
+using static EmberAndOath.Rules.MissionType;
+using ExecutedActions = System.Collections.Generic.Dictionary<long, System.Collections.Generic.List<EmberAndOath.Rules.PlayerAction>>;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Turns what happens in a ranked match into progress on the player's missions and tells the server. It also fetches a new
+/// mission for each slot whose wait is over.
+/// </summary>
+public sealed class MissionManager : Singleton<MissionManager>
+{
+    private const float REFRESH_SECONDS = 1;
+
+    private static List<MissionSlot> Slots => InformationController.SignedInUser?.userMission.missionSlots ?? [];
+
+    public static bool IsValidGameContext(Game game) => game.GameContext is GameContext.ONLINE or GameContext.FIXED && game.gameSettings.ranked;
+
+    /// <summary>The server is sent the whole count, so whatever it missed reaches it with the next increase.</summary>
+    public static void IncreaseProgress(int slot, int progressAmount)
+    {
+        MissionSlot missionSlot = Slots[slot];
+        MissionType type = missionSlot.mission.type;
+        if (missionSlot.GetProgress() >= type.GetMissionGoal())
+            return;
+
+        int progress = missionSlot.GetProgress() + progressAmount;
+        EventsManager.Instance.OnMissionChange.Invoke(type, progress, progressAmount);
+        missionSlot.progress = progress;
+        MissionService.SetMissionProgress(slot, progress, result => OnProgressAnswered(slot, type, progress, result));
+    }
+
+    protected override void Start()
+    {
+        EventsManager events = EventsManager.Instance;
+        WhileAlive.Listen(events.OnMatchStarted, OnMatchStarted);
+        WhileAlive.Listen(events.OnPlayerWon, OnPlayerWon);
+        WhileAlive.Listen(events.OnContinentConquered, OnContinentConquered);
+        WhileAlive.Listen(events.OnContinentLost, OnContinentLost);
+        WhileAlive.Listen(events.OnActionExecuted, OnActionExecuted);
+        WhileAlive.Listen(events.OnActionFailed, OnActionFailed);
+        WhileAlive.Listen(events.OnPlaneDestroyedByFlak, OnPlaneDestroyedByFlak);
+        StartRoutine(_RefreshMissions());
+    }
+
+    private static void OnMatchStarted(Game game) =>
+        CountOnce(game, type => game.gameSettings.teamGame ? type is PLAY_2V2 or PLAY_4_2V2 : type is PLAY_FFA or PLAY_4_FFA);
+
+    private static void OnPlayerWon(Game game, Player winner) => CountOnce(game, type => IsUser(winner) && type switch
+    {
+        WIN_FFA or WIN_4_FFA => !game.gameSettings.teamGame,
+        WIN_2V2 or WIN_4_2V2 => game.gameSettings.teamGame,
+        WIN_MATCH_OUTSIDE_CLASSIC_WORLD => game.gameSettings.mapType != MapType.CLASSIC_WORLD,
+        _ => false,
+    });
+
+    private static void OnContinentConquered(Game game, Continent continent, Player conqueror) =>
+        CountOnce(game, type => type == CONQUER_CONTINENT && IsUser(conqueror));
+
+    private static void OnContinentLost(Game game, Continent continent, Player loser, Player? attacker) =>
+        CountOnce(game, type => type == REMOVE_CONTINENT && IsUser(attacker));
+
+    private static void OnPlaneDestroyedByFlak(Game game, PlayerAction action, Nation target) => CountOnce(game, type =>
+        IsUser(target.Owner) && (type == DESTROY_WITH_FLAK_TOWER || (type == DESTROY_NUCLEAR_BOMB_WITH_FLAK_TOWER && action is NuclearAction)));
+
+    // The hub logs what a rule may throw, and the match goes on.
+    private static void OnActionExecuted(Game game, PlayerAction action, ExecutedActions executedTurnActions) => ForOpenSlots(game,
+        (index, slot) => new ExecutedActionRules(Describe(game, action, executedTurnActions), slot, amount => IncreaseProgress(index, amount)).Apply());
+
+    private static void OnActionFailed(Game game, PlayerAction action, ExecutedActions executedTurnActions) =>
+        CountOnce(game, type => StoppedAttackRules.Counts(type, Describe(game, action, executedTurnActions)));
+
+    private static PlayedAction Describe(Game game, PlayerAction action, ExecutedActions executedTurnActions) => new(
+        game, action, InformationController.LocalUserId, executedTurnActions.GetValueOrDefault(InformationController.LocalUserId) ?? []);
+
+    private static bool IsUser(Player? player) => player?.UserId == InformationController.LocalUserId;
+
+    private static void CountOnce(Game game, Func<MissionType, bool> counts) => ForOpenSlots(game, (index, slot) =>
+    {
+        if (counts(slot.mission.type))
+            IncreaseProgress(index, 1);
+    });
+
+    private static void ForOpenSlots(Game game, Action<int, MissionSlot> visit)
+    {
+        if (!IsValidGameContext(game) || InformationController.SignedInUser?.CanAccessMissions() != true)
+            return;
+
+        foreach ((int index, MissionSlot? slot) in Slots.Index())
+        {
+            if (slot is { missionSlotStateType: MissionSlotStateType.MISSION_AVAILABLE, VipLocked: false })
+                visit(index, slot);
+        }
+    }
+
+    // Answers may overtake each other, or come when the mission has been claimed or swapped.
+    private static void OnProgressAnswered(int index, MissionType type, int progress, MissionServiceResult result)
+    {
+        if (Slots.ElementAtOrDefault(index) is not { missionSlotStateType: MissionSlotStateType.MISSION_AVAILABLE } slot || slot.mission.type != type)
+            return;
+
+        string key = type.GetPersistentDataKey();
+        if (result != MissionServiceResult.SUCCESS)
+            PersistentData.SetInt(key, Math.Max(progress, PersistentData.GetInt(key, 0)));
+        else if (progress >= slot.GetProgress())
+            PersistentData.DeleteKey(key);
+        PersistentData.Save();
+    }
+
+    private static IEnumerator _RefreshMissions()
+    {
+        while (true)
+        {
+            for (int index = 0; index < Slots.Count; index++)
+            {
+                if (Slots[index] is { missionSlotStateType: MissionSlotStateType.MISSION_COMPLETE } slot && slot.CalculateTimeForNewMission() <= 0)
+                    yield return Refill(index, slot);
+            }
+            yield return Wait.Seconds(REFRESH_SECONDS);
+        }
+    }
+
+    private static IWait Refill(int index, MissionSlot slot)
+    {
+        bool isAnswered = false;
+        MissionService.GetMissionSlotInfo(index, (_, json) =>
+        {
+            isAnswered = true;
+            if (!string.IsNullOrEmpty(json))
+                SharedJson.TryRefill(slot, json);
+        });
+        return Wait.Until(() => isAnswered);
+    }
+}

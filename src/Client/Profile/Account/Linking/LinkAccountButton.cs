@@ -1,0 +1,100 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Signs in with one provider and ties that identity to the account. Once that is done it carries a stamp.</summary>
+public sealed class LinkAccountButton : EmberButton
+{
+    public readonly RoundButton unlinkButton = new() { Symbol = "Cross", Radius = 46, Place = Place.At(Spot.RIGHT, -116) };
+
+    private readonly Ribbon linkedObject = new()
+    {
+        IsGain = true, Text = Localization.Say(LocKey.ACCOUNT_LINKED_STAMP), Place = Place.At(Spot.TOP_RIGHT, 24, -30, 300, 72),
+    };
+
+    public LinkAccountButton()
+    {
+        (Kind, HasSymbolAtEdge, Width, Height) = (ButtonKind.IRON, true, 900, 150);
+        Children = [linkedObject, unlinkButton];
+        onClick += OnClick;
+        unlinkButton.onClick += UnlinkAccount;
+    }
+
+    public required SocialPlatform platform { get; init; }
+    public required UIViewController containerViewController { get; init; }
+    public LinkMode LinkMode { get; set; }
+
+    public bool IsLinked => InformationController.SignedInUser is { } user && LinkWay.IsLinked(user.accountInfo, platform);
+
+    public void OnClick()
+    {
+        if (!IsLinked)
+            LinkAccount();
+    }
+
+    public void UpdateLinked()
+    {
+        linkedObject.Active = IsLinked;
+        unlinkButton.Active = IsLinked && platform != SocialPlatform.XSOLLA;
+    }
+
+    public void LinkAccount()
+    {
+        if (platform == SocialPlatform.XSOLLA)
+        {
+            Screens.Get<LinkXsollaViewController>().xsollaLinkAccountButton = this;
+            containerViewController.Present<LinkXsollaViewController>();
+        }
+        else if (LinkWay.Of(platform) is { } way)
+        {
+            way.Identify(who => Link(way, who));
+        }
+    }
+
+    public void UnlinkAccount()
+    {
+        if (platform == SocialPlatform.EMAIL)
+            AuthService.UnlinkEmail(result => Apply(result, user => Unlinked(user.accountInfo).email = null));
+        else if (LinkWay.Of(platform) is { } way)
+            way.Unlink(result => Apply(result, user => way.Note(Unlinked(user.accountInfo), null)));
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        UpdateLinked();
+    }
+
+    // The reward is for the first link only, so unlinking doesn't earn it again.
+    private static AccountInfo Unlinked(AccountInfo account)
+    {
+        account.linkRewardGiven = true;
+        return account;
+    }
+
+    private static void LinkSuccess(UserInfo user, LinkWay way, Identity who, int hardReward)
+    {
+        way.Note(user.accountInfo, who);
+        AnalyticsController.Instance.LogEvent(AnalyticsController.LINK_ACCOUNT, new() { [AnalyticsController.SERVICE] = way.Service });
+        if (hardReward <= 0)
+            return;
+
+        user.economyInfo.hardCurrency.Value += hardReward;
+        user.accountInfo.linkRewardGiven = true;
+    }
+
+    private void Link(LinkWay way, Identity? who)
+    {
+        if (who is not null)
+            way.Link(who, LinkMode == LinkMode.CHANGE_ACCOUNT, (result, _, reward) => Apply(result, user => LinkSuccess(user, way, who, reward)));
+    }
+
+    private void Apply(AuthServiceResult result, Action<UserInfo> change)
+    {
+        if (result != AuthServiceResult.SUCCESS)
+            AlertViewController.Instance.Tell(result.GetLocKey());
+        else if (InformationController.SignedInUser is { } user)
+            change(user);
+
+        if (!IsDestroyed)
+            UpdateLinked();
+    }
+}

@@ -1,0 +1,22 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Brings the link panel its buttons: one for each of its two ways that has a provider.</summary>
+public sealed class LinkMenuArea : MenuArea
+{
+    private static readonly (SocialPlatform Platform, LocKey Name, string Symbol)[] WAYS =
+        [(SocialPlatform.FACEBOOK, LocKey.SIGN_IN_FACEBOOK, "Friends"), (SocialPlatform.GOOGLE_PLAY, LocKey.SIGN_IN_GOOGLE_PLAY, "Gamepad")];
+
+    public static bool HasAnyWay => WAYS.Any(way => SocialNetworkManager.Offers(way.Platform));
+
+    public override void Join(MenuViewController menu)
+    {
+        LinkAccountViewController panel = Screens.Get<LinkAccountViewController>();
+        panel.Buttons = mode =>
+        [
+            .. WAYS.Where(way => SocialNetworkManager.Offers(way.Platform)).Select(way => new LinkAccountButton
+            {
+                platform = way.Platform, containerViewController = panel, LinkMode = mode, Text = Localization.Say(way.Name), Symbol = way.Symbol,
+            }),
+        ];
+    }
+}

@@ -1,0 +1,12 @@
+namespace EmberAndOath.Client;
+
+public sealed class AwardsViewController(ProfileViewController profileViewController) : UIViewController<AwardsView>(AwardsView.Build)
+{
+    public override void Open()
+    {
+        base.Open();
+        view.Show(profileViewController.UserInfo);   // first, so that the new ones glitter this once
+        if (profileViewController.ShowsLocalUser)
+            profileViewController.MarkAwardsAsSeen();
+    }
+}

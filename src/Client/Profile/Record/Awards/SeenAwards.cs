@@ -1,0 +1,16 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The awards that the player has looked at on this device.</summary>
+public static class SeenAwards
+{
+    public static bool Contains(UserAward award) => PersistentData.GetBool(KeyOf(award), false);
+
+    public static void Add(IEnumerable<UserAward> awards)
+    {
+        foreach (UserAward award in awards)
+            PersistentData.SetBool(KeyOf(award), true);
+        PersistentData.Save();
+    }
+
+    private static string KeyOf(UserAward award) => $"awardSeen_{award.awardType}_{award.identifier}";
+}

@@ -1,0 +1,68 @@
+namespace EmberAndOath.Client;
+
+/// <param name="contextUserId">Whose history it stands in.</param>
+public readonly record struct MatchHistoryItemData(long contextUserId, MatchHistoryMatch match);
+
+/// <summary>A match that was played: its poster, its players, and the ways to its replay.</summary>
+public sealed class MatchHistoryItem : Widget, IPoolObject<MatchHistoryItemData>
+{
+    private const float POSTER_WIDTH = 760, BUTTON_WIDTH = 368, LEAST_HEIGHT = 500, GAP = 24, FOOT = 32;
+
+    public readonly MatchHistoryPoster poster = new() { Bite = 30, Place = Place.Left(POSTER_WIDTH, bottom: FOOT) };
+    public readonly Column playerContainer = new()
+    {
+        Spacing = ListRow.GAP, Along = Align.CENTRE, Across = Align.STRETCH, Place = Place.Fill(POSTER_WIDTH + GAP, 0, BUTTON_WIDTH + GAP, FOOT),
+    };
+    public readonly EmberButton replayButton = new()
+    {
+        Text = Localization.Say(LocKey.VIEW_REPLAY), Symbol = "Play", Place = Place.At(Spot.RIGHT, 0, -90, BUTTON_WIDTH, 140),
+    };
+    public readonly RoundButton shareButton = new() { Symbol = "Share", Radius = 56, Place = Place.At(Spot.RIGHT, 204, 76) };
+    public readonly RoundButton copyButton = new() { Symbol = "Copy", Radius = 56, Place = Place.At(Spot.RIGHT, 52, 76) };
+
+    private readonly ObjectPool<MatchHistoryTeamItem, int> teamPool;
+    private readonly ObjectPool<MatchHistoryPlayerItem, (int, SlotInfo)> playerPool;
+
+    public MatchHistoryItem()
+    {
+        playerContainer.Pool(out teamPool, () => new MatchHistoryTeamItem()).Pool(out playerPool, () => new MatchHistoryPlayerItem());
+        Children = [poster, playerContainer, replayButton, shareButton, copyButton, new Divider { Place = Place.Bottom(3) }];
+    }
+
+    public long MatchId { get; private set; }
+
+    public void Initialize(MatchHistoryItemData data)
+    {
+        MatchHistoryMatch match = data.match;
+        bool hasTeams = match.gameSettings.teamGame;
+        MatchId = match.matchId;
+        poster.Show(match, data.contextUserId);
+
+        List<(int Position, SlotInfo Slot)> players =
+        [
+            .. from slot in match.gameSettings.slotInfos
+               where slot.slotState is SlotState.HUMAN or SlotState.CPU
+               let position = match.GetPosition(slot.userId)
+               orderby hasTeams ? slot.teamId : 0, position
+               select (position, slot),
+        ];
+        teamPool.Set(hasTeams ? players.Select(player => player.Slot.teamId).Distinct() : []);
+        playerPool.Set(players);
+        playerPool.GetActiveItems().ForEach(row => row.IsContextPlayer = row.Slot.userId == data.contextUserId);
+        PutHeadersBeforeTheirTeams();
+
+        IEnumerable<Widget> rows = [.. teamPool.GetActiveItems(), .. playerPool.GetActiveItems()];
+        Height = Math.Max(LEAST_HEIGHT, rows.Sum(row => row.Height + ListRow.GAP) - ListRow.GAP) + FOOT;
+    }
+
+    private void PutHeadersBeforeTheirTeams()
+    {
+        int index = 0, teams = 0;
+        foreach (MatchHistoryPlayerItem row in playerPool.GetActiveItems())
+        {
+            if (teamPool.GetActiveItems().ElementAtOrDefault(teams) is { } header && header.TeamId == row.Slot.teamId)
+                (header.SceneObject.SiblingIndex, teams) = (index++, teams + 1);
+            row.SceneObject.SiblingIndex = index++;
+        }
+    }
+}

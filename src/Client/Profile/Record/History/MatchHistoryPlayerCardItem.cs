@@ -1,0 +1,14 @@
+namespace EmberAndOath.Client;
+
+public sealed class MatchHistoryPlayerCardItem : Widget, IPoolObject<(CardType Type, int Level)>
+{
+    private readonly HandCard card = new() { Size = 108, Touchable = false, Place = Place.At(Spot.CENTRE, 0, -6) };
+
+    public MatchHistoryPlayerCardItem()
+    {
+        (Width, Height) = (140, 128);
+        AddChild(card);
+    }
+
+    public void Initialize((CardType Type, int Level) content) => (card.Type, card.Tag) = (content.Type, $"{content.Level}");
+}

@@ -1,0 +1,37 @@
+namespace EmberAndOath.Client;
+
+public sealed class MatchHistoryView : View
+{
+    private const float HEAD = 104, FIELD_WIDTH = 1000;
+
+    public Caption titleLabel = null!;
+    public TextField matchIdInputField = null!;
+    public PooledList<MatchHistoryItem, MatchHistoryItemData> matches = null!;
+
+    public static Page Build(MatchHistoryView view) => new(view)
+    {
+        Children =
+        [
+            view.matches = new(ScrollList.Rows(gap: 30)) { Empty = Localization.Say(LocKey.PROFILE_NO_MATCHES), Place = Place.Fill(0, HEAD + 28, 0, 0) },
+            view.titleLabel = new Caption { Format = TextStyle.PANEL_TITLE, Place = Place.At(Spot.TOP_LEFT, 0, 0, 1400, HEAD) },
+            new Caption
+            {
+                Text = Localization.Say(LocKey.PROFILE_WATCH_ANY_MATCH), Format = TextStyle.BODY.In(Palette.TEXT_QUIET).AtRight,
+                Place = Place.At(Spot.TOP_RIGHT, FIELD_WIDTH + 76, 0, 860, HEAD),
+            },
+            view.matchIdInputField = new TextField
+            {
+                Placeholder = Localization.Say(LocKey.PROFILE_MATCH_NUMBER), Symbol = "Search",
+                Place = Place.At(Spot.TOP_RIGHT, ScrollList.ROD_ROOM, 0, FIELD_WIDTH, HEAD),
+            },
+        ],
+    };
+
+    public void ShowEntries(long contextUserId, IEnumerable<MatchHistoryMatch> entries)
+    {
+        matches.Show(entries.OrderByDescending(match => match.creationDate).Select(match => new MatchHistoryItemData(contextUserId, match)));
+        matches.ScrollToStart();
+        foreach ((int index, MatchHistoryItem item) in matches.Items.Index())
+            item.replayButton.Kind = index == 0 ? ButtonKind.EMBER : ButtonKind.IRON;
+    }
+}

@@ -1,0 +1,67 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A player's last matches, and the way to the replay of any match.</summary>
+public sealed class MatchHistoryViewController(ProfileViewController profileViewController)
+    : UIViewController<MatchHistoryView>(MatchHistoryView.Build)
+{
+    private List<MatchHistoryMatch>? matches;
+
+    private AccountInfo Account => profileViewController.UserInfo.accountInfo;
+
+    public override void Open()
+    {
+        base.Open();
+        view.titleLabel.Written = Account.alias.Value;
+        if (matches is null)
+            LoadMatchHistory();
+        else
+            view.ShowEntries(Account.userId, matches);
+    }
+
+    public void ClearCache() => matches = null;
+
+    public void LoadMatchHistory()
+    {
+        long userId = Account.userId;
+        view.matches.ShowLoading();
+        ReplayService.GetMatches(userId, (result, loaded) =>
+        {
+            if (userId != Account.userId)
+                return;
+
+            if (result == ReplayServiceResult.SUCCESS)
+                view.ShowEntries(userId, matches = loaded!);
+            else
+                view.matches.ShowError(result.GetLocKey(), retry: null);
+        }, viewGo);
+    }
+
+    public void ViewReplay(long matchId) => MenuViewController.Current?.ViewReplay(matchId);
+
+    public void ShareReplay(long matchId) => Sharing.ShareLink(this, LinkType.REPLAY,
+        string.Format(Localization.LocalizeKey(LocKey.MATCH_REPLAY_LINK_DESCRIPTION), Account.alias.Value), ("matchId", matchId));
+
+    public void CopyMatchId(long matchId) => Sharing.Copy(MatchNumber.Write(matchId));
+
+    public void MatchIdEndEdit(string text)
+    {
+        if (!IsOpen() || view.IsLeaving)
+            return;
+
+        if (MatchNumber.Read(text.Trim()) is { } matchId)
+            ViewReplay(matchId);
+        else
+            AlertViewController.Instance.Tell(LocKey.ERROR_INVALID_MATCH_ID);
+    }
+
+    protected override void Connect()
+    {
+        view.matchIdInputField.onEndEdit += MatchIdEndEdit;
+        view.matches.OnNewItem += item =>
+        {
+            item.replayButton.onClick += () => ViewReplay(item.MatchId);
+            item.shareButton.onClick += () => ShareReplay(item.MatchId);
+            item.copyButton.onClick += () => CopyMatchId(item.MatchId);
+        };
+    }
+}

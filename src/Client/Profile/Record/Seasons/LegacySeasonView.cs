@@ -1,0 +1,26 @@
+namespace EmberAndOath.Client;
+
+/// <summary>How one season of the former ranking went.</summary>
+public sealed class LegacySeasonView : Widget
+{
+    private readonly Medal leagueIcon = new() { Place = Place.Centre(520, 520) };
+    private readonly Figure pointsLabel = new(LocKey.TROPHIES), winsLabel = StatFigures.Wins(), lossesLabel = StatFigures.Losses();
+    private readonly Figure longestWinStreakLabel = StatFigures.Streak();
+
+    public LegacySeasonView() => Children =
+    [
+        new Stage
+        {
+            Tone = StageTone.PLUM, LightAt = new(0.5f, 0.5f), Place = Place.Fill(0, 0, 0, 340),
+            Children = [new SymbolImage { Symbol = "Laurels", Color = Palette.BRASS.Light.Fade(0.22f), Place = Place.Centre(920, 920) }, leagueIcon],
+        },
+        new FigureStrip(pointsLabel, winsLabel, lossesLabel, longestWinStreakLabel) { Place = Place.Bottom(210, 0, 50) },
+    ];
+
+    public void Show(LegacyUserSeason season)
+    {
+        leagueIcon.Sprite = LeagueUtils.GetLeagueIcon(season.league);
+        pointsLabel.Value = StatFigures.Trophies(season.points);
+        (winsLabel.Number, lossesLabel.Number, longestWinStreakLabel.Number) = (season.wins, season.losses, season.longestWinStreak);
+    }
+}

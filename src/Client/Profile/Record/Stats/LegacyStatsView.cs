@@ -1,0 +1,26 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What an old account brought along from the former ranking.</summary>
+public sealed class LegacyStatsView : Widget
+{
+    private readonly Figure winsLabel = StatFigures.Wins(), lossesLabel = StatFigures.Losses(), longestWinStreakLabel = StatFigures.Streak();
+    private readonly Figure levelLabel = new(LocKey.LEVEL);
+
+    public LegacyStatsView()
+    {
+        Height = 350;
+        Children =
+        [
+            new Heading { Text = Localization.Say(LocKey.LEGACY_STATS), Place = Place.Top(112) },
+            new FigureStrip(levelLabel, winsLabel, lossesLabel, longestWinStreakLabel) { Place = Place.Bottom(210) },
+        ];
+    }
+
+    /// <summary>Hides when there is nothing to tell.</summary>
+    public void Show(StatsInfo stats, bool showsLevel)
+    {
+        Active = stats.legacyWins > 0 || stats.legacyLosses > 0 || stats.legacyLongestWinStreak > 0;
+        (winsLabel.Number, lossesLabel.Number, longestWinStreakLabel.Number) = (stats.legacyWins, stats.legacyLosses, stats.legacyLongestWinStreak);
+        (levelLabel.Active, levelLabel.Number) = (showsLevel, stats.level.Value);
+    }
+}

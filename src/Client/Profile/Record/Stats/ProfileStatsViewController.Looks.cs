@@ -1,0 +1,75 @@
+namespace EmberAndOath.Client;
+
+// What the owner of the profile can change. The record changes only once the server has agreed.
+public sealed partial class ProfileStatsViewController
+{
+    private AccountInfo Account => User.accountInfo;
+
+    public void ChangeAvatar() => Edit<AvatarPickerViewController>(picker =>
+    {
+        picker.OnSelectAvatar.SetListener(avatar => SavePortrait(avatar, Account.displayCountry.Value, Account.frameType.Value));
+        picker.OnSelectCountry.SetListener(country => SavePortrait(Account.avatarType.Value, country, Account.frameType.Value, confirms: true));
+        picker.OnSelectFrame.SetListener(frame => SavePortrait(Account.avatarType.Value, Account.displayCountry.Value, frame));
+        picker.Show(bundleSelectionMode: false, null, showCountryAndFrames: true, this);
+    });
+
+    public void ChangeAlias() => Edit<ChangeAliasViewController>(editor =>
+    {
+        editor.OnChangeAlias.SetListener(_ => OnLooksChanged());
+        Present(editor);
+    });
+
+    public void ChangeColor() => PickColor(primary: true);
+
+    public void ChangeSecondaryColor() => PickColor(primary: false);
+
+    public void ChangeSkin() => Edit<SkinPickerViewController>(picker =>
+    {
+        picker.OnSelectSkin.SetListener((skin, variant) => Save(
+            done => UserModule.ChangeSkin(skin, variant, done),
+            account => (account.skinTypeVariant.Value, account.skinType.Value) = (variant, skin)));
+        picker.Show(bundleSelectionMode: false, null, Account.skinType.Value, Account.skinTypeVariant.Value, this);
+    });
+
+    public void ChangeEmote() => Edit<EmotePickerViewController>(picker => picker.Show(null, this));
+
+    private void PickColor(bool primary) => Edit<ColorPickerViewController>(picker =>
+    {
+        picker.OnSelectColor.SetListener(color => Save(
+            done => UserModule.ChangeColor(color, primary, done),
+            account => (primary ? account.colorType : account.secondaryColorType).Value = color));
+        picker.Show(bundleSelectionMode: false, null, this);
+    });
+
+    private void Edit<TEditor>(Action<TEditor> open) where TEditor : UIModalViewController, new()
+    {
+        if (profileViewController.ShowsLocalUser)
+            open(Screens.Get<TEditor>());
+    }
+
+    /// <param name="confirms">For a change that can't be seen at once, because the picker stays open.</param>
+    private void SavePortrait(AvatarType avatar, Country country, FrameType frame, bool confirms = false) => Save(
+        done => UserModule.ChangeAvatar(avatar, country, frame, done),
+        account =>
+        {
+            (account.avatarType.Value, account.displayCountry.Value, account.frameType.Value) = (avatar, country, frame);
+            if (confirms)
+                ToastViewController.Instance.Show(LocKey.CHANGES_SAVED);
+        });
+
+    private void Save(Action<Action<UserModuleResult>> request, Action<AccountInfo> apply) => CallServer(call => request(result =>
+    {
+        if (!call.Succeeded(result) || InformationController.SignedInUser is not { } user)
+            return;
+
+        apply(user.accountInfo);
+        OnLooksChanged();
+    }));
+
+    private void OnLooksChanged()
+    {
+        InformationController.Instance.StoreUserDataForPractice();
+        if (!IsDestroyed)
+            view.UpdateUI();
+    }
+}

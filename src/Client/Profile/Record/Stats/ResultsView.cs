@@ -1,0 +1,71 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Results over all time or over one season: five figures, and the details that unroll below them.</summary>
+public sealed class ResultsView : Widget, IMeasured
+{
+    public readonly Figure positionLabel = new(LocKey.POSITION) { TextColor = Palette.BRASS.Bright }, pointsLabel = new(LocKey.TROPHIES);
+    public readonly Figure winsLabel = StatFigures.Wins(), lossesLabel = StatFigures.Losses(), longestWinStreakLabel = StatFigures.Streak();
+    public readonly AdvancedStatsView advancedStatsView = new();
+    public readonly RoundButton detailsButton = new() { Symbol = "Down", Radius = 46 };
+
+    private readonly Column column;
+    private readonly BusyFlames positionSpinner = new() { Place = Place.At(Spot.TOP, 0, 20), Active = false };
+
+    /// <param name="selector">Stands in the heading, for results of which there are several.</param>
+    public ResultsView(LocKey title, Stepper? selector = null)
+    {
+        var heading = new Heading { Text = Localization.Say(title), Width = 0, Grow = 1 };
+        Widget[] head = selector is null ? [heading] : [heading, selector, new Divider { Width = 0, Grow = 0.85f }];
+        positionLabel.AddChild(positionSpinner);
+        AddChild(column = new Column
+        {
+            Spacing = 28, Across = Align.STRETCH, Place = Place.Fill(),
+            Children =
+            [
+                new Row { Height = 112, Spacing = 36, Padding = new Edges(0, 0, 8, 0), Children = [.. head, detailsButton] },
+                new FigureStrip(positionLabel, pointsLabel, winsLabel, lossesLabel, longestWinStreakLabel),
+                advancedStatsView,
+            ],
+        });
+        detailsButton.onClick += ButtonClick_ToggleAdvancedStats;
+    }
+
+    float IMeasured.PreferredSize(Axis axis) => column.PreferredSize(axis);
+
+    public void Show(RankedResults results)
+    {
+        winsLabel.Number = results.BattleWins + results.TeamBattleWins + results.SoloBattleWins;
+        lossesLabel.Number = results.BattleLosses + results.TeamBattleLosses + results.SoloBattleLosses;
+        longestWinStreakLabel.Number =
+            Math.Max(results.battleLongestWinStreak, Math.Max(results.teamBattleLongestWinStreak, results.soloBattleLongestWinStreak));
+        pointsLabel.Value = StatFigures.Trophies(results.points);
+        advancedStatsView.Set(results);
+    }
+
+    public void ShowEmpty()
+    {
+        foreach (Figure figure in (Figure[])[winsLabel, lossesLabel, longestWinStreakLabel, pointsLabel])
+            figure.Value = StatFigures.NOTHING;
+        advancedStatsView.SetEmpty();
+    }
+
+    public void ShowPositionLoading() => (positionLabel.Value, positionSpinner.Active) = ("", true);
+
+    /// <param name="position">From 0; less for somebody who isn't ranked.</param>
+    public void ShowPosition(long position) =>
+        (positionLabel.Value, positionSpinner.Active) = (position < 0 ? StatFigures.NOTHING : Formats.Number(position + 1), false);
+
+    public void ShowNoPosition() => ShowPosition(-1);
+
+    public void HideDetails()
+    {
+        advancedStatsView.HideImmediate();
+        detailsButton.Symbol = "Down";
+    }
+
+    public void ButtonClick_ToggleAdvancedStats()
+    {
+        advancedStatsView.Toggle();
+        detailsButton.Symbol = advancedStatsView.IsShown ? "Up" : "Down";
+    }
+}
