@@ -14,6 +14,7 @@ public sealed class Leaderboards : Area
 
     private IEnumerable<(string Id, int Score)> Entries(string leaderboardName) => leaderboardName.Split(':') switch
     {
+        ["user", "points"] => World.users.Values.Select(user => ($"{user.Id}", user.Stats.points)),
         ["user", "season", var number, var part] when int.TryParse(number, out int season) =>
             from user in World.users.Values
             let own = user.info.userSeasons.GetValueOrDefault(season)

@@ -30,7 +30,7 @@ public sealed class Looks : Area
     private static void ChangeSkin(User user, SkinType skinType, string? skinTypeVariant = null)
     {
         Require(skinType == SkinType.DEFAULT || user.Economy.ownedSkins.Contains(skinType));
-        (user.Account.skinType, user.Account.skinTypeVariant) = (skinType, skinTypeVariant ?? "");
+        (user.Account.skinType, user.Account.skinTypeVariant) = (skinType, skinTypeVariant ?? user.Account.skinTypeVariant);
     }
 
     /// <summary>Who was VIP once may keep a longer deck, but not add to it.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace EmberAndOath.Client;
 
 /// <summary>Keeps a badge in step with one of the profile's counts.</summary>
@@ -14,6 +16,7 @@ public sealed class ProfileBadge(Action<int> show) : Component
     public static void PutOn(Widget portrait)
     {
         Badge badge = portrait.AddChild(new Badge { Place = Place.At(Spot.TOP_RIGHT, 90, 20) });
+        badge.Transform.LocalScale = new Vector3(1.6f);
         portrait.SceneObject.Add(new ProfileBadge(count => badge.Count = count));
     }
 

@@ -39,7 +39,7 @@ public sealed class MissionListView : View
     public void ShowFreeChange(long remaining)
     {
         bool isAhead = remaining >= ServerClock.SECOND;
-        cooldownLabel.Symbol = isAhead ? "Hourglass" : "Swap";
+        cooldownLabel.Symbol = isAhead ? "Hourglass" : "Repeat";
         cooldownLabel.Text = isAhead
             ? Localization.Say(LocKey.MISSION_REROLL_COOLDOWN, Countdown.Plain((int)(remaining / ServerClock.SECOND)))
             : Localization.Say(LocKey.MISSION_REROLL_AVAILABLE);

@@ -36,7 +36,7 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
         if (Accept(call, result, () => DoChange(slot, hardCurrency)) && Replace(slot, json) is { } dealt)
         {
             User.economyInfo.hardCurrency.Value -= hardCurrency;
-            Instance.LogEvent(CHANGE_MISSION_EVENT, new() { [MISSION] = NameOf(dealt.mission.type), [VIRTUAL_CURRENCY] = hardCurrency });
+            AnalyticsController.Instance.LogEvent(CHANGE_MISSION_EVENT, new() { [MISSION] = NameOf(dealt.mission.type), [VIRTUAL_CURRENCY] = hardCurrency });
         }
         UpdateUI();
     }));
@@ -49,7 +49,7 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
         if (Accept(call, result, () => DoAccelerate(slot, hardCurrency)) && Refill(json))
         {
             User.economyInfo.hardCurrency.Value -= hardCurrency;
-            Instance.LogEvent(SPEED_UP_MISSION_EVENT, new() { [VIRTUAL_CURRENCY] = hardCurrency });
+            AnalyticsController.Instance.LogEvent(SPEED_UP_MISSION_EVENT, new() { [VIRTUAL_CURRENCY] = hardCurrency });
         }
         UpdateUI();
     }));
@@ -91,7 +91,7 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
         slot.ResetProgress();
         User.economyInfo.battleChestTokens = Math.Min(User.economyInfo.battleChestTokens + slot.mission.tokens, GameData.battleChestTokenLimit);
         EventsManager.Instance.OnMissionClaimed.Invoke(slot.mission.type);
-        Instance.LogEvent(CLAIM_MISSION_EVENT, new() { [MISSION] = NameOf(slot.mission.type) });
+        AnalyticsController.Instance.LogEvent(CLAIM_MISSION_EVENT, new() { [MISSION] = NameOf(slot.mission.type) });
         SoundController.Instance.PlayClip(SFX.TOKEN);
         MenuViewController.Current?.Home.UpdateBattleChestView();
     }

@@ -33,7 +33,7 @@ public sealed class MissionSlotItem : Widget, IPoolObject<(int Index, MissionSlo
     public int Index { get; private set; }
 
     public static string WithPrice(LocKey action, int diamonds) =>
-        Localization.Prepare($"{Localization.LocalizeKey(action)}  <sprite name=\"hardcurrency\"> {diamonds}");
+        Localization.Prepare($"{Localization.LocalizeKey(action)}  <size=135%><sprite name=\"hardcurrency\"></size> {diamonds}");
 
     public void Initialize((int Index, MissionSlot Slot) content)
     {

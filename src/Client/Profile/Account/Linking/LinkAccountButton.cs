@@ -7,7 +7,7 @@ public sealed class LinkAccountButton : EmberButton
 
     private readonly Ribbon linkedObject = new()
     {
-        IsGain = true, Text = Localization.Say(LocKey.ACCOUNT_LINKED_STAMP), Place = Place.At(Spot.TOP_RIGHT, 24, -30, 300, 72),
+        IsGain = true, Text = Localization.Say(LocKey.ACCOUNT_LINKED_STAMP), Place = Place.At(Spot.TOP_RIGHT, -20, -32, 280, 68),
     };
 
     public LinkAccountButton()

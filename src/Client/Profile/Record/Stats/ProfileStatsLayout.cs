@@ -53,8 +53,8 @@ public static class ProfileStatsLayout
         Spacing = 70, Across = Align.STRETCH, Padding = new Edges(0, 0, 0, 30),
         Children =
         [
-            view.statsView = new ResultsView(LocKey.PROFILE_ALL_TIME),
-            view.seasonStatsView = new ResultsView(LocKey.SEASON, view.seasonSelector = new Stepper { Width = 860 }),
+            (view.statsView = new ResultsView(LocKey.PROFILE_ALL_TIME)).column,
+            (view.seasonStatsView = new ResultsView(LocKey.SEASON, view.seasonSelector = new Stepper { Width = 860 })).column,
             view.legacyStatsView = new LegacyStatsView(),
         ],
     };

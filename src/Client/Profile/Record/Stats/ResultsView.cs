@@ -1,14 +1,16 @@
 namespace EmberAndOath.Client;
 
 /// <summary>Results over all time or over one season: five figures, and the details that unroll below them.</summary>
-public sealed class ResultsView : Widget, IMeasured
+public sealed class ResultsView
 {
     public readonly Figure positionLabel = new(LocKey.POSITION) { TextColor = Palette.BRASS.Bright }, pointsLabel = new(LocKey.TROPHIES);
     public readonly Figure winsLabel = StatFigures.Wins(), lossesLabel = StatFigures.Losses(), longestWinStreakLabel = StatFigures.Streak();
     public readonly AdvancedStatsView advancedStatsView = new();
     public readonly RoundButton detailsButton = new() { Symbol = "Down", Radius = 46 };
 
-    private readonly Column column;
+    /// <summary>Holds all of it, and grows with the details.</summary>
+    public readonly Column column;
+
     private readonly BusyFlames positionSpinner = new() { Place = Place.At(Spot.TOP, 0, 20), Active = false };
 
     /// <param name="selector">Stands in the heading, for results of which there are several.</param>
@@ -17,20 +19,18 @@ public sealed class ResultsView : Widget, IMeasured
         var heading = new Heading { Text = Localization.Say(title), Width = 0, Grow = 1 };
         Widget[] head = selector is null ? [heading] : [heading, selector, new Divider { Width = 0, Grow = 0.85f }];
         positionLabel.AddChild(positionSpinner);
-        AddChild(column = new Column
+        column = new Column
         {
-            Spacing = 28, Across = Align.STRETCH, Place = Place.Fill(),
+            Spacing = 28, Across = Align.STRETCH,
             Children =
             [
                 new Row { Height = 112, Spacing = 36, Padding = new Edges(0, 0, 8, 0), Children = [.. head, detailsButton] },
                 new FigureStrip(positionLabel, pointsLabel, winsLabel, lossesLabel, longestWinStreakLabel),
                 advancedStatsView,
             ],
-        });
+        };
         detailsButton.onClick += ButtonClick_ToggleAdvancedStats;
     }
-
-    float IMeasured.PreferredSize(Axis axis) => column.PreferredSize(axis);
 
     public void Show(RankedResults results)
     {

@@ -5,18 +5,18 @@ namespace EmberAndOath.Client;
 /// <summary>A few numbers side by side in equal columns, parted by brass lines.</summary>
 public sealed class FigureStrip : Widget
 {
-    private readonly Row row;
+    private readonly Figure[] figures;
 
     public FigureStrip(params Figure[] figures)
     {
         Touchable = false;
-        AddChild(row = new Row { Place = Place.Fill(), Across = Align.STRETCH, Children = figures });
+        AddChild(new Row { Place = Place.Fill(), Across = Align.STRETCH, Children = this.figures = figures });
         Height = figures.Max(figure => figure.Height);
     }
 
     protected override void Draw(SKCanvas canvas)
     {
-        int count = row.SceneObject.Children.Count(figure => figure.Active);
+        int count = figures.Count(figure => figure.Active);
         for (int i = 1; i < count; i++)
             canvas.Fill(SKRect.Create(Width * i / count - 1.5f, 8, 3, Height - 16), Palette.BRASS.Base.Fade(0.45f));
     }

@@ -1,0 +1,157 @@
+using Newtonsoft.Json.Linq;
+
+namespace EmberAndOath.Client.Tests;
+
+public sealed class ProfileTests : MenuTest
+{
+    private const string RANK = "/api/v2/leaderboards/getRank";
+
+    private int ranksBefore;
+
+    private static ProfileViewController Profile => Screens.Get<ProfileViewController>();
+    private static ProfileStatsViewController Stats => Profile.profileStatsViewController;
+
+    [Fact]
+    public void Unseen_awards_are_counted_until_their_owner_opens_the_tab()
+    {
+        Arrive(arrange: user => SeenAwards.Add(user.userAwards.Take(1)));
+        int unseen = Me.userAwards.Count - 1;
+        Menu.ViewUser(Server.Read(Accounts.ADMIN).accountInfo.userId);
+        WaitFor<ProfileViewController>();
+        Stage.Press(LocKey.AWARDS);
+        Stage.See<ProfileAwardItem>();
+        Assert.Equal((unseen, 0), (Profile.Alerts["total"], Profile.view.tabs.Tabs[1].Count));
+        Assert.DoesNotContain(Eyes.All<ProfileAwardItem>(), item => item.IsReady);
+
+        Menu.Home.ShowProfile();
+        WaitUntil(() => Profile.ShowsLocalUser && Profile.view.tabs.Tabs[1].Count == unseen);
+        Stage.Press(LocKey.AWARDS);
+        Stage.See<ProfileAwardItem>();
+        Assert.Equal((0, unseen), (Profile.Alerts["total"], Eyes.All<ProfileAwardItem>().Count(item => item.IsReady)));
+
+        InformationController.Instance.OnUserAwardUpdated.Invoke(Me.userAwards[0]);
+        Assert.Equal(1, Profile.Alerts["total"]);
+    }
+
+    [Fact]
+    public void Leafing_through_seasons_asks_for_the_last_one_only()
+    {
+        Open();
+        Stats.view.ButtonClick_NextSeason();
+        Stats.view.ButtonClick_PrevSeason();
+        Stats.view.ButtonClick_PrevSeason();
+        WaitUntil(() => !Eyes.All<BusyFlames>(Stats.view).Any());
+        Stage.StepSeconds(2);
+
+        Assert.Equal(2, Server.CountOf(RANK) - ranksBefore);   // one is for all time
+        Assert.Equal(GameData.GetCurrentSeason()!.season - 2, Stats.view.SelectedSeason);
+        Assert.False(Eyes.Shows(StatFigures.NOTHING, Stats.view));
+    }
+
+    [Theory]
+    [InlineData(false, ColorType.GREEN)]
+    [InlineData(true, ColorType.BLUE)]
+    public void A_colour_is_worn_once_the_server_agrees(bool refuses, ColorType worn)
+    {
+        Open();
+        if (refuses)
+            Server.Refuse("CHANGE_COLOR", UserModuleResult.INVALID_DATA);
+        Stats.ChangeColor();
+        Stage.Press(Stage.See<ColorPickerItem>(item => item.Choice == ColorType.GREEN));
+        WaitUntil(() => Server.CountOf("CHANGE_COLOR") == 1 && !SpinnerViewController.Instance.IsOpen);
+
+        Assert.Equal((worn, worn), (Me.accountInfo.colorType.Value, Server.Read(Accounts.VETERAN).accountInfo.colorType.Value));
+        Assert.Equal(refuses, Alert != null);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_emotes_change_only_when_they_were_saved(bool refuses)
+    {
+        Open();
+        List<EmoteType> before = [.. Me.userEmote.emoteDeck];
+        if (refuses)
+            Server.Refuse("CHANGE_EMOTE_DECK", UserModuleResult.INVALID_DATA);
+        Stats.ChangeEmote();
+        Stage.Press(Stage.See<EmoteDeckItem>(slot => slot.Emote == before[0]).removeButton);
+        Assert.Equal(before, Me.userEmote.emoteDeck);
+
+        UIFocusController.Instance.GoBack();
+        WaitUntil(() => refuses ? Alert != null : Me.userEmote.emoteDeck.Count < before.Count);
+        Assert.Equal(before.Skip(refuses ? 0 : 1), Me.userEmote.emoteDeck);
+        Assert.Equal(Me.userEmote.emoteDeck, Server.Read(Accounts.VETERAN).userEmote.emoteDeck);
+    }
+
+    [Fact]
+    public void A_sixth_emote_and_a_vip_frame_lead_to_the_subscription()
+    {
+        Open();
+        Me.userEmote.emoteDeck = [.. Wardrobe.EMOTES.GetSelectable().Take(Constants.FREE_EMOTES_SLOTS)];
+        Stats.ChangeEmote();
+        Stage.Press(Stage.See<EmotePickerItem>(item => !item.Choice.IsVip()));
+        WaitFor<PurchaseSubscriptionViewController>();
+        Assert.Equal(3, Screens.Get<EmotePickerViewController>().view.slots.GetItems().Count(slot => slot.IsLocked));
+
+        Ask<bool>(done => Screens.Get<EmotePickerViewController>().Close(() => done(true)));
+        Stats.ChangeAvatar();
+        Stage.Press(LocKey.SHOP_LINK_FRAMES);
+        Stage.Press(Stage.See<FramePickerItem>(item => item.Choice.IsVip()));
+        WaitFor<PurchaseSubscriptionViewController>();
+        Assert.True(Screens.Get<AvatarPickerViewController>().IsOpen() && Server.CountOf("CHANGE_AVATAR") == 0);
+    }
+
+    [Fact]
+    public void A_look_that_is_sold_is_listed_only_while_it_is_owned_or_on_offer()
+    {
+        const ColorType COLOR = ColorType.DESERT;
+        ConnectAs(Accounts.RECRUIT).userOffer.cosmeticOffers.colorOffers.Clear();
+        Assert.DoesNotContain(COLOR, Wardrobe.COLORS.GetSelectable());
+
+        Me.userOffer.cosmeticOffers.colorOffers.Add(new() { virtualCurrencyProductType = COLOR.GetVirtualProductType() });
+        Assert.Contains(COLOR, Wardrobe.COLORS.GetSelectable());
+        Assert.True(Wardrobe.COLORS.GetPrice(COLOR) is not null && Wardrobe.COLORS.GetPrice(COLOR, selectOnly: true) is null);
+    }
+
+    [Theory]
+    [InlineData(LocKey.GAME_OVER_VICTORY, 0, 1, 0, 1, 2, 2)]
+    [InlineData(LocKey.GAME_OVER_DEFEAT, 2, 1, 0, 1, 0, 1)]
+    [InlineData(LocKey.GAME_OVER_DRAW, 0, 0, 0, 0, 0, 0)]
+    public void A_past_match_tells_its_result_and_lists_team_after_team(LocKey result, params int[] positions)
+    {
+        Arrive();
+        MatchHistoryItem item = Stage.Add(new MatchHistoryItem());
+        item.Initialize(new(Me.accountInfo.userId, ProfileSamples.Match(1, MapType.CLASSIC_WORLD, teams: 2, 0, 1)));
+        item.Initialize(new(Me.accountInfo.userId, ProfileSamples.Match(1, MapType.CLASSIC_WORLD, teams: 3, positions)));
+
+        Assert.Equal(Localization.Say(result), item.poster.resultLabel.Text);
+        Assert.Equal("A00B11C22", string.Concat(item.playerContainer.SceneObject.Children.Select(row =>
+            row.Get<MatchHistoryTeamItem>() is { } team ? $"{(char)('A' + team.TeamId)}" : $"{row.Get<MatchHistoryPlayerItem>()!.Slot.teamId}")));
+    }
+
+    [Fact]
+    public void A_battles_number_is_read_in_any_case_and_nonsense_is_none()
+    {
+        Assert.Equal(48_001, MatchNumber.Read(MatchNumber.Write(48_001).ToLowerInvariant()));
+        Assert.Equal(123, MatchNumber.Read("123"));
+        Assert.All(["", "#", "abc", "#!?", "#" + new string('Z', 90), new string('9', 30)], text => Assert.Null(MatchNumber.Read(text)));
+    }
+
+    [Fact]
+    public void An_award_counts_its_numbers_from_one()
+    {
+        AwardTexts texts = AwardTexts.Of(new UserAward
+        {
+            awardType = AwardType.ELIMINATION_2V2_PRO, metadata = JObject.Parse("{ serie: 4, minLeague: 2, maxLeague: 5, position: 9 }"),
+        });
+        Assert.Equal(new AwardTexts("2v2 cup #5", "Leagues 3 to 6", "Round of 16"), texts);
+    }
+
+    private void Open()
+    {
+        Arrive();
+        WaitUntil(() => Server.CountOf(RANK) > 0);   // the home page's own
+        ranksBefore = Server.CountOf(RANK);
+        Menu.Home.ShowProfile();
+    }
+}
