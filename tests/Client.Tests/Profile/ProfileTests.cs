@@ -14,9 +14,9 @@ public sealed class ProfileTests : MenuTest
     [Fact]
     public void Unseen_awards_are_counted_until_their_owner_opens_the_tab()
     {
-        Arrive(arrange: user => SeenAwards.Add(user.userAwards.Take(1)));
+        Arrive(arrange: user => SeenAwards.Add(WithoutClan(user).userAwards.Take(1)));
         int unseen = Me.userAwards.Count - 1;
-        Menu.ViewUser(Server.Read(Accounts.ADMIN).accountInfo.userId);
+        Menu.screens.Profile!(WithoutClan(Server.Read(Accounts.ADMIN)), Menu);
         WaitFor<ProfileViewController>();
         Stage.Press(LocKey.AWARDS);
         Stage.See<ProfileAwardItem>();
@@ -105,10 +105,10 @@ public sealed class ProfileTests : MenuTest
     public void A_look_that_is_sold_is_listed_only_while_it_is_owned_or_on_offer()
     {
         const ColorType COLOR = ColorType.DESERT;
-        ConnectAs(Accounts.RECRUIT).userOffer.cosmeticOffers.colorOffers.Clear();
+        ConnectAs(Accounts.RECRUIT).userOffer.cosmeticOffers!.colorOffers.Clear();
         Assert.DoesNotContain(COLOR, Wardrobe.COLORS.GetSelectable());
 
-        Me.userOffer.cosmeticOffers.colorOffers.Add(new() { virtualCurrencyProductType = COLOR.GetVirtualProductType() });
+        Me.userOffer.cosmeticOffers!.colorOffers.Add(new() { virtualCurrencyProductType = COLOR.GetVirtualProductType() });
         Assert.Contains(COLOR, Wardrobe.COLORS.GetSelectable());
         Assert.True(Wardrobe.COLORS.GetPrice(COLOR) is not null && Wardrobe.COLORS.GetPrice(COLOR, selectOnly: true) is null);
     }
@@ -125,7 +125,7 @@ public sealed class ProfileTests : MenuTest
         item.Initialize(new(Me.accountInfo.userId, ProfileSamples.Match(1, MapType.CLASSIC_WORLD, teams: 3, positions)));
 
         Assert.Equal(Localization.Say(result), item.poster.resultLabel.Text);
-        Assert.Equal("A00B11C22", string.Concat(item.playerContainer.SceneObject.Children.Select(row =>
+        Assert.Equal("A00B11C22", string.Concat(item.playerContainer.SceneObject.Children.ToArray().Select(row =>
             row.Get<MatchHistoryTeamItem>() is { } team ? $"{(char)('A' + team.TeamId)}" : $"{row.Get<MatchHistoryPlayerItem>()!.Slot.teamId}")));
     }
 
@@ -147,9 +147,15 @@ public sealed class ProfileTests : MenuTest
         Assert.Equal(new AwardTexts("2v2 cup #5", "Leagues 3 to 6", "Round of 16"), texts);
     }
 
+    private static UserInfo WithoutClan(UserInfo user)
+    {
+        user.userClan.clanId.Value = null;
+        return user;
+    }
+
     private void Open()
     {
-        Arrive();
+        Arrive(arrange: user => WithoutClan(user));
         WaitUntil(() => Server.CountOf(RANK) > 0);   // the home page's own
         ranksBefore = Server.CountOf(RANK);
         Menu.Home.ShowProfile();
