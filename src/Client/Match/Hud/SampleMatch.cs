@@ -10,13 +10,15 @@ internal static class SampleMatch
     private static readonly Country[] COUNTRIES = [Country.DE, Country.PL, Country.TR, Country.BR, Country.KR, Country.GB];
 
     /// <summary>Opens the screen of a match after so many rounds of war, and leaves it where the next round begins.</summary>
-    public static GameViewController Enter(TestStage stage, GameSettings settings, int rounds)
+    public static GameViewController Enter(TestStage stage, GameSettings settings, int rounds, GameContext context = GameContext.LOCAL)
     {
         RulesHost.Random = new Random(3);
         StartScene.BuildServices(Scenes.Active.Root);
+        if (context == GameContext.ONLINE)
+            settings.slotInfos[0].userId = stage.SignIn().accountInfo.userId;
         BuiltInMaps.Define();
         SettingsController.StartTurnAnimation = SettingsController.DarkUnselectableTerritories = false;
-        Data.SetData(new Data { gameSettings = settings, gameContext = GameContext.LOCAL, gameJson = rounds > 0 ? Play(settings, rounds) : null });
+        Data.SetData(new Data { gameSettings = settings, gameContext = context, turnTime = -1, gameJson = rounds > 0 ? Play(settings, rounds) : null });
         InGameScene.Build(Scenes.Active);
         GameViewController match = Scenes.FindFirst<GameViewController>()!;
         Hurry(stage, until: () => match.RoundStartAnimating);

@@ -32,6 +32,8 @@ public sealed class MapVoteItem : Widget, IPoolObject<MapVoteItemData>
         mapImage.onClick += ButtonClick_Vote;
     }
 
+    public MapType MapType => data.mapType;
+
     public int Votes => voteCountLabel.Count;
 
     public void Initialize(MapVoteItemData content)

@@ -37,7 +37,7 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
                 new Box
                 {
                     Place = Place.Fill(), Behaviours = [view.avatarViewController = new InGameAvatarViewController()],
-                    Children = [view.avatarView = new AvatarHexagon { Place = Place.At(Spot.CENTRE) }, view.chatImage],
+                    Children = [view.avatarView = new AvatarHexagon { Touchable = true, Place = Place.At(Spot.CENTRE) }, view.chatImage],
                 },
             ],
         });

@@ -51,6 +51,8 @@ public sealed class PingTool : LocalPlayerTool
         }
     }
 
+    public override bool AllowEndTurn() => false;
+
     public override bool StepBack()
     {
         ButtonClick_Cancel();

@@ -1,0 +1,27 @@
+namespace EmberAndOath.Playthrough;
+
+/// <summary>Takes a story from the home page into a ranked match, and home again.</summary>
+internal static class RankedHand
+{
+    public static GameModeView OpenGameModes(this LiveGame game)
+    {
+        game.Press<HomeView>(home => home.playButton);
+        return game.See<GameModeView>();
+    }
+
+    /// <summary>A fast battle against computers, on whichever map.</summary>
+    public static void EnterRankedMatch(this LiveGame game)
+    {
+        game.Press(game.OpenGameModes().battle.playButton);
+        game.ArriveIn(Constants.GAME_SCENE);
+    }
+
+    /// <summary>Reads away whatever the end of a match shows before its table of results.</summary>
+    public static GameOverView ReachGameOver(this LiveGame game)
+    {
+        GameViewController match = game.Hand.Match;
+        game.StepUntil(() => match.Game.Finished, 600);
+        game.PassPopUpsUntil(match.gameOverViewController.IsOpen);
+        return game.See<GameOverView>();
+    }
+}
