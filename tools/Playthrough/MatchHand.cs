@@ -141,6 +141,7 @@ public sealed class MatchHand(Hands stage)
                 break;
             case CardAction or RocketAttackAction or GiftNationAction:
                 Cards.Play(action);
+                stage.StepSeconds(0.5);   // a tap right after it, on the same territory, would be taken for a slip
                 break;
         }
     }

@@ -13,11 +13,12 @@ internal sealed class RankedStory : OnlineStory
     public override void Play(LiveGame game)
     {
         game.ReachHome();
+        DeckUtils.SetAllBattleDecksCards(User.newDeckInfo.decks);
         int trophies = User.statsInfo.points;
         GiveUpQueueing(game);
         MapType map = QueueAndVote(game);
         Check(game.Hand.Game.gameSettings.mapType == map, "the only vote didn't count");
-        Check(game.Hand.Player.Cards.Select(card => card.Type).SequenceEqual(DeckUtils.GetBattleDeckCards()), "another deck came along");
+        Check(game.Hand.Player.Cards.Select(card => card.Type).SequenceEqual(User.newDeckInfo.decks[1]), "another deck came along");
         Fight(game);
 
         game.ArriveIn(Constants.MENU_SCENE);
@@ -32,7 +33,8 @@ internal sealed class RankedStory : OnlineStory
         game.TakePicture("Home");
     }
 
-    protected override void Arrange() => Server.ChangeRules(QueueType.EMBER_AND_OATH, new { maxAttackRounds = ROUNDS, suddenDeath = false, turnDuration = 300 });
+    protected override void Arrange() =>
+        Server.ChangeRules(QueueType.EMBER_AND_OATH, new { maxAttackRounds = ROUNDS, suddenDeath = false, turnDuration = 300 });
 
     private static void GiveUpQueueing(LiveGame game)
     {

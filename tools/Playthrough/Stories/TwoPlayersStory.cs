@@ -58,10 +58,16 @@ internal sealed class TwoPlayersStory : OnlineStory
     protected override void Arrange() => Server.ChangeRules(QueueType.EMBER_AND_OATH,
         new { maxAttackRounds = ROUNDS, suddenDeath = false, objectives = false, turnDuration = 900, initialEnergy = 100, initialTroopCountPerNation = 3 });
 
-    private static void MeetInTheQueue(LiveGame game)
+    private static GameModeView GetReady(LiveGame game)
     {
         game.ReachHome();
-        GameModeView modes = game.OpenGameModes();
+        DeckUtils.SetBattleDeckCards([CardType.AIR_RAID, CardType.REINFORCEMENTS, CardType.SABOTAGE, CardType.PARATROOPERS]);
+        return game.OpenGameModes();
+    }
+
+    private static void MeetInTheQueue(LiveGame game)
+    {
+        GameModeView modes = GetReady(game);
         game.WaitForNote("ready");
         game.Press(modes.battle.playButton);
         game.See<InQueueView>();
@@ -112,8 +118,7 @@ internal sealed class TwoPlayersStory : OnlineStory
 
     private void PlayUndisturbed(LiveGame game)
     {
-        game.ReachHome();
-        GameModeView modes = game.OpenGameModes();
+        GameModeView modes = GetReady(game);
         game.Notes["ready"] = "yes";
         game.WaitForNote("come");
         game.Press(modes.battle.playButton);

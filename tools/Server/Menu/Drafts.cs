@@ -52,7 +52,7 @@ public sealed class Drafts : Area
     private Draft DraftOf(User user, long matchId) =>
         drafts.Find(draft => draft.MatchId == matchId && draft.Users.Contains(user)) ?? throw new Refusal(Result.NOT_IN_DRAFT);
 
-    // People first, so that they get their colours.
+    // People first, so that they get their colours. Computers wear plain ones, which keep the map easy to read.
     private SlotInfo[] Seat(List<List<QueueTicket>> teams, int teamSize)
     {
         List<SlotInfo> slots = [];
@@ -66,8 +66,9 @@ public sealed class Drafts : Area
         {
             for (int taken = team.Count; taken < teamSize; taken++)
             {
-                slots.Add(Get<Seating>().SlotFor(computers.Dequeue(), teamId, slots));
-                slots[^1].slotState = SlotState.CPU;
+                SlotInfo slot = Get<Seating>().SlotFor(computers.Dequeue(), teamId, slots);
+                (slot.slotState, slot.colorType) = (SlotState.CPU, Seating.FreeColor(slots));
+                slots.Add(slot);
             }
         }
 

@@ -70,6 +70,7 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
             return;
 
         bool spectator = mode.IsWatched;
+        var leave = new AlertButton(LocKey.OK, GoToOnlineLobby, closeAlert: true, positive: false);
         Log.Info($"Send get resync spectator={spectator}");
         PlayerMatchModule.GetResync(MatchId, spectator, (result, _, gameJson, turnActionsJson, _) =>
         {
@@ -78,8 +79,8 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
                 Resync(gameJson!, turnActionsJson);
             else if (result == PlayerMatchModuleResult.INVALID_DATA)
                 Alert(LocKey.MATCH_ALREADY_FINISHED, AlertButton.Ok(GoToOnlineLobby, closeAlert: true));
-            else if (Connection.IsConnected && WebSocketManager.Instance.ConnectState == WebSocketConnectState.CONNECTED)   // else the next link asks again
-                Alert(LocKey.RESYNC_ERROR, AlertButton.Retry(SendGetResync, closeAlert: true), new(LocKey.OK, GoToOnlineLobby, closeAlert: true, positive: false));
+            else if (WebSocketManager.Instance.ConnectState == WebSocketConnectState.CONNECTED)   // or the next link asks again
+                Alert(LocKey.RESYNC_ERROR, AlertButton.Retry(SendGetResync, closeAlert: true), leave);
         }).CancelWith(SceneObject);
     }
 

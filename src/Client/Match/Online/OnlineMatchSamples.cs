@@ -33,6 +33,15 @@ internal static class OnlineMatchSamples
     public static void Sealed(TestStage stage) => Seal(Join(stage));
 
     [Sample]
+    public static void SealedInTheOlderLayout(TestStage stage)
+    {
+        SettingsController.NewInGameUI = false;
+        GameViewController match = Join(stage);
+        Seal(match);
+        match.inGameChatViewController.ButtonClick_OpenChat();
+    }
+
+    [Sample]
     public static void Waiting(TestStage stage)
     {
         GameViewController match = Join(stage, LONG_NAMES);
@@ -50,7 +59,8 @@ internal static class OnlineMatchSamples
 
     private static void Seal(GameViewController match)
     {
-        Dictionary<long, List<PlayerAction>> committed = new() { [InformationController.LocalUserId] = [new EndTurnAction(InformationController.LocalUserId, false)] };
+        long own = InformationController.LocalUserId;
+        Dictionary<long, List<PlayerAction>> committed = new() { [own] = [new EndTurnAction(own, false)] };
         match.ApplyResync(match.Game.Write(), RulesJson.Write(committed), showMessage: false);
     }
 

@@ -35,7 +35,10 @@ internal static class DraftLayout
                 Children =
                 [
                     view.chooseDeckTimer = new CircleTimer { Size = 160 },
-                    new Caption { Text = Localization.Say(LocKey.CHOOSE_DECK), Format = TextStyle.NUMBER with { Wrap = true }, Height = 160, Width = 0, Grow = 1 },
+                    new Caption
+                    {
+                        Text = Localization.Say(LocKey.CHOOSE_DECK), Format = TextStyle.NUMBER with { Wrap = true }, Height = 160, Width = 0, Grow = 1,
+                    },
                 ],
             },
             view.deckSelectorView = new DeckSelectorView { Place = Place.At(Spot.BOTTOM_LEFT, Panel.MARGIN, Panel.MARGIN, SELECTOR, 260) },

@@ -9,6 +9,14 @@ internal static class MatchmakingSamples
     public static void Modes(TestStage stage) => OpenModes(stage, "veteran").ButtonClick_TeamBattle();
 
     [Sample]
+    public static void ModesDuringAnEvent(TestStage stage)
+    {
+        GameModeView modes = OpenModes(stage, "veteran").view;
+        modes.StopAllRoutines();
+        modes.ShowEvent(InformationController.Instance.GameData.gameEventsMap[GameEventType.TOKEN_MADNESS]);
+    }
+
+    [Sample]
     public static void ModesOfABeginner(TestStage stage) => OpenModes(stage, "recruit", user =>
     {
         user.statsInfo.nextWinOfDayAvailableDate = ServerClock.Now + 3_600_000;
@@ -41,7 +49,8 @@ internal static class MatchmakingSamples
     public static void Vote(TestStage stage) => Draft(stage, [EUROPEAN_THEATER, CLASSIC_WORLD, OPERATION_OVERLORD], chosen: null);
 
     [Sample]
-    public static void VoteOfAVipIsOver(TestStage stage) => Draft(stage, [BATTLE_OF_THE_BULGE, LARGE_WORLD, STALINGRAD, PACIFIC_THEATER], LARGE_WORLD, isVip: true);
+    public static void VoteOfAVipIsOver(TestStage stage) =>
+        Draft(stage, [BATTLE_OF_THE_BULGE, LARGE_WORLD, STALINGRAD, PACIFIC_THEATER], LARGE_WORLD, isVip: true);
 
     [Sample]
     public static void VoteWithoutDecks(TestStage stage) => Draft(stage, [EUROPEAN_THEATER, CLASSIC_WORLD], chosen: null, skipsDecks: true);
@@ -61,7 +70,8 @@ internal static class MatchmakingSamples
     }, user => (user.accountInfo.protocolVersion, user.economyInfo.battleChestTokens) = ("20", 400));
 
     [Sample]
-    public static void LastInATournament(TestStage stage) => ComeHome(stage, new() { position = 3, tournamentEventPointsEarned = 1 }, gameEvent: GameEventType.TOURNAMENT);
+    public static void LastInATournament(TestStage stage) =>
+        ComeHome(stage, new() { position = 3, tournamentEventPointsEarned = 1 }, gameEvent: GameEventType.TOURNAMENT);
 
     [Sample]
     public static void OutOfTheCup(TestStage stage) => ComeHome(stage, new() { position = 1 }, gameEvent: GameEventType.ELIMINATION_1V1);

@@ -8,7 +8,11 @@ internal static class MatchResultLayout
 
     public static FullScreen Build(MatchResultView view)
     {
-        view.army = [Troop(-1490, 1660, 500, 4), Troop(-1070, 1860, 290, 1), Troop(-520, 1850, 300, 2, facesLeft: true), Troop(-140, 1720, 420, 3, facesLeft: true)];
+        view.army =
+        [
+            Troop(-1490, 1660, 500, 4), Troop(-1070, 1860, 290, 1),
+            Troop(-520, 1850, 300, 2, facesLeft: true), Troop(-140, 1720, 420, 3, facesLeft: true),
+        ];
         return new FullScreen(view, new Box
         {
             Place = Place.Fill(),

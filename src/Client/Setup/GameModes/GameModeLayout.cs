@@ -15,7 +15,8 @@ internal static class GameModeLayout
                 Children =
                 [
                     BuildFastBattle(view),
-                    BuildCloth(0, LocKey.GAME_MODE_DUEL, StageTone.TEAL, "Mode_Duel", out view.duel, Rival(-146, AvatarType.AVATAR_0, ColorType.BLUE), Rival(146, AvatarType.ATHENA, ColorType.RED)),
+                    BuildCloth(0, LocKey.GAME_MODE_DUEL, StageTone.TEAL, "Mode_Duel", out view.duel,
+                        Rival(-146, AvatarType.AVATAR_0, ColorType.BLUE), Rival(146, AvatarType.ATHENA, ColorType.RED)),
                     BuildCloth(1, LocKey.TEAM_BATTLE, StageTone.WAX, "Mode_Team", out view.teamBattle, BuildTeamOptions(view)),
                     BuildCloth(2, LocKey.GAME_SETTINGS_UNLIMITED_ROUNDS, StageTone.PLUM, "Mode_Unlimited", out view.unlimitedBattle),
                     new Rod { Place = Place.At(Spot.TOP_LEFT, CLOTHS_LEFT - 36, TOP - 10, 3 * CLOTH + 2 * GAP + 72, 54) },
@@ -33,7 +34,11 @@ internal static class GameModeLayout
             Picture("Manual_Blast", 0, 250, 760),
             Picture("Manual_Attacker", -420, 430, 600),
             Picture("Manual_Defender", 420, 430, 600),
-            new Caption { Text = Localization.Say(LocKey.GAME_SETTINGS_FAST_MATCH), Format = TextStyle.Display(136).Outlined(8), Place = Place.Top(170, 72, 44, 290) },
+            new Caption
+            {
+                Text = Localization.Say(LocKey.GAME_SETTINGS_FAST_MATCH), Format = TextStyle.Display(136).Outlined(8),
+                Place = Place.Top(170, 72, 44, 290),
+            },
             new Caption { Text = Localization.Say(LocKey.GAME_FREE_FOR_ALL), Format = TextStyle.LEAD.Outlined(5), Place = Place.Top(80, 76, 196, 290) },
             view.winOfDay = new DayWinSun { Touchable = true, Place = Place.At(Spot.TOP_RIGHT, 56, 52) },
             view.battle = new QueueEntry(new EmberButton { Text = Localization.Say(LocKey.PLAY), Glow = 110, Place = Place.Centre(960, 250) })
@@ -69,7 +74,11 @@ internal static class GameModeLayout
             Tone = tone, Place = Place.At(Spot.TOP_LEFT, CLOTHS_LEFT + index * (CLOTH + GAP), TOP + 20, CLOTH, HIGH - 20),
             Children =
             [
-                new Caption { Text = Localization.Say(title), Format = TextStyle.Display(92).Outlined(6).Centred with { Wrap = true }, Place = Place.Top(170, 50, 56, 50) },
+                new Caption
+                {
+                    Text = Localization.Say(title), Format = TextStyle.Display(92).Outlined(6).Centred with { Wrap = true },
+                    Place = Place.Top(170, 50, 56, 50),
+                },
                 picture,
                 .. more,
                 entry = new QueueEntry(button) { Place = Place.Top(ENTRY, 40, 960, 40) },

@@ -58,16 +58,20 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
         if (User.userClan.clanId.Value != null)
             JoinQueue(new() { queueType = EMBER_AND_OATH_2V2, clan = true, notify = true });
         else
-            Hint(Localization.Say(LocKey.NEED_CLAN_TO_PLAY_WITH_CLAN_TEAMMATE), view.TeamBattleWithClanButton, TooltipSide.TOP);
+            LockHint.Show(LocKey.NEED_CLAN_TO_PLAY_WITH_CLAN_TEAMMATE, view.TeamBattleWithClanButton, TooltipSide.TOP);
     }
 
     public void PlayPractice() => Scenes.FindFirst<StartController>()?.LoadPractice();
 
     public void LoadChallenge() => MatchLoader.LoadChallenge();
 
-    public void WinOfDayInfo() => Hint(User.statsInfo.IsWinOfDayAvailable()
-        ? Localization.Say(LocKey.WIN_OF_DAY_ACTIVE)
-        : Localization.Say(LocKey.FREE_CHEST_AVAILABLE_IN, Countdown.Plain(User.statsInfo.GetSecondsUntilWinOfDayAvailable())), view.winOfDay, TooltipSide.BOTTOM);
+    public void WinOfDayInfo()
+    {
+        string text = User.statsInfo.IsWinOfDayAvailable()
+            ? Localization.Say(LocKey.WIN_OF_DAY_ACTIVE)
+            : Localization.Say(LocKey.FREE_CHEST_AVAILABLE_IN, Countdown.Plain(User.statsInfo.GetSecondsUntilWinOfDayAvailable()));
+        LockHint.Show(text, view.winOfDay, TooltipSide.BOTTOM, new Vector2(0, -40));
+    }
 
     public void OpenCasualGame()
     {
@@ -75,7 +79,7 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
         if (User.userCasualGame.IsAvailable())
             CasualGameLoader.Load(User, drawsScenarioAtRoadsEnd: true);
         else
-            Hint(Localization.Say(later), view.casualGameButton, TooltipSide.LEFT);
+            LockHint.Show(later, view.casualGameButton, TooltipSide.LEFT);
     }
 
     protected override void Connect()
@@ -94,8 +98,6 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
 
     private static void JoinQueue(JoinQueueParams wish) => MenuViewController.Current!.JoinQueue(wish);
 
-    private static void Hint(string text, Widget beside, TooltipSide side) => LockHint.Show(text, beside, side, Vector2.Zero);
-
     private static bool HasLeagueFor(QueueType queue) => queue switch
     {
         EMBER_AND_OATH_2V2 => User.CanAccess2v2(),
@@ -111,7 +113,7 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
             : !GameData.IsGameModeAvailable(queue) ? Localization.Say(LocKey.GAME_MODE_UNAVAILABLE)
             : null;
         if (refusal != null)
-            Hint(refusal, entry, queue == EMBER_AND_OATH ? TooltipSide.RIGHT : TooltipSide.LEFT);
+            LockHint.Show(refusal, entry, queue == EMBER_AND_OATH ? TooltipSide.RIGHT : TooltipSide.LEFT);
         return refusal == null;
     }
 

@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 internal static class InGameChatLayout
 {
-    private const float EMOTE = 270, GAP = 24, INNER = 4 * EMOTE + 3 * GAP, PHRASE = 130;
+    private const float INNER = 1152, GAP = 24, EMOTE = 220, PHRASE = 130;
 
     public static Slide Build(InGameChatView view)
     {
@@ -10,6 +10,13 @@ internal static class InGameChatLayout
         var frame = new Slide(view, Spot.RIGHT) { Children = [BuildPanel(view)] };
         frame.AddChild(view.closeArea = new Dim { Strength = 0 }).SceneObject.SetAsFirstSibling();
         return frame;
+    }
+
+    /// <summary>Those that everybody has fill one row, a VIP's two.</summary>
+    public static void FitEmotes(Grid grid, int count)
+    {
+        grid.Columns = count <= Constants.FREE_EMOTES_SLOTS ? Constants.FREE_EMOTES_SLOTS : Constants.VIP_EMOTES_SLOTS / 2;
+        grid.CellWidth = (INNER + GAP) / grid.Columns - GAP;
     }
 
     // Beside the column of players, where what is said appears.
@@ -20,7 +27,7 @@ internal static class InGameChatLayout
         Children =
         [
             new Panel { Place = Place.Fill(), Sizing = { IsFree = true } },
-            new Grid { Columns = 4, CellWidth = EMOTE, CellHeight = EMOTE - 40, Spacing = GAP }.Pool(out view.emotePool, () => new InGameChatEmoteItem()),
+            view.emoteContainer = new Grid { CellHeight = EMOTE, Spacing = GAP }.Pool(out view.emotePool, () => new InGameChatEmoteItem()),
             new Grid { Columns = 2, CellWidth = (INNER - GAP) / 2, CellHeight = PHRASE, Spacing = GAP, Children = [.. view.phraseButtons] },
             new Divider(),
             view.switches = new Row

@@ -87,7 +87,7 @@ public sealed class InGameChatViewController() : UIViewController<InGameChatView
 
     protected override void Connect()
     {
-        view.emotePool.Set(InformationController.SignedInUser?.userEmote.emoteDeck.Where(emote => emote.IsIcon()) ?? []);
+        view.ShowEmotes(InformationController.SignedInUser?.userEmote.emoteDeck.FindAll(emote => emote.IsIcon()) ?? []);
         view.emotePool.GetActiveItems().ForEach(item => item.OnSelectEmote += SelectEmote);
         foreach ((int index, EmberButton button) in view.phraseButtons.Index())
             button.onClick += () => ButtonClick_Phrase(index);

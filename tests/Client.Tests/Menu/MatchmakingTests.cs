@@ -1,0 +1,267 @@
+using static EmberAndOath.Rules.QueueType;
+
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>From the game modes through queue and draft, against the stand-in.</summary>
+public sealed class MatchmakingTests : MenuTest
+{
+    private const string JOIN = "JOIN_QUEUE";
+
+    private static InQueueViewController Queue => Screens.Get<InQueueViewController>();
+
+    private static DraftViewController Draft => Screens.Get<DraftViewController>();
+
+    [Theory]
+    [InlineData(Accounts.RECRUIT, EMBER_AND_OATH_1V1, LocKey.UNLOCKS_IN_LEAGUE_X)]
+    [InlineData(Accounts.RECRUIT, EMBER_AND_OATH_2V2, LocKey.REACH_X_LEAGUE_FOR_2V2)]
+    [InlineData(Accounts.VETERAN, EMBER_AND_OATH_UNLIMITED, LocKey.GAME_MODE_UNAVAILABLE)]
+    public void A_closed_mode_says_why_and_asks_for_nothing(string account, QueueType queue, LocKey reason)
+    {
+        Arrive(account);
+        GameData.gameModeRotationList[GameData.gameModeRotationPosition].Remove(EMBER_AND_OATH_UNLIMITED);
+        GameModeView modes = OpenModes();
+        QueueEntry entry = queue switch { EMBER_AND_OATH_1V1 => modes.duel, EMBER_AND_OATH_2V2 => modes.teamBattle, _ => modes.unlimitedBattle };
+
+        Stage.Press(entry.lockButton);
+
+        Stage.Read(Localization.Say(reason, 2), UIManager.Instance.overlayUI);
+        Assert.Equal(0, Server.CountOf(JOIN));
+    }
+
+    [Fact]
+    public void Who_is_banned_or_has_no_clan_doesnt_get_into_the_queue()
+    {
+        Arrive();
+        GameModeView modes = OpenModes();
+        Me.userClan.clanId.Value = null;
+        Stage.Press(modes.teamBattle.playButton);
+        Stage.Press(modes.TeamBattleWithClanButton);
+        Stage.Read(Localization.Say(LocKey.NEED_CLAN_TO_PLAY_WITH_CLAN_TEAMMATE));
+
+        Me.policyInfo.penalties.Add(new() { penaltyType = PenaltyType.FFA_PERMANENT_BAN });
+        Stage.Press(modes.battle.playButton);
+
+        Assert.Equal(Localization.Say(LocKey.POLICY_GAME_MODE_BAN), Alert);
+        Assert.Equal(0, Server.CountOf(JOIN));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_team_waits_for_its_second_and_then_shares_a_side(bool withClan)
+    {
+        Arrive();
+        long friend = Me.userFriendships.First(entry => entry.Value.state == FriendshipState.ACCEPTED).Key;
+        Join(new() { queueType = EMBER_AND_OATH_2V2, clan = withClan, teammateUserIds = withClan ? [] : [friend], notify = true });
+        Assert.Equal(Localization.Say(LocKey.QUEUE_WAITING_FOR_TEAMMATE), Queue.view.titleLabel.Text);
+
+        Server.LetPass(2);
+        WaitUntil(() => Queue.view.teammateLabel.Active);
+        Assert.Equal([true, true, false, false], Queue.view.playerPool.GetActiveItems().Select(seat => seat.IsPresent));
+
+        GameSettings settings = PlayDraft();
+        SlotInfo mate = settings.slotInfos.Single(slot => slot.slotState == SlotState.HUMAN && slot.userId != Me.accountInfo.userId);
+        Assert.Equal(settings.GetUserSlot(Me.accountInfo.userId)!.teamId, mate.teamId);
+        Assert.True(withClan || mate.userId == friend);
+    }
+
+    [Fact]
+    public void A_seat_that_waits_for_a_person_goes_to_no_computer()
+    {
+        Arrive();
+        Join(new() { queueType = EMBER_AND_OATH_2V2, teammateUserIds = [Server.Read(Accounts.RECRUIT).accountInfo.userId] });
+
+        Server.AdvanceClock(TimeSpan.FromSeconds(65));
+
+        WaitUntil(() => Queue.view.timerLabel.Text.StartsWith("1:0", StringComparison.Ordinal));
+        Assert.False(Draft.IsOpen());
+    }
+
+    [Theory]
+    [InlineData("back")]
+    [InlineData("pause")]
+    [InlineData("cut")]
+    public void The_queue_closes_when_the_player_is_no_longer_in_it(string how)
+    {
+        Arrive();
+        Join(new() { queueType = EMBER_AND_OATH });
+
+        if (how == "back")
+            Queue.HandleNavigationBack();
+        else if (how == "pause")
+            GameLoop.Paused.Invoke(true);
+        else
+            Server.CutLink();
+
+        WaitUntil(() => !Queue.IsOpen() && !SpinnerViewController.Instance.IsOpen);
+        Assert.Equal(PlayerLobbyModuleResult.NOT_IN_QUEUE, Ask<PlayerLobbyModuleResult>(done => PlayerLobbyModule.CheckQueue(EMBER_AND_OATH, done)));
+    }
+
+    [Fact]
+    public void Who_leaves_too_late_gets_the_draft_without_a_spinner()
+    {
+        Arrive();
+        Join(new() { queueType = EMBER_AND_OATH });
+        Server.LetPass(4);
+
+        Queue.HandleNavigationBack();
+        WaitFor<DraftViewController>();
+
+        Assert.False(SpinnerViewController.Instance.IsOpen);
+    }
+
+    [Fact]
+    public void Who_declines_to_rejoin_gives_that_match_up_and_is_queued()
+    {
+        Arrive();
+        int trophies = Me.statsInfo.points;
+        long matchId = Server.StartMatch(EMBER_AND_OATH, Accounts.VETERAN);
+        Menu.JoinQueue(new() { queueType = EMBER_AND_OATH });
+        WaitUntil(() => Alert == Localization.Say(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH));
+
+        Answer(LocKey.NO);
+
+        WaitFor<InQueueViewController>();
+        WaitUntil(() => Me.statsInfo.points == trophies + GameData.rankedPointsList[^1]);
+        Assert.True(RulesJson.Read<Game>(Server.ReadMatch(matchId).gameJson).Finished);
+    }
+
+    [Fact]
+    public void Who_stays_away_for_three_rounds_has_lost()
+    {
+        long matchId = Server.StartMatch(EMBER_AND_OATH_1V1, Accounts.RECRUIT);
+        for (int round = 1; round <= 3; round++)
+            Server.LetPass(100);
+
+        Game end = RulesJson.Read<Game>(Server.ReadMatch(matchId).gameJson);
+        Assert.Equal(LostReason.LOST_REASON_DISCONNECT, end.Players.Single(player => player.Lost).LostReason);
+        Assert.Equal(1, Server.Read(Accounts.RECRUIT).statsInfo.soloBattlePositions[1]);
+    }
+
+    [Fact]
+    public void A_draft_that_is_called_off_leads_back_into_the_queue()
+    {
+        Arrive();
+        Server.Refuse("MATCH_CONFIRM", PlayerDraftModuleResult.UNKNOWN_ERROR);
+        ReachDraft();
+        Server.LetPass(GameData.draftMapVoteTimeInSeconds);
+        WaitUntil(() => Alert == Localization.Say(LocKey.MATCH_CANCELED));
+
+        Answer(LocKey.OK);
+
+        WaitFor<InQueueViewController>();
+        Assert.False(Draft.IsOpen());
+    }
+
+    [Fact]
+    public void A_match_that_began_while_the_link_was_cut_is_joined()
+    {
+        Arrive();
+        ReachDraft();
+
+        Server.CutLink();
+        Server.LetPass(GameData.draftMapVoteTimeInSeconds);
+        Server.LetPass(GameData.draftChooseDeckTimeInSeconds);
+
+        WaitUntil(() => Data.Instance.gameContext == GameContext.ONLINE);
+        Assert.Equal(1, Server.CountOf("GET_RESYNC"));
+    }
+
+    [Fact]
+    public void A_vip_votes_twice_and_only_a_vip_has_five_decks()
+    {
+        Arrive();
+        ReachDraft();
+        Draft.ChangeDeck(2);
+        Assert.Equal((Localization.Say(LocKey.NEED_VIP_FOR_EXTRA_DECKS), 0), (Alert, DeckUtils.GetSelectedDeck()));
+
+        Server.Change(Accounts.VETERAN, new { economyInfo = new { vipSubscriptionActive = true } });
+        MapVoteItem map = Draft.view.mapsPool.GetActiveItems()[0];
+        map.ButtonClick_Vote();
+        WaitUntil(() => map.Votes == 2);
+        Draft.ChangeDeck(2);
+        WaitUntil(() => Draft.view.deckSelectorView.deckButtons[2].IsOn);
+    }
+
+    [Theory]
+    [InlineData(0, 70, true, true, new[] { 20, 35, 70 })]
+    [InlineData(2, -5, true, false, new[] { -5 })]
+    [InlineData(0, 31, false, true, new[] { 15, 30 })]
+    public void Trophies_are_counted_part_by_part(int position, int points, bool finishedObjective, bool winOfDay, int[] stops)
+    {
+        MatchResultView result = ShowResult(new() { position = position, pointsEarned = points, finishedObjective = finishedObjective, winOfDay = winOfDay });
+
+        Assert.Equal(stops, StopsOf(result.trophies));
+    }
+
+    [Fact]
+    public void Tokens_are_counted_part_by_part()
+    {
+        MatchResultView result = ShowResult(new() { tokenGain = { chestTokensEarned = 120, boostTokensUsed = 40, tokenMadnessEarned = 20 } });
+
+        Assert.Equal([60, 100, 120], StopsOf(result.tokens));
+    }
+
+    [Theory]
+    [InlineData("{\"position\": ")]
+    [InlineData("[]")]
+    [InlineData("null")]
+    public void A_result_that_cant_be_read_doesnt_stop_the_menu(string stored)
+    {
+        PersistentData.SetString(Variables.MATCH_RESULT_DATA, stored);
+        Load();
+        Menu.popUps.Add<MatchResultViewController>(MenuPopUp.MATCH_RESULT, result => result.ShouldShow());
+
+        WaitUntil(() => Menu.startFlowDone);
+
+        Assert.False(PersistentData.HasKey(Variables.MATCH_RESULT_DATA));
+        Assert.Empty(Stage.Errors);
+    }
+
+    private GameModeView OpenModes()
+    {
+        PersistentData.SetBool(Variables.GAMEMODE_AVAILABLE_SHOWN, true);
+        Menu.Home.OpenPlayPanel();
+        return WaitFor<GameModeViewController>().view;
+    }
+
+    private void Join(JoinQueueParams wish)
+    {
+        Menu.JoinQueue(wish);
+        WaitFor<InQueueViewController>();
+    }
+
+    private void ReachDraft()
+    {
+        if (!Queue.IsOpen())
+            Join(new() { queueType = EMBER_AND_OATH });
+        Server.LetPass(4);
+        WaitUntil(() => Draft.IsOpen() && !WebSocketManager.Instance.IsAwaitingAnswer);
+    }
+
+    private GameSettings PlayDraft()
+    {
+        ReachDraft();
+        Server.LetPass(GameData.draftMapVoteTimeInSeconds);
+        Server.LetPass(GameData.draftChooseDeckTimeInSeconds);
+        WaitUntil(() => Data.Instance.gameContext == GameContext.ONLINE);
+        return Data.Instance.gameSettings!;
+    }
+
+    private MatchResultView ShowResult(MatchResultData result)
+    {
+        Arrive();
+        PersistentData.SetObject(Variables.MATCH_RESULT_DATA, result);
+        Menu.Present<MatchResultViewController>();
+        return Screens.Get<MatchResultViewController>().view;
+    }
+
+    // The values at which the count rests for longer than any number lasts while it runs.
+    private List<int> StopsOf(MatchRewardRow row)
+    {
+        List<int> seen = [];
+        for (int step = 0; step < 60; step++, Stage.Step(1, 0.1))
+            seen.Add(row.Value);
+        return [.. seen.CountBy(value => value).Where(rest => rest.Value >= 5).Select(rest => rest.Key)];
+    }
+}
