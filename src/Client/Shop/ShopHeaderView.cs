@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace EmberAndOath.Client;
 
 /// <summary>What the player owns, wherever something is sold.</summary>
@@ -20,6 +22,13 @@ public sealed class ShopHeaderView : Widget
     }
 
     private static EconomyInfo Economy => InformationController.Instance.UserInfo.economyInfo;
+
+    /// <summary>Where on the screen a currency's picture stands.</summary>
+    public Vector3 GetDestination(RewardItemAnimType type)
+    {
+        RectTransform counter = (type switch { RewardItemAnimType.SOFT_CURRENCY => coins, RewardItemAnimType.TOKEN_DOUBLER => tokenDoublers, _ => diamonds }).Rect;
+        return counter.ToWorld(new Vector3(counter.Min + new Vector2(0, counter.Height / 2), 0));
+    }
 
     public void UpdateUI()
     {

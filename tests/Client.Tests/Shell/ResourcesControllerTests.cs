@@ -97,6 +97,7 @@ public sealed class ResourcesControllerTests : IDisposable
     [InlineData(503, "Nimbus 503")]
     public void A_refusal_is_told_by_its_number_and_ends_every_wait(int refusal, string error)
     {
+        ResourcesController.LoadsOnDemand = false;
         status = refusal;
         ResourcesController resources = Start(new DownloadedAssets());
         Finish(resources.LoadBaseGraphics());

@@ -19,6 +19,7 @@ public static class TreasurePictures
         ["Egg"] = [Ember("easter-egg", 0, 0, 0.95)],
         ["FogOfWar"] = [Sky("fog"), Brass("spyglass", 0, 0, 0.8)],
         ["MaxCards"] = [Wax("card-random", 0, 0.06, 0.95), Ember("upgrade", 0.26, 0.24, 0.42)],
+        ["Shop_Cards"] = [Brass("card-random")],
         ["Shop_Crown"] = [Brass("queen-crown")],
         ["Shop_GemPack1"] = [Sky("cut-diamond", -0.24, -0.16, 0.46), Sky("cut-diamond", 0.24, -0.16, 0.46), Sky("cut-diamond", 0, 0.14, 0.64)],
         ["Shop_GemPack2"] = [Sky("cut-diamond", 0, -0.3, 0.42), Sky("cut-diamond", -0.24, -0.08, 0.46), Sky("cut-diamond", 0.24, -0.08, 0.46), Sky("cut-diamond", -0.3, 0.24, 0.42), Sky("cut-diamond", 0.3, 0.24, 0.42), Sky("cut-diamond", 0, 0.22, 0.54)],

@@ -8,7 +8,7 @@ public enum PretendBuyer { IS_ASKED, PAYS, CANCELS }
 public sealed class PretendStore : IPretendService, IStore, IStoreController
 {
     private IReadOnlyList<ProductDefinition> products = [];
-    private IStoreListener listener = null!;
+    private IStoreListener? listener;
 
     /// <summary>A test lets the buyer decide without the question.</summary>
     public PretendBuyer Buyer { get; set; }
@@ -49,8 +49,11 @@ public sealed class PretendStore : IPretendService, IStore, IStoreController
         var purchase = new PurchaseEvent(productId, orderId, receipt, PriceOf(productId), Currency) { orderStatus = OrderStatus };
         Pending = [.. Pending, purchase];
         Payments++;
-        MainThread.Post(() => listener.ProcessPurchase(purchase));
+        MainThread.Post(() => listener?.ProcessPurchase(purchase));
     }
+
+    /// <summary>As if the game had been killed: it hears nothing more until it starts the store again.</summary>
+    public void Disconnect() => listener = null;
 
     public StoreListing? Find(string productId) => products.Any(product => product.id == productId)
         ? new StoreListing(productId, string.Create(CultureInfo.InvariantCulture, $"${PriceOf(productId):0.00}"), availableToPurchase: true)
@@ -95,5 +98,5 @@ public sealed class PretendStore : IPretendService, IStore, IStoreController
     private static decimal PriceOf(string productId) =>
         (decimal)InformationController.Instance.GameData.storeProductsMap[Enum.Parse<StoreProductType>(productId)].referencePrice;
 
-    private void Fail(string productId, string reason) => MainThread.Post(() => listener.OnPurchaseFailed(productId, reason));
+    private void Fail(string productId, string reason) => MainThread.Post(() => listener?.OnPurchaseFailed(productId, reason));
 }

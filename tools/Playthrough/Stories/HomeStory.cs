@@ -66,7 +66,8 @@ internal sealed class HomeStory : OnlineStory
         Server.CutLink();
         game.StepUntil(() => Screens.Get<LostConnectionViewController>().IsOpen());
         game.SeeNo<LostConnectionView>();
-        Check(ConnectionManager.Instance.IsConnected && MenuViewController.Current!.startFlowDone);
+        game.ReachHome();   // each arrival may bring another promotion
+        Check(ConnectionManager.Instance.IsConnected);
     }
 
     private void Refuse(LiveGame game)

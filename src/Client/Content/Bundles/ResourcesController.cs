@@ -164,7 +164,8 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
             yield break;
         if (!assetBundles.TryGetValue(bundleName, out AssetBundle? bundle))
         {
-            Log.Error($"The atlas \"{name}\" can't be loaded before its bundle \"{bundleName}\"");
+            if (!TryToProvide(bundleName, name))
+                Log.Error($"The atlas \"{name}\" can't be loaded before its bundle \"{bundleName}\"");
             yield break;
         }
 

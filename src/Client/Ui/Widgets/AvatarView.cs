@@ -19,6 +19,8 @@ public sealed class AvatarView : Widget
     /// <summary>Whether there is room and calm for an avatar that moves.</summary>
     public bool supportsAnimation { get; init; }
 
+    public IReadOnlyList<SpineAnimatorAnimData> animationDatas { get; init; } = [];
+
     public FlagView? FlagView { get; init; }
 
     public FrameView? FrameView { get; init; }
@@ -59,6 +61,8 @@ public sealed class AvatarView : Widget
 
         animatedAvatar ??= staticAvatarImage.SceneObject.Add(AvatarMoods.Build(staticAvatarImage.Transform));
         animatedAvatar.PlayAnimation(animation, null, animationFromCurrentState: false, disableOnFinish: false);
+        if (animationDatas.FirstOrDefault(data => data.animName == animation)?.audioClip is { } sound)
+            SoundController.Instance.PlayClip(sound);
     }
 
     protected override void OnEnable() => UpdateUI();

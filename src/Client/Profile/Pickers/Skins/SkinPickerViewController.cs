@@ -101,9 +101,10 @@ public sealed class SkinPickerViewController() : PickerViewController<SkinPicker
     }
 
     // The player's own skin stays, and so do those which the menu and the small map show anyway.
-    private static void UnloadAtlas(SkinType skin)
+    // A bundle shows its skins behind the picker.
+    private void UnloadAtlas(SkinType skin)
     {
-        if (skin != User.accountInfo.skinType.Value && skin.GetSpriteAtlas() is { } atlas
+        if (!bundleSelectionMode && skin != User.accountInfo.skinType.Value && skin.GetSpriteAtlas() is { } atlas
             && !ResourcesController.GetSpriteAtlasesRequiredForMenu().Exists(needed => needed.spriteAtlasName == atlas))
         {
             ResourcesController.Instance.UnloadSpriteAtlas(atlas);

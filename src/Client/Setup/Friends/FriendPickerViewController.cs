@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Lets the player choose a given number of friends or clan mates, for whoever opened it.</summary>
+public sealed class FriendPickerViewController() : UIModalViewController<FriendPickerView>(FriendPickerView.Build)
+{
+    private const float HINT_OFFSET = 80;
+
+    /// <summary>Raised once the picker has closed, with the ids in the order in which they were chosen.</summary>
+    public Signal<List<long>> OnSelectFriends = new();
+
+    private readonly List<long> selectedUserIds = [];
+    private bool friendsSection = true;
+
+    public int Count { get; set; } = 1;
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    private static bool IsInClan => User.userClan.clanId.Value is not null;
+
+    public override void Open()
+    {
+        base.Open();
+        selectedUserIds.Clear();
+        view.list.Items.ForEach(item => item.UpdateUI());
+        view.frame.Title = Count == 1 ? Localization.Say(LocKey.CHOOSE_FRIEND) : Localization.Say(LocKey.CHOOSE_X_FRIENDS, Count);
+        view.selectButton.Active = Count > 1;
+        if (friendsSection || !IsInClan)
+            ShowFriends();
+        else
+            ShowClan();
+    }
+
+    public void ShowFriends()
+    {
+        (friendsSection, view.tabs.Selected) = (true, FriendPickerView.FRIENDS);
+        Show(User.userFriendships.Where(friend => friend.Value.state == FriendshipState.ACCEPTED).Select(friend => friend.Key));
+    }
+
+    public void ShowClan()
+    {
+        if (!IsInClan)
+        {
+            view.tabs.Selected = FriendPickerView.FRIENDS;
+            LockHint.Show(Localization.Say(LocKey.NEED_CLAN_TO_PLAY_WITH_CLAN_TEAMMATE), view.tabs.Tabs[FriendPickerView.CLAN],
+                TooltipSide.BOTTOM, new Vector2(0, -HINT_OFFSET));
+            return;
+        }
+
+        (friendsSection, view.tabs.Selected) = (false, FriendPickerView.CLAN);
+        if (InformationController.Instance.ClanInfo is { } clan)
+            Show(clan.members.Select(member => member.accountInfo.userId).Where(userId => userId != User.accountInfo.userId));
+    }
+
+    public void SelectFriend(long userId)
+    {
+        if (Count == 1)
+        {
+            Finish([userId]);
+        }
+        else if (!selectedUserIds.Contains(userId))
+        {
+            selectedUserIds.Add(userId);
+            Refresh(userId);
+        }
+    }
+
+    public void UnselectFriend(long userId)
+    {
+        if (selectedUserIds.Remove(userId))
+            Refresh(userId);
+    }
+
+    public void ButtonClick_Select()
+    {
+        if (selectedUserIds.Count == Count)
+            Finish([.. selectedUserIds]);
+        else
+            LockHint.Show(Localization.Say(LocKey.CHOOSE_X_FRIENDS, Count), view.selectButton, TooltipSide.TOP, new Vector2(0, HINT_OFFSET));
+    }
+
+    protected override void Connect()
+    {
+        view.tabs.OnSelected += tab => (tab == FriendPickerView.FRIENDS ? (Action)ShowFriends : ShowClan)();
+        view.selectButton.onClick += ButtonClick_Select;
+        view.list.OnNewItem += item =>
+        {
+            item.OnSelectFriend += SelectFriend;
+            item.OnUnselectFriend += UnselectFriend;
+        };
+    }
+
+    private static bool IsOnline(UserInfo user) =>
+        InformationController.Instance.UserPresences.GetValueOrDefault(user.accountInfo.userId) is { state: not PresenceState.OFFLINE };
+
+    private void Show(IEnumerable<long> userIds)
+    {
+        bool askedForFriends = friendsSection;
+        CacheManager.Instance.GetUserInfos([.. userIds], (success, users) =>
+        {
+            if (!success || IsDestroyed || askedForFriends != friendsSection)
+                return;
+
+            view.list.Show(users!.OrderByDescending(IsOnline).ThenBy(user => user.accountInfo.alias.Value, NameOrder.Current)
+                .Select(user => new FriendPickerItemData(user, selectedUserIds)));
+        });
+    }
+
+    private void Refresh(long userId) => view.list.Items.Find(item => item.UserId == userId)?.UpdateUI();
+
+    private void Finish(List<long> userIds) => Close(() => OnSelectFriends.Invoke(userIds));
+}

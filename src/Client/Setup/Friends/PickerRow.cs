@@ -1,0 +1,17 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A player who can be chosen.</summary>
+public abstract class PickerRow : ListRow
+{
+    protected readonly AvatarHexagon avatarView = new() { Size = 136 };
+    protected readonly Caption usernameLabel = new() { Format = TextStyle.PANEL_TITLE, Width = 0, Grow = 1 };
+    protected readonly EmberButton selectButton = new() { Text = Localization.Say(LocKey.SELECT), Kind = ButtonKind.IRON, Width = 420 };
+
+    protected PickerRow() => Height = 170;
+
+    protected void Show(AccountInfo account)
+    {
+        (avatarView.Avatar, avatarView.Country, avatarView.PlayerColor) = (account.avatarType.Value, account.displayCountry.Value, account.colorType.Value);
+        usernameLabel.Written = account.alias.Value;
+    }
+}

@@ -1,0 +1,114 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Troops, colour, portrait and card, each of the player's own choice.</summary>
+public sealed class BasicBundleViewController : BundleViewController
+{
+    private List<SkinType> selectableSkins = [];
+    private List<ColorType> selectableColors = [];
+    private List<AvatarType> selectableAvatars = [];
+    private List<CardType> selectableCards = [];
+
+    private SkinType selectedSkin;
+    private string? selectedVariant;
+    private ColorType selectedColor;
+    private AvatarType selectedAvatar;
+    private CardType selectedCard;
+
+    public BasicBundleViewController() : base(BundleLayout.Basic) => productType = StoreProductType.BUNDLE_BASIC;
+
+    protected override bool IsClaimable => User.economyInfo.claimableBasicBundle;
+
+    protected override bool IsComplete =>
+        selectedSkin != SkinType.NONE && selectedColor != ColorType.NONE && selectedAvatar != AvatarType.NONE && selectedCard != CardType.NONE;
+
+    public bool ShouldShow() => IsClaimable || BundleOffers.Allow("basic bundle", BundleOffers.AgainstBasic());
+
+    public override void Open()
+    {
+        UpdateSelectableLists();
+        (selectedSkin, selectedColor) = (selectableSkins.FirstOrDefault(), selectableColors.FirstOrDefault());
+        (selectedAvatar, selectedCard) = (selectableAvatars.FirstOrDefault(), BundleChoices.Favourite(selectableCards));
+        base.Open();
+    }
+
+    public void UpdateSelectableLists() => (selectableSkins, selectableColors, selectableAvatars, selectableCards) =
+        (BundleChoices.Skins(), BundleChoices.Colors(), BundleChoices.Avatars(), BundleChoices.Cards());
+
+    public override void UpdateUI()
+    {
+        base.UpdateUI();
+        view.ShowLooks(selectedSkin, selectedVariant, selectedColor, selectedAvatar);
+        view.ShowCard(selectedCard);
+        (view.skin!.changeButton.Active, view.color!.changeButton.Active) = (selectableSkins.Count > 0, selectableColors.Count > 0);
+        (view.avatar!.changeButton.Active, view.card!.changeButton.Active) = (selectableAvatars.Count > 0, selectableCards.Count > 0);
+    }
+
+    public void ButtonClick_SelectSkin()
+    {
+        SkinPickerViewController picker = Screens.Get<SkinPickerViewController>();
+        picker.OnSelectSkin.SetListener((skin, variant) =>
+        {
+            (selectedSkin, selectedVariant) = (skin, variant);
+            UpdateUI();
+        });
+        picker.Show(bundleSelectionMode: true, selectableSkins, selectedSkin, null, this);
+    }
+
+    public void ButtonClick_SelectColor()
+    {
+        ColorPickerViewController picker = Screens.Get<ColorPickerViewController>();
+        picker.OnSelectColor.SetListener(color =>
+        {
+            selectedColor = color;
+            UpdateUI();
+        });
+        picker.Show(bundleSelectionMode: true, selectableColors, this);
+    }
+
+    public void ButtonClick_SelectAvatar()
+    {
+        AvatarPickerViewController picker = Screens.Get<AvatarPickerViewController>();
+        picker.OnSelectAvatar.SetListener(avatar =>
+        {
+            selectedAvatar = avatar;
+            UpdateUI();
+        });
+        picker.Show(bundleSelectionMode: true, selectableAvatars, showCountryAndFrames: false, this);
+    }
+
+    public void ButtonClick_SelectCard() => PickCard(selectableCards, card => selectedCard = card);
+
+    protected override void Connect()
+    {
+        base.Connect();
+        view.skin!.changeButton.onClick += ButtonClick_SelectSkin;
+        view.color!.changeButton.onClick += ButtonClick_SelectColor;
+        view.avatar!.changeButton.onClick += ButtonClick_SelectAvatar;
+        view.card!.changeButton.onClick += ButtonClick_SelectCard;
+    }
+
+    protected override void SendClaim(ServerCall call)
+    {
+        (SkinType skin, ColorType color, AvatarType avatar, CardType card) = (selectedSkin, selectedColor, selectedAvatar, selectedCard);
+        ShopModule.ClaimBasicBundle(skin, color, avatar, card, (result, reward) =>
+        {
+            if (!call.SucceededOrOfferRetry(result, Claim))
+                return;
+
+            GrantLooks(skin, color, avatar);
+            User.UnlockCard(card);
+            User.AddReward(reward!);
+            User.economyInfo.claimableBasicBundle = false;
+            AnalyticsController.Instance.LogEvent(AnalyticsController.CLAIM_BASIC_BUNDLE, new()
+            {
+                [AnalyticsController.CARD_TYPE] = $"{card}", [AnalyticsController.SKIN_TYPE] = $"{skin}",
+                [AnalyticsController.AVATAR_TYPE] = $"{avatar}", [AnalyticsController.COLOR_TYPE] = $"{color}",
+            });
+            LogChest();
+            AnnounceCard(card);
+            Celebrate(call, reward);
+        });
+    }
+}

@@ -1,0 +1,29 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What a bundle lets the player choose from: the looks of today's offers and the cards, as far as they are still lacking.</summary>
+internal static class BundleChoices
+{
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    private static ShopCosmeticOffers Offers => User.userOffer.cosmeticOffers ?? new ShopCosmeticOffers();
+
+    public static List<SkinType> Skins() => Lacking(User.economyInfo.ownedSkins,
+        skin => skin.IsPurchasableWithVirtualCurrency() && Holds(Offers.skinOffers, skin.GetVirtualProductType()));
+
+    public static List<ColorType> Colors() => Lacking(User.economyInfo.ownedColors,
+        color => color.IsPurchasableWithVirtualCurrency() && Holds(Offers.colorOffers, color.GetVirtualProductType()));
+
+    public static List<AvatarType> Avatars() => Lacking(User.economyInfo.ownedAvatars,
+        avatar => avatar.IsPurchasableWithVirtualCurrency() && Holds(Offers.avatarOffers, avatar.GetVirtualProductType()));
+
+    public static List<CardType> Cards() => Lacking(User.newDeckInfo.cards.Keys, card => card.IsSelectable());
+
+    /// <summary>The one that most players want; NONE of no cards.</summary>
+    public static CardType Favourite(List<CardType> cards) => cards.Contains(CardType.NUCLEAR_BOMB) ? CardType.NUCLEAR_BOMB : cards.FirstOrDefault();
+
+    private static List<T> Lacking<T>(IEnumerable<T> owned, Func<T, bool> canBeHad) where T : struct, Enum =>
+        [.. Enum.GetValues<T>().Where(canBeHad).Except(owned)];
+
+    private static bool Holds(List<ShopCosmeticOffer> offers, VirtualCurrencyProductType product) =>
+        offers.Exists(offer => offer.virtualCurrencyProductType == product);
+}

@@ -1,0 +1,45 @@
+namespace EmberAndOath.Client;
+
+/// <summary>One thing of a bundle with its name. Where the player may choose another, it has a button for that.</summary>
+public sealed class BundlePart : Widget
+{
+    public const string CLAIMED = "claimed";
+
+    public readonly AnimController animController;
+
+    public readonly EmberButton changeButton = new()
+    {
+        Text = Localization.Say(LocKey.CHANGE), Symbol = "Repeat", Kind = ButtonKind.IRON, Place = Place.At(Spot.BOTTOM, 0, 150, 440, 120),
+    };
+
+    public readonly Ribbon nameRibbon = new() { IsOwn = true, Place = Place.At(Spot.BOTTOM, 0, 310, 640, 140) };
+
+    private readonly TakenStamp stamp = new() { Radius = 110, Place = Place.At(Spot.CENTRE, 150, 20), Active = false };
+
+    /// <param name="ground">What it hangs or stands on.</param>
+    public BundlePart(LocKey name, float width, Widget ground, Widget picture)
+    {
+        (Width, nameRibbon.Text) = (width, Localization.Say(name));
+        Children = [ground, picture, nameRibbon, changeButton, stamp];
+        animController = SceneObject.Add(new AnimController
+        {
+            animations =
+            {
+                new Anim(CLAIMED)
+                {
+                    new ScaleAnim { targetTransform = picture.Transform, fromScale = 1, toScale = 1.2f, duration = Motion.SLOW, curve = Motion.ThereAndBack },
+                },
+            },
+        });
+    }
+
+    public void Reset(bool canBeChanged) => (stamp.Active, changeButton.Active) = (false, canBeChanged);
+
+    public void ShowClaimed()
+    {
+        changeButton.Active = false;
+        stamp.Stamp();
+        SoundController.Instance.PlayClip(SFX.CHEST_ITEM_SHOW);
+        animController.PlayAnimation(CLAIMED, null, animationFromCurrentState: true, disableOnFinish: false);
+    }
+}

@@ -1,0 +1,112 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// A bundle is paid for first and claimed afterwards, with its content named. In between the server holds it as claimable, so
+/// a claim that fails or never happens costs nothing.
+/// </summary>
+public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) : UIModalViewController<BundleView>(layout)
+{
+    private const float BETWEEN_PARTS = 0.2f, AFTER_PARTS = 1;
+
+    protected StoreProductType productType;
+
+    protected static UserInfo User => InformationController.Instance.UserInfo;
+
+    protected abstract bool IsClaimable { get; }
+
+    /// <summary>False while there is nothing to choose for one of its parts.</summary>
+    protected virtual bool IsComplete => true;
+
+    protected virtual bool HasChoices => true;
+
+    public override void Open()
+    {
+        base.Open();
+        WhileOpen.AtEnd(StopAllRoutines);
+        foreach (BundlePart part in view.Parts)
+            part.Reset(HasChoices);
+        UpdateUI();
+        AnalyticsController.Instance.LogEvent(AnalyticsController.SHOW_BUNDLE, new() { [AnalyticsController.PRODUCT] = $"{productType}".ToLowerInvariant() });
+    }
+
+    public virtual void UpdateUI()
+    {
+        view.buyButton.Kind = IsClaimable ? ButtonKind.EMBER : ButtonKind.VERDIGRIS;
+        view.buyButton.Money = IsClaimable ? Localization.LocalizeKey(LocKey.CLAIM) : PurchaseManager.Instance.GetProductPriceString(productType);
+        view.buyButton.Interactable = IsClaimable || IsComplete;
+    }
+
+    public void ButtonClick_Buy()
+    {
+        if (IsClaimable)
+            Claim();
+        else if (IsComplete)
+            Buy();
+    }
+
+    public void Buy() => Checkout.Buy(productType, data =>
+    {
+        BundleOffers.End(data.productType);
+        Screens.Find<ShopViewController>()?.SetBundleAlert(data.productType, isNew: false);
+        if (!IsDestroyed)
+            UpdateUI();
+        Claim();
+    });
+
+    public void Claim()
+    {
+        if (IsComplete)
+            CallServer(SendClaim);
+        else
+            AlertViewController.Instance.Tell(LocKey.BUNDLE_NOTHING_TO_CHOOSE);
+    }
+
+    protected override void Connect() => view.buyButton.onClick += ButtonClick_Buy;
+
+    protected abstract void SendClaim(ServerCall call);
+
+    protected static void GrantLooks(SkinType skin, ColorType color, AvatarType avatar) =>
+        User.AddReward(new RewardInfo { skinType = skin, colorType = color, avatarType = avatar });
+
+    protected static void LogChest() =>
+        AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new() { [AnalyticsController.CHEST_TYPE] = ChestType.SHOP });
+
+    protected static void AnnounceCard(CardType card)
+    {
+        PersistentData.SetBool(Variables.NEW_CARD + card, true);
+        PersistentData.Save();
+        EventsManager.Instance.OnCardUnlocked.Invoke(card);
+    }
+
+    protected void PickCard(List<CardType> cards, Action<CardType> picked)
+    {
+        CardPickerViewController picker = Screens.Get<CardPickerViewController>();
+        picker.OnSelectCard.SetListener(picked + (_ => UpdateUI()));
+        picker.Show(cards.Select(card => (card, (CardInfo?)null)), this);
+    }
+
+    /// <summary>Stamps each part, opens the chest if one came with it, and closes.</summary>
+    protected void Celebrate(ServerCall call, RewardInfo? chest)
+    {
+        if (call.IsWanted && !view.IsLeaving)
+            StartRoutine(PlayClaim(chest));
+    }
+
+    private IEnumerator PlayClaim(RewardInfo? chest)
+    {
+        view.buyButton.Interactable = false;   // it would buy the bundle a second time
+        List<BundlePart> parts = [.. view.Parts];
+        parts.ForEach(part => part.changeButton.Active = false);
+        foreach (BundlePart part in parts)
+        {
+            part.ShowClaimed();
+            yield return Wait.Seconds(part == parts[^1] ? AFTER_PARTS : BETWEEN_PARTS);
+        }
+
+        if (chest is not null && MenuViewController.Current?.screens.ChestOpening?.Invoke(chest, this) is { } opening)
+            yield return Wait.While(opening.IsOpen);
+        Close();
+    }
+}

@@ -1,0 +1,20 @@
+namespace EmberAndOath.Client;
+
+public sealed class ShopStoreBasicBundleItem : TimedOfferTile
+{
+    private readonly TroopGroup troops = TroopGroup.Wide();
+
+    public ShopStoreBasicBundleItem() : base(StageTone.WAX)
+    {
+        storeItemType = StoreProductType.BUNDLE_BASIC;
+        (titleLabel.Text, infoLabel.Text) = (Localization.Say(LocKey.BUNDLE_BASIC), Localization.Say(LocKey.BUNDLE_BASIC_DESCRIPTION));
+        PutSideBySide((new Showcase(troops, 800), 2), (new Showcase(new PrizePicture { Sprite = Artwork.Picture("Shop_Cards") }, 520), 1));
+    }
+
+    public override void UpdateUI()
+    {
+        base.UpdateUI();
+        troops.Show(BundleChoices.Skins().FirstOrDefault(SkinType.DEFAULT));
+        ShowBundleTime(User.economyInfo.claimableBasicBundle);
+    }
+}

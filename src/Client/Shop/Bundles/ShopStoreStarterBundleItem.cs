@@ -1,0 +1,27 @@
+namespace EmberAndOath.Client;
+
+public sealed class ShopStoreStarterBundleItem : TimedOfferTile
+{
+    private readonly TroopGroup skinImage = TroopGroup.Wide();
+    private readonly Image flagImage = new() { Touchable = false, Place = Place.At(Spot.TOP_RIGHT, 64, 60, 130, 130) };
+    private readonly ColorHexagon colorImage = new();
+    private readonly AvatarHexagon avatarView = new();
+
+    public ShopStoreStarterBundleItem() : base(StageTone.EMBER)
+    {
+        (titleLabel.Text, infoLabel.Text) = (Localization.Say(LocKey.BUNDLE_STARTER), Localization.Say(LocKey.BUNDLE_STARTER_DESCRIPTION));
+        titleLabel.Place = Place.Top(140, 64, 40, 220);
+        PutSideBySide((new Showcase(colorImage, 320), 1), (new Showcase(skinImage, 800), 3.4f), (new Showcase(avatarView, 320), 1));
+        AddChild(flagImage);
+    }
+
+    public override void UpdateUI()
+    {
+        base.UpdateUI();
+        StarterBundleParams set = StarterBundleParams.GetStarterBundleParams();
+        skinImage.Show(set.skinType);
+        (flagImage.Sprite, colorImage.PlayerColor) = (set.skinType.GetSkinSquaredImage(), set.colorType);
+        (avatarView.Avatar, avatarView.PlayerColor) = (set.avatarType, User.accountInfo.colorType.Value);
+        timeLabel.Text = BundleOffers.TimeLeft(storeItemType);
+    }
+}

@@ -1,0 +1,26 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Coins, diamonds and token doublers together. Each is sold once, and then the next and larger one.</summary>
+public sealed class ShopStoreTripleBundleItem : TimedOfferTile, IPoolObject<StoreProductType>
+{
+    public ShopStoreTripleBundleItem() : base(StageTone.OCHRE)
+    {
+        (titleLabel.Text, timeLabel.Active) = (Localization.Say(LocKey.BUNDLE_TRIPLE), false);
+        PutSideBySide(Heap(PrizeKind.COINS), Heap(PrizeKind.DIAMONDS), Heap(PrizeKind.TOKEN_DOUBLER));
+
+        static (Widget, float) Heap(PrizeKind kind) => (new Showcase(new PrizePicture { Kind = kind }, 520), 1);
+    }
+
+    public void Initialize(StoreProductType productType)
+    {
+        storeItemType = productType;
+        UpdateUI();
+    }
+
+    public override void UpdateUI()
+    {
+        base.UpdateUI();
+        if (Product is { } bundle)
+            infoLabel.Text = Localization.Say(LocKey.BUNDLE_TRIPLE_DESCRIPTION, bundle.softCurrencyReward, bundle.hardCurrencyReward, bundle.tokenBoostReward);
+    }
+}

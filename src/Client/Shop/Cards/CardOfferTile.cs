@@ -1,0 +1,43 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A few copies of a card, or a few diamonds, that can be had once.</summary>
+public abstract class CardOfferTile : Panel
+{
+    public readonly TakenStamp claimedObject = new() { Radius = 60, Place = Place.At(Spot.BOTTOM, 0, 44) };
+
+    protected readonly CardView cardView = new();
+    protected readonly Label amountLabel = new() { Format = TextStyle.Display(100).Centred.Outlined(6), Place = Place.Top(110, 32, 20, 32) };
+    protected readonly Showcase cardGo, rewardIcon;
+
+    protected CardOfferTile()
+    {
+        (Width, Grow, Bite) = (440, 1, 36);
+        Place picture = Place.Fill(40, 146, 40, 200);
+        Children =
+        [
+            new LightRays { Place = Place.Fill(20, 100, 20, 160) },
+            cardGo = new Showcase(cardView, 700) { Place = picture },
+            rewardIcon = new Showcase(new PrizePicture { Kind = PrizeKind.DIAMONDS }, 460) { Place = picture, Active = false },
+            amountLabel,
+            claimedObject,
+        ];
+    }
+
+    protected T AddButton<T>(T button) where T : EmberButton
+    {
+        button.Place = Place.Bottom(122, 40, 46, 40);
+        return AddChild(button);
+    }
+
+    protected void ShowCard(CardType card, int amount)
+    {
+        cardView.ShowNameOnly(card);
+        ShowAmount(amount, isCard: true);
+    }
+
+    protected void ShowAmount(int amount, bool isCard)
+    {
+        (cardGo.Active, rewardIcon.Active, amountLabel.Active) = (isCard, !isCard, true);
+        amountLabel.Text = $"<size=80%>x{amount}</size>";
+    }
+}

@@ -1,0 +1,22 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Cards for coins.</summary>
+public sealed class ShopCardGoldItem : CardOfferTile, IPoolObject<(DailyOfferSlot Slot, ShopSoftCurrencyOffer Offer)>
+{
+    public readonly PriceButton buyAdButtonGo;
+    public Signal<DailyOfferSlot> OnBuy = new();
+
+    private DailyOfferSlot slot;
+
+    public ShopCardGoldItem() => (buyAdButtonGo = AddButton(new PriceButton())).onClick += ButtonClick_Buy;
+
+    public void Initialize((DailyOfferSlot Slot, ShopSoftCurrencyOffer Offer) content)
+    {
+        (slot, ShopSoftCurrencyOffer offer) = content;
+        ShowCard(offer.cardType, offer.cardAmount);
+        buyAdButtonGo.Text = Localization.Prepare($"<sprite name=softcurrency> {offer.price}");
+        (buyAdButtonGo.Active, claimedObject.Active) = (!offer.claimed, offer.claimed);
+    }
+
+    public void ButtonClick_Buy() => OnBuy.Invoke(slot);
+}

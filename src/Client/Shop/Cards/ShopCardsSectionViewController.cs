@@ -1,0 +1,43 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The day's free cards. The shop doesn't show their tab at present.</summary>
+public sealed class ShopCardsSectionViewController() : ShopSectionViewController<ShopCardsSectionView>(ShopCardsSectionView.Build)
+{
+    public void WatchAd(CardType cardType) => RewardedAdController.Instance.ShowRewarded(AnalyticsController.FREE_CARDS, earned =>
+    {
+        if (earned)
+            Claim(cardType);
+    }, SceneObject);
+
+    public void Claim(CardType cardType)
+    {
+        int index = Array.FindIndex(User.economyInfo.freeCardSlots, slot => slot.type == cardType);
+        if (index < 0)
+        {
+            view.UpdateUI();   // the slots were filled anew meanwhile
+            return;
+        }
+
+        int amount = User.economyInfo.freeCardSlots[index].amount;
+        CallServer(call => ShopModule.ClaimFreeCards(index, result =>
+        {
+            if (!call.SucceededOrOfferRetry(result, () => Claim(cardType), LocKey.ERROR_AD_REWARD_TRY_AGAIN))
+                return;
+
+            Dictionary<CardType, int> cards = new() { [cardType] = amount };
+            User.AddReward(new RewardInfo { cards = cards });
+            Array.Find(User.economyInfo.freeCardSlots, slot => slot.type == cardType)?.claimed = true;
+            if (!call.IsWanted)
+                return;
+
+            ShowCards(cards);
+            view.UpdateUI();
+        }));
+    }
+
+    protected override void Connect()
+    {
+        view.OnWatchAd += WatchAd;
+        view.OnClaim += Claim;
+    }
+}

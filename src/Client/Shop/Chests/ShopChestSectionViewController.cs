@@ -1,0 +1,15 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Sells the chest. The menu opens it, as it does with every chest that appears among the player's rewards.</summary>
+public sealed class ShopChestSectionViewController() : ShopSectionViewController<ShopChestSectionView>(ShopChestSectionView.Build)
+{
+    public void ShowChestInfo() => Screens.Get<GenericInfoViewController>().Show(Localization.LocalizeKey(LocKey.CHEST_INFO_HEADER),
+        $"{Localization.LocalizeKey(LocKey.SHOP_MEGA_CHEST_INFO)}\n\n{Localization.LocalizeKey(LocKey.CHEST_INFO_DESCRIPTION)}", this);
+
+    protected override void Connect()
+    {
+        base.Connect();
+        foreach (ShopVirtualChestItem chest in view.chests)
+            chest.OnShowChestInfo += _ => ShowChestInfo();
+    }
+}

@@ -1,0 +1,43 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A look for sale: from the player's own changing offers, or from an offer to everybody, which has an end and a former price.</summary>
+public abstract class CosmeticTile(float width, StageTone tone) : ShopVirtualItem(width, tone)
+{
+    public readonly SymbolPill timeLabel = new() { Active = false };
+    public readonly StruckPrice oldPriceLabel = new() { Active = false };
+
+    private ShopCosmeticOffer? rotating;
+    private Offer? global;
+
+    protected override Price Price => rotating is null ? base.Price : Price.Of(rotating);
+
+    public override bool IsOwned() => rotating is { claimed: true } || IsInWardrobe(User.economyInfo);
+
+    public override void UpdateUI()
+    {
+        base.UpdateUI();
+        ShowLook();
+        if (global is null)
+            return;
+
+        (timeLabel.Active, timeLabel.Text) = (true, AvailableFor(global.GetRemainingTimeSeconds()));
+        oldPriceLabel.Active = !IsOwned() && Price != Price.InCatalog(virtualItemType);
+        oldPriceLabel.Text = Price.InCatalog(virtualItemType).ToLabel();
+    }
+
+    protected abstract bool IsInWardrobe(EconomyInfo owned);
+
+    protected abstract void ShowLook();
+
+    protected void Show(ShopCosmeticOffer offer)
+    {
+        (rotating, virtualItemType) = (offer, offer.virtualCurrencyProductType);
+        UpdateUI();
+    }
+
+    protected void Show(Offer offer)
+    {
+        (global, virtualItemType) = (offer, offer.virtualCurrencyProductType);
+        UpdateUI();
+    }
+}

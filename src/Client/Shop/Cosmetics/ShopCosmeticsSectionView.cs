@@ -1,0 +1,86 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The troops above, the small looks below. A kind without offers leaves its room to the others.</summary>
+public sealed class ShopCosmeticsSectionView : ShopSectionView
+{
+    public readonly Category skins = new(LocKey.SHOP_SKINS, gap: 32), colors = new(LocKey.SHOP_COLORS), avatars = new(LocKey.SHOP_ICONS);
+    public readonly Category frames = new(LocKey.SHOP_LINK_FRAMES);
+    public Signal<VirtualCurrencyProductType> OnBuyCosmeticOffer = new();
+    public Signal<SkinType> OnShowPreview = new();
+
+    private readonly ObjectPool<ShopVirtualSkinOfferItem, Offer> globalSkinOfferPool;
+    private readonly ObjectPool<ShopVirtualColorOfferItem, Offer> globalColorOfferPool;
+    private readonly ObjectPool<ShopVirtualAvatarOfferItem, Offer> globalAvatarOfferPool;
+    private readonly ObjectPool<ShopVirtualSkinItem, ShopCosmeticOffer> skinPool;
+    private readonly ObjectPool<ShopVirtualColorItem, ShopCosmeticOffer> colorPool;
+    private readonly ObjectPool<ShopVirtualAvatarItem, ShopCosmeticOffer> avatarPool;
+    private readonly ObjectPool<ShopVirtualFrameItem, ShopCosmeticOffer> framePool;
+
+    public ShopCosmeticsSectionView()
+    {
+        globalSkinOfferPool = skins.shelf.Pool<ShopVirtualSkinOfferItem, Offer>(Sell);
+        globalColorOfferPool = colors.shelf.Pool<ShopVirtualColorOfferItem, Offer>(Sell);
+        globalAvatarOfferPool = avatars.shelf.Pool<ShopVirtualAvatarOfferItem, Offer>(Sell);
+        skinPool = skins.shelf.Pool<ShopVirtualSkinItem, ShopCosmeticOffer>(item =>
+        {
+            SellAsOffer(item);
+            item.OnShowPreview += skin => OnShowPreview.Invoke(skin);
+        });
+        colorPool = colors.shelf.Pool<ShopVirtualColorItem, ShopCosmeticOffer>(SellAsOffer);
+        avatarPool = avatars.shelf.Pool<ShopVirtualAvatarItem, ShopCosmeticOffer>(SellAsOffer);
+        framePool = frames.shelf.Pool<ShopVirtualFrameItem, ShopCosmeticOffer>(SellAsOffer);
+    }
+
+    public static Page Build(ShopCosmeticsSectionView view) => ShopLayout.Section(view,
+        view.skins.block,
+        new Row { Height = 0, Grow = 0.64f, Spacing = 48, Across = Align.STRETCH, Children = [view.colors.block, view.avatars.block, view.frames.block] });
+
+    public override void Show()
+    {
+        base.Show();
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        ShopCosmeticOffers rotating = User.userOffer.cosmeticOffers ?? new ShopCosmeticOffers();
+        List<Offer> global = GameData.GetGlobalCosmeticOffersNotOwned();
+        string refresh = RefreshIn(rotating.GetRemainingTimeSeconds());
+        skins.Show(refresh, Fill(globalSkinOfferPool, Global(product => product.IsSkin())), Fill(skinPool, rotating.skinOffers));
+        colors.Show(refresh, Fill(globalColorOfferPool, Global(product => product.IsColor())), Fill(colorPool, rotating.colorOffers));
+        avatars.Show(refresh, Fill(globalAvatarOfferPool, Global(product => product.IsAvatar())), Fill(avatarPool, rotating.avatarOffers));
+        frames.Show(refresh, [], Fill(framePool, rotating.frameOffers));
+
+        List<Offer> Global(Predicate<VirtualCurrencyProductType> isOfKind) => global.FindAll(offer => isOfKind(offer.virtualCurrencyProductType));
+    }
+
+    /// <summary>What was just bought stays in its place, marked as owned.</summary>
+    public void UpdateItem(VirtualCurrencyProductType productType) =>
+        SceneObject.GetAllBelow<CosmeticTile>().FindAll(tile => tile.GetProductType() == productType).ForEach(tile => tile.UpdateUI());
+
+    private static IEnumerable<Widget> Fill<TItem, TOffer>(ObjectPool<TItem, TOffer> pool, List<TOffer> offers) where TItem : Widget, IPoolObject<TOffer>
+    {
+        pool.Set(offers, sortItems: false);
+        return pool.GetActiveItems();
+    }
+
+    private void SellAsOffer(ShopVirtualItem item) => item.OnBuyVirtualItem += productType => OnBuyCosmeticOffer.Invoke(productType);
+
+    public sealed class Category
+    {
+        public readonly Shelf shelf;
+        public readonly Widget block;
+
+        private readonly Caption refreshLabel = ShopLayout.Note();
+
+        public Category(LocKey title, float gap = 16) => block = ShopLayout.Block(title, shelf = new Shelf(gap), share: 1, refreshLabel);
+
+        /// <summary>The offers to everybody come first, and of them the last.</summary>
+        public void Show(string refresh, IEnumerable<Widget> global, IEnumerable<Widget> rotating)
+        {
+            List<Widget> tiles = [.. global.Reverse(), .. rotating];
+            Shelf.Arrange(tiles);
+            (block.Active, refreshLabel.Text) = (tiles.Count > 0, refresh);
+        }
+    }
+}

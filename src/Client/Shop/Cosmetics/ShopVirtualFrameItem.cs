@@ -1,0 +1,18 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A frame, tried on around the player's own portrait.</summary>
+public sealed class ShopVirtualFrameItem : HexagonTile, IPoolObject<ShopCosmeticOffer>
+{
+    private readonly AvatarHexagon avatarView;
+
+    public ShopVirtualFrameItem() : this(new AvatarHexagon()) { }
+
+    private ShopVirtualFrameItem(AvatarHexagon avatarView) : base(avatarView, isGlobal: false, overhang: 36) => this.avatarView = avatarView;
+
+    public void Initialize(ShopCosmeticOffer offer) => Show(offer);
+
+    protected override bool IsInWardrobe(EconomyInfo owned) => owned.ownedFrames.Contains(virtualItemType.GetFrameType());
+
+    protected override void ShowLook() => (avatarView.Avatar, avatarView.PlayerColor, avatarView.Frame) =
+        (User.accountInfo.avatarType.Value, User.accountInfo.colorType.Value, virtualItemType.GetFrameType());
+}

@@ -1,0 +1,24 @@
+namespace EmberAndOath.Client;
+
+public abstract class SkinTile : CosmeticTile
+{
+    private readonly TroopGroup troops;
+    private readonly Image flagIcon = new() { Touchable = false, Place = Place.At(Spot.TOP_LEFT, 52, 52, 112, 112) };
+
+    protected SkinTile(float width, StageTone tone, TroopGroup troops) : base(width, tone)
+    {
+        Put(new Showcase(this.troops = troops, 900), Place.Fill(24, 170, 24, FOOT - 20));
+        AddChild(flagIcon);
+        (titleLabel.Format, titleLabel.Place) = (TextStyle.Display(76).Outlined(6) with { Wrap = true }, Place.Top(130, 188, 42, 40));
+    }
+
+    public SkinType Skin => virtualItemType.GetSkinType();
+
+    protected override bool IsInWardrobe(EconomyInfo owned) => owned.ownedSkins.Contains(Skin);
+
+    protected override void ShowLook()
+    {
+        (titleLabel.Text, flagIcon.Sprite) = (Localization.Say(Skin.GetName()), Skin.GetSkinSquaredImage());
+        troops.Show(Skin);
+    }
+}

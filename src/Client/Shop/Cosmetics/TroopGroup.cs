@@ -1,0 +1,69 @@
+using System.Collections;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The four sizes of a skin's troops, drawn up together. It fetches the skin's pictures by itself.</summary>
+public sealed class TroopGroup : Piece
+{
+    private static readonly string[] COUNTRYBALLS = ["CB_IT", "CB_DE", "CB_US", "CB_BR"];
+
+    private readonly List<TroopImageViewInitializer> troopImageViewInitializers = [];
+    private readonly List<Image> bases = [];
+    private SkinType skin;
+    private string? variant;
+
+    /// <param name="stands">From the back to the front, each by its middle.</param>
+    private TroopGroup(float width, float height, params (int TroopId, float Size, float X, float Y)[] stands) : base(width, height)
+    {
+        Touchable = false;
+        foreach ((int troopId, float size, float x, float y) in stands)
+        {
+            bases.Add(new Image { Sprite = Artwork.Picture($"Troop_Base_{troopId}"), Touchable = false, Place = Place.Fill() });
+            var troop = new TroopImageViewInitializer { troopId = troopId, Place = Place.Fill(0.08f * size, 0.07f * size, 0.08f * size, 0.09f * size) };
+            troopImageViewInitializers.Add(troop);
+            Parts.AddChild(new Box { Place = Place.At(Spot.CENTRE, x, y, size, size), Children = [bases[^1], troop] });
+        }
+        troopImageViewInitializers.Sort((one, other) => one.troopId - other.troopId);
+    }
+
+    public static TroopGroup Wide() => new(1200, 720, (4, 620, 0, -70), (3, 470, 370, 70), (2, 420, -390, 80), (1, 330, -90, 200));
+
+    public static TroopGroup Narrow() => new(660, 660, (4, 430, -60, -120), (3, 320, 175, 50), (2, 290, -185, 110), (1, 230, 30, 215));
+
+    /// <param name="variant">Without one, each countryball comes from another country.</param>
+    public void Show(SkinType skin, string? variant = null)
+    {
+        (this.skin, this.variant) = (skin, variant);
+        if (IsActiveAndEnabled)
+            Fill();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Fill();
+    }
+
+    protected override void DrawPiece(SKCanvas canvas) { }
+
+    private void Fill()
+    {
+        StopAllRoutines();
+        Parts.Active = false;
+        if (skin > SkinType.UNSUPPORTED)
+            StartRoutine(Load());
+    }
+
+    private IEnumerator Load()
+    {
+        // Its pictures may be of an atlas that was unloaded since, so they are let go and looked up again.
+        troopImageViewInitializers.ForEach(troop => troop.ShowSkin(SkinType.DEFAULT, null));
+        yield return ResourcesController.Instance.LoadSpriteAtlasAsync(new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, skin.GetSpriteAtlas()!));
+
+        foreach ((int i, TroopImageViewInitializer troop) in troopImageViewInitializers.Index())
+            troop.ShowSkin(skin, skin.HasVariants() ? variant ?? COUNTRYBALLS[i] : null);
+        bases.ForEach(foot => foot.Color = PlayerPaint.Of(InformationController.Instance.UserInfo.accountInfo.colorType.Value).Base);
+        Parts.Active = true;
+    }
+}

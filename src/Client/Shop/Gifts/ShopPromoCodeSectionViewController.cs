@@ -1,0 +1,21 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Sends a code as it was typed; the server says what it is worth.</summary>
+public sealed class ShopPromoCodeSectionViewController() : ShopSectionViewController<ShopPromoCodeSectionView>(ShopPromoCodeSectionView.Build)
+{
+    public void Claim(string promoCode) => CallServer(call => UserModule.ClaimPromoCode(promoCode, (result, reward) =>
+    {
+        if (!call.Succeeded(result))
+            return;
+
+        AnalyticsController.Instance.LogEvent(AnalyticsController.CLAIM_PROMO_CODE, new() { [AnalyticsController.PROMO_CODE] = promoCode });
+        User.AddReward(reward!);
+        if (!call.IsWanted)
+            return;
+
+        ShowReward(reward!);
+        view.ClearInputField();
+    }));
+
+    protected override void Connect() => view.OnClaim += Claim;
+}

@@ -1,0 +1,29 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The pass of one season.</summary>
+public sealed class ShopStoreBattlePassItem : ShopStoreItem, IPoolObject<int>
+{
+    private readonly Caption seasonLabel;
+    private int season;
+
+    public ShopStoreBattlePassItem() : base(640, StageTone.WAX)
+    {
+        (storeItemType, titleLabel.Text) = (StoreProductType.BATTLE_PASS, Localization.Say(LocKey.BATTLE_PASS));
+        Put(new Showcase(new PrizePicture { Sprite = Artwork.Picture("Icon_Ticket") }, 440), Place.Fill(MARGIN, HEAD, MARGIN, FOOT + 80));
+        seasonLabel = Put(new Caption { Format = TextStyle.Body(54, 700).Centred.Outlined(4) }, Place.Bottom(80, MARGIN, FOOT, MARGIN));
+    }
+
+    public void Initialize(int content)
+    {
+        season = content;
+        UpdateUI();
+    }
+
+    public override void UpdateUI()
+    {
+        base.UpdateUI();
+        seasonLabel.Text = BattlePass.GetSeasonName(season);
+    }
+
+    public override Dictionary<string, object?> GetPurchaseData() => new() { ["season"] = season };
+}

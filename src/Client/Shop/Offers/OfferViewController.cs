@@ -1,0 +1,44 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Shows the server's offers to an arriving player, once on each device.</summary>
+public sealed class OfferViewController() : UIModalViewController<OfferView>(OfferView.Build)
+{
+    private static List<Offer> Offers => InformationController.Instance.GameData.GetStoreProductOffers().FindAll(offer => !offer.EndsSoon());
+
+    public bool ShouldShow() => Offers.Exists(offer => !ShopNews.Of(offer).IsSeen);
+
+    public override void Open()
+    {
+        base.Open();
+        List<Offer> offers = Offers;
+        Routine loading = StartRoutine(Load(offers));
+        WhileOpen.AtEnd(() => StopRoutine(loading));
+        ShopNews.MarkSeen(offers.Select(ShopNews.Of), ShopViewController.OFFERS);
+    }
+
+    public void BuyStoreItem(StoreProductType productType, Dictionary<string, object?>? purchaseData) => Checkout.Buy(productType, _ =>
+    {
+        if (!IsDestroyed && IsOpen() && ShopItemsAnimationsViewController.HasAnimation(productType))
+            Screens.Get<ShopItemsAnimationsViewController>().Animate(productType, view.GetItemPosition(productType));
+    }, purchaseData);
+
+    protected override void Connect() => view.OnBuyStoreItem += BuyStoreItem;
+
+    private IEnumerator Load(List<Offer> offers)
+    {
+        view.ShowLoading();
+        Sprite? background = null;
+        if (offers.Find(offer => offer.backgroundUrl != "") is { } illustrated)
+        {
+            WebRequest download = WebRequest.Get(illustrated.backgroundUrl);
+            WhileOpen.AtEnd(download.Abort);
+            download.Send();
+            yield return Wait.Until(() => download.IsDone);
+            if (download.Reply!.IsSuccess && Pictures.Decode(download.Reply.Data, "an offer's background") is { } picture)
+                background = new Sprite(illustrated.id, picture);
+        }
+        view.ShowOffers(offers, background);
+    }
+}

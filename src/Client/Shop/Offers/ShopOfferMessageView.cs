@@ -1,0 +1,72 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A ribbon over the menu's shop button: the bundle that matters most and its time, or the diamonds that wait for free.</summary>
+public sealed class ShopOfferMessageView : Widget
+{
+    private const string MOVE = "move";
+
+    private static readonly StoreProductType[] BUNDLES =
+        [StoreProductType.BUNDLE_STARTER, StoreProductType.BUNDLE_BASIC, StoreProductType.BUNDLE_STARTER_2];
+
+    public readonly Ribbon offerLabelGo = new() { Place = Place.Fill(), Active = false };
+    public readonly Ribbon freeDiamondsLabelGo = new() { Text = Localization.Say(LocKey.FREE_DIAMONDS), IsGain = true, Place = Place.Fill(), Active = false };
+
+    private readonly AnimController animController;
+
+    public ShopOfferMessageView()
+    {
+        Place = Place.At(Spot.TOP, 0, -72, 720, 84);
+        Box cloth = AddChild(new Box { Place = Place.Fill(), Children = [offerLabelGo, freeDiamondsLabelGo] });
+        Group group = cloth.SceneObject.Add(new Group { Touchable = false });
+        animController = SceneObject.Add(new AnimController
+        {
+            animations =
+            {
+                new Anim(MOVE) { new FadeAnim { canvasGroup = group, duration = Motion.QUICK }, new LandingAnim { targetTransform = cloth.Transform, fromScale = 0.7f } },
+                new Anim(AnimConstants.ResetKey) { new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 0, duration = 0 } },
+            },
+        });
+    }
+
+    public void UpdateUI()
+    {
+        if (InformationController.SignedInUser is not { } user || !user.CanAccessShop() || !IsActiveAndEnabled)
+            return;
+
+        StoreProductType bundle = BUNDLES.FirstOrDefault(user.economyInfo.IsBundleAvailable);
+        if (bundle != StoreProductType.NONE)
+        {
+            string time = StringUtils.GetShortTimeString(user.economyInfo.GetBundleRemainingTimeSeconds(bundle), false);
+            SetOfferLabel(Localization.Say(LocKey.SHOP_OFFER, Localization.LocalizeKey(bundle.GetName()), time));
+        }
+        else if (user.userOffer.dailyOffers is { HasFreeDiamonds: true })
+        {
+            SetFreeDiamonds();
+        }
+        else
+        {
+            offerLabelGo.Active = freeDiamondsLabelGo.Active = false;
+            animController.PlayAnimationImmediate(AnimConstants.ResetKey);
+        }
+    }
+
+    public void SetOfferLabel(string text)
+    {
+        offerLabelGo.Text = text;
+        Show(offerLabelGo, freeDiamondsLabelGo);
+    }
+
+    public void SetFreeDiamonds() => Show(freeDiamondsLabelGo, offerLabelGo);
+
+    protected override void OnEnable() => StartRoutine(Routines.Every(1, UpdateUI));
+
+    // It moves once, so that a menu which nobody touches can rest.
+    private void Show(Ribbon ribbon, Ribbon other)
+    {
+        if (ribbon.Active)
+            return;
+
+        (ribbon.Active, other.Active) = (true, false);
+        animController.Play(MOVE);
+    }
+}

@@ -1,0 +1,126 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The shop's first tab: bundles, offers, and what the day gives away or sells for coins.</summary>
+public sealed class ShopOffersSectionViewController() : ShopSectionViewController<ShopOffersSectionView>(ShopOffersSectionView.Build)
+{
+    public override void Open()
+    {
+        base.Open();
+        ShopNews.MarkSeen(ShopNews.Offers(), ShopViewController.OFFERS);
+    }
+
+    public override void OnModalClosed(UIModalViewController modalViewController)
+    {
+        base.OnModalClosed(modalViewController);
+        if (modalViewController is StarterBundleViewController or BasicBundleViewController or UnlockCardBundleViewController)
+            view.UpdateUI();
+    }
+
+    /// <summary>A bundle whose content is to be seen or chosen first has a pop-up of its own.</summary>
+    public override void BuyStoreItem(StoreProductType productType, Dictionary<string, object?>? purchaseData)
+    {
+        if (productType is StoreProductType.BUNDLE_STARTER or StoreProductType.BUNDLE_STARTER_2)
+            Screens.Get<StarterBundleViewController>().Show(productType, this);
+        else if (productType is StoreProductType.BUNDLE_BASIC)
+            Present<BasicBundleViewController>();
+        else if (productType.IsUnlockCardBundle())
+            Screens.Get<UnlockCardBundleViewController>().ShowUnlockCardBundle(productType, this);
+        else
+            base.BuyStoreItem(productType, purchaseData);
+    }
+
+    public void ClaimDailyOfferWithAd(DailyOfferSlot slot)
+    {
+        if (!IsStillOffered(slot.FreeOffer is { claimed: false }))
+            return;
+
+        RewardedAdController.Instance.ShowRewarded(AnalyticsController.DAILY_OFFER, earned =>
+        {
+            if (earned)
+                GiveDailyOfferReward(slot);
+        }, SceneObject);
+    }
+
+    public void ClaimDailyOfferWithVip(DailyOfferSlot slot)
+    {
+        if (User.economyInfo.vipSubscriptionActive.Value)
+            GiveDailyOfferReward(slot);
+    }
+
+    public void GiveDailyOfferReward(DailyOfferSlot slot)
+    {
+        if (!IsStillOffered(slot.FreeOffer is { claimed: false }))
+            return;
+
+        CallServer(call => UserModule.ClaimDailyOffer(slot.Index, softCurrencyOffer: false, (result, reward) =>
+        {
+            if (!call.SucceededOrOfferRetry(result, () => GiveDailyOfferReward(slot), LocKey.ERROR_AD_REWARD_TRY_AGAIN))
+                return;
+
+            string method = User.economyInfo.vipSubscriptionActive.Value ? AnalyticsController.METHOD_VIP : AnalyticsController.METHOD_REWARDED_AD;
+            AnalyticsController.Instance.LogEvent(AnalyticsController.CLAIM_DAILY_OFFER_AD, new() { [AnalyticsController.METHOD] = method });
+            User.AddReward(reward!);
+            slot.FreeOffer?.claimed = true;
+            ShowClaimed(reward!);
+            MenuViewController.Current?.tabBarController.UpdateShopOfferMessage();
+        }));
+    }
+
+    public void BuyCardWithSoftCurrency(DailyOfferSlot slot)
+    {
+        if (!IsStillOffered(slot.CoinOffer is { claimed: false }))
+            return;
+
+        int price = slot.CoinOffer!.price;
+        if (VirtualPurchaseController.OfferMoreIfShort(new Price(price, 0), this, () => BuyCardWithSoftCurrency(slot)))
+            return;
+
+        CallServer(call => UserModule.ClaimDailyOffer(slot.Index, softCurrencyOffer: true, (result, reward) =>
+        {
+            if (!call.SucceededOrOfferRetry(result, () => BuyCardWithSoftCurrency(slot)))
+                return;
+
+            AnalyticsController.Instance.LogEvent(AnalyticsController.BUY_SOFT_CURRENCY_OFFER, new() { [AnalyticsController.SOFT_CURRENCY] = price });
+            User.AddReward(reward!);
+            User.economyInfo.softCurrency.Value -= price;
+            slot.CoinOffer?.claimed = true;
+            ShowClaimed(reward!);
+        }));
+    }
+
+    protected override void Connect()
+    {
+        base.Connect();
+        view.OnClaimDailyOfferWithAd += ClaimDailyOfferWithAd;
+        view.OnClaimDailyOfferWithVip += ClaimDailyOfferWithVip;
+        view.OnBuyCardWithSoftCurrency += BuyCardWithSoftCurrency;
+    }
+
+    protected override void OnPurchased(StorePurchaseData data)
+    {
+        if (data.productType.IsBundle())
+            BundleOffers.End(data.productType);
+        base.OnPurchased(data);   // while the tile still shows what was bought
+        if (IsShown)
+            view.UpdateUI();
+    }
+
+    private bool IsStillOffered(bool isOffered)
+    {
+        if (!isOffered && IsShown)
+        {
+            AlertViewController.Instance.Tell(LocKey.OFFER_HAS_ENDED);
+            view.UpdateUI();
+        }
+        return isOffered;
+    }
+
+    private void ShowClaimed(RewardInfo reward)
+    {
+        if (!IsShown)
+            return;
+
+        ShowCards(reward.cards);
+        view.UpdateUI();
+    }
+}

@@ -1,0 +1,36 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A wide tile of the offers, with the time for which it still stands.</summary>
+public abstract class TimedOfferTile : ShopStoreItem
+{
+    protected const float WIDTH = 1340;
+
+    protected readonly SymbolPill timeLabel = new() { Place = Place.At(Spot.BOTTOM_LEFT, 64, MARGIN + 28) };
+    protected readonly Caption infoLabel = new() { Format = TextStyle.Body(52).Outlined(4), Place = Place.Top(76, 68, 168, 64) };
+
+    protected TimedOfferTile(StageTone tone) : base(WIDTH, tone)
+    {
+        Widen(roomBesideTitle: 64);
+        Children = [infoLabel, timeLabel];
+    }
+
+    /// <summary>Between the words and the price.</summary>
+    protected static Place Picture => Place.Fill(64, 250, 64, FOOT);
+
+    /// <summary>A bundle that is paid for doesn't run out, and has no price any more.</summary>
+    protected void ShowBundleTime(bool isPaid)
+    {
+        (timeLabel.Active, timeLabel.Text) = (!isPaid, BundleOffers.TimeLeft(storeItemType));
+        buyButtonGo.Kind = isPaid ? ButtonKind.EMBER : ButtonKind.VERDIGRIS;
+        if (isPaid)
+            buyButtonLabel = Localization.Say(LocKey.CLAIM);
+    }
+
+    /// <summary>Things of different widths side by side, each as large as it can be.</summary>
+    protected Row PutSideBySide(params (Widget Thing, float Share)[] things)
+    {
+        foreach ((Widget thing, float share) in things)
+            (thing.Width, thing.Grow) = (0, share);
+        return Put(new Row { Spacing = 24, Across = Align.STRETCH, Children = things.Select(entry => entry.Thing) }, Picture);
+    }
+}

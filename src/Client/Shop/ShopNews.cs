@@ -1,0 +1,45 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Something in the shop that counts as new until this device has shown it.</summary>
+/// <param name="AlertKey">Its counter among <see cref="ShopViewController.Alerts"/>.</param>
+/// <param name="Mark">Its name among the device's marks. It changes when the thing is offered anew.</param>
+internal readonly record struct ShopNews(string AlertKey, string Mark)
+{
+    public bool IsSeen => PersistentData.GetBool(Variables.OFFER_SEEN + Mark, false);
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    private static GameData GameData => InformationController.Instance.GameData;
+
+    public static ShopNews Of(Offer storeProductOffer) => new($"offers_{storeProductOffer.id}", storeProductOffer.id);
+
+    public static IEnumerable<ShopNews> Offers()
+    {
+        foreach (StoreProductType bundle in Enum.GetValues<StoreProductType>())
+        {
+            if (bundle.IsBundle() && User.economyInfo.IsBundleAvailable(bundle))
+                yield return new($"offers_{bundle}", $"{bundle}_{PersistentData.GetLong(Variables.BUNDLE_ACTIVATION_TIME + bundle, 0)}");
+        }
+        foreach (Offer offer in GameData.GetStoreProductOffers())
+            yield return Of(offer);
+        if (User.userOffer.dailyOffers is { } daily)
+            yield return new("offers_daily", $"daily_{daily.id}");
+    }
+
+    public static IEnumerable<ShopNews> Cosmetics()
+    {
+        if (User.userOffer.cosmeticOffers is { } rotating)
+            yield return new("cosmetics_new", $"cosmetics_{rotating.id}");
+        foreach (Offer offer in GameData.GetGlobalCosmeticOffersNotOwned())
+            yield return new($"cosmetics_offers_{offer.id}", $"cosmetics_{offer.id}");
+    }
+
+    /// <summary>Remembers them as seen, and takes all counts off the badge of that sum.</summary>
+    public static void MarkSeen(IEnumerable<ShopNews> shown, string sum)
+    {
+        foreach (ShopNews news in shown)
+            PersistentData.SetBool(Variables.OFFER_SEEN + news.Mark, true);
+        PersistentData.Save();
+        Screens.Get<ShopViewController>().ClearAlerts(sum);
+    }
+}

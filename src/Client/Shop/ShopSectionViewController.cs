@@ -1,0 +1,47 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What all tabs of the shop do alike: buy what a tile asks for, and let the currencies fly to their counters.</summary>
+public abstract class ShopSectionViewController<TView>(Func<TView, ViewFrame> layout) : UIViewController<TView>(layout)
+    where TView : ShopSectionView, new()
+{
+    protected static UserInfo User => InformationController.Instance.UserInfo;
+
+    protected static VirtualPurchaseController virtualPurchaseController => Screens.Get<VirtualPurchaseController>();
+
+    protected static ShopItemsAnimationsViewController shopItemsAnimationsViewController => Screens.Get<ShopItemsAnimationsViewController>();
+
+    /// <summary>An answer may come when the player has left.</summary>
+    protected bool IsShown => !IsDestroyed && IsOpen();
+
+    public virtual void BuyStoreItem(StoreProductType productType, Dictionary<string, object?>? purchaseData) =>
+        Checkout.Buy(productType, OnPurchased, purchaseData);
+
+    public void BuyVirtualItem(VirtualCurrencyProductType productType) => virtualPurchaseController.BuyVirtualItem(productType, () =>
+    {
+        if (IsShown)
+            OnVirtualPurchaseCallback(productType);
+    }, this);
+
+    protected override void Connect()
+    {
+        view.OnBuyStoreItem += BuyStoreItem;
+        view.OnBuyVirtualItem += BuyVirtualItem;
+    }
+
+    protected virtual void OnPurchased(StorePurchaseData data)
+    {
+        if (IsShown && ShopItemsAnimationsViewController.HasAnimation(data.productType))
+            shopItemsAnimationsViewController.Animate(data.productType, view.GetItemPosition(data.productType));
+    }
+
+    protected virtual void OnVirtualPurchaseCallback(VirtualCurrencyProductType productType) { }
+
+    /// <summary>Lets cards that the player has got already come out of a pack.</summary>
+    protected void ShowCards(Dictionary<CardType, int>? cards)
+    {
+        if (cards is { Count: > 0 })
+            ShowReward(new RewardInfo { type = RewardReasonType.AD_REWARD, chestType = ChestType.CARDS, cards = new(cards) });
+    }
+
+    protected void ShowReward(RewardInfo reward) => MenuViewController.Current?.screens.ChestOpening?.Invoke(reward, this);
+}

@@ -1,0 +1,8 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Diamonds for money; coins and token doublers for diamonds.</summary>
+public sealed class ShopResourcesSectionViewController() : ShopSectionViewController<ShopResourcesSectionView>(ShopResourcesSectionView.Build)
+{
+    protected override void OnVirtualPurchaseCallback(VirtualCurrencyProductType productType) =>
+        shopItemsAnimationsViewController.Animate(productType, view.GetItemPosition(productType));
+}

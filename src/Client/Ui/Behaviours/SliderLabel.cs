@@ -1,0 +1,16 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Keeps a label at a slider's value.</summary>
+public sealed class SliderLabel : Component
+{
+    public required RangeControl slider;
+    public required Label label;
+
+    protected override void Start()
+    {
+        WhileAlive.Listen(slider.onValueChanged, Show);
+        Show(slider.Value);
+    }
+
+    private void Show(float value) => label.Text = $"{value}";
+}

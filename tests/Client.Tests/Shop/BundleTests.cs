@@ -1,0 +1,161 @@
+using static EmberAndOath.Rules.StoreProductType;
+
+namespace EmberAndOath.Client.Tests;
+
+public class BundleTests : ShopTest
+{
+    private const long DAY = 86_400_000;
+
+    private static readonly Dictionary<string, Action> CASES = new()
+    {
+        ["nothing"] = () => { },
+        ["one ranked match"] = () => Me.statsInfo.battlePositions = [1, 0, 0, 0],
+        ["owns the skin"] = () => Economy.ownedSkins.Add(StarterBundleParams.GetStarterBundleParams().skinType),
+        ["starter not available"] = () => GameData.storeProductsMap[BUNDLE_STARTER].available = false,
+        ["starter active"] = () => Activate(BUNDLE_STARTER, ago: 0),
+        ["starter over"] = () => Activate(BUNDLE_STARTER, ago: 4 * DAY),
+        ["basic active"] = () => Activate(BUNDLE_BASIC, ago: 0),
+        ["starter bought"] = () => Economy.purchasedBundles.Add(BUNDLE_STARTER),
+        ["a day old, nearly"] = () => Me.activityInfo.creationDate = ServerClock.Now - DAY + 60_000,
+        ["a day old"] = () => Me.activityInfo.creationDate = ServerClock.Now - DAY - 60_000,
+        ["no colours on offer"] = () => Me.userOffer.cosmeticOffers!.colorOffers.Clear(),
+        ["card offered five days ago, nearly"] = () => Activate(BUNDLE_UNLOCK_CARD_2, ago: 5 * DAY - 1),
+        ["card offered five days ago"] = () => Activate(BUNDLE_UNLOCK_CARD_2, ago: 5 * DAY),
+        ["progress 0.75"] = () => Economy.newCardCounter = 75,
+        ["progress 0.8"] = () => Economy.newCardCounter = 80,
+        ["no threshold"] = () => (Economy.newCardCounter, Economy.newCardThreshold) = (0, 0),
+        ["one card left, no threshold"] = () =>
+        {
+            BundleChoices.Cards().Skip(1).ToList().ForEach(Me.UnlockCard);
+            Economy.newCardThreshold = 0;
+        },
+        ["all paid"] = () =>
+        {
+            Economy.purchasedBundles.AddRange(BUNDLE_STARTER, BUNDLE_BASIC);
+            Economy.claimableStarterBundle = Economy.claimableBasicBundle = Economy.claimableUnlockCardBundle = true;
+        },
+    };
+
+    [Theory]
+    [InlineData("nothing", "starter second basic card")]
+    [InlineData("one ranked match", "basic card")]
+    [InlineData("owns the skin", "basic card")]
+    [InlineData("starter not available", "second basic card")]
+    [InlineData("starter active", "")]
+    [InlineData("starter over", "second basic card")]
+    [InlineData("basic active", "starter")]
+    [InlineData("starter bought", "basic card")]
+    [InlineData("a day old, nearly", "starter second")]
+    [InlineData("a day old", "starter second basic")]
+    [InlineData("no colours on offer", "starter second card")]
+    [InlineData("card offered five days ago, nearly", "starter second basic")]
+    [InlineData("card offered five days ago", "starter second basic card")]
+    [InlineData("progress 0.75", "starter second basic card")]
+    [InlineData("progress 0.8", "starter second basic")]
+    [InlineData("no threshold", "starter second basic")]
+    [InlineData("one card left, no threshold", "starter second basic card")]
+    [InlineData("all paid", "starter second basic card")]
+    public void Each_bundle_is_offered_by_its_rule(string change, string offered)
+    {
+        ConnectAs(Accounts.RECRUIT);
+        (Me.statsInfo.battlePositions, Me.activityInfo.creationDate) = ([2, 0, 0, 0], ServerClock.Now - 3 * DAY);
+        (Economy.newCardCounter, Economy.newCardThreshold) = (25, 100);
+        CASES[change]();
+
+        StarterBundleViewController starter = Screens.Get<StarterBundleViewController>();
+        (string Name, bool IsDue)[] bundles =
+        [
+            ("starter", starter.ShouldShow(BUNDLE_STARTER)), ("second", starter.ShouldShow(BUNDLE_STARTER_2)),
+            ("basic", Screens.Get<BasicBundleViewController>().ShouldShow()), ("card", Screens.Get<UnlockCardBundleViewController>().ShouldShow()),
+        ];
+        Assert.Equal(offered, string.Join(' ', bundles.Where(bundle => bundle.IsDue).Select(bundle => bundle.Name)));
+    }
+
+    [Theory]
+    [InlineData("US", SkinType.NONE, SkinType.AMERICANS)]
+    [InlineData("YE", SkinType.NONE, SkinType.ARAB)]
+    [InlineData("us", SkinType.ORCS, SkinType.ORCS)]
+    [InlineData(null, SkinType.NONE, SkinType.SOVIET)]
+    public void The_starter_looks_follow_the_country_or_a_past_pass_and_then_stay(string? country, SkinType onlyLacking, SkinType expected)
+    {
+        ConnectAs(Accounts.RECRUIT);
+        Me.accountInfo.countryCode = country;
+        Economy.ownedSkins.AddRange(Enum.GetValues<SkinType>().Where(skin => skin != onlyLacking));
+        PersistentData.SetString(Variables.STARTER_BUNDLE_PARAMS, "{broken");
+        Assert.Equal(expected, StarterBundleParams.GetStarterBundleParams().skinType);
+
+        Me.accountInfo.countryCode = "JP";
+        Assert.Equal(expected, StarterBundleParams.GetStarterBundleParams().skinType);
+    }
+
+    [Fact]
+    public void A_failed_claim_is_made_good_without_paying_again()
+    {
+        Enter(Accounts.RECRUIT);
+        Menu.EnableBundle(BUNDLE_BASIC);
+        Assert.Equal(1, Shop.Alerts["offers_BUNDLE_BASIC"]);
+        Menu.Present<BasicBundleViewController>();
+        BasicBundleViewController bundle = WaitFor<BasicBundleViewController>();
+        SkinType skin = BundleChoices.Skins()[0];
+        Server.Refuse("CLAIM_BASIC_BUNDLE", ShopModuleResult.UNKNOWN_ERROR);
+        bundle.ButtonClick_Buy();
+        WaitForAlert(LocKey.ERROR_UNKNOWN_ERROR);
+        Answer(LocKey.CANCEL);
+        Assert.Equal((Localization.Say(LocKey.CLAIM), 0), (bundle.view.buyButton.Text, Shop.Alerts["offers_BUNDLE_BASIC"]));
+
+        bundle.ButtonClick_Buy();
+        WaitForAnswer();
+        Assert.False(bundle.view.buyButton.Interactable);
+        WaitUntil(() => !bundle.IsOpen());
+
+        UserInfo onServer = Server.Read(Accounts.RECRUIT);
+        Assert.Equal((1, 1, false), (Store.Payments, Shown.Count, Economy.IsBundleAvailable(BUNDLE_BASIC)));
+        Assert.Equal((onServer.economyInfo.softCurrency.Value, onServer.economyInfo.hardCurrency.Value), (Coins, Diamonds));
+        Assert.All([Me, onServer], user => Assert.True(user.economyInfo.ownedSkins.Contains(skin) && user.newDeckInfo.cards.ContainsKey(CardType.NUCLEAR_BOMB)));
+        Assert.True(PersistentData.GetBool(Variables.NEW_CARD + CardType.NUCLEAR_BOMB, false));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void With_nothing_to_choose_nothing_is_sold_or_claimed(bool isPaid)
+    {
+        Enter(Accounts.RECRUIT);
+        BundleChoices.Cards().ForEach(Me.UnlockCard);
+        Economy.claimableUnlockCardBundle = isPaid;
+        UnlockCardBundleViewController bundle = Screens.Get<UnlockCardBundleViewController>();
+        bundle.ShowUnlockCardBundle(BUNDLE_UNLOCK_CARD_1, Menu);
+        bundle.ButtonClick_Buy();
+
+        Assert.Equal(isPaid ? Localization.Say(LocKey.BUNDLE_NOTHING_TO_CHOOSE) : null, Alert);
+        Assert.Equal((isPaid, 0, false), (Economy.claimableUnlockCardBundle, Store.Payments, SpinnerViewController.Instance.IsOpen));
+    }
+
+    [Fact]
+    public void A_bundle_is_claimed_though_it_was_closed_during_the_payment()
+    {
+        Enter(Accounts.RECRUIT);
+        UnlockCardBundleViewController bundle = Screens.Get<UnlockCardBundleViewController>();
+        bundle.ShowUnlockCardBundle(BUNDLE_UNLOCK_CARD_1, Menu);
+        bundle.ButtonClick_Buy();
+        bundle.SceneObject.Destroy();
+        WaitUntil(() => Me.newDeckInfo.cards.ContainsKey(CardType.NUCLEAR_BOMB));
+        Assert.Equal((false, false), (Economy.claimableUnlockCardBundle, SpinnerViewController.Instance.IsOpen));
+    }
+
+    [Fact]
+    public void Each_supply_bundle_makes_room_for_the_next()
+    {
+        Enter();
+        var section = OpenTab<ShopOffersSectionViewController>(ShopTab.OFFERS);
+        foreach (StoreProductType next in (StoreProductType[])[BUNDLE_TRIPLE_2, BUNDLE_TRIPLE_3, NONE])
+        {
+            Tiles<ShopStoreTripleBundleItem>(section).Single().ButtonClick_Buy();
+            WaitUntil(() => (Tiles<ShopStoreTripleBundleItem>(section).SingleOrDefault()?.GetProductType() ?? NONE) == next);
+        }
+        Assert.Empty(Stage.Errors);
+    }
+
+    private static void Activate(StoreProductType bundle, long ago) =>
+        PersistentData.SetLong(Variables.BUNDLE_ACTIVATION_TIME + bundle, TimeUtils.GetTimestamp(withOffset: true) - ago);
+}

@@ -1,0 +1,59 @@
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>The menu with the pretend store, whose buyer pays without being asked.</summary>
+public abstract class ShopTest : MenuTest
+{
+    protected const string CONFIRMATION = "/api/shop/buyStoreProduct";
+
+    protected ShopTest() => Store.Buyer = PretendBuyer.PAYS;
+
+    protected static PretendStore Store => Pretend.Get<PretendStore>();
+
+    protected static EconomyInfo Economy => Me.economyInfo;
+
+    protected static int Diamonds => Economy.hardCurrency.Value;
+
+    protected static int Coins => Economy.softCurrency.Value;
+
+    protected static ShopViewController Shop => Screens.Get<ShopViewController>();
+
+    /// <summary>What the shop has handed to the chest pop-up.</summary>
+    protected List<RewardInfo> Shown { get; } = [];
+
+    protected void Enter(string account = Accounts.VETERAN, Action<UserInfo>? arrange = null)
+    {
+        Arrive(account, arrange);
+        Menu.screens.ChestOpening = (reward, _) =>
+        {
+            Shown.Add(reward);
+            return Screens.Get<GenericInfoViewController>();   // any screen that isn't open
+        };
+    }
+
+    protected T OpenTab<T>(ShopTab tab) where T : UIViewController, new()
+    {
+        if (!Shop.IsOpen())
+            Menu.ButtonClick_Shop();
+        Shop.tabBarController.Open((int)tab);
+        return WaitFor<T>();
+    }
+
+    protected void SetBalance(int coins, int diamonds)
+    {
+        Server.Change(Accounts.VETERAN, new { economyInfo = new { softCurrency = coins, hardCurrency = diamonds } });
+        WaitUntil(() => (Coins, Diamonds) == (coins, diamonds));
+    }
+
+    /// <summary>Says yes to the question, and returns the price that it named.</summary>
+    protected string Confirm()
+    {
+        PurchaseConfirmationViewController question = WaitFor<PurchaseConfirmationViewController>();
+        question.view.acceptButton.Submit();
+        WaitUntil(() => !question.IsOpen());
+        return question.view.buttonLabel;
+    }
+
+    protected void WaitForAlert(LocKey text) => WaitUntil(() => Alert == Localization.Say(text));
+
+    protected static List<T> Tiles<T>(UIViewController screen) where T : Widget => screen.viewGo!.GetAllBelow<T>();
+}

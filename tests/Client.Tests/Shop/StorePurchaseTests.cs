@@ -1,0 +1,220 @@
+using static EmberAndOath.Rules.StoreProductType;
+
+namespace EmberAndOath.Client.Tests;
+
+public class StorePurchaseTests : ShopTest
+{
+    private const int PACK = 80;
+
+    private readonly List<(bool Success, StoreProductType Product)> outcomes = [];
+
+    [Fact]
+    public void What_is_paid_arrives_and_is_closed_in_the_store()
+    {
+        int before = SignIn();
+        Buy(DIAMOND_PACK_5);
+        WaitUntil(() => outcomes.Count > 0);
+
+        Assert.Equal([(true, DIAMOND_PACK_5)], outcomes);
+        Assert.Equal(before + PACK, Diamonds);
+        Assert.Empty(Store.Pending);
+    }
+
+    [Fact]
+    public void A_cancelled_gift_grants_nothing_and_leaves_no_receiver_behind()
+    {
+        int before = SignIn(), others = DiamondsOf(Accounts.RECRUIT);
+        Store.Buyer = PretendBuyer.CANCELS;
+        Buy(DIAMOND_PACK_5, IdOf(Accounts.RECRUIT));
+        WaitUntil(() => outcomes.Count > 0);
+        Assert.Equal([(false, DIAMOND_PACK_5)], outcomes);
+        Assert.Equal(0, Server.CountOf(CONFIRMATION));
+
+        Store.Pay($"{DIAMOND_PACK_5}");   // a voucher of the store's
+        WaitUntil(() => Diamonds == before + PACK);
+        Assert.Equal(others, DiamondsOf(Accounts.RECRUIT));
+    }
+
+    [Theory]
+    [InlineData("killed before the game hears of the payment")]
+    [InlineData("refused")]
+    [InlineData("granted, but the answer is lost")]
+    public void A_paid_gift_reaches_its_receiver_once_after_a_restart(string mishap)
+    {
+        int before = SignIn(), others = DiamondsOf(Accounts.RECRUIT);
+        if (mishap.StartsWith("killed"))
+            Store.Buyer = PretendBuyer.IS_ASKED;
+        else if (mishap == "refused")
+            Server.Refuse(CONFIRMATION, ShopServiceResult.UNKNOWN_ERROR);
+        else
+            Server.LoseAnswer(CONFIRMATION);
+        Buy(DIAMOND_PACK_5, IdOf(Accounts.RECRUIT));
+        WaitUntil(() => Scenes.FindFirst<PretendPayment>() != null || outcomes.Count > 0 || DiamondsOf(Accounts.RECRUIT) > others);
+        if (mishap.StartsWith("killed"))
+        {
+            Store.Disconnect();
+            Scenes.FindFirst<PretendPayment>()!.payButton.Submit();
+        }
+        Assert.Single(Store.Pending);
+
+        PersistentData.DeleteAllForSignOut();
+        Restart(Accounts.VETERAN);
+        WaitUntil(() => Store.Pending.Count == 0);
+        Assert.Equal((before, others + PACK), (DiamondsOf(Accounts.VETERAN), DiamondsOf(Accounts.RECRUIT)));
+    }
+
+    [Fact]
+    public void Another_accounts_purchase_waits_for_that_account()
+    {
+        int before = SignIn(), others = DiamondsOf(Accounts.RECRUIT);
+        LeavePending(DIAMOND_PACK_5);
+
+        Restart(Accounts.RECRUIT);
+        Buy(DIAMOND_PACK_5);
+        Assert.Equal(Localization.Say(LocKey.PURCHASE_STILL_PENDING), Alert);
+        Assert.Equal((1, 1), (Store.Payments, Server.CountOf(CONFIRMATION)));
+
+        ConnectAs(Accounts.VETERAN);
+        WaitUntil(() => Store.Pending.Count == 0);
+        Assert.Equal((before + PACK, others), (Diamonds, DiamondsOf(Accounts.RECRUIT)));
+    }
+
+    [Fact]
+    public void Buying_what_is_pending_fetches_it_and_takes_no_more_money()
+    {
+        int before = SignIn();
+        LeavePending(DIAMOND_PACK_5);
+        Buy(DIAMOND_PACK_5);
+        WaitUntil(() => outcomes.Count > 0);
+
+        Assert.Equal([(true, DIAMOND_PACK_5)], outcomes);
+        Assert.Equal((before + PACK, 1), (Diamonds, Store.Payments));
+    }
+
+    [Fact]
+    public void Each_caller_hears_of_its_own_product()
+    {
+        SignIn();
+        StoreProductType? first = null, second = null;
+        PurchaseManager.Instance.Buy(DIAMOND_PACK_5, 0, null, (_, data) => first = data.productType);
+        PurchaseManager.Instance.Buy(BATTLE_PASS, 0, new() { ["season"] = 3 }, (_, data) => second = data.productType);
+        WaitUntil(() => first != null && second != null);
+
+        Assert.Equal((DIAMOND_PACK_5, BATTLE_PASS), (first, second));
+        Assert.True(Server.Read(Accounts.VETERAN).userBattlePasses[3].paid);
+    }
+
+    [Fact]
+    public void A_refused_gift_is_not_paid_and_its_caller_hears_of_nothing_later()
+    {
+        int before = SignIn();
+        Server.Refuse("CHECK_GIFT_USER", ShopModuleResult.PRODUCT_ALREADY_OWNED_BY_RECEIVER);
+        Buy(DIAMOND_PACK_5, IdOf(Accounts.RECRUIT));
+        WaitForAlert(LocKey.PRODUCT_ALREADY_OWNED_BY_RECEIVER);
+        Assert.Equal(0, Store.Payments);
+
+        Store.Pay($"{DIAMOND_PACK_5}");
+        WaitUntil(() => Diamonds == before + PACK);
+        Assert.Empty(outcomes);
+    }
+
+    [Fact]
+    public void A_subscription_cannot_be_a_gift()
+    {
+        SignIn();
+        Buy(VIP_SUBSCRIPTION_1, IdOf(Accounts.RECRUIT));
+
+        Assert.Equal(Localization.Say(LocKey.GIFT_NOT_POSSIBLE), Alert);
+        Assert.Equal(0, Store.Payments);
+    }
+
+    [Fact]
+    public void A_second_subscription_replaces_the_first_and_the_tiles_follow()
+    {
+        Enter();
+        List<ShopStoreSubscriptionItem> plans = Tiles<ShopStoreSubscriptionItem>(OpenTab<ShopSubscriptionSectionViewController>(ShopTab.VIP));
+        plans[1].ButtonClick_Buy();
+        WaitUntil(() => plans[1].ownedGo.Active);
+        plans[1].ButtonClick_Buy();
+        plans[2].ButtonClick_Buy();
+        WaitUntil(() => plans[2].ownedGo.Active);
+
+        Assert.Equal([("VIP_SUBSCRIPTION_3", "VIP_SUBSCRIPTION_12")], Store.SubscriptionChanges);
+        Assert.Equal([true, true, false], plans.Select(plan => plan.buyButtonGo.Active));
+        Assert.Empty(Stage.Errors);
+    }
+
+    [Fact]
+    public void Without_a_store_a_price_is_the_reference_and_a_click_says_so()
+    {
+        PlatformServices.Store = null;
+        ConnectAs(Accounts.VETERAN);
+        Stage.Step(3);
+        Buy(DIAMOND_PACK_5);
+
+        Assert.Equal($"${0.99:#.00}", PurchaseManager.Instance.GetProductPriceString(DIAMOND_PACK_5));
+        Assert.Equal(Localization.Say(LocKey.STORE_UNAVAILABLE), Alert);
+        Assert.Equal([(false, DIAMOND_PACK_5)], outcomes);
+    }
+
+    [Fact]
+    public void Nothing_is_paid_when_the_order_cannot_be_saved()
+    {
+        SignIn();
+        Directory.CreateDirectory(Path.Join(Folders.Persistent, PurchaseOrders.FILE + ".new"));
+        Buy(DIAMOND_PACK_5);
+
+        Assert.Equal(Localization.Say(LocKey.ERROR_STORAGE_UNAVAILABLE), Alert);
+        Assert.Equal(0, Store.Payments);
+    }
+
+    [Fact]
+    public void A_payment_that_the_store_vouches_for_can_be_brought_again()
+    {
+        int before = SignIn();
+        bool isPaid = false;
+        (Store.OrderStatus, Store.Currency) = ("paid", "XXX");
+        Server.Refuse(CONFIRMATION, ShopServiceResult.UNKNOWN_ERROR);
+        Checkout.Buy(DIAMOND_PACK_5, _ => isPaid = true);
+        WaitForAlert(LocKey.ERROR_PROCESS_PURCHASE);
+        Answer(LocKey.RETRY);
+        WaitUntil(() => isPaid);
+
+        Assert.Equal((before + PACK, 1), (Diamonds, Store.Payments));
+        Assert.Contains(Stage.Errors, error => error.Contains("Missing conversion rate for currency XXX"));
+    }
+
+    private int SignIn(string account = Accounts.VETERAN)
+    {
+        ConnectAs(account);
+        WaitUntil(() => PurchaseManager.Instance.Initialized);
+        return Diamonds;
+    }
+
+    /// <summary>A new manager, which knows only what is on the disk.</summary>
+    private void Restart(string account)
+    {
+        ConnectionManager.Instance.Shutdown();
+        PurchaseManager.Instance.SceneObject.Destroy();
+        Stage.Step();
+        Scenes.Active.Root.AddChild(new SceneObject("Purchases", new PurchaseManager()));
+        SignIn(account);
+    }
+
+    private void LeavePending(StoreProductType product)
+    {
+        Server.Refuse(CONFIRMATION, ShopServiceResult.UNKNOWN_ERROR);
+        Buy(product);
+        WaitUntil(() => outcomes.Count > 0);
+        Assert.Equal([(false, product)], outcomes);
+        Assert.Null(Alert);
+        outcomes.Clear();
+    }
+
+    private void Buy(StoreProductType product, long receiver = 0) =>
+        PurchaseManager.Instance.Buy(product, receiver, null, (success, data) => outcomes.Add((success, data.productType)));
+
+    private long IdOf(string account) => Server.Read(account).accountInfo.userId;
+
+    private int DiamondsOf(string account) => Server.Read(account).economyInfo.hardCurrency.Value;
+}

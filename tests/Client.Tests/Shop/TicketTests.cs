@@ -1,0 +1,56 @@
+namespace EmberAndOath.Client.Tests;
+
+public class TicketTests : ShopTest
+{
+    private PurchaseEventTicketsViewController tickets = null!;
+    private UserGameEvent team = null!;
+    private int reports;
+
+    [Theory]
+    [InlineData(0, "Watch a video")]
+    [InlineData(1, "<sprite name=hardcurrency> 20")]
+    [InlineData(7, "<sprite name=hardcurrency> 50")]
+    public void Each_ticket_has_its_price_and_the_last_price_stays(int bought, string label)
+    {
+        Open(bought);
+        Assert.Equal(label, tickets.view.buyTicketPriceLabel);
+    }
+
+    [Fact]
+    public void Becoming_vip_counts_as_a_ticket()
+    {
+        Open(bought: 1);
+        tickets.ButtonClick_Subscription();
+        WaitFor<PurchaseSubscriptionViewController>().view.tiles[0].ButtonClick_Buy();
+        WaitUntil(() => reports == 1);
+        Assert.False(tickets.IsOpen());
+    }
+
+    [Fact]
+    public void A_ticket_is_counted_and_paid_only_once_the_server_has_agreed()
+    {
+        Open(bought: 1);
+        int before = Diamonds;
+        Server.Refuse("BUY_GAME_EVENT_TICKET", GameEventModuleResult.UNKNOWN_ERROR);
+        tickets.ButtonClick_BuyTicket();
+        Confirm();
+        WaitForAlert(LocKey.ERROR_UNKNOWN_ERROR);
+        Assert.Equal((before, 0), (Diamonds, team.tickets[1]));
+
+        FakeSocket socket = FakeSocket.Linked(Stage);
+        Answer(LocKey.RETRY);
+        socket.Reply(200, "SUCCESS", null);
+        WaitUntil(() => reports == 1);
+        Assert.Equal((before - 20, 1, 2), (Diamonds, team.tickets[1], team.ticketsPurchased[1]));
+    }
+
+    private void Open(int bought)
+    {
+        Enter();
+        GameEvent gameEvent = GameData.gameEvents[0];
+        gameEvent.ticketPricesHard = [0, 20, 50];
+        team = new UserGameEvent { userIds = [77, Me.accountInfo.userId], tickets = [0, 0], ticketsPurchased = [9, bought] };
+        Me.userGameEvents[gameEvent.type] = new() { [gameEvent.currentSerie] = team };
+        (tickets = Screens.Get<PurchaseEventTicketsViewController>()).Show(gameEvent, Menu, () => reports++);
+    }
+}
