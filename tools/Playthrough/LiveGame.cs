@@ -117,6 +117,7 @@ internal sealed class LiveGame(Sitting sitting) : Hands
     {
         bool goesOn = Desktop.Step(Clock.NextFrame(seconds));
         Log.ThrowOnError();
+        SeenScreens.Look();
         return goesOn;
     }
 

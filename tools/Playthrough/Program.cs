@@ -8,6 +8,8 @@ public static class Program
     private const string USAGE = """
         list                         names all stories
         [names] [--pictures DIR]     plays them, or all; the start of a name is enough
+        screens                      plays all, and names the screens that none of them opens
+        monkey [--as NAME] [--steps 2000] [--seed 1] [--mischief]     clicks at random; NAME is an account or newcomer
         """;
 
     public static int Main(string[] args)
@@ -20,6 +22,16 @@ public static class Program
         {
             foreach (Story story in all)
                 Console.WriteLine($"{story.Name,-24}{story.Title}");
+            return 0;
+        }
+
+        if (args is ["monkey", .. var wishes] && MonkeyOptions.Read(wishes) is { } options)
+            return Play([new MonkeyStory { Options = options }], pictures: "");
+
+        if (args is ["screens"])
+        {
+            foreach (string screen in SeenScreens.FindUnseen(() => Play([.. all.Where(story => story is not MonkeyStory)], pictures: "")))
+                Console.WriteLine($"never opened: {screen}");
             return 0;
         }
 

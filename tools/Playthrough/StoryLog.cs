@@ -7,6 +7,9 @@ internal sealed class StoryLog
     private readonly List<string> expected = [];
     private string? error;
 
+    /// <summary>Takes the errors, which then no longer end the story.</summary>
+    public Action<string>? OnError { get; set; }
+
     public IReadOnlyList<string> Lines
     {
         get
@@ -29,8 +32,14 @@ internal sealed class StoryLog
         lock (lines)
         {
             lines.Add(level == LogLevel.INFO ? line : $"{level}: {line}");
-            if ((level == LogLevel.ERROR || IsAboutAMissingPicture(level, line)) && !expected.Exists(line.Contains))
-                error ??= level == LogLevel.ERROR ? line : $"{line}\n{Environment.StackTrace}";
+            if ((level != LogLevel.ERROR && !IsAboutAMissingPicture(level, line)) || expected.Exists(line.Contains))
+                return;
+
+            string whole = level == LogLevel.ERROR ? line : $"{line}\n{Environment.StackTrace}";
+            if (OnError != null)
+                OnError(whole);
+            else
+                error ??= whole;
         }
     }
 
