@@ -24,6 +24,7 @@ public sealed record PreparedMatch(string Name, GameSettings Settings, params Si
             Occupy(game, player, side.Land);
             player.NationsOwnedIds = [.. side.Land.Select(land => land.Territory)];
             player.ObjectiveId = side.ObjectiveId;
+            player.CommandCenterNationId = side.Headquarters;
             player.FixedReinforcements = side.Income.Length > 0 ? [0, .. side.Income] : [];
         }
 
@@ -48,5 +49,6 @@ public sealed record PreparedMatch(string Name, GameSettings Settings, params Si
     {
         slotState = index == 0 ? SlotState.HUMAN : SlotState.CPU, userId = index == 0 ? 1 : -index, teamId = index,
         alias = side.Name, colorType = side.Color, avatarType = side.Avatar, country = side.Country, cards = [.. side.Cards],
+        cardLevels = side.CardLevel > 1 ? [.. side.Cards.Select(_ => side.CardLevel)] : [],
     };
 }

@@ -4,7 +4,7 @@ using EmberAndOath.Rules;
 // dotnet run --project tools/Prepared
 // Writes the matches that ship with the game into assets/Matches, as the states in which they begin.
 
-PreparedMatch[] matches = [.. Lessons.All()];
+PreparedMatch[] matches = [.. Lessons.All(), .. Challenges.All()];
 
 string assets = Path.Combine(Repository(), "assets");
 foreach (PreparedMatch match in matches)
