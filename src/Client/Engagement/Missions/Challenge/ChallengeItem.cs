@@ -65,7 +65,7 @@ public sealed class ChallengeItem : Widget
             Words(LocKey.CHALLENGE_STALINGRAD_DESCRIPTION, TextStyle.MESSAGE, 320),
             new Paper
             {
-                Height = 400,
+                Height = 460,
                 Children =
                 [
                     new SymbolImage { Symbol = "Objective", Color = Palette.WAX.Base, Place = Place.At(Spot.TOP, 0, 44, 140, 140) },

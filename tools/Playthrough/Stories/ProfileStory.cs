@@ -1,0 +1,126 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Playthrough;
+
+internal sealed class ProfileStory : OnlineStory
+{
+    private const SkinType SKIN = SkinType.SAMURAI;
+
+    public override string Title => "New troops are worn in the next match, whose replay is in the history; a linked account is left and found again";
+
+    protected override string Account => Accounts.VETERAN;
+
+    private static UserInfo Me => InformationController.Instance.UserInfo;
+
+    public override void Play(LiveGame game)
+    {
+        game.ReachHome();
+        DressUp(game);
+        LookAtTheRest(game);
+        long matchId = Fight(game);
+        WatchAgain(game, matchId);
+        game.ThenRestart(LeaveAndComeBack);
+    }
+
+    protected override void Arrange()
+    {
+        Server.ChangeRules(QueueType.EMBER_AND_OATH, new { maxAttackRounds = 1, suddenDeath = false, turnDuration = 300 });
+        Server.Change(Account, new { economyInfo = new { ownedSkins = new[] { SkinType.DEFAULT, SkinType.COUNTRYBALL, SkinType.ORCS, SKIN } } });
+    }
+
+    private static ProfileStatsView OpenProfile(LiveGame game)
+    {
+        game.Press(game.See<MainBoxView>().Portrait);
+        return game.See<ProfileStatsView>();
+    }
+
+    private static void Leave<TView>(LiveGame game) where TView : View
+    {
+        game.Press(Key.ESCAPE);
+        game.SeeNo<TView>();
+    }
+
+    private static void DressUp(LiveGame game)
+    {
+        ProfileStatsView stats = OpenProfile(game);
+        game.Press(stats.selectedSkin.SceneObject.GetBelow<Quill>()!);
+        foreach (SkinType skin in (SkinType[])[SkinType.COUNTRYBALL, SkinType.ORCS, SkinType.COUNTRYBALL, SKIN])
+        {
+            game.Press(game.See<SkinPickerItem>(item => item.Skin == skin));
+            game.Read(skin.GetName());
+            game.TakePicture($"{skin}", afterSeconds: 2);
+        }
+        game.Press(LocKey.SELECT);
+        game.StepUntil(() => Me.accountInfo.skinType.Value == SKIN);
+
+        game.Press(stats.avatarView.SceneObject.GetBelow<Quill>()!);
+        game.Choose(game.See<AvatarPickerView>().countryDropDown, Country.AR.GetName());
+        game.Read(LocKey.CHANGES_SAVED);
+        game.Press(game.See<AvatarPickerItem>(item => item.Choice == AvatarType.AVATAR_1).selectButton);
+        game.StepUntil(() => stats.avatarView is { Avatar: AvatarType.AVATAR_1, Country: Country.AR });
+        game.Press(stats.statsView.detailsButton);
+        game.TakePicture("Profile");
+    }
+
+    private static void LookAtTheRest(LiveGame game)
+    {
+        game.Press(LocKey.AWARDS);
+        game.See<ProfileAwardItem>(award => award.IsReady);
+        game.TakePicture("Awards");
+        game.Press(LocKey.LEGACY_SEASONS);
+        game.See<LegacySeasonView>();
+        Leave<ProfileView>(game);
+    }
+
+    private static long Fight(LiveGame game)
+    {
+        game.EnterRankedMatch();
+        game.Hand.WaitForTurn();
+        Check(game.Hand.Player is { SkinType: SKIN, Country: Country.AR }, "the new looks stayed at home");
+        game.TakePicture("Match");
+        game.Hand.PlayTurn();
+        long matchId = Data.Instance.matchId;
+        game.Press(game.ReachGameOver().homeButton);
+        game.ReachHome();
+        return matchId;
+    }
+
+    private static void WatchAgain(LiveGame game, long matchId)
+    {
+        OpenProfile(game);
+        game.Press(LocKey.MATCH_HISTORY);
+        MatchHistoryItem entry = game.See<MatchHistoryItem>(item => item.MatchId == matchId);
+        game.Press(entry.copyButton);
+        Check(MatchNumber.Read(TextControl.Clipboard) == matchId);
+        game.TakePicture("History");
+        game.Press(entry.replayButton);
+        game.ArriveIn(Constants.GAME_SCENE);
+        Check(Data.Instance.gameContext == GameContext.REPLAY && Data.Instance.matchId == matchId);
+        game.TakePicture("Replay", afterSeconds: 3);
+    }
+
+    private void LeaveAndComeBack(LiveGame game)
+    {
+        MenuViewController menu = game.ReachHome();
+        long userId = Me.accountInfo.userId;
+        game.Press(menu.MenuHeaderView.settingsButton);
+        game.Press(LocKey.SETTINGS_TAB_ACCOUNT);
+        game.Press(LocKey.ACCOUNT_LINK);
+        game.Press(LocKey.SIGN_IN_GOOGLE_PLAY);
+        game.Read(LocKey.ACCOUNT_LINKED_STAMP);
+        game.TakePicture("Linked");
+        Leave<LinkAccountView>(game);
+
+        game.Press(LocKey.SIGN_OUT);
+        game.Press(LocKey.YES);
+        game.See<AuthenticatePanelView>();
+        Check(menu.IsDestroyed && !PersistentData.HasKey(SessionCookie.KEY), "the device still knows the account");
+        game.Press(LocKey.CONTINUE_WITH_GOOGLE_PLAY);
+        game.StepUntil(() => Eyes.All<AlertView>().Any() || MenuViewController.Current != null);
+        if (MenuViewController.Current == null)
+            game.Press(LocKey.OK);
+        game.ReachHome();
+        Check(Me.accountInfo.userId == userId && Me.accountInfo.skinType.Value == SKIN);
+        game.TakePicture("BackAgain");
+    }
+}
