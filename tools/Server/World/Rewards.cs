@@ -40,7 +40,8 @@ public sealed class Rewards : Area
     /// <summary>Fills the reward's chest, if it names one, and grants it all.</summary>
     public RewardInfo Give(User user, RewardInfo reward) => Grant(user, Get<ChestFilling>().Fill(user, reward));
 
-    public RewardInfo OpenChest(User user, ChestType chest) => Give(user, new() { type = RewardReasonType.CHEST, chestType = chest });
+    public RewardInfo OpenChest(User user, ChestType chest) =>
+        Give(user, new() { id = World.NextId(), type = RewardReasonType.CHEST, chestType = chest });
 
     /// <summary>Lays the reward aside, its chest filled, for the menu to present. It is granted when it is claimed by its id.</summary>
     public RewardInfo Hold(User user, RewardInfo reward)

@@ -17,6 +17,8 @@ public static class RewardReasonTypeExtensions
 
     extension(RewardReasonType type)
     {
+        public bool HasTexts() => TEXTS.ContainsKey(type);
+
         public LocKey GetTitle() => TextsOf(type).Title;
 
         public LocKey GetDescription() => TextsOf(type).Description;

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>How near a card is to its next level: the copies owned against those needed.</summary>
 public sealed class CardProgressView : Widget
 {
-    private const float SWAY_DEGREES = 14, SWAY_SECONDS = 1.2f;
+    private const float SWAY_DEGREES = 14, SWAY_SECONDS = 1.2f, COUNTING_SECONDS = 0.5f;
 
     private readonly ProgressBar cardProgressBar = new() { Place = Place.Fill() };
     private readonly SymbolImage upgradeIcon = new() { Symbol = "Upgrade", Color = Palette.TEXT, Active = false };
@@ -36,6 +36,20 @@ public sealed class CardProgressView : Widget
             ShowCopies(cardCount, stat.upgradeCards[Math.Max(0, cardLevel - 1)]);
         else
             Show(ProgressKind.HIGHEST, 1, $"{cardCount}");
+    }
+
+    /// <summary>Counts, with a tick for each step, the copies that were just added to a card.</summary>
+    public void CountUp(CardType cardType, CardInfo card, int gained)
+    {
+        int from = Math.Max(0, card.quantity - gained), to = card.quantity, shown = from;
+        StopAllRoutines();
+        StartRoutine(Routines.Over(COUNTING_SECONDS, share =>
+        {
+            int count = (int)float.Lerp(from, to, share);
+            if (count > shown)
+                SoundController.Instance.PlayClip(SFX.CARD_INCREMENT);
+            Initialize(cardType, card.level, shown = count);
+        }));
     }
 
     public void ShowCopies(int owned, int needed) =>

@@ -1,0 +1,59 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Offers a chest's cards once more: for a video or for diamonds, and for nothing to a VIP or to who has watched already.</summary>
+public sealed class DoubleCardsOffer : Stage
+{
+    public const float WIDTH = 610;
+
+    public readonly EmberButton videoButton = Answer(ButtonKind.IRON, LocKey.DUPLICATE_VIDEO, "Film");
+    public readonly EmberButton diamondsButton = Answer(ButtonKind.VERDIGRIS, LocKey.DUPLICATE, null);
+    public readonly EmberButton skipAdButton = Answer(ButtonKind.VERDIGRIS, LocKey.DUPLICATE, null);
+    public readonly EmberButton vipButton = Answer(ButtonKind.VERDIGRIS, LocKey.DUPLICATE, "Crown");
+
+    private readonly Group group;
+    private readonly AnimController doubleCardsAnimationController;
+
+    public DoubleCardsOffer()
+    {
+        (Tone, LightAt) = (StageTone.TEAL, new(0.5f, 0.24f));
+        AddChild(new SymbolImage { Symbol = "Cards", Color = Palette.VELLUM, Place = Place.At(Spot.TOP, -50, 60, 380, 380) });
+        AddChild(new Label { Text = "×2", Format = TextStyle.Display(200).Centred.Outlined(12), Place = Place.At(Spot.TOP, 110, 230, 340, 260) });
+        AddChild(new Caption
+        {
+            Text = Localization.Say(LocKey.DOUBLE_YOUR_CARDS),
+            Format = TextStyle.PANEL_TITLE.Centred.Outlined(5) with { Wrap = true },
+            Place = Place.Top(190, 44, 490, 44),
+        });
+        AddChild(new Column
+        {
+            Place = Place.Bottom(370, 44, 56, 44),
+            Spacing = 40,
+            Along = Align.CENTRE,
+            Across = Align.STRETCH,
+            Children = [videoButton, diamondsButton, skipAdButton, vipButton],
+        });
+        doubleCardsAnimationController = SceneObject.Add(Motion.PutDown(group = SceneObject.Add(new Group()), Transform));
+    }
+
+    /// <summary>Hides it, ready for <see cref="Show"/>.</summary>
+    public void Prepare(bool isVip, bool hasWatched, int price)
+    {
+        vipButton.Active = isVip;
+        skipAdButton.Active = !isVip && hasWatched;
+        videoButton.Active = diamondsButton.Active = !isVip && !hasWatched;
+        diamondsButton.Text = Localization.Say(LocKey.DUPLICATE_DIAMONDS, Price.DIAMOND + price);
+        doubleCardsAnimationController.PlayAnimationImmediate(AnimConstants.CloseKey);
+        Active = group.IsLeaving = false;
+    }
+
+    public void Show() => doubleCardsAnimationController.In();
+
+    public void Hide()
+    {
+        group.IsLeaving = true;
+        doubleCardsAnimationController.Out();
+    }
+
+    private static EmberButton Answer(ButtonKind kind, LocKey text, string? symbol) =>
+        new() { Kind = kind, Text = Localization.Say(text), Symbol = symbol, Height = 150 };
+}

@@ -1,0 +1,171 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A chest that gives up one thing at each tap, and then its cards, stack by stack.</summary>
+public sealed class OpenChestView : View
+{
+    private const int WINS_FOR_DOUBLING = 2;
+
+    public TitlePlate panelTitleLabel = null!;
+    public Caption instructionsLabel = null!;
+    public Limelight light = null!;
+    public ChestFigure chest = null!;
+    public ChestItemView item = null!;
+    public CardStackRow cardsContainer = null!;
+    public DoubleCardsOffer offer = null!;
+    public Button nextRewardButtonGo = null!, closeButtonGo = null!;
+
+    public Signal OnCloseView = new(), OnClaimReward = new(), OnAllRewardsShown = new();
+    public Signal OnDoubleCardsWithVip = new(), OnDoubleCardsWithAd = new(), OnDoubleCardsSkipAd = new(), OnDoubleCardsWithDiamonds = new();
+
+    private RewardInfo rewardInfo = new();
+    private Queue<ChestItem> itemsToShow = [];
+    private bool chestOpening, hasOffer;
+
+    public bool ChestOpened { get; private set; }
+
+    /// <summary>Everything was shown.</summary>
+    public bool ChestClaimed => closeButtonGo.Active;
+
+    public RectTransform ChestTransform => chest.frontImage.Rect;
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    private bool HasMoreRewards => itemsToShow.Count > 0 || cardsContainer.HasMore;
+
+    // By its id too: an update from the server fills the list with new objects.
+    private bool IsUnclaimed =>
+        User.economyInfo.availableRewards.Any(waiting => waiting == rewardInfo || (waiting.id != 0 && waiting.id == rewardInfo.id));
+
+    private bool CanBeDoubled => rewardInfo.chestType.CanDouble() && User.economyInfo.lastChestRewardInfo?.id == rewardInfo.id
+        && User.statsInfo.BattleWins + User.statsInfo.legacyWins >= WINS_FOR_DOUBLING;
+
+    public void BindController(Action closeAction, Action claimReward, Action allRewardsShown,
+        Action doubleCardsWithVip, Action doubleCardsWithAd, Action doubleCardsSkipAd, Action doubleCardsWithDiamonds)
+    {
+        OnCloseView.SetListener(closeAction);
+        OnClaimReward.SetListener(claimReward);
+        OnAllRewardsShown.SetListener(allRewardsShown);
+        OnDoubleCardsWithVip.SetListener(doubleCardsWithVip);
+        OnDoubleCardsWithAd.SetListener(doubleCardsWithAd);
+        OnDoubleCardsSkipAd.SetListener(doubleCardsSkipAd);
+        OnDoubleCardsWithDiamonds.SetListener(doubleCardsWithDiamonds);
+    }
+
+    public void Show(RewardInfo rewardInfo)
+    {
+        SetupChestUI(rewardInfo, pendingDoubleCardReward: false);
+        instructionsLabel.Text = Localization.Say(LocKey.TAP_TO_OPEN);
+        chest.Beckon();
+    }
+
+    /// <summary>The end of an opening once more, for a doubling that the player has watched a video for.</summary>
+    public void ShowPendingDoubleCardReward(RewardInfo rewardInfo)
+    {
+        SetupChestUI(rewardInfo, pendingDoubleCardReward: true);
+        itemsToShow.Clear();
+        ChestOpened = true;
+        chest.ShowOpen();
+        cardsContainer.ShowAll();
+        ShowEnd();
+    }
+
+    public bool IsChestOpened() => ChestOpened || chestOpening;
+
+    public void ButtonClick_NextRewardOrClose()
+    {
+        if (!IsChestOpened() && IsUnclaimed)
+            OnClaimReward.Invoke();
+        else
+            ShowNextStep();
+    }
+
+    public void ShowNextStep()
+    {
+        if (chestOpening)
+            return;
+
+        if (ChestOpened)
+        {
+            item.Hide(() => (HasMoreRewards ? ShowReward : (Action)OnAllRewardsShown.Invoke)());
+            return;
+        }
+
+        chestOpening = true;
+        instructionsLabel.Text = "";
+        chest.Open(() =>
+        {
+            (ChestOpened, chestOpening) = (true, false);
+            ShowReward();
+        });
+    }
+
+    public void ShowCardsDoubledAnimation()
+    {
+        offer.Hide();
+        cardsContainer.Double(EventsManager.Instance.OnCardsReceived.Invoke);
+    }
+
+    private void SetupChestUI(RewardInfo reward, bool pendingDoubleCardReward)
+    {
+        rewardInfo = reward;
+        itemsToShow = new Queue<ChestItem>(ChestItem.AllIn(reward));
+        ChestOpened = chestOpening = false;
+        hasOffer = CanBeDoubled;
+
+        // Some kinds of chest have neither a name nor pictures.
+        ChestType look = reward.chestType.GetNameKey() == LocKey.ERROR ? ChestType.GIFT : reward.chestType;
+        panelTitleLabel.Text = Localization.Say(look.GetNameKey());
+        chest.Show(look);
+        light.Light = Palette.EMBER;
+        item.Clear();
+        cardsContainer.Prepare(reward.cards ?? [], leavesRoomForOffer: hasOffer);
+        offer.Prepare(User.economyInfo.vipSubscriptionActive.Value, pendingDoubleCardReward,
+            InformationController.Instance.GameData.duplicateRewardsHardCurrency);
+        (closeButtonGo.Active, nextRewardButtonGo.Active) = (false, true);
+    }
+
+    private void ShowReward()
+    {
+        light.Light = Palette.EMBER;
+        if (itemsToShow.TryDequeue(out ChestItem? next))
+            ShowItem(next);
+        else if (cardsContainer.HasMore)
+            ShowCardStack();
+        else
+            ShowEnd();
+
+        instructionsLabel.Text = HasMoreRewards ? Localization.Say(LocKey.TAP_FOR_NEXT_REWARD) : "";
+    }
+
+    private void ShowItem(ChestItem next)
+    {
+        light.Light = next.Light;
+        chest.Spit();
+        item.Show(next, User);
+        if (next.Kind != ChestItemKind.NEW_CARD)
+            return;
+
+        PersistentData.SetBool(Variables.NEW_CARD + rewardInfo.newCard, true);
+        PersistentData.Save();
+        EventsManager.Instance.OnCardUnlocked.Invoke(rewardInfo.newCard);
+    }
+
+    private void ShowCardStack()
+    {
+        chest.Spit();
+        cardsContainer.ShowNext();
+        if (cardsContainer.HasMore)
+            return;
+
+        EventsManager.Instance.OnCardsReceived.Invoke();
+        ShowEnd();
+    }
+
+    private void ShowEnd()
+    {
+        if (hasOffer)
+            offer.Show();
+        instructionsLabel.Text = "";
+        (closeButtonGo.Active, nextRewardButtonGo.Active) = (true, false);
+    }
+}

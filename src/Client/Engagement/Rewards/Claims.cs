@@ -1,0 +1,49 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What all screens that hand something out do alike.</summary>
+public static class Claims
+{
+    /// <summary>Adds what the server has granted to the player's record. A chest then opens over the screen, if that is still there.</summary>
+    public static void Receive(RewardInfo reward, ServerCall call, UIViewController screen)
+    {
+        bool isChest = reward.type == RewardReasonType.CHEST;
+        if (isChest)
+            AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new() { [AnalyticsController.CHEST_TYPE] = reward.chestType });
+
+        InformationController.Instance.UserInfo.AddReward(reward);
+        if (isChest && call.IsWanted)
+            Screens.Get<ChestRewardViewController>().ShowChestReward(reward, screen);
+    }
+
+    /// <summary>The sound of the first currency that there is some of; false if there is none.</summary>
+    public static bool PlaySound(int coins, int diamonds, int tokenDoublers)
+    {
+        if (coins > 0)
+            SoundController.Instance.PlayClaimedSoftCurrency();
+        else if (diamonds > 0)
+            SoundController.Instance.PlayClaimedHardCurrency();
+        else if (tokenDoublers > 0)
+            SoundController.Instance.PlayClaimedTokens();
+        else
+            return false;
+
+        return true;
+    }
+
+    /// <summary>Shows an advertisement, and goes on only if it was watched to its end.</summary>
+    public static void AfterVideo(string placement, Component owner, Action earned) =>
+        RewardedAdController.Instance.ShowRewarded(placement, wasWatched =>
+        {
+            if (wasWatched)
+                earned();
+        }, owner.SceneObject);
+
+    /// <summary>Goes on at once for a VIP, and for anybody else after buying the subscription.</summary>
+    public static void AsVip(UIViewController screen, Action then)
+    {
+        if (InformationController.Instance.UserInfo.economyInfo.vipSubscriptionActive.Value)
+            then();
+        else
+            Screens.Get<PurchaseSubscriptionViewController>().Show(screen, then);
+    }
+}

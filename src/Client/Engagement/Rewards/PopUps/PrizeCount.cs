@@ -1,0 +1,20 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A reward's picture with its number beside it.</summary>
+public sealed class PrizeCount : Widget, IMeasured
+{
+    public readonly PrizePicture prize = new() { Size = 340 };
+
+    private readonly Label label = new() { Format = TextStyle.Display(150).Outlined(8), Height = 210 };
+    private readonly Row row;
+
+    public PrizeCount()
+    {
+        prize.Sizing.MinWidth = prize.Width;
+        AddChild(row = new Row { Place = Place.Fill(), Spacing = 20, Along = Align.CENTRE, Children = [prize, label] });
+    }
+
+    public int Amount { set => label.Text = Formats.Number(value); }
+
+    float IMeasured.PreferredSize(Axis axis) => LayoutPass.PreferredSize(row.Rect, axis);
+}

@@ -1,0 +1,38 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A present of coins or diamonds, with the reason for it.</summary>
+public sealed class RewardView : NoticeView
+{
+    public PrizeCount softCurrencyObject = null!, hardCurrencyObject = null!;
+    public Widget otherPresent = null!;
+    public EmberButton claimButton = null!;
+
+    public static Modal Build(RewardView view)
+    {
+        var presents = new Row
+        {
+            Width = INNER,
+            Height = 400,
+            Spacing = 60,
+            Along = Align.CENTRE,
+            Children =
+            [
+                view.softCurrencyObject = new PrizeCount { prize = { Kind = PrizeKind.COINS } },
+                view.hardCurrencyObject = new PrizeCount { prize = { Kind = PrizeKind.DIAMONDS } },
+                view.otherPresent = Emblem("Gift"),
+            ],
+        };
+        Modal frame = view.Build(LocKey.REWARD, StageTone.EMBER, presents, Answers(view.claimButton = Answer(LocKey.CLAIM)));
+        frame.CanClose = false;
+        return frame;
+    }
+
+    public void Show(string title, string details, int coins, int diamonds)
+    {
+        (frame.Title, contentLabel.Text) = (title, details);
+        (softCurrencyObject.Active, softCurrencyObject.Amount) = (coins != 0, coins);
+        (hardCurrencyObject.Active, hardCurrencyObject.Amount) = (diamonds != 0, diamonds);
+        otherPresent.Active = coins == 0 && diamonds == 0;
+        contentLabel.Active = details.Length > 0;
+    }
+}

@@ -1,0 +1,31 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Hands out a waiting reward that is no chest: for a new level, a place on a leaderboard, a friend who has joined.</summary>
+public sealed class RewardViewController : PresentViewController
+{
+    private RewardInfo currentRewardInfo = new();
+
+    private static RewardInfo? Waiting => User.economyInfo.availableRewards.FirstOrDefault(reward => reward.type != RewardReasonType.CHEST);
+
+    public bool ShouldShow() => Waiting is not null;
+
+    public override void Open()
+    {
+        base.Open();
+        currentRewardInfo = Waiting!;
+        RewardReasonType reason = currentRewardInfo.type;
+        (LocKey title, LocKey details) = reason.HasTexts() ? (reason.GetTitle(), reason.GetDescription()) : (LocKey.REWARD, LocKey.CLAIM_YOUR_REWARD);
+        view.Show(Localization.Say(title), Localization.Say(details), currentRewardInfo.softReward, currentRewardInfo.hardReward);
+    }
+
+    protected override void Claim() => CallServer(call => UserModule.ClaimReward(currentRewardInfo.id, (result, userInfoJson) =>
+    {
+        if (!WasClaimed(call, result))
+            return;
+
+        InformationController.Instance.SetUserInfo(userInfoJson);
+        Claims.PlaySound(currentRewardInfo.softReward, currentRewardInfo.hardReward, currentRewardInfo.tokenBoostAmount);
+        if (call.IsWanted)
+            Close();
+    }));
+}

@@ -1,0 +1,29 @@
+namespace EmberAndOath.Client;
+
+public sealed class RewardsMenuArea : MenuArea
+{
+    public override void Join(MenuViewController menu)
+    {
+        menu.screens.ChestOpening = (reward, parent) =>
+        {
+            Screens.Get<ChestRewardViewController>().ShowChestReward(reward, parent);
+            return Screens.Get<ChestRewardViewController>();
+        };
+        AddPopUps(menu.popUps);
+    }
+
+    private static void AddPopUps(MenuPopUps popUps)
+    {
+        popUps.Add<RewardViewController>(MenuPopUp.REWARD, popUp => popUp.ShouldShow(), isPutOff: popUp => popUp.StartFlowDisabled);
+
+        // A chest that arrives doesn't take the place of one that is being opened.
+        popUps.Add<ChestRewardViewController>(MenuPopUp.CHEST_REWARD, popUp => popUp.ShouldShow() && !popUp.IsOpen(),
+            (popUp, parent) => popUp.ShowWaitingChest(parent), popUp => popUp.StartFlowDisabled);
+        popUps.Add<ChestRewardViewController>(MenuPopUp.DOUBLE_CARD_REWARD, popUp => popUp.HasPendingDoubleCardReward(),
+            (popUp, parent) => popUp.ShowPendingDoubleCardReward(parent));
+
+        popUps.Add<SeasonRewardsViewController>(MenuPopUp.SEASON_REWARDS, popUp => popUp.ShouldShow(),
+            isPutOff: popUp => popUp.StartFlowDisabled);
+        popUps.Add<RewardedViewController>(MenuPopUp.REWARDED_AD, popUp => popUp.ShouldShow());
+    }
+}
