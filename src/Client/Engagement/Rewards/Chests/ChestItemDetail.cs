@@ -11,7 +11,7 @@ public sealed class ChestItemDetail : Widget
     private readonly AmountLabel amountLabel = new(260) { Width = 940 };
     private readonly Caption nameLabel = new() { Format = TextStyle.Display(116).Centred.Outlined(8), Width = 940, Height = 190 };
     private readonly Caption totalCaption = new() { Format = TextStyle.Body(60).In(Palette.TEXT_QUIET).Centred, Width = 940, Height = 80 };
-    private readonly PictureCount totalCount = new(96);
+    private readonly PictureCount totalCount = new(96) { Width = 940 };
     private readonly Image skinFlagIcon = new() { Touchable = false, KeepsAspect = true, Width = 220, Height = 220 };
     private readonly SymbolImage[] newCardRarityImages = [Star(), Star(), Star()];
     private readonly Row stars;
