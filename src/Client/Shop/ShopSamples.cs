@@ -121,6 +121,13 @@ internal static class ShopSamples
         .Present<OfferViewController>();
 
     [Sample]
+    public static void SpecialOfferWithPicture(TestStage stage)
+    {
+        SpecialOffer(stage);
+        Screens.Get<OfferViewController>().view.ShowOffers(GameData.GetStoreProductOffers(), MapType.CLASSIC_WORLD.GetSprite());
+    }
+
+    [Sample]
     public static void BannerInMenu(TestStage stage) => stage.OpenMenu(arrange: _ => Activate(BUNDLE_BASIC));
 
     private static void Activate(params StoreProductType[] bundles)

@@ -51,6 +51,8 @@ public sealed class FriendPickerViewController() : UIModalViewController<FriendP
         (friendsSection, view.tabs.Selected) = (false, FriendPickerView.CLAN);
         if (InformationController.Instance.ClanInfo is { } clan)
             Show(clan.members.Select(member => member.accountInfo.userId).Where(userId => userId != User.accountInfo.userId));
+        else
+            view.list.Show([]);
     }
 
     public void SelectFriend(long userId)

@@ -46,10 +46,9 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
             Buy();
     }
 
-    public void Buy() => Checkout.Buy(productType, data =>
+    public void Buy() => Checkout.Buy(productType, _ =>
     {
-        BundleOffers.End(data.productType);
-        Screens.Find<ShopViewController>()?.SetBundleAlert(data.productType, isNew: false);
+        EndOffer();
         if (!IsDestroyed)
             UpdateUI();
         Claim();
@@ -78,6 +77,12 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
         PersistentData.SetBool(Variables.NEW_CARD + card, true);
         PersistentData.Save();
         EventsManager.Instance.OnCardUnlocked.Invoke(card);
+    }
+
+    protected void EndOffer()
+    {
+        BundleOffers.End(productType);
+        Screens.Find<ShopViewController>()?.SetBundleAlert(productType, isNew: false);
     }
 
     protected void PickCard(List<CardType> cards, Action<CardType> picked)

@@ -34,6 +34,7 @@ public sealed class StarterBundleViewController() : BundleViewController(BundleL
             GrantLooks(skin, color, avatar);
             User.AddReward(reward!);
             User.economyInfo.claimableStarterBundle = false;
+            EndOffer();   // a late claim comes under the first product's name, whichever of the two was paid
             LogChest();
             Celebrate(call, reward);
         });

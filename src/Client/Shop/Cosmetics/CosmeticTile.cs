@@ -22,7 +22,7 @@ public abstract class CosmeticTile(float width, StageTone tone) : ShopVirtualIte
 
         (timeLabel.Active, timeLabel.Text) = (true, AvailableFor(global.GetRemainingTimeSeconds()));
         oldPriceLabel.Active = !IsOwned() && Price != Price.InCatalog(virtualItemType);
-        oldPriceLabel.Text = Price.InCatalog(virtualItemType).ToLabel();
+        oldPriceLabel.Text = Price.InCatalog(virtualItemType).ToText();
     }
 
     protected abstract bool IsInWardrobe(EconomyInfo owned);

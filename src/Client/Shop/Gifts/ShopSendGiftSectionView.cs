@@ -4,10 +4,10 @@ namespace EmberAndOath.Client;
 public sealed class ShopSendGiftSectionView : ShopSectionView
 {
     public AvatarHexagon avatarView = null!;
-    public SymbolImage nobodyMark = null!;
     public Caption usernameLabel = null!;
     public EmberButton selectFriendButton = null!, searchUserButton = null!;
 
+    private readonly SymbolImage nobodyMark = new() { Symbol = "User", Color = Palette.PAPER_QUIET, Place = Place.Centre(260, 260) };
     private readonly Shelf battlePassItemsContainer = new();
     private readonly ObjectPool<ShopStoreBattlePassItem, int> battlePassItemsPool;
 
@@ -48,8 +48,7 @@ public sealed class ShopSendGiftSectionView : ShopSectionView
                 Children =
                 [
                     new LightRays { Place = Place.Fill(24, 24, 24, 300) },
-                    new Showcase(view.avatarView = new AvatarHexagon(), 520) { Place = Place.Fill(64, 64, 64, 370) },
-                    view.nobodyMark = new SymbolImage { Symbol = "User", Color = Palette.PAPER_QUIET, KeepsAspect = true, Place = Place.Fill(64, 160, 64, 466) },
+                    new Showcase(view.avatarView = new AvatarHexagon { Children = [view.nobodyMark] }, 520) { Place = Place.Fill(64, 64, 64, 370) },
                     view.usernameLabel = new Caption { Format = TextStyle.MODAL_TITLE.Centred, Place = Place.Bottom(120, 64, 220, 64) },
                     new Row
                     {

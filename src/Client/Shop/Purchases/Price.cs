@@ -24,8 +24,10 @@ public readonly record struct Price(int Coins, int Diamonds)
     public static float GetPriceMultiplier(VirtualCurrencyProductType productType) => GameData.GetGlobalCosmeticOffersNotOwned()
         .Find(offer => offer.virtualCurrencyProductType == productType && offer.GetRemainingTimeSeconds() > 0)?.priceMultiplier ?? 1;
 
-    /// <summary>Ready for a label; empty for what is free.</summary>
+    /// <summary>For a plain label; empty for what is free.</summary>
     /// <param name="gap">Between a currency's picture and its amount.</param>
-    public string ToLabel(string gap = " ") =>
-        Localization.Prepare((Coins == 0 ? "" : $"{COIN}{gap}{Coins}") + (Diamonds == 0 ? "" : $"{DIAMOND}{gap}{Diamonds}"));
+    public string ToText(string gap = " ") => (Coins == 0 ? "" : $"{COIN}{gap}{Coins}") + (Diamonds == 0 ? "" : $"{DIAMOND}{gap}{Diamonds}");
+
+    /// <summary>The same for a caption or a button.</summary>
+    public string ToLabel(string gap = " ") => Localization.Prepare(ToText(gap));
 }
