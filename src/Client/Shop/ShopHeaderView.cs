@@ -26,7 +26,12 @@ public sealed class ShopHeaderView : Widget
     /// <summary>Where on the screen a currency's picture stands.</summary>
     public Vector3 GetDestination(RewardItemAnimType type)
     {
-        RectTransform counter = (type switch { RewardItemAnimType.SOFT_CURRENCY => coins, RewardItemAnimType.TOKEN_DOUBLER => tokenDoublers, _ => diamonds }).Rect;
+        RectTransform counter = type switch
+        {
+            RewardItemAnimType.SOFT_CURRENCY => coins.Rect,
+            RewardItemAnimType.TOKEN_DOUBLER => tokenDoublers.Rect,
+            _ => diamonds.Rect,
+        };
         return counter.ToWorld(new Vector3(counter.Min + new Vector2(0, counter.Height / 2), 0));
     }
 

@@ -26,6 +26,7 @@ public sealed class ShopMenuArea : MenuArea
         popUps.Add<OfferViewController>(MenuPopUp.OFFER, offers => offers.ShouldShow());
 
         void AddStarter(MenuPopUp turn, StoreProductType product) =>
-            popUps.Add<StarterBundleViewController>(turn, bundle => bundle.ShouldShow(product), (bundle, parent) => bundle.Show(product, parent));
+            popUps.Add<StarterBundleViewController>(turn, bundle => bundle.ShouldShow(product),
+                (bundle, parent) => bundle.Show(product, parent));
     }
 }

@@ -44,7 +44,10 @@ internal static class ShopSamples
         looks.frameOffers.Clear();
         long end = GameData.offers[0].endDate;
         foreach (ShopCosmeticOffer look in (ShopCosmeticOffer[])[looks.colorOffers[0], looks.avatarOffers[1]])
-            GameData.offers.Add(new Offer { virtualCurrencyProductType = look.virtualCurrencyProductType, priceMultiplier = 0.5f, endDate = end });
+            GameData.offers.Add(new Offer
+            {
+                virtualCurrencyProductType = look.virtualCurrencyProductType, priceMultiplier = 0.5f, endDate = end,
+            });
     });
 
     [Sample]

@@ -16,7 +16,8 @@ public abstract class ShopSectionView : View
     public Vector3 GetItemPosition(StoreProductType productType) =>
         MiddleOf(SceneObject.GetAllBelow<ShopStoreItem>().Find(item => item.GetProductType() == productType));
 
-    public void Sell(ShopStoreItem item) => item.OnBuyStoreItem += (productType, purchaseData) => OnBuyStoreItem.Invoke(productType, purchaseData);
+    public void Sell(ShopStoreItem item) =>
+        item.OnBuyStoreItem += (productType, purchaseData) => OnBuyStoreItem.Invoke(productType, purchaseData);
 
     public void Sell(ShopVirtualItem item) => item.OnBuyVirtualItem += productType => OnBuyVirtualItem.Invoke(productType);
 

@@ -66,7 +66,8 @@ public class BundleTests : ShopTest
         (string Name, bool IsDue)[] bundles =
         [
             ("starter", starter.ShouldShow(BUNDLE_STARTER)), ("second", starter.ShouldShow(BUNDLE_STARTER_2)),
-            ("basic", Screens.Get<BasicBundleViewController>().ShouldShow()), ("card", Screens.Get<UnlockCardBundleViewController>().ShouldShow()),
+            ("basic", Screens.Get<BasicBundleViewController>().ShouldShow()),
+            ("card", Screens.Get<UnlockCardBundleViewController>().ShouldShow()),
         ];
         Assert.Equal(offered, string.Join(' ', bundles.Where(bundle => bundle.IsDue).Select(bundle => bundle.Name)));
     }
@@ -111,7 +112,8 @@ public class BundleTests : ShopTest
         UserInfo onServer = Server.Read(Accounts.RECRUIT);
         Assert.Equal((1, 1, false), (Store.Payments, Shown.Count, Economy.IsBundleAvailable(BUNDLE_BASIC)));
         Assert.Equal((onServer.economyInfo.softCurrency.Value, onServer.economyInfo.hardCurrency.Value), (Coins, Diamonds));
-        Assert.All([Me, onServer], user => Assert.True(user.economyInfo.ownedSkins.Contains(skin) && user.newDeckInfo.cards.ContainsKey(CardType.NUCLEAR_BOMB)));
+        Assert.All([Me, onServer], user => Assert.Contains(skin, user.economyInfo.ownedSkins));
+        Assert.All([Me, onServer], user => Assert.Contains(CardType.NUCLEAR_BOMB, user.newDeckInfo.cards.Keys));
         Assert.True(PersistentData.GetBool(Variables.NEW_CARD + CardType.NUCLEAR_BOMB, false));
     }
 

@@ -55,7 +55,10 @@ public class ShopScreenTests : ShopTest
         Enter();
         Offer running = GameData.GetStoreProductOffers().Single();
         running.backgroundUrl = "http://127.0.0.1:1/nothing.png";
-        GameData.offers.Add(new Offer { id = "b", storeProductType = running.storeProductType, quantityMultiplier = 2, endDate = ServerClock.Now + 299_000 });
+        GameData.offers.Add(new Offer
+        {
+            id = "b", storeProductType = running.storeProductType, quantityMultiplier = 2, endDate = ServerClock.Now + 299_000,
+        });
         OfferViewController popUp = Screens.Get<OfferViewController>();
         Assert.True(popUp.ShouldShow());
         Menu.Present(popUp);
@@ -63,7 +66,8 @@ public class ShopScreenTests : ShopTest
 
         ShopStoreOfferQuantityItem tile = popUp.view.offerPool.GetActiveItems().Single();
         Assert.Equal(("<size=85>x</size>500", "<size=85>x</size>1500"), (tile.amountLabel.Text, tile.newAmountLabel.Text));
-        Assert.Equal(("Offer of the week", false, false), (popUp.view.headerLabel.Text, popUp.view.backgroundImage.Active, popUp.ShouldShow()));
+        Assert.Equal(("Offer of the week", false, false),
+            (popUp.view.headerLabel.Text, popUp.view.backgroundImage.Active, popUp.ShouldShow()));
     }
 
     [Theory]
@@ -109,6 +113,7 @@ public class ShopScreenTests : ShopTest
         foreach (CardStat card in GameData.cardStats)
             Me.newDeckInfo.cards[card.type] = new CardInfo { level = card.GetMaxLevel() };
         OpenTab<ShopChestSectionViewController>(ShopTab.CHESTS).view.chests[0].ButtonClick_Buy();
-        Assert.Equal((Localization.Say(LocKey.SHOP_ALL_CARDS_MAXED), false), (Alert, Screens.Get<PurchaseConfirmationViewController>().IsOpen()));
+        Assert.Equal((Localization.Say(LocKey.SHOP_ALL_CARDS_MAXED), false),
+            (Alert, Screens.Get<PurchaseConfirmationViewController>().IsOpen()));
     }
 }

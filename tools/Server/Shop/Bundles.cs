@@ -29,7 +29,8 @@ public sealed class Bundles : Area
         Require(user.Economy.claimableStarterBundle);
         GrantLooks(user, skinType, colorType, avatarType);
         user.Economy.claimableStarterBundle = false;
-        return OpenChestOf(user, user.Economy.purchasedBundles.LastOrDefault(bundle => bundle is BUNDLE_STARTER or BUNDLE_STARTER_2, BUNDLE_STARTER));
+        return OpenChestOf(
+            user, user.Economy.purchasedBundles.LastOrDefault(bundle => bundle is BUNDLE_STARTER or BUNDLE_STARTER_2, BUNDLE_STARTER));
     }
 
     [Handles("CLAIM_BASIC_BUNDLE")]

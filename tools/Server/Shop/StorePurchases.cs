@@ -70,11 +70,13 @@ public sealed class StorePurchases : Area
 
     private RewardInfo CurrenciesOf(StoreProduct product, User user)
     {
-        float multiplier = GameData.offers.Where(offer => offer.storeProductType == product.type).Aggregate(1f, (all, offer) => all * offer.quantityMultiplier);
+        float multiplier = GameData.offers.Where(offer => offer.storeProductType == product.type)
+            .Aggregate(1f, (all, offer) => all * offer.quantityMultiplier);
         return new()
         {
             softReward = product.softCurrencyReward + (user.IsVip ? product.vipExtraSoftCurrencyReward : 0),
-            hardReward = (int)(multiplier * product.hardCurrencyReward) + (user.IsVip ? (int)(multiplier * product.vipExtraHardCurrencyReward) : 0),
+            hardReward = (int)(multiplier * product.hardCurrencyReward)
+                + (user.IsVip ? (int)(multiplier * product.vipExtraHardCurrencyReward) : 0),
             tokenBoostAmount = product.tokenBoostReward,
         };
     }

@@ -31,7 +31,10 @@ public sealed class Vips : Area
     }
 
     private static long LengthOf(StoreProductType plan) =>
-        Time.Days(DAYS_OF_A_MONTH * plan switch { StoreProductType.VIP_SUBSCRIPTION_12 => 12, StoreProductType.VIP_SUBSCRIPTION_3 => 3, _ => 1 });
+        Time.Days(DAYS_OF_A_MONTH * plan switch
+        {
+            StoreProductType.VIP_SUBSCRIPTION_12 => 12, StoreProductType.VIP_SUBSCRIPTION_3 => 3, _ => 1,
+        });
 
     public sealed class VipPay
     {

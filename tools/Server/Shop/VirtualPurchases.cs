@@ -7,7 +7,8 @@ public sealed class VirtualPurchases : Area
     private Reply Buy(User user, VirtualCurrencyProductType productType)
     {
         VirtualCurrencyProduct product = GameData.Get(productType);
-        float share = GameData.offers.Find(offer => offer.virtualCurrencyProductType == productType && Now < offer.endDate)?.priceMultiplier ?? 1;
+        Offer? running = GameData.offers.Find(offer => offer.virtualCurrencyProductType == productType && Now < offer.endDate);
+        float share = running?.priceMultiplier ?? 1;
         return Sell(user, product, (int)(product.priceSoft * share), (int)(product.priceHard * share));
     }
 

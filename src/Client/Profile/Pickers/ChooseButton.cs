@@ -8,10 +8,10 @@ public sealed class ChooseButton : EmberButton
 
     public void Show(VirtualCurrencyProduct? price)
     {
-        (string? currency, int amount) = price switch
+        (string? currency, int amount) = (price is null ? default : Price.Of(price.type)) switch
         {
-            { priceHard: > 0 } => ("hardcurrency", price.priceHard),
-            { priceSoft: > 0 } => ("softcurrency", price.priceSoft),
+            { Diamonds: > 0 and var diamonds } => ("hardcurrency", diamonds),
+            { Coins: > 0 and var coins } => ("softcurrency", coins),
             _ => (null, 0),
         };
         Kind = currency is null ? FreeKind : ButtonKind.VERDIGRIS;

@@ -11,7 +11,8 @@ public abstract class PickerRow : ListRow
 
     protected void Show(AccountInfo account)
     {
-        (avatarView.Avatar, avatarView.Country, avatarView.PlayerColor) = (account.avatarType.Value, account.displayCountry.Value, account.colorType.Value);
+        (avatarView.Avatar, avatarView.Country, avatarView.PlayerColor) =
+            (account.avatarType.Value, account.displayCountry.Value, account.colorType.Value);
         usernameLabel.Written = account.alias.Value;
     }
 }

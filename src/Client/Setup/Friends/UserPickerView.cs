@@ -10,7 +10,10 @@ public sealed class UserPickerView : View
         Title = Localization.Say(LocKey.SEARCH_PLAYER), PanelWidth = ModalPanel.NARROW,
         Content =
         [
-            view.aliasInput = new TextField { Placeholder = Localization.Say(LocKey.SEARCH), Symbol = "Search", Place = Place.Top(TabRow.HEIGHT) },
+            view.aliasInput = new TextField
+            {
+                Placeholder = Localization.Say(LocKey.SEARCH), Symbol = "Search", Place = Place.Top(TabRow.HEIGHT),
+            },
             view.list = new() { Place = TabRow.Below },
         ],
     };

@@ -19,7 +19,8 @@ internal static class BundleChoices
     public static List<CardType> Cards() => Lacking(User.newDeckInfo.cards.Keys, card => card.IsSelectable());
 
     /// <summary>The one that most players want; NONE of no cards.</summary>
-    public static CardType Favourite(List<CardType> cards) => cards.Contains(CardType.NUCLEAR_BOMB) ? CardType.NUCLEAR_BOMB : cards.FirstOrDefault();
+    public static CardType Favourite(List<CardType> cards) =>
+        cards.Contains(CardType.NUCLEAR_BOMB) ? CardType.NUCLEAR_BOMB : cards.FirstOrDefault();
 
     private static List<T> Lacking<T>(IEnumerable<T> owned, Func<T, bool> canBeHad) where T : struct, Enum =>
         [.. Enum.GetValues<T>().Where(canBeHad).Except(owned)];

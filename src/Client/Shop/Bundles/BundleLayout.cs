@@ -13,7 +13,8 @@ public static class BundleLayout
         };
     }
 
-    public static StageModal Basic(BundleView view) => new(view, LocKey.BUNDLE_BASIC, LocKey.BUNDLE_BASIC_DESCRIPTION, StageTone.WAX, 3560, view.buyButton)
+    public static StageModal Basic(BundleView view) =>
+        new(view, LocKey.BUNDLE_BASIC, LocKey.BUNDLE_BASIC_DESCRIPTION, StageTone.WAX, 3560, view.buyButton)
     {
         Content = [Parts(Color(view), Skin(view, 1300), Card(view, 720, lift: 490), Avatar(view))],
     };
@@ -41,7 +42,8 @@ public static class BundleLayout
     private static BundlePart Skin(BundleView view, float width)
     {
         (view.skinImage.Size, view.skinImage.Place) = (width * 0.5f, Place.At(Spot.BOTTOM, 0, 480));
-        view.skin = new BundlePart(LocKey.SHOP_SKINS, width, new Plinth { Size = width * 0.92f, Place = Place.At(Spot.BOTTOM, 0, 350) }, view.skinImage);
+        view.skin = new BundlePart(LocKey.SHOP_SKINS, width, new Plinth { Size = width * 0.92f, Place = Place.At(Spot.BOTTOM, 0, 350) },
+            view.skinImage);
         view.skin.nameRibbon.AddChild(view.flagImage).Place = Place.At(Spot.LEFT, -70, 0, 180, 180);
         return view.skin;
     }

@@ -27,7 +27,11 @@ public sealed class BundlePart : Widget
             {
                 new Anim(CLAIMED)
                 {
-                    new ScaleAnim { targetTransform = picture.Transform, fromScale = 1, toScale = 1.2f, duration = Motion.SLOW, curve = Motion.ThereAndBack },
+                    new ScaleAnim
+                    {
+                        targetTransform = picture.Transform, fromScale = 1, toScale = 1.2f, duration = Motion.SLOW,
+                        curve = Motion.ThereAndBack,
+                    },
                 },
             },
         });

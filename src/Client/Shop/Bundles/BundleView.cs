@@ -19,7 +19,8 @@ public sealed class BundleView : View
     public void ShowLooks(SkinType skinType, string? variant, ColorType colorType, AvatarType avatarType)
     {
         skinImage.Show(skinType, variant);
-        (flagImage.Active, colorImage.Active, avatarView.Active) = (skinType != SkinType.NONE, colorType != ColorType.NONE, avatarType != AvatarType.NONE);
+        (flagImage.Active, colorImage.Active, avatarView.Active) =
+            (skinType != SkinType.NONE, colorType != ColorType.NONE, avatarType != AvatarType.NONE);
         if (flagImage.Active)
             flagImage.Sprite = skinType.GetSkinSquaredImage();
         if (colorImage.Active)

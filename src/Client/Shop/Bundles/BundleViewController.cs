@@ -28,13 +28,17 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
         foreach (BundlePart part in view.Parts)
             part.Reset(HasChoices);
         UpdateUI();
-        AnalyticsController.Instance.LogEvent(AnalyticsController.SHOW_BUNDLE, new() { [AnalyticsController.PRODUCT] = $"{productType}".ToLowerInvariant() });
+        AnalyticsController.Instance.LogEvent(AnalyticsController.SHOW_BUNDLE, new()
+        {
+            [AnalyticsController.PRODUCT] = $"{productType}".ToLowerInvariant(),
+        });
     }
 
     public virtual void UpdateUI()
     {
         view.buyButton.Kind = IsClaimable ? ButtonKind.EMBER : ButtonKind.VERDIGRIS;
-        view.buyButton.Money = IsClaimable ? Localization.LocalizeKey(LocKey.CLAIM) : PurchaseManager.Instance.GetProductPriceString(productType);
+        view.buyButton.Money = IsClaimable
+            ? Localization.LocalizeKey(LocKey.CLAIM) : PurchaseManager.Instance.GetProductPriceString(productType);
         view.buyButton.Interactable = IsClaimable || IsComplete;
     }
 

@@ -21,6 +21,7 @@ public sealed class ShopStoreTripleBundleItem : TimedOfferTile, IPoolObject<Stor
     {
         base.UpdateUI();
         if (Product is { } bundle)
-            infoLabel.Text = Localization.Say(LocKey.BUNDLE_TRIPLE_DESCRIPTION, bundle.softCurrencyReward, bundle.hardCurrencyReward, bundle.tokenBoostReward);
+            infoLabel.Text = Localization.Say(LocKey.BUNDLE_TRIPLE_DESCRIPTION, bundle.softCurrencyReward, bundle.hardCurrencyReward,
+                bundle.tokenBoostReward);
     }
 }

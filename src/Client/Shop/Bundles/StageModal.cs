@@ -20,7 +20,11 @@ public sealed class StageModal : ViewFrame
                 new Sparks { Place = Place.Fill(40, 400, 40, 20) },
                 room,
                 new Ribbon { Text = Localization.Say(title), TextSize = 150, Place = Place.At(Spot.TOP, 0, -120, 1720, 240) },
-                new Caption { Text = Localization.Say(description), Format = TextStyle.Body(64).Centred.Outlined(6), Place = Place.At(Spot.TOP, 0, 140, 1640, 100) },
+                new Caption
+                {
+                    Text = Localization.Say(description), Format = TextStyle.Body(64).Centred.Outlined(6),
+                    Place = Place.At(Spot.TOP, 0, 140, 1640, 100),
+                },
                 button,
                 closeButton,
             ],

@@ -62,7 +62,8 @@ public sealed record StarterBundleParams(SkinType skinType, ColorType colorType,
         try
         {
             return PersistentData.GetObject<StarterBundleParams>(Variables.STARTER_BUNDLE_PARAMS, null)
-                is { skinType: > SkinType.UNSUPPORTED, colorType: > ColorType.UNSUPPORTED, avatarType: > AvatarType.UNSUPPORTED } set ? set : null;
+                is { skinType: > SkinType.UNSUPPORTED, colorType: > ColorType.UNSUPPORTED, avatarType: > AvatarType.UNSUPPORTED } set
+                    ? set : null;
         }
         catch (JsonException error)
         {

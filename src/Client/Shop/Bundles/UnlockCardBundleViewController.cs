@@ -54,7 +54,8 @@ public sealed class UnlockCardBundleViewController() : BundleViewController(Bund
 
             User.UnlockCard(card);
             User.economyInfo.claimableUnlockCardBundle = false;
-            AnalyticsController.Instance.LogEvent(AnalyticsController.CLAIM_UNLOCK_CARD_BUNDLE, new() { [AnalyticsController.CARD_TYPE] = $"{card}" });
+            AnalyticsController.Instance.LogEvent(AnalyticsController.CLAIM_UNLOCK_CARD_BUNDLE,
+                new() { [AnalyticsController.CARD_TYPE] = $"{card}" });
             AnnounceCard(card);
             Celebrate(call, chest: null);
         });

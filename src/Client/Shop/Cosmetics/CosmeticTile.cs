@@ -1,6 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A look for sale: from the player's own changing offers, or from an offer to everybody, which has an end and a former price.</summary>
+/// <summary>
+/// A look for sale: from the player's own changing offers, or from an offer to everybody, which has an end and a former price.
+/// </summary>
 public abstract class CosmeticTile(float width, StageTone tone) : ShopVirtualItem(width, tone)
 {
     public readonly SymbolPill timeLabel = new() { Active = false };

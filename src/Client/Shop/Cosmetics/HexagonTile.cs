@@ -4,7 +4,8 @@ namespace EmberAndOath.Client;
 public abstract class HexagonTile : CosmeticTile
 {
     /// <param name="overhang">Room for what reaches beyond the hexagon.</param>
-    protected HexagonTile(Piece look, bool isGlobal, float overhang = 0) : base(isGlobal ? 620 : 310, isGlobal ? StageTone.EMBER : StageTone.SOOT)
+    protected HexagonTile(Piece look, bool isGlobal, float overhang = 0)
+        : base(isGlobal ? 620 : 310, isGlobal ? StageTone.EMBER : StageTone.SOOT)
     {
         (foot.Place, buyButtonGo.Height, ownedGo.HasWords) = (Place.Bottom(112, 32, 44, 32), 112, false);
         Put(new Showcase(look, 380), Place.Fill(32 + overhang, (isGlobal ? 130 : 50) + overhang, 32 + overhang, 180 + overhang));

@@ -33,7 +33,11 @@ public sealed class ShopCosmeticsSectionView : ShopSectionView
 
     public static Page Build(ShopCosmeticsSectionView view) => ShopLayout.Section(view,
         view.skins.block,
-        new Row { Height = 0, Grow = 0.64f, Spacing = 48, Across = Align.STRETCH, Children = [view.colors.block, view.avatars.block, view.frames.block] });
+        new Row
+        {
+            Height = 0, Grow = 0.64f, Spacing = 48, Across = Align.STRETCH,
+            Children = [view.colors.block, view.avatars.block, view.frames.block],
+        });
 
     public override void Show()
     {
@@ -51,14 +55,16 @@ public sealed class ShopCosmeticsSectionView : ShopSectionView
         avatars.Show(refresh, Fill(globalAvatarOfferPool, Global(product => product.IsAvatar())), Fill(avatarPool, rotating.avatarOffers));
         frames.Show(refresh, [], Fill(framePool, rotating.frameOffers));
 
-        List<Offer> Global(Predicate<VirtualCurrencyProductType> isOfKind) => global.FindAll(offer => isOfKind(offer.virtualCurrencyProductType));
+        List<Offer> Global(Predicate<VirtualCurrencyProductType> isOfKind) =>
+            global.FindAll(offer => isOfKind(offer.virtualCurrencyProductType));
     }
 
     /// <summary>What was just bought stays in its place, marked as owned.</summary>
     public void UpdateItem(VirtualCurrencyProductType productType) =>
         SceneObject.GetAllBelow<CosmeticTile>().FindAll(tile => tile.GetProductType() == productType).ForEach(tile => tile.UpdateUI());
 
-    private static IEnumerable<Widget> Fill<TItem, TOffer>(ObjectPool<TItem, TOffer> pool, List<TOffer> offers) where TItem : Widget, IPoolObject<TOffer>
+    private static IEnumerable<Widget> Fill<TItem, TOffer>(ObjectPool<TItem, TOffer> pool, List<TOffer> offers)
+        where TItem : Widget, IPoolObject<TOffer>
     {
         pool.Set(offers, sortItems: false);
         return pool.GetActiveItems();

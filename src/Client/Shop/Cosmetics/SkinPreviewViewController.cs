@@ -35,7 +35,8 @@ public sealed class SkinPreviewViewController() : UIModalViewController<SkinPrev
     // The small map takes its troops as it finds them.
     private IEnumerator PresentWhenLoaded(UIViewController parent)
     {
-        yield return ResourcesController.Instance.LoadSpriteAtlasAsync(new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, skinType.GetSpriteAtlas()!));
+        yield return ResourcesController.Instance.LoadSpriteAtlasAsync(
+            new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, skinType.GetSpriteAtlas()!));
         if (parent.IsOpen())
             parent.Present(this);
     }

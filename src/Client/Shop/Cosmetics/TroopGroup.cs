@@ -20,7 +20,10 @@ public sealed class TroopGroup : Piece
         foreach ((int troopId, float size, float x, float y) in stands)
         {
             bases.Add(new Image { Sprite = Artwork.Picture($"Troop_Base_{troopId}"), Touchable = false, Place = Place.Fill() });
-            var troop = new TroopImageViewInitializer { troopId = troopId, Place = Place.Fill(0.08f * size, 0.07f * size, 0.08f * size, 0.09f * size) };
+            var troop = new TroopImageViewInitializer
+            {
+                troopId = troopId, Place = Place.Fill(0.08f * size, 0.07f * size, 0.08f * size, 0.09f * size),
+            };
             troopImageViewInitializers.Add(troop);
             Parts.AddChild(new Box { Place = Place.At(Spot.CENTRE, x, y, size, size), Children = [bases[^1], troop] });
         }
@@ -59,7 +62,8 @@ public sealed class TroopGroup : Piece
     {
         // Its pictures may be of an atlas that was unloaded since, so they are let go and looked up again.
         troopImageViewInitializers.ForEach(troop => troop.ShowSkin(SkinType.DEFAULT, null));
-        yield return ResourcesController.Instance.LoadSpriteAtlasAsync(new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, skin.GetSpriteAtlas()!));
+        yield return ResourcesController.Instance.LoadSpriteAtlasAsync(
+            new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, skin.GetSpriteAtlas()!));
 
         foreach ((int i, TroopImageViewInitializer troop) in troopImageViewInitializers.Index())
             troop.ShowSkin(skin, skin.HasVariants() ? variant ?? COUNTRYBALLS[i] : null);

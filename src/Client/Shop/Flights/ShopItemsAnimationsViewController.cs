@@ -34,7 +34,8 @@ public sealed class ShopItemsAnimationsViewController : Component
         is VirtualCurrencyProductType.COINS_FOR_DIAMONDS_1 or VirtualCurrencyProductType.COINS_FOR_DIAMONDS_2
         or VirtualCurrencyProductType.COINS_FOR_DIAMONDS_3 or VirtualCurrencyProductType.TOKEN_DOUBLER;
 
-    public static SFX GetSFX(RewardItemAnimType type) => type switch { SOFT_CURRENCY => SFX.COIN, TOKEN_DOUBLER => SFX.TOKEN, _ => SFX.DIAMOND };
+    public static SFX GetSFX(RewardItemAnimType type) =>
+        type switch { SOFT_CURRENCY => SFX.COIN, TOKEN_DOUBLER => SFX.TOKEN, _ => SFX.DIAMOND };
 
     public void Animate(StoreProductType productType, Vector3 itemPosition)
     {
@@ -103,7 +104,10 @@ public sealed class ShopItemsAnimationsViewController : Component
 
     private RewardIcon Launch(RewardItemAnimType type, Vector3 start, Vector3 end)
     {
-        RewardIcon icon = Sky.AddChild(new RewardIcon(type switch { SOFT_CURRENCY => "softcurrency", TOKEN_DOUBLER => "TokenX2", _ => "hardcurrency" }));
+        RewardIcon icon = Sky.AddChild(new RewardIcon(type switch
+        {
+            SOFT_CURRENCY => "softcurrency", TOKEN_DOUBLER => "TokenX2", _ => "hardcurrency",
+        }));
         float upwards = MathF.Abs(MathF.Atan2(end.Y - start.Y, end.X - start.X));
         float heading = upwards - float.DegreesToRadians(Between(-angleToEndPosVariance, angleToEndPosVariance));
         var scale = new Vector3(Between(1, LARGEST));

@@ -18,8 +18,15 @@ public sealed class ShopPromoCodeSectionView : ShopSectionView
                     Children =
                     [
                         new PrizePicture { Chest = ChestType.GIFT, Size = 760 },
-                        new Caption { Text = Localization.Say(LocKey.PROMO_CODE_DESCRIPTION), Format = TextStyle.MESSAGE.Centred.Outlined(6), Width = 2400 },
-                        view.promoCodeInputField = new TextField { Placeholder = Localization.Say(LocKey.PROMO_CODE), Symbol = "Ticket", Width = 1400, Height = 150 },
+                        new Caption
+                        {
+                            Text = Localization.Say(LocKey.PROMO_CODE_DESCRIPTION), Format = TextStyle.MESSAGE.Centred.Outlined(6),
+                            Width = 2400,
+                        },
+                        view.promoCodeInputField = new TextField
+                        {
+                            Placeholder = Localization.Say(LocKey.PROMO_CODE), Symbol = "Ticket", Width = 1400, Height = 150,
+                        },
                         view.claimButton = new EmberButton { Text = Localization.Say(LocKey.CLAIM), Width = 720, Height = 168, Glow = 60 },
                     ],
                 },

@@ -17,7 +17,10 @@ public sealed class ShopSendGiftSectionView : ShopSectionView
     {
         (view.battlePassItemsContainer.Width, view.battlePassItemsContainer.Grow) = (0, 1);
         return ShopLayout.Section(view,
-            new Row { Height = 0, Grow = 1, Spacing = 40, Across = Align.STRETCH, Children = [BuildReceiver(view), view.battlePassItemsContainer] },
+            new Row
+            {
+                Height = 0, Grow = 1, Spacing = 40, Across = Align.STRETCH, Children = [BuildReceiver(view), view.battlePassItemsContainer],
+            },
             ShopLayout.Block(LocKey.SHOP_GEMS, view.Stock(ShopStoreGemsItem.All()), share: 1.1f));
     }
 
@@ -32,7 +35,8 @@ public sealed class ShopSendGiftSectionView : ShopSectionView
     public void UpdatePlayer(UserInfo? userInfo)
     {
         AccountInfo? account = userInfo?.accountInfo;
-        (avatarView.Avatar, avatarView.Country) = (account?.avatarType.Value ?? AvatarType.NONE, account?.displayCountry.Value ?? Country.NONE);
+        (avatarView.Avatar, avatarView.Country) =
+            (account?.avatarType.Value ?? AvatarType.NONE, account?.displayCountry.Value ?? Country.NONE);
         (avatarView.PlayerColor, nobodyMark.Active) = (account?.colorType.Value ?? ColorType.NEUTRAL, account is null);
         usernameLabel.Text = account is null ? Localization.Say(LocKey.NO_PLAYER_SELECTED) : PlayerText.Line(account.alias.Value);
     }
@@ -48,12 +52,19 @@ public sealed class ShopSendGiftSectionView : ShopSectionView
                 Children =
                 [
                     new LightRays { Place = Place.Fill(24, 24, 24, 300) },
-                    new Showcase(view.avatarView = new AvatarHexagon { Children = [view.nobodyMark] }, 520) { Place = Place.Fill(64, 64, 64, 370) },
+                    new Showcase(view.avatarView = new AvatarHexagon { Children = [view.nobodyMark] }, 520)
+                    {
+                        Place = Place.Fill(64, 64, 64, 370),
+                    },
                     view.usernameLabel = new Caption { Format = TextStyle.MODAL_TITLE.Centred, Place = Place.Bottom(120, 64, 220, 64) },
                     new Row
                     {
                         Place = Place.Bottom(130, 64, 60, 64), Spacing = 32,
-                        Children = [view.selectFriendButton = Way(LocKey.SELECT_FRIEND, "Friends"), view.searchUserButton = Way(LocKey.SEARCH_PLAYER, "Search")],
+                        Children =
+                        [
+                            view.selectFriendButton = Way(LocKey.SELECT_FRIEND, "Friends"),
+                            view.searchUserButton = Way(LocKey.SEARCH_PLAYER, "Search"),
+                        ],
                     },
                 ],
             },

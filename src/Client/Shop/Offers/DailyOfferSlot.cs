@@ -12,5 +12,6 @@ public readonly record struct DailyOfferSlot(long SetId, int Index)
     /// <inheritdoc cref="FreeOffer"/>
     public ShopSoftCurrencyOffer? CoinOffer => Set?.softCurrencyOffers.ElementAtOrDefault(Index);
 
-    private ShopDailyOffers? Set => InformationController.Instance.UserInfo.userOffer.dailyOffers is { } today && today.id == SetId ? today : null;
+    private ShopDailyOffers? Set =>
+        InformationController.Instance.UserInfo.userOffer.dailyOffers is { } today && today.id == SetId ? today : null;
 }

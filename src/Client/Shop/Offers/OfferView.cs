@@ -20,7 +20,11 @@ public sealed class OfferView : ShopSectionView
         return new Modal(view)
         {
             Title = Localization.Say(LocKey.SPECIAL_OFFERS), PanelWidth = WIDTH,
-            Content = [new ShopHeaderView(), new Box { Width = INNER, Height = 1300, Children = [view.backgroundImage, view.contentGo, view.spinnerGo] }],
+            Content =
+            [
+                new ShopHeaderView(),
+                new Box { Width = INNER, Height = 1300, Children = [view.backgroundImage, view.contentGo, view.spinnerGo] },
+            ],
         };
     }
 

@@ -9,7 +9,10 @@ public sealed class ShopOfferMessageView : Widget
         [StoreProductType.BUNDLE_STARTER, StoreProductType.BUNDLE_BASIC, StoreProductType.BUNDLE_STARTER_2];
 
     public readonly Ribbon offerLabelGo = new() { Place = Place.Fill(), Active = false };
-    public readonly Ribbon freeDiamondsLabelGo = new() { Text = Localization.Say(LocKey.FREE_DIAMONDS), IsGain = true, Place = Place.Fill(), Active = false };
+    public readonly Ribbon freeDiamondsLabelGo = new()
+    {
+        Text = Localization.Say(LocKey.FREE_DIAMONDS), IsGain = true, Place = Place.Fill(), Active = false,
+    };
 
     private readonly AnimController animController;
 
@@ -22,7 +25,11 @@ public sealed class ShopOfferMessageView : Widget
         {
             animations =
             {
-                new Anim(MOVE) { new FadeAnim { canvasGroup = group, duration = Motion.QUICK }, new LandingAnim { targetTransform = cloth.Transform, fromScale = 0.7f } },
+                new Anim(MOVE)
+                {
+                    new FadeAnim { canvasGroup = group, duration = Motion.QUICK },
+                    new LandingAnim { targetTransform = cloth.Transform, fromScale = 0.7f },
+                },
                 new Anim(AnimConstants.ResetKey) { new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 0, duration = 0 } },
             },
         });

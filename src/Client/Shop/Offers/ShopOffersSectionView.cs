@@ -48,7 +48,8 @@ public sealed class ShopOffersSectionView : ShopSectionView
 
     public static Page Build(ShopOffersSectionView view) => ShopLayout.Section(view,
         ShopLayout.Stretch(view.offerItemsContainer, 1.15f),
-        ShopLayout.Block(LocKey.DAILY_OFFERS, view.dailyOfferItemsContainer, share: 1, view.dailyOffersRefreshLabel, view.dailyFreeDiamondsLabel));
+        ShopLayout.Block(LocKey.DAILY_OFFERS, view.dailyOfferItemsContainer, share: 1, view.dailyOffersRefreshLabel,
+            view.dailyFreeDiamondsLabel));
 
     public override void Show()
     {
@@ -71,7 +72,8 @@ public sealed class ShopOffersSectionView : ShopSectionView
         List<StoreProductType> available = [.. Enum.GetValues<StoreProductType>().Where(User.economyInfo.IsBundleAvailable)];
         foreach (ShopStoreItem bundle in looksBundles)
             bundle.Active = available.Contains(bundle.GetProductType());
-        tripleBundlePool.Set(available.Where(bundle => bundle.IsTripleBundle() && GameData.storeProductsMap.ContainsKey(bundle)), sortItems: false);
+        tripleBundlePool.Set(available.Where(bundle => bundle.IsTripleBundle() && GameData.storeProductsMap.ContainsKey(bundle)),
+            sortItems: false);
         unlockCardBundlePool.Set(available.Where(bundle => bundle.IsUnlockCardBundle()), sortItems: false);
         offerPool.Set(GameData.GetStoreProductOffers(), sortItems: false);
 

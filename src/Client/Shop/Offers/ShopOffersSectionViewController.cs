@@ -57,7 +57,8 @@ public sealed class ShopOffersSectionViewController() : ShopSectionViewControlle
             if (!call.SucceededOrOfferRetry(result, () => GiveDailyOfferReward(slot), LocKey.ERROR_AD_REWARD_TRY_AGAIN))
                 return;
 
-            string method = User.economyInfo.vipSubscriptionActive.Value ? AnalyticsController.METHOD_VIP : AnalyticsController.METHOD_REWARDED_AD;
+            string method = User.economyInfo.vipSubscriptionActive.Value
+                ? AnalyticsController.METHOD_VIP : AnalyticsController.METHOD_REWARDED_AD;
             AnalyticsController.Instance.LogEvent(AnalyticsController.CLAIM_DAILY_OFFER_AD, new() { [AnalyticsController.METHOD] = method });
             User.AddReward(reward!);
             slot.FreeOffer?.claimed = true;
@@ -80,7 +81,8 @@ public sealed class ShopOffersSectionViewController() : ShopSectionViewControlle
             if (!call.SucceededOrOfferRetry(result, () => BuyCardWithSoftCurrency(slot)))
                 return;
 
-            AnalyticsController.Instance.LogEvent(AnalyticsController.BUY_SOFT_CURRENCY_OFFER, new() { [AnalyticsController.SOFT_CURRENCY] = price });
+            AnalyticsController.Instance.LogEvent(AnalyticsController.BUY_SOFT_CURRENCY_OFFER,
+                new() { [AnalyticsController.SOFT_CURRENCY] = price });
             User.AddReward(reward!);
             User.economyInfo.softCurrency.Value -= price;
             slot.CoinOffer?.claimed = true;

@@ -3,7 +3,10 @@ namespace EmberAndOath.Client;
 /// <summary>A pack that holds more for a while: the usual amount struck through, and the new one.</summary>
 public sealed class ShopStoreOfferQuantityItem : TimedOfferTile, IPoolObject<Offer>
 {
-    public readonly StruckPrice amountLabel = new() { Height = 130, Format = TextStyle.Display(104).In(Palette.TEXT_QUIET).Centred.Outlined(5) };
+    public readonly StruckPrice amountLabel = new()
+    {
+        Height = 130, Format = TextStyle.Display(104).In(Palette.TEXT_QUIET).Centred.Outlined(5),
+    };
     public readonly AmountLabel newAmountLabel = new(190);
 
     private readonly Image icon = new() { Touchable = false, KeepsAspect = true, Place = Place.Fill() };

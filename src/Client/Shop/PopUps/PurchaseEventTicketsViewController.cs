@@ -50,7 +50,8 @@ public sealed class PurchaseEventTicketsViewController() : UIModalViewController
 
     /// <summary>The player's team, and the player's place in its lists.</summary>
     private static (UserGameEvent Team, int Place)? FindEntry(GameEvent gameEvent) =>
-        User.GetUserGameEvent(gameEvent.type, gameEvent.currentSerie) is { } team && team.userIds.IndexOf(User.accountInfo.userId) is >= 0 and var place
+        User.GetUserGameEvent(gameEvent.type, gameEvent.currentSerie) is { } team
+            && team.userIds.IndexOf(User.accountInfo.userId) is >= 0 and var place
             ? (team, place)
             : null;
 

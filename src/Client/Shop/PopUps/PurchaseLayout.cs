@@ -22,5 +22,8 @@ public static class PurchaseLayout
     };
 
     private static Row Tiles(PurchaseView view, IEnumerable<ShopTile> tiles, float panelWidth, float height) =>
-        new() { Spacing = 32, Width = panelWidth - 2 * Panel.MARGIN, Height = height, Across = Align.STRETCH, Children = view.tiles = [.. tiles] };
+        new()
+        {
+            Spacing = 32, Width = panelWidth - 2 * Panel.MARGIN, Height = height, Across = Align.STRETCH, Children = view.tiles = [.. tiles],
+        };
 }

@@ -28,7 +28,8 @@ internal static class PurchaseSamples
     public static void ConfirmSkin(TestStage stage) => Confirm(stage, VirtualCurrencyProductType.SKIN_PIRATES, new Price(0, 200));
 
     [Sample]
-    public static void ConfirmDearestColor(TestStage stage) => Confirm(stage, VirtualCurrencyProductType.COLOR_JURASSIC, new Price(999_999, 9999));
+    public static void ConfirmDearestColor(TestStage stage) =>
+        Confirm(stage, VirtualCurrencyProductType.COLOR_JURASSIC, new Price(999_999, 9999));
 
     [Sample]
     public static void TicketForVideo(TestStage stage) => Ticket(stage, price: 0);

@@ -5,7 +5,8 @@ public static class Checkout
 {
     /// <param name="onPaid">The goods are in the player's record by then. The screen may have gone meanwhile.</param>
     public static void Buy(
-        StoreProductType productType, Action<StorePurchaseData> onPaid, Dictionary<string, object?>? purchaseData = null, long giftToUserId = 0)
+        StoreProductType productType, Action<StorePurchaseData> onPaid, Dictionary<string, object?>? purchaseData = null,
+        long giftToUserId = 0)
     {
         PurchaseManager.Instance.Buy(productType, giftToUserId, purchaseData, OnPurchaseCallback);
 
@@ -17,8 +18,10 @@ public static class Checkout
             }
             else if (data.IsPurchaseComplete())
             {
-                AlertButton retry = AlertButton.Retry(() => PurchaseManager.Instance.ConfirmPurchase(data, OnPurchaseCallback), closeAlert: true);
-                AlertViewController.Instance.Show(LocKey.ERROR_PROCESS_PURCHASE, [retry, AlertButton.Ok(null, closeAlert: true)], backButtonCloses: false);
+                AlertButton retry = AlertButton.Retry(() => PurchaseManager.Instance.ConfirmPurchase(data, OnPurchaseCallback),
+                    closeAlert: true);
+                AlertViewController.Instance.Show(LocKey.ERROR_PROCESS_PURCHASE, [retry, AlertButton.Ok(null, closeAlert: true)],
+                    backButtonCloses: false);
             }
         }
     }

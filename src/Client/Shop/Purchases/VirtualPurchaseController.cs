@@ -15,7 +15,8 @@ public sealed class VirtualPurchaseController : Component
         void Send()
         {
             if (Price.Of(productType) == price)
-                ShopModule.PurchaseVirtualCurrencyProduct(productType, (result, json) => OnAnswer(result, json, productType, purchaseCallback));
+                ShopModule.PurchaseVirtualCurrencyProduct(productType,
+                    (result, json) => OnAnswer(result, json, productType, purchaseCallback));
             else
                 BuyVirtualItem(productType, purchaseCallback, parent);   // an offer ended while the question stood
         }
@@ -57,7 +58,8 @@ public sealed class VirtualPurchaseController : Component
         return true;
     }
 
-    private static void OnAnswer(ShopModuleResult result, string? userInfoJson, VirtualCurrencyProductType productType, Action? purchaseCallback)
+    private static void OnAnswer(ShopModuleResult result, string? userInfoJson, VirtualCurrencyProductType productType,
+        Action? purchaseCallback)
     {
         if (result != ShopModuleResult.SUCCESS)
         {

@@ -3,7 +3,10 @@ namespace EmberAndOath.Client;
 /// <summary>Stands in the place of a price once the thing is the player's.</summary>
 public sealed class OwnedMark : Widget
 {
-    private readonly Caption caption = new() { Format = TextStyle.LABEL.In(Palette.TEXT_QUIET).Outlined(4), Text = Localization.Say(LocKey.OWNED) };
+    private readonly Caption caption = new()
+    {
+        Format = TextStyle.LABEL.In(Palette.TEXT_QUIET).Outlined(4), Text = Localization.Say(LocKey.OWNED),
+    };
 
     public OwnedMark()
     {

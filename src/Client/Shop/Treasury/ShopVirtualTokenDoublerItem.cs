@@ -9,8 +9,10 @@ public sealed class ShopVirtualTokenDoublerItem : ShopVirtualItem
     public ShopVirtualTokenDoublerItem() : base(700, StageTone.WAX)
     {
         virtualItemType = VirtualCurrencyProductType.TOKEN_DOUBLER;
-        tokenDoublerIcon = Put(new Showcase(new PrizePicture { Kind = PrizeKind.TOKEN_DOUBLER }, 520), Place.Fill(MARGIN, 50, MARGIN, FOOT + 140));
-        infoLabel = Put(new Caption { Format = TextStyle.Body(52, 700).Centred.Outlined(4) with { Wrap = true } }, Place.Bottom(140, 100, FOOT, 100));
+        tokenDoublerIcon = Put(new Showcase(new PrizePicture { Kind = PrizeKind.TOKEN_DOUBLER }, 520),
+            Place.Fill(MARGIN, 50, MARGIN, FOOT + 140));
+        infoLabel = Put(new Caption { Format = TextStyle.Body(52, 700).Centred.Outlined(4) with { Wrap = true } },
+            Place.Bottom(140, 100, FOOT, 100));
     }
 
     /// <summary>One tile, if the server sells them.</summary>

@@ -11,7 +11,10 @@ public sealed class ShopSubscriptionSectionView : ShopSectionView
                 new Column
                 {
                     Place = Place.Fill(), Along = Align.CENTRE, Spacing = 24,
-                    Children = [new Caption { Text = Localization.Say(LocKey.VIP_SUBSCRIPTION), Format = TextStyle.MODAL_TITLE }, VipTerms.Benefits()],
+                    Children =
+                    [
+                        new Caption { Text = Localization.Say(LocKey.VIP_SUBSCRIPTION), Format = TextStyle.MODAL_TITLE }, VipTerms.Benefits(),
+                    ],
                 },
             ],
         },
