@@ -12,7 +12,7 @@ public sealed class BundlePart : Widget
         Text = Localization.Say(LocKey.CHANGE), Symbol = "Repeat", Kind = ButtonKind.IRON, Place = Place.At(Spot.BOTTOM, 0, 150, 440, 120),
     };
 
-    public readonly Ribbon nameRibbon = new() { IsOwn = true, Place = Place.At(Spot.BOTTOM, 0, 310, 640, 140) };
+    public readonly Ribbon nameRibbon = new() { IsOwn = true, TextSize = 62, Place = Place.At(Spot.BOTTOM, 0, 310, 640, 140) };
 
     private readonly TakenStamp stamp = new() { Radius = 110, Place = Place.At(Spot.CENTRE, 150, 20), Active = false };
 

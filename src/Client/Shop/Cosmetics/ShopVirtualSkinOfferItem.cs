@@ -7,7 +7,7 @@ public sealed class ShopVirtualSkinOfferItem : SkinTile, IPoolObject<Offer>
         (buyButtonGo.Grow, buyButtonGo.Width, buyButtonGo.Glow, oldPriceLabel.Width) = (0, 440, 60, 240);
         foot.AddChild(oldPriceLabel).SceneObject.SetAsFirstSibling();
         AddChild(timeLabel).Place = Place.At(Spot.TOP_RIGHT, 48, 66);
-        titleLabel.Place = Place.Top(130, 188, 42, 640);
+        (titleLabel.Format, titleLabel.Place) = (TextStyle.Display(72).Outlined(6) with { Wrap = true }, Place.Top(170, 188, 22, 600));
     }
 
     public void Initialize(Offer offer) => Show(offer);

@@ -9,7 +9,7 @@ public abstract class SkinTile : CosmeticTile
     {
         Put(new Showcase(this.troops = troops, 900), Place.Fill(24, 170, 24, FOOT - 20));
         AddChild(flagIcon);
-        (titleLabel.Format, titleLabel.Place) = (TextStyle.Display(76).Outlined(6) with { Wrap = true }, Place.Top(130, 188, 42, 40));
+        (titleLabel.Format, titleLabel.Place) = (TextStyle.Display(60).Outlined(5) with { Wrap = true }, Place.Top(150, 184, 32, 32));
     }
 
     public SkinType Skin => virtualItemType.GetSkinType();
