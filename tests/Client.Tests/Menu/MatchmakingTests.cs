@@ -52,7 +52,12 @@ public sealed class MatchmakingTests : MenuTest
     {
         Arrive();
         long friend = Me.userFriendships.First(entry => entry.Value.state == FriendshipState.ACCEPTED).Key;
-        Join(new() { queueType = EMBER_AND_OATH_2V2, clan = withClan, teammateUserIds = withClan ? [] : [friend], notify = true });
+        GameModeView modes = OpenModes();
+        Stage.Press(modes.teamBattle.playButton);
+        Stage.Press(withClan ? modes.TeamBattleWithClanButton : modes.teamBattleWithFriendButton);
+        if (!withClan)
+            WaitFor<FriendPickerViewController>().SelectFriend(friend);
+        WaitFor<InQueueViewController>();
         Assert.Equal(Localization.Say(LocKey.QUEUE_WAITING_FOR_TEAMMATE), Queue.view.titleLabel.Text);
 
         Server.LetPass(2);

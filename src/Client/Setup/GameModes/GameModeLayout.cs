@@ -101,7 +101,6 @@ internal static class GameModeLayout
                 view.TeamBattleWithClanButton = Option(LocKey.PLAY_WITH_CLAN_TEAMMATE),
             ],
         };
-        view.teamBattleWithFriendButton.Active = false;
         view.teamBattleOptionsAnimController = options.SceneObject.Add(Motion.PutDown(group, options.Transform));
         view.TeamBattleOptionsGo = options;
         return options;

@@ -53,6 +53,14 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
 
     public void PlayTeamBattleWithRandom() => JoinQueue(new() { queueType = EMBER_AND_OATH_2V2 });
 
+    public void PlayTeamBattleWithFriend()
+    {
+        FriendPickerViewController picker = Screens.Get<FriendPickerViewController>();
+        picker.Count = 1;
+        picker.OnSelectFriends.SetListener(friends => JoinQueue(new() { queueType = EMBER_AND_OATH_2V2, teammateUserIds = friends, notify = true }));
+        Present(picker);
+    }
+
     public void PlayTeamBattleWithClan()
     {
         if (User.userClan.clanId.Value != null)
@@ -89,6 +97,7 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
         view.duel.OnChosen += Play1v1Battle;
         view.teamBattle.OnChosen += ButtonClick_TeamBattle;
         view.teamBattleWithRandomButton.onClick += () => PlayTeamBattle(PlayTeamBattleWithRandom);
+        view.teamBattleWithFriendButton.onClick += () => PlayTeamBattle(PlayTeamBattleWithFriend);
         view.TeamBattleWithClanButton.onClick += () => PlayTeamBattle(PlayTeamBattleWithClan);
         view.practiceButton.onClick += PlayPractice;
         view.challengeButton.onClick += LoadChallenge;
