@@ -8,7 +8,7 @@ internal static class MenuHand
     private const double PAUSE = 0.4;
     private const int MOST_PRESSES = 150;
 
-    private static readonly LocKey[] WAYS_ON = [LocKey.CLAIM, LocKey.CONTINUE, LocKey.NOTIFICATION_DISMISS, LocKey.OK];
+    private static readonly LocKey[] WAYS_ON = [LocKey.CLAIM, LocKey.CONTINUE, LocKey.NOTIFICATION_DISMISS, LocKey.OK, LocKey.CLOSE];
 
     /// <summary>Waits for the menu and answers its pop-ups, until the home page is free. What they give is taken.</summary>
     public static MenuViewController ReachHome(this LiveGame game)

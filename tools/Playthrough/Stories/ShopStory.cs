@@ -1,0 +1,181 @@
+namespace EmberAndOath.Playthrough;
+
+internal sealed class ShopStory : OnlineStory
+{
+    private const string CONFIRMATION = "/api/shop/buyStoreProduct";
+
+    public override string Title => "Diamonds from the store, coins for them, a shortage and the way back, bundles, a code, and a gift that outlives a power cut";
+
+    protected override string Account => Accounts.VETERAN;
+
+    private static UserInfo Me => InformationController.Instance.UserInfo;
+
+    private static int Diamonds => Me.economyInfo.hardCurrency.Value;
+
+    private static int Coins => Me.economyInfo.softCurrency.Value;
+
+    public override void Play(LiveGame game)
+    {
+        game.ArriveIn(Constants.MENU_SCENE);
+        BuyTheStarterBundle(game);
+        MenuViewController menu = game.ReachHome();
+        game.TakePicture("Home");
+        Server.Change(Account, new { economyInfo = new { softCurrency = 0, hardCurrency = 0 } });
+        game.StepUntil(() => Diamonds == 0);
+
+        menu.EnableBundle(StoreProductType.BUNDLE_BASIC);
+        game.Press(menu.view.shopButton);
+        BuyDiamondsAndCoins(game);
+        GetOverAShortage(game);
+        BuyAChest(game);
+        ChooseABundle(game);
+        UseACode(game);
+        SendGifts(game);
+        game.ThenCutPower(FindTheGiftDelivered);
+    }
+
+    protected override void Arrange() => Server.Change(Account, new { accountInfo = new { countryCode = "TR" } });
+
+    private static void Pay(LiveGame game) => game.Press<PretendPayment>(question => question.payButton);
+
+    private static void Confirm(LiveGame game) => game.Press<PurchaseConfirmationView>(question => question.acceptButton);
+
+    private static void PassTheChest(LiveGame game)
+    {
+        game.StepUntil(Screens.Get<ChestRewardViewController>().IsOpen);
+        game.PassPopUpsUntil(() => !Screens.Get<ChestRewardViewController>().IsOpen());
+    }
+
+    private void BuyTheStarterBundle(LiveGame game)
+    {
+        game.PassPopUpsUntil<BundleView>();
+        game.TakePicture("StarterBundle");
+        game.Press("$1.99");
+        game.TakePicture("PretendStore");
+        Pay(game);
+        game.StepUntil(() => Me.economyInfo.ownedSkins.Contains(SkinType.TURKISH));
+        game.TakePicture("StarterBundleClaimed");
+        PassTheChest(game);
+        game.SeeNo<BundleView>();
+    }
+
+    private void BuyDiamondsAndCoins(LiveGame game)
+    {
+        game.Press(LocKey.RESOURCES);
+        game.Press("$0.99");
+        game.Press<PretendPayment>(question => question.cancelButton);
+        game.Press("$0.99");
+        Pay(game);
+        game.StepUntil(() => Diamonds == 80);
+        game.TakePicture("DiamondsFly", afterSeconds: 0.9);
+
+        game.Press(game.See<ShopVirtualCoinsItem>().buyButtonGo);
+        Confirm(game);
+        game.StepUntil(() => (Coins, Diamonds) == (1000, 40));
+    }
+
+    private void GetOverAShortage(LiveGame game)
+    {
+        game.Press(LocKey.COSMETICS);
+        game.Press(game.See<ShopVirtualSkinItem>().previewButton);
+        game.See<SkinPreviewView>();
+        game.TakePicture("SkinPreview", afterSeconds: 2);
+        game.Press(Key.ESCAPE);
+
+        ShopVirtualSkinOfferItem pirates = game.See<ShopVirtualSkinOfferItem>();
+        game.Press(pirates.buyButtonGo);
+        game.Press("$4.99");
+        Pay(game);
+        game.See<PurchaseConfirmationView>();
+        game.TakePicture("BackAtTheQuestion");
+        Confirm(game);
+        game.Read(LocKey.OWNED, pirates);
+        Check(Diamonds == 40 + 750 - 200);
+
+        ShopVirtualFrameItem frame = game.See<ShopVirtualFrameItem>();
+        game.Press(frame.buyButtonGo);
+        Confirm(game);
+        game.StepUntil(() => Me.accountInfo.frameType.Value == frame.GetProductType().GetFrameType());
+        game.TakePicture("Looks");
+    }
+
+    private static void BuyAChest(LiveGame game)
+    {
+        game.Press(LocKey.SHOP_CHESTS);
+        game.Press(game.See<ShopVirtualChestItem>().buyButtonGo);
+        Confirm(game);
+        PassTheChest(game);
+    }
+
+    private void ChooseABundle(LiveGame game)
+    {
+        game.Press(LocKey.OFFERS);
+        game.Press(game.See<ShopStoreBasicBundleItem>().buyButtonGo);
+        SkinType skin = BundleChoices.Skins()[^1];
+        game.Press<BundleView>(bundle => bundle.skin!.changeButton);
+        game.Press(game.See<SkinPickerItem>(item => item.Skin == skin));
+        game.Read(skin.GetName());
+        game.StepSeconds(1);
+        game.Press<SkinPickerView>(picker => picker.selectButton);
+        game.SeeNo<SkinPickerView>();
+        game.TakePicture("BasicBundle");
+        game.Press<BundleView>(bundle => bundle.buyButton);
+        Pay(game);
+        PassTheChest(game);
+        game.SeeNo<ShopStoreBasicBundleItem>();
+        Check(Server.Read(Account).economyInfo.ownedSkins.Contains(skin));
+        game.TakePicture("Offers");
+    }
+
+    private void UseACode(LiveGame game)
+    {
+        game.Press(LocKey.PROMO_CODE);
+        game.Type(game.See<ShopPromoCodeSectionView>().promoCodeInputField, "oath");
+        game.Press(LocKey.CLAIM);
+        PassTheChest(game);
+        EconomyInfo onServer = Server.Read(Account).economyInfo;
+        Check((Coins, Diamonds) == (onServer.softCurrency.Value, onServer.hardCurrency.Value));
+    }
+
+    private void SendGifts(LiveGame game)
+    {
+        game.Press(LocKey.SEND_GIFT);
+        game.Press("$0.99");
+        game.Read(LocKey.YOU_NEED_TO_SELECT_A_PLAYER);
+        game.Press(LocKey.OK);
+
+        game.Press(LocKey.SELECT_FRIEND);
+        FriendPickerItem friend = game.See<FriendPickerItem>();
+        game.TakePicture("FriendPicker");
+        game.Press(friend);
+        game.StepUntil(() => !Eyes.Shows(Localization.Say(LocKey.NO_PLAYER_SELECTED)));
+        game.Press(game.See<ShopStoreBattlePassItem>().buyButtonGo);
+        Pay(game);
+        game.Read(LocKey.GIFT_SENT);
+        game.Press(LocKey.OK);
+        Check(Server.Read($"{friend.UserId}").userBattlePasses.Values.Any(pass => pass.paid));
+
+        game.Press(LocKey.SEARCH_PLAYER);
+        game.Type(game.See<UserPickerView>().aliasInput, "Rookie Robin");
+        game.Press(Key.ENTER);
+        game.Press(game.See<UserPickerItem>());
+        game.Read("Rookie Robin", game.See<ShopSendGiftSectionView>());
+        game.TakePicture("Gift");
+
+        game.Notes["before"] = $"{Diamonds} {DiamondsOfRobin() + 80}";
+        int asked = Server.CountOf(CONFIRMATION);
+        Server.Refuse(CONFIRMATION, ShopServiceResult.UNKNOWN_ERROR);
+        game.Press("$0.99");
+        Pay(game);
+        game.StepUntil(() => Server.CountOf(CONFIRMATION) > asked);
+    }
+
+    private void FindTheGiftDelivered(LiveGame game)
+    {
+        game.ArriveIn(Constants.MENU_SCENE);
+        game.StepUntil(() => Pretend.Get<PretendStore>().Pending.Count == 0);
+        Check(game.Notes["before"] == $"{Diamonds} {DiamondsOfRobin()}");
+    }
+
+    private int DiamondsOfRobin() => Server.Read(Accounts.RECRUIT).economyInfo.hardCurrency.Value;
+}
