@@ -1,0 +1,16 @@
+namespace EmberAndOath.Client;
+
+/// <summary>How many copies can be asked for at one level of a card.</summary>
+public sealed class CardRequestInfoItem : ListRow, IPoolObject<(int Index, int Amount)>
+{
+    private readonly Label levelLabel = new() { Format = TextStyle.PANEL_TITLE.Centred, Grow = 1, Width = 0 };
+    private readonly PictureCount amountLabel = new(62, "card") { Grow = 1, Width = 0 };
+
+    public CardRequestInfoItem()
+    {
+        (Height, Touchable) = (110, false);
+        Cells = [levelLabel, amountLabel];
+    }
+
+    public void Initialize((int Index, int Amount) entry) => (levelLabel.Text, amountLabel.Count) = ($"{entry.Index + 1}", entry.Amount);
+}

@@ -1,0 +1,67 @@
+namespace EmberAndOath.Client;
+
+/// <param name="Requester">None when they have left the clan.</param>
+/// <param name="Owned">The copies of that card which the player has.</param>
+public sealed record CardRequestEntry(UserClanCardRequest Request, UserInfo? Requester, int Owned);
+
+/// <summary>What another member asks for, and the buttons to give.</summary>
+public sealed class ClanCardRequestItem : ListRow, IPoolObject<CardRequestEntry>
+{
+    private const int HANDFUL = 10;
+
+    public readonly EmberButton donate1Button = DonateButton(1), donate10Button = DonateButton(HANDFUL);
+    public Signal<UserClanCardRequest, int> OnDonateCard = new();
+
+    private readonly CardFace cardIcon = new() { Size = 290, Touchable = false };
+    private readonly Caption usernameLabel = new() { Height = 100 };
+    private readonly Caption ownedLabel = new() { Format = TextStyle.Body(48).In(Palette.TEXT_QUIET), Grow = 1, Width = 0 };
+    private readonly CardRequestProgress progress;
+    private readonly Row donateContainer;
+    private readonly TakenStamp stamp = new() { Radius = 92, Place = Place.At(Spot.CENTRE) };
+
+    public ClanCardRequestItem()
+    {
+        (Height, Touchable) = (332, false);
+        progress = new CardRequestProgress(ownedLabel);
+        donateContainer = new Row { Place = Place.Fill(), Along = Align.END, Spacing = 24, Children = [donate1Button, donate10Button] };
+        Cells =
+        [
+            cardIcon,
+            new Column { Grow = 1, Width = 0, Spacing = 16, Padding = new Edges(16, 0), Across = Align.STRETCH, Children = [usernameLabel, progress] },
+            new Box { Width = 620, Height = 200, Children = [donateContainer, stamp] },
+        ];
+        donate1Button.onClick += () => DonateCard(1);
+        donate10Button.onClick += () => DonateCard(HANDFUL);
+    }
+
+    public UserClanCardRequest cardRequest { get; private set; } = null!;
+
+    public void Initialize(CardRequestEntry entry)
+    {
+        cardRequest = entry.Request;
+        cardIcon.Type = cardRequest.cardType;
+        Wash = CardLook.Ground(cardRequest.cardType);
+        usernameLabel.Format = TextStyle.NUMBER.In(entry.Requester is null ? Palette.TEXT_FAINT : Palette.TEXT).Raised(4);
+        usernameLabel.Written = entry.Requester?.accountInfo.alias.Value ?? Localization.LocalizeKey(LocKey.CLAN_FORMER_MEMBER);
+        progress.Show(cardRequest);
+        ownedLabel.Text = Localization.Say(LocKey.YOU_HAVE_X, entry.Owned);
+        donateContainer.Active = cardRequest.IsActive() && !cardRequest.IsComplete();
+        stamp.Active = cardRequest.IsComplete();
+    }
+
+    /// <summary>Never more than is missing.</summary>
+    public void DonateCard(int amount) => OnDonateCard.Invoke(cardRequest, Math.Min(amount, cardRequest.requestedAmount - cardRequest.donatedAmount));
+
+    private static EmberButton DonateButton(int amount) => new()
+    {
+        Kind = ButtonKind.VERDIGRIS, Width = 292, Height = 190,
+        Children =
+        [
+            new Caption
+            {
+                Text = Localization.Say(LocKey.CARD_REQUEST_DONATE), Format = TextStyle.Display(50).Centred.Raised(3), Place = Place.Top(64, 24, 18, 24),
+            },
+            new Label { Text = $"<size=80%>x</size>{amount}", Format = TextStyle.Display(80).Centred.Raised(3), Place = Place.Bottom(104, 0, 14) },
+        ],
+    };
+}

@@ -1,0 +1,28 @@
+namespace EmberAndOath.Client;
+
+public sealed class ClanTradesView : View
+{
+    public Widget newCardRequestSection = null!, userCardRequestGo = null!;
+    public EmberButton requestButton = null!;
+    public RoundButton infoButton = null!;
+    public CardFace userCardRequestCardIcon = null!;
+    public CardRequestProgress userCardRequestProgress = null!;
+    public PooledList<ClanCardRequestItem, CardRequestEntry> cardRequests = null!;
+
+    public void UpdateUI(ClanInfo clanInfo, UserInfo user)
+    {
+        List<UserClanCardRequest> requests = [.. clanInfo.cardRequests.OrderBy(request => request.creationDate)];
+        UserClanCardRequest? own = requests.Find(request => request.userId == user.accountInfo.userId);
+        (newCardRequestSection.Active, userCardRequestGo.Active) = (own is null, own is not null);
+        if (own is not null)
+        {
+            requests.Remove(own);
+            (userCardRequestCardIcon.Type, userCardRequestCardIcon.IsPicked) = (own.cardType, own.IsComplete());
+            userCardRequestProgress.Show(own);
+        }
+
+        cardRequests.Show(requests.Select(request => new CardRequestEntry(request,
+            clanInfo.members.Find(member => member.accountInfo.userId == request.userId),
+            user.newDeckInfo.cards.GetValueOrDefault(request.cardType)?.quantity ?? 0)));
+    }
+}

@@ -1,0 +1,84 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Where members ask each other for copies of a card, and give them.</summary>
+public sealed class ClanTradesViewController() : UIViewController<ClanTradesView>(ClanTradesLayout.Build)
+{
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    public override void Open()
+    {
+        base.Open();
+        view.cardRequests.ScrollToStart();
+        view.UpdateUI(OwnClan.Info, User);
+    }
+
+    public void RequestCard()
+    {
+        List<KeyValuePair<CardType, CardInfo>> candidates = User.GetNonMaxedCards();
+        if (candidates.Count == 0)
+        {
+            AlertViewController.Instance.Tell(LocKey.CARD_REQUEST_ALL_MAXED);
+            return;
+        }
+
+        CardPickerViewController picker = Screens.Get<CardPickerViewController>();
+        picker.OnSelectCard.SetListener(CardSelected);
+        picker.Show(candidates.Select(card => (card.Key, (CardInfo?)card.Value)), this);
+    }
+
+    public void CardSelected(CardType cardType) => CallServer(call =>
+        ClanService.CreateClanCardRequest(cardType, cardType.GetClanCardRequestAmount(User.newDeckInfo.cards[cardType].level), (result, request) =>
+        {
+            if (!call.Succeeded(result))
+                return;
+
+            OwnClan.Info.cardRequests.Add(request!);
+            Redraw(call, SFX.CARD_DECK_ADD);
+        }));
+
+    /// <summary>Nobody gives their last copy.</summary>
+    public void DonateCard(UserClanCardRequest cardRequest, int amount)
+    {
+        if (User.newDeckInfo.cards.GetValueOrDefault(cardRequest.cardType)?.quantity > amount)
+            Donate(cardRequest, amount);
+        else
+            AlertViewController.Instance.Tell(LocKey.CARD_REQUEST_NOT_ENOUGH_CARDS);
+    }
+
+    public void ShowCardRequestInfo() => Present<CardRequestInfoViewController>();
+
+    protected override void Connect()
+    {
+        view.requestButton.onClick += RequestCard;
+        view.infoButton.onClick += ShowCardRequestInfo;
+        view.cardRequests.OnNewItem += item => item.OnDonateCard += DonateCard;
+    }
+
+    private void Donate(UserClanCardRequest cardRequest, int amount) => CallServer(call =>
+        ClanService.DonateCard(cardRequest.id, amount, (result, userJson) =>
+        {
+            if (result == ClanServiceResult.CARD_REQUEST_CLOSED)   // somebody else was quicker
+            {
+                call.End();
+                cardRequest.donatedAmount = cardRequest.requestedAmount;
+                Redraw(call, null);
+            }
+            else if (call.Succeeded(result))
+            {
+                InformationController.Instance.SetUserInfo(userJson);
+                cardRequest.donatedAmount += amount;
+                OwnClan.FindMember(User.accountInfo.userId)?.userClan.donatedCards += amount;
+                Redraw(call, SFX.CARD_INCREMENT);
+            }
+        }));
+
+    private void Redraw(ServerCall call, SFX? sound)
+    {
+        if (!call.IsWanted)
+            return;
+
+        view.UpdateUI(OwnClan.Info, User);
+        if (sound is { } clip)
+            SoundController.Instance.PlayClip(clip);
+    }
+}

@@ -1,0 +1,29 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+public static class ClanExtensions
+{
+    private const int SHIELDS_OF_A_COLOR = 5;
+
+    // In the order of the shields' colours.
+    private static readonly (StageTone Cloth, SKColor Wash)[] TINCTURES =
+    [
+        (StageTone.WAX, Palette.Rgb(0xB0402F)), (StageTone.BLUE, Palette.Rgb(0x35619F)), (StageTone.TEAL, Palette.Rgb(0x2F7F5C)),
+        (StageTone.OCHRE, Palette.Rgb(0x55545B)), (StageTone.PLUM, Palette.Rgb(0x74419A)),
+    ];
+
+    private static int MostMembers => InformationController.Instance.GameData.clanMaxMembersV2;
+
+    /// <summary>What goes with a shield: the cloth that it hangs on, and the colour of its row.</summary>
+    public static (StageTone Cloth, SKColor Wash) TinctureOf(int shieldColor) =>
+        TINCTURES[Math.Clamp((shieldColor - 1) / SHIELDS_OF_A_COLOR, 0, TINCTURES.Length - 1)];
+
+    extension(Clan clan)
+    {
+        public bool IsFull => clan.memberCount >= MostMembers;
+
+        /// <summary>"12 / 30".</summary>
+        public string Seats => $"{clan.memberCount} / {MostMembers}";
+    }
+}

@@ -1,0 +1,33 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What a clan says about itself, and whom it takes.</summary>
+public sealed class ClanFacts : Widget
+{
+    private const float HEIGHT = 690, FIGURES = 256;
+
+    private readonly Caption clanDescriptionLabel = new()
+    {
+        Format = TextStyle.PARAGRAPH.In(Palette.PAPER_INK).Centred, Place = Place.Fill(60, 24, 60, 24),
+    };
+
+    private readonly Figure membersLabel = new(LocKey.MEMBERS, "Players"), languageLabel = new(LocKey.LANGUAGE, "Online");
+    private readonly Figure requiredTrophiesLabel = new(LocKey.REQUIRED_TROPHIES, "Trophy"), joinTypeLabel = new(LocKey.JOIN_TYPE, "Key");
+    private readonly Paper paper;
+
+    public ClanFacts()
+    {
+        AddChild(paper = new Paper { Place = Place.Fill(0, 8, 0, FIGURES + 90), Children = [clanDescriptionLabel] });
+        AddChild(new FigureStrip(membersLabel, languageLabel, requiredTrophiesLabel, joinTypeLabel) { Place = Place.Bottom(FIGURES, 0, 40) });
+    }
+
+    public void Show(Clan clan)
+    {
+        paper.Active = !string.IsNullOrWhiteSpace(clan.description);
+        Height = paper.Active ? HEIGHT : FIGURES + 70;
+        clanDescriptionLabel.Written = clan.description;
+        membersLabel.Value = Localization.WrapInLtr(clan.Seats);
+        languageLabel.Value = PlayerText.Quote(clan.language.GetName());
+        requiredTrophiesLabel.Number = clan.requiredPoints;
+        joinTypeLabel.Value = Localization.LocalizeKey(clan.joinType.GetNameKey());
+    }
+}

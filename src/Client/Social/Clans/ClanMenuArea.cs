@@ -1,0 +1,10 @@
+namespace EmberAndOath.Client;
+
+public sealed class ClanMenuArea : MenuArea
+{
+    public override void Join(MenuViewController menu)
+    {
+        menu.AddPage<ClanViewController>(MenuTab.CLAN);
+        menu.view.clanTab.SceneObject.Add(new ClanBadge { alertKey = ClanViewController.TOTAL, tab = menu.view.clanTab });
+    }
+}

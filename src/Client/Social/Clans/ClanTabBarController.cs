@@ -1,0 +1,32 @@
+namespace EmberAndOath.Client;
+
+public enum ClanTab
+{
+    RECOMMENDED_CLANS = 0,
+    REQUESTS = 1,
+    INVITATIONS = 2,
+    LIST = 3,
+    INFO = 4,
+    RECOMMENDED_PLAYERS = 5,
+    TRADES = 6,
+    MEMBERS = 7,
+    STATS = 8,
+    SEASON = 9,
+    LOG = 10,
+}
+
+/// <summary>Holds all pages of the clan screen in the order of <see cref="ClanTab"/>, and offers those that concern the player.</summary>
+public sealed class ClanTabBarController : UITabBarController
+{
+    public void Open(IReadOnlyCollection<ClanTab> enabledTabs, ClanTab openTab)
+    {
+        Offer(enabledTabs);
+        Open((int)openTab);
+    }
+
+    public void Offer(IReadOnlyCollection<ClanTab> enabledTabs)
+    {
+        foreach ((int index, SceneObject tab) in tabs.Index())
+            tab.Active = enabledTabs.Contains((ClanTab)index);
+    }
+}

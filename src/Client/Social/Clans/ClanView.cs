@@ -1,0 +1,16 @@
+namespace EmberAndOath.Client;
+
+public sealed class ClanView : View
+{
+    public SideTabs tabs = null!;
+    public Box room = null!;
+    public Spinner spinner = null!;
+    public Stage createClanButtonGo = null!;
+    public EmberButton createClanButton = null!;
+
+    public void ShowLoading() => spinner.Show();
+
+    public void ShowLoadingError(LocKey error) => spinner.ShowError(error, null);
+
+    public void HideLoading() => spinner.Hide();
+}

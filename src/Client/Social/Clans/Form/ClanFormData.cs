@@ -1,0 +1,17 @@
+namespace EmberAndOath.Client;
+
+/// <summary>All that a commander decides about a clan.</summary>
+public sealed record ClanFormData(
+    string name, string description, AvatarType shieldAvatarType, int shieldColor, ClanJoinType joinType, int requiredPoints,
+    ClanLanguage language)
+{
+    public static ClanFormData Of(Clan clan) =>
+        new(clan.name, clan.description, clan.shieldAvatarType, clan.shieldColor, clan.joinType, clan.requiredPoints, clan.language);
+
+    public void CopyTo(Clan clan)
+    {
+        (clan.name, clan.description, clan.language) = (name, description, language);
+        (clan.shieldAvatarType, clan.shieldColor) = (shieldAvatarType, shieldColor);
+        (clan.joinType, clan.requiredPoints) = (joinType, requiredPoints);
+    }
+}

@@ -1,0 +1,42 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A member with gifts and trophies. A tap opens the menu on that player, with what the own role may do to theirs.</summary>
+public sealed class ClanMemberInfoItem : ClanMemberRow, IPoolObject<UserInfo>
+{
+    /// <summary>With the member's id and the new role.</summary>
+    public Signal<long, ClanRole> OnPromoteMember = new(), OnDemoteMember = new();
+    public Signal<long> OnKickMember = new();
+
+    /// <summary>It stands on a clan's card, where nobody is promoted or expelled.</summary>
+    public bool basic;
+
+    public ClanMemberInfoItem() : base("card", "trophy") => onClick += ButtonClick_User;
+
+    public UserInfo Member { get; private set; } = null!;
+
+    private long UserId => Member.accountInfo.userId;
+
+    public void Initialize(UserInfo userInfo) => Show(Member = userInfo, userInfo.userClan.donatedCards, userInfo.statsInfo.points);
+
+    public void ButtonClick_User() => TooltipManager.Instance.ShowUserTooltip(UserId, avatarView.Rect, policyOptions: false, RoleOptions());
+
+    private TooltipOption[] RoleOptions()
+    {
+        if (basic || IsOwn)
+            return [];
+
+        var kick = new TooltipOption(LocKey.KICK_FROM_CLAN, "Exit", () => OnKickMember.Invoke(UserId)) { isFinal = true };
+        return (OwnClan.May(ClanRole.ADMIN), Member.userClan.role) switch
+        {
+            (true, ClanRole.ADMIN) => [Demote(LocKey.DEMOTE_TO_ELDER, ClanRole.ELDER), kick],
+            (true, ClanRole.ELDER) => [Promote(LocKey.PROMOTE_TO_ADMIN, ClanRole.ADMIN), Demote(LocKey.DEMOTE_TO_MEMBER, ClanRole.MEMBER), kick],
+            (true, ClanRole.MEMBER) => [Promote(LocKey.PROMOTE_TO_ELDER, ClanRole.ELDER), kick],
+            (false, ClanRole.MEMBER) when OwnClan.May(ClanRole.ELDER) => [kick],
+            _ => [],
+        };
+    }
+
+    private TooltipOption Promote(LocKey text, ClanRole role) => new(text, "Upgrade", () => OnPromoteMember.Invoke(UserId, role));
+
+    private TooltipOption Demote(LocKey text, ClanRole role) => new(text, "Down", () => OnDemoteMember.Invoke(UserId, role));
+}

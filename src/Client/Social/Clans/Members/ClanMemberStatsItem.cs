@@ -1,0 +1,37 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A member's wins, losses and trophies. A tap unrolls them mode by mode.</summary>
+public sealed class ClanMemberStatsItem : Widget, IMeasured, IPoolObject<MemberResults>
+{
+    public readonly ClanMemberRow row = new(null, null, "trophy");
+
+    private readonly Column column;
+    private AdvancedStatsView? advancedStatsView;
+
+    public ClanMemberStatsItem()
+    {
+        AddChild(column = new Column { Place = Place.Fill(), Spacing = ListRow.GAP, Across = Align.STRETCH, Children = [row] });
+        row.onClick += ButtonClick_ToggleAdvancedStats;
+    }
+
+    public MemberResults Entry { get; private set; } = null!;
+
+    public void Initialize(MemberResults entry)
+    {
+        Entry = entry;
+        advancedStatsView?.HideImmediate();
+        row.Show(entry.Member, entry.Wins, entry.Losses, entry.Points);
+    }
+
+    public void ButtonClick_ToggleAdvancedStats()
+    {
+        advancedStatsView ??= column.AddChild(new AdvancedStatsView());   // some fifty labels, which most rows never show
+        if (Entry.Results is { } results)
+            advancedStatsView.Set(results);
+        else
+            advancedStatsView.SetEmpty();
+        advancedStatsView.Toggle();
+    }
+
+    float IMeasured.PreferredSize(Axis axis) => LayoutPass.PreferredSize(column.Rect, axis);
+}

@@ -1,0 +1,44 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The members with their roles, which commanders and officers change here.</summary>
+public sealed class ClanMembersInfoViewController() : UIViewController<ClanMembersInfoView>(view => view.BuildPage())
+{
+    public override void Open()
+    {
+        base.Open();
+        view.UpdateUI(OwnClan.Info);
+    }
+
+    public void PromoteMember(long userId, ClanRole role) => AlertViewController.Instance.Ask(LocKey.PROMOTE_CONFIRM, () => SetRole(userId, role));
+
+    public void DemoteMember(long userId, ClanRole role) => AlertViewController.Instance.Ask(LocKey.DEMOTE_CONFIRM, () => SetRole(userId, role));
+
+    public void KickMember(long userId) => AlertViewController.Instance.Ask(LocKey.KICK_FROM_CLAN_CONFIRM, () => Kick(userId));
+
+    protected override void Connect() => view.list.OnNewItem += item =>
+    {
+        item.OnPromoteMember += PromoteMember;
+        item.OnDemoteMember += DemoteMember;
+        item.OnKickMember += KickMember;
+    };
+
+    private void SetRole(long userId, ClanRole role) => CallServer(call => ClanService.SetUserClanRole(userId, role, result =>
+    {
+        if (!call.Succeeded(result))
+            return;
+
+        OwnClan.FindMember(userId)?.userClan.role = role;
+        if (call.IsWanted)
+            view.UpdateUI(OwnClan.Info);
+    }));
+
+    private void Kick(long userId) => CallServer(call => ClanService.RemoveUserFromClan(userId, (result, clanJson) =>
+    {
+        if (!call.Succeeded(result))
+            return;
+
+        InformationController.Instance.SetClanInfo(clanJson);
+        if (call.IsWanted)
+            view.UpdateUI(OwnClan.Info);
+    }));
+}

@@ -1,0 +1,56 @@
+namespace EmberAndOath.Client;
+
+/// <summary>How the members have fared in one season. Seasons are fetched one by one, and kept until the clan page opens anew.</summary>
+public sealed class ClanMembersSeasonViewController() : UIViewController<ClanMembersSeasonView>(view => view.BuildPage(view.seasonSelector))
+{
+    /// <summary>Who steps through several seasons asks only for the one where they stop.</summary>
+    private const float PATIENCE_SECONDS = 1;
+
+    private readonly Dictionary<int, List<UserSeason>> userSeasonCache = [];
+
+    private static int CurrentSeason => InformationController.Instance.GameData.GetCurrentSeason()?.season ?? 0;
+
+    public override void Open()
+    {
+        base.Open();
+        ChangeSeason(CurrentSeason);
+    }
+
+    public override void Close(Action? OnFinish)
+    {
+        StopAllRoutines();
+        base.Close(OnFinish);
+    }
+
+    public void ClearCache() => userSeasonCache.Clear();
+
+    public void ChangeSeason(int season)
+    {
+        StopAllRoutines();
+        view.Select(season, CurrentSeason);
+        if (userSeasonCache.TryGetValue(season, out List<UserSeason>? userSeasons))
+        {
+            view.ShowEntries(OwnClan.Info, userSeasons);
+            return;
+        }
+
+        view.ShowLoading(OwnClan.Info.clan);
+        StartRoutine(Routines.After(PATIENCE_SECONDS, () => Load(season)));
+    }
+
+    protected override void Connect() => view.seasonSelector.OnStep += step => ChangeSeason(view.SelectedSeason + step);
+
+    private void Load(int season) =>
+        UserModule.GetUserSeasons([.. OwnClan.Info.members.Select(member => member.accountInfo.userId)], season, (result, userSeasons) =>
+        {
+            if (result == UserModuleResult.SUCCESS)
+                userSeasonCache[season] = userSeasons!;
+            if (!IsOpen() || view.SelectedSeason != season)
+                return;
+
+            if (result == UserModuleResult.SUCCESS)
+                view.ShowEntries(OwnClan.Info, userSeasons!);
+            else
+                view.ShowLoadingError(result.GetLocKey());
+        });
+}

@@ -1,0 +1,11 @@
+namespace EmberAndOath.Client;
+
+/// <summary>How the members have fared in all their battles.</summary>
+public sealed class ClanMembersStatsViewController() : UIViewController<ClanMembersStatsView>(view => view.BuildPage())
+{
+    public override void Open()
+    {
+        base.Open();
+        view.ShowTable(OwnClan.Info.clan, OwnClan.Info.members.Select(member => new MemberResults(member, member.statsInfo)));
+    }
+}

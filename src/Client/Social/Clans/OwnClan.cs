@@ -1,0 +1,22 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The player's clan as the pages of a member know it: the clan page has fetched it before any of them opens.</summary>
+public static class OwnClan
+{
+    /// <summary>Empty after a new connection has replaced the records, until the clan page is opened again.</summary>
+    public static ClanInfo Info => Records.ClanInfo ?? new ClanInfo();
+
+    private static InformationController Records => InformationController.Instance;
+
+    public static bool May(ClanRole requiredRole) => Records.UserInfo.userClan.HasPermissions(requiredRole);
+
+    public static UserInfo? FindMember(long userId) => Info.members.Find(member => member.accountInfo.userId == userId);
+
+    /// <summary>Takes the clan from an answer of the server; false when it can't be read.</summary>
+    public static bool Store(string? clanJson, Dictionary<long, UserPresence>? presences)
+    {
+        bool isRead = Records.SetClanInfo(clanJson);
+        Records.AddUserPresences(presences ?? []);
+        return isRead;
+    }
+}

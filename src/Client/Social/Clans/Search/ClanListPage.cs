@@ -1,0 +1,48 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A page that lists clans: each can be joined from its row, or from its card.</summary>
+public abstract class ClanListPage<TView>(Func<TView, ViewFrame> layout) : UIViewController<TView>(layout) where TView : SimpleClanListView, new()
+{
+    /// <summary>The player's clan when the page opened.</summary>
+    private string? clanId;
+
+    protected static ClanViewController ClanScreen => Screens.Get<ClanViewController>();
+
+    private static string? PresentClanId => InformationController.Instance.UserInfo.userClan.clanId.Value;
+
+    public override void Open()
+    {
+        base.Open();
+        clanId = PresentClanId;
+        LoadClans();
+    }
+
+    public override void OnModalClosed(UIModalViewController modalViewController)
+    {
+        base.OnModalClosed(modalViewController);
+        if (modalViewController is not BasicClanInfoViewController card)
+            return;
+
+        if (PresentClanId != clanId)
+            ClanScreen.Reopen();
+        else
+            TakeOver(card);
+    }
+
+    public abstract void LoadClans();
+
+    public void ViewClan(Clan clan) => Screens.Get<BasicClanInfoViewController>().FetchAndShow(clan.id, this);
+
+    /// <summary>Lets a clan's row show what was done on its card.</summary>
+    protected virtual void TakeOver(BasicClanInfoViewController card) => view.UpdateItem(card.ClanInfo.clan, card.UserRequestType);
+
+    protected override void Connect()
+    {
+        var joining = new ClanJoining(this, joined: ClanScreen.Reopen, view.UpdateItem);
+        view.list.OnNewItem += item =>
+        {
+            joining.Connect(item.actions);
+            item.onClick += () => ViewClan(item.Data.clan);
+        };
+    }
+}

@@ -1,0 +1,23 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Clans below one another.</summary>
+public class SimpleClanListView : View
+{
+    public readonly PooledList<ClanItem, ClanItemData> list = new();
+
+    public Page BuildPage(LocKey empty, params Widget[] controls)
+    {
+        list.Empty = Localization.Say(empty);
+        return ClanLayout.ListPage(this, list, controls);
+    }
+
+    /// <param name="requests">By clan id, where the player has asked or is invited.</param>
+    public void ShowEntries(IEnumerable<Clan> clans, Dictionary<string, ClanRequestType> requests)
+    {
+        list.Show(clans.Select(clan => new ClanItemData(clan, requests.TryGetValue(clan.id, out ClanRequestType type) ? type : null)));
+        list.ScrollToStart();
+    }
+
+    public void UpdateItem(Clan clan, ClanRequestType? clanRequestType) =>
+        list.Items.Find(item => item.Data.clan.id == clan.id)?.Initialize(new ClanItemData(clan, clanRequestType));
+}
