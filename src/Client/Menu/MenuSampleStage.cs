@@ -16,6 +16,7 @@ public static class MenuSampleStage
         stage.Root.AddChild(new SceneObject("Menu", menu));
         menu.Assemble();
         menu.Home.view.seasonView.ShowPosition(41);   // known, so that it isn't asked for
+        Screens.Get<ClanViewController>().enabled = false;   // it would fetch the clan when it starts
         menu.ShowPages();
         stage.StepSeconds(0.5);
         return menu;

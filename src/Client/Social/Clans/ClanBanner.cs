@@ -38,7 +38,7 @@ public sealed class ClanBanner : Widget
     {
         cloth.Tone = ClanExtensions.TinctureOf(shieldColor).Cloth;
         clanShieldView.Initialize(shieldColor, emblem);
-        clanNameLabel.Text = PlayerText.Line(name);
+        clanNameLabel.Text = name.Length > 0 ? PlayerText.Line(name) : Localization.Say(LocKey.CLAN_NAME);
         trophiesLabel.Active = false;
     }
 }

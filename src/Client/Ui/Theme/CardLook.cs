@@ -24,6 +24,9 @@ internal static class CardLook
     /// <summary>Greys and darkens what can't be played or isn't owned.</summary>
     public static SKPaint Grey { get; } = MakeGrey();
 
+    /// <summary>The colour of its category.</summary>
+    public static SKColor Ground(CardType card) => GROUNDS[(int)card.GetCategory()].Middle;
+
     public static Accent Metal(CardType card) => Metal(card.GetRarity());
 
     public static Accent Metal(CardRarity rarity) => rarity.GetMetal();

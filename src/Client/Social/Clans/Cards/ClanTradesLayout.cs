@@ -75,7 +75,7 @@ public static class ClanTradesLayout
         {
             Type = card, Touchable = false, Size = side == 0 ? 666 : 532, Place = Place.At(Spot.CENTRE, side * 235, side == 0 ? -155 : -125),
         };
-        face.Transform.LocalEulerAngles = new Vector3(0, 0, side * -12.6f);
+        face.Transform.Turn(new Vector3(0, 0, side * -12.6f));
         return face;
     }
 }

@@ -3,21 +3,19 @@ namespace EmberAndOath.Client;
 /// <summary>A member in a table: who it is and what they are doing, then one figure under each <see cref="SortButton"/>.</summary>
 public class ClanMemberRow : ListRow
 {
-    public const float ROW_HEIGHT = 160;
-
-    private const float FIGURE_INSET = 70;
+    private const float FIGURE_INSET = 56;
 
     protected readonly AvatarHexagon avatarView = new() { Size = 132 };
+    protected readonly PresenceView presenceView = new();
 
     private readonly Caption playerNameLabel = new() { Height = 80 };
     private readonly Image roleIcon = new() { KeepsAspect = true, Touchable = false, Width = 76, Height = 76 };
-    private readonly PresenceView presenceView = new();
     private readonly PictureCount[] figures;
 
     /// <param name="pictures">One for each figure; none for a bare number.</param>
     public ClanMemberRow(params string?[] pictures)
     {
-        Height = ROW_HEIGHT;
+        Height = 160;
         roleIcon.Sizing.MinWidth = roleIcon.Width;
         figures = [.. pictures.Select(picture => new PictureCount(64, picture) { Along = Align.START, Width = SortButton.WIDTH - FIGURE_INSET })];
         var person = new Column

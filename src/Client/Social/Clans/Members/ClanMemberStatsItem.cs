@@ -1,16 +1,16 @@
 namespace EmberAndOath.Client;
 
 /// <summary>A member's wins, losses and trophies. A tap unrolls them mode by mode.</summary>
-public sealed class ClanMemberStatsItem : Widget, IMeasured, IPoolObject<MemberResults>
+public sealed class ClanMemberStatsItem : Line, IPoolObject<MemberResults>
 {
     public readonly ClanMemberRow row = new(null, null, "trophy");
 
-    private readonly Column column;
     private AdvancedStatsView? advancedStatsView;
 
-    public ClanMemberStatsItem()
+    public ClanMemberStatsItem() : base(Axis.VERTICAL)
     {
-        AddChild(column = new Column { Place = Place.Fill(), Spacing = ListRow.GAP, Across = Align.STRETCH, Children = [row] });
+        (Spacing, Across) = (ListRow.GAP, Align.STRETCH);
+        AddChild(row);
         row.onClick += ButtonClick_ToggleAdvancedStats;
     }
 
@@ -25,13 +25,11 @@ public sealed class ClanMemberStatsItem : Widget, IMeasured, IPoolObject<MemberR
 
     public void ButtonClick_ToggleAdvancedStats()
     {
-        advancedStatsView ??= column.AddChild(new AdvancedStatsView());   // some fifty labels, which most rows never show
+        advancedStatsView ??= AddChild(new AdvancedStatsView());   // some fifty labels, which most rows never show
         if (Entry.Results is { } results)
             advancedStatsView.Set(results);
         else
             advancedStatsView.SetEmpty();
         advancedStatsView.Toggle();
     }
-
-    float IMeasured.PreferredSize(Axis axis) => LayoutPass.PreferredSize(column.Rect, axis);
 }

@@ -10,7 +10,7 @@ public sealed class PictureCount : Widget, IMeasured
     private readonly Image image;
     private readonly Row row;
 
-    public PictureCount(float size = 60, string picture = "trophy")
+    public PictureCount(float size = 60, string? picture = "trophy")
     {
         image = new Image { Touchable = false, KeepsAspect = true, Width = size * 1.12f, Height = size * 1.12f };
         image.Sizing.MinWidth = image.Width;
@@ -20,10 +20,10 @@ public sealed class PictureCount : Widget, IMeasured
         Picture = picture;
     }
 
-    /// <summary>"trophy", "softcurrency", "hardcurrency", "token", "ticket", "card".</summary>
-    public string Picture
+    /// <summary>"trophy", "softcurrency", "hardcurrency", "token", "ticket", "card"; none leaves the bare number.</summary>
+    public string? Picture
     {
-        set => image.Sprite = Artwork.Picture(value);
+        set => (image.Sprite, image.Active) = value is null ? (null, false) : (Artwork.Picture(value), true);
     }
 
     public long Count

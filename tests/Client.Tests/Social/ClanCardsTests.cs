@@ -1,0 +1,66 @@
+using static EmberAndOath.Rules.LocKey;
+
+namespace EmberAndOath.Client.Tests;
+
+public sealed class ClanCardsTests : ClanTest
+{
+    [Fact]
+    public void A_gift_is_no_larger_than_what_is_missing_and_never_the_last_copy()
+    {
+        (ClanCardRequestItem row, CardType card, int missing) = FindOpenRequest();
+        int donated = OwnClan.FindMember(Me.accountInfo.userId)!.userClan.donatedCards;
+
+        Me.newDeckInfo.cards[card].quantity = missing;
+        row.DonateCard(10);
+        Confirm(CARD_REQUEST_NOT_ENOUGH_CARDS, OK);
+
+        Me.newDeckInfo.cards[card].quantity = missing + 1;
+        Server.Change(Accounts.VETERAN, new { newDeckInfo = new { cards = new Dictionary<string, object> { [$"{card}"] = new { quantity = missing + 1 } } } });
+        row.DonateCard(10);
+        WaitForAnswer();
+
+        Assert.True(row.cardRequest.IsComplete());
+        Assert.Equal(1, Me.newDeckInfo.cards[card].quantity);
+        Assert.Equal(donated + missing, OwnClan.FindMember(Me.accountInfo.userId)!.userClan.donatedCards);
+    }
+
+    [Fact]
+    public void A_request_that_was_closed_meanwhile_shows_as_complete_without_an_alert()
+    {
+        (ClanCardRequestItem row, CardType card, _) = FindOpenRequest();
+        Me.newDeckInfo.cards[card].quantity = 5;
+        Server.Refuse(API + "donateCard", ClanServiceResult.CARD_REQUEST_CLOSED);
+
+        row.DonateCard(1);
+        WaitForAnswer();
+
+        Assert.True(Alert is null && !Eyes.IsShown(row.donate1Button));
+        Assert.Equal(5, Me.newDeckInfo.cards[card].quantity);
+    }
+
+    [Fact]
+    public void A_member_can_ask_again_when_the_request_has_run_out()
+    {
+        ArriveAsMember();
+        for (int time = 0; time < 2; time++)
+        {
+            ClanTradesViewController page = OpenTab<ClanTradesViewController>(ClanTab.TRADES);
+            Assert.True(page.view.newCardRequestSection.Active);
+            page.CardSelected(CardType.AIR_RAID);
+            Stage.Read(YOUR_CARD_REQUEST);
+            Assert.DoesNotContain(page.view.cardRequests.Items, row => row.cardRequest.userId == Me.accountInfo.userId);
+
+            Server.AdvanceClock(TimeSpan.FromSeconds(GameData.clanCardRequestDurationInSeconds));
+            ClanScreen.Reopen();
+            Stage.See<ClanInfoView>();
+        }
+    }
+
+    private (ClanCardRequestItem Row, CardType Card, int Missing) FindOpenRequest()
+    {
+        ArriveAsMember();
+        return OpenTab<ClanTradesViewController>(ClanTab.TRADES).view.cardRequests.Items
+            .Select(row => (row, card: row.cardRequest.cardType, missing: row.cardRequest.requestedAmount - row.cardRequest.donatedAmount))
+            .First(open => open.missing is > 0 and < 10 && Me.newDeckInfo.cards.ContainsKey(open.card));
+    }
+}
