@@ -35,7 +35,7 @@ internal static class HomeSamples
         foreach (MenuScreen screen in Enum.GetValues<MenuScreen>())
             menu.screens.Add(screen, _ => { });
         menu.MenuHeaderView.ShowButtons(menu.screens, hasChat: true);
-        menu.MenuHeaderView.chatBadge.Count = 120;
+        menu.MenuHeaderView.chatButton.badge.Show(120);
         menu.view.deckTab.Active = menu.view.clanTab.Active = menu.view.eventsTab.Active = true;
         menu.tabBarController.Open();
     }

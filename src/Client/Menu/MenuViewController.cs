@@ -114,7 +114,6 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
     private void ConnectHeader()
     {
         view.header.BindController(ShowLeagueRoad, BuyCoins, BuyDiamonds, BuyTokenDoublers, ShowSettings);
-        view.header.chatButton.onClick += OpenChat;
         view.header.ShowButtons(screens, hasChat: TooltipManager.Instance.Chat is not null);
     }
 

@@ -39,6 +39,8 @@ public static class PlatformServices
     public static INotifications Notifications { get; set; } = null!;
 
     public static IStoreReview Review { get; set; } = null!;
+    public static IVoiceClient Voice { get; set; } = null!;
+    public static IPermissions Permissions { get; set; } = null!;
     /// <summary>None where nothing can be bought for money.</summary>
     public static IStore? Store { get; set; }
 
@@ -50,6 +52,8 @@ public static class PlatformServices
         Browser = new SystemBrowser();
         Watchdog = new LocalWatchdog();
         Review = new SilentStoreReview();
+        Voice = new NoVoice();
+        Permissions = new EverythingPermitted();
         Links = new LocalLinks();
         ShareSheet = new ClipboardSharing();
         Backend = new LocalBackend();

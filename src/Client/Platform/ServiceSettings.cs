@@ -89,7 +89,7 @@ public sealed record ServiceSettings
 
     public string VOICE_CHAT_URL { get; init; } = "";
     public string VOICE_CHAT_DOMAIN { get; init; } = "";
-    public string VOICE_CHAT_ISSUER { get; init; } = "";
+    public string VOICE_CHAT_ISSUER { get; init; } = "vexqor2748-tz16";
 
     /// <summary>The folder of maps that players made.</summary>
     public string MAP_REPOSITORY_URL { get; init; } = "";

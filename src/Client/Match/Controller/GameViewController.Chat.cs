@@ -5,6 +5,9 @@ public sealed partial class GameViewController
 {
     private bool chatOpened;
 
+    /// <summary>That of the layout in use.</summary>
+    public VoiceChatController VoiceChatController { get; set; } = null!;
+
     public bool HasChat => Data.Instance.gameContext != GameContext.TUTORIAL
         && InformationController.SignedInUser != null && TooltipManager.Instance.Chat != null;
 

@@ -27,6 +27,8 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
         InformationController.Instance.RejoinMatchId = 0;
         PlatformServices.CrashReports.SetCustomKey("MatchId", MatchId.ToString(CultureInfo.InvariantCulture));
         NoteRankedMatch();
+        if (Game.gameSettings.teamGame && InformationController.Instance.GameData.voiceChatEnabled)
+            Match.VoiceChatController.ShowChatUI();
         SeatComputerPlayers();
         if (Game.gameSettings is { ranked: true, teamGame: false })
             CPUChatManager.Seat(Match);

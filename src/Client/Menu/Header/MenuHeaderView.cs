@@ -8,8 +8,8 @@ public sealed class MenuHeaderView : Widget
     public readonly CurrencyCounter coinsButton = new() { Picture = "softcurrency", Width = 370 };
     public readonly CurrencyCounter diamondsButton = new() { Picture = "hardcurrency", Width = 320 };
     public readonly CurrencyCounter tokenDoublersButton = new() { Picture = "TokenX2", Width = 300 };
-    public readonly RoundButton chatButton = new() { Symbol = "Message" }, settingsButton = new() { Symbol = "Settings" };
-    public readonly Badge chatBadge = new() { Place = Place.At(Spot.TOP_RIGHT, -12, -10) };
+    public readonly RoundButton settingsButton = new() { Symbol = "Settings" };
+    public readonly ChatButton chatButton = new();
 
     public Signal OnBuyCoins = new(), OnBuyDiamonds = new(), OnBuyTokenDoublers = new(), OnShowSettings = new();
 
@@ -22,7 +22,6 @@ public sealed class MenuHeaderView : Widget
     {
         (coinsLabelAnimator, diamondsLabelAnimator) = (coinsButton.AddCounting(), diamondsButton.AddCounting());
         tokenDoublersLabelAnimator = tokenDoublersButton.AddCounting();
-        chatButton.AddChild(chatBadge);
         identity = new Row
         {
             Spacing = 20, Padding = new Edges(0, 0, 20, 0), Width = 720, Along = Align.END, Children = [clanNameLabel, avatarView],

@@ -20,7 +20,11 @@ public sealed class VoiceChatRequestViewController() : UIModalViewController<Inv
     /// <summary>The player has to answer.</summary>
     public override void HandleNavigationBack() { }
 
-    public void ButtonClick_Accept() => Close();
+    public void ButtonClick_Accept()
+    {
+        ChatViewController.Instance.StartVoiceChatWithFriend(voiceChatRequest.userId, voiceChatRequest.alias);
+        Close();
+    }
 
     public void ButtonClick_Reject() => Close();
 

@@ -6,6 +6,9 @@ public sealed class CacheManager : Singleton<CacheManager>
     private readonly Dictionary<long, UserInfo> userInfoCache = [];
     private readonly Dictionary<string, CustomMap> mapCache = [];
 
+    /// <summary>Never asks the server.</summary>
+    public UserInfo? FindKnownUser(long userId) => userInfoCache.GetValueOrDefault(userId);
+
     public void GetUserInfo(long userId, Action<bool, UserInfo?> callback)
     {
         if (userInfoCache.TryGetValue(userId, out UserInfo? known))

@@ -6,7 +6,11 @@ public static class Sharing
     /// <summary>Makes a link under the spinner, and offers it for sending.</summary>
     /// <param name="description">What a chat shows below the link.</param>
     /// <param name="ids">Where it leads, by the names that <see cref="FirebaseDynamicLinks"/> reads.</param>
-    public static void ShareLink(Component owner, LinkType type, string description, params (string Name, long Id)[] ids)
+    public static void ShareLink(Component owner, LinkType type, string description, params (string Name, long Id)[] ids) =>
+        ShareLink(owner, type, description, whenShared: null, ids);
+
+    /// <inheritdoc cref="ShareLink(Component, LinkType, string, ValueTuple{string, long}[])"/>
+    public static void ShareLink(Component owner, LinkType type, string description, Action? whenShared, params (string Name, long Id)[] ids)
     {
         List<KeyValuePair<string, string>> parameters =
             [new("type", $"{type}"), .. ids.Select(id => KeyValuePair.Create(id.Name, FormattableString.Invariant($"{id.Id}")))];
@@ -18,8 +22,11 @@ public static class Sharing
         };
         ServerCall.Start(owner, call => FirebaseDynamicLinks.GenerateDynamicLink(parameters, preview, link =>
         {
-            if (call.Succeeded(link is not null, LocKey.DYNAMIC_LINK_ERROR))
-                Share(link!);
+            if (!call.Succeeded(link is not null, LocKey.DYNAMIC_LINK_ERROR))
+                return;
+
+            Share(link!);
+            whenShared?.Invoke();
         }));
     }
 

@@ -18,6 +18,13 @@ public abstract class UIModalViewController<TView>(Func<TView, ViewFrame> layout
     /// <summary>Called once, when the view has been built: the place for its buttons.</summary>
     protected virtual void Connect() { }
 
+    /// <summary>For a closed modal that outlives a change of language: its view is built anew when it is next asked for.</summary>
+    protected void DropView()
+    {
+        viewGo?.Destroy();
+        (built, viewGo, animController) = (null, null, null);
+    }
+
     internal override void PrepareView()
     {
         if (built is not null)

@@ -1,16 +1,26 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Opens the chat's window, at the upper right of a match that has one.</summary>
+/// <summary>Opens the chat's window, at the upper right of a match that has one. The team's voice chat stands beside it.</summary>
 public sealed class MatchChatButton : Component
 {
-    public readonly ToolButton chatButton = new() { IsSquare = !SettingsController.NewInGameUI, Symbol = "Chat", Place = Place.At(Spot.TOP_RIGHT, 43, 45) };
+    public readonly ToolButton chatButton = new()
+    {
+        IsSquare = !SettingsController.NewInGameUI, Symbol = "Chat", Place = Place.At(Spot.TOP_RIGHT, 43, 45), Children = [new ChatBadge()],
+    };
 
     public required GameViewController GameViewController { get; init; }
 
     public static void Build(SceneObject parent, GameViewController match)
     {
         var button = new MatchChatButton { GameViewController = match };
-        parent.AddChild(new Box { Name = "Chat", Place = Place.Fill(), Behaviours = [button], Children = [button.chatButton] });
+        Place beside = SettingsController.NewInGameUI
+            ? Place.At(Spot.TOP_RIGHT, 43 + ToolButton.STEP_ACROSS, 45 + ToolButton.STEP_DOWN)
+            : Place.At(Spot.TOP_RIGHT, 43 + button.chatButton.Width + 20, 45);
+        match.VoiceChatController = new VoiceChatController { gameViewController = match, Place = beside };
+        parent.AddChild(new Box
+        {
+            Name = "Chat", Place = Place.Fill(), Behaviours = [button], Children = [match.VoiceChatController, button.chatButton],
+        });
     }
 
     protected override void Awake()

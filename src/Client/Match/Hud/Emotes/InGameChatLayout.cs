@@ -33,7 +33,11 @@ internal static class InGameChatLayout
             view.switches = new Row
             {
                 Spacing = GAP, Height = 104,
-                Children = [view.muteButton = BuildSwitch(LocKey.EMOTES), view.muteSpectatorsButton = BuildSwitch(LocKey.CHAT_SPECTATORS)],
+                Children =
+                [
+                    view.muteButton = BuildSwitch(LocKey.EMOTES), view.muteSpectatorsButton = BuildSwitch(LocKey.CHAT_SPECTATORS),
+                    view.muteVoiceButton = new EmberButton { Symbol = "Microphone", Height = 104, Width = 150 },
+                ],
             },
             view.closeButton = new RoundButton { Symbol = "Close", Radius = 54, Place = Place.At(Spot.TOP_RIGHT, -30, -30), Sizing = { IsFree = true } },
         ],

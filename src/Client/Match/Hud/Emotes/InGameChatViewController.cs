@@ -27,6 +27,7 @@ public sealed class InGameChatViewController() : UIViewController<InGameChatView
         UIFocusController.Instance.PushAnew(this);
         WhileOpen.AtEnd(() => UIFocusController.Instance?.Remove(this));
         UpdateMuteUI();
+        UpdateMuteVoiceUI();
     }
 
     public void HandleNavigationBack() => Close();
@@ -42,6 +43,13 @@ public sealed class InGameChatViewController() : UIViewController<InGameChatView
     public void ButtonClick_Mute() => Toggle(Variables.CHAT_MUTED);
 
     public void ButtonClick_MuteSpectators() => Toggle(Variables.SPECTATOR_CHAT_MUTED);
+
+    public void ButtonClick_MuteVoice()
+    {
+        if (VoiceChatManager.Instance.AudioInputDevices is { } microphone)
+            microphone.Muted = !microphone.Muted;
+        UpdateMuteVoiceUI();
+    }
 
     public void SelectEmote(EmoteType emoteType)
     {
@@ -93,6 +101,7 @@ public sealed class InGameChatViewController() : UIViewController<InGameChatView
             button.onClick += () => ButtonClick_Phrase(index);
         view.muteButton.onClick += ButtonClick_Mute;
         view.muteSpectatorsButton.onClick += ButtonClick_MuteSpectators;
+        view.muteVoiceButton.onClick += ButtonClick_MuteVoice;
         view.closeButton.onClick += Close;
         view.closeArea.onClick += Close;
     }
@@ -104,6 +113,13 @@ public sealed class InGameChatViewController() : UIViewController<InGameChatView
         PersistentData.SetBool(key, !PersistentData.GetBool(key, false));
         PersistentData.Save();
         UpdateMuteUI();
+    }
+
+    private void UpdateMuteVoiceUI()
+    {
+        view.muteVoiceButton.Active = VoiceChatManager.HasInstance && VoiceChatManager.Instance.IsLoggedIn;
+        if (view.muteVoiceButton.Active)
+            view.muteVoiceButton.Kind = VoiceChatManager.Instance.AudioInputDevices!.Muted ? ButtonKind.WAX : ButtonKind.IRON;
     }
 
     private void UpdateMuteUI()

@@ -10,6 +10,7 @@ public sealed partial class HeaderPlayerView
         Symbol = "Smile", Radius = 44, Touchable = false, Place = Place.At(Spot.BOTTOM_RIGHT, 0, -8),
     };
 
+    private readonly VoiceMarks voiceMarks = new() { Place = Place.At(Spot.TOP_RIGHT, 20, 0, 84, 84) };
     private GameViewController gameViewController = null!;
 
     public void ButtonClick_ChatOrMenu()
@@ -33,6 +34,8 @@ public sealed partial class HeaderPlayerView
                 .Select(alert => new TooltipOption(alert.GetNameKey(), PingTool.SymbolOf(alert), () => PingAlert(alert))));
         }
 
+        if (voiceMarks.Participant is { LocalMute: var isMuted } speaker)
+            options.Add(new(isMuted ? LocKey.UNMUTE : LocKey.MUTE, isMuted ? "Sound" : "SoundOff", () => speaker.LocalMute = !isMuted));
         if (options.Count == 0)
             return;
 

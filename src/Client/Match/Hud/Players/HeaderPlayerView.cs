@@ -37,7 +37,10 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
                 new Box
                 {
                     Place = Place.Fill(), Behaviours = [view.avatarViewController = new InGameAvatarViewController()],
-                    Children = [view.avatarView = new AvatarHexagon { Touchable = true, Place = Place.At(Spot.CENTRE) }, view.chatImage],
+                    Children =
+                    [
+                        view.avatarView = new AvatarHexagon { Touchable = true, Place = Place.At(Spot.CENTRE) }, view.chatImage, view.voiceMarks,
+                    ],
                 },
             ],
         });
@@ -56,6 +59,7 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
         animController.PlayAnimationImmediate("shrink");
         avatarViewController.userId = player.UserId;
         avatarViewController.Avatar = player.AvatarType;
+        voiceMarks.UserId = player.UserId;
         avatarView.Show(player);
         avatarView.HasFallen = player.Lost;
         avatarView.IsActing = false;

@@ -44,6 +44,7 @@ public class ScrollList : Widget
         Place = Place.Fill();
 
         content.SceneObject.Add(new Resizing(this));
+        scrollView.SceneObject.Add(new Resizing(this));
         scrollView.onScrolled += _ => Follow();
     }
 
@@ -94,8 +95,6 @@ public class ScrollList : Widget
         new() { CellWidth = width, CellHeight = height, Spacing = gap, Padding = new Edges(0, OVERHANG) };
 
     protected override void OnEnable() => Follow();
-
-    protected override void OnResized() => Follow();
 
     private void ShowOnly(bool content, bool empty)
     {

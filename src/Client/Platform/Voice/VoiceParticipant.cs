@@ -1,0 +1,12 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Somebody in a voice channel.</summary>
+public sealed class VoiceParticipant
+{
+    public required VoiceId Account { get; init; }
+    public required bool IsSelf { get; init; }
+    public bool SpeechDetected { get; set; }
+
+    /// <summary>Silenced on this device alone.</summary>
+    public bool LocalMute { get; set; }
+}

@@ -1,0 +1,22 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Opens the chat from wherever it stands, and shows how much is unread.</summary>
+public sealed class ChatButton : RoundButton
+{
+    public readonly ChatBadge badge = new();
+
+    public ChatButton()
+    {
+        Symbol = "Message";
+        AddChild(badge);
+        onClick += OpenChat;
+    }
+
+    private static void OpenChat()
+    {
+        if (MenuViewController.Current is { } menu)
+            menu.OpenChat(forceClanTab: false);
+        else
+            ChatChannels.Match?.OpenChat();
+    }
+}

@@ -1,0 +1,183 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// The one window for channels, friends and support. It lasts as long as the program and listens while it is closed, so that
+/// the badges of every scene know what is unread.
+/// </summary>
+public sealed partial class ChatViewController() : UIModalViewController<ChatView>(ChatLayout.Build)
+{
+    public static readonly SKColor SectionNormalColor = Palette.TEXT, SectionSelectedColor = Palette.PAPER_INK;
+    public static readonly SKColor SectionAlertColor = Palette.EMBER.Bright;
+
+    private readonly ChatChannels channels = new();
+    private FriendsViewController? friends;
+    private Language viewLanguage;
+
+    // Counts the fillings of the list of channels: one that had to wait for names must not replace a later one.
+    private int sectionsFilling;
+
+    /// <summary>Null where the services that all scenes share are missing.</summary>
+    public static ChatViewController Instance => Screens.Find<ChatViewController>()!;
+
+    /// <summary>The channel for the next opening. Without one it opens where it was left.</summary>
+    public ChatSource? ForceSource { get; set; }
+
+    public ChatSource CurrentSource { get; internal set; } = new();
+
+    /// <summary>The match whose online lobby is open, which has a channel for that time; otherwise 0.</summary>
+    public long LobbyMatchId
+    {
+        set => channels.LobbyMatchId = value;
+    }
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+    private bool HasChannel => CurrentSource.type != ChatMessageSourceType.NONE;
+
+    public void Show(ChatSource? source, UIViewController presenter)
+    {
+        if (!IsOpen() && viewLanguage != Localization.SelectedLanguage)
+            DropView();
+
+        ForceSource = source;
+        if (IsOpen())
+            UIManager.PresentModal(this);   // from a player's menu within this window, which keeps its presenter
+        else
+            presenter.PresentOverAll(this);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        List<ChatSource> sources = channels.GetSources();
+        ChatSource wanted = ForceSource ?? CurrentSource;
+        if (sources.Count == 0)
+            OpenFriends();
+        else
+            ShowChannel(sources.Contains(wanted) ? wanted : sources[0]);
+
+        UpdateSections(scrollToTop: true);
+        UpdateOpacity();
+        UpdateVoiceChat();
+        view.frame.LeavesRoomForBanner = BannerAdController.Instance.BannerAdQueuedOrShowing;
+    }
+
+    public void ChangeSection(ChatSource source)
+    {
+        ShowChannel(source);
+        UpdateSections(scrollToTop: false);
+        UpdateVoiceChat();
+    }
+
+    public void CloseChatSection()
+    {
+        view.chatPanel.Active = false;
+        CurrentSource = new ChatSource();
+        UpdateSections(scrollToTop: false);
+    }
+
+    public void OpenFriends()
+    {
+        CloseChatSection();
+        CloseSupport();
+        view.ShowFriends(true);
+        friends!.Open();
+    }
+
+    public void CloseFriends()
+    {
+        view.ShowFriends(false);
+        friends!.Close();   // out of sight by now, so it takes no time and its tabs begin anew
+    }
+
+    public void UpdateSections(bool scrollToTop)
+    {
+        int filling = ++sectionsFilling;
+        List<ChatSource> sources = channels.GetSources();
+        IEnumerable<long> userIds = sources.Where(source => source.type == ChatMessageSourceType.USER).Select(source => source.userId);
+        CacheManager.Instance.GetUserInfos(userIds, (success, users) =>
+        {
+            if (!success || filling != sectionsFilling)
+                return;
+
+            view.sections.Show(ChatSectionInfo.Of(sources, users!));
+            if (scrollToTop)
+                view.sections.ScrollToStart();
+        });
+    }
+
+    public void UpdateOpacity()
+    {
+        if (MenuViewController.Current != null)
+            view.frame.Opacity = User.userSetting.menuChatOpacity;
+        else if (ChatChannels.Match != null)
+            view.frame.Opacity = User.userSetting.gameChatOpacity;
+    }
+
+    public void ButtonClick_Friends() => OpenFriends();
+
+    public void ButtonClick_Settings() => Present<ChatSettingsViewController>();
+
+    protected override void Awake()
+    {
+        base.Awake();
+        TooltipManager.Instance.Chat = Show;
+        WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, CountWhatIsUnread);
+        WhileAlive.Listen(InformationController.Instance.OnFriendshipUpdated, OnFriendshipUpdated);
+    }
+
+    protected override void Start()
+    {
+        WhileAlive.Listen(Scenes.Loaded, OnSceneLoaded);
+        WhileAlive.Listen(ConnectionManager.Instance.connectionReadyEvent, OnConnectionReady);
+        ListenToVoiceChat();
+    }
+
+    protected override void Connect()
+    {
+        viewLanguage = Localization.SelectedLanguage;
+        friends?.SceneObject.Destroy();
+        SceneObject.AddChild(new SceneObject("Friends", friends = new FriendsViewController { Room = view.friendsRoom.SceneObject }));
+
+        view.friendsButton.onClick += ButtonClick_Friends;
+        view.supportButton.onClick += ButtonClick_Support;
+        view.settingsButton.onClick += ButtonClick_Settings;
+        view.input.OnSend += ButtonClick_Send;
+        view.input.OnRefused += PointerDown_Input;
+        view.closeNoticeButton.onClick += ButtonClick_CloseNotice;
+        view.supportInput.OnSend += ButtonClick_SendSupport;
+        view.voiceChatButton.onClick += ButtonClick_VoiceChat;
+        view.callStrip.hangUpButton.onClick += ButtonClick_HangUp;
+    }
+
+    private void ShowChannel(ChatSource source)
+    {
+        view.messages.RemoveAll();
+        CurrentSource = source;
+        CloseFriends();
+        CloseSupport();
+        view.chatPanel.Active = true;
+        view.input.IsBarred = !CanChatInSection();
+        view.input.TakeKeyboard();
+        UpdateMessages();
+    }
+
+    private void OnConnectionReady()
+    {
+        if (IsOpen() && HasChannel)
+            UpdateMessages();
+    }
+
+    private void OnSceneLoaded()
+    {
+        if (IsOpen())
+            Close();
+        if (voiceTarget is VoiceChatMatchInfo)
+            ButtonClick_HangUp();   // also one that is still logging in
+
+        channels.LobbyMatchId = 0;
+        Alerts.ClearAll(ChatAlerts.MATCHES);
+        UpdateAlerts();
+    }
+}

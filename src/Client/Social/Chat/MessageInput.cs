@@ -1,0 +1,57 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The line to write in, and its button. The keyboard stays in it from one message to the next.</summary>
+public sealed class MessageInput : Widget
+{
+    private const int MOST_LETTERS = 500;
+    private const float BUTTON = 508;
+
+    public readonly TextField textField = new()
+    {
+        Placeholder = Localization.Say(LocKey.CHAT_MSG_PLACEHOLDER), MaxLength = MOST_LETTERS, Filter = StringUtils.ValidateInput,
+        StaysOnSubmit = true, Place = Place.Fill(0, 6, BUTTON + 32, 0),
+    };
+
+    public Signal OnSend = new();
+
+    /// <summary>The player tried to write while it is barred.</summary>
+    public Signal OnRefused = new();
+
+    private readonly Button cover = new() { Place = Place.Fill(0, 0, BUTTON + 32, 0), Active = false };
+
+    public MessageInput()
+    {
+        var sendButton = new EmberButton
+        {
+            Text = Localization.Say(LocKey.REPORT_SEND), Symbol = "Message", TextSize = 68, Glow = 50, Place = Place.Right(BUTTON),
+        };
+        Children = [textField, cover, sendButton];
+        textField.onSubmit += _ => OnSend.Invoke();
+        cover.onClick += () => OnRefused.Invoke();
+        sendButton.onClick += () =>
+        {
+            OnSend.Invoke();
+            TakeKeyboard();
+        };
+    }
+
+    public bool IsBarred
+    {
+        set => (textField.Interactable, cover.Active) = (!value, value);
+    }
+
+    /// <summary>Empties the line. Null if nothing but blanks stood there.</summary>
+    public string? TakeText()
+    {
+        string text = textField.Text;
+        textField.Text = "";
+        return string.IsNullOrWhiteSpace(text) ? null : text;
+    }
+
+    /// <summary>A frame later, or the key that opened the window would be its first letter.</summary>
+    public void TakeKeyboard() => StartRoutine(Routines.NextFrame(() =>
+    {
+        if (textField.CanBeUsed)
+            Pointers.Focus(textField);
+    }));
+}

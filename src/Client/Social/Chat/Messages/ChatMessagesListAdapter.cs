@@ -1,0 +1,166 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// The messages of a channel, with rows only for those in sight. A message counts as one line until it has been seen, so a
+/// long history costs no more than a short one. Whatever changes, the rows are filled once, late in the frame.
+/// </summary>
+public sealed class ChatMessagesListAdapter : Widget
+{
+    private const float PADDING = 16;
+
+    public readonly ScrollView scrollView;
+
+    private readonly List<ChatInfo> data = [];
+    private readonly List<float> heights = [];
+    private readonly Dictionary<int, ChatItem> shown = [];
+    private readonly Stack<ChatItem> spare = new();
+    private readonly Box content = new();
+    private readonly ScrollRod rod;
+    private readonly Caption emptyLabel = new()
+    {
+        Text = Localization.Say(LocKey.NO_MESSAGES_YET), Format = TextStyle.LEAD.In(Palette.TEXT_FAINT).Centred,
+        Place = Place.Fill(), Active = false,
+    };
+
+    // The uppermost message in sight, where it begins, and the height of them all.
+    private int first;
+    private float firstTop, total;
+    private bool isStale, goesToEnd;
+
+    public ChatMessagesListAdapter()
+    {
+        scrollView = new ScrollView { Content = content, WheelStep = MessageRow.LEAST_HEIGHT, Place = Place.Fill(0, 0, ScrollList.ROD_ROOM, 0) };
+        rod = new ScrollRod(scrollView) { Place = Place.Right(ScrollList.ROD_ROOM, 0, 30, 30), Active = false };
+        Children = [scrollView, rod, emptyLabel];
+        scrollView.onScrolled += _ => isStale = true;
+    }
+
+    public IReadOnlyList<ChatInfo> Data => data;
+
+    /// <summary>Those in sight, from the top.</summary>
+    public IEnumerable<ChatItem> Rows => shown.OrderBy(entry => entry.Key).Select(entry => entry.Value);
+
+    /// <summary>The message that has the mark of what is new; -1 for none.</summary>
+    public int idxOfFirstUnread
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            goesToEnd |= scrollView.IsAtBottom();
+            ReleaseRows(keepFrom: 0, keepUntil: 0);
+        }
+    } = -1;
+
+    /// <summary>Shows the end of these.</summary>
+    public void SetItems(List<ChatInfo> items, int idxOfFirstUnread)
+    {
+        RemoveAll();
+        items.ForEach(AddItemAtEnd);
+        this.idxOfFirstUnread = idxOfFirstUnread;
+        emptyLabel.Active = items.Count == 0;
+    }
+
+    /// <summary>Whoever reads further up stays there.</summary>
+    public void AddItemAtEnd(ChatInfo item)
+    {
+        goesToEnd |= scrollView.IsAtBottom();
+        data.Add(item);
+        heights.Add(MessageRow.LEAST_HEIGHT);
+        total += MessageRow.LEAST_HEIGHT;
+        (isStale, emptyLabel.Active) = (true, false);
+    }
+
+    public void RemoveAll()
+    {
+        ReleaseRows(keepFrom: 0, keepUntil: 0);
+        data.Clear();
+        heights.Clear();
+        (first, firstTop, total, idxOfFirstUnread) = (0, 0, 0, -1);
+        (goesToEnd, emptyLabel.Active) = (true, false);
+    }
+
+    protected override void OnResized() => (isStale, goesToEnd) = (true, goesToEnd || scrollView.IsAtBottom());
+
+    protected override void LateUpdate()
+    {
+        if (!isStale)
+            return;
+
+        float top = FindFirstInSight(goesToEnd ? MeasureEnd() : scrollView.Scrolled.Y);
+        int next = first;
+        for (float y = firstTop; next < data.Count && y + PADDING < top + scrollView.Height; y += heights[next++])
+            RowFor(next).Rect.AnchoredPosition = new Vector2(0, -y - PADDING);
+
+        ReleaseRows(keepFrom: first, keepUntil: next);
+        content.Rect.SetSize(Axis.VERTICAL, total + 2 * PADDING);
+        scrollView.Scrolled = new Vector2(0, top);
+        rod.Active = scrollView.Range.Y > 1;
+        rod.Follow();
+        isStale = goesToEnd = false;
+    }
+
+    /// <summary>How far the list is scrolled when its last message is in sight.</summary>
+    private float MeasureEnd()
+    {
+        scrollView.Velocity = Vector2.Zero;
+        (first, firstTop) = (data.Count, total);
+        while (first > 0 && total - firstTop < scrollView.Height)
+            StepUp(measures: true);
+        return MathF.Max(0, total + 2 * PADDING - scrollView.Height);
+    }
+
+    /// <summary>Gives how far the list is scrolled afterwards: what was in sight keeps its place when a row above turns out higher.</summary>
+    private float FindFirstInSight(float top)
+    {
+        bool isJump = firstTop - top > scrollView.Height;
+        while (first > 0 && firstTop + PADDING > top)
+            top += StepUp(measures: !isJump);
+        for (; first < data.Count - 1 && firstTop + heights[first] + PADDING <= top; first++)
+            firstTop += heights[first];
+        return top;
+    }
+
+    /// <summary>Gives by how much the message above is higher than it was thought to be.</summary>
+    private float StepUp(bool measures)
+    {
+        float expected = heights[--first];
+        firstTop -= expected;
+        if (measures)
+            RowFor(first);
+        return heights[first] - expected;
+    }
+
+    private ChatItem RowFor(int index)
+    {
+        if (shown.TryGetValue(index, out ChatItem? row))
+            return row;
+
+        shown[index] = row = spare.Count > 0 ? spare.Pop() : content.AddChild(new ChatItem { Place = Place.Top(0) });
+        row.Active = true;
+        row.Initialize(data[index]);
+        row.ShowNewMarker(index == idxOfFirstUnread);
+        total += row.Height - heights[index];
+        heights[index] = row.Height;
+        return row;
+    }
+
+    private void ReleaseRows(int keepFrom, int keepUntil)
+    {
+        foreach ((int index, ChatItem row) in shown)
+        {
+            if (index >= keepFrom && index < keepUntil)
+                continue;
+
+            shown.Remove(index);
+            row.Active = false;
+            spare.Push(row);
+        }
+        isStale = true;
+    }
+}

@@ -1,0 +1,32 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The ground of a message, pointing at who wrote it: vellum for the player's own, soot for everybody else's.</summary>
+public sealed class MessageBalloon : Button
+{
+    private const float BITE = 16, POINTER_AT = 68;
+    private static readonly Gradient SOOT = new(Palette.SOOT_3, Palette.SOOT_2), VELLUM = new(Palette.VELLUM_LIGHT, Palette.VELLUM_DARK);
+    private static readonly Shape POINTER = new(SKPath.ParseSvgPathData("M6 -28L-28 0L6 28Z")!);
+
+    public bool IsOwn { get; set => ChangeLook(ref field, value); }
+
+    protected override void StateChanged(ControlState state) => Redraw();
+
+    // No shadow: every balloon has a size of its own, and each would have to be blurred anew.
+    protected override void Draw(SKCanvas canvas)
+    {
+        Shape plate = Shapes.Plate(Width, Height, BITE);
+        SKColor edge = State is ControlState.HOVER or ControlState.PRESSED ? Palette.BRASS.Base : Palette.INK;
+        canvas.Outline(plate, edge, 10);
+        canvas.Fill(plate, IsOwn ? VELLUM : SOOT);
+
+        canvas.Translate(IsOwn ? Width : 0, POINTER_AT);
+        canvas.Scale(IsOwn ? -1 : 1, 1);
+        canvas.Save();
+        canvas.ClipRect(new SKRect(-POINTER_AT, -POINTER_AT, 0, POINTER_AT));
+        canvas.Outline(POINTER, edge, 10);
+        canvas.Restore();
+        canvas.Fill(POINTER, (IsOwn ? VELLUM : SOOT).Down(-POINTER_AT, Height - POINTER_AT));
+    }
+}

@@ -1,0 +1,17 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Somebody whom the search found. Friendship is offered from the menu.</summary>
+public sealed class AddFriendItem : FriendRow
+{
+    public AddFriendItem() : base(buttonRoom: 180)
+    {
+        AddMenu();
+        OnChanged += UpdateUI;
+    }
+
+    public override void UpdateUI()
+    {
+        base.UpdateUI();
+        ShowFriendship();
+    }
+}

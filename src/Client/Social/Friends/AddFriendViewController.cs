@@ -1,0 +1,60 @@
+using static System.FormattableString;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Finds players by name or by "#" and their code, and invites those who don't play yet.</summary>
+public sealed class AddFriendViewController() : UIViewController<AddFriendView>(AddFriendView.Build)
+{
+    private static int Reward => InformationController.Instance.GameData.referralHardReward;
+
+    // Whoever could look up opponents by name could also make deals with them.
+    private static bool IsInFreeForAll => Data.Instance.gameContext == GameContext.ONLINE
+        && ChatChannels.Match?.Game?.gameSettings is { teamGame: false } settings && settings.GetOccupiedSlots() > 2;
+
+    public override void Open()
+    {
+        base.Open();
+        view.aliasInput.Active = view.results.Active = !IsInFreeForAll;
+        view.rewardLabel.Text = Invariant($"x{Reward}");
+        FindUsers();
+    }
+
+    /// <summary>Editing also ends when the tab or the window goes, and then nobody waits for a result.</summary>
+    public void EndEdit(string text)
+    {
+        if (IsOpen() && view.aliasInput.CanBeUsed)
+            FindUsers();
+    }
+
+    public void FindUsers()
+    {
+        string text = view.aliasInput.Text;
+        if (text.Length == 0)
+        {
+            view.results.Empty = "";
+            view.results.Show([]);
+            return;
+        }
+
+        long[]? userIds = text.StartsWith('#') && Constants.userIdHash.DecodeLong(text[1..]) is [_, ..] decoded ? decoded : null;
+        CallServer(call => UserModule.GetBatchedUserInfo(userIds, null, text, (result, users) =>
+        {
+            if (!call.Succeeded(result) || !call.IsWanted)
+                return;
+
+            view.results.Empty = Localization.Say(LocKey.NO_PLAYERS_FOUND);
+            view.results.Show(users!.Where(user => user.accountInfo.userId != InformationController.LocalUserId));
+        }));
+    }
+
+    public void ButtonClick_SendLink() => Sharing.ShareLink(this, LinkType.REFERRAL,
+        string.Format(Localization.LocalizeKey(LocKey.INVITE_FRIEND_LINK_DESCRIPTION), Reward),
+        whenShared: () => AnalyticsController.Instance.LogEvent(AnalyticsController.SEND_INVITE_LINK),
+        ("referrerId", InformationController.LocalUserId), ("timestamp", TimeUtils.GetTimestamp(withOffset: true)));
+
+    protected override void Connect()
+    {
+        view.aliasInput.onEndEdit += EndEdit;
+        view.sendLinkButton.onClick += ButtonClick_SendLink;
+    }
+}

@@ -1,0 +1,16 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Requests for friendship, in both directions.</summary>
+public sealed class PendingFriendsViewController() : UserListViewController<PendingFriendItem>(LocKey.NO_FRIEND_REQUESTS)
+{
+    protected override IEnumerable<long> UserIds =>
+        User.userFriendships.Where(entry => entry.Value.state != FriendshipState.ACCEPTED).Select(entry => entry.Key);
+
+    public override void Open()
+    {
+        base.Open();
+        FriendRequests.MarkAsSeen(User.userFriendships.Values);
+        ChatViewController.Instance.Alerts.ClearAll(ChatAlerts.REQUEST_OF);
+        ChatViewController.Instance.UpdateAlerts();
+    }
+}

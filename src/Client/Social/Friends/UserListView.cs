@@ -1,0 +1,18 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A tab that is nothing but a list of players.</summary>
+public sealed class UserListView<TItem> : View where TItem : FriendRow, new()
+{
+    public PooledList<TItem, UserInfo> list = null!;
+
+    public static Func<UserListView<TItem>, ViewFrame> Saying(LocKey whenEmpty) => view => new Page(view)
+    {
+        Children =
+        [
+            view.list = new(ScrollList.Rows(gap: 12))
+            {
+                Empty = Localization.Say(whenEmpty), Fades = false, Place = Place.Fill(0, 0, -ScrollList.ROD_ROOM, 0),
+            },
+        ],
+    };
+}

@@ -1,0 +1,26 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A tab that lists players whom the player's record names. It is filled anew whenever it opens.</summary>
+public abstract class UserListViewController<TItem>(LocKey whenEmpty)
+    : UIViewController<UserListView<TItem>>(UserListView<TItem>.Saying(whenEmpty)) where TItem : FriendRow, new()
+{
+    protected static UserInfo User => InformationController.Instance.UserInfo;
+    protected abstract IEnumerable<long> UserIds { get; }
+
+    public override void Open()
+    {
+        base.Open();
+        UpdateUI();
+    }
+
+    // The record may have changed while the others' names were fetched.
+    public void UpdateUI() => CacheManager.Instance.GetUserInfos(UserIds, (success, users) =>
+    {
+        if (success && !IsDestroyed)
+            view.list.Show(Order(users!.IntersectBy(UserIds, user => user.accountInfo.userId)));
+    });
+
+    protected override void Connect() => view.list.OnNewItem += item => item.OnChanged += UpdateUI;
+
+    protected virtual IEnumerable<UserInfo> Order(IEnumerable<UserInfo> users) => users;
+}

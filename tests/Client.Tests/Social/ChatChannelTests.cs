@@ -1,0 +1,191 @@
+using static EmberAndOath.Client.ChatMessageSourceType;
+
+namespace EmberAndOath.Client.Tests;
+
+public sealed class ChatChannelTests : ChatTest
+{
+    [Theory]
+    [InlineData("private", 1)]
+    [InlineData("clan", 1)]
+    [InlineData("lobby", 1)]
+    [InlineData("world", 0)]
+    [InlineData("own", 0)]
+    [InlineData("muted", 0)]
+    [InlineData("blocked", 0)]
+    [InlineData("banned", 0)]
+    [InlineData("other match", 0)]
+    [InlineData("spectators", 0)]
+    public void A_message_is_counted_only_where_it_is_news(string kind, int counted)
+    {
+        Arrive();
+        Chat.LobbyMatchId = 7;
+        ChatInfo line = kind switch
+        {
+            "clan" or "muted" => Line(ADMIN, Clan),
+            "own" => Line(Me.accountInfo.userId, Clan),
+            "world" => Line(ADMIN, new() { type = GLOBAL }),
+            "lobby" => Line(ADMIN, new() { type = MATCH, matchId = 7 }),
+            "other match" => Line(ADMIN, new() { type = MATCH, matchId = 8 }),
+            "spectators" => Line(ADMIN, new() { type = MATCH_SPECTATORS, matchId = 7 }),
+            _ => Line(ADMIN),
+        };
+        if (kind == "muted")
+            Me.userSetting.mutedChats.Add(Clan.GetAlertKey());
+        if (kind == "blocked")
+            Me.policyInfo.blockedUserIds.Add(ADMIN);
+        if (kind == "banned")
+            Me.policyInfo.penalties.Add(new() { penaltyType = PenaltyType.BEHAVIOR_CHAT_BAN, endDate = long.MaxValue });
+
+        Receive(line);
+
+        // The veteran arrives with an unread conversation, two requests and a reply of support.
+        Assert.Equal(4 + counted, Menu.MenuHeaderView.chatButton.badge.Count);
+    }
+
+    [Fact]
+    public void What_is_sent_appears_once_the_server_has_passed_it_on()
+    {
+        Arrive();
+        Open(Clan);
+        int before = View.messages.Data.Count;
+
+        Stage.Type(View.input.textField, "Привет 안녕");
+        View.input.textField.onSubmit.Invoke("");
+        Assert.Equal(("", before), (View.input.textField.Text, View.messages.Data.Count));
+
+        WaitUntil(() => View.messages.Data.Count > before);
+        Assert.Equal("Привет 안녕", View.messages.Data[^1].text);
+        Assert.True(View.input.textField.IsFocused);
+    }
+
+    [Fact]
+    public void The_history_of_a_channel_that_was_left_meanwhile_is_dropped()
+    {
+        Arrive();
+        Open();
+        Server.Delay("GET_CHAT", 1);
+        Chat.ChangeSection(Clan);
+        Chat.ChangeSection(ChatSource.OfUser(Me.userConversations.Keys.First()));
+        WaitUntil(() => View.messages.Data.Count > 0);
+
+        Server.LetPass(2);
+        Settle();
+
+        Assert.All(View.messages.Data, line => Assert.Null(line.clanId));
+    }
+
+    [Fact]
+    public void What_the_clan_wrote_since_the_last_visit_is_marked_until_the_player_answers()
+    {
+        Arrive();
+        Open(Clan);
+        Assert.Equal(-1, View.messages.idxOfFirstUnread);
+        PersistentData.SetLong($"lastReadDate__clan_{Clan.clanId}", View.messages.Data[^3].creationDate);
+        string firstNew = View.messages.Data[^2].text;
+
+        Open(Clan);
+        Assert.Equal(firstNew, View.messages.Rows.Single(row => row.newMarker.Active).ChatInfo.text);
+
+        View.input.textField.Text = "Aye";
+        Chat.ButtonClick_Send();
+        Settle();
+        Assert.DoesNotContain(View.messages.Rows, row => row.newMarker.Active);
+    }
+
+    [Fact]
+    public void A_refused_message_says_why()
+    {
+        Server.Change(Accounts.RECRUIT, new { userSetting = new { allowMessagesFromNonFriends = false } });
+        Arrive();
+        Open(ChatSource.OfUser(RECRUIT));
+
+        View.input.textField.Text = "Psst";
+        Chat.ButtonClick_Send();
+
+        WaitUntil(() => Alert == Localization.Say(LocKey.NEED_FRIENDSHIP));
+    }
+
+    [Fact]
+    public void A_stranger_comes_with_a_warning_until_it_is_dismissed()
+    {
+        Arrive();
+        Open(ChatSource.OfUser(RECRUIT));
+        Chat.SetMessages([Line(RECRUIT)]);
+        Stage.Press(View.closeNoticeButton);
+
+        Chat.SetMessages([Line(RECRUIT)]);
+
+        Assert.False(View.nonFriendNotice.Active);
+    }
+
+    [Fact]
+    public void A_conversation_is_muted_and_closed_from_its_row()
+    {
+        Arrive();
+        long friend = Me.userConversations.Keys.First();
+        Open(ChatSource.OfUser(friend));
+        ChatSectionItem row = View.sections.Items.Single(item => item.IsCurrent);
+
+        Stage.Press(row.menuButton);
+        Stage.Press(LocKey.MUTE);
+        Stage.Press(row.menuButton);
+        Stage.Press(LocKey.CLOSE);
+        Settle();
+
+        UserInfo kept = Server.Read(Accounts.VETERAN);
+        Assert.Equal([$"chats_user_{friend}"], kept.userSetting.mutedChats);
+        Assert.DoesNotContain(friend, kept.userConversations.Keys);
+        Assert.True(View.friendsButton.IsCurrent);
+    }
+
+    [Fact]
+    public void The_defaults_reach_the_server_when_the_settings_close()
+    {
+        Arrive();
+        Open();
+        Stage.Press(View.settingsButton);
+        Stage.Press(LocKey.DEFAULT_SETTINGS);
+        Assert.Equal(1, Me.userSetting.menuChatOpacity);
+
+        UIFocusController.Instance.GoBack();
+        Settle();
+
+        UserSetting kept = Server.Read(Accounts.VETERAN).userSetting;
+        Assert.Equal((0.75f, 0.5f, 0.75f), (kept.menuChatOpacity, kept.gameChatOpacity, View.frame.Opacity));
+    }
+
+    [Fact]
+    public void Support_shows_the_last_hundred_marks_where_the_news_begins_and_takes_a_message()
+    {
+        Arrive();
+        Me.userFeedbacks = [.. Enumerable.Range(1, 130).Select(date => new UserFeedback { text = "…", reply = date % 2 == 0, creationDate = date })];
+        PersistentData.SetLong("lastFeedbackReplySeen", 127);
+        Open();
+
+        Stage.Press(View.supportButton);
+        Assert.Equal(126, View.supportList.Items.Single(item => item.newMarker.Active).UserFeedback.creationDate);
+        Assert.Equal(0, Chat.Alerts[ChatAlerts.SUPPORT]);
+
+        View.supportInput.textField.Text = "Thanks";
+        Chat.ButtonClick_SendSupport();
+        Settle();
+        Assert.Equal((101, "Thanks"), (View.supportList.Items.Count, View.supportList.Items[^1].UserFeedback.text));
+        Assert.True(View.supportList.scrollView.VerticalPosition < 0.001);
+    }
+
+    [Fact]
+    public void After_a_change_of_language_the_window_speaks_the_new_one()
+    {
+        Arrive();
+        Open();
+        Chat.OpenFriends();
+        Chat.Close();
+        Settle();
+
+        Localization.SelectedLanguage = Language.DE;
+        Open();
+
+        Stage.Press(LocKey.FRIENDS, within: View.friendsButton);
+        Stage.Read(LocKey.ALL_FRIENDS);
+    }
+}

@@ -1,0 +1,97 @@
+namespace EmberAndOath.Client.Tests;
+
+public sealed class FriendTests : ChatTest
+{
+    public FriendTests()
+    {
+        Arrive();
+        Open();
+    }
+
+    [Fact]
+    public void Friends_who_are_online_stand_first_and_each_group_is_in_order()
+    {
+        Dictionary<long, UserPresence> presences = InformationController.Instance.UserPresences;
+        Me.userFriendships = new long[] { RECRUIT, 103, ADMIN }.ToDictionary(id => id, _ => new UserFriendship { state = FriendshipState.ACCEPTED });
+        presences.Clear();
+        (presences[RECRUIT], presences[ADMIN]) = (new() { state = PresenceState.RANKED_MATCH }, new() { state = PresenceState.NONE });
+
+        OpenTab(LocKey.ALL_FRIENDS);
+
+        Assert.Equal(["Rookie Robin", "Warden", "Old Gideon"], Rows<FriendItem>().Select(row => row.UserInfo.accountInfo.alias.Value));
+    }
+
+    [Fact]
+    public void Requests_are_seen_accepted_declined_and_withdrawn()
+    {
+        Assert.Equal(2, Chat.Alerts[ChatAlerts.FRIENDS]);
+        OpenTab(LocKey.PENDING_FRIENDS);
+        Assert.Equal(0, Chat.Alerts[ChatAlerts.FRIENDS]);
+
+        Answer(row => row.answers.yesButton);
+        Answer(row => row.answers.noButton);
+        Answer(row => row.cancelButton);
+
+        Assert.Empty(Rows<PendingFriendItem>());
+        Assert.Equal(Enumerable.Repeat(FriendshipState.ACCEPTED, 11), Server.Read(Accounts.VETERAN).userFriendships.Values.Select(each => each.state));
+
+        void Answer(Func<PendingFriendItem, Button> button)
+        {
+            Stage.Press(Rows<PendingFriendItem>().Select(button).First(each => each.SceneObject.ActiveInHierarchy));
+            Settle();
+        }
+    }
+
+    [Fact]
+    public void A_player_is_found_by_name_or_code_but_never_oneself()
+    {
+        OpenTab(LocKey.ADD_FRIEND);
+        TextField field = Stage.See<AddFriendView>().aliasInput;
+        (string Text, long[] Found)[] searches =
+            [("Rookie Rob", [RECRUIT]), ($"#{Constants.userIdHash.EncodeLong(ADMIN)}", [ADMIN]), ("#no code!", []), ("Aurelia", [])];
+
+        foreach ((string text, long[] found) in searches)
+        {
+            field.Text = text;
+            field.onEndEdit.Invoke(text);
+            Settle();
+            Assert.Equal(found, Rows<AddFriendItem>().Select(row => row.UserId));
+        }
+    }
+
+    [Fact]
+    public void The_invitation_link_names_who_sent_it()
+    {
+        ServiceSettings.Current = ServiceSettings.Current with { LINK_ADDRESS = "https://play.example/" };
+        OpenTab(LocKey.ADD_FRIEND);
+
+        Stage.Press(LocKey.SEND_LINK);
+        Settle();
+
+        Assert.Contains("type=REFERRAL&referrerId=101&timestamp=", TextControl.Clipboard);
+    }
+
+    [Fact]
+    public void Unblocking_takes_the_row_away_and_lets_messages_through()
+    {
+        Me.policyInfo.blockedUserIds.Add(RECRUIT);
+        OpenTab(LocKey.BLOCKED_USERS);
+
+        Stage.Press(LocKey.USER_TOOLTIP_UNBLOCK);
+        Settle();
+        Receive(Line(RECRUIT));
+
+        Assert.Empty(Rows<BlockedUserItem>());
+        Assert.Equal(1, Chat.Alerts["chats_user_102"]);
+    }
+
+    private static List<T> Rows<T>() where T : FriendRow => View.friendsRoom.SceneObject.GetAllBelow<T>();
+
+    private void OpenTab(LocKey tab)
+    {
+        Stage.Press(View.friendsButton);
+        Settle();
+        Stage.Press(tab);
+        Settle();
+    }
+}

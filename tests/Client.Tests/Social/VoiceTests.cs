@@ -1,0 +1,122 @@
+namespace EmberAndOath.Client.Tests;
+
+public sealed class VoiceTests : ChatTest
+{
+    private const string LOGIN_TOKEN = "/api/social/getLoginAccessToken", CHANNEL_TOKEN = "/api/social/getJoinChannelAccessToken";
+
+    public VoiceTests()
+    {
+        Arrive();
+        Open(Clan);
+    }
+
+    private static VoiceChatManager Voice => VoiceChatManager.Instance;
+
+    [Fact]
+    public void A_call_to_a_friend_takes_the_place_of_the_clans_and_rings()
+    {
+        Stage.Press(View.voiceChatButton);
+        WaitUntil(() => Voice.IsConnectedToChannel);
+        Assert.False(View.voiceChatButton.Interactable);
+
+        Chat.StartVoiceChatWithFriend(RECRUIT, "Robin");
+        WaitUntil(() => Voice.IsConnectedToChannel);
+        Settle();
+
+        Assert.Equal(("p2p_101_102", 1, 1), (Voice.ChannelId, Server.CountOf("VOICE_CHAT_REQUEST"), Server.CountOf(LOGIN_TOKEN)));
+        Stage.Read("Robin");
+    }
+
+    [Theory]
+    [InlineData(CHANNEL_TOKEN, "hang up")]
+    [InlineData(CHANNEL_TOKEN, "pause")]
+    [InlineData(LOGIN_TOKEN, "hang up")]
+    [InlineData(LOGIN_TOKEN, "pause")]
+    public void A_token_that_comes_too_late_connects_nothing(string request, string reason)
+    {
+        Server.Delay(request, 1);
+        Chat.ButtonClick_VoiceChat();
+        WaitUntil(() => request == LOGIN_TOKEN || Voice.IsFetchingChannelAccessToken);
+
+        if (reason == "pause")
+            GameLoop.Paused.Invoke(true);
+        else
+            Chat.ButtonClick_HangUp();
+        LetAnswerCome(request);
+
+        Assert.False(Voice.IsConnectedToChannel || Voice.IsBusy || View.callStrip.Active);
+    }
+
+    [Fact]
+    public void The_late_token_of_an_earlier_call_leaves_the_new_one_alone()
+    {
+        Server.Delay(CHANNEL_TOKEN, 1);
+        Chat.ButtonClick_VoiceChat();
+        WaitUntil(() => Server.CountOf(CHANNEL_TOKEN) == 1);
+
+        Chat.StartVoiceChatWithFriend(RECRUIT, "Robin");
+        LetAnswerCome(CHANNEL_TOKEN);
+        WaitUntil(() => Voice.IsConnectedToChannel);
+
+        Assert.Equal("p2p_101_102", Pretend.Get<PretendVoice>().Login!.Channel!.Id.Name);
+    }
+
+    [Fact]
+    public void After_the_service_has_ended_a_login_the_next_call_works()
+    {
+        Chat.ButtonClick_VoiceChat();
+        WaitUntil(() => Voice.IsConnectedToChannel);
+
+        Pretend.Get<PretendVoice>().Login!.Logout();
+        Stage.Press(View.voiceChatButton);
+
+        WaitUntil(() => Voice.IsConnectedToChannel);
+    }
+
+    [Fact]
+    public void Without_a_service_the_game_says_so()
+    {
+        PlatformServices.Voice = new NoVoice();
+
+        Chat.ButtonClick_VoiceChat();
+        WaitUntil(() => !Voice.IsBusy);
+
+        Stage.Read(LocKey.ERROR_JOINING_VOICE_CHAT);
+        Assert.True(View.voiceChatButton.Interactable);
+    }
+
+    [Fact]
+    public void The_microphone_is_asked_for_once()
+    {
+        var refusal = new Refusal();
+        PlatformServices.Permissions = refusal;
+        List<VoiceChatError> errors = [];
+        Voice.OnLoginError += errors.Add;
+
+        Chat.ButtonClick_VoiceChat();
+        Stage.Press(LocKey.OK);
+        GameLoop.FocusChanged.Invoke(true);
+        Chat.ButtonClick_VoiceChat();
+
+        Assert.Equal([VoiceChatError.PERMISSION_REQUIRED, VoiceChatError.PERMISSION_REQUIRED], errors);
+        Assert.Equal(1, refusal.Asked);
+    }
+
+    private void LetAnswerCome(string request)
+    {
+        WaitUntil(() => Server.CountOf(request) > 0);
+        Server.LetPass(2);
+        Ask<PolicyServiceResult>(done => PolicyService.UnblockUser(RECRUIT, done));   // any request that sets out after it
+        WaitUntil(() => !Voice.IsBusy);
+        Settle();
+    }
+
+    private sealed class Refusal : IPermissions
+    {
+        public int Asked { get; private set; }
+
+        public bool IsGranted(string permission) => false;
+
+        public void Request(string permission) => Asked++;
+    }
+}

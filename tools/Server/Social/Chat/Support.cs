@@ -1,0 +1,16 @@
+namespace EmberAndOath.Server;
+
+/// <summary>The staff, who thank for everything. A game learns of their reply with its next initial data.</summary>
+public sealed class Support : Area
+{
+    [Handles("FEEDBACK")]
+    private Reply Write(User user, string text)
+    {
+        Require(text.Length > 0);
+        var feedback = new UserFeedback { userId = user.Id, text = text, creationDate = Now };
+        user.info.userFeedbacks.Add(feedback);
+        InAMoment(() => user.info.userFeedbacks.Add(
+            new() { userId = user.Id, text = "Thank you for writing. We are looking into it.", reply = true, creationDate = Now }));
+        return Reply.Plain(feedback);
+    }
+}
