@@ -145,6 +145,21 @@ public class StorePurchaseTests : ShopTest
     }
 
     [Fact]
+    public void A_promoted_subscription_is_shown_alone_and_closes_after_the_thanks()
+    {
+        Store.Promoted = VIP_SUBSCRIPTION_12;
+        SignIn();
+        var offer = Screens.Get<PurchasePromotionalSubscriptionViewController>();
+        offer.Open(PurchaseManager.Instance.PromotionalPurchaseProduct!.Value);
+        Tiles<ShopStoreSubscriptionItem>(offer).Single().ButtonClick_Buy();
+        WaitForAlert(LocKey.PURCHASE_THANK_YOU);
+        Assert.Equal((true, VIP_SUBSCRIPTION_12), (offer.IsOpen(), Economy.vipSubscriptionInfo.productType.Value));
+
+        Answer(LocKey.OK);
+        WaitUntil(() => !offer.IsOpen());
+    }
+
+    [Fact]
     public void Without_a_store_a_price_is_the_reference_and_a_click_says_so()
     {
         PlatformServices.Store = null;

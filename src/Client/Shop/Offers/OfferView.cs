@@ -4,14 +4,23 @@ public sealed class OfferView : ShopSectionView
 {
     private const float WIDTH = 2960, INNER = WIDTH - 2 * Panel.MARGIN;
 
-    public readonly Shelf offerItemsContainer = new(gap: 40) { Place = Place.Fill(40, 230, 40, 10) };
+    public readonly Shelf offerItemsContainer = new(gap: 40) { Place = Place.Fill(48, 230, 48, 30) };
     public readonly Caption headerLabel = new() { Format = TextStyle.SCREEN_TITLE.Centred.Outlined(7), Place = Place.Top(190, 64, 20, 64) };
-    public readonly Image backgroundImage = new() { Touchable = false, KeepsAspect = true, Place = Place.Fill(), Active = false };
+    public readonly Image backgroundImage = new() { Touchable = false, KeepsAspect = true, Place = Place.Fill(24), Active = false };
     public readonly Spinner spinnerGo = new();
     public readonly Box contentGo = new() { Place = Place.Fill() };
     public readonly ObjectPool<ShopStoreOfferQuantityItem, Offer> offerPool;
 
-    public OfferView() => offerPool = offerItemsContainer.Pool<ShopStoreOfferQuantityItem, Offer>(Sell);
+    // The tiles keep their width, so that the offer's picture shows beside them.
+    public OfferView()
+    {
+        offerItemsContainer.Content.Along = Align.CENTRE;
+        offerPool = offerItemsContainer.Pool<ShopStoreOfferQuantityItem, Offer>(tile =>
+        {
+            tile.Grow = 0;
+            Sell(tile);
+        });
+    }
 
     public static Modal Build(OfferView view)
     {
@@ -23,7 +32,7 @@ public sealed class OfferView : ShopSectionView
             Content =
             [
                 new ShopHeaderView(),
-                new Box { Width = INNER, Height = 1300, Children = [view.backgroundImage, view.contentGo, view.spinnerGo] },
+                new Stage { Width = INNER, Height = 1300, Children = [view.backgroundImage, view.contentGo, view.spinnerGo] },
             ],
         };
     }

@@ -18,7 +18,7 @@ public sealed class ShopOfferMessageView : Widget
 
     public ShopOfferMessageView()
     {
-        Place = Place.At(Spot.TOP, 0, -72, 720, 84);
+        Place = Place.At(Spot.TOP, 0, -70, 580, 80);
         Box cloth = AddChild(new Box { Place = Place.Fill(), Children = [offerLabelGo, freeDiamondsLabelGo] });
         Group group = cloth.SceneObject.Add(new Group { Touchable = false });
         animController = SceneObject.Add(new AnimController
