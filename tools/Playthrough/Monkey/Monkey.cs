@@ -32,7 +32,7 @@ internal sealed class Monkey(LiveGame game, Random chance)
         IEnumerable<string?> deed = chance.Next(100) switch
         {
             < 60 when Pointers.Focused is { TakesText: true } && chance.Next(2) == 0 => Type(),
-            < 30 when Scenes.FindFirst<MapViewController>() is { } map && Camera.Main is { } camera => TapLand(map, camera),
+            < 30 when Scenes.FindFirst<GameViewController>()?.mapViewController is { } map && Camera.Main is { } camera => TapLand(map, camera),
             < 76 => ClickControl(),
             < 82 => Click("somewhere", Anywhere),
             < 87 => Drag(),
