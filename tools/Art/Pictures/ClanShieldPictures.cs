@@ -8,6 +8,9 @@ public static class ClanShieldPictures
     private const int WIDTH = 208;
     private const int HEIGHT = 240;
 
+    // On its banner a shield stands three times as large as in a row.
+    private const int SCALE = 2;
+
     private static readonly (string Field, string Charge)[] colours =
         [("#B5422F", "#F0D9A8"), ("#2E5AA4", "#F0D9A8"), ("#2F7F5E", "#F0D9A8"), ("#3B3B44", "#E0A92E"), ("#7C3FA0", "#E8E8EE")];
 
@@ -19,11 +22,12 @@ public static class ClanShieldPictures
     public static IEnumerable<Sprite> All() =>
         from colour in colours.Index()
         from division in divisions.Index()
-        select new Sprite($"Clan_Color_{colour.Index * divisions.Length + division.Index + 1}", WIDTH, HEIGHT,
+        select new Sprite($"Clan_Color_{colour.Index * divisions.Length + division.Index + 1}", SCALE * WIDTH, SCALE * HEIGHT,
             canvas => Draw(canvas, SKColor.Parse(colour.Item.Field), SKColor.Parse(colour.Item.Charge), division.Item));
 
     private static void Draw(SKCanvas canvas, SKColor field, SKColor charge, string? division)
     {
+        canvas.Scale(SCALE);
         using SKPath shield = SKPath.ParseSvgPathData("M14 14 C60 30 148 30 194 14 V120 C194 178 150 208 104 226 C58 208 14 178 14 120 Z")!;
         canvas.Cut(shield, Tones.From(field), HEIGHT);
         if (division != null)

@@ -7,7 +7,7 @@ public sealed class ClanFacts : Widget
 
     private readonly Caption clanDescriptionLabel = new()
     {
-        Format = TextStyle.PARAGRAPH.In(Palette.PAPER_INK).Centred, Place = Place.Fill(60, 24, 60, 24),
+        Format = TextStyle.PARAGRAPH.In(Palette.PAPER_INK).Centred, Place = Place.Fill(60, 24, 290, 24),
     };
 
     private readonly Figure membersLabel = new(LocKey.MEMBERS, "Players"), languageLabel = new(LocKey.LANGUAGE, "Online");
@@ -16,7 +16,8 @@ public sealed class ClanFacts : Widget
 
     public ClanFacts()
     {
-        AddChild(paper = new Paper { Place = Place.Fill(0, 8, 0, FIGURES + 90), Children = [clanDescriptionLabel] });
+        var seal = new Seal { Kind = SealKind.SWORN, Symbol = "Flame", Touchable = false, Place = Place.At(Spot.RIGHT, 50) };
+        AddChild(paper = new Paper { Place = Place.Fill(0, 8, 0, FIGURES + 90), Children = [clanDescriptionLabel, seal] });
         AddChild(new FigureStrip(membersLabel, languageLabel, requiredTrophiesLabel, joinTypeLabel) { Place = Place.Bottom(FIGURES, 0, 40) });
     }
 

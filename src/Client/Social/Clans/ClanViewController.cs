@@ -19,6 +19,7 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
 
     // Whoever waits for something compares this: the player may have gone elsewhere meanwhile.
     private int closings;
+    private bool isClosing;
 
     private static InformationController Records => InformationController.Instance;
     private static UserClan Membership => Records.UserInfo.userClan;
@@ -26,6 +27,7 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
     public override void Open()
     {
         base.Open();
+        isClosing = false;
         clanMembersSeasonViewController.ClearCache();
         bool isMember = Membership.clanId.Value is not null;
         view.createClanButtonGo.Active = !isMember;
@@ -44,6 +46,7 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
     public override void Close(Action? OnFinish)
     {
         closings++;
+        isClosing = true;
         PrepareView();
         tabBarController.Close(() => base.Close(OnFinish));
     }
@@ -51,7 +54,7 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
     /// <summary>For when the player has joined or left a clan, so that the tabs follow.</summary>
     public void Reopen()
     {
-        if (!IsOpen() || view.IsLeaving)
+        if (!IsOpen() || isClosing)
             return;
 
         int closing = closings + 1;
@@ -99,10 +102,9 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
 
     protected override void Start()
     {
+        WhileAlive.Listen(Records.OnInformationInitialized, LookForNews);
         if (Records.Initialized)
             LookForNews();
-        else
-            WhileAlive.Listen(Records.OnInformationInitialized, LookForNews);
     }
 
     protected override void Connect()
