@@ -15,7 +15,8 @@ public sealed class ClanCardsTests : ClanTest
         Confirm(CARD_REQUEST_NOT_ENOUGH_CARDS, OK);
 
         Me.newDeckInfo.cards[card].quantity = missing + 1;
-        Server.Change(Accounts.VETERAN, new { newDeckInfo = new { cards = new Dictionary<string, object> { [$"{card}"] = new { quantity = missing + 1 } } } });
+        var cards = new Dictionary<string, object> { [$"{card}"] = new { quantity = missing + 1 } };
+        Server.Change(Accounts.VETERAN, new { newDeckInfo = new { cards } });
         row.DonateCard(10);
         WaitForAnswer();
 

@@ -29,6 +29,26 @@ public sealed class ClanMembersTests : ClanTest
     }
 
     [Fact]
+    public void An_officer_is_lowered_and_then_expelled()
+    {
+        ArriveAsMember();
+        ClanMembersInfoView view = OpenTab<ClanMembersInfoViewController>(ClanTab.MEMBERS).view;
+        ClanMemberInfoItem row = view.list.Items.First(item => item.Member.userClan.role == ClanRole.ELDER);
+        (UserInfo member, int before) = (row.Member, view.list.Items.Count);
+
+        Stage.Press(row);
+        Stage.Press(DEMOTE_TO_MEMBER);
+        Confirm(DEMOTE_CONFIRM);
+        Assert.Equal(ClanRole.MEMBER, member.userClan.role);
+        Stage.Press(row);
+        Stage.Press(KICK_FROM_CLAN);
+        Confirm(KICK_FROM_CLAN_CONFIRM);
+
+        Assert.Equal(before - 1, view.list.Items.Count);
+        Assert.Null(OwnClan.FindMember(member.accountInfo.userId));
+    }
+
+    [Fact]
     public void An_officer_lets_in_turns_away_and_withdraws_and_a_full_clan_takes_nobody()
     {
         ArriveAsMember(ClanRole.ELDER);
@@ -121,7 +141,8 @@ public sealed class ClanMembersTests : ClanTest
     [InlineData("USER_JOINED", "{user: {alias: 'Ann'}, byUser: {alias: 'Ben'}}", "Ann joined, welcomed by Ben")]
     [InlineData("USER_JOINED_BY_INVITATION", "{user: {alias: 'Ann'}, byUser: null}", "Ann joined")]
     [InlineData("USER_REMOVED", "{user: {alias: 'Ann'}}", "Ann was expelled by ?")]
-    [InlineData("USER_ROLE_CHANGED", "{user: {alias: 'Ann'}, byUser: {alias: 'Ben'}, clanRole: 'ADMIN'}", "Ann is now Commander, named by Ben")]
+    [InlineData("USER_ROLE_CHANGED", "{user: {alias: 'Ann'}, byUser: {alias: 'Ben'}, clanRole: 'ADMIN'}",
+        "Ann is now Commander, named by Ben")]
     [InlineData("SOMETHING_NEW", "{user: 7}", "")]
     public void The_chronicle_tells_what_it_knows(string type, string data, string sentence)
     {

@@ -15,6 +15,7 @@ internal sealed class ClanStory : OnlineStory
     {
         game.ReachHome();
         Found(game);
+        LookAround(game);
         game.Join(2, JoinAndLeave);
 
         game.WaitForNote("asked");
@@ -36,7 +37,8 @@ internal sealed class ClanStory : OnlineStory
         Revisit(game, LocKey.CLAN_LOG);
         game.See<ClanLogItem>();
         game.TakePicture("Chronicle");
-        foreach (string sentence in new[] { "founded the clan", $"{GUEST} joined", $"{GUEST} is now Officer, named by {FOUNDER}", $"{GUEST} left" })
+        string[] history = [$"{FOUNDER} founded", $"{GUEST} joined", $"{GUEST} is now Officer, named by {FOUNDER}", $"{GUEST} left"];
+        foreach (string sentence in history)
             Check(Eyes.Texts(game.See<ClanLogView>()).Any(text => text.Contains(sentence)));
     }
 
@@ -58,13 +60,27 @@ internal sealed class ClanStory : OnlineStory
         game.Type(form.descriptionInputField, "We march at dusk.");
         game.Press(form.changeShieldButton);
         game.Press(game.WaitFor(() => Eyes.All<ClanShieldPickerItem>().ElementAtOrDefault(7), "a shield"));
+        game.Press(form.changeAvatarButton);
+        game.Press(game.WaitFor(() => Eyes.All<AvatarPickerItem>().ElementAtOrDefault(2), "an emblem"));
         game.Press(form.requiredTrophies.nextButton);
         game.TakePicture("Form");
         game.Press(form.submitButton);
         game.Read(CLAN, within: game.See<ClanInfoView>());
         game.TakePicture("Founded");
-        Check(OwnClan.Info.clan is { shieldColor: 8, requiredPoints: 100, description: "We march at dusk." });
+        Check(OwnClan.Info.clan is { shieldColor: 8, shieldAvatarType: not AvatarType.AVATAR_0, requiredPoints: 100, description: "We march at dusk." });
         Check(Me.economyInfo.softCurrency.Value == coins - InformationController.Instance.GameData.clanCreationPriceSoftCurrency);
+    }
+
+    private static void LookAround(LiveGame game)
+    {
+        SideTabs tabs = game.See<ClanView>().tabs;
+        game.Press(LocKey.STATS, within: tabs);
+        game.Press(game.See<ClanMemberStatsItem>(FOUNDER).row);
+        game.Read(LocKey.WIN_RATE);
+        game.Press(LocKey.SEASON, within: tabs);
+        game.Read(FOUNDER, within: game.See<ClanMembersSeasonView>());
+        game.Press(LocKey.RECOMMENDED_PLAYERS, within: tabs);
+        game.See<RecommendedUserItem>();
     }
 
     private static void JoinAndLeave(LiveGame game)

@@ -15,7 +15,10 @@ public sealed class ClanBanner : Widget
 
     public ClanBanner()
     {
-        var laurels = new SymbolImage { Symbol = "Laurels", Color = Palette.BRASS.Light.Fade(0.3f), Place = Place.At(Spot.CENTRE, 0, 30, 900, 900) };
+        var laurels = new SymbolImage
+        {
+            Symbol = "Laurels", Color = Palette.BRASS.Light.Fade(0.24f), Place = Place.At(Spot.CENTRE, 0, 30, 900, 900),
+        };
         trophiesLabel.label.Format = trophiesLabel.label.Format.Outlined(7);
         AddChild(cloth = new Pennant { Place = Place.Fill(0, 20, 0, 0) });
         AddChild(new Rod { Place = Place.Top(54, -OVERHANG, 0, -OVERHANG) });

@@ -5,7 +5,8 @@ public static class ClanChoices
 {
     /// <summary>No clan can be closed, or be searched for as closed.</summary>
     public static readonly ClanJoinType[] JOIN_TYPES = [ClanJoinType.OPEN, ClanJoinType.INVITE_ONLY];
-    public static readonly ClanLanguage[] LANGUAGES = [.. Enum.GetValues<ClanLanguage>().Where(language => language > ClanLanguage.UNSUPPORTED)];
+    public static readonly ClanLanguage[] LANGUAGES =
+        [.. Enum.GetValues<ClanLanguage>().Where(language => language > ClanLanguage.UNSUPPORTED)];
 
     public static Choice[] JoinTypes => [new(Localization.Say(LocKey.OPEN)), new(Localization.Say(LocKey.JOIN_REQUEST))];
 

@@ -18,7 +18,10 @@ public sealed class ClanFacts : Widget
     {
         var seal = new Seal { Kind = SealKind.SWORN, Symbol = "Flame", Touchable = false, Place = Place.At(Spot.RIGHT, 50) };
         AddChild(paper = new Paper { Place = Place.Fill(0, 8, 0, FIGURES + 90), Children = [clanDescriptionLabel, seal] });
-        AddChild(new FigureStrip(membersLabel, languageLabel, requiredTrophiesLabel, joinTypeLabel) { Place = Place.Bottom(FIGURES, 0, 40) });
+        AddChild(new FigureStrip(membersLabel, languageLabel, requiredTrophiesLabel, joinTypeLabel)
+        {
+            Place = Place.Bottom(FIGURES, -20, 40, -20),
+        });
     }
 
     public void Show(Clan clan)

@@ -140,7 +140,8 @@ internal static class ClanSamples
     private static void Worsen(Clan clan)
     {
         (clan.name, clan.points, clan.requiredPoints, clan.language) = ("WWWWWWWWWWWWWWWWWWWWWWWWW", 1234567, 20000, ClanLanguage.ID);
-        clan.description = (MARKUP + string.Concat(Enumerable.Repeat(" Wir wollen Mut und Wucht.", 10)))[..Constants.CLAN_DESCRIPTION_LENGTH_MAX];
+        string words = MARKUP + string.Concat(Enumerable.Repeat(" Wir wollen Mut und Wucht.", 10));
+        clan.description = words[..Constants.CLAN_DESCRIPTION_LENGTH_MAX];
     }
 
     private static T AsMember<T>(TestStage stage) where T : UIViewController

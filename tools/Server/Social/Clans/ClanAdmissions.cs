@@ -59,7 +59,8 @@ public sealed class ClanAdmissions : Area
         Clan clan = Clans.Find(clanId);
         Require(user.ClanId == null, Result.YOU_ALREADY_HAVE_CLAN);
         Require(Pending(user, clanId) is { type: ClanRequestType.INVITATION });
-        Admit(user, clan, ClanLogType.USER_JOINED_BY_INVITATION, World.FindUser(user.Part<ClanCourtship>().inviters.GetValueOrDefault(clanId)));
+        User? inviter = World.FindUser(user.Part<ClanCourtship>().inviters.GetValueOrDefault(clanId));
+        Admit(user, clan, ClanLogType.USER_JOINED_BY_INVITATION, inviter);
         return Greet(user, clan);
     }
 

@@ -10,7 +10,8 @@ public sealed class ClanChronicles : Area
     public void Note(Clan clan, ClanLogType type, User user, User? by = null, ClanRole? role = null, long? date = null)
     {
         List<ClanLog> book = Books.GetOrAdd(clan.id, () => []);
-        book.Insert(0, new ClanLog(clan.id, type, new(new(user.Id, user.Alias), by == null ? null : new(by.Id, by.Alias), role), date ?? Now));
+        var details = new ClanLog.Details(new(user.Id, user.Alias), by == null ? null : new(by.Id, by.Alias), role);
+        book.Insert(0, new ClanLog(clan.id, type, details, date ?? Now));
         if (book.Count > KEPT)
             book.RemoveAt(KEPT);
     }

@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 public sealed class CardRequestInfoItem : ListRow, IPoolObject<(int Index, int Amount)>
 {
     private readonly Label levelLabel = new() { Format = TextStyle.PANEL_TITLE.Centred, Grow = 1, Width = 0 };
-    private readonly PictureCount amountLabel = new(62, "card") { Grow = 1, Width = 0 };
+    private readonly PictureCount amountLabel = new(62, "card") { PictureColor = Palette.BRASS.Bright, Grow = 1, Width = 0 };
 
     public CardRequestInfoItem()
     {

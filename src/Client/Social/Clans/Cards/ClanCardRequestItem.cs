@@ -27,7 +27,10 @@ public sealed class ClanCardRequestItem : ListRow, IPoolObject<CardRequestEntry>
         Cells =
         [
             cardIcon,
-            new Column { Grow = 1, Width = 0, Spacing = 16, Padding = new Edges(16, 0), Across = Align.STRETCH, Children = [usernameLabel, progress] },
+            new Column
+            {
+                Grow = 1, Width = 0, Spacing = 16, Padding = new Edges(16, 0), Across = Align.STRETCH, Children = [usernameLabel, progress],
+            },
             new Box { Width = 620, Height = 200, Children = [donateContainer, stamp] },
         ];
         donate1Button.onClick += () => DonateCard(1);
@@ -50,7 +53,8 @@ public sealed class ClanCardRequestItem : ListRow, IPoolObject<CardRequestEntry>
     }
 
     /// <summary>Never more than is missing.</summary>
-    public void DonateCard(int amount) => OnDonateCard.Invoke(cardRequest, Math.Min(amount, cardRequest.requestedAmount - cardRequest.donatedAmount));
+    public void DonateCard(int amount) =>
+        OnDonateCard.Invoke(cardRequest, Math.Min(amount, cardRequest.requestedAmount - cardRequest.donatedAmount));
 
     private static EmberButton DonateButton(int amount) => new()
     {
@@ -59,9 +63,13 @@ public sealed class ClanCardRequestItem : ListRow, IPoolObject<CardRequestEntry>
         [
             new Caption
             {
-                Text = Localization.Say(LocKey.CARD_REQUEST_DONATE), Format = TextStyle.Display(50).Centred.Raised(3), Place = Place.Top(64, 24, 18, 24),
+                Text = Localization.Say(LocKey.CARD_REQUEST_DONATE), Format = TextStyle.Display(50).Centred.Raised(3),
+                Place = Place.Top(64, 24, 18, 24),
             },
-            new Label { Text = $"<size=80%>x</size>{amount}", Format = TextStyle.Display(80).Centred.Raised(3), Place = Place.Bottom(104, 0, 14) },
+            new Label
+            {
+                Text = $"<size=80%>x</size>{amount}", Format = TextStyle.Display(80).Centred.Raised(3), Place = Place.Bottom(104, 0, 14),
+            },
         ],
     };
 }

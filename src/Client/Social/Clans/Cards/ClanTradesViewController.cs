@@ -26,8 +26,8 @@ public sealed class ClanTradesViewController() : UIViewController<ClanTradesView
         picker.Show(candidates.Select(card => (card.Key, (CardInfo?)card.Value)), this);
     }
 
-    public void CardSelected(CardType cardType) => CallServer(call =>
-        ClanService.CreateClanCardRequest(cardType, cardType.GetClanCardRequestAmount(User.newDeckInfo.cards[cardType].level), (result, request) =>
+    public void CardSelected(CardType cardType) => CallServer(call => ClanService.CreateClanCardRequest(
+        cardType, cardType.GetClanCardRequestAmount(User.newDeckInfo.cards[cardType].level), (result, request) =>
         {
             if (!call.Succeeded(result))
                 return;

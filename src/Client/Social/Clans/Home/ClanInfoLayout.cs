@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public static class ClanInfoLayout
 {
-    private const float BANNER_ROOM = 1230, BUTTONS = 180;
+    private const float BANNER_ROOM = 1210, BUTTONS = 180;
 
     public static Page Build(ClanInfoView view) => new(view)
     {

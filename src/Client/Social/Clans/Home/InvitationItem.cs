@@ -7,7 +7,7 @@ public sealed class InvitationItem : CandidateRow, IPoolObject<ClanRequestInfo>
 
     public InvitationItem()
     {
-        var cancelButton = new EmberButton { Kind = ButtonKind.IRON, Text = Localization.Say(LocKey.CLAN_WITHDRAW), Width = 400, Height = 104 };
+        var cancelButton = new EmberButton { Kind = ButtonKind.IRON, Text = Localization.Say(LocKey.CLAN_WITHDRAW), Width = 400 };
         Arrange(cancelButton);
         cancelButton.onClick += () => OnCancelJoinRequest.Invoke(UserId);
     }

@@ -8,7 +8,7 @@ public sealed class ClanLogItem : ListRow, IPoolObject<ClanLog>
 {
     private const string NOBODY_KNOWN = "?";
 
-    public readonly Caption nameLabel = new() { Format = TextStyle.LEAD, LocalizesAlignment = true, Grow = 1, Width = 0 };
+    public readonly Caption nameLabel = new() { Format = TextStyle.LEAD, Grow = 1, Width = 0 };
     public readonly Label dateLabel = new() { Format = TextStyle.BODY.In(Palette.TEXT_FAINT).AtRight, Width = 400 };
 
     private readonly SymbolImage symbol = new() { Size = 80 };
@@ -39,7 +39,8 @@ public sealed class ClanLogItem : ListRow, IPoolObject<ClanLog>
     private static string Sentence(ClanLog entry)
     {
         string? actor = AliasOf(entry.data["byUser"]);
-        string plainUser = AliasOf(entry.data["user"]) ?? NOBODY_KNOWN, user = WrapInColor(plainUser), by = WrapInColor(actor ?? NOBODY_KNOWN);
+        string plainUser = AliasOf(entry.data["user"]) ?? NOBODY_KNOWN;
+        string user = WrapInColor(plainUser), by = WrapInColor(actor ?? NOBODY_KNOWN);
         return entry.type switch
         {
             CLAN_CREATED => Localization.Say(LocKey.CLAN_CREATED, user),

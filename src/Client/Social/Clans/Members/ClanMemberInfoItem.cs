@@ -16,7 +16,12 @@ public sealed class ClanMemberInfoItem : ClanMemberRow, IPoolObject<UserInfo>
 
     private long UserId => Member.accountInfo.userId;
 
-    public void Initialize(UserInfo userInfo) => Show(Member = userInfo, userInfo.userClan.donatedCards, userInfo.statsInfo.points);
+    public void Initialize(UserInfo userInfo)
+    {
+        Member = userInfo;
+        Show(userInfo, userInfo.userClan.donatedCards, userInfo.statsInfo.points);
+        figures[0].PictureColor = IsOwn ? Palette.PAPER_QUIET : Palette.BRASS.Bright;
+    }
 
     public void ButtonClick_User() => TooltipManager.Instance.ShowUserTooltip(UserId, avatarView.Rect, policyOptions: false, RoleOptions());
 
@@ -29,7 +34,8 @@ public sealed class ClanMemberInfoItem : ClanMemberRow, IPoolObject<UserInfo>
         return (OwnClan.May(ClanRole.ADMIN), Member.userClan.role) switch
         {
             (true, ClanRole.ADMIN) => [Demote(LocKey.DEMOTE_TO_ELDER, ClanRole.ELDER), kick],
-            (true, ClanRole.ELDER) => [Promote(LocKey.PROMOTE_TO_ADMIN, ClanRole.ADMIN), Demote(LocKey.DEMOTE_TO_MEMBER, ClanRole.MEMBER), kick],
+            (true, ClanRole.ELDER) =>
+                [Promote(LocKey.PROMOTE_TO_ADMIN, ClanRole.ADMIN), Demote(LocKey.DEMOTE_TO_MEMBER, ClanRole.MEMBER), kick],
             (true, ClanRole.MEMBER) => [Promote(LocKey.PROMOTE_TO_ELDER, ClanRole.ELDER), kick],
             (false, ClanRole.MEMBER) when OwnClan.May(ClanRole.ELDER) => [kick],
             _ => [],

@@ -3,21 +3,21 @@ namespace EmberAndOath.Client;
 /// <summary>A member in a table: who it is and what they are doing, then one figure under each <see cref="SortButton"/>.</summary>
 public class ClanMemberRow : ListRow
 {
-    private const float FIGURE_INSET = 56;
+    private const float FIGURE_INSET = 56, FIGURE_WIDTH = SortButton.WIDTH - FIGURE_INSET;
 
     protected readonly AvatarHexagon avatarView = new() { Size = 132 };
     protected readonly PresenceView presenceView = new();
+    protected readonly PictureCount[] figures;
 
     private readonly Caption playerNameLabel = new() { Height = 80 };
     private readonly Image roleIcon = new() { KeepsAspect = true, Touchable = false, Width = 76, Height = 76 };
-    private readonly PictureCount[] figures;
 
     /// <param name="pictures">One for each figure; none for a bare number.</param>
     public ClanMemberRow(params string?[] pictures)
     {
         Height = 160;
         roleIcon.Sizing.MinWidth = roleIcon.Width;
-        figures = [.. pictures.Select(picture => new PictureCount(64, picture) { Along = Align.START, Width = SortButton.WIDTH - FIGURE_INSET })];
+        figures = [.. pictures.Select(picture => new PictureCount(64, picture) { Along = Align.START, Width = FIGURE_WIDTH })];
         var person = new Column
         {
             Grow = 1, Width = 0, Across = Align.STRETCH,

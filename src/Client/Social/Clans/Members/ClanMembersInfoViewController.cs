@@ -9,9 +9,11 @@ public sealed class ClanMembersInfoViewController() : UIViewController<ClanMembe
         view.UpdateUI(OwnClan.Info);
     }
 
-    public void PromoteMember(long userId, ClanRole role) => AlertViewController.Instance.Ask(LocKey.PROMOTE_CONFIRM, () => SetRole(userId, role));
+    public void PromoteMember(long userId, ClanRole role) =>
+        AlertViewController.Instance.Ask(LocKey.PROMOTE_CONFIRM, () => SetRole(userId, role));
 
-    public void DemoteMember(long userId, ClanRole role) => AlertViewController.Instance.Ask(LocKey.DEMOTE_CONFIRM, () => SetRole(userId, role));
+    public void DemoteMember(long userId, ClanRole role) =>
+        AlertViewController.Instance.Ask(LocKey.DEMOTE_CONFIRM, () => SetRole(userId, role));
 
     public void KickMember(long userId) => AlertViewController.Instance.Ask(LocKey.KICK_FROM_CLAN_CONFIRM, () => Kick(userId));
 

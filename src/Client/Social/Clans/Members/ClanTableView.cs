@@ -22,7 +22,8 @@ public abstract class ClanTableView<TItem, TEntry, TOrder> : View where TItem : 
     }
 
     /// <param name="controls">What stands between the clan's name and the heads of the columns.</param>
-    public Page BuildPage(params Widget[] controls) => ClanLayout.ListPage(this, list, [shield, clanNameLabel, .. controls, .. columns.Values]);
+    public Page BuildPage(params Widget[] controls) =>
+        ClanLayout.ListPage(this, list, [shield, clanNameLabel, .. controls, .. columns.Values]);
 
     public override void Show()
     {

@@ -22,7 +22,8 @@ public sealed class ClanJoining(UIViewController screen, Action joined, Action<C
 
     /// <summary>Who is invited needs no trophies.</summary>
     public void AcceptInvitation(Clan clan) => Send(Obstacle(clan, LocKey.ERROR_YOU_ALREADY_HAVE_CLAN, requiredPoints: null), call =>
-        ClanService.AcceptClanInvitation(clan.id, (result, userJson, clanJson, presences) => Enter(call, result, userJson, clanJson, presences)));
+        ClanService.AcceptClanInvitation(clan.id, (result, userJson, clanJson, presences) =>
+            Enter(call, result, userJson, clanJson, presences)));
 
     public void CancelJoinRequest(Clan clan) =>
         ServerCall.Start(screen, call => ClanService.CancelClanJoinRequest(clan.id, result => Settle(call, result, clan, null)));
@@ -56,7 +57,8 @@ public sealed class ClanJoining(UIViewController screen, Action joined, Action<C
             AlertViewController.Instance.Tell(obstacle);
     }
 
-    private void Enter(ServerCall call, ClanServiceResult result, string? userJson, string? clanJson, Dictionary<long, UserPresence>? presences)
+    private void Enter(
+        ServerCall call, ClanServiceResult result, string? userJson, string? clanJson, Dictionary<long, UserPresence>? presences)
     {
         if (!call.Succeeded(result))
             return;

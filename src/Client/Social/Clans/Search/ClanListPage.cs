@@ -1,7 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>A page that lists clans: each can be joined from its row, or from its card.</summary>
-public abstract class ClanListPage<TView>(Func<TView, ViewFrame> layout) : UIViewController<TView>(layout) where TView : SimpleClanListView, new()
+public abstract class ClanListPage<TView>(Func<TView, ViewFrame> layout) : UIViewController<TView>(layout)
+    where TView : SimpleClanListView, new()
 {
     /// <summary>The player's clan when the page opened.</summary>
     private string? clanId;

@@ -13,7 +13,8 @@ public sealed class RecommendedClansView : SimpleClanListView
 
     private static Clan AsClan(RecommendedClan clan) => new()
     {
-        id = clan.clanId, name = clan.name, shieldAvatarType = clan.shieldAvatarType, shieldColor = clan.shieldColor, language = clan.language,
-        joinType = clan.joinType, requiredPoints = clan.requiredPoints, memberCount = clan.memberCount, points = clan.points,
+        id = clan.clanId, name = clan.name, shieldAvatarType = clan.shieldAvatarType, shieldColor = clan.shieldColor,
+        language = clan.language, joinType = clan.joinType, requiredPoints = clan.requiredPoints,
+        memberCount = clan.memberCount, points = clan.points,
     };
 }

@@ -36,6 +36,12 @@ public sealed class PictureCount : Widget, IMeasured
         set => label.Format = label.Format.In(value);
     }
 
+    /// <summary>For a picture that is white, such as "card".</summary>
+    public SKColor PictureColor
+    {
+        set => image.Color = value;
+    }
+
     /// <summary>Where it stands in a room that is wider than it.</summary>
     public Align Along
     {
