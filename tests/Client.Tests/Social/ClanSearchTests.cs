@@ -66,6 +66,21 @@ public sealed class ClanSearchTests : ClanTest
     }
 
     [Fact]
+    public void The_card_can_be_asked_for_again_while_it_is_open()
+    {
+        ArriveAsGuest();
+        ClanListViewController page = OpenTab<ClanListViewController>(ClanTab.LIST);
+        Stage.Press(page.view.list.Items[0]);
+        BasicClanInfoViewController card = WaitFor<BasicClanInfoViewController>();
+
+        card.FetchAndShow("clan12", Menu);
+
+        Stage.Read("Naga Laut", within: card.view);
+        Assert.False(page.IsPresentingModal());
+        Assert.Empty(Eyes.All<EmberButton>(card.view.actions));   // it is closed to newcomers
+    }
+
+    [Fact]
     public void The_late_answer_to_an_earlier_search_is_not_shown()
     {
         ArriveAsGuest();

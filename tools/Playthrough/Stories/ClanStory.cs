@@ -73,6 +73,9 @@ internal sealed class ClanStory : OnlineStory
 
     private static void LookAround(LiveGame game)
     {
+        game.Press(LocKey.CLAN_CHAT);
+        game.See<ChatView>();
+        game.Press(Key.ESCAPE);
         SideTabs tabs = game.See<ClanView>().tabs;
         game.Press(LocKey.STATS, within: tabs);
         game.Press(game.See<ClanMemberStatsItem>(FOUNDER).row);

@@ -15,6 +15,8 @@ public sealed class Presences : Area
             user.presence.state = PresenceState.OFFLINE;
     }
 
+    public override void Welcome(User user) => user.presence.lastSeenDate = Now;
+
     public override void Connected(User user)
     {
         if (user.presence.state == PresenceState.OFFLINE && !user.info.userSetting.hideOnlineStatus)

@@ -3,15 +3,16 @@ namespace EmberAndOath.Client;
 /// <summary>What a clan says about itself, and whom it takes.</summary>
 public sealed class ClanFacts : Widget
 {
-    private const float HEIGHT = 690, FIGURES = 256;
+    private const float HEIGHT = 690, FIGURES = 256, WORDS = 60;
 
     private readonly Caption clanDescriptionLabel = new()
     {
         Format = TextStyle.PARAGRAPH.In(Palette.PAPER_INK).Centred, Place = Place.Fill(60, 24, 290, 24),
     };
 
-    private readonly Figure membersLabel = new(LocKey.MEMBERS, "Players"), languageLabel = new(LocKey.LANGUAGE, "Online");
-    private readonly Figure requiredTrophiesLabel = new(LocKey.REQUIRED_TROPHIES, "Trophy"), joinTypeLabel = new(LocKey.JOIN_TYPE, "Key");
+    private readonly Figure membersLabel = new(LocKey.MEMBERS, "Players"), requiredTrophiesLabel = new(LocKey.REQUIRED_TROPHIES, "Trophy");
+    private readonly Figure languageLabel = new(LocKey.LANGUAGE, "Online") { ValueSize = WORDS };
+    private readonly Figure joinTypeLabel = new(LocKey.JOIN_TYPE, "Key") { ValueSize = WORDS };
     private readonly Paper paper;
 
     public ClanFacts()

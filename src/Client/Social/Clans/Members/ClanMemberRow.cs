@@ -33,8 +33,7 @@ public class ClanMemberRow : ListRow
         AccountInfo account = member.accountInfo;
         IsOwn = account.userId == InformationController.LocalUserId;
         Wash = IsOwn ? null : PlayerPaint.Of(account.colorType.Value).Dark;
-        (avatarView.Avatar, avatarView.Country) = (account.avatarType.Value, account.displayCountry.Value);
-        avatarView.PlayerColor = account.colorType.Value;
+        avatarView.Show(account);
         playerNameLabel.Format = TextStyle.PANEL_TITLE.In(TextColor);
         playerNameLabel.Written = account.alias.Value;
         roleIcon.Sprite = member.userClan.role.GetSprite();

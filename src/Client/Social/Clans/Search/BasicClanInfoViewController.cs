@@ -19,6 +19,13 @@ public sealed class BasicClanInfoViewController() : UIModalViewController<BasicC
 
     public void ShowClan(ClanInfo clanInfo, UIViewController parent)
     {
+        // A member's profile lies over the card, and leads to it again. Whoever opened it first must hear that it has closed.
+        if (IsOpen())
+        {
+            Close(() => ShowClan(clanInfo, parent));
+            return;
+        }
+
         ClanInfo = clanInfo;
         UserRequestType = clanInfo.requests.Find(request => request.userId == User.accountInfo.userId)?.type;
         parent.Present(this);

@@ -30,6 +30,12 @@ public sealed class Figure : Widget
         set => valueCaption.Text = Localization.Prepare(value);
     }
 
+    /// <summary>For a value that is words, which need more room than a number.</summary>
+    public float ValueSize
+    {
+        init => valueCaption.Format = TextStyle.Display(value).Centred;
+    }
+
     public long Number
     {
         set => Value = Formats.Number(value);
