@@ -130,6 +130,22 @@ public sealed class ProfileTests : MenuTest
     }
 
     [Fact]
+    public void The_history_is_fetched_once_and_shares_a_link_to_a_replay()
+    {
+        Open();
+        Stage.Press(LocKey.MATCH_HISTORY);
+        MatchHistoryItem newest = Stage.See<MatchHistoryItem>();
+        Stage.Press(newest.shareButton);
+        WaitUntil(() => TextControl.Clipboard.EndsWith($"?type=REPLAY&matchId={newest.MatchId}"));
+
+        Stage.Press(LocKey.LEGACY_SEASONS);
+        Stage.Read(Localization.Say(LocKey.SEASON_X, 4));
+        Stage.Press(LocKey.MATCH_HISTORY);
+        Stage.See<MatchHistoryItem>();
+        Assert.Equal((3, 1), (Profile.matchHistoryViewController.view.matchPool.Items.Count, Server.CountOf("/api/matches/getMatches")));
+    }
+
+    [Fact]
     public void A_battles_number_is_read_in_any_case_and_nonsense_is_none()
     {
         Assert.Equal(48_001, MatchNumber.Read(MatchNumber.Write(48_001).ToLowerInvariant()));

@@ -13,7 +13,7 @@ public sealed class MissionOrder : Widget
     {
         Format = TextStyle.Display(68).In(Palette.PAPER_INK).Centred with { Wrap = true }, Place = Place.Top(250, 60, 610, 60),
     };
-    private readonly ProgressBar progressBar = new() { Place = Place.Top(72, 80, 880, 80) };
+    private readonly ProgressBar progressBarFill = new() { Place = Place.Top(72, 80, 880, 80) };
     private readonly PictureCount tokensLabel = new(100, "token") { TextColor = Palette.PAPER_INK };
     private readonly Label xpLabel = new() { Format = TextStyle.PANEL_TITLE.In(Palette.VERDIGRIS.Dark) };
     private MissionType? shownType;
@@ -25,7 +25,7 @@ public sealed class MissionOrder : Widget
         var rewards = new Caption { Text = Localization.Say(LocKey.MISSION_REWARDS), Format = TextStyle.BODY.In(Palette.PAPER_QUIET) };
         Children =
         [
-            scroll, stage, titleLabel, progressBar,
+            scroll, stage, titleLabel, progressBarFill,
             new Row { Along = Align.CENTRE, Spacing = 32, Place = Place.Top(130, 50, 990, 50), Children = [rewards, tokensLabel, xpLabel] },
             claimButtonGo, changeButtonGo,
         ];
@@ -42,8 +42,8 @@ public sealed class MissionOrder : Widget
         (xpLabel.Active, xpLabel.Text) = (showsXp, $"XP {mission.xp}");
 
         (int progress, int goal) = (slot.GetProgress(), mission.type.GetMissionGoal());
-        (progressBar.Share, progressBar.Text) = (Math.Min(1, (float)progress / goal), $"{progress} / {goal}");
-        progressBar.Kind = slot.ReadyToClaim ? ProgressKind.READY : ProgressKind.EMBER;
+        (progressBarFill.Share, progressBarFill.Text) = (Math.Min(1, (float)progress / goal), $"{progress} / {goal}");
+        progressBarFill.Kind = slot.ReadyToClaim ? ProgressKind.READY : ProgressKind.EMBER;
 
         scroll.IsReady = stage.IsReady = claimButtonGo.Active = slot.ReadyToClaim;
         changeButtonGo.Active = !slot.ReadyToClaim;

@@ -18,10 +18,10 @@ public static class SkinPickerLayout
                 Place = Place.Fill(GRID_WIDTH + GAP, STAGE_HEIGHT + GAP, 0, 0),
                 Children =
                 [
-                    view.selectButton = new ChooseButton { FreeKind = ButtonKind.EMBER, Place = Place.At(Spot.BOTTOM, 0, 50, 720, 168) },
+                    view.selectButton = new ChooseButton { FreeKind = ButtonKind.EMBER, Place = Place.At(Spot.BOTTOM_RIGHT, 56, 56, 620, 168) },
                     view.battlePassLabel = new Ribbon
                     {
-                        Text = Localization.Say(LocKey.AVAILABLE_IN_BATTLE_PASS), Place = Place.At(Spot.BOTTOM, 0, 60, 1200, 150),
+                        Text = Localization.Say(LocKey.AVAILABLE_IN_BATTLE_PASS), Place = Place.At(Spot.BOTTOM_RIGHT, 56, 64, 860, 130),
                     },
                 ],
             },

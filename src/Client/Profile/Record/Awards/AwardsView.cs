@@ -2,19 +2,19 @@ namespace EmberAndOath.Client;
 
 public sealed class AwardsView : View
 {
-    public PooledList<ProfileAwardItem, UserAward> awards = null!;
+    public PooledList<ProfileAwardItem, UserAward> awardsPool = null!;
 
     public static Page Build(AwardsView view) => new(view)
     {
         Children =
         [
-            view.awards = new(ScrollList.Tiles(ProfileAwardItem.WIDTH, ProfileAwardItem.HEIGHT)) { Empty = Localization.Say(LocKey.PROFILE_NO_AWARDS) },
+            view.awardsPool = new(ScrollList.Tiles(ProfileAwardItem.WIDTH, ProfileAwardItem.HEIGHT)) { Empty = Localization.Say(LocKey.PROFILE_NO_AWARDS) },
         ],
     };
 
     public void Show(UserInfo userInfo)
     {
-        awards.Show(userInfo.userAwards.OrderByDescending(award => award.creationDate));
-        awards.ScrollToStart();
+        awardsPool.Show(userInfo.userAwards.OrderByDescending(award => award.creationDate));
+        awardsPool.ScrollToStart();
     }
 }

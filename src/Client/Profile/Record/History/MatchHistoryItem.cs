@@ -20,6 +20,9 @@ public sealed class MatchHistoryItem : Widget, IPoolObject<MatchHistoryItemData>
     public readonly RoundButton shareButton = new() { Symbol = "Share", Radius = 56, Place = Place.At(Spot.RIGHT, 204, 76) };
     public readonly RoundButton copyButton = new() { Symbol = "Copy", Radius = 56, Place = Place.At(Spot.RIGHT, 52, 76) };
 
+    /// <summary>Each with the id of the match.</summary>
+    public Signal<long> OnViewReplay = new(), OnShareReplay = new(), OnCopyMatchId = new();
+
     private readonly ObjectPool<MatchHistoryTeamItem, int> teamPool;
     private readonly ObjectPool<MatchHistoryPlayerItem, (int, SlotInfo)> playerPool;
 
@@ -27,6 +30,9 @@ public sealed class MatchHistoryItem : Widget, IPoolObject<MatchHistoryItemData>
     {
         playerContainer.Pool(out teamPool, () => new MatchHistoryTeamItem()).Pool(out playerPool, () => new MatchHistoryPlayerItem());
         Children = [poster, playerContainer, replayButton, shareButton, copyButton, new Divider { Place = Place.Bottom(3) }];
+        replayButton.onClick += ButtonClick_Replay;
+        shareButton.onClick += ButtonClick_Share;
+        copyButton.onClick += ButtonClick_CopyMatchId;
     }
 
     public long MatchId { get; private set; }
@@ -54,6 +60,12 @@ public sealed class MatchHistoryItem : Widget, IPoolObject<MatchHistoryItemData>
         IEnumerable<Widget> rows = [.. teamPool.GetActiveItems(), .. playerPool.GetActiveItems()];
         Height = Math.Max(LEAST_HEIGHT, rows.Sum(row => row.Height + ListRow.GAP) - ListRow.GAP) + FOOT;
     }
+
+    public void ButtonClick_Replay() => OnViewReplay.Invoke(MatchId);
+
+    public void ButtonClick_Share() => OnShareReplay.Invoke(MatchId);
+
+    public void ButtonClick_CopyMatchId() => OnCopyMatchId.Invoke(MatchId);
 
     private void PutHeadersBeforeTheirTeams()
     {

@@ -6,13 +6,13 @@ public sealed class MatchHistoryView : View
 
     public Caption titleLabel = null!;
     public TextField matchIdInputField = null!;
-    public PooledList<MatchHistoryItem, MatchHistoryItemData> matches = null!;
+    public PooledList<MatchHistoryItem, MatchHistoryItemData> matchPool = null!;
 
     public static Page Build(MatchHistoryView view) => new(view)
     {
         Children =
         [
-            view.matches = new(ScrollList.Rows(gap: 30)) { Empty = Localization.Say(LocKey.PROFILE_NO_MATCHES), Place = Place.Fill(0, HEAD + 28, 0, 0) },
+            view.matchPool = new(ScrollList.Rows(gap: 30)) { Empty = Localization.Say(LocKey.PROFILE_NO_MATCHES), Place = Place.Fill(0, HEAD + 28, 0, 0) },
             view.titleLabel = new Caption { Format = TextStyle.PANEL_TITLE, Place = Place.At(Spot.TOP_LEFT, 0, 0, 1400, HEAD) },
             new Caption
             {
@@ -29,9 +29,9 @@ public sealed class MatchHistoryView : View
 
     public void ShowEntries(long contextUserId, IEnumerable<MatchHistoryMatch> entries)
     {
-        matches.Show(entries.OrderByDescending(match => match.creationDate).Select(match => new MatchHistoryItemData(contextUserId, match)));
-        matches.ScrollToStart();
-        foreach ((int index, MatchHistoryItem item) in matches.Items.Index())
+        matchPool.Show(entries.OrderByDescending(match => match.creationDate).Select(match => new MatchHistoryItemData(contextUserId, match)));
+        matchPool.ScrollToStart();
+        foreach ((int index, MatchHistoryItem item) in matchPool.Items.Index())
             item.replayButton.Kind = index == 0 ? ButtonKind.EMBER : ButtonKind.IRON;
     }
 }

@@ -23,7 +23,7 @@ public sealed class MatchHistoryViewController(ProfileViewController profileView
     public void LoadMatchHistory()
     {
         long userId = Account.userId;
-        view.matches.ShowLoading();
+        view.matchPool.ShowLoading();
         ReplayService.GetMatches(userId, (result, loaded) =>
         {
             if (userId != Account.userId)
@@ -32,7 +32,7 @@ public sealed class MatchHistoryViewController(ProfileViewController profileView
             if (result == ReplayServiceResult.SUCCESS)
                 view.ShowEntries(userId, matches = loaded!);
             else
-                view.matches.ShowError(result.GetLocKey(), retry: null);
+                view.matchPool.ShowError(result.GetLocKey(), retry: null);
         }, viewGo);
     }
 
@@ -57,11 +57,11 @@ public sealed class MatchHistoryViewController(ProfileViewController profileView
     protected override void Connect()
     {
         view.matchIdInputField.onEndEdit += MatchIdEndEdit;
-        view.matches.OnNewItem += item =>
+        view.matchPool.OnNewItem += item =>
         {
-            item.replayButton.onClick += () => ViewReplay(item.MatchId);
-            item.shareButton.onClick += () => ShareReplay(item.MatchId);
-            item.copyButton.onClick += () => CopyMatchId(item.MatchId);
+            item.OnViewReplay += ViewReplay;
+            item.OnShareReplay += ShareReplay;
+            item.OnCopyMatchId += CopyMatchId;
         };
     }
 }

@@ -1,0 +1,23 @@
+namespace EmberAndOath.Server;
+
+/// <summary>A match as the history lists it, with what its replay is made from.</summary>
+public sealed record PlayedMatch
+{
+    private const int REPLAY_VERSION = 7;
+
+    public long matchId, creationDate;
+    public int version = REPLAY_VERSION;
+    public List<long> userIds = [];
+    public GameSettings gameSettings = new();
+    public Dictionary<long, int> positions = [];
+    public string? json;
+
+    /// <param name="end">The state in which it ended.</param>
+    public static PlayedMatch Of(long matchId, long date, GameSettings settings, Game end, string startJson, IEnumerable<string> rounds) => new()
+    {
+        matchId = matchId, creationDate = date, gameSettings = settings,
+        userIds = [.. settings.slotInfos.Where(slot => slot.slotState == SlotState.HUMAN).Select(slot => slot.userId)],
+        positions = end.Players.ToDictionary(player => player.UserId, player => player.Position),
+        json = Json.Write(new { gameJson = startJson, matchActions = rounds }),
+    };
+}
