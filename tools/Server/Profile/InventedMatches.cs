@@ -7,7 +7,7 @@ public sealed class InventedMatches : Area
 
     private static readonly (QueueType Queue, MapType Map, int HoursAgo)[] PAST =
     [
-        (QueueType.EMBER_AND_OATH, MapType.EUROPEAN_THEATER, 50), (QueueType.TEAM_EMBER_AND_OATH, MapType.PACIFIC_THEATER, 27),
+        (QueueType.EMBER_AND_OATH, MapType.EUROPEAN_THEATER, 50), (QueueType.EMBER_AND_OATH_2V2, MapType.PACIFIC_THEATER, 27),
         (QueueType.EMBER_AND_OATH, MapType.CLASSIC_WORLD, 3),
     ];
 

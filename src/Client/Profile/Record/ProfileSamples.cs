@@ -23,9 +23,10 @@ internal static class ProfileSamples
         UserInfo other = SharedJson.Read<UserInfo>(SharedJson.Write(new
         {
             accountInfo = new { userId = 77, alias = LONGEST_NAME, avatarType = AvatarType.WOLF, colorType = "RED", secondaryColorType = "GREEN" },
-            statsInfo = new { league = 11, points = 999_999, battlePositions = new[] { 999_999, 888_888 }, legacyWins = 12_345 },
+            statsInfo = new { league = 11, points = 99_999, battlePositions = new[] { 999_999, 888_888 }, legacyWins = 12_345 },
         }));
         menu.screens.Profile!(other, menu);
+        WaitForRefusals(stage);
         ShowAnswers(Screens.Get<ProfileViewController>().profileStatsViewController.view, LONGEST_NAME, 9_999_998);
     }
 
@@ -98,7 +99,14 @@ internal static class ProfileSamples
         stage.OpenMenu(arrange: arrange).Home.ShowProfile();
         ProfileViewController profile = Screens.Get<ProfileViewController>();
         profile.tabBarController.Open((int)tab);
-        stage.StepSeconds(1.5);
+        WaitForRefusals(stage);
         return profile;
+    }
+
+    // There is no server. What a sample shows in place of the answers must come after them.
+    private static void WaitForRefusals(TestStage stage)
+    {
+        stage.StepSeconds(0.5);
+        stage.StepUntil(() => !Eyes.All<BusyFlames>().Any());
     }
 }

@@ -6,7 +6,7 @@ public readonly record struct MatchHistoryItemData(long contextUserId, MatchHist
 /// <summary>A match that was played: its poster, its players, and the ways to its replay.</summary>
 public sealed class MatchHistoryItem : Widget, IPoolObject<MatchHistoryItemData>
 {
-    private const float POSTER_WIDTH = 760, BUTTON_WIDTH = 368, LEAST_HEIGHT = 500, GAP = 24, FOOT = 32;
+    private const float POSTER_WIDTH = 760, BUTTON_WIDTH = 400, LEAST_HEIGHT = 500, GAP = 24, FOOT = 32;
 
     public readonly MatchHistoryPoster poster = new() { Bite = 30, Place = Place.Left(POSTER_WIDTH, bottom: FOOT) };
     public readonly Column playerContainer = new()
@@ -17,8 +17,8 @@ public sealed class MatchHistoryItem : Widget, IPoolObject<MatchHistoryItemData>
     {
         Text = Localization.Say(LocKey.VIEW_REPLAY), Symbol = "Play", Place = Place.At(Spot.RIGHT, 0, -90, BUTTON_WIDTH, 140),
     };
-    public readonly RoundButton shareButton = new() { Symbol = "Share", Radius = 56, Place = Place.At(Spot.RIGHT, 204, 76) };
-    public readonly RoundButton copyButton = new() { Symbol = "Copy", Radius = 56, Place = Place.At(Spot.RIGHT, 52, 76) };
+    public readonly RoundButton shareButton = new() { Symbol = "Share", Radius = 56, Place = Place.At(Spot.RIGHT, 220, 76) };
+    public readonly RoundButton copyButton = new() { Symbol = "Copy", Radius = 56, Place = Place.At(Spot.RIGHT, 68, 76) };
 
     /// <summary>Each with the id of the match.</summary>
     public Signal<long> OnViewReplay = new(), OnShareReplay = new(), OnCopyMatchId = new();
