@@ -14,9 +14,9 @@ public sealed class ProfileTests : MenuTest
     [Fact]
     public void Unseen_awards_are_counted_until_their_owner_opens_the_tab()
     {
-        Arrive(arrange: user => SeenAwards.Add(WithoutClan(user).userAwards.Take(1)));
+        Arrive(arrange: user => SeenAwards.Add(user.userAwards.Take(1)));
         int unseen = Me.userAwards.Count - 1;
-        Menu.screens.Profile!(WithoutClan(Server.Read(Accounts.ADMIN)), Menu);
+        Menu.ViewUser(Server.Read(Accounts.ADMIN).accountInfo.userId);
         WaitFor<ProfileViewController>();
         Stage.Press(LocKey.AWARDS);
         Stage.See<ProfileAwardItem>();
@@ -102,6 +102,19 @@ public sealed class ProfileTests : MenuTest
     }
 
     [Fact]
+    public void A_colour_on_offer_is_bought_and_then_worn()
+    {
+        Open();
+        Stats.ChangeSecondaryColor();
+        ColorPickerItem offer = Screens.Get<ColorPickerViewController>().view.items.Items.First(item => Wardrobe.COLORS.IsLocked(item.Choice));
+        Stage.Press(offer.selectButton);
+        Stage.Press(WaitFor<PurchaseConfirmationViewController>().viewGo!.GetBelow<PriceButton>()!);
+        WaitUntil(() => Me.accountInfo.secondaryColorType.Value == offer.Choice);
+
+        Assert.Contains(offer.Choice, Server.Read(Accounts.VETERAN).economyInfo.ownedColors);
+    }
+
+    [Fact]
     public void A_look_that_is_sold_is_listed_only_while_it_is_owned_or_on_offer()
     {
         const ColorType COLOR = ColorType.DESERT;
@@ -163,15 +176,9 @@ public sealed class ProfileTests : MenuTest
         Assert.Equal(new AwardTexts("2v2 cup #5", "Leagues 3 to 6", "Round of 16"), texts);
     }
 
-    private static UserInfo WithoutClan(UserInfo user)
-    {
-        user.userClan.clanId.Value = null;
-        return user;
-    }
-
     private void Open()
     {
-        Arrive(arrange: user => WithoutClan(user));
+        Arrive();
         WaitUntil(() => Server.CountOf(RANK) > 0);   // the home page's own
         ranksBefore = Server.CountOf(RANK);
         Menu.Home.ShowProfile();

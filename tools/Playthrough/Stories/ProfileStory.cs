@@ -64,6 +64,10 @@ internal sealed class ProfileStory : OnlineStory
 
     private static void LookAtTheRest(LiveGame game)
     {
+        game.Press<ProfileStatsView>(stats => stats.clanNameLabel);
+        game.See<BasicClanInfoView>();
+        Leave<BasicClanInfoView>(game);
+
         game.Press(LocKey.AWARDS);
         game.See<ProfileAwardItem>(award => award.IsReady);
         game.TakePicture("Awards");
@@ -93,10 +97,25 @@ internal sealed class ProfileStory : OnlineStory
         game.Press(entry.copyButton);
         Check(MatchNumber.Read(TextControl.Clipboard) == matchId);
         game.TakePicture("History");
-        game.Press(entry.replayButton);
+
+        long rival = VisitARival(game, entry);
+        Check(Screens.Get<ProfileViewController>().UserInfo.accountInfo.userId == rival && !Eyes.All<Quill>().Any(), "a stranger can be changed");
+        game.TakePicture("Rival");
+        game.Press(LocKey.MATCH_HISTORY);
+        game.Press(game.See<MatchHistoryItem>(item => item.MatchId == matchId).replayButton);
         game.ArriveIn(Constants.GAME_SCENE);
         Check(Data.Instance.gameContext == GameContext.REPLAY && Data.Instance.matchId == matchId);
         game.TakePicture("Replay", afterSeconds: 3);
+    }
+
+    private static long VisitARival(LiveGame game, MatchHistoryItem entry)
+    {
+        MatchHistoryPlayerItem row = Eyes.All<MatchHistoryPlayerItem>(entry).First(player => !player.IsOwn);
+        (long userId, string name) = (row.Slot.userId, row.Slot.alias);
+        game.Press(row.menuButtonGo);
+        game.Press(Localization.Say(LocKey.USER_TOOLTIP_VIEW_PROFILE), game.See<TooltipView>());
+        game.See<ProfileStatsView>(name);
+        return userId;
     }
 
     private void LeaveAndComeBack(LiveGame game)

@@ -16,7 +16,7 @@ public sealed record PlayedMatch
     public static PlayedMatch Of(long matchId, long date, GameSettings settings, Game end, string startJson, IEnumerable<string> rounds) => new()
     {
         matchId = matchId, creationDate = date, gameSettings = settings,
-        userIds = [.. settings.slotInfos.Where(slot => slot.slotState == SlotState.HUMAN).Select(slot => slot.userId)],
+        userIds = [.. end.Players.Select(player => player.UserId)],
         positions = end.Players.ToDictionary(player => player.UserId, player => player.Position),
         json = Json.Write(new { gameJson = startJson, matchActions = rounds }),
     };

@@ -47,7 +47,7 @@ public sealed class ProfileStatsView : View
         ShowLooks(userInfo!.accountInfo);
         leagueIcon.Sprite = LeagueUtils.GetLeagueIcon(userInfo.statsInfo.league);
         statsView.Show(userInfo.statsInfo);
-        seasonSelector.Show(Localization.Prepare(BattlePass.GetSeasonName(SelectedSeason)), SelectedSeason > 0, SelectedSeason < currentSeason);
+        seasonSelector.Show(BattlePass.GetSeasonName(SelectedSeason), SelectedSeason > 0, SelectedSeason < currentSeason);
         if (userInfo.userSeasons.TryGetValue(SelectedSeason, out UserSeason? season))
             seasonStatsView.Show(season);
         else

@@ -59,6 +59,12 @@ public sealed partial class ProfileStatsViewController(ProfileViewController pro
         }
     }
 
+    public void ViewClan()
+    {
+        if (clanInfo is not null)
+            Screens.Get<BasicClanInfoViewController>().ShowClan(clanInfo, this);
+    }
+
     public void ShareUser() => Sharing.ShareLink(this, LinkType.USER,
         string.Format(Localization.LocalizeKey(LocKey.USER_LINK_DESCRIPTION), User.accountInfo.alias.Value), ("userId", User.accountInfo.userId));
 
@@ -76,6 +82,7 @@ public sealed partial class ProfileStatsViewController(ProfileViewController pro
         view.OnChangeSeason += ChangeSeason;
         view.seasonSelector.previousButton.onClick += view.ButtonClick_PrevSeason;
         view.seasonSelector.nextButton.onClick += view.ButtonClick_NextSeason;
+        view.clanNameLabel.onClick += ViewClan;
         view.userTooltipButton.onClick += ButtonClick_UserTooltip;
     }
 
