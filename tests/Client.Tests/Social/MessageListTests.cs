@@ -64,19 +64,28 @@ public sealed class MessageListTests : ChatTest
     [Fact]
     public void Whatever_others_write_is_shown_whole_and_stays_inside_its_row()
     {
-        string[] texts =
+        string[] pieces =
         [
-            new('W', 500), "<size=400>big</size></noparse><br><br>", "abc مرحبًا 123 שלום def", "\ud83d\0\u202e\u0301\uffff", "a\n\n\nb", "",
+            "<", ">", "<size=900>", "</noparse>", "<noparse>", "<br>", ">rb<", "</ltr>", "{0}", "مرحبًا", "שלום", "abc", "123", " ", "😀",
+            "\ud83d", "\ude00", "\0", "\u202e", "\u0301", "\uffff",
         ];
-        foreach (string text in texts)
+        var chance = new Random(1);
+        for (int i = 0; i < 400; i++)
         {
-            Chat.SetMessages([Line(ADMIN, text: text)]);
-            Stage.Step(2);
-            ChatItem row = List.Rows.Single();
-            Assert.False(row.messageLabel.IsCutOff, text);
-            Assert.InRange(row.balloon.Width, 1, Scroll.Width - 200);
-            if (text.StartsWith('<'))
-                Assert.InRange(row.balloon.Height, 1, MessageRow.LEAST_HEIGHT);
+            // So short that only a tag which is obeyed could make it higher than a line.
+            string text = string.Concat(chance.GetItems(pieces, 6));
+            Assert.InRange(ShowAlone(text).balloon.Height, 1, MessageRow.LEAST_HEIGHT);
+        }
+
+        Assert.InRange(ShowAlone(new string('W', 500)).balloon.Width, 1, Scroll.Width - 200);
+        Assert.Empty(Stage.Errors);
+
+        ChatItem ShowAlone(string text)
+        {
+            List.SetItems([Line(ADMIN, text: text)], idxOfFirstUnread: -1);
+            Stage.Step(2, 0);
+            Assert.False(List.Rows.Single().messageLabel.IsCutOff, text);
+            return List.Rows.Single();
         }
     }
 

@@ -106,7 +106,8 @@ public static class RightToLeftText
             return Reading.EITHER;
         if (NameAround(character) != null)
             return Reading.FROM_LEFT;
-        Rune rune = Rune.GetRuneAt(character.Text, 0);
+        if (!Rune.TryGetRuneAt(character.Text, 0, out Rune rune))
+            return Reading.EITHER;   // half a character, which only a player can have written
         if (Rune.GetUnicodeCategory(rune) == UnicodeCategory.DecimalDigitNumber)
             return Reading.NUMBER;
         if (IsRightToLeft(character.Text[0]))

@@ -10,7 +10,8 @@ public abstract class MessageRow : Widget
     /// <summary>With one line of text.</summary>
     public const float LEAST_HEIGHT = 2 * GAP + HEAD + LINE + FOOT;
 
-    private const float GAP = 17, HEAD = 84, LINE = 66, FOOT = 20, MARGIN = 44, BESIDE_AVATAR = 200, WIDEST_TEXT = 1900, HEAD_GAP = 24;
+    private const float GAP = 17, HEAD = 84, LINE = 66, FOOT = 20, MARGIN = 44, BESIDE_AVATAR = 200, HEAD_GAP = 24;
+    private const float WIDEST_TEXT = 1900, WIDEST_HEAD = 2160;
 
     public readonly MessageBalloon balloon = new();
     public readonly Caption messageLabel = new();
@@ -98,8 +99,9 @@ public abstract class MessageRow : Widget
     private void Arrange(bool isOwn)
     {
         const float ROOM_TO_AGE = 60;
-        Vector2 text = messageLabel.GetPreferredSize(WIDEST_TEXT);
-        float width = MathF.Min(WIDEST_TEXT, MathF.Ceiling(MathF.Max(text.X + 2, head.PreferredSize(Axis.HORIZONTAL) + ROOM_TO_AGE)));
+        float headWidth = MathF.Min(WIDEST_HEAD, head.PreferredSize(Axis.HORIZONTAL) + ROOM_TO_AGE);
+        Vector2 text = messageLabel.GetPreferredSize(MathF.Max(WIDEST_TEXT, headWidth));
+        float width = MathF.Ceiling(MathF.Max(text.X + 2, headWidth));
         float height = HEAD + MathF.Ceiling(MathF.Max(LINE, text.Y)) + FOOT;
         Spot side = isOwn ? Spot.TOP_RIGHT : Spot.TOP_LEFT;
         portrait.Place = Place.At(side, 8, GAP + 4, avatarView.Width, avatarView.Height);
