@@ -3,7 +3,10 @@ namespace EmberAndOath.Client;
 /// <summary>What the player wrote to support, or its reply.</summary>
 public sealed class SupportItem : MessageRow, IPoolObject<UserFeedback>
 {
-    private readonly Seal supportAvatar = new() { Kind = SealKind.CONFIRM, Symbol = "Help", Radius = 66, Touchable = false, Place = Place.At(Spot.CENTRE) };
+    private readonly Seal supportAvatar = new()
+    {
+        Kind = SealKind.CONFIRM, Symbol = "Help", Radius = 66, Touchable = false, Place = Place.At(Spot.CENTRE),
+    };
 
     public SupportItem()
     {
