@@ -71,7 +71,7 @@ internal sealed class Monkey(LiveGame game, Random chance)
 
     private IEnumerable<string?> TapLand(MapViewController map, Camera camera)
     {
-        if (Pick(map.nationViewControllers) is not { Nation: not null } land)
+        if (map.nationViewControllers.Length == 0 || Pick(map.nationViewControllers) is not { Nation: not null } land)
             return Click("somewhere", Anywhere);
 
         Vector3 place = camera.WorldToScreen(land.GetNationIconsPosition());

@@ -81,8 +81,9 @@ internal sealed class ProfileStory : OnlineStory
         game.EnterRankedMatch();
         game.Hand.WaitForTurn();
         Check(game.Hand.Player is { SkinType: SKIN, Country: Country.AR }, "the new looks stayed at home");
+        game.Hand.Place(game.Hand.Game.Map.Nations.First(nation => nation.Owner == game.Hand.Player), troops: 8);
         game.TakePicture("Match");
-        game.Hand.PlayTurn();
+        game.Hand.EndTurn();
         long matchId = Data.Instance.matchId;
         game.Press(game.ReachGameOver().homeButton);
         game.ReachHome();

@@ -50,8 +50,11 @@ internal static class ProfileSamples
     public static void NoAwards(TestStage stage) => Open(stage, ProfileTab.AWARDS, user => user.userAwards.Clear());
 
     [Sample]
-    public static void History(TestStage stage) => ShowHistory(stage,
-        () => [Match(1, MapType.CLASSIC_WORLD, teams: 0, 0, 2, 1, 3), Match(26, MapType.EUROPEAN_THEATER, teams: 2, 1, 0, 1, 0), Match(50, MapType.VERSUS, 0, 0, 1)]);
+    public static void History(TestStage stage) => ShowHistory(stage, () =>
+    [
+        Match(1, MapType.CLASSIC_WORLD, teams: 0, 0, 2, 1, 3), Match(26, MapType.EUROPEAN_THEATER, teams: 2, 1, 0, 1, 0),
+        Match(50, MapType.VERSUS, teams: 0, 0, 1),
+    ]);
 
     [Sample]
     public static void HistoryOfCrowds(TestStage stage) => ShowHistory(stage, () =>
