@@ -87,7 +87,9 @@ public static class ChestPictures
 
     private static void DrawOpenLid(SKCanvas canvas, Chest chest)
     {
+        // Its window lies a little to the left of the body; the lid itself stands straight above it.
         SKRect area = Inside(chest.Open);
+        area.Left = 2 * chest.Front.MidX - area.Right;
         using SKPath lid = Vault(area.Left, area.Right, area.Top, area.Bottom);
         canvas.Cut(lid, chest.Metal, KNIFE);
         float wall = area.Width * 0.055f;

@@ -19,4 +19,22 @@ public sealed class DailyWheel : Area
             nextRefreshDate = Time.NextMidnight(Now),
         };
     }
+
+    /// <summary>Pays the next spin, or the first one once more.</summary>
+    [Handles("CLAIM_WHEEL_REWARD")]
+    private Reply Claim(User user, bool duplicate)
+    {
+        UserWheel wheel = user.info.userWheel;
+        Require(duplicate ? wheel is { spins: 1, duplicated: false } : wheel.spins < wheel.rewardIndexes.Count);
+        WheelReward sector = wheel.rewards[wheel.rewardIndexes[duplicate ? 0 : wheel.spins++]];
+        wheel.duplicated |= duplicate;
+        return Reply.Plain(Rewards.Grant(user, new()
+        {
+            type = RewardReasonType.AD_REWARD,
+            softReward = sector.softCurrency,
+            hardReward = sector.hardCurrency,
+            tokenBoostAmount = sector.tokenBoostAmount,
+            cards = sector.cardAmount > 0 ? new() { [sector.cardType] = sector.cardAmount } : [],
+        }));
+    }
 }

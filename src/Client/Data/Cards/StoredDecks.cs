@@ -54,6 +54,10 @@ public static class StoredDecks
             SaveChange();
         }
 
+        /// <summary>Whether any cards were ever stored on this device; the selection alone doesn't count.</summary>
+        public static bool HasBattleDecks() =>
+            Enumerable.Range(0, Constants.MAX_DECKS).Any(deck => PersistentData.HasKey(string.Format(BATTLE_SLOT, deck, 0)));
+
         /// <summary>When cards or selection last changed on this device.</summary>
         public static long GetModificationTime() => PersistentData.GetLong(Variables.DECK_CHANGE_TIME, 0);
 

@@ -9,6 +9,11 @@ public sealed class RewardsMenuArea : MenuArea
             Screens.Get<ChestRewardViewController>().ShowChestReward(reward, parent);
             return Screens.Get<ChestRewardViewController>();
         };
+        menu.screens.Add<DailyRewardsViewController>(MenuScreen.DAILY_REWARDS);
+        menu.screens.Add<MinigamesViewController>(MenuScreen.WHEEL);
+        menu.screens.Add<BattlePassViewController>(MenuScreen.BATTLE_PASS);
+        menu.screens.Add(MenuScreen.LEAGUE_ROAD, parent =>
+            Screens.Get<LeagueRoadViewController>().ShowRewardUnlocked(0, InformationController.Instance.UserInfo.statsInfo.maxPoints, parent));
         AddPopUps(menu.popUps);
     }
 
@@ -25,5 +30,6 @@ public sealed class RewardsMenuArea : MenuArea
         popUps.Add<SeasonRewardsViewController>(MenuPopUp.SEASON_REWARDS, popUp => popUp.ShouldShow(),
             isPutOff: popUp => popUp.StartFlowDisabled);
         popUps.Add<RewardedViewController>(MenuPopUp.REWARDED_AD, popUp => popUp.ShouldShow());
+        popUps.Add<DailyRewardsViewController>(MenuPopUp.DAILY_REWARDS, _ => DailyRewardsViewController.ShouldShow());
     }
 }

@@ -10,11 +10,47 @@ public static class CardInfoLayout
         [
             new Row
             {
-                Spacing = GAP, Padding = new Edges(56, 40, 36, 36), Across = Align.START,
-                Children = [view.cardView = new CardView { Size = CARD, Touchable = false }, BuildFacts(view), view.sideColumn = BuildSide(view)],
+                Spacing = GAP, Padding = new Edges(56, 40, 36, 36), Across = Align.STRETCH,
+                Children = [BuildCard(view), BuildFacts(view), view.sideColumn = BuildSide(view)],
             },
         ],
     };
+
+    private static Column BuildCard(CardInfoView view)
+    {
+        view.cardView = new CardView { Size = CARD, Touchable = false, Place = Place.At(Spot.CENTRE) };
+        return new Column
+        {
+            Across = Align.STRETCH,
+            Children =
+            [
+                new Box { Width = view.cardView.Width, Height = CARD, Children = [view.cardView, view.upgradeEffect = new UpgradeEffect(view.cardView)] },
+                view.copiesRoom = new Box { Width = 0, Height = 160 },
+                view.upgradeButtonContainer = new Column
+                {
+                    Grow = 1,
+                    Along = Align.END,
+                    Across = Align.STRETCH,
+                    Children =
+                    [
+                        new Caption { Text = Localization.Say(LocKey.CARD_UPGRADE_TITLE), Format = TextStyle.BODY.Centred, Width = 0, Height = 100 },
+                        view.upgradeButtonGo = new PriceButton { Height = 150 },
+                    ],
+                },
+            ],
+        };
+    }
+
+    private static Row BuildDebugButtons(CardInfoView view)
+    {
+        return new Row
+        {
+            Spacing = 20,
+            Children = [view.debugGetButton = Cheat("Get"), view.debugUpgradeButton = Cheat("Upgrade"), view.debugFillButton = Cheat("Fill")],
+        };
+
+        static EmberButton Cheat(string text) => new() { Kind = ButtonKind.WAX, Text = text, Width = 0, Grow = 1 };
+    }
 
     private static Column BuildFacts(CardInfoView view) => new()
     {
@@ -33,6 +69,19 @@ public static class CardInfoLayout
                 ],
             },
             view.cardLevelTableView = new CardLevelTableView(),
+            new Column
+            {
+                Grow = 1,
+                Spacing = 24,
+                Along = Align.END,
+                Across = Align.STRETCH,
+                Children =
+                [
+                    view.debugButtons = BuildDebugButtons(view),
+                    view.addButton = new EmberButton { Kind = ButtonKind.IRON, Symbol = "Plus", Text = Localization.Say(LocKey.CARD_DECK_ADD), Height = 150 },
+                    view.removeButton = new EmberButton { Kind = ButtonKind.IRON, Symbol = "Minus", Text = Localization.Say(LocKey.REMOVE), Height = 150 },
+                ],
+            },
         ],
     };
 

@@ -15,7 +15,33 @@ public sealed class CardInfoView : View
     public ObjectPool<CardInfoCardLayoutItem, int> stealPool = null!;
     public ObjectPool<CardInfoCardItem, CardType> cardsAffectedPool = null!;
 
+    public Widget copiesRoom = null!, upgradeButtonContainer = null!, debugButtons = null!;
+    public PriceButton upgradeButtonGo = null!;
+    public EmberButton addButton = null!, removeButton = null!;
+    public EmberButton debugGetButton = null!, debugUpgradeButton = null!, debugFillButton = null!;
+    public UpgradeEffect upgradeEffect = null!;
+
     private MapPreview? mapPreview;
+
+    public Button UpgradeButton => upgradeButtonGo;
+
+    public Button CloseButton => panel.CloseButton;
+
+    /// <summary>The card is being upgraded.</summary>
+    public bool IsAnimating => upgradeEffect.IsAnimating;
+
+    public void BindController(Action upgradeCard, Action addCard, Action removeCard)
+    {
+        upgradeButtonGo.onClick.SetListener(upgradeCard);
+        addButton.onClick.SetListener(addCard);
+        removeButton.onClick.SetListener(removeCard);
+    }
+
+    public void UpgradeCard()
+    {
+        StopDemo();
+        upgradeEffect.Play();
+    }
 
     public void UpdateUI(CardType cardType, bool unlocked, int cardLevel, int cardCount, bool offline)
     {
@@ -29,6 +55,8 @@ public sealed class CardInfoView : View
         cardLevelTableView.Active = cardType.HasLevelTable();
         if (cardLevelTableView.Active)
             cardLevelTableView.Initialize(cardType, cardLevel);
+        ShowButtons(cardType, cardLevel, isOwn: unlocked && !offline);
+        debugButtons.Active = !offline && Edition.ENVIRONMENT.HasFlag(EnvironmentFlag.DEVELOPMENT);
         ShowRelatedCards(cardType);
         ShowDemo(cardType);
         sideColumn.Active = demoFrame.Active || cardsAffectedPanel.Active || stealPanel.Active;
@@ -36,6 +64,18 @@ public sealed class CardInfoView : View
     }
 
     protected override void OnDisable() => StopDemo();
+
+    private void ShowButtons(CardType cardType, int cardLevel, bool isOwn)
+    {
+        copiesRoom.Active = isOwn;
+        removeButton.Active = isOwn && DeckUtils.GetBattleDeckCards().Contains(cardType);
+        addButton.Active = isOwn && !removeButton.Active;
+
+        CardStat? stat = CardProgressView.FindStat(cardType);
+        upgradeButtonContainer.Active = isOwn && cardLevel < stat?.GetMaxLevel();
+        if (upgradeButtonContainer.Active)
+            upgradeButtonGo.Coins = stat!.upgradeSoftCosts[cardLevel - 1];
+    }
 
     private void ShowRelatedCards(CardType cardType)
     {

@@ -1,6 +1,8 @@
+using System.Collections;
+
 namespace EmberAndOath.Client;
 
-/// <summary>The details of a card, opened from a deck.</summary>
+/// <summary>The details of a card, opened from a deck. Online it is upgraded here.</summary>
 public sealed class CardInfoViewController() : UIModalViewController<CardInfoView>(CardInfoLayout.Build)
 {
     private bool unlocked, offline;
@@ -9,6 +11,14 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
     public CardInfoView CardInfoView => view;
 
     public CardType CardType { get; private set; }
+
+    /// <summary>Since it was opened the card has gone up a level, and the screens show it.</summary>
+    public bool CardUpgraded { get; private set; }
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    /// <summary>None in the menu for practice.</summary>
+    private static DeckViewController? DeckEditor => Screens.Find<DeckViewController>();
 
     public void Show(CardType cardType, bool unlocked, int cardLevel, int cardCount, bool offline, UIViewController parent)
     {
@@ -19,11 +29,116 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
     public override void Open()
     {
         base.Open();
-        view.UpdateUI(CardType, unlocked, cardLevel, cardCount, offline);
+        UpdateView();
+        CardUpgraded = false;
         if (!PersistentData.GetBool(Variables.NEW_CARD + CardType, false))
             return;
 
-        PersistentData.SetBool(Variables.NEW_CARD + CardType, false);
+        MarkAsNew(false);
+        MenuViewController.Current?.tabBarController.UpdateDeckNotificationIcon();
+        DeckEditor?.UpdateUI();
+    }
+
+    public void AddCard()
+    {
+        DeckEditor?.AddCardToDeck(CardType);
+        Close();
+    }
+
+    public void RemoveCard()
+    {
+        DeckEditor?.RemoveCardFromDeck(CardType);
+        Close();
+    }
+
+    public void UpgradeCard()
+    {
+        // While the effect plays, the button still shows the price of the level before.
+        if (view.IsAnimating || !User.newDeckInfo.cards.TryGetValue(CardType, out CardInfo? card)
+            || CardProgressView.FindStat(CardType) is not { } stat || card.level >= stat.GetMaxLevel())
+            return;
+
+        (int copies, int coins) = (stat.upgradeCards[card.level - 1], stat.upgradeSoftCosts[card.level - 1]);
+        if (card.quantity < copies)
+            LockHint.Show(LocKey.CARD_DECK_NOT_ENOUGH_CARDS, view.UpgradeButton, TooltipSide.TOP);
+        else if (!VirtualPurchaseController.OfferMoreIfShort(new Price(coins, 0), this, UpgradeCard))
+            Upgrade(CardType, card.level + 1, card.quantity - copies, coins);
+    }
+
+    public void ButtonClick_DebugGet() => Cheat(DeckService.DebugGetCard, () =>
+    {
+        MarkAsNew(true);
+        return new CardInfo();
+    });
+
+    public void ButtonClick_DebugUpgrade() => Cheat(DeckService.DebugUpgradeCard, () => new CardInfo { level = cardLevel + 1, quantity = cardCount });
+
+    public void ButtonClick_DebugFill() => Cheat(DeckService.DebugFillCard,
+        () => new CardInfo { level = cardLevel, quantity = CardProgressView.FindStat(CardType)!.upgradeCards[cardLevel - 1] });
+
+    protected override void Connect()
+    {
+        view.BindController(UpgradeCard, AddCard, RemoveCard);
+        view.debugGetButton.onClick += ButtonClick_DebugGet;
+        view.debugUpgradeButton.onClick += ButtonClick_DebugUpgrade;
+        view.debugFillButton.onClick += ButtonClick_DebugFill;
+    }
+
+    private void Upgrade(CardType cardType, int level, int copiesLeft, int coins) => CallServer(call => DeckService.UpgradeCard(cardType, result =>
+    {
+        if (!call.Succeeded(result))
+            return;
+
+        Keep(cardType, new CardInfo { level = level, quantity = copiesLeft });
+        User.economyInfo.softCurrency.Value -= coins;
+        AnalyticsController.Instance.LogEvent(AnalyticsController.UPGRADE_CARD, new()
+        {
+            [AnalyticsController.CARD_TYPE] = cardType,
+            [AnalyticsController.CARD_LEVEL] = level,
+            [AnalyticsController.VIRTUAL_CURRENCY] = coins,
+        });
+        if (call.IsWanted)
+            view.UpgradeCard();
+        if (!IsDestroyed)
+            StartRoutine(ShowUpgraded());
+        EventsManager.Instance.OnCardUpgraded.Invoke(cardType);
+    }));
+
+    private IEnumerator ShowUpgraded()
+    {
+        yield return Wait.While(() => view.IsAnimating);
+        UpdateScreens();
+        CardUpgraded = true;
+    }
+
+    private void Cheat(Action<CardType, Action<DeckServiceResult>> request, Func<CardInfo> outcome) => CallServer(call => request(CardType, result =>
+    {
+        if (!call.Succeeded(result))
+            return;
+
+        Keep(CardType, outcome());
+        UpdateScreens();
+    }));
+
+    private void Keep(CardType cardType, CardInfo card)
+    {
+        User.newDeckInfo.cards[cardType] = card;
+        if (cardType == CardType)
+            (unlocked, cardLevel, cardCount) = (true, card.level, card.quantity);
+    }
+
+    private void MarkAsNew(bool isNew)
+    {
+        PersistentData.SetBool(Variables.NEW_CARD + CardType, isNew);
         PersistentData.Save();
     }
+
+    private void UpdateScreens()
+    {
+        if (IsOpen())
+            UpdateView();
+        DeckEditor?.UpdateUI();
+    }
+
+    private void UpdateView() => view.UpdateUI(CardType, unlocked, cardLevel, cardCount, offline);
 }

@@ -1,36 +1,47 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The five decks by their names: everybody's two, and below them those of VIPs. It shows a change when it is told to.</summary>
+/// <summary>The five decks by their names: everybody's two, and those of VIPs. It shows a change when it is told to.</summary>
 public sealed class DeckSelectorView : Widget
 {
     private const float GAP = 16;
 
     public readonly Tab[] deckButtons = [.. Enumerable.Range(0, Constants.MAX_DECKS).Select(_ => new Tab { Width = 0, Grow = 1 })];
 
+    /// <summary>Empty where names can't be changed.</summary>
+    public readonly DeckNameField[] deckInputFields = [];
+
     public Signal<int> OnChangeDeck = new();
 
     private int selected;
 
-    public DeckSelectorView()
+    /// <param name="allowNameEdit">For the editor, where they stand in one row and not in two.</param>
+    public DeckSelectorView(bool allowNameEdit = false)
     {
         AddChild(new Column
         {
             Place = Place.Fill(), Spacing = GAP, Across = Align.STRETCH,
-            Children = [BuildRow(deckButtons[..Constants.FREE_DECKS]), BuildRow(deckButtons[Constants.FREE_DECKS..])],
+            Children = allowNameEdit
+                ? [BuildRow(deckButtons)]
+                : [BuildRow(deckButtons[..Constants.FREE_DECKS]), BuildRow(deckButtons[Constants.FREE_DECKS..])],
         });
         foreach ((int deck, Tab button) in deckButtons.Index())
             button.onValueChanged += _ => ButtonClick_ChangeDeck(deck);
+        if (allowNameEdit)
+            deckInputFields = [.. deckButtons.Select(AddNameField)];
     }
+
+    /// <summary>Whether the player may choose and name this deck.</summary>
+    public static bool IsOpen(int deck) =>
+        deck < Constants.FREE_DECKS || InformationController.SignedInUser?.economyInfo.vipSubscriptionActive.Value == true;
 
     public void UpdateUI(int selectedDeck)
     {
         selected = selectedDeck;
-        bool isVip = InformationController.SignedInUser?.economyInfo.vipSubscriptionActive.Value == true;
         foreach ((int deck, Tab button) in deckButtons.Index())
         {
-            bool isOpen = deck < Constants.FREE_DECKS || isVip;
-            (button.Text, button.Symbol) = isOpen ? (PlayerText.Line(DeckUtils.GetBattleDeckName(deck)), null) : ("", "Lock");
+            (button.Text, button.Symbol) = IsOpen(deck) ? (PlayerText.Line(DeckUtils.GetBattleDeckName(deck)), null) : ("", "Lock");
             button.SetSilently(deck == selectedDeck);
+            deckInputFields.ElementAtOrDefault(deck)?.quill.Active = deck == selectedDeck && IsOpen(deck);
         }
     }
 
@@ -40,5 +51,19 @@ public sealed class DeckSelectorView : Widget
         OnChangeDeck.Invoke(deck);
     }
 
+    public void ButtonClick_EditDeckName(int deck)
+    {
+        if (IsOpen(deck))
+            deckInputFields[deck].Edit();
+    }
+
     private static Row BuildRow(Tab[] buttons) => new() { Spacing = GAP, Height = 0, Grow = 1, Across = Align.STRETCH, Children = [.. buttons] };
+
+    private DeckNameField AddNameField(Tab button, int deck)
+    {
+        DeckNameField name = button.AddChild(new DeckNameField(deck));
+        name.quill.onClick += () => ButtonClick_EditDeckName(deck);
+        name.OnRenamed += () => UpdateUI(selected);
+        return name;
+    }
 }

@@ -45,6 +45,8 @@ public sealed class Modal : ViewFrame
         set => column.Rect.AnchoredPosition = new(0, -value);
     }
 
+    public Button CloseButton => panel.closeButton;
+
     public bool CanClose
     {
         set => panel.CanClose = value;

@@ -6,7 +6,8 @@ namespace EmberAndOath.Client;
 public sealed class ChestBeams : Widget
 {
     private const int TO_EACH_SIDE = 4;
-    private const float UNITS_PER_REACH = 5.2f;
+    private const float UNITS_PER_REACH = 6, HALO = 950;
+    private static readonly Gradient GLOW = new(Palette.EMBER.Light, Palette.EMBER.Bright.Fade(0.5f), Palette.EMBER.Base.Fade(0));
     private static readonly SKPath BEAM = SKPath.ParseSvgPathData("M-.02 0L-.065 -1H.065L.02 0Z")!;
     private static readonly Shape BEAM_SHAPE = new(BEAM);
     private static readonly Gradient LIGHT =
@@ -22,6 +23,10 @@ public sealed class ChestBeams : Widget
 
     protected override void Draw(SKCanvas canvas)
     {
+        var opening = new SKPoint(Width / 2, Height - 200);
+        if (Share > 0)
+            canvas.Fill(Shapes.Disc(opening, HALO), GLOW.Around(opening, MathF.Round(HALO * MathF.Min(1, Share))));
+
         for (int beam = -TO_EACH_SIDE; Share > 0 && beam <= TO_EACH_SIDE; beam++)
         {
             canvas.Save();

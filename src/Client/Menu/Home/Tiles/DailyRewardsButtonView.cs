@@ -4,8 +4,8 @@ public sealed class DailyRewardsButtonView() : HomeTile(LocKey.DAILY_REWARDS, "C
 {
     public void UpdateUI()
     {
-        Active = IsThere(MenuScreen.DAILY_REWARDS);
-        ShowReady(User.economyInfo.GetDailyRewardRemainingTimeSeconds() == 0);
+        Active = IsThere(MenuScreen.DAILY_REWARDS) && DailyRewardsViewController.HasDailyRewards();
+        ShowReady(DailyRewardsViewController.ShouldHighlight());
     }
 
     protected override void OnEnable()

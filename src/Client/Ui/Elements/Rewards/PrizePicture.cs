@@ -72,6 +72,19 @@ public sealed class PrizePicture : Piece
         }
     }
 
+    /// <summary>Shows the first of the three that there is some of. With none it changes nothing.</summary>
+    public (LocKey Name, int Amount)? ShowCurrency(int coins, int diamonds, int tokenDoublers)
+    {
+        (PrizeKind kind, LocKey name, int amount) = coins > 0 ? (PrizeKind.COINS, LocKey.COINS, coins)
+            : diamonds > 0 ? (PrizeKind.DIAMONDS, LocKey.DIAMONDS, diamonds)
+            : (PrizeKind.TOKEN_DOUBLER, LocKey.SHOP_TOKEN_DOUBLER, tokenDoublers);
+        if (amount <= 0)
+            return null;
+
+        Kind = kind;
+        return (name, amount);
+    }
+
     protected override void DrawPiece(SKCanvas canvas)
     {
         canvas.Translate(SIZE / 2, SIZE / 2);

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The days, hanging on a rod like the leaves of a calendar.</summary>
+public sealed class DailyRewardsView : View
+{
+    private const int WEEK = 7;
+    private const float HEIGHT = 1860, TOP = 120;
+
+    public PooledList<DailyRewardItem, DailyReward> scrollRect = null!;
+
+    public Signal<DailyRewardItem> OnClaimReward = new(), OnClaimRewardWithVip = new(), OnClaimRewardWithAd = new();
+
+    public static TitledScreen Build(DailyRewardsView view)
+    {
+        view.scrollRect = new(new Row { Across = Align.START, Padding = new Edges(0, DailyRewardItem.RING - 60, 0, 0) });
+        view.scrollRect.OnNewItem += item => item.dailyRewardsView = view;
+        return new TitledScreen(view)
+        {
+            Title = Localization.Say(LocKey.DAILY_REWARDS),
+            Content =
+            [
+                new Limelight { Place = Place.Centre(4000, 4000) },
+                new Box
+                {
+                    Place = new Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), new(0, -TOP), new(0, HEIGHT), HasSize: true),
+                    Children = [new Rod { Place = Place.Top(54, -80, 0, -80) }, view.scrollRect],
+                },
+            ],
+        };
+    }
+
+    public void BindController(Action<DailyRewardItem> claimReward, Action<DailyRewardItem> claimRewardWithVip, Action<DailyRewardItem> claimRewardWithAd)
+    {
+        OnClaimReward.SetListener(claimReward);
+        OnClaimRewardWithVip.SetListener(claimRewardWithVip);
+        OnClaimRewardWithAd.SetListener(claimRewardWithAd);
+    }
+
+    /// <summary>A week shares the screen. A month scrolls, and its next day hangs large in the middle.</summary>
+    public void Show(IReadOnlyList<DailyReward> days, int claimed)
+    {
+        ScrollView scrollView = scrollRect.scrollView;
+        bool isWeek = days.Count == WEEK;
+        scrollRect.Show(days);
+        foreach (DailyRewardItem item in scrollRect.Items)
+            item.Hang(isWeek ? scrollView.Width / WEEK : DailyRewardItem.WIDTH, isLarge: !isWeek && item.Reward.day == claimed + 1);
+
+        LayoutPass.ArrangeNow(scrollRect.Content);
+        float middle = DailyRewardItem.WIDTH * (claimed + DailyRewardItem.LARGE / 2);
+        scrollView.Velocity = Vector2.Zero;
+        scrollView.Scrolled = new Vector2(Math.Clamp(middle - scrollView.Width / 2, 0, scrollView.Range.X), 0);
+        scrollView.Horizontal = !isWeek;
+
+        PersistentData.SetBool(Variables.DAILY_REWARD_SHOWN, true);
+        PersistentData.Save();
+    }
+}

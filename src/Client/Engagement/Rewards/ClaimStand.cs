@@ -1,0 +1,41 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A reward along a way: on its plinth, with its name, and with a button while it can be taken.</summary>
+public sealed class ClaimStand : Widget
+{
+    public readonly RewardStand stand = new() { Size = 440, Place = Place.At(Spot.TOP) };
+    public readonly Caption label = new() { Format = TextStyle.Display(60).Centred.Outlined(6) with { Wrap = true }, Place = Place.Top(100, 8, 450, 8) };
+    public readonly EmberButton claimButton = new() { Text = Localization.Say(LocKey.CLAIM), Glow = 50, Place = Place.At(Spot.TOP, 0, 560, 400, 124) };
+
+    /// <summary>Raised by a tap in any state, so that the player can be told why not.</summary>
+    public Signal OnClaim = new();
+
+    private readonly Glitter glitter = new() { Place = Place.At(Spot.TOP, 0, -480, 1400, 1400) };
+
+    public ClaimStand()
+    {
+        (Width, Height) = (470, 700);
+        foreach (Widget part in (Widget[])[stand, label, claimButton, glitter])
+            AddChild(part);
+        stand.onClick += OnClaim.Invoke;
+        claimButton.onClick += OnClaim.Invoke;
+    }
+
+    public RewardState State
+    {
+        get => stand.Reward;
+        set
+        {
+            stand.Reward = value;
+            claimButton.Active = value == RewardState.READY;
+            label.Format = label.Format.In(value == RewardState.TAKEN ? Palette.TEXT_FAINT : Palette.TEXT);
+        }
+    }
+
+    public void PlayClaimed()
+    {
+        State = RewardState.TAKEN;
+        stand.Stamp();
+        glitter.Play();
+    }
+}

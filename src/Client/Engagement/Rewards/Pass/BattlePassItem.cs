@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+public sealed record BattlePassStepItemData(int season, int step, BattlePassStep battlePassStep);
+
+/// <summary>A step of the pass: its number on the track, its paid reward above and its free one below.</summary>
+public sealed class BattlePassItem : Widget, IPoolObject<BattlePassStepItemData>
+{
+    public const float WIDTH = 480;
+
+    private readonly ClaimStand paid = new() { Place = Place.At(Spot.CENTRE, 0, -430) }, free = new() { Place = Place.At(Spot.CENTRE, 0, 510) };
+    private readonly TrackStop stop = new() { Place = Place.Centre(162, 140) };
+    private readonly Label stepLabel = new() { Format = TextStyle.Display(80).Centred, Place = Place.Fill(16, 0, 16, 0) };
+
+    public BattlePassItem(BattlePassView view)
+    {
+        Width = WIDTH;
+        AddChild(paid);
+        AddChild(free);
+        AddChild(stop).AddChild(stepLabel);
+        paid.OnClaim += () => view.OnClaim.Invoke(Data.season, Data.step, true);
+        free.OnClaim += () => view.OnClaim.Invoke(Data.season, Data.step, false);
+    }
+
+    public BattlePassStepItemData Data { get; private set; } = null!;
+
+    public ClaimStand StandOf(bool paidReward) => paidReward ? paid : free;
+
+    public void Initialize(BattlePassStepItemData battlePassStepItemData)
+    {
+        Data = battlePassStepItemData;
+        UserBattlePass own = InformationController.Instance.UserInfo.userBattlePasses[Data.season];
+        Show(own, paidReward: false);
+        Show(own, paidReward: true);
+
+        stop.IsReached = Data.step <= own.step;
+        stop.Transform.LocalScale = new Vector3(Data.step == own.step ? 1.25f : 1);
+        (stepLabel.Text, stepLabel.Format) = ($"{Data.step}", stepLabel.Format.In(stop.Ink));
+    }
+
+    public void PlayClaimedReward(bool paidReward)
+    {
+        StandOf(paidReward).PlayClaimed();
+        if (RewardOf(paidReward) is { } reward)
+            Claims.PlaySound(reward.softCurrency, reward.hardCurrency, reward.tokenBoostAmount);
+    }
+
+    private BattlePassReward? RewardOf(bool paidReward) => paidReward ? Data.battlePassStep.paidReward : Data.battlePassStep.freeReward;
+
+    private void Show(UserBattlePass own, bool paidReward)
+    {
+        (ClaimStand place, BattlePassReward? reward) = (StandOf(paidReward), RewardOf(paidReward));
+        place.Active = reward is not null;
+        if (reward is null)
+            return;
+
+        if (reward.avatarType != AvatarType.NONE)
+            place.stand.prize.Sprite = reward.avatarType.GetIcon();
+        else if (place.stand.prize.ShowCurrency(reward.softCurrency, reward.hardCurrency, reward.tokenBoostAmount) is null)
+            place.stand.prize.Sprite = reward.GetSprite();
+
+        place.label.Text = Localization.Prepare(reward.GetDescription());
+        place.State = own.IsClaimed(Data.step, paidReward) ? RewardState.TAKEN
+            : own.IsLocked(Data.step, paidReward) ? RewardState.LOCKED : RewardState.READY;
+    }
+}

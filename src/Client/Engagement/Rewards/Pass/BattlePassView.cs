@@ -1,0 +1,142 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>One season's pass: the paid track above the steps, the free one below, and the reward without end at the right.</summary>
+public sealed class BattlePassView : View
+{
+    public Caption seasonLabel = null!, seasonEndLabel = null!;
+    public RoundButton prevSeasonButton = null!, nextSeasonButton = null!, infoButton = null!;
+    public RectTransformFillBar stepProgressBar = null!;
+    public Widget progressPanel = null!, content = null!, track = null!, progressBar = null!, paidLocked = null!;
+    public Spinner spinner = null!;
+    public ScrollList scrollRect = null!;
+    public ObjectPool<BattlePassItem, BattlePassStepItemData> itemPool = null!;
+    public EmberButton skipButton = null!;
+    public PassTicket ticket = null!;
+    public ClaimStand endReward = null!;
+
+    public Signal<int> OnChangeSeason = new(), OnSkip = new(), OnActivate = new(), OnClaimEndReward = new();
+
+    /// <summary>With season, step, and whether it is the paid track.</summary>
+    public Signal<int, int, bool> OnClaim = new();
+
+    // Seasons and not records: a purchase fills the player's record anew.
+    private List<int> seasons = [];
+    private BattlePass? battlePass;
+
+    public int SelectedSeasonIndex { get; private set; }
+
+    /// <summary>None for a player without any pass.</summary>
+    public int? SelectedSeason => seasons.Count > 0 ? seasons[SelectedSeasonIndex] : null;
+
+    private static GameData GameData => InformationController.Instance.GameData;
+
+    private UserBattlePass Own => InformationController.Instance.UserInfo.userBattlePasses[seasons[SelectedSeasonIndex]];
+
+    public void BindController(Action<int> changeSeason, Action<int, int, bool> claim, Action<int> skip, Action<int> activate, Action<int> claimEndReward)
+    {
+        OnChangeSeason.SetListener(changeSeason);
+        OnClaim.SetListener(claim);
+        OnSkip.SetListener(skip);
+        OnActivate.SetListener(activate);
+        OnClaimEndReward.SetListener(claimEndReward);
+    }
+
+    public void Show(List<UserBattlePass> availableBattlePasses)
+    {
+        seasons = availableBattlePasses.ConvertAll(pass => pass.season);
+        (SelectedSeasonIndex, battlePass) = (seasons.Count - 1, null);
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        prevSeasonButton.Active = nextSeasonButton.Active = seasons.Count > 1;
+        (prevSeasonButton.Interactable, nextSeasonButton.Interactable) = (SelectedSeasonIndex > 0, SelectedSeasonIndex < seasons.Count - 1);
+        seasonLabel.Active = seasonEndLabel.Active = progressPanel.Active = seasons.Count > 0;
+        if (seasons.Count == 0)
+            return;
+
+        seasonLabel.Text = BattlePass.GetSeasonName(Own.season);
+        seasonEndLabel.Text = GameData.GetCurrentSeason() is { } current && current.season == Own.season
+            ? Localization.Say(LocKey.SEASON_ENDS_IN_TIME, StringUtils.GetShortTimeString(current.GetSecondsToEnd(), Localization.SelectedLanguageCursive))
+            : Localization.Say(LocKey.SEASON_ENDED);
+        stepProgressBar.FillAmount(Own.progress, 0, showCeiling: false);
+        if (battlePass is not null)
+            ShowBattlePass(battlePass);
+    }
+
+    public void ShowBattlePass(BattlePass battlePass)
+    {
+        this.battlePass = battlePass;
+        spinner.Hide();
+        content.Active = true;
+
+        BattlePassStep? next = battlePass.steps.ElementAtOrDefault(Own.step + 1);
+        int ceiling = next?.progressRequired ?? GameData.battlePassEndRewardProgressRequired;
+        stepProgressBar.FillAmount(Own.progress, ceiling, showCeiling: true);
+        skipButton.Active = next is not null;
+        skipButton.Text = Localization.Say(LocKey.BATTLE_PASS_SKIP, Price.DIAMOND + GameData.battlePassSkipCost);
+        endReward.State = next is not null ? RewardState.LOCKED : Own.progress >= ceiling ? RewardState.READY : RewardState.PLAIN;
+
+        paidLocked.Active = !Own.paid;
+        ticket.Show(Own.paid ? null : PurchaseManager.Instance.GetProductPriceString(StoreProductType.BATTLE_PASS));
+        itemPool.Set(battlePass.steps.Select((step, index) => new BattlePassStepItemData(Own.season, index, step)));
+        ShowProgress(battlePass.steps.Count, next is null ? 1 : (Own.step + 1.5f) / (battlePass.steps.Count + 1));
+    }
+
+    public void ShowLoading()
+    {
+        HidePass();
+        spinner.Show();
+    }
+
+    public void ShowLoadingError(LocKey errorKey)
+    {
+        HidePass();
+        spinner.ShowError(errorKey, null);
+    }
+
+    public BattlePassItem GetBattlePassItem(int step) => itemPool.GetActiveItems()[step];
+
+    public void ButtonClick_Activate() => OnActivate.Invoke(Own.season);
+
+    public void ButtonClick_Skip() => OnSkip.Invoke(Own.season);
+
+    public void ButtonClick_ClaimEndReward() => OnClaimEndReward.Invoke(Own.season);
+
+    public void ButtonClick_PrevSeason() => Select(SelectedSeasonIndex - 1);
+
+    public void ButtonClick_NextSeason() => Select(SelectedSeasonIndex + 1);
+
+    public void ButtonClick_ProgressInfo() => LockHint.Show(LocKey.BATTLE_PASS_PROGRESS_INFO, infoButton, TooltipSide.BOTTOM);
+
+    private void HidePass()
+    {
+        content.Active = skipButton.Active = false;
+        itemPool.Reset();
+    }
+
+    private void Select(int index)
+    {
+        if (index < 0 || index >= seasons.Count)
+            return;
+
+        (SelectedSeasonIndex, battlePass) = (index, null);
+        UpdateUI();
+        scrollRect.ScrollToStart();
+        OnChangeSeason.Invoke(Own.season);
+    }
+
+    // The bar begins half a step before the first one, and ends half a step after the last.
+    private void ShowProgress(int steps, float share)
+    {
+        ScrollView scrollView = scrollRect.scrollView;
+        track.Width = (steps + 1) * BattlePassItem.WIDTH;
+        progressBar.Width = track.Width * share;
+        LayoutPass.ArrangeNow(scrollRect.Content);
+        scrollView.Velocity = Vector2.Zero;
+        scrollView.Scrolled = new Vector2(Math.Clamp((Own.step + 0.5f) * BattlePassItem.WIDTH - scrollView.Width / 2, 0, scrollView.Range.X), 0);
+    }
+}

@@ -1,0 +1,113 @@
+using System.Collections;
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Lays out rewards, leagues and their cards along the road, and shows how far the player has come.</summary>
+public sealed class LeagueRoadView : View
+{
+    private const float LAST_LEAGUE = 1000, UNLOCK_GAP = 100, PAUSE_SECONDS = 0.5f, TROPHY_SECONDS = 0.03f;
+    private static readonly CardType[] FIRST_CARDS = [CardType.AIR_RAID, CardType.REINFORCEMENTS];
+
+    public ScrollList scrollRect = null!;
+    public Widget completeBar = null!, historicMaxTrophyBar = null!, currentTrophyBar = null!, invisibleTrophyBar = null!;
+    public PictureCount currentTrophiesLabel = null!;
+    public ObjectPool<RankedRewardItem, RankedReward> rewardItems = null!;
+    public ObjectPool<LeagueMark, int> leagueMarks = null!;
+    public ObjectPool<UnlockItem, UnlockItemData> unlockItems = null!;
+
+    public Signal<RankedRewardItem, RankedReward> OnClaimReward = new();
+
+    private RoadScale scale = new([]);
+
+    private static GameData GameData => InformationController.Instance.GameData;
+
+    private static StatsInfo Stats => InformationController.Instance.UserInfo.statsInfo;
+
+    /// <summary>The cards that can be found from each number of trophies on.</summary>
+    public static Dictionary<int, List<UnlockItemData>> GetUnlocks() => DeckEditing.GetCardsOutside([.. FIRST_CARDS])
+        .Where(GameData.cardStatsMap.ContainsKey)
+        .GroupBy(card => GameData.GetLeagueStep(GameData.cardStatsMap[card].requiredLeague))
+        .ToDictionary(league => league.Key, league => league.Select(card => new UnlockItemData { cardType = card }).ToList());
+
+    public void Show(int trophiesGained, int previousMaxPoints)
+    {
+        if (InformationController.SignedInUser is null)
+            return;
+
+        Build();
+        StopAllRoutines();
+        StartRoutine(_AnimateBar(trophiesGained, previousMaxPoints));
+        ShowProgress();
+    }
+
+    public float GetLengthForTrophies(int trophies) => scale.GetLengthForTrophies(trophies);
+
+    private void Build()
+    {
+        List<RankedReward> rewards = [.. GameData.rankedRewards.OrderBy(reward => reward.pointsRequired)];
+        scale = new RoadScale(rewards.ConvertAll(reward => reward.pointsRequired));
+        completeBar.Width = scale.Length;
+
+        rewardItems.Set(rewards);
+        foreach ((int index, RankedRewardItem item) in rewardItems.GetActiveItems().Index())
+            MoveTo(item, (index + 1) * RoadScale.REWARD_SEPARATION);
+
+        leagueMarks.Set(Enumerable.Range(0, Constants.LEAGUE_COUNT));
+        foreach ((int league, LeagueMark mark) in leagueMarks.GetActiveItems().Index())
+        {
+            MoveTo(mark, StartOf(league));
+            mark.Width = league == Constants.LEAGUE_COUNT - 1 ? LAST_LEAGUE : StartOf(league + 1) - StartOf(league);
+        }
+        PlaceUnlocks();
+
+        float StartOf(int league) => GetLengthForTrophies(GameData.GetLeagueStep(league));
+    }
+
+    private void PlaceUnlocks()
+    {
+        unlockItems.Reset();
+        foreach ((int threshold, List<UnlockItemData> unlocks) in GetUnlocks())
+        {
+            foreach ((int index, UnlockItemData data) in unlocks.Index())
+            {
+                UnlockItem item = unlockItems.Add(data);
+                item.Setup(unlocked: Stats.maxPoints >= threshold, first: index == 0);
+                MoveTo(item, GetLengthForTrophies(threshold) + index * (item.Width + UNLOCK_GAP));
+            }
+        }
+    }
+
+    private static void MoveTo(Widget item, float x) => item.Rect.AnchoredPosition = item.Rect.AnchoredPosition with { X = x };
+
+    private IEnumerator _AnimateBar(int trophiesGained, int previousMaxPoints)
+    {
+        int bounded = Math.Min(Stats.points, scale.MaxRewardPoints), shown = bounded - trophiesGained;
+        ShowBars(shown, trophiesGained == 0 ? Math.Min(Stats.maxPoints, scale.MaxRewardPoints) : previousMaxPoints);
+        if (trophiesGained == 0)
+            yield break;
+
+        yield return Wait.Seconds(PAUSE_SECONDS);
+        for (; shown <= bounded; shown++)
+        {
+            ShowBars(shown, Math.Max(previousMaxPoints, shown));
+            yield return Wait.Seconds(TROPHY_SECONDS);
+        }
+    }
+
+    private void ShowBars(int trophies, int best)
+    {
+        historicMaxTrophyBar.Width = MathF.Max(0, GetLengthForTrophies(best));
+        currentTrophyBar.Width = invisibleTrophyBar.Width = MathF.Max(0, GetLengthForTrophies(trophies));
+        currentTrophiesLabel.Count = trophies;
+    }
+
+    private void ShowProgress()
+    {
+        ScrollView scrollView = scrollRect.scrollView;
+        LayoutPass.ArrangeNow(scrollRect.Content);
+        float best = scrollRect.Content.Padding.Left + GetLengthForTrophies(Math.Min(Stats.maxPoints, scale.MaxRewardPoints));
+        scrollView.Velocity = Vector2.Zero;
+        scrollView.Scrolled = new Vector2(Math.Clamp(best - scrollView.Width / 2, 0, scrollView.Range.X), 0);
+    }
+}
