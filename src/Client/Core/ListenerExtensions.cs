@@ -20,4 +20,16 @@ public static class ListenerExtensions
         signal.Clear();
         signal += action;
     }
+
+    public static void SetListener<T1, T2, T3>(this Signal<T1, T2, T3> signal, Action<T1, T2, T3> action)
+    {
+        signal.Clear();
+        signal += action;
+    }
+
+    public static void SetListener<T1, T2, T3, T4>(this Signal<T1, T2, T3, T4> signal, Action<T1, T2, T3, T4> action)
+    {
+        signal.Clear();
+        signal += action;
+    }
 }

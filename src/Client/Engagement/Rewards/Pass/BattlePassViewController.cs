@@ -37,7 +37,7 @@ public sealed class BattlePassViewController() : UIModalViewController<BattlePas
 
         PersistentData.SetBool(Variables.BATTLE_PASS_EXPLAINED, true);
         PersistentData.Save();
-        GeneralViewController.Instance.ShowGeneral(Localization.LocalizeKey(LocKey.BATTLE_PASS_PRESENTATION), hideOnClick: true, catchClicks: true);
+        GeneralViewController.Instance.ShowGeneral(Localization.Say(LocKey.BATTLE_PASS_PRESENTATION), hideOnClick: true, catchClicks: true);
     }
 
     private void ChangeSeason(int season)
