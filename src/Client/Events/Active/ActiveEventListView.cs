@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The event that began first stands large at the left; the others share the right.</summary>
+public sealed class ActiveEventListView : View
+{
+    private const float GAP = 40, FIRST_SHARE = 0.47f;
+
+    public ActiveGameEventItem firstItem = null!;
+    public PooledList<ActiveGameEventItem, GameEvent> otherItems = null!;
+    public Signal<GameEvent> OnShowGameEvent = new();
+
+    public List<ActiveGameEventItem> Items => firstItem.Active ? [firstItem, .. otherItems.Items] : [];
+
+    public static Page Build(ActiveEventListView view)
+    {
+        view.firstItem = new ActiveGameEventItem { Active = false };
+        view.otherItems = new(ScrollList.Rows(GAP))
+        {
+            Fades = false, Place = Place.Fill(GAP, -8, -ScrollList.ROD_ROOM, -8) with { AnchorMin = new Vector2(FIRST_SHARE, 0) },
+        };
+        view.firstItem.OnShowGameEvent += view.OnShowGameEvent.Invoke;
+        view.otherItems.OnNewItem += item => item.OnShowGameEvent += view.OnShowGameEvent.Invoke;
+        return new Page(view) { Children = [view.otherItems, view.firstItem] };
+    }
+
+    public override void Show()
+    {
+        base.Show();
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        List<GameEvent> running =
+        [
+            .. InformationController.Instance.GameData.gameEventsMap.Values
+                .Where(gameEvent => gameEvent.IsRunning)
+                .OrderBy(gameEvent => gameEvent.GetSerie(gameEvent.currentSerie)?.startDate ?? long.MaxValue),
+        ];
+        firstItem.Place = Place.Fill() with { AnchorMax = new Vector2(running.Count > 1 ? FIRST_SHARE : 1, 1) };
+        (firstItem.Active, otherItems.Active) = (running.Count > 0, running.Count > 1);
+        if (running is [var first, ..])
+            firstItem.Initialize(first);
+        otherItems.Show(running.Skip(1));
+        otherItems.ScrollToStart();
+        ShareHeight();
+    }
+
+    protected override void OnResized() => ShareHeight();
+
+    private void ShareHeight()
+    {
+        List<ActiveGameEventItem> items = otherItems.Items;
+        foreach (ActiveGameEventItem item in items)
+            item.Height = MathF.Max(EventNotice.HEIGHT, MathF.Floor((SceneObject.Rect!.Height + GAP) / items.Count - GAP));
+    }
+}

@@ -1,0 +1,148 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The running events: their list, and in its place the page of the one that the player picks.</summary>
+public sealed partial class ActiveEventsViewController() : UIViewController<ActiveEventsView>(ActiveEventsView.Build)
+{
+    private readonly Lifetime whilePageIsOpen = new();
+
+    /// <summary>Counts what the player has turned to, so that an answer can tell whether it is still waited for.</summary>
+    private int visit;
+    private EventPageView? page;
+
+    /// <summary>Null while the list is shown.</summary>
+    public GameEvent? currentGameEvent { get; private set; }
+
+    public int currentSerie { get; private set; }
+
+    private static InformationController Records => InformationController.Instance;
+
+    private static MenuViewController Menu => MenuViewController.Current!;
+
+    public override void Open()
+    {
+        base.Open();
+        currentGameEvent = null;
+        view.HideLoading();
+        WhileOpen.Listen(Records.OnGameEventUpdated, EventUpdated);
+        WhileOpen.Listen(Records.OnUserGameEventUpdated, EventUpdated);
+        WhileOpen.Listen(Records.OnGameEventEliminationMatchUpdated, OnGameEventEliminationMatchUpdated);
+        WhileOpen.AtEnd(LeavePage);
+
+        GameEventType lastPlayed = Data.Instance.gameSettings?.gameEventType ?? GameEventType.NONE;
+        if (Records.GameData.gameEventsMap.GetValueOrDefault(lastPlayed) is { HasPage: true } gameEvent)
+            ShowGameEvent(gameEvent);
+        else
+            view.activeEventListView.Show();
+    }
+
+    public void ShowGameEvent(GameEvent gameEvent)
+    {
+        int serie = gameEvent.LastSerie;
+        if (gameEvent.HasPage)
+            LoadGameEvent(gameEvent, serie);
+        else
+            Menu.tabBarController.Open(MenuTab.BATTLE);
+
+        PersistentData.SetBool(ActiveGameEventItem.SeenKey(gameEvent.type, serie), true);
+        PersistentData.Save();
+        Menu.tabBarController.UpdateEventsNotificationIcon();
+    }
+
+    public void LoadGameEvent(GameEvent gameEvent, int serie)
+    {
+        int asked = ++visit;
+        view.activeEventListView.Hide(() =>
+        {
+            if (asked == visit)
+                FetchOwnRecords(gameEvent, serie, asked);
+        });
+    }
+
+    public void OpenGameEvent(GameEvent gameEvent, int serie)
+    {
+        (currentGameEvent, currentSerie) = (gameEvent, serie);
+        page = view.PageFor(gameEvent.type);
+        page.Show(gameEvent, serie);
+        if (page is TournamentEventView tournament)
+            ChangeLeaderboardPhase(gameEvent, serie, tournament.CurrentLeaderboardPhase);
+        Subscribe($"gameEvent_{gameEvent.type}_{serie}");
+    }
+
+    public void CloseGameEvent()
+    {
+        EventPageView? closing = page;
+        LeavePage();
+        int asked = visit;
+        closing?.Hide(() =>
+        {
+            currentGameEvent = null;
+            if (asked == visit)
+                view.activeEventListView.Show();
+        });
+    }
+
+    public void EventUpdated()
+    {
+        page?.EventUpdated();
+        if (page is TournamentEventView tournament)
+            ChangeLeaderboardPhase(currentGameEvent!, currentSerie, tournament.CurrentLeaderboardPhase);
+        else if (page is EliminationEventView)
+            LoadEliminationMatches(currentGameEvent!, currentSerie);
+    }
+
+    protected override void Connect()
+    {
+        view.activeEventListView.OnShowGameEvent += ShowGameEvent;
+        view.tournamentEventView.OnChangeLeaderboardPhase += ChangeLeaderboardPhase;
+        view.eliminationEventView.OnShowRules += ShowEliminationRules;
+        view.eliminationEventView.OnShowBracket += ShowEliminationBracket;
+        view.eliminationEventView.OnSpectateMatch += SpectateMatch;
+        foreach (EventPageView each in view.Pages)
+        {
+            each.OnPlayJoinOrRewards += PlayJoinOrRewards;
+            each.OnClose += CloseGameEvent;
+        }
+    }
+
+    private void FetchOwnRecords(GameEvent gameEvent, int serie, int asked)
+    {
+        view.ShowLoading();
+        GameEventModule.GetActiveGameEvent(gameEvent.type, serie, (result, phases, invitations, autoMatch, matches) =>
+        {
+            if (asked != visit)
+                return;
+
+            if (result != GameEventModuleResult.SUCCESS)
+            {
+                view.ShowLoadingError(result.GetLocKey());
+                return;
+            }
+
+            view.HideLoading();
+            Records.SetUserGameEventPhases(phases!);
+            Records.SetUserGameEventInvitations(invitations!);
+            Records.SetUserGameEventAutoMatch(autoMatch);
+            Records.SetGameEventEliminationMatches(matches);
+            OpenGameEvent(gameEvent, serie);
+        });
+    }
+
+    private void Subscribe(string channel)
+    {
+        PubSubModule.Subscribe(channel);
+        whilePageIsOpen.Listen(ConnectionManager.Instance.connectionReadyEvent, () => PubSubModule.Subscribe(channel));
+        whilePageIsOpen.AtEnd(() =>
+        {
+            if (WebSocketManager.HasInstance)
+                PubSubModule.Unsubscribe(channel);
+        });
+    }
+
+    /// <summary>Ends the subscription, and the wait for every answer. The page itself may still be on its way out.</summary>
+    private void LeavePage()
+    {
+        visit++;
+        (page, shownBoard) = (null, null);
+        whilePageIsOpen.End();
+    }
+}

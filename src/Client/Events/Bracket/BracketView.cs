@@ -1,0 +1,93 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Some rounds of a knockout side by side; the arrows move them through a longer one.</summary>
+public sealed class BracketView : View
+{
+    public const int MAX_ROUNDS = 4;
+
+    public ScrollList scrollRect = null!;
+    public Box roundContainer = null!;
+    public ObjectPool<BracketRoundItem, BracketRoundItemData> roundPool = null!;
+    public Caption[] roundLabels = null!;
+    public RoundButton prevRoundArrow = null!, nextRoundArrow = null!;
+    public Box prize = null!;
+    public EventCup cup = null!;
+    public Ribbon titleLabel = null!;
+
+    public Signal<long, bool> OnSpectateMatch = new();
+
+    private Dictionary<int, List<GameEventEliminationMatch>> matches = [];
+    private int roundCount, currentRound;
+
+    /// <summary>That of the leftmost column.</summary>
+    public int firstRound { get; private set; }
+
+    private int LastFirstRound => Math.Max(0, roundCount - MAX_ROUNDS);
+
+    public void Show(GameEvent gameEvent, int serie, Dictionary<int, List<GameEventEliminationMatch>> matches)
+    {
+        this.matches = matches;
+        roundCount = gameEvent.RoundCountOf(serie) is > 0 and var count ? count : matches.Keys.Max() + 1;
+        currentRound = gameEvent.CurrentRoundOf(serie);
+        firstRound = Math.Clamp(currentRound, 0, LastFirstRound);
+        cup.Show(gameEvent.type);
+        titleLabel.Text = Localization.Prepare(EventTexts.Title(gameEvent.type, serie));
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        List<int> rounds = [.. Enumerable.Range(firstRound, Math.Clamp(roundCount - firstRound, 0, MAX_ROUNDS))];
+        roundPool.Set(rounds.Select(round => new BracketRoundItemData(round, roundCount, matches.GetValueOrDefault(round) ?? [])));
+        foreach ((int column, Caption label) in roundLabels.Index())
+        {
+            label.Text = column < rounds.Count ? Localization.Prepare(StringUtils.GetEliminationRoundName(rounds[column], roundCount)) : "";
+            label.Format = label.Format.In(firstRound + column == currentRound ? Palette.EMBER.Light : Palette.TEXT_QUIET);
+        }
+
+        (prevRoundArrow.Interactable, nextRoundArrow.Interactable) = (firstRound > 0, firstRound < LastFirstRound);
+        (prize.Active, prize.Place) = (firstRound == LastFirstRound, BracketLayout.Prize(hasOwnColumn: rounds.Count < MAX_ROUNDS));
+        scrollRect.ScrollToStart();
+        Arrange();
+    }
+
+    public void EliminationMatchUpdated(int round, int index)
+    {
+        if (roundPool.GetActiveItems().Find(column => column.Data.round == round)?.GetMatchItem(index) is not { } box)
+            return;
+
+        box.UpdateUI();
+        Arrange();   // it may have got players, and so another height
+    }
+
+    public void ButtonClick_PrevRound() => TurnTo(firstRound - 1);
+
+    public void ButtonClick_NextRound() => TurnTo(firstRound + 1);
+
+    protected override void Awake()
+    {
+        prevRoundArrow.onClick += ButtonClick_PrevRound;
+        nextRoundArrow.onClick += ButtonClick_NextRound;
+    }
+
+    private void TurnTo(int round)
+    {
+        if (round < 0 || round > LastFirstRound)
+            return;
+
+        firstRound = round;
+        UpdateUI();
+    }
+
+    // The first column says how high the tree is. The lines come last, as they run between boxes that have their places.
+    private void Arrange()
+    {
+        List<BracketRoundItem> columns = roundPool.GetActiveItems();
+        float height = columns.Select(column => column.NeededHeight).Append(scrollRect.Height - BracketLayout.END_ROOM).Max();
+        roundContainer.Height = height;
+        foreach ((int place, BracketRoundItem column) in columns.Index())
+            column.Arrange(BracketLayout.LeftOf(place), height);
+        foreach ((int place, BracketRoundItem column) in columns.Index())
+            column.UpdateLines(columns.ElementAtOrDefault(place + 1));
+    }
+}

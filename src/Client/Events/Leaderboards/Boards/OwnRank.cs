@@ -1,0 +1,56 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Where the player or their clan stands on a board, and how far they have moved since the last visit.</summary>
+public sealed class OwnRank : Widget
+{
+    public const float HEIGHT = 250;
+    public const string UNKNOWN = "--";
+
+    public readonly Label positionLabel = new() { Format = TextStyle.Display(124).In(Palette.WAX.Base).Centred, Place = Place.Left(230, 24) };
+    public readonly Label changeLabel = new() { Place = Place.At(Spot.LEFT, 246, 34, 110, 70) };
+    public readonly SymbolImage arrow = new() { Place = Place.At(Spot.LEFT, 269, -32, 64, 64) };
+    public readonly PictureCount pointsLabel = new(88) { TextColor = Palette.PAPER_INK, Along = Align.END, Place = Place.Right(440, 50) };
+    public readonly BusyFlames positionSpinner = new() { Place = Place.At(Spot.LEFT, 60) };
+
+    private readonly PlayerCell player = new(180, TextStyle.Display(80).In(Palette.PAPER_INK)) { Place = Place.Fill(366, 24, 490, 24) };
+    private readonly ClanShieldView shield = new() { Size = 196, Place = Place.At(Spot.LEFT, 384) };
+    private readonly Caption clanLabel = new() { Format = TextStyle.Display(76).In(Palette.PAPER_INK), Place = Place.Fill(590, 24, 490, 24) };
+
+    public OwnRank() =>
+        Children = [new Paper { Place = Place.Fill() }, positionLabel, changeLabel, arrow, player, shield, clanLabel, pointsLabel, positionSpinner];
+
+    public void ShowPlayer(UserInfo user)
+    {
+        (player.Active, shield.Active, clanLabel.Active) = (true, false, false);
+        player.Show(user);
+    }
+
+    /// <param name="name">Ready for a label.</param>
+    public void ShowClan(string name, int shieldColor = 0, AvatarType emblem = AvatarType.NONE)
+    {
+        (player.Active, shield.Active, clanLabel.Active) = (false, shieldColor > 0, true);
+        clanLabel.Format = clanLabel.Format with { Ellipsis = true };
+        clanLabel.Text = name;
+        shield.Initialize(shieldColor, emblem);
+    }
+
+    public void ShowPositionLoading() => Show("", null, 0);
+
+    /// <param name="position">From 0.</param>
+    /// <param name="change">Places gained.</param>
+    public void ShowPosition(long position, int score, long change = 0) => Show($"{position + 1}", Formats.Number(score), change);
+
+    public void ShowNoPosition() => Show(UNKNOWN, UNKNOWN, 0);
+
+    private void Show(string position, string? points, long change)
+    {
+        (positionLabel.Text, pointsLabel.label.Text) = (position, points ?? "");
+        (positionSpinner.Active, pointsLabel.Active) = (points is null, points is not null);
+
+        SKColor color = change > 0 ? Palette.VERDIGRIS.Dark : Palette.WAX.Base;
+        (arrow.Symbol, arrow.Color) = (change > 0 ? "Up" : change < 0 ? "Down" : null, color);
+        (changeLabel.Format, changeLabel.Text) = (TextStyle.Body(54, 800).In(color).Centred, change == 0 ? "" : $"{Math.Abs(change)}");
+    }
+}

@@ -1,0 +1,27 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Three cloths on a rod, for the best of a board. A place that nobody holds is only an outline.</summary>
+public sealed class Podium : Widget
+{
+    public readonly PodiumPlace[] places = [new(1, 0, 600, 1), new(2, -570, 480, 0.87f), new(3, 570, 480, 0.8f)];
+
+    public Podium()
+    {
+        Children = [.. places, new Rod { Place = Place.Top(54, 0, -27) }];
+        foreach (PodiumPlace place in places)
+            AddChild(place.mark);
+    }
+
+    public void Clear() => Show<object>([], (_, _) => { });
+
+    public void Show<TEntry>(IReadOnlyList<TEntry> entries, Action<PodiumPlace, TEntry> show)
+    {
+        foreach ((int rank, PodiumPlace place) in places.Index())
+        {
+            if (rank < entries.Count)
+                show(place, entries[rank]);
+            else
+                place.Clear();
+        }
+    }
+}

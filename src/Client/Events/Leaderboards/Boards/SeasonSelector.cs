@@ -1,0 +1,46 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Pages from the running season back to the first.</summary>
+public sealed class SeasonSelector : Widget
+{
+    public readonly Stepper stepper = new() { Place = Place.Top(112, 100, 0, 100) };
+    public readonly Caption seasonEndLabel = new() { Format = TextStyle.BODY.In(Palette.TEXT_QUIET).Centred, Place = Place.Bottom(66) };
+
+    public Signal<int> OnChangeSeason = new();
+
+    public SeasonSelector()
+    {
+        Children = [stepper, seasonEndLabel];
+        stepper.caption.Format = TextStyle.Display(80).Centred;
+        stepper.previousButton.onClick += ButtonClick_PrevSeason;
+        stepper.nextButton.onClick += ButtonClick_NextSeason;
+    }
+
+    public int SelectedSeason { get; private set; }
+
+    private static Season Current => InformationController.Instance.GameData.GetCurrentSeason() ?? new Season();
+
+    public void SelectCurrent() => Select(Current.season);
+
+    public void ButtonClick_PrevSeason() => TurnTo(SelectedSeason - 1);
+
+    public void ButtonClick_NextSeason() => TurnTo(SelectedSeason + 1);
+
+    private void TurnTo(int season)
+    {
+        if (season < 0 || season > Current.season)
+            return;
+
+        Select(season);
+        OnChangeSeason.Invoke(season);
+    }
+
+    private void Select(int season)
+    {
+        SelectedSeason = season;
+        stepper.Show(BattlePass.GetSeasonName(season), season > 0, season < Current.season);
+        seasonEndLabel.Text = season == Current.season
+            ? Localization.Say(LocKey.SEASON_ENDS_IN_TIME, StringUtils.GetShortTimeString(Current.GetSecondsToEnd(), Localization.SelectedLanguageCursive))
+            : Localization.Say(LocKey.SEASON_ENDED);
+    }
+}

@@ -1,0 +1,55 @@
+namespace EmberAndOath.Client;
+
+/// <summary>One board of a past event.</summary>
+public sealed class GameEventLeaderboardViewController() : UIModalViewController<GameEventLeaderboardView>(GameEventLeaderboardView.Build)
+{
+    private GameEvent gameEvent = null!;
+    private int serie, phase, group;
+
+    private string Board => LeaderboardService.GetGameEventLeaderboardName(gameEvent.type, serie, phase, group);
+
+    public void Show(GameEvent gameEvent, int serie, int phase, int group, UIViewController parent)
+    {
+        (this.gameEvent, this.serie, this.phase, this.group) = (gameEvent, serie, phase, group);
+        parent.Present(this);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        view.titleLabel.Text = Localization.Prepare(EventTexts.Title(gameEvent.type, serie));
+        view.ShowOwner(InformationController.Instance.UserInfo);
+        LoadLeaderboard(Board);
+        LoadPosition(Board);
+    }
+
+    private void LoadLeaderboard(string board)
+    {
+        view.ShowLoading();
+        LeaderboardService.GetUserRange(board, BoardView.DATA_PAGE_SIZE, 0, (result, leaderboardInfo) =>
+        {
+            if (board != Board)
+                return;   // opened again meanwhile, for another one
+
+            if (result == LeaderboardServiceResult.SUCCESS)
+                view.ShowEntries(leaderboardInfo!);
+            else
+                view.ShowLoadingError(result.GetLocKey());
+        }, view.SceneObject);
+    }
+
+    private void LoadPosition(string board)
+    {
+        view.ownRank.ShowPositionLoading();
+        LeaderboardService.GetRank(board, gameEvent.EntryIn(serie)?.BoardId ?? $"{InformationController.LocalUserId}", (result, position, score) =>
+        {
+            if (board != Board)
+                return;
+
+            if (result == LeaderboardServiceResult.SUCCESS && position >= 0)
+                view.ownRank.ShowPosition(position, score);
+            else
+                view.ownRank.ShowNoPosition();
+        }, view.SceneObject);
+    }
+}

@@ -1,0 +1,11 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The diamonds that the best of a season get.</summary>
+public sealed class SeasonInfoViewController() : UIModalViewController<SeasonInfoView>(SeasonInfoView.Build)
+{
+    public override void Open()
+    {
+        base.Open();
+        view.Show(InformationController.Instance.GameData.seasonHardCurrencyRewardList);
+    }
+}

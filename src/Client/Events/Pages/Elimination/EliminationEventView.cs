@@ -1,0 +1,133 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A knockout: which of its windows is open, the player's team, and the matches of each round.</summary>
+public sealed class EliminationEventView : EventPageView
+{
+    public EventTeam teamGo = null!;
+    public EmberButton rulesButton = null!, bracketButton = null!;
+    public Stepper matchesRound = null!;
+    public LongList<EliminationEventMatchItem, EliminationEventMatchData> matches = null!;
+
+    public Signal OnShowRules = new(), OnShowBracket = new();
+    public Signal<long> OnSpectateMatch = new();
+
+    public int CurrentRound { get; private set; }
+
+    public int CurrentMatchesRound { get; private set; }
+
+    private int RoundCount => gameEvent.RoundCountOf(serie);
+
+    public override void EventUpdated()
+    {
+        CurrentMatchesRound = CurrentRound = gameEvent.CurrentRoundOf(serie);
+        UpdateUI();
+        UpdateMatchesUI();
+    }
+
+    public override void UpdateUI()
+    {
+        base.UpdateUI();
+        teamGo.Show(Entry, User);
+    }
+
+    public void UpdateMatchesUI()
+    {
+        int round = CurrentMatchesRound;
+        matchesRound.Show(Localization.Prepare(StringUtils.GetEliminationRoundName(round, RoundCount)), round > 0, round < RoundCount - 1);
+
+        List<EliminationEventMatchData> rows = [];
+        if (User.GetGameEventEliminationMatch(round) is { } own)
+            rows.Add(new(0, own, isLocalMatch: true));
+        foreach (GameEventEliminationMatch match in MatchesOf(round))
+            rows.Add(new(rows.Count, match, isLocalMatch: false));
+        matches.Show(rows);
+    }
+
+    public void EliminationMatchUpdated(GameEventType type, int serie, int round, int index)
+    {
+        foreach (EliminationEventMatchItem item in matches.Items)
+        {
+            if (item.Data?.match is { } match && (match.gameEventType, match.serie, match.round, match.index) == (type, serie, round, index))
+                item.UpdateUI();
+        }
+    }
+
+    public void ShowMatchesLoading() => matches.ShowLoading();
+
+    public void ShowMatchesLoadingError(LocKey errorKey) => matches.ShowError(errorKey, null);
+
+    public void ButtonClick_PrevRound() => TurnTo(CurrentMatchesRound - 1);
+
+    public void ButtonClick_NextRound() => TurnTo(CurrentMatchesRound + 1);
+
+    public void ButtonClick_ShowRules() => OnShowRules.Invoke();
+
+    public void ButtonClick_ShowBracket() => OnShowBracket.Invoke();
+
+    protected override void Awake()
+    {
+        base.Awake();
+        matchesRound.previousButton.onClick += ButtonClick_PrevRound;
+        matchesRound.nextButton.onClick += ButtonClick_NextRound;
+        rulesButton.onClick += ButtonClick_ShowRules;
+        bracketButton.onClick += ButtonClick_ShowBracket;
+        matches.OnNewItem += item => item.OnSpectateMatch += OnSpectateMatch.Invoke;
+    }
+
+    protected override void ShowTime()
+    {
+        phaseLabel.Text = Localization.Prepare(EventTexts.Standing(gameEvent, serie));
+        descriptionLabel.Text = Localization.Prepare(DescribeWindow());
+
+        if (Entry is null)
+            ShowJoinButton();
+        else if (gameEvent.IsRunning)
+            ShowButton(LocKey.BATTLE, HasMatchToPlay());
+        else
+            ShowButton(LocKey.REWARDS, Entry.OwnRewards.Count > 0);
+    }
+
+    private static List<GameEventEliminationMatch> MatchesOf(int round) => InformationController.Instance.GetGameEventEliminationMatchesForRound(round);
+
+    private void ShowJoinButton()
+    {
+        string fee = gameEvent.EntryFee > 0 ? $"<br><size=60%><sprite name=\"hardcurrency\"> {gameEvent.EntryFee}</size>" : "";
+        playButton.Text = Localization.Prepare(Localization.LocalizeKey(LocKey.JOIN) + fee);
+        playButton.IsGreyed = gameEvent.state != GameEventState.ELIMINATION_JOIN;
+    }
+
+    private bool HasMatchToPlay() => User.GetGameEventEliminationMatch(CurrentRound) is { state: GameEventEliminationMatchState.PENDING }
+        && (gameEvent.state == GameEventState.ELIMINATION_WAIT_FOR_MATCHES
+            || (gameEvent.state == GameEventState.ELIMINATION_START_MATCH && gameEvent.GetSecondsToEndOfEliminationStartMatch() > 0));
+
+    private string DescribeWindow() => gameEvent.state switch
+    {
+        GameEventState.INACTIVE => EventTexts.Farewell(gameEvent),
+        GameEventState.ELIMINATION_JOIN =>
+            $"{EventTexts.Fill(LocKey.GAME_EVENT_MATCHES_RANDOMLY_GENERATED)}\n{EventTexts.Fill(LocKey.GAME_EVENT_MAX_TEAMS, gameEvent.maxTeams)}",
+        GameEventState.ELIMINATION_START_MATCH =>
+            DescribeRound(LocKey.GAME_EVENT_JOIN_MATCH_WITHIN, gameEvent.GetSecondsToEndOfEliminationStartMatch()),
+        GameEventState.ELIMINATION_WAIT_FOR_MATCHES =>
+            DescribeRound(LocKey.GAME_EVENT_FINISH_MATCH_WITHIN, gameEvent.GetSecondsToEndOfEliminationWaitForMatches()),
+        _ => "",
+    };
+
+    private string DescribeRound(LocKey deadline, int seconds)
+    {
+        List<GameEventEliminationMatch> all = MatchesOf(CurrentRound);
+        int decided = all.Count(match => match.state != GameEventEliminationMatchState.PENDING);
+        return string.Join('\n',
+            EventTexts.Fill(LocKey.GAME_EVENT_ELIMINATION_GOAL),
+            EventTexts.Fill(deadline, Countdown.Plain(seconds)),
+            EventTexts.Fill(LocKey.GAME_EVENT_MATCHES_FINISHED, decided, all.Count));
+    }
+
+    private void TurnTo(int round)
+    {
+        if (round < 0 || round >= RoundCount)
+            return;
+
+        CurrentMatchesRound = round;
+        UpdateMatchesUI();
+    }
+}

@@ -1,0 +1,59 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What the pages of all events have: the poster with the time and the main button, and the ladder of rewards.</summary>
+public abstract class EventPageView : View
+{
+    public EventPoster poster = null!;
+    public SymbolPill phaseLabel = null!;
+    public Caption descriptionLabel = null!;
+    public EmberButton playButton = null!;
+    public RoundButton closeButton = null!;
+    public ObjectPool<GameEventRewardItem, GameEventRewardInfo> rewardPool = null!;
+
+    public Signal<GameEvent, int> OnPlayJoinOrRewards = new();
+    public Signal OnClose = new();
+
+    public GameEvent gameEvent { get; private set; } = null!;
+
+    public int serie { get; private set; }
+
+    protected static UserInfo User => InformationController.Instance.UserInfo;
+
+    /// <summary>The player's team, once it has joined.</summary>
+    protected UserGameEvent? Entry => gameEvent.EntryIn(serie);
+
+    public void Show(GameEvent gameEvent, int serie)
+    {
+        (this.gameEvent, this.serie) = (gameEvent, serie);
+        Show();
+        EventUpdated();
+    }
+
+    public virtual void EventUpdated() => UpdateUI();
+
+    public virtual void UpdateUI()
+    {
+        poster.ShowEvent(gameEvent, serie);
+        rewardPool.Set(gameEvent.rewards.Select((reward, index) => new GameEventRewardInfo(index, reward, gameEvent.type, IsHighlight(index))));
+        ShowTime();
+    }
+
+    public void ButtonClick_PlayJoinOrRewards() => OnPlayJoinOrRewards.Invoke(gameEvent, serie);
+
+    public void ButtonClick_Close() => OnClose.Invoke();
+
+    protected override void Awake()
+    {
+        playButton.onClick += ButtonClick_PlayJoinOrRewards;
+        closeButton.onClick += ButtonClick_Close;
+        SceneObject.Add(new EverySecond(ShowTime));
+    }
+
+    /// <summary>Called every second.</summary>
+    protected abstract void ShowTime();
+
+    protected virtual bool IsHighlight(int rewardIndex) => false;
+
+    /// <summary>A grey button can still be pressed, and then says why it is grey.</summary>
+    protected void ShowButton(LocKey text, bool isOpen) => (playButton.Text, playButton.IsGreyed) = (Localization.Say(text), !isOpen);
+}

@@ -1,0 +1,17 @@
+namespace EmberAndOath.Client;
+
+public sealed class GameEventTeamPlayerItem : Widget, IPoolObject<UserInfo>
+{
+    public readonly AvatarHexagon avatarView = new() { Size = 190, Place = Place.At(Spot.TOP) };
+    public readonly Ribbon playerNameLabel = new() { Place = Place.Bottom(84) };
+
+    public GameEventTeamPlayerItem() => (Width, Height, Children) = (380, EventTeam.HEIGHT, [avatarView, playerNameLabel]);
+
+    public void Initialize(UserInfo userInfo)
+    {
+        AccountInfo account = userInfo.accountInfo;
+        (avatarView.Avatar, avatarView.Country) = (account.avatarType.Value, account.displayCountry.Value);
+        avatarView.PlayerColor = PlayerCell.GroundOf(account.userId);
+        (playerNameLabel.IsOwn, playerNameLabel.Written) = (account.userId == InformationController.LocalUserId, account.alias.Value);
+    }
+}

@@ -1,0 +1,119 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A tournament: where it stands, the player's tickets and team, and the board of each phase.</summary>
+public sealed class TournamentEventView : EventPageView
+{
+    public EventTeam teamGo = null!;
+    public PictureCount ticketsGo = null!, vipGo = null!;
+    public Stepper leaderboardPhase = null!;
+    public Caption leaderboardGroupLabel = null!;
+    public LongList<TournamentEventLeaderboardItem, TournamentEventLeaderboardData> leaderboard = null!;
+    public TournamentStanding localPlayerGo = null!;
+
+    public Signal<GameEvent, int, int> OnChangeLeaderboardPhase = new();
+
+    public int CurrentPhase { get; private set; }
+
+    public int CurrentLeaderboardPhase { get; private set; }
+
+    /// <summary>How many of the shown board go on; nobody does from the final.</summary>
+    private int? Qualifying => CurrentLeaderboardPhase < gameEvent.LastPhase ? gameEvent.phases[CurrentLeaderboardPhase].qualifyingCount : null;
+
+    public override void EventUpdated()
+    {
+        CurrentLeaderboardPhase = CurrentPhase = Math.Max(0, gameEvent.IsRunning ? gameEvent.currentPhase : gameEvent.LastPhase);
+        UpdateUI();
+        UpdateLeaderboardUI();
+    }
+
+    public override void UpdateUI()
+    {
+        base.UpdateUI();
+        descriptionLabel.Text = Localization.Prepare(DescribePhase());
+        teamGo.Show(Entry, User);
+
+        bool isVip = User.economyInfo.vipSubscriptionActive.Value, isActive = gameEvent.state == GameEventState.ACTIVE;
+        (ticketsGo.Active, vipGo.Active) = (Entry is not null && !isVip, Entry is not null && isVip);
+        ticketsGo.Count = Entry?.OwnTickets ?? 0;
+
+        if (Entry is null)
+            ShowButton(LocKey.JOIN, isActive && CurrentPhase == 0);
+        else if (gameEvent.IsRunning)
+            ShowButton(LocKey.BATTLE, isActive && gameEvent.StandingIn(serie, CurrentPhase) is not null);
+        else
+            ShowButton(LocKey.REWARDS, Entry.OwnRewards.Count > 0);
+    }
+
+    public void UpdateLeaderboardUI()
+    {
+        int phase = CurrentLeaderboardPhase;
+        bool hasBegun = phase <= CurrentPhase, isFinal = phase >= gameEvent.LastPhase;
+        UserGameEventPhase? standing = hasBegun ? gameEvent.StandingIn(serie, phase) : null;
+
+        leaderboardPhase.Show(Localization.Prepare(gameEvent.GetPhaseName(phase)), phase > 0, !isFinal);
+        leaderboardGroupLabel.Text = standing is null || isFinal ? "" : Localization.Say(LocKey.GROUP_X, standing.group + 1);
+        localPlayerGo.Active = standing is not null;
+        localPlayerGo.Show(standing?.points ?? 0, gameEvent.IsForTeams);
+
+        leaderboard.Place = TournamentEventLayout.Board(withStanding: standing is not null);
+        leaderboard.Empty = !hasBegun ? Localization.Say(LocKey.ROUND_NOT_STARTED)
+            : standing is null && !isFinal ? Localization.Say(LocKey.ROUND_NOT_PARTICIPATING)
+            : "";
+        leaderboard.Show([]);
+    }
+
+    public void ShowLeaderboardLoading() => leaderboard.ShowLoading();
+
+    public void ShowLeaderboardLoadingError(LocKey errorKey) => leaderboard.ShowError(errorKey, null);
+
+    public void ShowLeaderboardEntries(UserLeaderboardInfo leaderboardInfo) => leaderboard.Show(leaderboardInfo.entries.ConvertAll(entry =>
+        new TournamentEventLeaderboardData(entry, IsQualificationCell(entry.position), qualifies: entry.position < Qualifying)));
+
+    /// <param name="position">From 0.</param>
+    public void ShowLeaderboardPosition(long position) => localPlayerGo.ShowPosition(position, Qualifying is { } count ? position < count : null);
+
+    public bool IsQualificationCell(int position) => position + 1 == Qualifying;
+
+    public void ButtonClick_PrevPhase() => TurnTo(CurrentLeaderboardPhase - 1);
+
+    public void ButtonClick_NextPhase() => TurnTo(CurrentLeaderboardPhase + 1);
+
+    protected override void Awake()
+    {
+        base.Awake();
+        leaderboardPhase.previousButton.onClick += ButtonClick_PrevPhase;
+        leaderboardPhase.nextButton.onClick += ButtonClick_NextPhase;
+    }
+
+    protected override void ShowTime() => phaseLabel.Text = Localization.Prepare(EventTexts.Standing(gameEvent, serie));
+
+    private void TurnTo(int phase)
+    {
+        if (phase < 0 || phase > gameEvent.LastPhase)
+            return;
+
+        CurrentLeaderboardPhase = phase;
+        UpdateLeaderboardUI();
+        OnChangeLeaderboardPhase.Invoke(gameEvent, serie, phase);
+    }
+
+    private string DescribePhase()
+    {
+        if (!gameEvent.IsRunning)
+            return EventTexts.Farewell(gameEvent);
+
+        bool isFinal = CurrentPhase >= gameEvent.LastPhase;
+        if (gameEvent.state == GameEventState.BREAK)
+        {
+            return EventTexts.Fill(LocKey.BREAK_DESCRIPTION)
+                + (isFinal ? "" : $"\n{EventTexts.Fill(LocKey.NEXT_ROUND, gameEvent.GetPhaseName(CurrentPhase + 1))}");
+        }
+
+        if (gameEvent.phases.ElementAtOrDefault(CurrentPhase) is not { } phase)
+            return "";
+
+        string groups = EventTexts.Fill(LocKey.GAME_EVENT_GROUP_SIZE, phase.groupSize) + EventTexts.WIDE_GAP
+            + EventTexts.Fill(LocKey.GAME_EVENT_QUALIFIED, phase.qualifyingCount);
+        return EventTexts.Fill(LocKey.GAME_EVENT_GOAL_POINTS_TIME, EventTexts.Duration(phase.durationInMinutes)) + (isFinal ? "" : $"\n{groups}");
+    }
+}

@@ -1,0 +1,53 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What the player has won in one serie of an event, to be taken piece by piece.</summary>
+public sealed class GameEventRewardsViewController() : UIModalViewController<GameEventRewardsView>(GameEventRewardsView.Build)
+{
+    private readonly HashSet<(GameEventType, int)> closedUserGameEvents = [];
+
+    public UserGameEvent userGameEvent { get; private set; } = null!;
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    /// <summary>Whether rewards wait that the player hasn't been shown since the menu was loaded.</summary>
+    public bool ShouldShow([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out UserGameEvent? userGameEvent)
+    {
+        userGameEvent = User.userGameEvents.Values.SelectMany(series => series.Values).FirstOrDefault(entry =>
+            entry is { HasUnclaimedRewards: true, gameEventType: > GameEventType.UNSUPPORTED }
+            && !closedUserGameEvents.Contains((entry.gameEventType, entry.serie)));
+        return userGameEvent is not null;
+    }
+
+    public void ShowUserGameEvent(UserGameEvent userGameEvent, UIViewController parent)
+    {
+        this.userGameEvent = userGameEvent;
+        parent.Present(this);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        view.Show(userGameEvent);
+        (GameEventType, int) shown = (userGameEvent.gameEventType, userGameEvent.serie);
+        WhileOpen.AtEnd(() => closedUserGameEvents.Add(shown));
+    }
+
+    public void Claim(int index)
+    {
+        UserGameEvent entry = userGameEvent;
+        CallServer(call => GameEventModule.ClaimGameEventReward(entry.gameEventType, entry.serie, index, (result, reward) =>
+        {
+            if (!call.SucceededOrOfferRetry(result, () => Claim(index)))
+                return;
+
+            entry.OwnRewards.ElementAtOrDefault(index)?.claimed = true;
+            Claims.Receive(reward!, call, this);
+            if (reward!.points > 0)
+                MenuViewController.Current?.MenuHeaderView.LeagueView.UpdateUI();
+            if (call.IsWanted && entry == userGameEvent)
+                view.rewards.Items.Find(row => row.Reward.index == index)?.PlayClaimedReward();
+        }));
+    }
+
+    protected override void Connect() => view.rewards.OnNewItem += row => row.OnClaim += Claim;
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>What an event is played for, in a wreath if it is a cup.</summary>
+public sealed class EventCup : Widget
+{
+    private readonly Image wreath = new() { Touchable = false, KeepsAspect = true, Place = Place.Fill(), Active = false };
+    private readonly Image cupImage = new() { Touchable = false, KeepsAspect = true, Place = Place.Fill(), Active = false };
+
+    public EventCup()
+    {
+        Children = [wreath, cupImage];
+        wreath.Color = Palette.BRASS.Light.Fade(0.26f);
+        cupImage.Rect.SetAnchors(new Vector2(0.07f), new Vector2(0.93f), new Vector2(0.5f));
+    }
+
+    public void Show(GameEventType type)
+    {
+        (wreath.Sprite, wreath.Active) = (Artwork.Picture("Large_Wreath"), type.HasSeries());
+        (cupImage.Sprite, cupImage.Active) = (type.GetLargeCupSprite(), true);
+    }
+}

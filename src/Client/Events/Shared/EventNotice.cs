@@ -1,0 +1,68 @@
+namespace EmberAndOath.Client;
+
+/// <summary>An event in a list: what it is about, when it is, and one button. Given the height, it becomes a large poster.</summary>
+public abstract class EventNotice : EventPoster
+{
+    public const float HEIGHT = 524;
+
+    private const float LARGE_FROM = 1100, CUP_ROOM = 600, MARGIN = 70;
+
+    public readonly EmberButton playButton = new();
+    public readonly AlertDot alertIcon = new() { Place = Place.At(Spot.TOP_RIGHT, -14, -8) };
+    public readonly SymbolPill phaseLabel = new();
+    public readonly Caption infoLabel = new();
+
+    private readonly Row timeRoom;
+
+    protected EventNotice()
+    {
+        Children = [titleLabel, leaguesLabel, infoLabel, timeRoom = new Row { Children = [phaseLabel] }, playButton, alertIcon];
+        SceneObject.Add(new EverySecond(ShowTime));
+        Height = HEIGHT;
+    }
+
+    public GameEvent GameEvent { get; private set; } = null!;
+
+    protected float ButtonWidth { get; init; } = 470;
+
+    protected void ShowNotice(GameEvent gameEvent)
+    {
+        ShowEvent(GameEvent = gameEvent, gameEvent.currentSerie);
+        infoLabel.Text = Localization.Prepare(EventTexts.Summary(gameEvent));
+        ShowTime();
+    }
+
+    /// <summary>Called every second.</summary>
+    protected abstract void ShowTime();
+
+    protected override void OnResized()
+    {
+        if (Height >= LARGE_FROM)
+            ArrangeAsPoster();
+        else
+            ArrangeAsRow();
+        base.OnResized();
+    }
+
+    private void ArrangeAsPoster()
+    {
+        (CupRoom, cup.Place) = (0, Place.Fill(MARGIN, 270, MARGIN, 610));
+        (titleLabel.Format, titleLabel.Place) = (TextStyle.Display(140).Centred.Outlined(9), Place.Top(190, MARGIN, 44, MARGIN));
+        (leaguesLabel.Alignment, leaguesLabel.Place) = (TextAlignment.Center, Place.Top(70, MARGIN, 218, MARGIN));
+        (timeRoom.Along, timeRoom.Place) = (Align.CENTRE, Place.Bottom(SymbolPill.HEIGHT, MARGIN, 540, MARGIN));
+        (infoLabel.Format, infoLabel.Place) = (TextStyle.Body(54, 500).Centred with { Wrap = true }, Place.Bottom(230, MARGIN, 296, MARGIN));
+        (playButton.Kind, playButton.Glow, playButton.TextSize) = (ButtonKind.EMBER, 90, 104);
+        playButton.Place = Place.At(Spot.BOTTOM, 0, 76, 800, 200);
+    }
+
+    private void ArrangeAsRow()
+    {
+        (CupRoom, cup.Place) = (CUP_ROOM, Place.Left(CUP_ROOM - 80, 50, 30, 30));
+        (titleLabel.Format, titleLabel.Place) = (TextStyle.Display(92).Outlined(6), Place.Top(130, CUP_ROOM + 20, 40, 400));
+        (leaguesLabel.Alignment, leaguesLabel.Place) = (TextAlignment.Right, Place.At(Spot.TOP_RIGHT, MARGIN, 76, 320, 70));
+        (timeRoom.Along, timeRoom.Place) = (Align.START, Place.Bottom(SymbolPill.HEIGHT, CUP_ROOM + 16, 72, ButtonWidth + MARGIN + 20));
+        (infoLabel.Format, infoLabel.Place) = (TextStyle.Body(52, 500) with { Wrap = true }, Place.Fill(CUP_ROOM + 22, 164, MARGIN, 184));
+        (playButton.Kind, playButton.Glow, playButton.TextSize) = (ButtonKind.IRON, 0, 58);
+        playButton.Place = Place.At(Spot.BOTTOM_RIGHT, MARGIN, 54, ButtonWidth, 124);
+    }
+}

@@ -1,0 +1,47 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>An event's cup in the light of its own colour, with its name. The ground darkens where the words stand.</summary>
+public class EventPoster : Stage
+{
+    private const float SHADE_LENGTH = 600;
+
+    private static readonly Gradient SHADE = new(Palette.INK.Fade(0), Palette.INK.Fade(0.68f));
+
+    public readonly EventCup cup = new();
+    public readonly Caption titleLabel = new() { Format = TextStyle.Display(96).Outlined(6) };
+    public readonly Caption leaguesLabel = new() { Format = TextStyle.Body(50).In(Palette.TEXT_QUIET).Outlined(3) };
+
+    public EventPoster() => AddChild(cup);
+
+    /// <summary>What the cup takes at the left. With 0 it stands in the middle, above the words.</summary>
+    public float CupRoom { get; set => ChangeLook(ref field, value); }
+
+    public static StageTone ToneOf(GameEventType type) => type switch
+    {
+        GameEventType.FOG_OF_WAR => StageTone.TEAL,
+        GameEventType.TOKEN_MADNESS => StageTone.OCHRE,
+        GameEventType.MAX_CARDS or GameEventType.MAX_CARDS_DRAFT => StageTone.BLUE,
+        _ => type.IsEliminationEvent() ? StageTone.PLUM : type.IsCollectionEvent() ? StageTone.TEAL : StageTone.EMBER,
+    };
+
+    public void ShowEvent(GameEvent gameEvent, int serie)
+    {
+        Tone = ToneOf(gameEvent.type);
+        cup.Show(gameEvent.type);
+        titleLabel.Text = Localization.Prepare(EventTexts.Title(gameEvent.type, serie));
+        leaguesLabel.Text = Localization.Prepare(EventTexts.Leagues(gameEvent));
+        leaguesLabel.Active = leaguesLabel.Text.Length > 0;
+    }
+
+    protected override void OnResized() => LightAt = CupRoom > 0 ? new SKPoint(CupRoom / 2 / MathF.Max(1, Width), 0.46f) : new SKPoint(0.5f, 0.4f);
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        Shape plate = Shapes.Plate(Width, Height, Bite);
+        DrawGround(canvas, plate);
+        canvas.Fill(plate, CupRoom > 0 ? SHADE.Across(CupRoom * 0.7f, CupRoom * 0.7f + SHADE_LENGTH) : SHADE.Down(Height * 0.52f, Height * 0.74f));
+        DrawEdge(canvas, plate);
+    }
+}

@@ -1,0 +1,89 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A player in a row or a box: portrait and name. A tap opens the menu on that player.</summary>
+public class PlayerCell : Button
+{
+    private const float DOTS_ROOM = 64;
+
+    private static readonly ColorType[] GROUNDS =
+        [ColorType.RED, ColorType.BLUE, ColorType.GREEN, ColorType.ORANGE, ColorType.PURPLE, ColorType.CYAN, ColorType.MAGENTA];
+
+    public readonly AvatarHexagon avatarView;
+    public readonly Caption playerNameLabel;
+
+    private readonly bool showsDots;
+    private long userId;
+
+    /// <param name="showsDots">Hints at the menu.</param>
+    public PlayerCell(float portrait, TextFormat format, bool showsDots = false)
+    {
+        this.showsDots = showsDots;
+        AddChild(avatarView = new AvatarHexagon { Size = portrait, Place = Place.At(Spot.LEFT, 8) });
+        AddChild(playerNameLabel = new Caption { Format = format, Place = Place.Fill(portrait * 1.3f + 14, 0, showsDots ? DOTS_ROOM : 0, 0) });
+        (Width, Height, Grow) = (0, portrait + 14, 1);
+        SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SOFT });
+        onClick += ButtonClick_User;
+        Clear();
+    }
+
+    public SKColor TextColor
+    {
+        set
+        {
+            playerNameLabel.Format = playerNameLabel.Format.In(value);
+            Redraw();
+        }
+    }
+
+    /// <summary>Lists don't know a player's own colour, so each gets one that is always the same.</summary>
+    public static ColorType GroundOf(long userId) => userId > 0 ? GROUNDS[userId % GROUNDS.Length] : ColorType.NEUTRAL;
+
+    public void Show(NamedUser user) => Show(user.userId, user.alias, user.avatarType, user.country);
+
+    public void Show(UserInfo user)
+    {
+        AccountInfo account = user.accountInfo;
+        Show(account.userId, account.alias.Value, account.avatarType.Value, account.displayCountry.Value);
+    }
+
+    /// <summary>A place in a bracket: a computer below 0, nobody at 0, else a player who may be unknown.</summary>
+    public void Show(long id, NamedUser? user)
+    {
+        if (id < 0)
+            Show(id, Localization.LocalizeKey(LocKey.CPU), AvatarType.AVATAR_0, Country.INTERNATIONAL);
+        else if (id > 0 && user is not null)
+            Show(user);
+        else
+            Show(id, "", AvatarType.NONE, Country.NONE);
+    }
+
+    public void Clear() => Show(0, null);
+
+    public void ButtonClick_User()
+    {
+        if (userId > 0)
+            TooltipManager.Instance.ShowUserTooltip(userId, avatarView.Rect);
+    }
+
+    protected override void StateChanged(ControlState state) => Redraw();
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        if (userId <= 0)
+            return;
+
+        if (State is ControlState.HOVER or ControlState.PRESSED or ControlState.FOCUSED)
+            canvas.Fill(Shapes.Plate(Width, Height, 14), Palette.BRASS.Bright.Fade(0.2f));
+        for (int dot = -1; showsDots && dot <= 1; dot++)
+            canvas.Fill(Shapes.Disc(new SKPoint(Width - DOTS_ROOM / 2 + dot * 16, Height / 2), 5.5f), playerNameLabel.Format.Color.Fade(0.55f));
+    }
+
+    private void Show(long id, string? name, AvatarType avatar, Country country)
+    {
+        ChangeLook(ref userId, id);
+        (Touchable, playerNameLabel.Written) = (id > 0, name);
+        (avatarView.Avatar, avatarView.Country, avatarView.PlayerColor) = (avatar, country, GroundOf(id));
+    }
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The first two things of a reward, the second one small at the foot of the first. It may have none.</summary>
+public sealed class RewardIcons : Widget
+{
+    public readonly Image rewardIcon = new() { Touchable = false, KeepsAspect = true, Place = Place.Fill() };
+    public readonly Image rewardIcon2 = new() { Touchable = false, KeepsAspect = true, Place = Place.Fill() };
+
+    public RewardIcons()
+    {
+        Children = [rewardIcon, rewardIcon2];
+        rewardIcon2.Rect.SetAnchors(new Vector2(0.58f, -0.02f), new Vector2(1.18f, 0.58f), new Vector2(0.5f));
+    }
+
+    public void Show(GameEventReward reward)
+    {
+        List<Sprite?> sprites = reward.GetSprites();
+        rewardIcon.Active = (rewardIcon.Sprite = sprites.ElementAtOrDefault(0)) is not null;
+        rewardIcon2.Active = (rewardIcon2.Sprite = sprites.ElementAtOrDefault(1)) is not null;
+    }
+}

@@ -1,0 +1,32 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A step on which a prize stands, with what it is given for. The best three are of metal.</summary>
+public sealed class RewardStep : Widget
+{
+    private static readonly Gradient PLAIN = new(Palette.SOOT_4, Palette.SOOT_2);
+    private static readonly Gradient[] METALS =
+    [
+        new(Palette.BRASS.Light, Palette.BRASS.Bright, Palette.BRASS.Base),
+        new(SKColors.White, Palette.Rgb(0xDAD6CE), Palette.Rgb(0xA29C94)),
+        new(Palette.Rgb(0xFFDDB8), Palette.Rgb(0xD9935A), Palette.Rgb(0xA9622E)),
+    ];
+
+    public readonly Caption positionLabel = new() { Place = Place.Fill(14, 4, 14, 4) };
+
+    private Gradient face = PLAIN;
+
+    public RewardStep() => (Touchable, Children) = (false, [positionLabel]);
+
+    /// <param name="place">From 0; none where rewards aren't given for places.</param>
+    public void Show(string text, int? place)
+    {
+        ChangeLook(ref face, METALS.ElementAtOrDefault(place ?? -1) ?? PLAIN);
+        positionLabel.Format = TextStyle.Display(place == 0 ? 60 : 48).In(face == PLAIN ? Palette.TEXT : Palette.PAPER_INK).Centred
+            with { Wrap = true, MinSize = 30 };
+        positionLabel.Text = Localization.Prepare(text);
+    }
+
+    protected override void Draw(SKCanvas canvas) => canvas.Strip(SKRect.Create(Width, Height), 14, face);
+}

@@ -1,0 +1,38 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A team in the making: who has asked, who was asked, and what the player can do about it.</summary>
+public sealed class GameEventInvitationItem : Widget, IPoolObject<UserGameEventInvitation>
+{
+    private const float HEAD = 150;
+
+    public readonly EmberButton cancelButtonGo = Answer(LocKey.CANCEL, ButtonKind.IRON), rejectButtonGo = Answer(LocKey.REJECT, ButtonKind.IRON);
+    public readonly EmberButton acceptButtonGo = Answer(LocKey.ACCEPT, ButtonKind.VERDIGRIS);
+    public readonly Heading titleLabel = new() { Width = 0, Grow = 1 };
+    public readonly ObjectPool<GameEventInvitationUserItem, (long UserId, GameEventInvitationState? State)> usersPool;
+
+    public GameEventInvitationItem() => Children =
+    [
+        new Row { Place = Place.Top(HEAD - 16), Spacing = 28, Children = [titleLabel, cancelButtonGo, rejectButtonGo, acceptButtonGo] },
+        new Column { Place = Place.Fill(0, HEAD, 0, 0), Spacing = ListRow.GAP, Across = Align.STRETCH }
+            .Pool(out usersPool, () => new GameEventInvitationUserItem()),
+    ];
+
+    public UserGameEventInvitation Invitation { get; private set; } = null!;
+
+    public void Initialize(UserGameEventInvitation invitation)
+    {
+        Invitation = invitation;
+        long player = InformationController.LocalUserId;
+        bool isSent = invitation.userId == player;
+        List<(long, GameEventInvitationState?)> people =
+            [(invitation.userId, null), .. invitation.invitedUserIds.Zip(invitation.states, (id, state) => (id, (GameEventInvitationState?)state))];
+
+        titleLabel.Text = Localization.Say(isSent ? LocKey.SENT_INVITATION : LocKey.RECEIVED_INVITATION);
+        (cancelButtonGo.Active, rejectButtonGo.Active) = (isSent, !isSent);
+        acceptButtonGo.Active = !isSent && people.Contains((player, GameEventInvitationState.INVITED));
+        usersPool.Set(people);
+        Height = HEAD + people.Count * (GameEventInvitationUserItem.HEIGHT + ListRow.GAP);
+    }
+
+    private static EmberButton Answer(LocKey text, ButtonKind kind) => new() { Text = Localization.Say(text), Kind = kind, Width = 440 };
+}

@@ -1,0 +1,43 @@
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>One person of an invitation. Who has no state is the one who invites.</summary>
+public sealed class GameEventInvitationUserItem : ListRow, IPoolObject<(long UserId, GameEventInvitationState? State)>
+{
+    public new const float HEIGHT = 150;
+
+    private static readonly SKColor INVITER = new(0, 153, 210);
+
+    public readonly PlayerCell player = new(120, TextStyle.Display(62));
+    public readonly PresenceView presenceView = new();
+    public readonly Caption statusLabel = new() { Format = TextStyle.Body(52, 700).Centred.Outlined(3), Width = 420, Height = HEIGHT };
+
+    private long userId;
+    private SKColor statusBackground;
+
+    public GameEventInvitationUserItem() => (Touchable, Height, Cells) = (false, HEIGHT, [player, presenceView, statusLabel]);
+
+    public void Initialize((long UserId, GameEventInvitationState? State) entry)
+    {
+        userId = entry.UserId;
+        player.Clear();
+        CacheManager.Instance.GetUserInfo(userId, (_, user) =>
+        {
+            if (user is not null && userId == entry.UserId && !IsDestroyed)
+                player.Show(user);
+        });
+        presenceView.Init(userId, hideIfMissing: false);
+
+        statusLabel.Text = Localization.Say(entry.State?.GetLocKey() ?? LocKey.GAME_EVENT_INVITATION_REQUESTER);
+        ChangeLook(ref statusBackground, entry.State?.GetColor() ?? INVITER);
+    }
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        base.Draw(canvas);
+        Shape tag = Shapes.Plate(SKRect.Create(Width - 468, Height / 2 - 44, 452, 88), 14);
+        canvas.Fill(tag, statusBackground.Mix(Palette.INK, 0.25f));
+        canvas.Outline(tag, Palette.INK, 5);
+    }
+}

@@ -1,0 +1,21 @@
+namespace EmberAndOath.Client;
+
+public sealed class GameEventInvitationView : View
+{
+    public PooledList<GameEventInvitationItem, UserGameEventInvitation> invitations = null!;
+    public Widget sendInvitationGo = null!, autoMatchGo = null!;
+    public EmberButton sendInvitationButton = null!, autoMatchJoinButtonGo = null!, autoMatchCancelButtonGo = null!;
+    public BusyFlames autoMatchSpinner = null!;
+
+    public void ShowInvitations(UserGameEventInvitation? sent, List<UserGameEventInvitation> received)
+    {
+        invitations.pool.Set(sent is null ? received : [sent, .. received]);
+        sendInvitationGo.Active = sent is null;
+        sendInvitationGo.SceneObject.SetAsFirstSibling();
+        autoMatchGo.SceneObject.SetAsLastSibling();
+    }
+
+    public void ShowAutoMatch(bool isOffered, bool isWaiting) =>
+        (autoMatchGo.Active, autoMatchJoinButtonGo.Active, autoMatchCancelButtonGo.Active, autoMatchSpinner.Active) =
+        (isOffered, !isWaiting, isWaiting, isWaiting);
+}

@@ -1,0 +1,147 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Where a team for an event comes together. It closes by itself once the server has entered one.</summary>
+public sealed class GameEventInvitationViewController() : UIModalViewController<GameEventInvitationView>(GameEventInvitationLayout.Build)
+{
+    private Action? teamEntered;
+
+    public GameEvent GameEvent { get; private set; } = null!;
+
+    public int Serie { get; private set; }
+
+    private static InformationController Records => InformationController.Instance;
+
+    /// <param name="teamEntered">Hears when the player's own acceptance has completed the team, of which no push tells.</param>
+    public void Show(GameEvent gameEvent, int serie, UIViewController parent, Action? teamEntered = null)
+    {
+        (GameEvent, Serie, this.teamEntered) = (gameEvent, serie, teamEntered);
+        parent.Present(this);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        UpdateUI();
+        view.invitations.ScrollToStart();
+        WhileOpen.Listen(Records.OnUserGameEventUpdated, OnUserGameEventUpdated);
+        WhileOpen.Listen(Records.OnUserGameEventInvitationUpdated, UpdateUI);
+    }
+
+    public void UpdateUI()
+    {
+        List<UserGameEventInvitation> all = Records.UserInfo.GetUserGameEventInvitations(GameEvent.type, Serie);
+        view.ShowInvitations(
+            all.Find(invitation => invitation.userId == InformationController.LocalUserId),
+            all.FindAll(invitation => invitation.IsWaitingOrAccepted()));
+        view.ShowAutoMatch(GameEvent.type.IsEliminationEvent(), Records.UserInfo.GetUserGameEventAutoMatch(GameEvent.type, Serie) is not null);
+    }
+
+    public void ButtonClick_Invite() => Screens.Get<FriendPickerViewController>().Show(GameEvent.TeamSize - 1, this, Invite);
+
+    public void Invite(List<long> userIds) => CallServer(call => GameEventModule.InviteToGameEvent(GameEvent.type, userIds, (result, id, json, _) =>
+    {
+        if (result == GameEventModuleResult.ALREADY_HAS_INVITATION_FROM_USER)
+        {
+            call.End();
+            ToastViewController.Instance.Show(LocKey.ALREADY_HAS_INVITATION_FROM_USER);
+        }
+        else if (!call.Succeeded(result))
+        {
+            return;
+        }
+
+        Records.SetUserGameEventInvitation(GameEvent.type, Serie, id!, json);
+        UpdateUI();
+    }));
+
+    public void ButtonClick_JoinAutoMatch() => CallServer(call => GameEventModule.JoinGameEventAutoMatch(GameEvent.type, (result, autoMatch) =>
+    {
+        if (!call.Succeeded(result))
+            return;
+
+        Records.SetUserGameEventAutoMatch(autoMatch);
+        UpdateUI();
+    }));
+
+    public void ButtonClick_CancelAutoMatch() => CallServer(call => GameEventModule.CancelGameEventAutoMatch(GameEvent.type, result =>
+    {
+        if (!call.Succeeded(result))
+            return;
+
+        Records.UserInfo.userGameEventAutoMatches.GetValueOrDefault(GameEvent.type)?.Remove(Serie);
+        UpdateUI();
+    }));
+
+    protected override void Connect()
+    {
+        view.sendInvitationButton.onClick += ButtonClick_Invite;
+        view.autoMatchJoinButtonGo.onClick += ButtonClick_JoinAutoMatch;
+        view.autoMatchCancelButtonGo.onClick += ButtonClick_CancelAutoMatch;
+        view.invitations.OnNewItem += item =>
+        {
+            item.cancelButtonGo.onClick += () => ButtonClick_Cancel(item.Invitation);
+            item.acceptButtonGo.onClick += () => AskAboutInviter(LocKey.ACCEPT_INVITATION_CONFIRM, item.Invitation, Accept);
+            item.rejectButtonGo.onClick += () => AskAboutInviter(LocKey.REJECT_INVITATION_CONFIRM, item.Invitation, Reject);
+        };
+    }
+
+    private static void SetOwnState(UserGameEventInvitation invitation, GameEventInvitationState state)
+    {
+        int own = invitation.invitedUserIds.IndexOf(InformationController.LocalUserId);
+        if (own >= 0 && own < invitation.states.Count)
+            invitation.states[own] = state;
+    }
+
+    private void OnUserGameEventUpdated()
+    {
+        if (GameEvent.EntryIn(Serie) is not null)
+            Close();
+    }
+
+    private void ButtonClick_Cancel(UserGameEventInvitation invitation) =>
+        AlertViewController.Instance.Ask(LocKey.CANCEL_INVITATION_CONFIRM, () => Cancel(invitation));
+
+    private void AskAboutInviter(LocKey question, UserGameEventInvitation invitation, Action<UserGameEventInvitation> yes) =>
+        CacheManager.Instance.GetUserInfo(invitation.userId, (_, inviter) =>
+        {
+            if (IsOpen())
+                AlertViewController.Instance.Ask(Localization.Say(question, PlayerText.Quote(inviter?.accountInfo.alias.Value)), () => yes(invitation));
+        });
+
+    private void Cancel(UserGameEventInvitation invitation) => CallServer(call => GameEventModule.CancelGameEventInvitation(invitation.id, result =>
+    {
+        if (!call.Succeeded(result))
+            return;
+
+        Records.SetUserGameEventInvitation(invitation.gameEventType, invitation.serie, invitation.id, null);
+        UpdateUI();
+    }));
+
+    private void Accept(UserGameEventInvitation invitation) =>
+        CallServer(call => GameEventModule.AcceptGameEventInvitation(invitation.id, (result, joined, userGameEventJson, userGameEventPhaseJson) =>
+        {
+            if (!call.Succeeded(result))
+                return;
+
+            SetOwnState(invitation, GameEventInvitationState.ACCEPTED);
+            UpdateUI();
+            if (!joined)
+                return;
+
+            Records.SetUserGameEvent(invitation.gameEventType, invitation.serie, userGameEventJson);
+            if (userGameEventPhaseJson is not null)
+                Records.SetUserGameEventPhase(invitation.gameEventType, invitation.serie, 0, userGameEventPhaseJson);
+            if (call.IsWanted)
+                Close();
+            teamEntered?.Invoke();
+        }));
+
+    private void Reject(UserGameEventInvitation invitation) => CallServer(call => GameEventModule.RejectGameEventInvitation(invitation.id, result =>
+    {
+        if (!call.Succeeded(result))
+            return;
+
+        SetOwnState(invitation, GameEventInvitationState.REJECTED);
+        UpdateUI();
+    }));
+}

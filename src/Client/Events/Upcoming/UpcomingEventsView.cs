@@ -1,0 +1,24 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The events that will come again, the soonest first.</summary>
+public sealed class UpcomingEventsView : View
+{
+    public PooledList<UpcomingGameEventItem, GameEvent> events = null!;
+
+    public static Page Build(UpcomingEventsView view)
+    {
+        Grid tiles = ScrollList.Tiles(1850, EventNotice.HEIGHT);
+        tiles.Along = Align.CENTRE;
+        view.events = new(tiles)
+        {
+            Fades = false, Empty = Localization.Say(LocKey.NO_UPCOMING_GAME_EVENTS), Place = Place.Fill(0, -20, -ScrollList.ROD_ROOM, -20),
+        };
+        return new Page(view) { Children = [view.events] };
+    }
+
+    public void UpdateUI(IEnumerable<GameEvent> gameEvents)
+    {
+        events.Show(gameEvents.Where(gameEvent => gameEvent.ComesAgain).OrderBy(gameEvent => gameEvent.GetNextActivationTime()));
+        events.ScrollToStart();
+    }
+}
