@@ -10,7 +10,21 @@ public sealed class EventCalendar : Area
 
     public override int Order => EARLY;
 
-    public override void Start() => Tick();
+    /// <summary>A new world has no rivals yet, and no pasts.</summary>
+    private bool isOpen;
+
+    public override void Start()
+    {
+        isOpen = World.users.Count > 0;
+        Tick();
+    }
+
+    /// <summary>From now on the series take their course.</summary>
+    public void Open()
+    {
+        isOpen = true;
+        Tick();
+    }
 
     public override void Tick()
     {
@@ -18,6 +32,8 @@ public sealed class EventCalendar : Area
         {
             var before = Standing(gameEvent);
             Place(gameEvent);
+            if (isOpen)
+                Get<Editions>().Advance(gameEvent);
             if (Standing(gameEvent) != before)
                 Push.GameEvent(gameEvent);
         }
@@ -43,6 +59,11 @@ public sealed class EventCalendar : Area
         gameEvent.state = Now < current.startDate || Now >= current.endDate ? GameEventState.INACTIVE
             : gameEvent.phases.Count > 0 ? PlacePhase(gameEvent, current)
             : PlaceRound(gameEvent, current);
+        if (Now >= current.endDate)
+        {
+            current.eliminationCurrentRound = Math.Max(0, int.Log2(gameEvent.maxTeams) - 1);
+            gameEvent.currentSerie++;   // between two series it names the one to come
+        }
     }
 
     private static GameEventSerie NewSerie(GameEvent gameEvent, long start)

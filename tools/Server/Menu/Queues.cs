@@ -27,6 +27,7 @@ public sealed class Queues : Area
         if (user.RunningMatchId != 0 && !force)
             throw new Refusal(Result.ALREADY_IN_MATCH, Reply.Plain(new { matchId = user.RunningMatchId }));
 
+        CheckEventEntry(user, rules.gameEventType, eliminationMatchId);
         Get<Matches>().Forfeit(user);
         Realm.Tell(area => area.Leave(user));
         var ticket = new QueueTicket(user, queue, eliminationMatchId, deck, clan, teammates.ConvertAll(mate => mate.Id), Now);
@@ -62,7 +63,21 @@ public sealed class Queues : Area
     public override void Tick()
     {
         foreach (List<QueueTicket> line in waiting.GroupBy(ticket => ticket.Line).Select(line => line.ToList()).ToList())
-            Match(line);
+        {
+            if (line[0].EliminationMatchId is { } pairingId)
+                MatchPairing(line, pairingId);
+            else
+                Match(line);
+        }
+    }
+
+    private void CheckEventEntry(User user, GameEventType type, string? eliminationMatchId)
+    {
+        GameEvent? gameEvent = GameData.gameEvents.Find(each => each.type == type);
+        if (gameEvent is { IsElimination: true })
+            Get<Eliminations>().CheckEntry(gameEvent, user, eliminationMatchId);
+        else if (gameEvent != null)
+            Get<Tournaments>().CheckEntry(gameEvent, user);
     }
 
     private bool IsBanned(User user) => user.info.policyInfo.IsUnder(Now, ONLINE_BANS);
@@ -106,6 +121,21 @@ public sealed class Queues : Area
             foreach (User mate in ticket.WithClan ? Chance.PickSome(willing, 1) : willing)
                 Add(ticket with { User = mate, Deck = null, TeammateIds = [user.Id, .. ticket.TeammateIds.Except([mate.Id])], Since = Now });
         }
+    }
+
+    // The bracket says who meets whom. Its people are waited for; its made-up players are always there.
+    private void MatchPairing(List<QueueTicket> line, string pairingId)
+    {
+        if (Get<Eliminations>().SidesOf(pairingId) is not { } sides
+            || sides.SelectMany(side => side).Any(user => !user.isMadeUp && !line.Exists(ticket => ticket.User == user))
+            || Now - line[0].Since < Time.Seconds(SECONDS_TO_FILL))
+        {
+            return;
+        }
+
+        waiting.RemoveAll(line.Contains);
+        Get<Drafts>().Begin(GameData.NewSettings($"{line[0].Queue}"), sides.ConvertAll(side => side.ConvertAll(user =>
+            line.Find(ticket => ticket.User == user) ?? line[0] with { User = user, Deck = null })));
     }
 
     // Each party goes into the first team that has room for all of it.

@@ -50,6 +50,9 @@ public static class GameEventTypeExtensions
 
         public Sprite? GetCupSprite() => Artwork.Picture(Find(type).Cup);
 
+        /// <summary>The same for a poster.</summary>
+        public Sprite? GetLargeCupSprite() => Artwork.Picture($"Large_{Find(type).Cup}");
+
         /// <summary>None for an event that changes the usual matches.</summary>
         public QueueType GetQueueType() => CATALOG.GetValueOrDefault(type)?.Queue ?? QueueType.NONE;
 

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace EmberAndOath.Client;
 
 /// <summary>What the player has won in one serie of an event, to be taken piece by piece.</summary>
@@ -10,7 +12,7 @@ public sealed class GameEventRewardsViewController() : UIModalViewController<Gam
     private static UserInfo User => InformationController.Instance.UserInfo;
 
     /// <summary>Whether rewards wait that the player hasn't been shown since the menu was loaded.</summary>
-    public bool ShouldShow([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out UserGameEvent? userGameEvent)
+    public bool ShouldShow([NotNullWhen(true)] out UserGameEvent? userGameEvent)
     {
         userGameEvent = User.userGameEvents.Values.SelectMany(series => series.Values).FirstOrDefault(entry =>
             entry is { HasUnclaimedRewards: true, gameEventType: > GameEventType.UNSUPPORTED }

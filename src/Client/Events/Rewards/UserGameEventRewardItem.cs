@@ -46,11 +46,6 @@ public sealed class UserGameEventRewardItem : ListRow, IPoolObject<UserGameEvent
         stamp.Stamp();
 
         GameEventReward prize = Reward.reward.reward;
-        if (prize.softCurrency > 0)
-            SoundController.Instance.PlayClaimedSoftCurrency();
-        else if (prize.hardCurrency > 0)
-            SoundController.Instance.PlayClaimedHardCurrency();
-        else if (prize.tokenBoostAmount > 0)
-            SoundController.Instance.PlayClaimedTokens();
+        Claims.PlaySound(prize.softCurrency, prize.hardCurrency, prize.tokenBoostAmount);
     }
 }

@@ -36,7 +36,13 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
         view.ShowAutoMatch(GameEvent.type.IsEliminationEvent(), Records.UserInfo.GetUserGameEventAutoMatch(GameEvent.type, Serie) is not null);
     }
 
-    public void ButtonClick_Invite() => Screens.Get<FriendPickerViewController>().Show(GameEvent.TeamSize - 1, this, Invite);
+    public void ButtonClick_Invite()
+    {
+        FriendPickerViewController picker = Screens.Get<FriendPickerViewController>();
+        picker.Count = GameEvent.TeamSize - 1;
+        picker.OnSelectFriends.SetListener(Invite);
+        Present(picker);
+    }
 
     public void Invite(List<long> userIds) => CallServer(call => GameEventModule.InviteToGameEvent(GameEvent.type, userIds, (result, id, json, _) =>
     {

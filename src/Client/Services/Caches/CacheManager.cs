@@ -30,7 +30,7 @@ public sealed class CacheManager : Singleton<CacheManager>
 
         Fetch(wanted.FindAll(userId => !userInfoCache.ContainsKey(userId)), users =>
         {
-            users?.ForEach(user => userInfoCache[user.accountInfo.userId] = user);
+            users?.ForEach(Keep);
             callback(users is not null, users is null ? null : [.. known, .. users]);
         });
     }
@@ -51,6 +51,8 @@ public sealed class CacheManager : Singleton<CacheManager>
                 callback(false, null);
         });
     }
+
+    internal void Keep(UserInfo user) => userInfoCache[user.accountInfo.userId] = user;
 
     private static void Fetch(List<long> userIds, Action<List<UserInfo>?> fetched) =>
         UserModule.GetBatchedUserInfo(userIds, null, null, (result, users) => fetched(result == UserModuleResult.SUCCESS ? users : null));

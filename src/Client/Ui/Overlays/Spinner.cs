@@ -35,6 +35,7 @@ public sealed class Spinner : Widget
     {
         this.retryCallback = retryCallback;
         errorLabel.Text = errorText;
+        retryButton.Active = retryCallback is not null;
         retryButton.Text = Localization.Say(LocKey.RETRY);   // not before: it may outlive a change of language
         Show(hasError: true);
     }

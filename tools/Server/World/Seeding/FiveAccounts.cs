@@ -120,7 +120,7 @@ public sealed class FiveAccounts : Area
         pass.freeRewardsClaimed = [.. Enumerable.Range(0, pass.step - 3)];
 
         UserSeason lastSeason = user.SeasonOf(GameData.CurrentSeason - 1);
-        lastSeason.hardCurrencyReward = GameData.seasonHardCurrencyReward[lastSeason.group];
+        lastSeason.hardCurrencyReward = GameData.seasonHardCurrencyReward[^2];
         lastSeason.rewardClaimed = false;
         Rewards.Hold(user, new() { type = RewardReasonType.LEVEL_UP, softReward = 500, hardReward = 20 });
     }

@@ -22,7 +22,7 @@ public sealed class UserLeaderboardEntryItem : ListRow, InfiniteScrollItem<UserL
 
     public bool showIcon
     {
-        set => scoreLabel.HasPicture = value;
+        set => scoreLabel.Picture = value ? "trophy" : null;
     }
 
     public void Initialize(int position)

@@ -7,9 +7,9 @@ public sealed class UserLevelLeaderboardView : UserBoardView
     {
         Page page = BoardLayout.AllTime(view, LocKey.LEVEL_LEADERBOARD_TITLE);
         view.entries.OnNewItem += row => row.showIcon = false;
-        view.ownRank.pointsLabel.HasPicture = false;
+        view.ownRank.pointsLabel.Picture = null;
         foreach (PodiumPlace place in view.podium.places)
-            place.score.HasPicture = false;
+            place.score.Picture = null;
         return page;
     }
 }

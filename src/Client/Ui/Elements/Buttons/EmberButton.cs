@@ -101,7 +101,18 @@ public class EmberButton : Button, IMeasured
         set => ChangeLook(ref glow, value);
     }
 
-    private ButtonLook Look => ButtonLook.Of(kind, State);
+    /// <summary>It looks disabled and can still be pressed, so that it can say what is missing.</summary>
+    public bool IsGreyed
+    {
+        get;
+        set
+        {
+            if (ChangeLook(ref field, value))
+                Dress();
+        }
+    }
+
+    private ButtonLook Look => ButtonLook.Of(kind, IsGreyed ? ControlState.DISABLED : State);
 
     private float Bite => Height >= HERO ? 44 : Height >= LARGE ? 26 : 18;
 
@@ -129,7 +140,7 @@ public class EmberButton : Button, IMeasured
         Shape plate = Shapes.Plate(SKRect.Create(0, depth, Width, Height), Bite);
         if (look.Glow is { } light)
             canvas.Drop(plate, light with { Blur = MathF.Max(light.Blur, glow) });
-        else if (glow > 0 && State != ControlState.DISABLED)
+        else if (glow > 0 && State != ControlState.DISABLED && !IsGreyed)
             canvas.Drop(plate, Shadow.Glow(Palette.EMBER.Bright, glow, 0.55f));
         if (depth < PRESSED_DEPTH)
         {

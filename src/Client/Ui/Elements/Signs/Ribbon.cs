@@ -29,6 +29,12 @@ public sealed class Ribbon : Widget
         set => caption.Text = value;
     }
 
+    /// <inheritdoc cref="Caption.Written"/>
+    public string? Written
+    {
+        set => caption.Written = value;
+    }
+
     /// <summary>In place of the size that follows from the height.</summary>
     public float TextSize
     {

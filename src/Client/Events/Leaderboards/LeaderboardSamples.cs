@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+internal static class LeaderboardSamples
+{
+    [Sample]
+    public static void Season(TestStage stage) => ShowSeason(stage, Players(), position: 26, change: 4);
+
+    /// <summary>A full board of the longest names, and it scrolls.</summary>
+    [Sample]
+    public static void Long(TestStage stage) => KeepScrolling(ShowSeason(stage, Players(EventSamples.LONG_NAME), position: 123_455, change: -1234).List);
+
+    [Sample]
+    public static void Empty(TestStage stage) => ShowSeason(stage, new(), 0, 0).ownRank.ShowNoPosition();
+
+    [Sample]
+    public static void Levels(TestStage stage)
+    {
+        UserLevelLeaderboardView view = Open(stage, LeaderboardTab.USER_LEVEL, boards => boards.userLevel).view;
+        UserLeaderboardInfo board = Players();
+        board.entries.ForEach(entry => entry.score /= 100);
+        view.ShowEntries(board);
+        view.ownRank.ShowPosition(7, 31);
+    }
+
+    [Sample]
+    public static void Clans(TestStage stage)
+    {
+        ClanPointsLeaderboardView view = Open(stage, LeaderboardTab.CLAN_POINTS, boards => boards.clanPoints).view;
+        var board = Recording.Read<ClanLeaderboardInfo>("bestClans");
+        foreach ((int position, ClanLeaderboardEntry entry) in board.entries.Index())
+            entry.position = position;
+        view.ShowEntries(board);
+        view.ownRank.ShowPosition(0, 123_456, change: 1);
+    }
+
+    [Sample]
+    public static void Teams(TestStage stage)
+    {
+        MenuViewController menu = stage.OpenMenu();
+        GameEventLeaderboardViewController modal = Screens.Get<GameEventLeaderboardViewController>();
+        modal.Show(InformationController.Instance.GameData.gameEventsMap[GameEventType.TOURNAMENT_2V2], 16, 1, 0, menu);
+        stage.StepUntil(() => !modal.view.ownRank.positionSpinner.Active);
+        stage.StepSeconds(0.5);
+        modal.view.ShowEntries(new()
+        {
+            entries =
+            [
+                .. Players().entries.Chunk(2).Select((pair, place) =>
+                    new UserLeaderboardEntry { position = place, users = [pair[0].users[0], pair[1].users[0]], score = 400 - 7 * place }),
+            ],
+        });
+    }
+
+    [Sample]
+    public static void SeasonInfo(TestStage stage) => stage.OpenMenu().Present<SeasonInfoViewController>();
+
+    public static UserLeaderboardInfo Players(string? alias = null)
+    {
+        var board = Recording.Read<UserLeaderboardInfo>("bestPlayers");
+        foreach ((int position, UserLeaderboardEntry entry) in board.entries.Index())
+            (entry.position, entry.users[0].alias) = (position, alias ?? entry.users[0].alias);
+        return board;
+    }
+
+    /// <summary>Down and up again, for ever.</summary>
+    public static void KeepScrolling(ScrollList list) => list.StartRoutine(Routines.Every(0, () =>
+        list.scrollView.Velocity = new Vector2(0, GameTime.Now % 10 < 5 ? 1500 : -1500)));
+
+    // Without a server every board fails; the sample's own comes after that.
+    private static T Open<T>(TestStage stage, LeaderboardTab tab, Func<LeaderboardViewController, T> page)
+    {
+        stage.OpenMenu().Present<LeaderboardViewController>();
+        LeaderboardViewController boards = Screens.Get<LeaderboardViewController>();
+        boards.tabBarController.Open(Enum.GetValues<LeaderboardTab>(), tab);
+        stage.StepSeconds(2);
+        return page(boards);
+    }
+
+    private static UserSeasonLeaderboardView ShowSeason(TestStage stage, UserLeaderboardInfo board, long position, long change)
+    {
+        UserSeasonLeaderboardView view = Open(stage, LeaderboardTab.USER_SEASON, boards => boards.userSeason).view;
+        view.ShowEntries(board);
+        view.ownRank.ShowPosition(position, 1240, change);
+        return view;
+    }
+}

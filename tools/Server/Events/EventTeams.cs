@@ -1,0 +1,155 @@
+namespace EmberAndOath.Server;
+
+/// <summary>How players become a team for an event: by an invitation that all accept, or by asking for anybody.</summary>
+public sealed class EventTeams : Area
+{
+    private const int SECONDS_TO_FIND_ANYBODY = 5;
+
+    private Editions Editions => Get<Editions>();
+
+    public UserGameEventInvitation Invite(Edition edition, User inviter, List<long> userIds)
+    {
+        edition.invitations.Add(new()
+        {
+            id = World.NextTextId(), userId = inviter.Id, gameEventType = edition.type, serie = edition.serie,
+            invitedUserIds = userIds, states = userIds.ConvertAll(_ => GameEventInvitationState.INVITED),
+        });
+        return edition.invitations[^1];
+    }
+
+    [Handles("INVITE_TO_GAME_EVENT")]
+    private Reply Invite(User user, GameEventType gameEventType, List<long> userIds)
+    {
+        GameEvent gameEvent = Editions.EventOf(gameEventType);
+        List<User> invited = [.. userIds.Distinct().Where(userId => userId != user.Id).Select(userId => World.GetUser(userId))];
+        Require(invited.Count > 0 && invited.Count == userIds.Count && invited.Count == Editions.TeamSize(gameEvent) - 1);
+        Edition edition = Editions.Admit(gameEvent, [user, .. invited]);
+        if (edition.invitations.Find(other => userIds.Contains(other.userId) && StateOf(other, user) == GameEventInvitationState.INVITED) is { } theirs)
+            throw new Refusal(Result.ALREADY_HAS_INVITATION_FROM_USER, Reply.Plain(theirs));
+        Require(!edition.invitations.Exists(other => other.userId == user.Id));
+
+        UserGameEventInvitation invitation = Invite(edition, user, userIds);
+        Tell(invitation, except: user);
+        invited.FindAll(other => other.isMadeUp).ForEach(other => InAMoment(() => TryAccept(other, invitation.id)));
+        return Reply.Plain(invitation);
+    }
+
+    [Handles("ACCEPT_GAME_EVENT_INVITATION")]
+    private Reply Accept(User user, string invitationId)
+    {
+        (Edition edition, UserGameEventInvitation invitation) = Find(invitationId);
+        GameEvent gameEvent = Editions.EventOf(edition.type);
+        Editions.Admit(gameEvent, PeopleOf(invitation));
+        Answer(invitation, user, GameEventInvitationState.ACCEPTED);
+        if (invitation.states.Exists(state => state != GameEventInvitationState.ACCEPTED))
+            return Reply.Plain(new { joined = false });
+
+        EventTeam team = Form(gameEvent, edition, PeopleOf(invitation), user);
+        return Reply.Plain(new
+        {
+            joined = true, userGameEvent = Json.Write(team.entry), userGameEventPhase = team.phases.Values.Select(Json.Write).FirstOrDefault(),
+        });
+    }
+
+    [Handles("REJECT_GAME_EVENT_INVITATION")]
+    private void Reject(User user, string invitationId) => Answer(Find(invitationId).Invitation, user, GameEventInvitationState.REJECTED);
+
+    [Handles("CANCEL_GAME_EVENT_INVITATION")]
+    private void Cancel(User user, string invitationId)
+    {
+        (Edition edition, UserGameEventInvitation invitation) = Find(invitationId);
+        Require(invitation.userId == user.Id);
+        edition.invitations.Remove(invitation);
+        Tell(invitation, except: user, withdrawn: true);
+    }
+
+    [Handles("JOIN_GAME_EVENT_AUTO_MATCH")]
+    private Reply JoinAutoMatch(User user, GameEventType gameEventType)
+    {
+        GameEvent gameEvent = Editions.EventOf(gameEventType);
+        Require(gameEvent.IsElimination && Editions.TeamSize(gameEvent) > 1);
+        Edition edition = Editions.Admit(gameEvent, [user]);
+        var wish = new UserGameEventAutoMatch { id = World.NextTextId(), userId = user.Id, gameEventType = gameEventType, serie = edition.serie };
+        edition.autoMatches.RemoveAll(other => other.userId == user.Id);
+        edition.autoMatches.Add(wish);
+        Later(SECONDS_TO_FIND_ANYBODY, () => FindAnybody(gameEvent, edition, wish));
+        return Reply.Plain(wish);
+    }
+
+    [Handles("CANCEL_GAME_EVENT_AUTO_MATCH")]
+    private void CancelAutoMatch(User user, GameEventType gameEventType) =>
+        Editions.Latest(Editions.EventOf(gameEventType)).autoMatches.RemoveAll(wish => wish.userId == user.Id);
+
+    private static GameEventInvitationState? StateOf(UserGameEventInvitation invitation, User user) =>
+        invitation.invitedUserIds.IndexOf(user.Id) is >= 0 and var own ? invitation.states[own] : null;
+
+    private (Edition Edition, UserGameEventInvitation Invitation) Find(string invitationId) =>
+        Editions.Open.FirstOrDefault(edition => edition.invitations.Exists(each => each.id == invitationId)) is { } holder
+            ? (holder, holder.invitations.Find(each => each.id == invitationId)!)
+            : throw new Refusal(Result.INVITATION_REMOVED);
+
+    private List<User> PeopleOf(UserGameEventInvitation invitation) => [.. World.FindUsers([invitation.userId, .. invitation.invitedUserIds])];
+
+    private void Tell(UserGameEventInvitation invitation, User? except, bool withdrawn = false) =>
+        PeopleOf(invitation).FindAll(user => user != except).ForEach(user => Push.EventInvitation(user, invitation, withdrawn));
+
+    private void Answer(UserGameEventInvitation invitation, User user, GameEventInvitationState state)
+    {
+        Require(StateOf(invitation, user) != null);
+        invitation.states[invitation.invitedUserIds.IndexOf(user.Id)] = state;
+        Tell(invitation, except: user);
+    }
+
+    private void TryAccept(User madeUp, string invitationId)
+    {
+        try
+        {
+            Accept(madeUp, invitationId);
+        }
+        catch (Refusal)
+        {
+            // Withdrawn meanwhile, or the lists have closed: there is nobody to tell.
+        }
+    }
+
+    // Others who wait come first; made-up players fill the team.
+    private void FindAnybody(GameEvent gameEvent, Edition edition, UserGameEventAutoMatch wish)
+    {
+        if (!edition.autoMatches.Contains(wish) || !gameEvent.TakesEntries || edition.teams.Count >= gameEvent.maxTeams)
+            return;
+
+        int size = Editions.TeamSize(gameEvent);
+        IEnumerable<User> waiting = World.FindUsers([wish.userId, .. edition.autoMatches.Select(other => other.userId)]).Distinct();
+        IEnumerable<User> free = Chance.PickSome(World.MadeUpUsers.Where(user => edition.TeamOf(user.Id) == null), size);
+        Form(gameEvent, edition, [.. waiting.Concat(free).Take(size)], answered: null);
+    }
+
+    /// <param name="answered">Hears of the team by the answer to their request, and not by a push.</param>
+    private EventTeam Form(GameEvent gameEvent, Edition edition, List<User> users, User? answered)
+    {
+        List<long> userIds = users.ConvertAll(user => user.Id);
+        EventTeam team = Editions.Enter(gameEvent, edition, userIds);
+        foreach (User payer in Editions.People(team).Where(_ => gameEvent.EntryFee > 0))
+        {
+            payer.Pay(diamonds: Math.Min(gameEvent.EntryFee, payer.Economy.hardCurrency));
+            Push.Economy(payer);
+        }
+
+        edition.autoMatches.RemoveAll(wish => userIds.Contains(wish.userId));
+        foreach (UserGameEventInvitation invitation in edition.invitations.ToList())
+        {
+            if (userIds.Contains(invitation.userId))
+            {
+                edition.invitations.Remove(invitation);
+                Tell(invitation, except: null, withdrawn: true);
+            }
+            else
+            {
+                users.FindAll(user => StateOf(invitation, user) != null).ForEach(user => Answer(invitation, user, GameEventInvitationState.ALREADY_HAS_TEAM));
+            }
+        }
+
+        Editions.Announce(team, except: answered);
+        return team;
+    }
+}
