@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>The lists of events, their pages, and what opens over them.</summary>
 internal static class EventSamples
 {
-    public const string LONG_NAME = "<b>WWWWWWWWWWWW";
+    public const string LONG_NAME = "<b>Maximilianus";
 
     private static InformationController Records => InformationController.Instance;
 
@@ -64,7 +64,7 @@ internal static class EventSamples
     public static void Cup(TestStage stage) => OpenCup(stage, GameEventType.ELIMINATION_2V2, rounds: 4);
 
     [Sample]
-    public static void CupOfLongNames(TestStage stage) => OpenCup(stage, GameEventType.ELIMINATION_3V3, rounds: 4, LONG_NAME);
+    public static void CupOfThree(TestStage stage) => OpenCup(stage, GameEventType.ELIMINATION_3V3, rounds: 4, "<b>Wanda");
 
     [Sample]
     public static void Bracket(TestStage stage) => OpenCup(stage, GameEventType.ELIMINATION_1V1, rounds: 3).ShowEliminationBracket();
@@ -82,7 +82,7 @@ internal static class EventSamples
     [Sample]
     public static void LongBracket(TestStage stage)
     {
-        OpenCup(stage, GameEventType.ELIMINATION_1V1, rounds: 6, LONG_NAME).ShowEliminationBracket();
+        OpenCup(stage, GameEventType.ELIMINATION_1V1, rounds: 6).ShowEliminationBracket();
         BracketView view = Screens.Get<BracketViewController>().view;
         view.ButtonClick_PrevRound();
         LeaderboardSamples.KeepScrolling(view.scrollRect);
@@ -153,7 +153,7 @@ internal static class EventSamples
         arrange?.Invoke(Event(type));
         active.view.activeEventListView.SceneObject.Active = false;
         active.OpenGameEvent(Event(type), Event(type).LastSerie);
-        stage.StepSeconds(0.5);
+        LeaderboardSamples.AwaitFailures(stage, active.view);
         return active;
     }
 

@@ -32,7 +32,9 @@ public sealed class EventPasts : Area
         GameEvent cup = Editions.EventOf(GameEventType.ELIMINATION_3V3);
         recorder.Keep("bracket", Account.VETERAN, "GET_GAME_EVENT_ELIMINATION_MATCHES", new { gameEventType = cup.type, serie = cup.series[^1].serie });
         recorder.Keep("eventPlayers", World.FindUsers(GameData.gameEvents.SelectMany(each => each.series).SelectMany(serie => serie.winnerIds))
-            .Union(World.FriendsOf(World.UserOf(Account.VETERAN))).Select(user => user.AsSeenByOthers()));
+            .Union(World.FriendsOf(World.UserOf(Account.VETERAN)))
+            .Union(World.Users.OrderByDescending(user => user.Stats.points).Take(2))
+            .Select(user => user.AsSeenByOthers()));
     }
 
     private EventTeam Invent(GameEventType type, List<long> userIds)

@@ -41,8 +41,7 @@ internal static class LeaderboardSamples
         MenuViewController menu = stage.OpenMenu();
         GameEventLeaderboardViewController modal = Screens.Get<GameEventLeaderboardViewController>();
         modal.Show(InformationController.Instance.GameData.gameEventsMap[GameEventType.TOURNAMENT_2V2], 16, 1, 0, menu);
-        stage.StepUntil(() => !modal.view.ownRank.positionSpinner.Active);
-        stage.StepSeconds(0.5);
+        AwaitFailures(stage, modal.view);
         modal.view.ShowEntries(new()
         {
             entries =
@@ -60,7 +59,7 @@ internal static class LeaderboardSamples
     {
         var board = Recording.Read<UserLeaderboardInfo>("bestPlayers");
         foreach ((int position, UserLeaderboardEntry entry) in board.entries.Index())
-            (entry.position, entry.users[0].alias) = (position, alias ?? entry.users[0].alias);
+            (entry.position, entry.users[0].alias) = (position, alias ?? entry.users[0].alias.Replace("WWWWW", "W"));
         return board;
     }
 
@@ -68,13 +67,19 @@ internal static class LeaderboardSamples
     public static void KeepScrolling(ScrollList list) => list.StartRoutine(Routines.Every(0, () =>
         list.scrollView.Velocity = new Vector2(0, GameTime.Now % 10 < 5 ? 1500 : -1500)));
 
-    // Without a server every board fails; the sample's own comes after that.
+    /// <summary>Without a server every board fails; a sample shows its own after that.</summary>
+    public static void AwaitFailures(TestStage stage, View view)
+    {
+        stage.StepSeconds(0.5);
+        stage.StepUntil(() => view.SceneObject.GetAllBelow<BusyFlames>().Count == 0, seconds: 600);
+    }
+
     private static T Open<T>(TestStage stage, LeaderboardTab tab, Func<LeaderboardViewController, T> page)
     {
         stage.OpenMenu().Present<LeaderboardViewController>();
         LeaderboardViewController boards = Screens.Get<LeaderboardViewController>();
         boards.tabBarController.Open(Enum.GetValues<LeaderboardTab>(), tab);
-        stage.StepSeconds(2);
+        AwaitFailures(stage, boards.view);
         return page(boards);
     }
 

@@ -5,10 +5,10 @@ namespace EmberAndOath.Client;
 /// <summary>A player in a row or a box: portrait and name. A tap opens the menu on that player.</summary>
 public class PlayerCell : Button
 {
-    private const float DOTS_ROOM = 64;
+    private const float DOTS_ROOM = 64, DOTS_FROM_WIDTH = 420;
 
     private static readonly ColorType[] GROUNDS =
-        [ColorType.RED, ColorType.BLUE, ColorType.GREEN, ColorType.ORANGE, ColorType.PURPLE, ColorType.CYAN, ColorType.MAGENTA];
+        [ColorType.RED, ColorType.BLUE, ColorType.GREEN, ColorType.PURPLE, ColorType.CYAN, ColorType.MAGENTA];
 
     public readonly AvatarHexagon avatarView;
     public readonly Caption playerNameLabel;
@@ -16,12 +16,12 @@ public class PlayerCell : Button
     private readonly bool showsDots;
     private long userId;
 
-    /// <param name="showsDots">Hints at the menu.</param>
+    /// <param name="showsDots">Hints at the menu, where the name leaves room for that.</param>
     public PlayerCell(float portrait, TextFormat format, bool showsDots = false)
     {
         this.showsDots = showsDots;
         AddChild(avatarView = new AvatarHexagon { Size = portrait, Place = Place.At(Spot.LEFT, 8) });
-        AddChild(playerNameLabel = new Caption { Format = format, Place = Place.Fill(portrait * 1.3f + 14, 0, showsDots ? DOTS_ROOM : 0, 0) });
+        AddChild(playerNameLabel = new Caption { Format = format with { MinSize = 32 } });
         (Width, Height, Grow) = (0, portrait + 14, 1);
         SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SOFT });
         onClick += ButtonClick_User;
@@ -36,6 +36,8 @@ public class PlayerCell : Button
             Redraw();
         }
     }
+
+    private bool HasDots => showsDots && Width >= DOTS_FROM_WIDTH;
 
     /// <summary>Lists don't know a player's own colour, so each gets one that is always the same.</summary>
     public static ColorType GroundOf(long userId) => userId > 0 ? GROUNDS[userId % GROUNDS.Length] : ColorType.NEUTRAL;
@@ -67,22 +69,27 @@ public class PlayerCell : Button
             TooltipManager.Instance.ShowUserTooltip(userId, avatarView.Rect);
     }
 
+    protected override void OnResized() => playerNameLabel.Place = Place.Fill(avatarView.Width + 26, 0, HasDots ? DOTS_ROOM : 0, 0);
+
     protected override void StateChanged(ControlState state) => Redraw();
 
     protected override void Draw(SKCanvas canvas)
     {
+        if (!avatarView.Active)
+            canvas.Outline(Shapes.Hexagon(new SKPoint(8 + avatarView.Width / 2, Height / 2), avatarView.Height * 0.9f), Palette.BRASS.Dark, 4);
         if (userId <= 0)
             return;
 
         if (State is ControlState.HOVER or ControlState.PRESSED or ControlState.FOCUSED)
             canvas.Fill(Shapes.Plate(Width, Height, 14), Palette.BRASS.Bright.Fade(0.2f));
-        for (int dot = -1; showsDots && dot <= 1; dot++)
+        for (int dot = -1; HasDots && dot <= 1; dot++)
             canvas.Fill(Shapes.Disc(new SKPoint(Width - DOTS_ROOM / 2 + dot * 16, Height / 2), 5.5f), ((SKColor)playerNameLabel.Format.Color).Fade(0.55f));
     }
 
     private void Show(long id, string? name, AvatarType avatar, Country country)
     {
-        ChangeLook(ref userId, id);
+        (userId, avatarView.Active) = (id, avatar != AvatarType.NONE);
+        Redraw();
         (Touchable, playerNameLabel.Written) = (id > 0, name);
         (avatarView.Avatar, avatarView.Country, avatarView.PlayerColor) = (avatar, country, GroundOf(id));
     }

@@ -7,6 +7,8 @@ public sealed class PodiumPlace : Widget
 {
     private const int LARGEST_TEAM = 3;
 
+    private static readonly ColorType[] CLOTHS = [ColorType.RED, ColorType.PURPLE, ColorType.GREEN];
+
     /// <summary>Hangs in front of the rod, so the podium adds it.</summary>
     public readonly PlaceMark mark;
     public readonly PictureCount score;
@@ -43,7 +45,7 @@ public sealed class PodiumPlace : Widget
     public void Show(UserLeaderboardEntry entry)
     {
         List<UserLeaderboardUser> users = entry.users;
-        Show(PlayerCell.GroundOf(users.FirstOrDefault()?.userId ?? 0), string.Join(" & ", users.Select(user => user.alias)), entry.score, users.Count);
+        Show(string.Join(" & ", users.Select(user => user.alias)), entry.score, users.Count);
         foreach ((AvatarHexagon portrait, UserLeaderboardUser user) in portraits.Zip(users))
         {
             (portrait.Avatar, portrait.Country, portrait.PlayerColor) = (user.avatarType, user.country, PlayerCell.GroundOf(user.userId));
@@ -53,13 +55,13 @@ public sealed class PodiumPlace : Widget
 
     public void Show(ClanLeaderboardEntry entry)
     {
-        Show(PlayerCell.GroundOf(entry.position + 1), entry.name, entry.score, players: 0);
+        Show(entry.name, entry.score, players: 0);
         shield.Initialize(entry.shieldColor, entry.shieldAvatarType);
     }
 
-    private void Show(ColorType color, string name, int points, int players)
+    private void Show(string name, int points, int players)
     {
-        (cloth.PlayerColor, holder.Active, shield.Active) = (color, true, players == 0);
+        (cloth.PlayerColor, holder.Active, shield.Active) = (CLOTHS[mark.Rank - 1], true, players == 0);
         (nameRibbon.Written, score.Count) = (name, points);
         foreach ((int place, AvatarHexagon portrait) in portraits.Index())
             portrait.Active = place < players;

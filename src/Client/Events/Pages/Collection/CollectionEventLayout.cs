@@ -47,6 +47,11 @@ public static class CollectionEventLayout
 
     private static ListRow Line(Caption yield, int place) => new()
     {
-        Touchable = false, Grow = 1, Cells = [new PlaceMark { Rank = place + 1, Width = 100, Height = 76 }, yield],
+        Touchable = false, Grow = 1,
+        Cells =
+        [
+            new PlaceMark { Rank = place + 1, Width = 100, Height = 76 }, yield,
+            new Image { Sprite = GameEventType.EASTER_RUSH.GetCupSprite(), Touchable = false, Width = 84, Height = 84 },
+        ],
     };
 }

@@ -1,0 +1,151 @@
+namespace EmberAndOath.Client.Tests;
+
+public class EventEntryTests : EventTest
+{
+    [Theory]
+    [InlineData(TOURNAMENT, GameEventState.ACTIVE, 1, false, LocKey.CANNOT_JOIN_GAME_EVENT)]
+    [InlineData(TOURNAMENT, GameEventState.BREAK, 0, false, LocKey.CANNOT_JOIN_GAME_EVENT)]
+    [InlineData(TOURNAMENT, GameEventState.ACTIVE, 0, false, LocKey.INVALID_LEAGUE_FOR_TOURNAMENT)]
+    [InlineData(TOURNAMENT, GameEventState.BREAK, 1, true, LocKey.CANNOT_BATTLE_NOT_QUALIFIED)]
+    [InlineData(TOURNAMENT, GameEventState.BREAK, 0, true, LocKey.CANNOT_BATTLE_IN_GAME_EVENT)]
+    [InlineData(TOURNAMENT, GameEventState.INACTIVE, 1, true, LocKey.NO_REWARDS)]
+    [InlineData(TEAM_CUP, GameEventState.ELIMINATION_START_MATCH, 0, false, LocKey.CANNOT_JOIN_GAME_EVENT_ELIMINATION)]
+    [InlineData(TEAM_CUP, GameEventState.ELIMINATION_JOIN, 0, false, LocKey.INVALID_LEAGUE_FOR_TOURNAMENT)]
+    [InlineData(TEAM_CUP, GameEventState.ELIMINATION_JOIN, 0, true, LocKey.ROUND_NOT_STARTED)]
+    [InlineData(TEAM_CUP, GameEventState.ELIMINATION_START_MATCH, 0, true, LocKey.NO_ELIMINATION_MATCH_FOUND)]
+    public void The_first_closed_gate_decides_what_a_player_of_another_league_is_told(
+        GameEventType type, GameEventState state, int phase, bool hasJoined, LocKey told)
+    {
+        var page = OpenPage<EventPageView>(type);
+        (page.gameEvent.state, page.gameEvent.currentPhase, page.gameEvent.maxLeague) = (state, phase, 0);
+        if (hasJoined)
+        {
+            InformationController.Instance.SetUserGameEvents([new() { gameEventType = type, serie = page.serie, userIds = [Me.accountInfo.userId] }]);
+            InformationController.Instance.SetUserGameEventPhases([new() { gameEventType = type, serie = page.serie }]);
+        }
+
+        page.ButtonClick_PlayJoinOrRewards();
+        Stage.Step();
+        Assert.Equal(Localization.Say(told), Balloon);
+    }
+
+    [Fact]
+    public void The_warning_joins_however_it_is_closed_and_only_a_player_without_ticket_and_VIP_is_asked_to_buy()
+    {
+        var page = OpenPage<TournamentEventView>(TOURNAMENT);
+        page.ButtonClick_PlayJoinOrRewards();
+        WaitFor<GameEventWarningViewController>().HandleNavigationBack();
+        WaitUntil(() => page.ticketsGo.Active);
+        Assert.True(GameEventWarningViewController.WasSeen);
+
+        page.gameEvent.EntryIn(page.serie)!.tickets[0] = 0;
+        page.ButtonClick_PlayJoinOrRewards();
+        Ask<bool>(done => WaitFor<PurchaseEventTicketsViewController>().Close(() => done(true)));
+        Me.economyInfo.vipSubscriptionActive.Value = true;
+        page.ButtonClick_PlayJoinOrRewards();
+        Assert.Equal(QueueType.TOURNAMENT_EVENT, WaitFor<InQueueViewController>().JoinQueueParams.queueType);
+    }
+
+    [Fact]
+    public void A_cup_takes_its_fee_once_and_who_does_not_come_is_out()
+    {
+        Server.AdvanceClock(TimeSpan.FromHours(6));
+        var page = OpenPage<EliminationEventView>(GameEventType.ELIMINATION_1V1);
+        GameEvent cup = page.gameEvent;
+        int diamonds = Me.economyInfo.hardCurrency.Value;
+        Me.economyInfo.hardCurrency.Value = cup.EntryFee - 1;
+        page.ButtonClick_PlayJoinOrRewards();
+        Ask<bool>(done => WaitFor<PurchaseHardCurrencyViewController>().Close(() => done(true)));
+
+        Me.economyInfo.hardCurrency.Value = diamonds;
+        page.ButtonClick_PlayJoinOrRewards();
+        WaitUntil(() => cup.EntryIn(page.serie) is not null);
+        Assert.Equal(diamonds - 20, Me.economyInfo.hardCurrency.Value);
+        Assert.Equal(diamonds - 20, Server.Read(Accounts.VETERAN).economyInfo.hardCurrency.Value);
+
+        AdvanceUntil(cup, cup.GetSecondsToEndOfEliminationJoin() + 60, GameEventState.ELIMINATION_START_MATCH);
+        Assert.False(page.playButton.IsGreyed);
+        Assert.Equal([320, 220], page.matches.Items.Take(2).Select(item => item.GetHeight()));
+
+        AdvanceUntil(cup, 15 * 60, GameEventState.ELIMINATION_WAIT_FOR_MATCHES);
+        Assert.True(page.playButton.IsGreyed);
+        Assert.Contains(Me.accountInfo.userId, Me.GetGameEventEliminationMatch(0)!.GetLoserUserIds().Single());
+        Assert.Equal((15, 1), (cup.EntryIn(page.serie)!.position, cup.EntryIn(page.serie)!.OwnRewards.Count));
+    }
+
+    [Fact]
+    public void Inviting_who_has_invited_already_shows_theirs_and_accepting_it_enters_the_team()
+    {
+        (EliminationEventView page, GameEventInvitationViewController teams) = OpenInvitations();
+        GameEventInvitationItem received = teams.view.invitations.Items.Single();
+        teams.Invite([received.Invitation.userId]);
+        WaitForAnswer();
+        Assert.Null(Alert);
+        Assert.True(teams.view.sendInvitationGo.Active);
+
+        Confirm(received.acceptButtonGo);
+        WaitUntil(() => !teams.IsOpen() && page.teamGo.teamPool.GetActiveItemCount() == 2);
+        Assert.Equal(Localization.Say(LocKey.BATTLE), page.playButton.Text);
+    }
+
+    [Fact]
+    public void Invitations_leave_the_list_when_declined_or_withdrawn_and_asking_for_anybody_finds_a_team()
+    {
+        (_, GameEventInvitationViewController teams) = OpenInvitations();
+        Confirm(teams.view.invitations.Items.Single().rejectButtonGo);
+        Assert.Empty(teams.view.invitations.Items);
+
+        teams.Invite([Server.Read(Accounts.RECRUIT).accountInfo.userId]);
+        WaitForAnswer();
+        Assert.False(teams.view.sendInvitationGo.Active);
+        Confirm(teams.view.invitations.Items.Single().cancelButtonGo);
+        Assert.True(teams.view.sendInvitationGo.Active);
+
+        foreach (EmberButton button in new[] { teams.view.autoMatchJoinButtonGo, teams.view.autoMatchCancelButtonGo, teams.view.autoMatchJoinButtonGo })
+        {
+            WaitUntil(() => button.Active);
+            button.Submit();
+        }
+
+        WaitForAnswer();
+        Server.AdvanceClock(TimeSpan.FromSeconds(10));
+        WaitUntil(() => !teams.IsOpen());
+    }
+
+    [Fact]
+    public void A_waiting_reward_is_offered_once_and_a_refused_claim_can_be_tried_again()
+    {
+        Arrive();
+        GameEventRewardsViewController rewards = Screens.Get<GameEventRewardsViewController>();
+        Assert.True(rewards.ShouldShow(out UserGameEvent? entry));
+        rewards.ShowUserGameEvent(entry, Menu);
+        int coins = Me.economyInfo.softCurrency.Value;
+
+        Server.Refuse("CLAIM_GAME_EVENT_REWARD", GameEventModuleResult.UNKNOWN_ERROR);
+        rewards.Claim(0);
+        WaitUntil(() => Alert is not null);
+        Answer(LocKey.RETRY);
+        WaitUntil(() => rewards.view.rewards.Items[0].stamp.Active);
+        WaitForAnswer();
+        Assert.Equal(coins + 200, Me.economyInfo.softCurrency.Value);
+
+        entry.OwnRewards[0].claimed = false;
+        rewards.Close();
+        Assert.False(rewards.ShouldShow(out _));
+    }
+
+    private (EliminationEventView, GameEventInvitationViewController) OpenInvitations()
+    {
+        var page = OpenPage<EliminationEventView>(TEAM_CUP);
+        page.ButtonClick_PlayJoinOrRewards();
+        return (page, WaitFor<GameEventInvitationViewController>());
+    }
+
+    private void Confirm(EmberButton button)
+    {
+        button.Submit();
+        WaitUntil(() => Alert is not null);
+        Answer(LocKey.YES);
+        WaitForAnswer();
+    }
+}
