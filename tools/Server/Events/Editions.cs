@@ -153,7 +153,7 @@ public sealed class Editions : Area
 
     /// <summary>Lets a test set a player's tickets, and the points of their team's latest phase.</summary>
     [Handles("/control/eventTeam")]
-    private void ChangeTeam(string account, GameEventType type, int? tickets, int? points)
+    private void ChangeTeam(string account, GameEventType type, int? tickets = null, int? points = null)
     {
         User user = World.UserNamed(account);
         EventTeam team = Latest(EventOf(type)).TeamOf(user.Id) ?? throw new Refusal();

@@ -10,8 +10,7 @@ public sealed class GameEventTeamPlayerItem : Widget, IPoolObject<UserInfo>
     public void Initialize(UserInfo userInfo)
     {
         AccountInfo account = userInfo.accountInfo;
-        (avatarView.Avatar, avatarView.Country) = (account.avatarType.Value, account.displayCountry.Value);
-        avatarView.PlayerColor = PlayerCell.GroundOf(account.userId);
+        avatarView.Show(account);
         (playerNameLabel.IsOwn, playerNameLabel.Written) = (account.userId == InformationController.LocalUserId, account.alias.Value);
     }
 }

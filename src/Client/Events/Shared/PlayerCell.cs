@@ -48,6 +48,7 @@ public class PlayerCell : Button
     {
         AccountInfo account = user.accountInfo;
         Show(account.userId, account.alias.Value, account.avatarType.Value, account.displayCountry.Value);
+        avatarView.PlayerColor = account.colorType.Value;
     }
 
     /// <summary>A place in a bracket: a computer below 0, nobody at 0, else a player who may be unknown.</summary>
