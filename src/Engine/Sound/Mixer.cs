@@ -15,6 +15,7 @@ public sealed class Mixer
     private const float LOUD = 0.8f;
 
     private readonly List<Voice> voices = new(MOST_VOICES);
+    private readonly Lock rendering = new();
     private Voice? waiting;
 
     /// <summary>The one that players use unless they are told otherwise.</summary>
@@ -25,12 +26,15 @@ public sealed class Mixer
     {
         samples.Clear();
         Span<Vector2> mix = MemoryMarshal.Cast<float, Vector2>(samples);
-        Welcome();
-        for (int i = voices.Count - 1; i >= 0; i--)
+        lock (rendering)
         {
-            voices[i].AddTo(mix);
-            if (voices[i].IsOver)
-                voices.RemoveAt(i);
+            Welcome();
+            for (int i = voices.Count - 1; i >= 0; i--)
+            {
+                voices[i].AddTo(mix);
+                if (voices[i].IsOver)
+                    voices.RemoveAt(i);
+            }
         }
         foreach (ref float sample in samples)
             sample = Soften(sample);
@@ -44,12 +48,15 @@ public sealed class Mixer
             Render(unheard[..(2 * Math.Min(left, unheard.Length / 2))]);
     }
 
-    /// <summary>Ends whatever plays or waits to, where no device does so in time.</summary>
+    /// <summary>Ends whatever plays or waits to, where no device does so in time. One may be pulling meanwhile.</summary>
     internal void Clear()
     {
-        Welcome();
-        voices.ForEach(voice => voice.End());
-        voices.Clear();
+        lock (rendering)
+        {
+            Welcome();
+            voices.ForEach(voice => voice.End());
+            voices.Clear();
+        }
     }
 
     internal void Add(Voice voice)
