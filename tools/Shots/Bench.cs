@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using EmberAndOath.Client;
 using EmberAndOath.Engine;
 
@@ -9,26 +10,34 @@ internal static class Bench
 {
     private const int WIDTH = 1920, HEIGHT = 1080, WARM_UP = 120;
 
-    /// <summary>Prints medians in one line; the first frame counts from the start of the process.</summary>
-    public static void Run(Sample sample, string title, int frames)
+    /// <summary>Prints a line of medians for each sample.</summary>
+    public static void Run(IEnumerable<Sample> samples, int frames)
     {
         using Window window = Window.Open(new WindowSettings { Width = WIDTH, Height = HEIGHT, Offscreen = true, Vsync = false });
         bool isDrawnByProcessor = Screen.IsDrawnByProcessor;
-        using var stage = new TestStage(WIDTH, HEIGHT);
-        Screen.IsDrawnByProcessor = isDrawnByProcessor;   // a stage starts with everything as new
-        sample.Build(stage);
+        foreach (Sample sample in samples)
+        {
+            using var stage = new TestStage(WIDTH, HEIGHT);
+            Screen.IsDrawnByProcessor = isDrawnByProcessor;   // a stage starts with everything as new
+            sample.Build(stage);
+            Measure(sample.Name, stage, window, frames);
+        }
+    }
 
-        Frame(stage, window);
-        double first = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
-        for (int i = 0; i < WARM_UP; i++)
+    private static void Measure(string title, TestStage stage, Window window, int frames)
+    {
+        (double update, double record, double flush, _) = Frame(stage, window);
+        for (int i = 0; i < Math.Min(frames, WARM_UP); i++)
             Frame(stage, window);
 
         var measured = new (double Update, double Record, double Flush, long Bytes)[frames];
         for (int i = 0; i < frames; i++)
             measured[i] = Frame(stage, window);
 
-        Console.WriteLine(FormattableString.Invariant($"{title}: update {Median(frame => frame.Update):0.0} ms, record {Median(frame => frame.Record):0.0} ms, ")
-            + FormattableString.Invariant($"flush {Median(frame => frame.Flush):0.0} ms, alloc {Median(frame => frame.Bytes):0} bytes, first frame {first:0} ms"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"{title}: update {Median(frame => frame.Update):0.0} ms, record {Median(frame => frame.Record):0.0} ms, "
+            + $"flush {Median(frame => frame.Flush):0.0} ms, alloc {Median(frame => frame.Bytes):0} bytes, "
+            + $"first frame {update + record:0} + {flush:0} ms"));
 
         double Median(Func<(double Update, double Record, double Flush, long Bytes), double> part) =>
             measured.Select(part).Order().ElementAt(frames / 2);

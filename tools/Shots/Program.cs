@@ -12,7 +12,7 @@ public static class Program
             --size 1920x1080
             --language DE
         check <name or all> [options]      finds texts that are cut off, tiny or unfinished, in all languages or one
-        bench <name> [--frames 300]        measures its frames
+        bench <name or all> [--frames 300] measures their frames
         film <card or all> <folder> [near] draws a card from its beginning, a picture every 0.3 seconds: "film NUCLEAR"
         """;
 
@@ -77,14 +77,12 @@ public static class Program
             return 1;
         }
 
-        if (FindSamples().FirstOrDefault(sample => sample.Name.StartsWith(name, StringComparison.OrdinalIgnoreCase)) is not { } chosen)
+        Sample[] chosen = Choose(Sample.FindAll(), name);
+        return WithOwnSettings(() =>
         {
-            Console.Error.WriteLine($"There is no sample \"{name}\"; \"list\" names them.");
-            return 1;
-        }
-
-        Bench.Run(chosen, name, frames);
-        return 0;
+            Bench.Run(chosen, frames);
+            return chosen.Length > 0 ? 0 : 1;
+        });
     }
 
     private static int DrawFilms(string name, string folder, float zoom)
