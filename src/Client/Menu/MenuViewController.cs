@@ -34,6 +34,15 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
 
     public void StartFlow() => startFlow.Run();
 
+    /// <summary>A newcomer's training, in place of header and pages.</summary>
+    public void ShowOnboarding()
+    {
+        OnboardingViewController training = Screens.Get<OnboardingViewController>();
+        training.Room = view.pages.SceneObject;
+        if (!training.IsOpen())
+            training.Open();
+    }
+
     public void ShowTabBar() => tabBarController.ShowTabsView();
 
     public void HideTabBar() => tabBarController.HideTabsView();
@@ -120,8 +129,16 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
     private void ShowMainMenu()
     {
         PresenceManager.Instance.UpdatePresence(PresenceState.MENU);
-        ShowPages();
-        StartFlow();
+        if (OnboardingViewController.IsDue(User))
+        {
+            ShowOnboarding();
+        }
+        else
+        {
+            ShowPages();
+            StartFlow();
+        }
+
         SoundController.Instance.PlayClip(SFX.DOOR_OPEN);
     }
 

@@ -20,9 +20,10 @@ internal sealed class SignInStory : OnlineStory
         Server.Delay("GET_INITIAL_DATA", seconds: 1);
         game.Press(LocKey.OK);
         game.Read(LocKey.DOWNLOADING_USER_DATA);
-        game.ArriveIn(Constants.MENU_SCENE);
+        game.ArriveIn(Constants.GAME_SCENE);
         game.TakePicture("Arrived");
         game.Notes[GUEST] = $"{Me.accountInfo.userId}";
+        SkipTheFirstHour(game);
 
         ReceiveCoins(game, 1234);
         OutlastACutLink(game);
@@ -47,6 +48,18 @@ internal sealed class SignInStory : OnlineStory
         game.Press(LocKey.CONTINUE_AS_GUEST);
         game.ArriveIn(Constants.MENU_SCENE);
         Check($"{Me.accountInfo.userId}" == game.Notes[GUEST]);
+    }
+
+    private void SkipTheFirstHour(LiveGame game)
+    {
+        Server.Change(game.Notes[GUEST]!, new
+        {
+            statsInfo = new { tutorialComplete = true, trainingPositions = (int[])[2, 0, 0, 0] },
+            newDeckInfo = new { cards = new { REINFORCEMENTS = new { level = 2 }, PARATROOPERS = new { level = 1 } } },
+        });
+        game.StepUntil(() => Me.statsInfo.tutorialComplete);
+        game.Hand.Match.GoToMenu();
+        game.ReachHome();
     }
 
     private void ReceiveCoins(LiveGame game, int coins)

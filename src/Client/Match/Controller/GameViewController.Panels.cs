@@ -35,6 +35,7 @@ public sealed partial class GameViewController
     public CardDraftViewController cardDraftViewController = null!;
     public GameMusicController gameMusicController = null!;
     public InGameChatViewController inGameChatViewController = null!;
+    public OnboardingHintViewController onboardingHintViewController = null!;
 
     /// <summary>The button that lists the plan; a card that is planned flies into it.</summary>
     public RectTransform actionsButton = null!;

@@ -26,7 +26,11 @@ public sealed partial class GameViewController
 
     /// <summary>The button that ends the turn can be pressed now.</summary>
     public bool OffersEndTurn => Game?.GetLocalPlayer() is { } player && CanMakeActions(player) && CanEndTurn(player)
-        && !ObjectiveInfoMode && ActiveTool?.AllowEndTurn() != false;
+        && !ObjectiveInfoMode && ActiveTool?.AllowEndTurn() != false && Mode.OffersEndTurn;
+
+    /// <summary>Hints are for players who want them and have no league yet.</summary>
+    public bool HasGameAssistance =>
+        SettingsController.GameAssistance && InformationController.SignedInUser is not { statsInfo.league: > 0 } && Mode.OffersHints;
 
     public void UpdateUserInterface()
     {
@@ -85,6 +89,7 @@ public sealed partial class GameViewController
         }
 
         balloon.Hide();
+        onboardingHintViewController.Clear();
         ActivatePlayerTool(GetPlayerTool(PlayerTools.END_TURN_TOOL));
         PlayAction(new EndTurnAction(player.UserId, false));
     }

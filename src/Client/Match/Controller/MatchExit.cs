@@ -37,7 +37,7 @@ internal sealed class MatchExit(GameViewController match)
         StopPlaying();
         match.Mode.OnLeaving();
         GameTime.Scale = 1;
-        MenuLoader.Load();
+        match.Mode.LoadMenu();
     }
 
     /// <summary>The program starts anew and takes care of what comes next.</summary>

@@ -11,6 +11,7 @@ public static class MatchHud
         SceneObject hud = match.hud.SceneObject;
         match.gameplayViewportTransform = hud.AddChild(new Box { Name = "Viewport", Place = Place.Fill() });
         SceneObject viewport = match.gameplayViewportTransform.SceneObject;
+        match.onboardingHintViewController = OnboardingHintViewController.Build(viewport, match);   // lists open over it
         if (SettingsController.NewInGameUI)
             HexHud.Build(viewport, match);
         else

@@ -32,6 +32,13 @@ public static class MatchLoader
 
     public static void LoadChallenge() => LoadBuiltIn("challenge_0", GameContext.CHALLENGE);
 
+    /// <summary>The signed-in player's next training match.</summary>
+    public static void LoadFixedGame()
+    {
+        Game game = FixedGame.For(InformationController.Instance.UserInfo);
+        LoadInGame(new Data { gameContext = GameContext.FIXED, gameSettings = game.gameSettings, gameJson = game.Write() });
+    }
+
     public static void LoadReplay(long matchId, GameSettings gameSettings, string gameJson, List<string> matchActions) =>
         LoadInGame(new Data
         {

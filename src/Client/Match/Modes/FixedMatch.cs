@@ -1,11 +1,108 @@
+using System.Collections;
+
 namespace EmberAndOath.Client;
 
-/// <summary>A newcomer's training match: played here, though it looks like one online.</summary>
-public sealed class FixedMatch(GameViewController match) : LocalMatch(match)
+/// <summary>A newcomer's training match: played here, though it looks like one online. The server only hears how it ended.</summary>
+public sealed class FixedMatch(GameViewController match) : GuidedMatch(match)
 {
+    private const string FIRST = "Fixed_1", SECOND = "Fixed_2";
+
+    private bool fixedMatchResultSent;
+
+    /// <summary>The rounds as they were first reported, by which the server knows a match that it has counted already.</summary>
+    private List<string>? reported;
+
+    /// <summary>What the server said to the result; none while it is on its way.</summary>
+    private OnboardingServiceResult? answer;
+
     public override string SaveKey => Variables.FIXED_SAVEGAME_KEY;
 
-    public override void Advise() { }
+    public override bool OffersHints => Game.RoundNumber > Game.FIRST_ROUND;
 
-    public override void AfterVictory() => Match.GoToMenu();
+    private static bool HasFixedMatchHints => InformationController.SignedInUser?.accountInfo.GetFixedMatchHints() == true;
+
+    public override void Init()
+    {
+        bool isGuided = !Game.Started && HasFixedMatchHints;
+        base.Init();
+        if (isGuided && Game.gameSettings.gameName == FIRST)
+            tutorialViewController.CreateTutorialStepsForFixedMatch1();
+        else if (isGuided && Game.gameSettings.gameName == SECOND)
+            tutorialViewController.CreateTutorialStepsForFixedMatch2();
+    }
+
+    public override void Surrender(Player player)
+    {
+        SendFixedMatchResult(player);
+        base.Surrender(player);
+    }
+
+    public override void OnPlayerWon(Player player, bool hasLocalSideWon)
+    {
+        base.OnPlayerWon(player, hasLocalSideWon);
+        SendFixedMatchResult(player);
+    }
+
+    public override void OnPlayerLost(Player player, bool hasLocalSideWon)
+    {
+        base.OnPlayerLost(player, hasLocalSideWon);
+        SendFixedMatchResult(player);
+    }
+
+    /// <summary>A victory that the server hasn't heard of would have to be won again.</summary>
+    public override void LoadMenu()
+    {
+        if (!fixedMatchResultSent || answer == OnboardingServiceResult.SUCCESS)
+        {
+            base.LoadMenu();
+            return;
+        }
+
+        ServerCall.Start(this, call => StartRoutine(AwaitAnswer(call)));
+    }
+
+    private IEnumerator AwaitAnswer(ServerCall call)
+    {
+        yield return Wait.Until(() => answer is not null);
+        call.End();
+        if (answer == OnboardingServiceResult.SUCCESS)
+        {
+            base.LoadMenu();
+            yield break;
+        }
+
+        AlertButton[] answers = [AlertButton.Cancel(base.LoadMenu, closeAlert: true), AlertButton.Retry(SendAgain, closeAlert: true)];
+        AlertViewController.Instance.Show(answer!.Value.GetLocKey(), answers, backButtonCloses: false);
+    }
+
+    private void SendFixedMatchResult(Player player)
+    {
+        if (fixedMatchResultSent || !Game.IsPlayerLocal(player))
+            return;
+
+        fixedMatchResultSent = true;
+        Send();
+    }
+
+    private void SendAgain()
+    {
+        Send();
+        LoadMenu();
+    }
+
+    private void Send()
+    {
+        answer = null;
+        OnboardingService.FixedMatchResult(Game.GetLocalPlayer()!.Position, Game.gameSettings, Match.InitialGameJson,
+            reported ??= [.. Match.MatchActions], TutorialViewController.Variant, (result, userInfoJson, matchResultData) =>
+        {
+            answer = result;
+            if (result != OnboardingServiceResult.SUCCESS)
+                return;
+
+            InformationController.Instance.SetUserInfo(userInfoJson);
+            PersistentData.SetObject(Variables.MATCH_RESULT_DATA, matchResultData);
+            PersistentData.Save();
+        });
+    }
 }

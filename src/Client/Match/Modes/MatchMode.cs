@@ -30,6 +30,15 @@ public abstract class MatchMode(GameViewController match) : Component
 
     public virtual bool AnimatesFirstRound => true;
 
+    /// <summary>False hides the seal, though the turn could end.</summary>
+    public virtual bool OffersEndTurn => true;
+
+    /// <summary>What is planned can be moved, changed and taken back in its list.</summary>
+    public virtual bool AllowsChangingPlan => true;
+
+    /// <summary>A beginner who wants hints gets them in this round.</summary>
+    public virtual bool OffersHints => !IsWatched;
+
     protected GameViewController Match => match;
 
     protected Game Game => match.Game;
@@ -121,6 +130,9 @@ public abstract class MatchMode(GameViewController match) : Component
 
     /// <summary>Once, just before the menu loads.</summary>
     public virtual void OnLeaving() { }
+
+    /// <summary>The last thing that a match does.</summary>
+    public virtual void LoadMenu() => MenuLoader.Load();
 
     protected static void LetGeneralSay(string? words)
     {

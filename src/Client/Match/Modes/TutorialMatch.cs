@@ -3,22 +3,54 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>A lesson. Its steps say what the player does, and when the computer players move.</summary>
-public sealed class TutorialMatch(GameViewController match) : MatchMode(match)
+public sealed class TutorialMatch(GameViewController match) : GuidedMatch(match)
 {
+    private const int ROUNDS = 3;
+
+    private TutorialCheckpoint? checkpoint;
+
+    public override string? SaveKey => null;
+
     public override bool OffersObjectives => false;
 
-    public override void Init() => SeatComputerPlayers();
+    public override bool OffersHints => Game.RoundNumber > ROUNDS;
+
+    /// <summary>Who comes back into the middle of a round has seen it begin.</summary>
+    public override bool AnimatesFirstRound => Match.GetTurnActionsForLocalPlayer().Count == 0;
+
+    private static UserInfo? User => InformationController.SignedInUser;
+
+    public override Game Resume(Game entered) => (checkpoint = TutorialCheckpoint.Load()) is null
+        ? entered
+        : Game.Read(checkpoint.gameState.Write(), Match.mapViewController.MapData, GameContext.TUTORIAL);
+
+    public override void Init()
+    {
+        SeatComputerPlayers();
+        Game.Players[0].Name = Localization.LocalizeKey(LocKey.TUTORIAL_PLAYER_NAME);
+        Game.Players[0].Country = User?.accountInfo.displayCountry.Value ?? Country.INTERNATIONAL;
+        if (Game.gameSettings.mapType == MapType.TUTORIAL)
+            Game.reinforcementsCalculator = new TutorialReinforcementsCalculator();
+        tutorialViewController.Begin(checkpoint?.id ?? 0);
+        foreach (PlayerAction action in checkpoint?.turnActions.Values.SelectMany(planned => planned) ?? [])
+            Match.AddTurnActionForPlayer(action, allowWhileSimulating: false);
+
+        Match.gameMusicController.QueuePlanningMusic();
+        PersistentData.SetInt(Variables.TUTORIAL_MATCH_PLAYED, User?.statsInfo.tutorialStep ?? 0);
+        PersistentData.Save();
+    }
 
     public override IEnumerator Introduce()
     {
         yield break;
     }
 
-    public override void Advise() { }
-
-    public override void OnPlanned(PlayerAction action) => Match.CheckAllPlayersEndedTurn();
-
-    public override void AfterVictory() => Match.GoToMenu();
+    public override void OnPlanned(PlayerAction action)
+    {
+        if (action is EndTurnAction && Match.IsLocal(action) && Game.AttackRoundNumber == ROUNDS && User is { statsInfo.tutorialStep: 0 })
+            tutorialViewController.LogStep($"{TutorialViewController.Variant}_0_did_end_turn_3", unique: false);
+        base.OnPlanned(action);
+    }
 
     public override void AfterObjective() => Match.GoToMenu();
 }

@@ -33,7 +33,10 @@ public sealed class StartController : UIViewController
         UserInfo user = InformationController.Instance.UserInfo;
         SettingsController.InitializeGameAssistance(user.accountInfo.HasGameAssistance);
         SettingsController.InitializeNewInGameUI(user.accountInfo.HasNewInGameUI);
-        MenuLoader.Load();
+        if (FirstTutorialMatch.IsDue(user))
+            LoadFirstTutorialMatch(user.accountInfo.GetTutorialVariant);
+        else
+            MenuLoader.Load();
     }
 
     public void LoadFirstTutorialMatch(int variant)

@@ -25,6 +25,9 @@ public sealed class HandIndicatorViewController : Component
 
     public delegate bool HideWhen();
 
+    /// <summary>Where it points, on the screen.</summary>
+    public Vector2 Tip => hand.Transform.Position.AsVector2();
+
     public void PointFingerOn(SceneObject target, HandDirection direction, Vector2 offset, int sortOrder, bool follow, Camera? renderCam = null)
     {
         if (view is null)

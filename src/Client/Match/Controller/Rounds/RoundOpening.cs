@@ -64,7 +64,11 @@ internal sealed class RoundOpening(GameViewController match)
 
         match.CardDeckView.UpdateEnergy();   // the panel that was to bring it may have been switched off meanwhile
         if (player is { Lost: false, Surrendered: false } && !Game.Finished)
+        {
             match.Mode.Advise();
+            match.onboardingHintViewController.PrepareHints();
+        }
+
         IsRunning = false;
     }
 

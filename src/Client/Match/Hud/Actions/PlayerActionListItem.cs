@@ -114,9 +114,15 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
     protected override void Awake()
     {
         ground.onClick += ButtonClick_SelectAction;
-        upButton.onClick += ButtonClick_MoveUp;
-        downButton.onClick += ButtonClick_MoveDown;
-        editButton.onClick += ButtonClick_Edit;
-        removeButton.onClick += ButtonClick_Remove;
+        upButton.onClick += IfAllowed(ButtonClick_MoveUp);
+        downButton.onClick += IfAllowed(ButtonClick_MoveDown);
+        editButton.onClick += IfAllowed(ButtonClick_Edit);
+        removeButton.onClick += IfAllowed(ButtonClick_Remove);
+
+        Action IfAllowed(Action change) => () =>
+        {
+            if (Match.Mode.AllowsChangingPlan)
+                change();
+        };
     }
 }

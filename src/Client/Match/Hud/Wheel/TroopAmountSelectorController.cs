@@ -94,7 +94,7 @@ public sealed class TroopAmountSelectorController : View, INavigatable
             return;
 
         Select(troops);
-        HandIndicatorViewController.Instance.PointFingerOn(confirmButton.SceneObject, HandDirection.RIGHT_HORIZONTAL, Vector2.Zero, HAND_ORDER, follow: false);
+        HandIndicatorViewController.Instance.PointFingerOn(confirmButton.SceneObject, HandDirection.RIGHT_HORIZONTAL, Vector2.Zero, HAND_ORDER, follow: true);
     }
 
     public void ButtonClick_Confirm()

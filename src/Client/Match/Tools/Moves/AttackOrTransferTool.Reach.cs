@@ -80,21 +80,23 @@ public partial class AttackOrTransferTool
 
     private void FollowSelection()
     {
-        CameraController camera = gameViewController.cameraController;
         if (nationFrom is null)
-        {
-            camera.ResetToUserDefinedZoom(animated: true);
-            return;
-        }
+            gameViewController.cameraController.ResetToUserDefinedZoom(animated: true);
+        else
+            LookAround(nationFrom);
+    }
 
-        Vector3 middle = ViewOf(nationFrom).GetNationIconsPosition();
+    /// <summary>Brings a territory and its neighbours into view.</summary>
+    protected void LookAround(Nation nation)
+    {
+        Vector3 middle = ViewOf(nation).GetNationIconsPosition();
         var bounds = new SKRect(middle.X, middle.Y, middle.X, middle.Y);
-        foreach (Nation neighbour in nationFrom.ConnectingNations)
+        foreach (Nation neighbour in nation.ConnectingNations)
         {
             Vector3 place = ViewOf(neighbour).GetNationIconsPosition();
             bounds = new SKRect(MathF.Min(bounds.Left, place.X), MathF.Min(bounds.Top, place.Y), MathF.Max(bounds.Right, place.X), MathF.Max(bounds.Bottom, place.Y));
         }
 
-        camera.FocusOn(bounds);
+        gameViewController.cameraController.FocusOn(bounds);
     }
 }

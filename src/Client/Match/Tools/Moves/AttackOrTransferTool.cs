@@ -41,14 +41,16 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         }
     }
 
-    private Game Game => gameViewController.Game;
+    protected Nation? NationTo => nationTo;
+
+    protected Game Game => gameViewController.Game;
 
     private List<PlayerAction> Planned => gameViewController.GetTurnActionsForPlayer(LocalPlayer.UserId);
 
     // Attacks and moves of this round.
-    private int Used => PlayerUtils.GetAttackOrMoveCount(Game, Planned, LocalPlayer.UserId);
+    protected int Used => PlayerUtils.GetAttackOrMoveCount(Game, Planned, LocalPlayer.UserId);
 
-    private int Allowed => PlayerUtils.GetMaxAttackOrMoveCount(Game, Planned, LocalPlayer.UserId);
+    protected int Allowed => PlayerUtils.GetMaxAttackOrMoveCount(Game, Planned, LocalPlayer.UserId);
 
     private bool IsAttack => !Player.SameTeam(nationFrom!.Owner, nationTo!.Owner);
 
@@ -222,7 +224,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     }
 
     // The camera stays where it is: the next order often starts nearby.
-    private void ReInit()
+    protected void ReInit()
     {
         ClearMarks();
         nationFrom = nationTo = null;

@@ -1,0 +1,127 @@
+using System.Collections;
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>What everybody needs who leads a newcomer through the menu: the general's word, the hand, and the lock on all else.</summary>
+public abstract class MenuGuide : Component
+{
+    private const float ADMIRING_SECONDS = 1, ARRIVING_SECONDS = 0.3f;
+
+    protected static readonly Vector2 ON_UPGRADE_BUTTON = new(0, 20);
+
+    protected static UserInfo User => InformationController.Instance.UserInfo;
+
+    protected static Dictionary<CardType, CardInfo> Cards => User.newDeckInfo.cards;
+
+    protected static MenuViewController Menu => MenuViewController.Current!;
+
+    protected static HomeViewController Home => Menu.Home;
+
+    protected static HandIndicatorViewController Hand => HandIndicatorViewController.Instance;
+
+    /// <summary>Nothing is open over the menu.</summary>
+    protected static bool IsMenuOnTop => IsOnTop(Menu);
+
+    /// <summary>One page of the general's, until the player has read it.</summary>
+    public static IWait Say(LocKey words)
+    {
+        GeneralViewController.Instance.ShowGeneral(Localization.Say(words), hideOnClick: true, catchClicks: true);
+        return Wait.While(GeneralViewController.Instance.IsVisible);
+    }
+
+    /// <summary>A request under the spinner. It ends with its success, or when the player has read its error and asks for another try.</summary>
+    /// <param name="request">Calls back with its error, or with none.</param>
+    public static IWait TryOnce(Component owner, Action<Action<LocKey?>> request)
+    {
+        bool isOver = false;
+        ServerCall.Start(owner, call => request(error =>
+        {
+            call.End();
+            if (error is { } words && !owner.IsDestroyed)
+                AlertViewController.Instance.Show(words, [AlertButton.Retry(() => isOver = true, closeAlert: true)], backButtonCloses: false);
+            else
+                isOver = true;
+        }));
+        return Wait.Until(() => isOver);
+    }
+
+    /// <summary>Without a button everything can be pressed again.</summary>
+    public void SetAsOnlyClickableButton(Widget? button, bool childrenEnabled) =>
+        CustomInputModule.Instance.AllowOnly(this, button?.SceneObject, childrenEnabled);
+
+    public void BlockAllInput() => CustomInputModule.Instance.BlockAll(this);
+
+    protected static bool IsOnTop(object screen) => ReferenceEquals(UIFocusController.Instance.GetLastNavigatable(), screen);
+
+    protected static bool IsOpen(MenuTab tab) => Menu.tabBarController.IsTabOpen((int)tab);
+
+    /// <summary>The player sees this page and nothing over it.</summary>
+    protected static bool IsAt(MenuTab tab) => IsMenuOnTop && IsOpen(tab);
+
+    // It follows, because what it points at has often just begun to slide in.
+    protected static void PointAt(SceneObject target, Vector2 offset = default) =>
+        Hand.PointFingerOn(target, HandDirection.LEFT, offset, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: true);
+
+    /// <summary>Tells the server until it has heard.</summary>
+    protected IEnumerator SetTutorialComplete()
+    {
+        while (!User.statsInfo.tutorialComplete)
+            yield return TryOnce(this, done => UserModule.SetTutorialComplete(result => done(NoteTutorialComplete(result))));
+    }
+
+    /// <summary>Points at a button and lets nothing else be pressed. Whatever opens over it meanwhile, an error above all, stays in reach.</summary>
+    protected IEnumerator InsistOn(Widget button, bool childrenEnabled, Func<bool> until, Vector2 offset = default)
+    {
+        INavigatable? screen = UIFocusController.Instance.GetLastNavigatable();
+        for (bool isLocked = false; !until();)
+        {
+            bool isInReach = IsOnTop(screen!) && button.SceneObject.ActiveInHierarchy;
+            if (isInReach && !isLocked)
+            {
+                PointAt(button.SceneObject, offset);
+                SetAsOnlyClickableButton(button, childrenEnabled);
+            }
+            else if (isLocked && !isInReach)
+            {
+                LetGo();
+            }
+
+            isLocked = isInReach;
+            yield return null;
+        }
+
+        LetGo();
+    }
+
+    /// <summary>Back to the home page, and the general's last word.</summary>
+    protected IEnumerator SayFarewell()
+    {
+        Menu.tabBarController.Open(MenuTab.BATTLE);
+        yield return Wait.Until(Home.IsOpen);
+        yield return Wait.Seconds(ARRIVING_SECONDS);
+        yield return Say(LocKey.TUTORIAL_MENU_END);
+    }
+
+    protected void LetGo()
+    {
+        Hand.Hide();
+        SetAsOnlyClickableButton(null, childrenEnabled: true);
+    }
+
+    protected override void OnDestroy()
+    {
+        GeneralViewController.Instance?.Hide();
+        HandIndicatorViewController.Instance?.Hide();
+    }
+
+    private static LocKey? NoteTutorialComplete(UserModuleResult result)
+    {
+        if (result != UserModuleResult.SUCCESS)
+            return result.GetLocKey();
+
+        User.statsInfo.tutorialComplete = true;
+        AnalyticsController.Instance.LogEvent(AnalyticsController.SET_TUTORIAL_COMPLETE);
+        return null;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Gets a newcomer the two cards of his training, without a word: it opens his first chest, and upgrades the air raid for him.</summary>
+internal sealed class FirstCards(Component owner)
+{
+    /// <summary>What the statistics count for the first upgrade.</summary>
+    private const int UPGRADE_COINS = 250;
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    private static Dictionary<CardType, CardInfo> Cards => User.newDeckInfo.cards;
+
+    /// <summary>Everybody has it from the tutorial, whatever the server says.</summary>
+    public static void GiveAirRaid() => Cards.TryAdd(CardType.AIR_RAID, new CardInfo { level = 1, quantity = 1 });
+
+    public IEnumerator Fetch()
+    {
+        GiveAirRaid();
+        DeckUtils.TryAddCardToDeck(CardType.AIR_RAID);
+        while (!Cards.ContainsKey(CardType.REINFORCEMENTS))
+            yield return MenuGuide.TryOnce(owner, _OpenTutorialChest);
+        while (Cards[CardType.AIR_RAID].level == 1)
+            yield return MenuGuide.TryOnce(owner, _UpgradeAirStrike);
+        DeckUtils.TryAddCardToDeck(CardType.REINFORCEMENTS);
+    }
+
+    private static void _OpenTutorialChest(Action<LocKey?> done) => ChestService.OpenTutorialChest(User.accountInfo.GetTutorialChestId, (result, reward) =>
+    {
+        if (result != ChestServiceResult.SUCCESS)
+        {
+            done(result.GetLocKey());
+            return;
+        }
+
+        AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new() { [AnalyticsController.CHEST_TYPE] = "TUTORIAL_1" });
+        User.AddReward(reward!);
+        done(Cards.ContainsKey(CardType.REINFORCEMENTS) ? null : LocKey.ERROR_INVALID_DATA);
+    });
+
+    private static void _UpgradeAirStrike(Action<LocKey?> done) => DeckService.UpgradeCard(CardType.AIR_RAID, result =>
+    {
+        if (result != DeckServiceResult.SUCCESS)
+        {
+            done(result.GetLocKey());
+            return;
+        }
+
+        (Cards[CardType.AIR_RAID].level, Cards[CardType.AIR_RAID].quantity) = (2, 0);
+        AnalyticsController.Instance.LogEvent(AnalyticsController.UPGRADE_CARD, new()
+        {
+            [AnalyticsController.CARD_TYPE] = nameof(CardType.AIR_RAID),
+            [AnalyticsController.CARD_LEVEL] = 2,
+            [AnalyticsController.VIRTUAL_CURRENCY] = UPGRADE_COINS,
+        });
+        done(null);
+    });
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>The three first matches side by side. The one in the middle is large, and a tap brings another there.</summary>
+public sealed class LessonRow : Widget
+{
+    public const int LESSONS = 3;
+
+    private const float STEP = 1370, SMALL = 0.6f, TURN_SECONDS = 0.55f;
+
+    public readonly LessonCard[] cards = [.. Enumerable.Range(1, LESSONS).Select(number => new LessonCard(number))];
+
+    private float page;
+
+    public LessonRow()
+    {
+        Touchable = false;
+        Children = cards;
+        foreach ((int index, LessonCard card) in cards.Index())
+            card.picture.onClick += () => GoTo(index);
+    }
+
+    /// <summary>A page beyond the last one is the last one.</summary>
+    public void GoTo(int target, bool isImmediate = false)
+    {
+        float start = page, end = Math.Min(target, LESSONS - 1);
+        StopAllRoutines();
+        if (isImmediate)
+            Arrange(end);
+        else
+            StartRoutine(Routines.Over(TURN_SECONDS, share => Arrange(float.Lerp(start, end, Motion.Landing.Evaluate(share)))));
+    }
+
+    private void Arrange(float middle)
+    {
+        page = middle;
+        foreach ((int index, LessonCard card) in cards.Index())
+        {
+            float away = MathF.Abs(index - page), near = MathF.Min(away, 1);
+            float distance = STEP * near + (away - near) * (SMALL * LessonCard.WIDTH + 90);
+            card.Rect.AnchoredPosition = new Vector2(MathF.Sign(index - page) * distance, 0);
+            card.Transform.LocalScale = new Vector3(float.Lerp(1, SMALL, near));
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Who the newcomer is, how far his training has come, and the few buttons that he has so far.</summary>
+public sealed class OnboardingHeaderView : Widget
+{
+    public readonly RoundButton profileButton = new() { Symbol = "User" }, chatButton = new() { Symbol = "Message" };
+    public readonly RoundButton settingsButton = new() { Symbol = "Settings" };
+
+    private readonly AvatarHexagon avatarView = new() { Size = 236, Place = Place.At(Spot.TOP_LEFT, 40, 36) };
+    private readonly Caption aliasLabel = new() { Format = TextStyle.Display(76), Place = Place.Top(96, 220, 12, 60) };
+    private readonly ProgressBar progressBar = new() { Place = Place.At(Spot.BOTTOM_LEFT, 340, 30, 670, 56) };
+
+    public OnboardingHeaderView()
+    {
+        (Touchable, Place) = (false, Place.Top(300));
+        var medal = new Image { Sprite = Artwork.Medal(null), KeepsAspect = true, Place = Place.At(Spot.BOTTOM_LEFT, 220, 12, 96, 96) };
+        Children =
+        [
+            new Panel { Bite = 34, Place = Place.At(Spot.TOP_LEFT, 130, 56, 1080, 200), Children = [aliasLabel, medal, progressBar] },
+            avatarView,
+            new Row { Place = Place.At(Spot.TOP_RIGHT, 96, 64, 600, 132), Along = Align.END, Spacing = 32, Children = [profileButton, chatButton, settingsButton] },
+        ];
+    }
+
+    public void UpdateUI(AccountInfo account)
+    {
+        (avatarView.Avatar, avatarView.Frame) = (account.avatarType.Value, account.frameType.Value);
+        (avatarView.PlayerColor, avatarView.Country) = (account.colorType.Value, account.displayCountry.Value);
+        aliasLabel.Written = account.alias.Value ?? "";
+    }
+
+    public void UpdateTraining(int wins, int trainingMatches) =>
+        (progressBar.Share, progressBar.Text) = ((float)wins / trainingMatches, $"{wins} / {trainingMatches}");
+}

@@ -1,0 +1,99 @@
+using System.Collections;
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A newcomer's home until he has won both training matches: where he stands, and one button to go on.</summary>
+public sealed class OnboardingViewController() : UIViewController<OnboardingView>(OnboardingLayout.Build), INavigatable
+{
+    private const int TRAINING_WINS = 2;
+    private const float STAMP_SECONDS = 0.5f, FAREWELL_SECONDS = 2;
+
+    private static UserInfo User => InformationController.Instance.UserInfo;
+
+    private static MenuViewController Menu => MenuViewController.Current!;
+
+    public static bool IsDue(UserInfo user) => user.statsInfo.TrainingWins == TRAINING_WINS
+        ? !PersistentData.GetBool(Variables.SHOWN_ONBOARDING_FINISHED, false)
+        : user.statsInfo.TrainingWins < TRAINING_WINS && user.accountInfo.GetTutorialVariant >= TutorialViewController.VARIANT_12;
+
+    public override void Open()
+    {
+        base.Open();
+        UIFocusController.Instance.Push(this);
+        WhileOpen.AtEnd(() => UIFocusController.Instance?.Remove(this));
+
+        AccountInfo account = User.accountInfo;
+        WhileOpen.Watch(account.alias, _ => ShowPlayer());
+        WhileOpen.Watch(account.avatarType, _ => ShowPlayer());
+        WhileOpen.Watch(account.frameType, _ => ShowPlayer());
+        WhileOpen.Watch(account.colorType, _ => ShowPlayer());
+        WhileOpen.Watch(account.displayCountry, _ => ShowPlayer());
+        view.onboardingHeaderView.UpdateTraining(User.statsInfo.TrainingWins + 1, LessonRow.LESSONS);
+        StartRoutine(_StartFlow());
+
+        void ShowPlayer() => view.onboardingHeaderView.UpdateUI(account);
+    }
+
+    public void HandleNavigationBack() => AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_QUIT_GAME, Desktop.Quit, backButtonCloses: true);
+
+    public void ButtonClick_Play()
+    {
+        if (User.statsInfo.TrainingWins < TRAINING_WINS)
+            MatchLoader.LoadFixedGame();
+    }
+
+    public void ShowSettings() => Present<SettingsViewController>();
+
+    public void OpenChat()
+    {
+        if (PolicyController.CheckChatBan())
+            TooltipManager.Instance.OpenChat(null, this);
+    }
+
+    public void ShowProfile() => Menu.screens.Profile?.Invoke(User, this);
+
+    public void HighlightPlayButton()
+    {
+        view.playButton.Interactable = true;
+        HandIndicatorViewController.Instance.PointFingerOn(view.playButton.SceneObject, HandDirection.LEFT, Vector2.Zero, sortOrder: 1, follow: false);
+    }
+
+    protected override void Connect()
+    {
+        OnboardingHeaderView header = view.onboardingHeaderView;
+        view.playButton.onClick += ButtonClick_Play;
+        header.settingsButton.onClick += ShowSettings;
+        header.chatButton.onClick += OpenChat;
+        header.profileButton.onClick += ShowProfile;
+        header.chatButton.Active = TooltipManager.Instance.Chat is not null;
+        header.profileButton.Active = Menu.screens.Profile is not null;
+    }
+
+    private IEnumerator _StartFlow()
+    {
+        int wins = User.statsInfo.TrainingWins;
+        view.playButton.Interactable = false;   // not without the cards that the next match needs
+        view.ShowLessons(won: wins);
+        view.lessons.GoTo(wins, isImmediate: true);
+        yield return Wait.While(() => ChangeSceneController.Instance is { ChangingScene: true });   // the doors hide the seal
+        view.lessons.cards[wins].Stamp();
+        yield return Wait.Seconds(STAMP_SECONDS);
+
+        view.ShowLessons(won: wins + 1);
+        view.lessons.GoTo(wins + 1);
+        if (wins >= TRAINING_WINS)
+        {
+            yield return Wait.Seconds(FAREWELL_SECONDS);
+            PersistentData.SetBool(Variables.SHOWN_ONBOARDING_FINISHED, true);
+            PersistentData.Save();
+            Close(Menu.OpenMainMenu);
+            yield break;
+        }
+
+        yield return MenuGuide.Say(wins == 0 ? LocKey.ONBOARDING_CONGRATULATE_ON_FIRST_TUTORIAL_BATTLE_2 : LocKey.ONBOARDING_PLAY_FIXED_MATCH_2);
+        if (wins == 0)
+            yield return new FirstCards(this).Fetch();
+        HighlightPlayButton();
+    }
+}

@@ -1,0 +1,22 @@
+namespace EmberAndOath.Client;
+
+public static class TrainingSamples
+{
+    [Sample]
+    public static void Second(TestStage stage) => Open(stage, wins: 1, "Aldric");
+
+    [Sample]
+    public static void FinishedWithLongName(TestStage stage) => Open(stage, wins: 2, "WWWWWWWWWWWWWWW");
+
+    private static void Open(TestStage stage, int wins, string name)
+    {
+        MenuViewController menu = stage.OpenMenu("recruit", user => (user.statsInfo.trainingPositions, user.accountInfo.alias.Value) = ([wins], name));
+        menu.tabBarController.Close(null);
+        menu.MenuHeaderView.Active = false;
+        menu.HideTabBar();
+        menu.ShowOnboarding();
+        stage.StepSeconds(1.4);
+        GeneralViewController.Instance.ButtonClick_General();
+        stage.StepSeconds(0.5);
+    }
+}

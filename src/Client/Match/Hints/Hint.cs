@@ -1,0 +1,12 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A suggestion for the coming round.</summary>
+public abstract record Hint(LocKey locKey);
+
+public sealed record TextHint(LocKey locKey) : Hint(locKey);
+
+/// <summary>A continent that is worth conquering.</summary>
+public sealed record ContinentHint(LocKey locKey, int continentId) : Hint(locKey);
+
+/// <summary>A territory at which a card breaks somebody else's continent.</summary>
+public sealed record StealContinentHint(LocKey locKey, int nationId, CardType card) : Hint(locKey);

@@ -1,0 +1,27 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Thinks about a beginner's round: where to attack, and whether to play a card.</summary>
+public sealed class HintFinder(Game game, Player player, List<PlayerAction> planned)
+{
+    public List<Hint> FindAll() => [.. new[] { PrepareAttackHints(), PrepareCardHints() }.OfType<Hint>()];
+
+    /// <summary>A lone guard deep in an enemy's continent, as far as the player can see him.</summary>
+    public Nation? GetBestContinentToSteal() => game.Players
+        .Where(other => !Player.SameTeam(other, player))
+        .SelectMany(enemy => enemy.ContinentsOwned)
+        .SelectMany(continent => continent.Nations)
+        .LastOrDefault(nation => nation.Troops == 1 && !nation.HasIntercontinentalConnection() && nation.IsVisible(player));
+
+    private Hint? PrepareAttackHints() =>
+        AIAlgorithms_PlaySameTime.GetBestContinentToConquer(game, player, planned, easyBot: false) is { } continent
+        && !player.ContinentsOwned.Contains(continent) ? new ContinentHint(LocKey.HINT_CONQUEST_CONTINENT, continent.Id) : null;
+
+    private Hint? PrepareCardHints()
+    {
+        List<Card> ready = PlayerUtils.GetCardsReadyToUse(game, planned, player.UserId);
+        if (ready.Exists(card => card.Type == CardType.KILL_THE_GENERAL) && GetBestContinentToSteal() is { } target)
+            return new StealContinentHint(LocKey.HINT_STEAL_CONTINENT, target.NationId, CardType.KILL_THE_GENERAL);
+
+        return ready.Count > 0 ? new TextHint(LocKey.HINT_ENOUGH_ENERGY) : null;
+    }
+}

@@ -1,0 +1,84 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The training match that is due for an account, with the player in its first seat.</summary>
+public static class FixedGame
+{
+    /// <summary>The one that he broke off, or else a new one.</summary>
+    public static Game For(UserInfo user)
+    {
+        Game game = Resume(user) ?? Begin(user);
+        Dress(game.gameSettings.slotInfos[0], user.accountInfo);
+        ResolveColorClashes(game.gameSettings);
+        game.RefreshPlayerSlotInfo();
+        return game;
+    }
+
+    /// <summary>Who has played them all and isn't through yet plays the last one again.</summary>
+    public static string GetName(UserInfo user)
+    {
+        int variant = user.accountInfo.GetTutorialVariant;
+        StatsInfo stats = user.statsInfo;
+        int played = variant >= TutorialViewController.VARIANT_12 ? stats.TrainingWins
+            : user.accountInfo.HasTasks ? stats.BattleWins
+            : stats.RankedMatchPlayed;
+        int last = user.TrainingMatches() - 2;   // the tutorial counts as one of them
+        return $"fixedGame_{Math.Min(variant, TutorialViewController.VARIANT_12)}_{Math.Min(played, last)}";
+    }
+
+    private static Game? Resume(UserInfo user)
+    {
+        if (PersistentData.GetString(Variables.FIXED_SAVEGAME_KEY, null) is not { } json)
+            return null;
+
+        Log.Info($"Loading fixed match {user.statsInfo.RankedMatchPlayed} (savegame)");
+        try
+        {
+            Game game = Read(json);
+            return game.FindFault() is { } fault ? throw new InvalidDataException(fault) : game;
+        }
+        catch (Exception error)
+        {
+            Log.Error("The saved training match can't be played on", error);
+            return null;
+        }
+    }
+
+    private static Game Begin(UserInfo user)
+    {
+        Log.Info($"Loading fixed match {user.statsInfo.RankedMatchPlayed} (new game)");
+        Game game = Read(BuiltInMatch.ReadText(GetName(user)));
+        long userId = user.accountInfo.userId;
+        SlotInfo slot = game.gameSettings.slotInfos[0];
+        (slot.userId, slot.league, slot.cards) = (userId, user.statsInfo.league, DeckUtils.GetBattleDeckCards());
+        slot.cardLevels = slot.cards.ConvertAll(type => user.newDeckInfo.cards.GetValueOrDefault(type)?.level ?? 1);
+
+        Player player = game.Players.First(seated => seated.UserId > 0);
+        game.playerStats.Remove(player.UserId);
+        game.playerStats[userId] = new GameStats();
+        player.UserId = userId;
+        player.Cards = [.. slot.cards.Select((type, i) => new Card(game.NextCardId++, type, slot.GetCardLevel(i)))];
+        game.Map.GetNations(player.NationsOwnedIds).ForEach(nation => nation.OverrideOwnerId(userId));
+        return game;
+    }
+
+    private static Game Read(string json) =>
+        Game.Read(json, BuiltInMaps.Read(RulesJson.Read<Game>(json).gameSettings.mapType), GameContext.FIXED);
+
+    private static void Dress(SlotInfo slot, AccountInfo account)
+    {
+        (slot.alias, slot.country) = (account.alias.Value ?? "", account.displayCountry.Value);
+        (slot.avatarType, slot.frameType, slot.colorType) = (account.avatarType.Value, account.frameType.Value, account.colorType.Value);
+        (slot.skinType, slot.skinTypeVariant) = (account.skinType.Value, account.skinTypeVariant.Value);
+    }
+
+    private static void ResolveColorClashes(GameSettings settings)
+    {
+        List<ColorType> used = [ColorType.NONE, ColorType.UNSUPPORTED, ColorType.NEUTRAL, settings.slotInfos[0].colorType];
+        foreach (SlotInfo slot in settings.slotInfos.Where(slot => slot.slotState == SlotState.CPU))
+        {
+            if (used.Contains(slot.colorType))
+                slot.colorType = Enum.GetValues<ColorType>().Except(used).FirstOrDefault(slot.colorType);
+            used.Add(slot.colorType);
+        }
+    }
+}

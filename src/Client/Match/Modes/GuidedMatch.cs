@@ -1,0 +1,20 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A match on this machine that steps can lead through. While there are any, they say what the player may do.</summary>
+public abstract class GuidedMatch(GameViewController match) : LocalMatch(match)
+{
+    public TutorialViewController tutorialViewController => field ??= SceneObject.Add(new TutorialViewController(Match));
+
+    public override bool OffersEndTurn => tutorialViewController.AllowsTurnEnding
+        && tutorialViewController.PeekTutorialNode() is not TutorialSelectCardNode { LeavesPlayerFree: false };
+
+    public override bool AllowsChangingPlan => tutorialViewController.IsPlayerFree;
+
+    public override bool AllowsEndTurn() => OffersEndTurn;
+
+    public override LocalPlayerTool? GetGuidedTool(PlayerTools type) => tutorialViewController.GetGuidedTool(type);
+
+    public override void Advise() { }
+
+    public override void AfterVictory() => Match.GoToMenu();
+}

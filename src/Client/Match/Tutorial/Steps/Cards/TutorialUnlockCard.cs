@@ -1,0 +1,30 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Presents a new card, which then flies into the player's hand.</summary>
+public sealed class TutorialUnlockCard : TutorialNode
+{
+    private const float ADMIRING_SECONDS = 2;
+
+    public CardType cardType;
+    public int level = 1;
+
+    protected override IEnumerator Run()
+    {
+        ICardDeckView deck = Match.CardDeckView;
+        deck.Show(immediate: false);
+        LetGeneralSpeak();
+        UnlockedCardView unlocked = Match.hud.SceneObject.AddChild(new UnlockedCardView());
+        yield return unlocked.Reveal(cardType);
+        yield return Wait.Seconds(ADMIRING_SECONDS);
+        yield return Wait.While(General.IsVisible);   // he stands before the hand
+        yield return unlocked.FlyTo(deck.GetCardDeckItem(0).Rect);
+        unlocked.SceneObject.Destroy();
+
+        // Not before, or it could be played ahead of its lesson.
+        if (Player.GetCard(cardType) is null)
+            Player.Cards.Add(new Card((int)cardType, cardType, level));
+        deck.UpdateEnergyAndCards(Player);
+    }
+}

@@ -1,0 +1,15 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Waits until the player has seen enough of his mission.</summary>
+public sealed class CloseObjective : TutorialNode
+{
+    protected override IEnumerator Run()
+    {
+        Match.ActivatePlayerTool(null);
+        Captain.ShowTapToContinue();
+        yield return Wait.While(() => Match.ObjectiveInfoMode);
+        Captain.HideTapToContinue();
+    }
+}

@@ -1,0 +1,17 @@
+using System.Collections;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Shows the player his mission unasked, and where he finds it again.</summary>
+public sealed class TutorialObjectiveNode : TutorialNode
+{
+    private const float POINTING_DELAY = 0.2f;
+
+    protected override IEnumerator Run()
+    {
+        Match.ActivatePlayerTool(null);
+        Match.ViewObjective(Player);
+        yield return Wait.Seconds(POINTING_DELAY);
+        yield return PointAt(Tutorial.ObjectiveButtonTransform.SceneObject, HandDirection.RIGHT_HORIZONTAL, until: () => !Match.ObjectiveInfoMode);
+    }
+}

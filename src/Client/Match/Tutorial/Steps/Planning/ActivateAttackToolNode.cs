@@ -1,0 +1,6 @@
+namespace EmberAndOath.Client;
+
+public sealed class ActivateAttackToolNode : TutorialNode
+{
+    protected override void Act() => Match.ActivatePlayerTool(Match.GetPlayerTool(PlayerTools.ATTACK_OR_TRANSFER_TOOL));
+}

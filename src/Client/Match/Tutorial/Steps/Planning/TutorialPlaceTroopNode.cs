@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+public class TutorialPlaceTroopNode : TutorialToolNode<PlaceTroopTutorialTool, TutorialPlaceTroopNode>
+{
+    public const int ALL = -1;
+
+    /// <summary>Without any, every territory of the player's will do.</summary>
+    public List<int> nationIds = [];
+    public int troops = ALL;
+    public bool allowWheel = true, showTooltip = true, showProgress, useCutout, focusCamera = true;
+    public Vector2 cutoutWorldPosition, cutoutSize;
+
+    /// <summary>The step ends when no troops are left, wherever they went.</summary>
+    public bool PlacesAllTroops { get; private set; }
+
+    protected override PlayerTools Kind => PlayerTools.PLACE_TROOP_TOOL;
+
+    protected override void Prepare()
+    {
+        PlacesAllTroops = troops == ALL;
+        if (PlacesAllTroops)
+            troops = Player.CalculateReinforcements();
+        if (!showProgress)
+            return;
+
+        Captain.ConfigureProgressBar("Troops");
+        Captain.UpdateProgressBar(0, troops);
+        Tool.BindController(Captain.UpdateProgressBar);
+    }
+}

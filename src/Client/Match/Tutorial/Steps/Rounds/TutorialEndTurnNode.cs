@@ -1,0 +1,39 @@
+using System.Collections;
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Points at the seal until the player presses it.</summary>
+public sealed class TutorialEndTurnNode : TutorialNode
+{
+    private const float BALLOON_WIDTH = 1500;
+
+    private static readonly Vector2 AROUND_SEAL = new(350, 350), ABOVE_SEAL = new(0, 100);
+
+    /// <summary>A balloon beside the seal, in place of darkness around it.</summary>
+    public bool showTooltip;
+
+    public TutorialEndTurnNode() => allowTurnEnding = true;
+
+    protected override IEnumerator Run()
+    {
+        Match.ActivatePlayerTool(null);
+        RectTransform seal = Match.endTurnButton.Rect;
+        if (showTooltip)
+        {
+            UIBalloonHelpViewController.Instance.Display(Localization.Say(LocKey.TUTORIAL_PLAY_ROUND), seal, TooltipSide.TOP_LEFT, ABOVE_SEAL,
+                0, BALLOON_WIDTH, dismissWithTap: false, onClose: null);
+        }
+        else
+        {
+            Cutout.SetCutout(Vector2.Zero, Vector2.Zero);
+            Cutout.Show();
+            Cutout.AnimateCutout(seal, AROUND_SEAL);
+        }
+
+        yield return PointAt(seal.SceneObject, HandDirection.LEFT_HORIZONTAL, until: () => !Match.CanMakeActions(Player));
+        UIBalloonHelpViewController.Instance.Hide();
+        Cutout.Hide();
+        Captain.Hide();
+    }
+}

@@ -1,0 +1,55 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Bombs the territory that a step names, and no other.</summary>
+public sealed class AirStrikeTutorialTool : AirRaidTool, IGuidedTool<TutorialUseAirStrikeNode>
+{
+    private const float ZOOM = 0.5f;
+
+    private readonly TutorialViewController tutorial;
+
+    [SetsRequiredMembers]
+    public AirStrikeTutorialTool(TutorialViewController tutorial, AirRaidTool ordinary) =>
+        (this.tutorial, gameViewController, toolView) = (tutorial, ordinary.gameViewController, ordinary.toolView);
+
+    public TutorialUseAirStrikeNode? Step { get; private set; }
+
+    private Nation? ForcedNationToBombard => Step is null ? null : Game.Map.GetNationWithId(Step.nationId);
+
+    public void ConfigureForTutorialNode(TutorialUseAirStrikeNode step)
+    {
+        Step = step;
+        NationViewController target = ViewOf(ForcedNationToBombard!);
+        gameViewController.cameraController.MoveToNation(ForcedNationToBombard!, ZOOM, immediate: false);
+        target.BlinkLight(looped: true, fast: false);
+        string name = gameViewController.mapViewController.GetNationName(step.nationId);
+        if (step.showTooltip)
+            mapBalloonHelpViewController.Display(Localization.Say(LocKey.TUTORIAL_AIR_STRIKE_TOOLTIP, name), target, 0, 0);
+        tutorial.PointFingerOn(target);
+    }
+
+    public override bool CanCancel() => Step is not { IsStarted: true };
+
+    public override void CreateAction(Player localPlayer)
+    {
+        Step?.Finish();
+        base.CreateAction(localPlayer);
+    }
+
+    protected override ToolSelectionError? Check(Nation nation) =>
+        Need(Step is null ? tutorial.IsPlayerFree : nation == ForcedNationToBombard, ToolSelectionError.INVALID) ?? base.Check(nation);
+
+    protected override void PutAway()
+    {
+        if (ForcedNationToBombard is { } target)
+        {
+            ViewOf(target).StopGlowAnimation(resetValue: true);
+            mapBalloonHelpViewController.Hide();
+            tutorial.HideHand();
+        }
+
+        Step = null;
+        base.PutAway();
+    }
+}

@@ -1,0 +1,169 @@
+using System.Collections;
+using System.Numerics;
+
+namespace EmberAndOath.Client;
+
+/// <summary>
+/// Leads the player through a match, one step after the other. The match runs as any other; the steps only say what he may do, and when.
+/// </summary>
+public sealed class TutorialViewController : Component, INavigatable
+{
+    public const int VARIANT_10 = 10, VARIANT_11 = 11, VARIANT_12 = 12;
+
+    private const float HAND_DELAY = 0.5f;
+
+    public readonly GameViewController gameViewController;
+    public readonly PlaceTroopTutorialTool placeTroopTutorialTool;
+    public readonly AttackOrTransferTutorialTool attackOrTransferTutorialTool;
+    public readonly AirStrikeTutorialTool airStrikeTutorialTool;
+    public readonly ReinforceTutorialTool reinforceTutorialTool;
+
+    /// <summary>The first one is pending.</summary>
+    public readonly List<TutorialNode> tutorialNodes = [];
+
+    private readonly HashSet<string> uniqueEventsLogged = [];
+    private Routine? handHandle;
+    private bool isLocking;
+
+    public TutorialViewController(GameViewController match)
+    {
+        gameViewController = match;
+        placeTroopTutorialTool = new(this, (PlaceTroopTool)match.Tools.Find(PlayerTools.PLACE_TROOP_TOOL)!);
+        attackOrTransferTutorialTool = new(this, (AttackOrTransferTool)match.Tools.Find(PlayerTools.ATTACK_OR_TRANSFER_TOOL)!);
+        airStrikeTutorialTool = new(this, (AirRaidTool)match.Tools.Find(PlayerTools.AIR_RAID_TOOL)!);
+        reinforceTutorialTool = new(this, (ReinforceTool)match.Tools.Find(PlayerTools.REINFORCEMENTS_TOOL)!);
+    }
+
+    public static int Variant => InformationController.SignedInUser?.accountInfo.GetTutorialVariant ?? 0;
+
+    /// <summary>No step holds the player to anything now.</summary>
+    public bool IsPlayerFree => PeekTutorialNode() is null or { LeavesPlayerFree: true };
+
+    public bool AllowsTurnEnding => PeekTutorialNode() is null or { allowTurnEnding: true };
+
+    public RectTransform ObjectiveButtonTransform => gameViewController.objectiveButton.Rect;
+
+    /// <summary>The first match, from its beginning or from a checkpoint.</summary>
+    public void Begin(int checkpointId)
+    {
+        tutorialNodes.AddRange(new TutorialSteps(gameViewController.mapViewController).CreateTutorial_0Steps(Math.Max(Variant, VARIANT_11)));
+        SetTutorialCheckPoint(checkpointId);
+        Run([]);
+    }
+
+    public void CreateTutorialStepsForFixedMatch1() => Run(new TrainingSteps(gameViewController.mapViewController).CreateFirst(Variant));
+
+    public void CreateTutorialStepsForFixedMatch2() => Run(TrainingSteps.CreateTutorialStepsForFixedMatch_2(Variant));
+
+    public void Run(IEnumerable<TutorialNode> nodes)
+    {
+        tutorialNodes.AddRange(nodes);
+        UIFocusController.Instance?.Push(this);
+        StartRoutine(_Run());
+    }
+
+    public TutorialNode? PeekTutorialNode() => tutorialNodes.FirstOrDefault();
+
+    public TutorialNode? PopTutorialNode()
+    {
+        TutorialNode? first = PeekTutorialNode();
+        if (first is not null)
+            tutorialNodes.RemoveAt(0);
+        return first;
+    }
+
+    /// <summary>The first step stays, since it sets the match going; the others up to the checkpoint are left out.</summary>
+    public void SetTutorialCheckPoint(int checkpointId)
+    {
+        int index = tutorialNodes.FindIndex(node => node is CheckPointNode checkpoint && checkpoint.checkpointId == checkpointId);
+        if (checkpointId != 0 && index > 0)
+            tutorialNodes.RemoveRange(1, index);
+    }
+
+    /// <summary>None once the steps are over.</summary>
+    public LocalPlayerTool? GetGuidedTool(PlayerTools type) => PeekTutorialNode() is null ? null : type switch
+    {
+        PlayerTools.PLACE_TROOP_TOOL => placeTroopTutorialTool,
+        PlayerTools.ATTACK_OR_TRANSFER_TOOL => attackOrTransferTutorialTool,
+        PlayerTools.REINFORCEMENTS_TOOL => reinforceTutorialTool,
+        PlayerTools.AIR_RAID_TOOL when gameViewController.Game.GameContext == GameContext.TUTORIAL => airStrikeTutorialTool,
+        _ => null,
+    };
+
+    public void LogStep(string step, bool unique)
+    {
+        if (unique && !uniqueEventsLogged.Add(step))
+            return;
+
+        AnalyticsController.Instance.LogEvent(AnalyticsController.TUTORIAL_EVENT,
+            new() { [AnalyticsController.STEP] = $"{Data.Instance.gameSettings!.gameName}_{step}" });
+    }
+
+    /// <summary>After a moment, so that the map can come to rest first.</summary>
+    public void PointHand(NationViewController territory, HandDirection direction)
+    {
+        HideHand();
+        handHandle = StartRoutine(Routines.After(HAND_DELAY, () => PointFingerOn(territory, direction)));
+    }
+
+    public void PointFingerOn(NationViewController territory, HandDirection direction = HandDirection.RIGHT) =>
+        HandIndicatorViewController.Instance.PointFingerOn(territory.GetTroopTransform().SceneObject, direction, Vector2.Zero,
+            HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: true, gameViewController.cameraController.camera);
+
+    public void HideHand()
+    {
+        handHandle?.Stop();
+        HandIndicatorViewController.Instance.Hide();
+    }
+
+    /// <summary>Without a button everything can be pressed again.</summary>
+    public void SetAsOnlyClickableButton(Button? button, bool childrenEnabled)
+    {
+        isLocking = button != null;
+        CustomInputModule.Instance.AllowOnly(this, button?.SceneObject, childrenEnabled);
+    }
+
+    /// <summary>The back key means nothing while there are steps.</summary>
+    public void HandleNavigationBack() { }
+
+    protected override void Awake()
+    {
+        foreach (LocalPlayerTool tool in (LocalPlayerTool[])[placeTroopTutorialTool, attackOrTransferTutorialTool, airStrikeTutorialTool, reinforceTutorialTool])
+            SceneObject.AddChild(new SceneObject(tool.GetType().Name, tool));
+    }
+
+    protected override void OnDestroy()
+    {
+        LetGo();
+        CaptainViewController.Instance?.Hide();
+        GeneralViewController.Instance?.Hide();
+        CutoutViewController.Instance?.Hide();
+        HandIndicatorViewController.Instance?.Hide();
+    }
+
+    private IEnumerator _Run()
+    {
+        GameViewController match = gameViewController;
+        yield return null;   // the match is shown, and its first round begun, after its mode has been set up
+        while (PeekTutorialNode() is { } node)
+        {
+            yield return Wait.Until(() => match.CanMakeActions(match.Game.GetLocalPlayer()!));
+            if (node.stepName is { Length: > 0 } name)
+                LogStep(name, unique: false);
+            match.ToolChanged.Invoke();   // for the seal, which follows the step
+            yield return node.Perform(this);
+            PopTutorialNode();
+        }
+
+        LetGo();
+        match.UpdateUserInterface();
+    }
+
+    private void LetGo()
+    {
+        if (isLocking && CustomInputModule.HasInstance)
+            SetAsOnlyClickableButton(null, childrenEnabled: true);
+        if (UIFocusController.HasInstance)
+            UIFocusController.Instance.Remove(this);
+    }
+}

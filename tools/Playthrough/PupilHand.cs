@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace EmberAndOath.Playthrough;
+
+/// <summary>Somebody who has never seen the game: he reads what the general says, and clicks where the hand points.</summary>
+internal sealed class PupilHand(LiveGame game)
+{
+    private const double PAUSE = 0.35;
+    private const int MOST_LOOKS = 1500;
+
+    private readonly Random chance = new(1);
+    private string lastSeen = "";
+
+    /// <summary>Between two clicks that were asked for he clicks somewhere else, or presses Escape.</summary>
+    public bool IsRestless { get; set; }
+
+    /// <summary>Keeps a picture whenever he is told something new.</summary>
+    public string? Album { get; set; }
+
+    private static Vector2 Middle => new(Screen.Width / 2f, Screen.Height / 2f);
+
+    private static TutorialNode? Step => Scenes.FindFirst<TutorialViewController>()?.PeekTutorialNode();
+
+    private static bool IsFree => Step is null or { LeavesPlayerFree: true } && !GeneralViewController.Instance.IsVisible();
+
+    /// <param name="otherwise">What he does while nobody tells him anything.</param>
+    public void FollowUntil(Func<bool> isThere, Action? otherwise = null)
+    {
+        for (int looks = 0; !isThere(); looks++)
+        {
+            if (looks == MOST_LOOKS)
+                throw new TimeoutException($"Nobody shows the way on (step {Step?.GetType().Name}, {Step?.stepName})");
+
+            if (IsRestless)
+                Fidget();
+            if (!FollowOnce())
+                otherwise?.Invoke();
+            game.StepSeconds(PAUSE);
+        }
+    }
+
+    /// <summary>Plays until the menu is back: as he is told, and as well as a computer where he is on his own.</summary>
+    public void PlayMatch()
+    {
+        game.ArriveIn(Constants.GAME_SCENE);
+        FollowUntil(() => MenuViewController.Current != null, PlayByHimself);
+        game.ArriveIn(Constants.MENU_SCENE);
+    }
+
+    public void PlayByHimself()
+    {
+        if (Scenes.FindFirst<GameViewController>() is not { Game: not null } match)
+            return;
+
+        if (match.Game.Finished || match.ObjectiveInfoMode || match.IsPresentingModal())
+            Dismiss();
+        else if (match.startTurnViewController is { IsOpen: true } news && game.CanClick(news.dismissButton))
+            game.Click(news.dismissButton);
+        else if (match.RoundStartAnimating || match.IsSimulating || !match.CanMakeActions(game.Hand.Player))
+            return;
+        else if (match.ActiveTool is ReinforceTool)
+            game.Hand.Tap(match.Game.Map.GetNationWithId(game.Hand.Player.NationsOwnedIds[^1]));
+        else if (IsFree)
+            PlayTurn(match);
+    }
+
+    // Without cards, so that there is energy for the one that he is to be shown.
+    private void PlayTurn(GameViewController match)
+    {
+        Player player = game.Hand.Player;
+        List<PlayerAction> planned = match.GetTurnActionsForLocalPlayer();
+        Game rules = match.Game;
+        if (PlayerUtils.GetReinforcements(rules, planned, player.UserId) is > 0 and var troops)
+            game.Hand.Place(rules.Map.GetNationWithId(AIAlgorithms_PlaySameTime.PlanReinforcements(rules, player.UserId, planned)!.nationId), troops);
+        else if (PlayerUtils.GetAttackOrMoveCount(rules, planned, player.UserId) < AttackOrTransferAction.BASE_ATTACK_COUNT
+            && AIAlgorithms_PlaySameTime.PlanAttack(rules, player.UserId, planned) is { } attack)
+            game.Hand.Send(rules.Map.GetNationWithId(attack.nationFromId), rules.Map.GetNationWithId(attack.nationToId), attack.troops);
+        else
+            game.Hand.EndTurn();
+    }
+
+    private bool FollowOnce()
+    {
+        bool isSpokenTo = GeneralViewController.Instance.IsVisible();
+        if (!isSpokenTo && !HandIndicatorViewController.Instance.IsOpen())
+            return false;
+
+        Remember();
+        if (GeneralViewController.Instance.IsVisible())
+            game.Click(Middle);
+        else if (HandIndicatorViewController.Instance.IsOpen())
+            game.Click(HandIndicatorViewController.Instance.Tip);
+        return true;
+    }
+
+    private void Remember()
+    {
+        string seen = $"{Step?.GetHashCode()} {string.Concat(string.Concat(Eyes.Texts()).Where(char.IsLetter))}";
+        if (Album is not null && seen != lastSeen)
+            game.TakePicture(Album);
+        lastSeen = seen;
+    }
+
+    // Anywhere but where a match is left.
+    private void Fidget()
+    {
+        if (chance.Next(5) == 0)
+            game.Press(Key.ESCAPE);
+        else
+            game.Click(new Vector2(chance.Next(Screen.Width), chance.Next(Screen.Height)));
+        for (int tries = 0; tries < 10 && (UIFocusController.Instance.HasModal || AlertViewController.Instance.IsOpen()); tries++)
+        {
+            UIFocusController.Instance.GoBack();
+            game.StepSeconds(PAUSE);
+        }
+    }
+
+    private void Dismiss()
+    {
+        if (game.Hand.Match.gameOverViewController.IsOpen())
+            throw new InvalidOperationException($"The pupil hasn't won, in round {game.Hand.Game.RoundNumber}");
+
+        Remember();
+        game.Click(Middle with { Y = Screen.Height * 0.02f });
+        game.Press(Key.ESCAPE);
+    }
+}
