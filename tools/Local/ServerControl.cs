@@ -40,6 +40,8 @@ public sealed class ServerControl(string address) : IDisposable
     public void SignInThisGame(string account)
     {
         PersistentData.SetString(SessionCookie.KEY, OpenSession(account));
+        PersistentData.SetBool(Variables.SHOWN_ONBOARDING_FINISHED, true);
+        PersistentData.SetBool(Variables.GAMEMODE_AVAILABLE_SHOWN, true);
         PersistentData.Save();
     }
 

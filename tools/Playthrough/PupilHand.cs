@@ -10,6 +10,7 @@ internal sealed class PupilHand(LiveGame game)
 
     private readonly Random chance = new(1);
     private string lastSeen = "";
+    private int pictures;
 
     /// <summary>Between two clicks that were asked for he clicks somewhere else, or presses Escape.</summary>
     public bool IsRestless { get; set; }
@@ -95,9 +96,9 @@ internal sealed class PupilHand(LiveGame game)
 
     private void Remember()
     {
-        string seen = $"{Step?.GetHashCode()} {string.Concat(string.Concat(Eyes.Texts()).Where(char.IsLetter))}";
+        string seen = $"{Step?.GetHashCode()} {string.Concat(Eyes.Texts().SelectMany(text => text).Where(char.IsLetter))}";
         if (Album is not null && seen != lastSeen)
-            game.TakePicture(Album);
+            game.TakePicture($"{Album}{++pictures:00}");
         lastSeen = seen;
     }
 
@@ -121,7 +122,9 @@ internal sealed class PupilHand(LiveGame game)
             throw new InvalidOperationException($"The pupil hasn't won, in round {game.Hand.Game.RoundNumber}");
 
         Remember();
-        game.Click(Middle with { Y = Screen.Height * 0.02f });
-        game.Press(Key.ESCAPE);
+        if (UIFocusController.Instance.HasModal)
+            game.Press(Key.ESCAPE);
+        else
+            game.Click(Middle with { Y = Screen.Height * 0.02f });
     }
 }

@@ -14,7 +14,7 @@ public sealed class HintFinder(Game game, Player player, List<PlayerAction> plan
 
     private Hint? PrepareAttackHints() =>
         AIAlgorithms_PlaySameTime.GetBestContinentToConquer(game, player, planned, easyBot: false) is { } continent
-        && !player.ContinentsOwned.Contains(continent) ? new ContinentHint(LocKey.HINT_CONQUEST_CONTINENT, continent.Id) : null;
+        && !player.ContinentsOwned.Contains(continent) ? new ContinentHint(LocKey.HINT_CONQUEST_CONTINENT, continent.ContinentId) : null;
 
     private Hint? PrepareCardHints()
     {

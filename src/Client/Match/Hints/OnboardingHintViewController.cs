@@ -93,7 +93,7 @@ public sealed class OnboardingHintViewController : Component
     {
         ContinentHint conquest => Localization.Say(hint.locKey, Map.GetContinentName(conquest.continentId)),
         StealContinentHint strike => Localization.Say(hint.locKey, Localization.LocalizeKey(strike.card.GetNameKey()), Map.GetNationName(strike.nationId),
-            Map.GetContinentName(gameViewController.Game.Map.GetNationWithId(strike.nationId).Continent.Id)),
+            Map.GetContinentName(gameViewController.Game.Map.GetNationWithId(strike.nationId).Continent.ContinentId)),
         _ => Localization.Say(hint.locKey),
     };
 
