@@ -31,7 +31,13 @@ internal sealed class MenuStartFlow(MenuViewController menu) : Component
         }
 
         if (!User.statsInfo.tutorialComplete)
+        {
+            if (UserOnboardingController.IsInCharge(User.accountInfo))
+                Screens.Get<UserOnboardingController>().ContinueUserOnboarding();
+            else
+                Screens.Get<TutorialController>().ContinueTutorialFlow();
             yield break;
+        }
 
         yield return CheckFacebookSession();
         yield return menu.popUps.ShowIfDue(MenuPopUp.INVITE_REWARD, menu);

@@ -18,6 +18,14 @@ public abstract class MenuGuide : Component
 
     protected static HomeViewController Home => Menu.Home;
 
+    protected static DeckViewController Deck => Screens.Get<DeckViewController>();
+
+    protected static CardInfoViewController Details => Screens.Get<CardInfoViewController>();
+
+    protected static Widget UpgradeButton => Details.CardInfoView.upgradeButtonGo;
+
+    protected static ChestRewardViewController ChestPopUp => Screens.Get<ChestRewardViewController>();
+
     protected static HandIndicatorViewController Hand => HandIndicatorViewController.Instance;
 
     /// <summary>Nothing is open over the menu.</summary>
@@ -63,6 +71,13 @@ public abstract class MenuGuide : Component
     protected static void PointAt(SceneObject target, Vector2 offset = default) =>
         Hand.PointFingerOn(target, HandDirection.LEFT, offset, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: true);
 
+    protected static IEnumerator PointAtClosedChest()
+    {
+        PointAt(ChestPopUp.OpenChestView.ChestTransform.SceneObject);
+        yield return Wait.Until(() => ChestPopUp.IsChestOpened() || !ChestPopUp.IsOpen());
+        Hand.Hide();
+    }
+
     /// <summary>Tells the server until it has heard.</summary>
     protected IEnumerator SetTutorialComplete()
     {
@@ -92,6 +107,22 @@ public abstract class MenuGuide : Component
         }
 
         LetGo();
+    }
+
+    /// <summary>From the open deck to a card's next level. An upgrade that is refused isn't asked for again.</summary>
+    protected IEnumerator LeadThroughUpgrade(CardType card, LocKey praise)
+    {
+        if (Deck.GetDeckCardItem(card) is not { } item)
+            yield break;
+
+        yield return InsistOn(item.InfoButton, childrenEnabled: false, until: Details.IsOpen);
+        yield return InsistOn(UpgradeButton, childrenEnabled: true, until: () => Details.CardUpgraded || !IsOnTop(Details), ON_UPGRADE_BUTTON);
+        yield return Wait.Until(() => Details.CardUpgraded || IsMenuOnTop);
+        if (!Details.CardUpgraded)
+            yield break;
+
+        yield return Wait.Seconds(ADMIRING_SECONDS);
+        yield return Say(praise);
     }
 
     /// <summary>Back to the home page, and the general's last word.</summary>

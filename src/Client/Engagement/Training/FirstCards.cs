@@ -15,6 +15,20 @@ internal sealed class FirstCards(Component owner)
     /// <summary>Everybody has it from the tutorial, whatever the server says.</summary>
     public static void GiveAirRaid() => Cards.TryAdd(CardType.AIR_RAID, new CardInfo { level = 1, quantity = 1 });
 
+    /// <summary>Calls back with an error, or with what the player has been given.</summary>
+    public static void OpenChest(int chestId, Action<LocKey?, RewardInfo?> done) => ChestService.OpenTutorialChest(chestId, (result, reward) =>
+    {
+        if (result != ChestServiceResult.SUCCESS)
+        {
+            done(result.GetLocKey(), null);
+            return;
+        }
+
+        AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new() { [AnalyticsController.CHEST_TYPE] = $"TUTORIAL_{chestId}" });
+        User.AddReward(reward!);
+        done(null, reward);
+    });
+
     public IEnumerator Fetch()
     {
         GiveAirRaid();
@@ -26,18 +40,9 @@ internal sealed class FirstCards(Component owner)
         DeckUtils.TryAddCardToDeck(CardType.REINFORCEMENTS);
     }
 
-    private static void _OpenTutorialChest(Action<LocKey?> done) => ChestService.OpenTutorialChest(User.accountInfo.GetTutorialChestId, (result, reward) =>
-    {
-        if (result != ChestServiceResult.SUCCESS)
-        {
-            done(result.GetLocKey());
-            return;
-        }
-
-        AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new() { [AnalyticsController.CHEST_TYPE] = "TUTORIAL_1" });
-        User.AddReward(reward!);
-        done(Cards.ContainsKey(CardType.REINFORCEMENTS) ? null : LocKey.ERROR_INVALID_DATA);
-    });
+    // A chest without its card counts as an error, or it would be opened again and again.
+    private static void _OpenTutorialChest(Action<LocKey?> done) => OpenChest(User.accountInfo.GetTutorialChestId,
+        (error, _) => done(error ?? (Cards.ContainsKey(CardType.REINFORCEMENTS) ? null : LocKey.ERROR_UNKNOWN_ERROR)));
 
     private static void _UpgradeAirStrike(Action<LocKey?> done) => DeckService.UpgradeCard(CardType.AIR_RAID, result =>
     {

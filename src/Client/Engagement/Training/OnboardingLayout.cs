@@ -20,14 +20,14 @@ public static class OnboardingLayout
         ],
     };
 
-    // The player's troops at the left, and the enemy's facing them.
+    // The player's troops at the left, and the enemy's facing them: those are turned about their right edge.
     private static TroopFigure Army(Spot corner, float inset, float size, int strength)
     {
         bool isOwn = corner == Spot.BOTTOM_LEFT;
         var figure = new TroopFigure
         {
             Size = size, Skin = SkinType.DEFAULT, Strength = strength, PlayerColor = isOwn ? ColorType.BLUE : ColorType.RED,
-            Place = Place.At(corner, inset, size / 5),
+            Place = Place.At(corner, isOwn ? inset : inset + size, size / 5),
         };
         figure.Transform.LocalScale = new Vector3(isOwn ? 1 : -1, 1, 1);
         return figure;

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>A newcomer's home until he has won both training matches: where he stands, and one button to go on.</summary>
 public sealed class OnboardingViewController() : UIViewController<OnboardingView>(OnboardingLayout.Build), INavigatable
 {
-    private const int TRAINING_WINS = 2;
+    private const int TRAINING_WINS = FixedGame.COUNT;
     private const float STAMP_SECONDS = 0.5f, FAREWELL_SECONDS = 2;
 
     private static UserInfo User => InformationController.Instance.UserInfo;

@@ -3,6 +3,9 @@ namespace EmberAndOath.Client;
 /// <summary>The training match that is due for an account, with the player in its first seat.</summary>
 public static class FixedGame
 {
+    /// <summary>So many must be won.</summary>
+    public const int COUNT = 2;
+
     /// <summary>The one that he broke off, or else a new one.</summary>
     public static Game For(UserInfo user)
     {
@@ -21,8 +24,7 @@ public static class FixedGame
         int played = variant >= TutorialViewController.VARIANT_12 ? stats.TrainingWins
             : user.accountInfo.HasTasks ? stats.BattleWins
             : stats.RankedMatchPlayed;
-        int last = user.TrainingMatches() - 2;   // the tutorial counts as one of them
-        return $"fixedGame_{Math.Min(variant, TutorialViewController.VARIANT_12)}_{Math.Min(played, last)}";
+        return $"fixedGame_{Math.Min(variant, TutorialViewController.VARIANT_12)}_{Math.Min(played, COUNT - 1)}";
     }
 
     private static Game? Resume(UserInfo user)

@@ -25,6 +25,13 @@ internal sealed class HomeFlow(HomeViewController home)
         Screens.Get<LinkAccountViewController>().LinkMode = LinkMode.LINK_ACCOUNT;
         yield return Once<LinkAccountViewController>();
         yield return Once<PcVersionPopUpViewController>();
+        if (!UserOnboardingController.IsInCharge(InformationController.Instance.UserInfo.accountInfo))
+            yield break;
+
+        UserOnboardingController onboarding = Screens.Get<UserOnboardingController>();
+        onboarding.ContinueUserOnboarding();
+        yield return Wait.While(() => onboarding.Refreshing);
+        home.UpdateFeatureButtons();
     }
 
     // All are asked, also after one was shown: a rule may note that its time has begun.

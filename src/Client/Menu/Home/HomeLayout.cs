@@ -18,7 +18,11 @@ public static class HomeLayout
                 view.middleArea = new Box
                 {
                     Place = Place.At(Spot.RIGHT, 48, RAISED, SIDE_WIDTH, SIDE_HEIGHT),
-                    Children = [view.seasonView = new SeasonView { Place = Place.Fill(), Active = false }],
+                    Children =
+                    [
+                        view.seasonView = new SeasonView { Place = Place.Fill(), Active = false },
+                        view.tasksView = new TasksView { Place = Place.Fill(), Active = false },
+                    ],
                 },
                 view.playButton = new EmberButton
                 {

@@ -8,6 +8,7 @@ public sealed class HomeView : View
     public PlayArea playArea = null!;
     public BattleChestView battleChestView = null!;
     public SeasonView seasonView = null!;
+    public TasksView tasksView = null!;
     public TokenRewardViewController tokenRewardViewController = null!;
 
     /// <summary>The room at the right, which the season shares with a newcomer's tasks.</summary>

@@ -63,7 +63,17 @@ public sealed class HomeViewController : UIViewController<HomeView>
 
     public void UpdateLeagueView() => menuViewController.MenuHeaderView.LeagueView.UpdateUI();
 
-    public void UpdateTasksView() => view.seasonView.Active = !AwaitsFirstRankedMatch;
+    public void UpdateTasksView()
+    {
+        view.tasksView.Active = User.accountInfo.HasTasks && !OnboardingTasks.AllTasksClaimed(User);
+        view.seasonView.Active = !view.tasksView.Active && !AwaitsFirstRankedMatch;
+        if (view.tasksView.Active)
+            view.tasksView.UpdateUI(OnboardingTasks.GetUserVisibleTasks(User));
+    }
+
+    public void HelpWithTask(string taskId) => Screens.Get<UserOnboardingController>().HelpWithTask(taskId);
+
+    public void ClaimTask(string taskId) => Screens.Get<UserOnboardingController>().ClaimTask(taskId);
 
     public void UpdateRankingButton() => view.rankingButton.Active =
         Others.Has(MenuScreen.LEADERBOARDS) && (User.accountInfo.HasTasks ? !User.IsTraining() : !AwaitsFirstRankedMatch);
@@ -96,6 +106,9 @@ public sealed class HomeViewController : UIViewController<HomeView>
 
     public void Play()
     {
+        if (User.accountInfo.HasTasks && PlayFirstSteps())
+            return;
+
         InformationController records = InformationController.Instance;
         if (records.RejoinMatchId == 0 || Others.Rejoin is not { } rejoin)
         {
@@ -176,5 +189,32 @@ public sealed class HomeViewController : UIViewController<HomeView>
         view.battlePassButtonView.BindController(ShowBattlePass);
         view.missionsButtonView.BindController(ShowMissions);
         view.dailyRewardsButtonView.BindController(ShowDailyRewards);
+        view.tasksView.OnHelpWithTask += HelpWithTask;
+        view.tasksView.OnClaimTask += ClaimTask;
+    }
+
+    /// <returns>False for a player whose tasks no longer stand between him and the game modes.</returns>
+    private bool PlayFirstSteps()
+    {
+        if (!OnboardingTasks.IsTaskComplete(User.userOnboarding, OnboardingTasks.OPEN_FIRST_BATTLE_CHEST))
+        {
+            LockHint.Show(LocKey.ONBOARDING_OPEN_CHEST_FIRST, PlayButton, TooltipSide.TOP);
+        }
+        else if (!OnboardingTasks.IsTaskComplete(User.userOnboarding, OnboardingTasks.UPGRADE_AIR_RAID))
+        {
+            LockHint.Show(LocKey.ONBOARDING_UPGRADE_AIR_STRIKE_FIRST, PlayButton, TooltipSide.TOP);
+            view.tasksView.FocusOn(OnboardingTasks.UPGRADE_AIR_RAID);
+        }
+        else if (User.statsInfo.BattleWins < FixedGame.COUNT)
+        {
+            HideFinger();
+            MatchLoader.LoadFixedGame();
+        }
+        else
+        {
+            return false;
+        }
+
+        return true;
     }
 }

@@ -7,6 +7,8 @@ namespace EmberAndOath.Client;
 public sealed class GameModeViewController() : UIViewController<GameModeView>(GameModeLayout.Build), ITitleProvider
 {
     /// <summary>As players count them: the first one is 1.</summary>
+    private const int MATCHES_OF_A_BEGINNER = 9;
+    private const float EXPLAINING_DELAY = 0.2f;
     private const int LEAGUE_OF_MORE_MODES = 2;
 
     private static UserInfo User => InformationController.Instance.UserInfo;
@@ -28,6 +30,8 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
         view.winOfDay.IsSpent = !User.statsInfo.IsWinOfDayAvailable();
         view.StopAllRoutines();
         view.StartRoutine(Routines.Every(1, UpdateUI));
+        if (User.statsInfo.RankedMatchPlayed <= MATCHES_OF_A_BEGINNER && !PersistentData.GetBool(Variables.GAMEMODE_AVAILABLE_SHOWN, false))
+            view.StartRoutine(Routines.After(EXPLAINING_DELAY, ExplainBattleOptions));
     }
 
     public string GetTitle() => Localization.LocalizeKey(LocKey.GAME_MODE);
@@ -126,9 +130,23 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
         return refusal == null;
     }
 
+    private static void ExplainBattleOptions()
+    {
+        Screens.Get<TutorialController>().ShowBattleOptionsInfo();
+        PersistentData.SetBool(Variables.GAMEMODE_AVAILABLE_SHOWN, true);
+    }
+
     private static void PlayFreeForAll(QueueType queue, QueueEntry entry)
     {
-        if (MayEnter(queue, entry) && PolicyController.CheckOnlineBan() && PolicyController.CheckFfaBan())
+        if (!MayEnter(queue, entry) || !PolicyController.CheckOnlineBan() || !PolicyController.CheckFfaBan())
+            return;
+
+        bool isInTraining = User.accountInfo.HasTasks
+            ? User.statsInfo.BattleWins < FixedGame.COUNT
+            : queue == EMBER_AND_OATH_UNLIMITED && User.statsInfo.RankedMatchPlayed <= FixedGame.COUNT;
+        if (isInTraining)
+            MatchLoader.LoadFixedGame();
+        else
             JoinQueue(new() { queueType = queue });
     }
 

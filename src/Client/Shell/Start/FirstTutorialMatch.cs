@@ -3,8 +3,6 @@ namespace EmberAndOath.Client;
 /// <summary>Whether the game begins with a guided match in place of the menu. Each variant of the tutorial remembers that in its own way.</summary>
 public static class FirstTutorialMatch
 {
-    private const string TASK = "FirstTutorialMatch";
-
     public static bool IsDue(UserInfo user)
     {
         bool wasPlayedHere = PersistentData.HasKey(Variables.TUTORIAL_MATCH_PLAYED);
@@ -12,7 +10,9 @@ public static class FirstTutorialMatch
         {
             >= 12 => !user.newDeckInfo.cards.ContainsKey(CardType.REINFORCEMENTS) && !wasPlayedHere,
             1 or 4 or 5 => user.statsInfo is { tutorialComplete: false, tutorialStep: 0 } && !wasPlayedHere,
-            _ => user.accountInfo.HasTasks ? !user.userOnboarding.tasks.ContainsKey(TASK) : user.statsInfo.tutorialStep == 0,
+            _ => user.accountInfo.HasTasks
+                ? !OnboardingTasks.HasTaskRevealed(user.userOnboarding, OnboardingTasks.BASIC_TRAINING)
+                : user.statsInfo.tutorialStep == 0,
         };
     }
 }

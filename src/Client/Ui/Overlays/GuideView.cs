@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>An officer who explains, page by page, with what he says in a balloon beside him.</summary>
 public sealed class GuideView : View
 {
-    private const float WIDTH = 1100, HEIGHT = 1089, MIDDLE = 330;
+    private const float WIDTH = 1100, HEIGHT = 1089, BESIDE_THE_WORK = 0.74f;
     private const float BALLOON_WIDTH = 1560, MARGIN = 80, ABOVE_TEXT = 56, BELOW_TEXT = 180;
 
     public Box figure = null!;
@@ -85,7 +85,14 @@ public sealed class GuideView : View
     }
 
     /// <summary>Puts the officer's middle at a place counted from the middle of the left edge.</summary>
-    public void StandAt(Vector2 position) => figure.Place = Place.At(Spot.LEFT, position.X - MIDDLE, -position.Y, WIDTH, HEIGHT);
+    /// <remarks>He is smaller there, because he stays while the player works on the map.</remarks>
+    public void StandAt(Vector2 position)
+    {
+        figure.Place = Place.Centre(WIDTH, HEIGHT);
+        (figure.Rect.AnchorMin, figure.Rect.AnchorMax) = (new Vector2(0, 0.5f), new Vector2(0, 0.5f));
+        figure.Rect.AnchoredPosition = position + new Vector2(MARGIN, 0);
+        figure.Transform.LocalScale = new Vector3(BESIDE_THE_WORK);
+    }
 
     /// <summary>In the lower left corner, however high the window is.</summary>
     public void StandOnTheEdge() => figure.Place = Place.At(Spot.BOTTOM_LEFT, 20, 0, WIDTH, HEIGHT);

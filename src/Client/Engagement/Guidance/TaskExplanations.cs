@@ -1,0 +1,130 @@
+using System.Collections;
+using System.Numerics;
+using static EmberAndOath.Client.OnboardingTasks;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Shows how a task is done. It only points and waits: the player may do something else at any time.</summary>
+public sealed class TaskExplanations : MenuGuide
+{
+    private const float GLANCE_SECONDS = 3, TRAINING_SECONDS = 5, SETTLING_SECONDS = 0.15f;
+
+    private Routine? explanation;
+
+    /// <summary>It takes the place of one that is still running, as there is only one hand.</summary>
+    public void Explain(string taskId)
+    {
+        IEnumerator? steps = taskId switch
+        {
+            UPGRADE_AIR_RAID => _ExplainUpgradeAirStrike(),
+            UPGRADE_REINFORCEMENTS => _ExplainUpgradeReinforcements(),
+            WIN_SECOND_MATCH => _PointFingerOnPlay(LocKey.ONBOARDING_PLAY_FIXED_MATCH_1),
+            COMPLETE_TRAINING => _PointFingerOnPlay(LocKey.ONBOARDING_PLAY_FIXED_MATCH_2),
+            WIN_FIRST_ONLINE_BATTLE or REACH_100_TROPHIES or REACH_LEAGUE_2 => PointForAWhile(Home.PlayButton, GLANCE_SECONDS),
+            SPIN_WHEEL => PointForAWhile(Home.view.spinWheelView, GLANCE_SECONDS),
+            CLAIM_DAILY_REWARD => PointForAWhile(Home.view.dailyRewardsButtonView, GLANCE_SECONDS),
+            _ => null,
+        };
+        if (steps is null)
+            return;
+
+        // The way to the upgrade ends by leading home, which is where the next explanation waits for the player.
+        if (taskId is not (WIN_SECOND_MATCH or COMPLETE_TRAINING))
+            explanation?.Stop();
+        explanation = StartRoutine(steps);
+    }
+
+    public void WelcomeAfterTutorialMatch(bool salute) => StartRoutine(_WelcomeAfterTutorialMatchComplete(salute));
+
+    private static bool IsComplete(string taskId) => IsTaskComplete(User.userOnboarding, taskId);
+
+    private static IEnumerator PointWhile(SceneObject target, Func<bool> isWanted, Vector2 offset = default)
+    {
+        PointAt(target, offset);
+        yield return Wait.While(isWanted);
+        Hand.Hide();
+    }
+
+    private static IEnumerator PointForAWhile(Widget target, float seconds)
+    {
+        double end = GameTime.Now + seconds;
+        yield return PointWhile(target.SceneObject, () => GameTime.Now < end && IsAt(MenuTab.BATTLE) && target.SceneObject.ActiveInHierarchy);
+    }
+
+    private static IEnumerator _PointFingerOnPlay(LocKey locKey)
+    {
+        yield return Wait.Until(() => IsOpen(MenuTab.BATTLE));
+        yield return Say(locKey);
+        yield return PointForAWhile(Home.PlayButton, TRAINING_SECONDS);
+    }
+
+    private static IEnumerator _ExplainUpgradeAirStrike()
+    {
+        DeckUtils.SetBattleDeckCards([CardType.AIR_RAID, CardType.REINFORCEMENTS]);
+        yield return ShowWayToUpgrade(CardType.AIR_RAID, UPGRADE_AIR_RAID);
+        Menu.tabBarController.Open(MenuTab.BATTLE);
+    }
+
+    private static IEnumerator _ExplainUpgradeReinforcements()
+    {
+        if (Cards.GetValueOrDefault(CardType.REINFORCEMENTS) is not { } card)
+            yield break;
+
+        int missing = card.level > 1 ? 0 : InformationController.Instance.GameData.cardStatsMap[CardType.REINFORCEMENTS].upgradeCards[0] - card.quantity;
+        if (missing <= 0)
+            yield return ShowWayToUpgrade(CardType.REINFORCEMENTS, UPGRADE_REINFORCEMENTS);
+        else if (Home.view.tasksView.GetItemForTask(UPGRADE_REINFORCEMENTS) is { } row)
+            LockHint.Show(Localization.Say(LocKey.ONBOARDING_NEED_X_CARDS, missing), row.HelpButton, TooltipSide.LEFT);
+    }
+
+    // At the card, then at the button in its details, and at the card again if the player closes those.
+    private static IEnumerator ShowWayToUpgrade(CardType card, string taskId)
+    {
+        Menu.tabBarController.Open(MenuTab.DECK);
+        yield return Wait.Until(() => Deck.IsOpen() || !IsOpen(MenuTab.DECK));
+        yield return Wait.Seconds(SETTLING_SECONDS);
+        while (IsOpen(MenuTab.DECK) && !IsComplete(taskId))
+        {
+            if ((Deck.GetDeckCardItem(card) ?? Deck.GetCardCollectionItem(card)) is not { } item)
+                yield break;
+
+            if (IsMenuOnTop)
+            {
+                item.ActiveRemoveButtom(card != CardType.AIR_RAID);
+                yield return PointWhile(item.SceneObject, () => IsAt(MenuTab.DECK));
+                item.ActiveRemoveButtom(true);
+            }
+            else if (IsToUpgrade())
+            {
+                yield return PointWhile(UpgradeButton.SceneObject, IsToUpgrade, ON_UPGRADE_BUTTON);
+            }
+
+            yield return null;
+        }
+
+        bool IsToUpgrade() => IsOnTop(Details) && Details.CardType == card && !Details.CardUpgraded;
+    }
+
+    private IEnumerator _WelcomeAfterTutorialMatchComplete(bool salute)
+    {
+        if (salute)
+            yield return Say(LocKey.ONBOARDING_CONGRATULATE_ON_FIRST_TUTORIAL_BATTLE);
+        while (!IsComplete(OPEN_FIRST_BATTLE_CHEST) || ChestPopUp.IsOpen())
+        {
+            if (ChestPopUp.IsOpen() && !ChestPopUp.IsChestOpened())
+            {
+                yield return PointAtClosedChest();
+            }
+            else if (IsAt(MenuTab.BATTLE) && !IsComplete(OPEN_FIRST_BATTLE_CHEST))
+            {
+                Home.UpdateBattleChestView();
+                yield return PointWhile(Home.view.battleChestView.battleChestButton.SceneObject, () => IsAt(MenuTab.BATTLE) && !IsComplete(OPEN_FIRST_BATTLE_CHEST));
+            }
+
+            yield return null;
+        }
+
+        yield return Say(LocKey.ONBOARDING_AIR_STRIKE_READY_TO_UPGRADE);
+        Explain(UPGRADE_AIR_RAID);
+    }
+}

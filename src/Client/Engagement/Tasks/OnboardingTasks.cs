@@ -1,0 +1,75 @@
+using static EmberAndOath.Rules.LocKey;
+
+namespace EmberAndOath.Client;
+
+public readonly record struct TaskInfo(string taskId, TaskStateType taskStateType);
+
+/// <summary>Which tasks there are, and which of them an account has.</summary>
+public static class OnboardingTasks
+{
+    public const string BASIC_TRAINING = "FirstTutorialMatch", OPEN_FIRST_BATTLE_CHEST = "OpenFirstBattleChest";
+    public const string UPGRADE_AIR_RAID = "UpgradeAirRaid", UPGRADE_REINFORCEMENTS = "UpgradeReinforcements";
+    public const string WIN_SECOND_MATCH = "WinSecondMatch", COMPLETE_TRAINING = "CompleteTraining";
+    public const string SPIN_WHEEL = "SpinWheel", CLAIM_DAILY_REWARD = "ClaimDailyReward";
+    public const string WIN_FIRST_ONLINE_BATTLE = "WinFirstOnlineBattle", REACH_100_TROPHIES = "Reach100Trophies", REACH_LEAGUE_2 = "ReachLeague2";
+
+    private const int FIRST_PROTOCOL_OF_SHORT_LIST = 54;
+
+    private static readonly OnboardingTask[] TASKS =
+    [
+        new(BASIC_TRAINING, 5, ONBOARDING_TASK_FIRST_TUTORIAL_MATCH, "Tasks_Target", null, _ => true),
+        new(OPEN_FIRST_BATTLE_CHEST, 5, ONBOARDING_TASK_OPEN_FIRST_BATTLE_CHEST, "Tasks_Chest", null,
+            user => user.newDeckInfo.cards.ContainsKey(CardType.REINFORCEMENTS)),
+        new(UPGRADE_AIR_RAID, 5, ONBOARDING_TASK_UPGRADE_AIR_RAID, "Tasks_AirRaid", OPEN_FIRST_BATTLE_CHEST,
+            user => IsUpgraded(user, CardType.AIR_RAID)),
+        new(WIN_SECOND_MATCH, 5, ONBOARDING_TASK_WIN_SECOND_MATCH, "Tasks_Target", UPGRADE_AIR_RAID, user => user.statsInfo.BattleWins >= 1),
+        new(COMPLETE_TRAINING, 8, ONBOARDING_TASK_COMPLETE_TRAINING, "Tasks_Target", WIN_SECOND_MATCH, user => user.statsInfo.BattleWins >= 2),
+        new(SPIN_WHEEL, 5, ONBOARDING_TASK_SPIN_WHEEL, "Tasks_Wheel", null, IsMet: null),
+        new(CLAIM_DAILY_REWARD, 5, ONBOARDING_TASK_CLAIM_DAILY_REWARD, "Tasks_Calendar", UPGRADE_AIR_RAID,
+            user => user.economyInfo.dailyRewardsClaimed >= 1),
+        new(WIN_FIRST_ONLINE_BATTLE, 8, ONBOARDING_TASK_WIN_FIRST_ONLINE_BATTLE, "Tasks_Battle", COMPLETE_TRAINING,
+            user => user.statsInfo.BattleWins >= 3),
+        new(REACH_100_TROPHIES, 10, ONBOARDING_TASK_REACH_100_TROPHIES, "Tasks_Trophy", COMPLETE_TRAINING, user => user.statsInfo.maxPoints >= 100),
+        new(UPGRADE_REINFORCEMENTS, 5, ONBOARDING_TASK_UPGRADE_REINFORCEMENTS, "Tasks_Reinforcements", UPGRADE_AIR_RAID,
+            user => IsUpgraded(user, CardType.REINFORCEMENTS)),
+        new(REACH_LEAGUE_2, 20, ONBOARDING_TASK_REACH_LEAGUE_2, "Tasks_League2", COMPLETE_TRAINING,
+            user => InformationController.Instance.GameData.GetLeagueFromPoints(user.statsInfo.maxPoints) >= 1),
+    ];
+
+    private static readonly string[] allTasks = [.. TASKS.Select(task => task.Id)];
+
+    private static readonly string[] allTasks54 =
+    [
+        BASIC_TRAINING, OPEN_FIRST_BATTLE_CHEST, UPGRADE_AIR_RAID, WIN_SECOND_MATCH, COMPLETE_TRAINING, CLAIM_DAILY_REWARD,
+        WIN_FIRST_ONLINE_BATTLE, UPGRADE_REINFORCEMENTS, REACH_100_TROPHIES,
+    ];
+
+    public static OnboardingTask? Find(string taskId) => Array.Find(TASKS, task => task.Id == taskId);
+
+    public static IReadOnlyList<string> AllTasks(UserInfo userInfo) =>
+        int.TryParse(userInfo.accountInfo.protocolVersion, out int protocol) && protocol >= FIRST_PROTOCOL_OF_SHORT_LIST ? allTasks54 : allTasks;
+
+    public static bool AllTasksClaimed(UserInfo userInfo) => GetUserVisibleTasks(userInfo).Count == 0;
+
+    public static bool IsTaskComplete(UserOnboarding userOnboarding, string taskId) =>
+        GetCurrentTaskState(userOnboarding, taskId) is TaskStateType.TASK_COMPLETE or TaskStateType.TASK_CLAIMED;
+
+    public static TaskStateType GetCurrentTaskState(UserOnboarding userOnboarding, string taskId) =>
+        userOnboarding.tasks.GetValueOrDefault(taskId, TaskStateType.TASK_LOCKED);
+
+    public static bool HasTaskRevealed(UserOnboarding userOnboarding, string taskId) => userOnboarding.tasks.ContainsKey(taskId);
+
+    public static int GetHardCurrencyRewardForTask(string taskId) => Find(taskId)?.Diamonds ?? 0;
+
+    /// <summary>All that aren't claimed: the complete ones first, the locked ones last.</summary>
+    public static List<TaskInfo> GetUserVisibleTasks(UserInfo userInfo) =>
+    [
+        .. from id in AllTasks(userInfo)
+           let state = GetCurrentTaskState(userInfo.userOnboarding, id)
+           where state != TaskStateType.TASK_CLAIMED
+           orderby state descending
+           select new TaskInfo(id, state),
+    ];
+
+    private static bool IsUpgraded(UserInfo user, CardType card) => user.newDeckInfo.cards.GetValueOrDefault(card) is { level: >= 2 };
+}

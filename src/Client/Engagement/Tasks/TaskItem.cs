@@ -1,0 +1,38 @@
+namespace EmberAndOath.Client;
+
+/// <summary>One task: what to do, what it brings, and a button to be shown how or to take the reward.</summary>
+public sealed class TaskItem : ListRow, IPoolObject<TaskInfo>
+{
+    private const float ICON = 120, TEXT_LEFT = 160;
+
+    public readonly EmberButton HelpButton = Button(LocKey.ONBOARDING_TASKS_HELP, ButtonKind.SECONDARY);
+    public readonly EmberButton ClaimButton = Button(LocKey.CLAIM, ButtonKind.PRIMARY);
+
+    private readonly Image taskImage = new() { KeepsAspect = true, Touchable = false, Place = Place.At(Spot.LEFT, 22, 0, ICON, ICON) };
+    private readonly Caption taskLabel = new() { Format = TextStyle.Body(48), LocalizesAlignment = true, Place = Place.Top(70, TEXT_LEFT, 14, 20) };
+    private readonly PictureCount rewardLabel = new(60, "hardcurrency") { Place = Place.At(Spot.BOTTOM_LEFT, TEXT_LEFT, 30, 160, 70) };
+    private readonly LockMark locked = new() { Size = 76, Place = Place.At(Spot.BOTTOM_LEFT, 76, 26) };
+
+    public TaskItem()
+    {
+        (Height, Touchable) = (206, false);
+        Children = [taskImage, locked, taskLabel, rewardLabel, HelpButton, ClaimButton];
+    }
+
+    public TaskInfo TaskInfo { get; private set; }
+
+    public void Initialize(TaskInfo taskInfo)
+    {
+        OnboardingTask? task = OnboardingTasks.Find((TaskInfo = taskInfo).taskId);
+        taskLabel.Text = task is null ? "" : Localization.Say(task.Instruction);
+        taskImage.Sprite = task is null ? null : Artwork.Picture(task.Icon);
+        rewardLabel.Count = task?.Diamonds ?? 0;
+        locked.Active = taskInfo.taskStateType == TaskStateType.TASK_LOCKED;
+        HelpButton.Active = taskInfo.taskStateType < TaskStateType.TASK_COMPLETE;
+        IsGain = ClaimButton.Active = taskInfo.taskStateType == TaskStateType.TASK_COMPLETE;
+        (ClaimButton.Interactable, ClaimButton.Glow) = (true, 24);
+    }
+
+    private static EmberButton Button(LocKey words, ButtonKind kind) =>
+        new() { Text = Localization.Say(words), Kind = kind, Place = Place.At(Spot.BOTTOM_RIGHT, 20, 20, 320, 96) };
+}
