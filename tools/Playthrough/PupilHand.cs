@@ -65,6 +65,15 @@ internal sealed class PupilHand(LiveGame game)
             PlayTurn(match);
     }
 
+    public void TapThroughChest()
+    {
+        if (Screens.Get<ChestRewardViewController>() is var chest && chest.IsOpen())
+        {
+            Remember();
+            game.PassPopUpsUntil(() => !chest.IsOpen());
+        }
+    }
+
     // Without cards, so that there is energy for the one that he is to be shown.
     private void PlayTurn(GameViewController match)
     {
@@ -118,11 +127,13 @@ internal sealed class PupilHand(LiveGame game)
 
     private void Dismiss()
     {
-        if (game.Hand.Match.gameOverViewController.IsOpen())
-            throw new InvalidOperationException($"The pupil hasn't won, in round {game.Hand.Game.RoundNumber}");
+        if (game.Hand.Player.Lost)
+            throw new InvalidOperationException($"The pupil has lost, in round {game.Hand.Game.RoundNumber}");
 
         Remember();
-        if (UIFocusController.Instance.HasModal)
+        if (game.Hand.Match.gameOverViewController.IsOpen() && Eyes.Clickables(Localization.Say(LocKey.HOME)).FirstOrDefault() is { } home)
+            game.Click(home);
+        else if (UIFocusController.Instance.HasModal)
             game.Press(Key.ESCAPE);
         else
             game.Click(Middle with { Y = Screen.Height * 0.02f });

@@ -39,6 +39,17 @@ internal sealed class NewcomerStory : OnlineStory
         game.Press(LocKey.RETRY);
         game.ArriveIn(Constants.MENU_SCENE);
         Check(Me.statsInfo.TrainingWins == 2);
-        game.See<HomeView>();
+
+        pupil.Album = "Menu";
+        pupil.FollowUntil(() => Me.statsInfo.tutorialComplete, pupil.TapThroughChest);
+        UserInfo kept = Server.Read($"{Me.accountInfo.userId}");
+        Check(kept.statsInfo is { tutorialComplete: true, TrainingWins: 2 });
+        Check(kept.newDeckInfo.cards[CardType.AIR_RAID].level == 2 && kept.newDeckInfo.cards[CardType.REINFORCEMENTS].level == 2);
+        Check(kept.newDeckInfo.cards.ContainsKey(CardType.PARATROOPERS));
+        game.TakePicture("Home");
+
+        game.Press(LocKey.PLAY);
+        game.Read(LocKey.TUTORIAL_MENU_BATTLE_OPTIONS);
+        pupil.FollowUntil(Screens.Get<InQueueViewController>().IsOpen);
     }
 }

@@ -5,8 +5,8 @@ public sealed class TaskItem : ListRow, IPoolObject<TaskInfo>
 {
     private const float ICON = 120, TEXT_LEFT = 160;
 
-    public readonly EmberButton HelpButton = Button(LocKey.ONBOARDING_TASKS_HELP, ButtonKind.SECONDARY);
-    public readonly EmberButton ClaimButton = Button(LocKey.CLAIM, ButtonKind.PRIMARY);
+    public readonly EmberButton HelpButton = Button(LocKey.ONBOARDING_TASKS_HELP, ButtonKind.IRON);
+    public readonly EmberButton ClaimButton = Button(LocKey.CLAIM, ButtonKind.EMBER);
 
     private readonly Image taskImage = new() { KeepsAspect = true, Touchable = false, Place = Place.At(Spot.LEFT, 22, 0, ICON, ICON) };
     private readonly Caption taskLabel = new() { Format = TextStyle.Body(48), LocalizesAlignment = true, Place = Place.Top(70, TEXT_LEFT, 14, 20) };

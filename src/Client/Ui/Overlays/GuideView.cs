@@ -5,10 +5,10 @@ namespace EmberAndOath.Client;
 /// <summary>An officer who explains, page by page, with what he says in a balloon beside him.</summary>
 public sealed class GuideView : View
 {
-    private const float WIDTH = 1100, HEIGHT = 1089, BESIDE_THE_WORK = 0.74f;
+    private const float WIDTH = 1100, HEIGHT = 1089, BESIDE_THE_WORK = 0.66f;
     private const float BALLOON_WIDTH = 1560, MARGIN = 80, ABOVE_TEXT = 56, BELOW_TEXT = 180;
 
-    public Box figure = null!;
+    public Box figure = null!, bust = null!;
     public Image portrait = null!;
 
     /// <summary>Lies across the end of his bust, so that he can stand anywhere.</summary>
@@ -61,15 +61,16 @@ public sealed class GuideView : View
             ],
         };
         view.balloon.SceneObject.Add(view.bubbleAnimController = Motion.PutDown(bubble, view.balloon.Transform));
-        view.figure = new Box
+        view.bust = new Box
         {
+            Place = Place.Fill(),
             Children =
             [
                 view.portrait = new Image { Touchable = false, Place = Place.Fill() },
                 view.nameRibbon = new Ribbon { TextSize = 76, Place = Place.At(Spot.BOTTOM, 0, 0, WIDTH + 20, 170) },
-                view.balloon,
             ],
         };
+        view.figure = new Box { Children = [view.bust, view.balloon] };
         var frame = new Overlay(view, view.figure);
         frame.AddChild(view.nonDrawingGraphic = new Button { Place = Place.Fill() });
         view.nonDrawingGraphic.SceneObject.SetAsFirstSibling();
@@ -91,7 +92,8 @@ public sealed class GuideView : View
         figure.Place = Place.Centre(WIDTH, HEIGHT);
         (figure.Rect.AnchorMin, figure.Rect.AnchorMax) = (new Vector2(0, 0.5f), new Vector2(0, 0.5f));
         figure.Rect.AnchoredPosition = position + new Vector2(MARGIN, 0);
-        figure.Transform.LocalScale = new Vector3(BESIDE_THE_WORK);
+        bust.Transform.LocalScale = new Vector3(BESIDE_THE_WORK);
+        balloon.Place = Place.At(Spot.LEFT, (1 + BESIDE_THE_WORK) / 2 * WIDTH + 10, -40, BALLOON_WIDTH, balloon.Height);
     }
 
     /// <summary>In the lower left corner, however high the window is.</summary>

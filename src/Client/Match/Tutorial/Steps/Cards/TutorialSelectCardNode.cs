@@ -39,7 +39,7 @@ public sealed class TutorialSelectCardNode : TutorialNode
         yield return Wait.While(General.IsVisible);
 
         Tutorial.SetAsOnlyClickableButton(item.UseCardButton, childrenEnabled: false);
-        yield return PointAt(item.UseCardButton.SceneObject, HandDirection.RIGHT, until: () => IsPicked || IsCovered(item));
+        yield return PointAt(item.UseCardButton.SceneObject, HandDirection.RIGHT_HORIZONTAL, until: () => IsPicked || IsCovered(item));
         Tutorial.SetAsOnlyClickableButton(null, childrenEnabled: true);
         Match.CardDeckView.SetForcedCardToUse(CardType.NONE);
     }

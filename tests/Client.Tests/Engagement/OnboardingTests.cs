@@ -1,0 +1,128 @@
+using static EmberAndOath.Client.OnboardingTasks;
+using static EmberAndOath.Rules.TaskStateType;
+
+namespace EmberAndOath.Client.Tests;
+
+public sealed class OnboardingTests : MenuTest
+{
+    private const string BATCH = "/api/onboarding/changeTaskStates", CHEST = "/api/chest/openTutorialChest", UPGRADE = "/api/deck/upgradeCard";
+
+    private static UserOnboardingController Onboarding => Screens.Get<UserOnboardingController>();
+
+    private static int CompletedTasks => Pretend.Get<RecordedStatistics>().Named(AnalyticsController.COMPLETE_TASK).Count();
+
+    [Theory]
+    [InlineData(null, 11)]
+    [InlineData("53", 11)]
+    [InlineData("54", 9)]
+    public void The_list_follows_the_protocol_and_puts_what_can_be_claimed_first(string? protocol, int tasks)
+    {
+        var user = new UserInfo { accountInfo = { protocolVersion = protocol } };
+        user.userOnboarding.tasks = new() { [BASIC_TRAINING] = TASK_CLAIMED, [UPGRADE_AIR_RAID] = TASK_UNLOCKED, [COMPLETE_TRAINING] = TASK_COMPLETE };
+
+        List<TaskInfo> visible = GetUserVisibleTasks(user);
+        Assert.Equal(tasks - 1, visible.Count);
+        Assert.Equal([COMPLETE_TRAINING, UPGRADE_AIR_RAID, OPEN_FIRST_BATTLE_CHEST], visible.Take(3).Select(task => task.taskId));
+    }
+
+    [Theory]
+    [InlineData(TASK_UNLOCKED, TASK_LOCKED, 2, TASK_LOCKED, false)]
+    [InlineData(TASK_COMPLETE, TASK_LOCKED, 1, TASK_UNLOCKED, true)]
+    [InlineData(TASK_CLAIMED, TASK_LOCKED, 2, TASK_COMPLETE, true)]
+    [InlineData(TASK_COMPLETE, TASK_UNLOCKED, 1, TASK_UNLOCKED, false)]
+    [InlineData(TASK_COMPLETE, TASK_CLAIMED, 1, TASK_CLAIMED, false)]
+    public void A_task_only_moves_forward_and_waits_for_the_one_before(TaskStateType chest, TaskStateType before, int level, TaskStateType after, bool isNews)
+    {
+        var user = new UserInfo();
+        user.userOnboarding.tasks = new() { [OPEN_FIRST_BATTLE_CHEST] = chest, [UPGRADE_AIR_RAID] = before };
+        user.newDeckInfo.cards[CardType.AIR_RAID] = new CardInfo { level = level };
+
+        Assert.Equal(isNews, Find(UPGRADE_AIR_RAID)!.GetTaskStatus(user, out TaskStateType state));
+        Assert.Equal(after, state);
+    }
+
+    [Theory]
+    [InlineData(OnboardingServiceResult.UNKNOWN_ERROR, 2, 1)]
+    [InlineData(OnboardingServiceResult.INVALID_DATA, 1, 0)]
+    public void A_batch_is_sent_again_unless_it_was_refused_for_good(OnboardingServiceResult result, int requests, int completed)
+    {
+        Server.Refuse(BATCH, result);
+        Load(Accounts.GUIDED);
+        WaitUntil(() => Server.CountOf(BATCH) > 0 && !SpinnerViewController.Instance.IsOpen);
+        Assert.Empty(Me.userOnboarding.tasks);
+
+        WaitUntil(() => !Onboarding.Refreshing);
+        Assert.Equal((requests, completed), (Server.CountOf(BATCH), CompletedTasks));
+    }
+
+    [Fact]
+    public void The_first_chest_is_asked_for_again_only_when_the_player_says_so()
+    {
+        Server.Refuse(CHEST, ChestServiceResult.UNKNOWN_ERROR);
+        Load(Accounts.GUIDED, user => user.accountInfo.protocolVersion = "72");
+        ReadOnUntil(() => Alert != null);
+        Stage.StepSeconds(3);
+        Assert.Equal(1, Server.CountOf(CHEST));
+
+        Answer(LocKey.RETRY);
+        WaitUntil(() => Screens.Get<OnboardingViewController>().view.playButton.Interactable);
+        Assert.Equal([CardType.AIR_RAID, CardType.REINFORCEMENTS], DeckUtils.GetBattleDeckCards());
+        Assert.Equal(2, Server.Read(Accounts.GUIDED).newDeckInfo.cards[CardType.AIR_RAID].level);
+    }
+
+    [Fact]
+    public void A_refused_upgrade_lifts_the_lock_and_the_walk_comes_to_its_end()
+    {
+        Server.Refuse(UPGRADE, DeckServiceResult.UNKNOWN_ERROR);
+        Load(Accounts.RECRUIT, user =>
+        {
+            user.statsInfo.tutorialComplete = false;
+            user.newDeckInfo.cards[CardType.REINFORCEMENTS] = new CardInfo { level = 1, quantity = 9 };
+        });
+        ReadOnUntil(() => Alert != null);
+        Stage.Step(2);
+        Assert.True(CustomInputModule.Instance.onlyInteractableObject is null && UIFocusController.Instance.BackEnabled);
+
+        AlertViewController.Instance.Close();
+        Screens.Get<CardInfoViewController>().Close();
+        ReadOnUntil(() => Me.statsInfo.tutorialComplete);
+    }
+
+    [Fact]
+    public void The_oldest_accounts_are_walked_through_chest_and_upgrade()
+    {
+        Load(Accounts.GUIDED, user => user.accountInfo.protocolVersion = "40");
+        ReadOnUntil(() => Me.statsInfo.tutorialComplete);
+
+        UserInfo kept = Server.Read(Accounts.GUIDED);
+        Assert.Equal((1, true, 2), (kept.statsInfo.tutorialStep, kept.statsInfo.tutorialComplete, kept.newDeckInfo.cards[CardType.AIR_RAID].level));
+    }
+
+    [Fact]
+    public void A_training_match_seats_the_account_in_its_own_colour_and_counts_once()
+    {
+        UserInfo user = ConnectAs(Accounts.GUIDED);
+        user.accountInfo.colorType.Value = ColorType.RED;
+        DeckUtils.SetBattleDeckCards([CardType.AIR_RAID, CardType.MEDIC]);
+        Game game = FixedGame.For(user);
+        Assert.Null(game.FindFault());
+        Assert.Equal((user.accountInfo.userId, ColorType.RED, 2), (game.Players[0].UserId, game.Players[0].ColorType, game.Players[0].Cards.Count));
+        Assert.Distinct(game.Players.Select(player => player.ColorType));
+
+        for (int tries = 0; tries < 2; tries++)
+            Ask<OnboardingServiceResult>(done => OnboardingService.FixedMatchResult(0, game.gameSettings, game.Write(), ["[]"], 11, (result, _, _) => done(result)));
+        Assert.Equal(1, Server.Read(Accounts.GUIDED).statsInfo.BattleWins);
+    }
+
+    // Taps the general and the chest, and presses whatever alone can be pressed.
+    private void ReadOnUntil(Func<bool> isThere) => WaitUntil(() =>
+    {
+        if (GeneralViewController.Instance.IsVisible())
+            GeneralViewController.Instance.ButtonClick_General();
+        else if (Screens.Get<ChestRewardViewController>() is var chest && chest.IsOpen())
+            chest.OpenChestView.ButtonClick_NextRewardOrClose();
+        else if (CustomInputModule.Instance.onlyInteractableObject?.Get<Button>() is { } only && !SpinnerViewController.Instance.IsOpen)
+            only.Submit();
+        return isThere();
+    });
+}

@@ -1,0 +1,116 @@
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>The steps, and the tools that hold the player to them, in the real tutorial match.</summary>
+public sealed class TutorialTests : IDisposable
+{
+    private const int WEST_AUSTRALIA = 8, BRAZIL = 25, CONGO = 37, SOUTH_AFRICA = 38, ALGERIA = 40;
+
+    private readonly MatchStage stage = new();
+
+    private TutorialViewController Tutorial => ((GuidedMatch)stage.Match.Mode).tutorialViewController;
+
+    private List<PlayerAction> Planned => stage.Match.GetTurnActionsForLocalPlayer();
+
+    public void Dispose()
+    {
+        Assert.Empty(stage.Errors);
+        stage.Dispose();
+    }
+
+    [Fact]
+    public void The_map_takes_only_what_the_step_asks_for()
+    {
+        Begin();
+        stage.StepUntil(GeneralViewController.Instance.IsVisible);
+        stage.Match.UpdateUserInterface();
+        Tap(BRAZIL);
+        Assert.Empty(Planned);
+
+        ReadOnUntil<TutorialPlaceTroopNode>();
+        Tap(SOUTH_AFRICA);
+        Assert.Empty(Planned);
+        for (int taps = 0; taps < 10; taps++)
+            Tap(BRAZIL);
+        Assert.True(Planned is [PlaceTroopAction { targetNationId: BRAZIL, troops: 8 }]);
+
+        ReadOnUntil<TutorialAttackNode>();
+        Assert.False(stage.Match.OffersEndTurn || stage.Match.Mode.AllowsChangingPlan);
+        Tap(SOUTH_AFRICA);
+        Tap(BRAZIL);
+        stage.Match.ActiveTool!.OnTap(null);
+        Assert.Equal(BRAZIL, Tutorial.attackOrTransferTutorialTool.NationFrom?.NationId);
+    }
+
+    [Fact]
+    public void A_step_takes_up_its_tool_again_after_a_look_at_the_mission()
+    {
+        Begin(new TutorialUnlockCard { cardType = CardType.AIR_RAID }, new TutorialUseAirStrikeNode { nationId = CONGO });
+        stage.Hand.Player.Energy = CardType.AIR_RAID.GetEnergyCost();
+        ReadOnUntil<TutorialUseAirStrikeNode>();
+        stage.Match.ButtonClick_Objective();
+        stage.Match.ViewNormalMode();
+
+        stage.StepUntil(() => Tutorial.airStrikeTutorialTool.Step != null, steps: 5);
+        Tap(CONGO);
+        Assert.IsType<AirRaidAction>(Assert.Single(Planned));
+    }
+
+    [Fact]
+    public void Steps_that_cannot_be_taken_are_left_out_and_the_back_key_returns_with_the_last()
+    {
+        Begin(new TutorialAttackNode { attackFrom = CONGO, attackTo = ALGERIA }, new TutorialSelectCardNode { cardType = CardType.REINFORCEMENTS },
+            new TutorialUseReinforcementsNode(), new TutorialStartTurnNode(), new EndTutorial());
+        Assert.Same(Tutorial, UIFocusController.Instance.GetLastNavigatable());
+
+        stage.StepUntil(() => Tutorial.PeekTutorialNode() is null, steps: 100);
+        Assert.Same(stage.Match, UIFocusController.Instance.GetLastNavigatable());
+        Assert.IsType<PlaceTroopTool>(stage.Match.ActiveTool);
+    }
+
+    [Fact]
+    public void An_attack_without_the_wheel_is_planned_with_the_troops_and_losses_of_its_step()
+    {
+        Begin(new TutorialAttackNode { attackFrom = WEST_AUSTRALIA, troops = 2, allowTroopSelection = false, attackersLost = 2, defendersLot = 1 },
+            new TutorialAutoEndTurn(), new TutorialAiEndTurnNode { userId = -1 });
+        stage.Match.CpuPlayerControllers.ForEach(computer => computer.Disable());
+        ReadOnUntil<TutorialAttackNode>();
+        Tap(WEST_AUSTRALIA);
+        Tap(WEST_AUSTRALIA + 1);
+
+        stage.StepUntil(() => stage.Game.RoundNumber == 2);
+        Assert.Equal([2, 1], stage.Game.Map.GetNations([WEST_AUSTRALIA, WEST_AUSTRALIA + 1]).Select(nation => nation.Troops));
+    }
+
+    [Theory]
+    [InlineData("{")]
+    [InlineData("{\"id\":4}")]
+    public void A_checkpoint_that_cannot_be_read_means_the_whole_lesson(string stored)
+    {
+        PersistentData.SetString(Variables.TUTORIAL_CHECKPOINT, stored);
+        Begin();
+        Assert.Equal(9, Tutorial.tutorialNodes.OfType<CheckPointNode>().Count());
+    }
+
+    // The real steps, or these in their place.
+    private void Begin(params TutorialNode[] steps)
+    {
+        string json = BuiltInMatch.ReadText("tutorial_12_0");
+        stage.Begin(RulesJson.Read<Game>(json).gameSettings, gameJson: json, context: GameContext.TUTORIAL);
+        if (steps.Length == 0)
+            return;
+
+        Tutorial.StopAllRoutines();
+        Tutorial.tutorialNodes.Clear();
+        Tutorial.Run(steps);
+    }
+
+    private void ReadOnUntil<TNode>() where TNode : TutorialNode => stage.StepUntil(() =>
+    {
+        if (GeneralViewController.Instance.IsVisible())
+            GeneralViewController.Instance.ButtonClick_General();
+        return Tutorial.PeekTutorialNode() is TNode && HandIndicatorViewController.Instance.IsOpen() && stage.Match.ActiveTool
+            is PlaceTroopTutorialTool { Step: not null } or AttackOrTransferTutorialTool { Step: not null } or AirStrikeTutorialTool { Step: not null };
+    }, steps: 200);
+
+    private void Tap(int nationId) => stage.Match.ActiveTool!.OnTap(stage.Game.Map.GetNationWithId(nationId));
+}
