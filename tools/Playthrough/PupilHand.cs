@@ -12,7 +12,7 @@ internal sealed class PupilHand(LiveGame game)
     private string lastSeen = "";
     private int pictures;
 
-    /// <summary>Between two clicks that were asked for he clicks somewhere else, or presses Escape.</summary>
+    /// <summary>Between two clicks that were asked for he clicks somewhere else, presses Escape or resizes the window.</summary>
     public bool IsRestless { get; set; }
 
     /// <summary>Keeps a picture whenever he is told something new.</summary>
@@ -114,7 +114,10 @@ internal sealed class PupilHand(LiveGame game)
     // Anywhere but where a match is left.
     private void Fidget()
     {
-        if (chance.Next(5) == 0)
+        int whim = chance.Next(20);
+        if (whim == 0)
+            Screen.SetSize(chance.Next(2) == 0 ? 1440 : 1920, 1080);
+        else if (whim < 5)
             game.Press(Key.ESCAPE);
         else
             game.Click(new Vector2(chance.Next(Screen.Width), chance.Next(Screen.Height)));

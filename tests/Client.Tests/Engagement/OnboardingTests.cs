@@ -46,6 +46,7 @@ public sealed class OnboardingTests : MenuTest
     [InlineData(OnboardingServiceResult.INVALID_DATA, 1, 0)]
     public void A_batch_is_sent_again_unless_it_was_refused_for_good(OnboardingServiceResult result, int requests, int completed)
     {
+        AnalyticsController.Instance.Initialize();
         Server.Refuse(BATCH, result);
         Load(Accounts.GUIDED);
         WaitUntil(() => Server.CountOf(BATCH) > 0 && !SpinnerViewController.Instance.IsOpen);

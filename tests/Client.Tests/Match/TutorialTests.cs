@@ -13,8 +13,8 @@ public sealed class TutorialTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(stage.Errors);
-        stage.Dispose();
+        using (stage)
+            Assert.Empty(stage.Errors);
     }
 
     [Fact]
@@ -71,7 +71,7 @@ public sealed class TutorialTests : IDisposable
     public void An_attack_without_the_wheel_is_planned_with_the_troops_and_losses_of_its_step()
     {
         Begin(new TutorialAttackNode { attackFrom = WEST_AUSTRALIA, troops = 2, allowTroopSelection = false, attackersLost = 2, defendersLot = 1 },
-            new TutorialAutoEndTurn(), new TutorialAiEndTurnNode { userId = -1 });
+            new TutorialAiEndTurnNode { userId = -1 }, new TutorialAutoEndTurn());
         stage.Match.CpuPlayerControllers.ForEach(computer => computer.Disable());
         ReadOnUntil<TutorialAttackNode>();
         Tap(WEST_AUSTRALIA);

@@ -41,6 +41,7 @@ internal sealed class NewcomerStory : OnlineStory
         Check(Me.statsInfo.TrainingWins == 2);
 
         pupil.Album = "Menu";
+        game.Read(LocKey.ONBOARDING_TRAINING_COMPLETE_OPEN_CHEST);
         pupil.FollowUntil(() => Me.statsInfo.tutorialComplete, pupil.TapThroughChest);
         UserInfo kept = Server.Read($"{Me.accountInfo.userId}");
         Check(kept.statsInfo is { tutorialComplete: true, TrainingWins: 2 });

@@ -22,7 +22,7 @@ public abstract class MenuGuide : Component
 
     protected static CardInfoViewController Details => Screens.Get<CardInfoViewController>();
 
-    protected static Widget UpgradeButton => Details.CardInfoView.upgradeButtonGo;
+    protected static Button UpgradeButton => Details.CardInfoView.UpgradeButton;
 
     protected static ChestRewardViewController ChestPopUp => Screens.Get<ChestRewardViewController>();
 
@@ -116,7 +116,9 @@ public abstract class MenuGuide : Component
             yield break;
 
         yield return InsistOn(item.InfoButton, childrenEnabled: false, until: Details.IsOpen);
-        yield return InsistOn(UpgradeButton, childrenEnabled: true, until: () => Details.CardUpgraded || !IsOnTop(Details), ON_UPGRADE_BUTTON);
+        bool wasPressed = false;
+        WhileAlive.Listen(UpgradeButton.onClick, () => wasPressed = true);
+        yield return InsistOn(UpgradeButton, childrenEnabled: true, until: () => wasPressed || !Details.IsOpen(), ON_UPGRADE_BUTTON);
         yield return Wait.Until(() => Details.CardUpgraded || IsMenuOnTop);
         if (!Details.CardUpgraded)
             yield break;

@@ -9,7 +9,7 @@ public sealed class TaskExplanations : MenuGuide
 {
     private const float GLANCE_SECONDS = 3, TRAINING_SECONDS = 5, SETTLING_SECONDS = 0.15f;
 
-    private Routine? explanation;
+    private Routine? explanation, welcome;
 
     /// <summary>It takes the place of one that is still running, as there is only one hand.</summary>
     public void Explain(string taskId)
@@ -34,7 +34,11 @@ public sealed class TaskExplanations : MenuGuide
         explanation = StartRoutine(steps);
     }
 
-    public void WelcomeAfterTutorialMatch(bool salute) => StartRoutine(_WelcomeAfterTutorialMatchComplete(salute));
+    public void WelcomeAfterTutorialMatch(bool salute)
+    {
+        if (welcome is null or { IsFinished: true })
+            welcome = StartRoutine(_WelcomeAfterTutorialMatchComplete(salute));
+    }
 
     private static bool IsComplete(string taskId) => IsTaskComplete(User.userOnboarding, taskId);
 

@@ -11,10 +11,12 @@ public sealed class TutorialController : MenuGuide
     /// <summary>Above the panel of the game modes, below what opens over it.</summary>
     private const int HAND_ORDER = 101;
 
+    private Routine? walk;
+
     public void ContinueTutorialFlow()
     {
-        if (User.statsInfo.tutorialStep is >= 0 and <= 2)
-            StartRoutine(_UnlockReinforcementsAndUpgradeAirStrike());
+        if (User.statsInfo.tutorialStep is >= 0 and <= 2 && walk is null or { IsFinished: true })
+            walk = StartRoutine(_UnlockReinforcementsAndUpgradeAirStrike());
     }
 
     /// <summary>For everybody who sees the game modes for the first time.</summary>

@@ -24,8 +24,13 @@ public sealed class UserOnboardingController : MenuGuide
     /// <summary>Such an account is this controller's; any other is the <see cref="TutorialController"/>'s.</summary>
     public static bool IsInCharge(AccountInfo account) => account.HasTasks || account.GetTutorialVariant >= TutorialViewController.VARIANT_12;
 
-    public void ContinueUserOnboarding() => StartRoutine(Refresh(
-        User.accountInfo.GetTutorialVariant < TutorialViewController.VARIANT_12 ? _ContinueUserOnboarding() : _ContinueUserOnboardingForVariant12Plus()));
+    public void ContinueUserOnboarding()
+    {
+        if (User.accountInfo.GetTutorialVariant < TutorialViewController.VARIANT_12)
+            StartRoutine(Refresh(_ContinueUserOnboarding()));
+        else if (!Refreshing)   // two runs would lock each other out
+            StartRoutine(Refresh(_ContinueUserOnboardingForVariant12Plus()));
+    }
 
     public void HelpWithTask(string taskId) => Explanations.Explain(taskId);
 

@@ -3,10 +3,14 @@ namespace EmberAndOath.Client;
 public static class TrainingSamples
 {
     [Sample]
-    public static void Second(TestStage stage) => Open(stage, wins: 1, "Aldric");
+    public static void FirstWithLongName(TestStage stage) => Open(stage, wins: 0, "WWWWWWWWWWWWWWW");
 
     [Sample]
-    public static void FinishedWithLongName(TestStage stage) => Open(stage, wins: 2, "WWWWWWWWWWWWWWW");
+    public static void Second(TestStage stage)
+    {
+        Open(stage, wins: 1, "Aldric");
+        GeneralViewController.Instance.ButtonClick_General();
+    }
 
     private static void Open(TestStage stage, int wins, string name)
     {
@@ -16,7 +20,5 @@ public static class TrainingSamples
         menu.HideTabBar();
         menu.ShowOnboarding();
         stage.StepSeconds(1.4);
-        GeneralViewController.Instance.ButtonClick_General();
-        stage.StepSeconds(0.5);
     }
 }
