@@ -66,7 +66,7 @@ internal sealed class GuidedStory : OnlineStory
 
         tasks.FocusOn(UPGRADE_REINFORCEMENTS);
         game.Press(tasks.GetItemForTask(UPGRADE_REINFORCEMENTS)!.HelpButton);
-        game.Read(Localization.Say(LocKey.ONBOARDING_NEED_X_CARDS, 2));
+        game.Read(Localization.Say(LocKey.ONBOARDING_NEED_X_CARDS, 1));
         game.TakePicture("CopiesMissing");
     }
 }

@@ -67,6 +67,13 @@ public abstract class MenuGuide : Component
     /// <summary>The player sees this page and nothing over it.</summary>
     protected static bool IsAt(MenuTab tab) => IsMenuOnTop && IsOpen(tab);
 
+    /// <summary>Until the page is there. The tab bar takes no wish while it is still turning to another one.</summary>
+    protected static IEnumerator TurnTo(MenuTab tab) => Routines.Until(() =>
+    {
+        Menu.tabBarController.Open(tab);
+        return IsOpen(tab) && Menu.tabBarController.IsOpen();
+    });
+
     // It follows, because what it points at has often just begun to slide in.
     protected static void PointAt(SceneObject target, Vector2 offset = default) =>
         Hand.PointFingerOn(target, HandDirection.LEFT, offset, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: true);
@@ -130,8 +137,7 @@ public abstract class MenuGuide : Component
     /// <summary>Back to the home page, and the general's last word.</summary>
     protected IEnumerator SayFarewell()
     {
-        Menu.tabBarController.Open(MenuTab.BATTLE);
-        yield return Wait.Until(Home.IsOpen);
+        yield return TurnTo(MenuTab.BATTLE);
         yield return Wait.Seconds(ARRIVING_SECONDS);
         yield return Say(LocKey.TUTORIAL_MENU_END);
     }

@@ -84,8 +84,7 @@ public sealed class TaskExplanations : MenuGuide
     // At the card, then at the button in its details, and at the card again if the player closes those.
     private static IEnumerator ShowWayToUpgrade(CardType card, string taskId)
     {
-        Menu.tabBarController.Open(MenuTab.DECK);
-        yield return Wait.Until(() => Deck.IsOpen() || !IsOpen(MenuTab.DECK));
+        yield return TurnTo(MenuTab.DECK);
         yield return Wait.Seconds(SETTLING_SECONDS);
         while (IsOpen(MenuTab.DECK) && !IsComplete(taskId))
         {

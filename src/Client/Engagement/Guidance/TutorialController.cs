@@ -67,8 +67,7 @@ public sealed class TutorialController : MenuGuide
         {
             yield return Say(LocKey.TUTORIAL_MENU_GO_TO_DECK_SECOND_CARD);
             BlockAllInput();
-            Menu.tabBarController.Open(MenuTab.DECK);
-            yield return Wait.Until(Deck.IsOpen);
+            yield return TurnTo(MenuTab.DECK);
             LetGo();
         }
 

@@ -152,7 +152,7 @@ public sealed class UserOnboardingController : MenuGuide
         IWait speech = Say(LocKey.TUTORIAL_MENU_UPGRADE_REINFORCEMENTS);
         DeckUtils.TryAddCardToDeck(CardType.AIR_RAID);
         DeckUtils.TryAddCardToDeck(CardType.REINFORCEMENTS);
-        Menu.tabBarController.Open(MenuTab.DECK);
+        yield return TurnTo(MenuTab.DECK);
         yield return speech;
         if (Deck.GetDeckCardItem(CardType.REINFORCEMENTS) is null)
             yield break;
