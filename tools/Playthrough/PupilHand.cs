@@ -18,6 +18,8 @@ internal sealed class PupilHand(LiveGame game)
     /// <summary>Keeps a picture whenever he is told something new.</summary>
     public string? Album { get; set; }
 
+    public int HintsRead { get; private set; }
+
     private static Vector2 Middle => new(Screen.Width / 2f, Screen.Height / 2f);
 
     private static TutorialNode? Step => Scenes.FindFirst<TutorialViewController>()?.PeekTutorialNode();
@@ -50,7 +52,7 @@ internal sealed class PupilHand(LiveGame game)
 
     public void PlayByHimself()
     {
-        if (Scenes.FindFirst<GameViewController>() is not { Game: not null } match)
+        if (Scenes.FindFirst<GameViewController>() is not { Game: not null } match || ChangeSceneController.Instance.ChangingScene)
             return;
 
         if (match.Game.Finished || match.ObjectiveInfoMode || match.IsPresentingModal())
@@ -61,6 +63,8 @@ internal sealed class PupilHand(LiveGame game)
             return;
         else if (match.ActiveTool is ReinforceTool)
             game.Hand.Tap(match.Game.Map.GetNationWithId(game.Hand.Player.NationsOwnedIds[^1]));
+        else if (IsFree && match.onboardingHintViewController.hintButton is { Count: > 0 } hints && HintsRead < 2)
+            ReadHint(hints);
         else if (IsFree)
             PlayTurn(match);
     }
@@ -72,6 +76,14 @@ internal sealed class PupilHand(LiveGame game)
             Remember();
             game.PassPopUpsUntil(() => !chest.IsOpen());
         }
+    }
+
+    private void ReadHint(ToolButton hints)
+    {
+        game.Press(hints);
+        game.StepUntil(UIBalloonHelpViewController.Instance.IsOpen);
+        game.TakePicture($"Hint{++HintsRead}");
+        game.StepUntil(() => !UIBalloonHelpViewController.Instance.IsOpen());
     }
 
     // Without cards, so that there is energy for the one that he is to be shown.
@@ -134,7 +146,7 @@ internal sealed class PupilHand(LiveGame game)
             throw new InvalidOperationException($"The pupil has lost, in round {game.Hand.Game.RoundNumber}");
 
         Remember();
-        if (game.Hand.Match.gameOverViewController.IsOpen() && Eyes.Clickables(Localization.Say(LocKey.HOME)).FirstOrDefault() is { } home)
+        if (Eyes.Clickables(Localization.Say(LocKey.HOME)).FirstOrDefault() is { } home)
             game.Click(home);
         else if (UIFocusController.Instance.HasModal)
             game.Press(Key.ESCAPE);

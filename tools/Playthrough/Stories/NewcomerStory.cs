@@ -24,7 +24,7 @@ internal sealed class NewcomerStory : OnlineStory
         pupil.FollowUntil(() => Scenes.FindFirst<GameViewController>() != null);
         Check(DeckUtils.GetBattleDeckCards() is [CardType.AIR_RAID, CardType.REINFORCEMENTS]);
         pupil.PlayMatch();
-        Check(Me.statsInfo.TrainingWins == 1);
+        Check(Me.statsInfo.TrainingWins == 1 && pupil.HintsRead > 0);
         Check(Pretend.Get<RecordedStatistics>().Named(AnalyticsController.TUTORIAL_EVENT).Count() >= 20, "not all steps were taken");
         game.ThenRestart(FinishTraining);
     }
