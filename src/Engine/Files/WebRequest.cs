@@ -14,7 +14,6 @@ public sealed class WebRequest
         AllowAutoRedirect = false,
         UseCookies = false,
         AutomaticDecompression = DecompressionMethods.All,
-        ConnectTimeout = TimeSpan.FromSeconds(5),   // a server that doesn't even greet won't answer either
         PooledConnectionLifetime = TimeSpan.FromMinutes(5),   // a server that moves is found again
     })
     { Timeout = Timeout.InfiniteTimeSpan };

@@ -30,6 +30,27 @@ public sealed class GameDataTests : RecordTest
         Assert.ThrowsAny<JsonException>(() => SharedJson.Read<GameData>(configuration));
     }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData("")]
+    [InlineData("null")]
+    public void An_optional_value_that_says_nothing_is_empty(string? value)
+    {
+        JObject configuration = Configuration();
+        configuration["disableAds"] = configuration["gameModeRotation"] = value;
+        Assert.Empty(SharedJson.Read<GameData>(configuration).gameModeRotationList);
+    }
+
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(4, false)]
+    public void What_belongs_to_a_later_season_is_hidden(int season, bool isShown)
+    {
+        SceneObject thing = Stage.Root.AddChild(new SceneObject("Thing", new EnableForSeason { season = season }));
+        Stage.Step();
+        Assert.Equal(isShown, thing.Active);
+    }
+
     [Fact]
     public void The_server_clock_runs_with_the_device_and_follows_a_developer()
     {

@@ -110,6 +110,16 @@ public sealed class ReplyTests : ServedTest
     }
 
     [Fact]
+    public void A_list_or_table_that_is_null_is_empty_and_one_that_is_missing_is_an_error()
+    {
+        Operation search = Find("ClanService.GetClans");
+        object?[] told = Ask(search, 200, search.Wrap("{clans: null, requests: null}"));
+        Assert.Equal(ClanServiceResult.SUCCESS, told[0]);
+        Assert.All(told[1..], value => Assert.Empty((System.Collections.IEnumerable)value!));
+        Assert.Equal(ClanServiceResult.UNKNOWN_ERROR, Ask(search, 200, search.Wrap("{clans: []}"))[0]);
+    }
+
+    [Fact]
     public void Positions_count_over_the_whole_board()
     {
         object?[] told = Ask(Find("LeaderboardService.GetUserRange"), 200, "{entries: [{}, {}]}");

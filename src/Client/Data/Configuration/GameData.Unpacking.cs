@@ -78,7 +78,8 @@ public sealed partial class GameData
     private static List<T> Pieces<T>(string? text, Func<string, T> parse) =>
         [.. string.Concat((text ?? "").Split('[', ']', ' ')).Split(',').Select(parse)];
 
-    private static T Optional<T>(string? json, T otherwise) => json is null ? otherwise : SharedJson.Read<T>(json);
+    /// <summary>A text that says nothing must not keep everybody out of the game.</summary>
+    private static T Optional<T>(string? json, T otherwise) => json?.Trim() is null or "" or "null" ? otherwise : SharedJson.Read<T>(json);
 
     private static Dictionary<TKey, T> Index<TKey, T>(List<T> catalog, Func<T, TKey> keyOf, TKey? unknown) where TKey : notnull
     {

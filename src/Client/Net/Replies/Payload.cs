@@ -1,3 +1,4 @@
+using System.Collections;
 using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Client;
@@ -31,5 +32,8 @@ internal sealed class Payload(JToken? value)
 
     private JToken Json => json ??= Value is JValue { Value: string text } ? WireJson.Parse(text) : Value;
 
-    public T As<T>() => SharedJson.Read<T>(typeof(T).IsValueType ? Value : Json);
+    /// <summary>A list or table that is there, but null, is an empty one.</summary>
+    public T As<T>() => value is JValue { Value: null } && typeof(T).IsAssignableTo(typeof(ICollection))
+        ? Activator.CreateInstance<T>()
+        : SharedJson.Read<T>(typeof(T).IsValueType ? Value : Json);
 }
