@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>A purchase as the store reports it.</summary>
-/// <param name="productId">What the store calls the product.</param>
+/// <param name="productId">The <see cref="ProductDefinition.id"/>.</param>
 /// <param name="receipt">
 /// JSON whose "Payload" is a JSON text with the "signature" and, in "json", the store's own text of the purchase. Never to be logged.
 /// </param>
@@ -9,6 +9,9 @@ public sealed record PurchaseEvent(string productId, string transactionId, strin
 {
     /// <summary>Only a web shop vouches for a payment: "paid", "done". A platform's store leaves that to the server.</summary>
     public string? orderStatus { get; init; }
+
+    /// <summary>The product's name in the store's own catalog, by which other services look the purchase up.</summary>
+    public string storeSpecificId { get; init; } = "";
 
     public override string ToString() => productId;
 }

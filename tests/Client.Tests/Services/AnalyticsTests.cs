@@ -83,7 +83,7 @@ public sealed class AnalyticsTests : ServiceTest
         string json = SharedJson.Write(new { orderId = "order", purchaseToken = "token", purchaseTime = 1234 });
         string receipt = SharedJson.Write(new { Payload = SharedJson.Write(new { json, signature = "signed" }) });
         Analytics.LogSubscription(new PurchaseEvent("vip", "order", "no receipt", 4.99m, "EUR"));
-        Analytics.LogSubscription(new PurchaseEvent("vip", "order", receipt, 4.99m, "EUR"));
+        Analytics.LogSubscription(new PurchaseEvent("VIP_SUBSCRIPTION_1", "order", receipt, 4.99m, "EUR") { storeSpecificId = "vip" });
         Assert.Equal(new AttributionReport.Subscription("4990000", "EUR", "vip", "order", "signed", "token", "1234"), Attributed.Single());
     }
 

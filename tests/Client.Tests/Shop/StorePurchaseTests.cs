@@ -129,6 +129,18 @@ public class StorePurchaseTests : ShopTest
     }
 
     [Fact]
+    public void A_subscription_is_attributed_under_the_name_that_the_store_has_for_it()
+    {
+        SignIn();
+        AnalyticsController.Instance.Initialize();
+        IEnumerable<AttributionReport.Subscription> reports = Pretend.Get<RecordedAttribution>().Reports.OfType<AttributionReport.Subscription>();
+        Buy(VIP_SUBSCRIPTION_12);
+        WaitUntil(reports.Any);
+
+        Assert.Equal(InformationController.Instance.GameData.storeProductsMap[VIP_SUBSCRIPTION_12].googlePlayStoreId, reports.Single().ProductId);
+    }
+
+    [Fact]
     public void A_second_subscription_replaces_the_first_and_the_tiles_follow()
     {
         Enter();

@@ -83,7 +83,7 @@ internal sealed class PaidPurchases(PurchaseOrders orders, Action<PurchaseEvent>
         if (isSubscription)
         {
             analytics.LogEvent(AnalyticsController.VIP_SIGN_UP, new() { [AnalyticsController.VIP_TYPE] = $"{paid.Type}" });
-            analytics.LogSubscription(purchase);
+            analytics.LogSubscription(purchase with { storeSpecificId = product.googlePlayStoreId ?? "" });
         }
 
         if (isBuyerHere)

@@ -61,7 +61,7 @@ public sealed class AdjustAnalyticsProvider : AnalyticsProvider
 
         string price = $"{(long)(purchaseEvent.localizedPrice * 1_000_000)}", date = $"{(long?)purchase["purchaseTime"] ?? 0}";
         Log.Info($"Subscription price: {price} date: {date}");
-        Service.Track(new AttributionReport.Subscription(price, purchaseEvent.isoCurrencyCode, purchaseEvent.productId,
+        Service.Track(new AttributionReport.Subscription(price, purchaseEvent.isoCurrencyCode, purchaseEvent.storeSpecificId,
             (string?)purchase["orderId"], (string?)payload["signature"], (string?)purchase["purchaseToken"], date));
     }
 
