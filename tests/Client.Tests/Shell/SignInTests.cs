@@ -109,15 +109,15 @@ public sealed class SignInTests : OnlineTest
         AuthenticateEmailView email = SignIn.view.authenticateEmailView;
         Open();
         Press(LocKey.CONTINUE_WITH_EMAIL, LocKey.REGISTER);
-        Submit(email.registerForm, "short");
+        Submit(email.registerContentGo, "short");
         Acknowledge(LocKey.XSOLLA_ERROR_SHORT_PASSWORD);
-        Submit(email.registerForm, PASSWORD);
+        Submit(email.registerContentGo, PASSWORD);
         Stage.See<AlertView>(ADDRESS);
         Press(LocKey.OK, LocKey.LOGIN);
-        Submit(email.logInForm, "wrong password");
+        Submit(email.logInContentGo, "wrong password");
         Acknowledge(LocKey.XSOLLA_ERROR_WRONG_USERNAME_OR_PASSWORD);
         Providers.Email.Failure = "123-456";
-        Submit(email.logInForm, PASSWORD);
+        Submit(email.logInContentGo, PASSWORD);
         Stage.See<AlertView>("123-456");
         Press(LocKey.OK);
         Providers.Email.Failure = null;
@@ -131,7 +131,7 @@ public sealed class SignInTests : OnlineTest
             Assert.Equal(letters, Providers.Email.ResetLetters.Count);
         }
 
-        Submit(email.logInForm, PASSWORD);
+        Submit(email.logInContentGo, PASSWORD);
         EnterAccount();
         Assert.Equal(ADDRESS, Me.accountInfo.xsollaEmail);
         Assert.DoesNotContain(log, line => line.Contains(PASSWORD) || line.Contains(ADDRESS));

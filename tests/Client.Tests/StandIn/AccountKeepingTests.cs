@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace EmberAndOath.Client.Tests;
 
 public class AccountKeepingTests : OnlineTest
@@ -47,6 +49,30 @@ public class AccountKeepingTests : OnlineTest
         Assert.Equal(AuthServiceResult.ACCOUNT_NOT_FOUND, Auth(done => AuthService.AuthenticateWithGooglePlay("play-1", done)));
     }
 
+    [Theory]
+    [InlineData("Facebook")]
+    [InlineData("GameCenter")]
+    [InlineData("AppleSignIn")]
+    [InlineData("Steam")]
+    [InlineData("Email")]
+    public void Each_provider_registers_links_and_unlinks_by_the_fields_that_the_server_expects(string provider)
+    {
+        Assert.Equal(AuthServiceResult.ACCOUNT_NOT_FOUND, AuthByName($"AuthenticateWith{provider}"));
+        foreach (string step in new[] { "RegisterWith", "AuthenticateWith", "Unlink", "LinkWith", "AuthenticateWith", "Unlink" })
+            Assert.Equal((step, AuthServiceResult.SUCCESS), (step, AuthByName(step + provider)));
+        Assert.Equal(AuthServiceResult.ACCOUNT_NOT_FOUND, AuthByName($"AuthenticateWith{provider}"));
+    }
+
+    [Fact]
+    public void Discord_is_linked_by_a_code_and_refuses_with_its_own_numbers()
+    {
+        ConnectAs(Accounts.VETERAN);
+        (DiscordServiceResult result, string? id) = Ask<DiscordServiceResult, string?>(done => DiscordService.LinkWithDiscord("code", done));
+        Assert.Equal((DiscordServiceResult.SUCESS, Server.Read(Accounts.VETERAN).discordUserId), (result, id));
+        Assert.Equal(DiscordServiceResult.SUCESS, Ask<DiscordServiceResult>(done => DiscordService.UnlinkDiscord(done)));
+        Assert.Equal(DiscordServiceResult.NO_LINK_FOUND, Ask<DiscordServiceResult>(done => DiscordService.UnlinkDiscord(done)));
+    }
+
     [Fact]
     public void An_address_needs_its_latest_password_and_is_hidden_from_others()
     {
@@ -71,6 +97,19 @@ public class AccountKeepingTests : OnlineTest
     }
 
     private AuthServiceResult Auth(Action<Action<AuthServiceResult>> ask) => Ask(ask);
+
+    /// <summary>Every text is the same address, every number 0 and every flag false.</summary>
+    private AuthServiceResult AuthByName(string operation) => Auth(done =>
+    {
+        MethodInfo method = typeof(AuthService).GetMethod(operation)!;
+        Action<AuthServiceResult, string?, int> linked = (result, _, _) => done(result);
+        method.Invoke(null, [.. method.GetParameters().Select(parameter => parameter.Name switch
+        {
+            "callback" => parameter.ParameterType.IsInstanceOfType(linked) ? linked : done,
+            "protocolVersion" => PROTOCOL,
+            _ => parameter.ParameterType == typeof(string) ? ADDRESS : (object?)null,
+        })]);
+    });
 
     private AuthServiceResult RegisterGuest(string deviceId) => Auth(done => AuthService.RegisterAsGuest(deviceId, PROTOCOL, done));
 

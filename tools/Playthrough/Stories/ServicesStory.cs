@@ -73,6 +73,7 @@ internal sealed class ServicesStory : OnlineStory
     {
         game.ReachHome();
         GameLoop.Paused.Invoke(true);
+        Check(Pretend.Get<RecordedNotifications>().Scheduled.ContainsKey(LocalNotificationType.COME_BACK_2));
         game.StepUntil(() => Collector.IsAtRest);
         List<string?> received = [.. Server.Ask("events")["events"]!.Select(line => (string?)line["event_type"])];
         foreach (string name in new[] { "linkAccount", "claimInviteReward", "rewardedAd", "matchStart", "matchFinish", "interstitialAd" })

@@ -10,29 +10,29 @@ public sealed class AuthenticateEmailView : Widget
     public Signal<string, string> OnLogIn = new(), OnRegister = new();
     public Signal OnResetPassword = new(), OnNavigationBack = new();
 
-    public readonly CredentialsForm logInForm, registerForm;
+    public readonly CredentialsForm logInContentGo, registerContentGo;
 
     private readonly TabRow tabs = new((LocKey.LOGIN, null), (LocKey.REGISTER, null)) { Place = Place.Top(140) };
     private readonly EmberButton resetButton;
 
     public AuthenticateEmailView()
     {
-        EmberButton backButton;
+        EmberButton backButtonGO;
         Height = HEIGHT;
         Children =
         [
             tabs,
-            logInForm = new CredentialsForm(LocKey.LOGIN) { Place = Place.Top(CredentialsForm.HEIGHT, top: 220) },
-            registerForm = new CredentialsForm(LocKey.REGISTER) { Place = Place.Top(CredentialsForm.HEIGHT, top: 220) },
+            logInContentGo = new CredentialsForm(LocKey.LOGIN) { Place = Place.Top(CredentialsForm.HEIGHT, top: 220) },
+            registerContentGo = new CredentialsForm(LocKey.REGISTER) { Place = Place.Top(CredentialsForm.HEIGHT, top: 220) },
             new Divider { Place = Place.Bottom(3, bottom: 410) },
             resetButton = BuildButton(LocKey.RESET_PASSWORD, "Key", Place.Bottom(150, bottom: 190)),
-            backButton = BuildButton(LocKey.BACK, "Back", Place.Bottom(150)),
+            backButtonGO = BuildButton(LocKey.BACK, "Back", Place.Bottom(150)),
         ];
         tabs.OnSelected += tab => Show(tab == 0 ? AuthenticateEmailViewState.LOG_IN : AuthenticateEmailViewState.REGISTER);
-        logInForm.OnSubmit += (email, password) => OnLogIn.Invoke(email, password);
-        registerForm.OnSubmit += (email, password) => OnRegister.Invoke(email, password);
+        logInContentGo.OnSubmit += (email, password) => OnLogIn.Invoke(email, password);
+        registerContentGo.OnSubmit += (email, password) => OnRegister.Invoke(email, password);
         resetButton.onClick += () => OnResetPassword.Invoke();
-        backButton.onClick += () => OnNavigationBack.Invoke();
+        backButtonGO.onClick += () => OnNavigationBack.Invoke();
     }
 
     public void Show(AuthenticateEmailViewState state)
@@ -42,7 +42,7 @@ public sealed class AuthenticateEmailView : Widget
 
         bool isLogIn = state == AuthenticateEmailViewState.LOG_IN;
         tabs.Selected = isLogIn ? 0 : 1;
-        (logInForm.Active, resetButton.Active, registerForm.Active) = (isLogIn, isLogIn, !isLogIn);
+        (logInContentGo.Active, resetButton.Active, registerContentGo.Active) = (isLogIn, isLogIn, !isLogIn);
     }
 
     private static EmberButton BuildButton(LocKey text, string symbol, Place place) =>

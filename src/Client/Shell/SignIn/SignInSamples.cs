@@ -16,8 +16,8 @@ internal static class SignInSamples
     {
         AuthenticatePanelView view = Show(_ => true);
         view.ShowEmail();
-        view.authenticateEmailView.logInForm.emailInputField.Text = "maximiliane.von.hohenzollern-sigmaringen@long.example";
-        view.authenticateEmailView.logInForm.passwordInputField.Text = "not shown";
+        view.authenticateEmailView.logInContentGo.emailInputField.Text = "maximiliane.von.hohenzollern-sigmaringen@long.example";
+        view.authenticateEmailView.logInContentGo.passwordInputField.Text = "not shown";
     }
 
     [Sample]

@@ -87,7 +87,7 @@ public sealed class StartController : UIViewController
 
     private IEnumerator Load()
     {
-        yield return UntilItSucceeds(Resources.LoadBaseGraphics);
+        yield return UntilItSucceeds(Resources.LoadBaseGraphics, failed: error => Log.Error($"Error loading base graphics: {error}"));
         ShowLoadingStep(LoadingStep.INITIALIZING);
         Routine assets = StartRoutine(DownloadAssets());   // often done before the intro is over
         yield return PlayIntro();
@@ -183,7 +183,7 @@ public sealed class StartController : UIViewController
     }
 
     // Without its pictures the game can't go on, and the next attempt may well work. So it doesn't wait for the player.
-    private static IEnumerator UntilItSucceeds(Func<Routine> load, Action? showProgress = null)
+    private static IEnumerator UntilItSucceeds(Func<Routine> load, Action? showProgress = null, Action<string>? failed = null)
     {
         while (true)
         {
@@ -195,6 +195,7 @@ public sealed class StartController : UIViewController
             if (Resources.BundleRequestError is not { } error)
                 yield break;
 
+            failed?.Invoke(error);
             AlertViewController.Instance.Show(Localization.Prepare($"{Localization.LocalizeKey(LocKey.ASSET_DOWNLOAD_ERROR)} ({error})"),
                 [AlertButton.Retry(null, closeAlert: true)], backButtonCloses: false);
             yield return Wait.Seconds(RETRY_SECONDS);

@@ -44,8 +44,16 @@ public static class StartLayout
                     Format = TextStyle.LEAD.In(Palette.TEXT_QUIET),
                     Place = Place.At(Spot.CENTRE, -NUMBER_WIDTH / 2, BAR_Y + 94, BAR_WIDTH - NUMBER_WIDTH, 80),
                 },
-                number = new Label { Format = TextStyle.PANEL_TITLE.AtRight, Place = Place.At(Spot.CENTRE, (BAR_WIDTH - NUMBER_WIDTH) / 2, BAR_Y + 94, NUMBER_WIDTH, 80) },
-                new Label { Format = TextStyle.SMALL.In(Palette.TEXT_QUIET).AtRight, Place = Place.At(Spot.BOTTOM_RIGHT, 64, 40, 400, 60), Behaviours = [new AppVersionLabel()] },
+                number = new Label
+                {
+                    Format = TextStyle.PANEL_TITLE.AtRight,
+                    Place = Place.At(Spot.CENTRE, (BAR_WIDTH - NUMBER_WIDTH) / 2, BAR_Y + 94, NUMBER_WIDTH, 80),
+                },
+                new Label
+                {
+                    Format = TextStyle.SMALL.In(Palette.TEXT_QUIET).AtRight, Behaviours = [new AppVersionLabel()],
+                    Place = Place.At(Spot.BOTTOM_RIGHT, 64, 40, 400, 60),
+                },
             ],
         };
         bar.progressLabel = number;
@@ -73,7 +81,10 @@ public static class StartLayout
     {
         animations =
         {
-            new Anim(AnimConstants.OpenKey) { new FadeAnim { canvasGroup = backdrop.SceneObject.Add(new Group { Alpha = 0 }), duration = Motion.SLOW } },
+            new Anim(AnimConstants.OpenKey)
+            {
+                new FadeAnim { canvasGroup = backdrop.SceneObject.Add(new Group { Alpha = 0 }), duration = Motion.SLOW },
+            },
         },
     };
 
@@ -83,7 +94,10 @@ public static class StartLayout
         emblem.Transform.LocalScale = new Vector3(0.94f);
         animations.animations.Add(new Anim(HIGHLIGHT)
         {
-            new ScaleAnim { targetTransform = emblem.Transform, fromScale = 1, toScale = 1.04f, duration = Motion.PULSE, curve = Motion.ThereAndBack },
+            new ScaleAnim
+            {
+                targetTransform = emblem.Transform, fromScale = 1, toScale = 1.04f, duration = Motion.PULSE, curve = Motion.ThereAndBack,
+            },
         });
         return animations;
     }

@@ -10,9 +10,9 @@ public abstract class AdUnit(AdFormat format, string placementId)
 
     public float? Ecpm { get; private set; }
 
-    public string? LoadError { get; protected set; }
+    public string? adLoadError { get; protected set; }
 
-    public bool IsDisplaying { get; protected set; }
+    public bool displayingAd { get; protected set; }
 
     protected IAd? Ad { get; private set; }
 
@@ -72,15 +72,15 @@ public abstract class AdUnit(AdFormat format, string placementId)
         switch (report)
         {
             case AdEvent.Loaded loaded:
-                (Ecpm, LoadError, IsDisplaying) = (loaded.Ecpm, null, false);
+                (Ecpm, adLoadError, displayingAd) = (loaded.Ecpm, null, false);
                 CountFailedLoads(0);
                 break;
             case AdEvent.FailedToLoad failure:
-                (LoadError, IsDisplaying) = (failure.Message, false);
+                (adLoadError, displayingAd) = (failure.Message, false);
                 CountFailedLoads(numberOfTries + 1);
                 break;
             case AdEvent.Showed:
-                IsDisplaying = true;
+                displayingAd = true;
                 break;
         }
         On(report);

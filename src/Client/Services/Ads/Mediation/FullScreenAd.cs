@@ -5,7 +5,7 @@ public abstract class FullScreenAd(AdFormat format, string placementId) : AdUnit
 {
     private bool isReloadQueued;
 
-    public bool IsReady => Ad is not null && ready && !IsDisplaying;
+    public bool IsReady => Ad is not null && ready && !displayingAd;
 
     protected bool ready;
 
@@ -36,7 +36,7 @@ public abstract class FullScreenAd(AdFormat format, string placementId) : AdUnit
     /// <summary>After the wait that failed loads have built up.</summary>
     protected void Retry()
     {
-        (ready, IsDisplaying, isReloadQueued) = (false, false, true);
+        (ready, displayingAd, isReloadQueued) = (false, false, true);
         Destroy();
     }
 

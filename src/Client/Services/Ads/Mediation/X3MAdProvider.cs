@@ -31,7 +31,7 @@ public sealed class X3MAdProvider : AdProvider
     public override bool IsRewardedVideoAvailable(out string? error)
     {
         bool isAvailable = Videos.Any(video => video.IsReady);
-        error = isAvailable ? null : Videos.LastOrDefault()?.LoadError;
+        error = isAvailable ? null : Videos.LastOrDefault()?.adLoadError;
         return isAvailable;
     }
 
@@ -46,7 +46,7 @@ public sealed class X3MAdProvider : AdProvider
         return false;
     }
 
-    public override bool IsDisplayingAd() => interstitial is { IsDisplaying: true } || Videos.Any(video => video.IsDisplaying);
+    public override bool IsDisplayingAd() => interstitial is { displayingAd: true } || Videos.Any(video => video.displayingAd);
 
     public override bool IsBannerAvailable() => banner is not null;
 
@@ -54,7 +54,7 @@ public sealed class X3MAdProvider : AdProvider
 
     public override void HideBanner() => banner?.Hide();
 
-    public override bool IsDisplayingBanner() => banner is { IsDisplaying: true };
+    public override bool IsDisplayingBanner() => banner is { displayingAd: true };
 
     protected override void Update()
     {

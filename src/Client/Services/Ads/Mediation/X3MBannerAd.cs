@@ -15,7 +15,7 @@ public sealed class X3MBannerAd(string placementId) : AdUnit(AdFormat.BANNER, pl
     {
         if (Ad is not null)
             ServiceCall.Try(Ad.Hide);
-        IsDisplaying = false;
+        displayingAd = false;
     }
 
     protected override void OnLoading() => Log.Info("[X3M] Banner: Load");
@@ -46,7 +46,7 @@ public sealed class X3MBannerAd(string placementId) : AdUnit(AdFormat.BANNER, pl
 
     private void Close()
     {
-        IsDisplaying = false;
+        displayingAd = false;
         CountFailedLoads(0);
     }
 }

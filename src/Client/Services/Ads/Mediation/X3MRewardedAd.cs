@@ -51,7 +51,7 @@ public sealed class X3MRewardedAd(string name, string placementId, Component hos
                 break;
             case AdEvent.FailedToShow failure:
                 Log.Error($"[X3M] Rewarded ad {name} failed to show: {failure.Message}");
-                LoadError = failure.Message;
+                adLoadError = failure.Message;
                 Finish(isEarned: false);
                 break;
             case AdEvent.EarnedReward:
@@ -86,6 +86,6 @@ public sealed class X3MRewardedAd(string name, string placementId, Component hos
     {
         Renew();
         (RewardedCallback? callback, rewardedCallback) = (rewardedCallback, null);
-        callback?.Invoke(isEarned, isEarned ? null : LoadError ?? AdController.CANCELLED, Ecpm);
+        callback?.Invoke(isEarned, isEarned ? null : adLoadError ?? AdController.CANCELLED, Ecpm);
     }
 }
