@@ -204,7 +204,9 @@ public sealed class MatchHand(Hands stage)
             stage.Click(news.dismissButton);
         else if (Match.cardDraftViewController is var draft && draft.IsOpen() && stage.CanClick(draft.view.dismissButton))
             stage.Click(draft.view.dismissButton);
-        else if (AlertViewController.Instance.IsOpen() || Match.playerLostViewController.IsOpen())
+        else if (AlertViewController.Instance.IsOpen())
+            stage.Press(LocKey.OK);
+        else if (Match.playerLostViewController.IsOpen())
             stage.Press(Key.ESCAPE);
         else if (GeneralViewController.Instance.IsVisible())
             stage.Click(Middle);

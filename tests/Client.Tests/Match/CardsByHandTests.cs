@@ -137,6 +137,37 @@ public sealed class CardsByHandTests : IDisposable
         Assert.Equal(expected, error);
     }
 
+    [Theory]
+    [InlineData(CardType.AIR_RAID, ToolSelectionError.INVALID)]
+    [InlineData(CardType.INSURGENCE, ToolSelectionError.INVALID)]
+    [InlineData(CardType.KILL_THE_GENERAL, ToolSelectionError.INVALID)]
+    [InlineData(CardType.PARATROOPERS, ToolSelectionError.NONE)]
+    [InlineData(CardType.NUCLEAR_BOMB, ToolSelectionError.FORCED_ALLIANCE)]
+    public void In_the_fog_an_ally_is_refused_only_where_the_card_reaches(CardType type, ToolSelectionError expected)
+    {
+        match.Game.gameSettings.fogType = FogType.BASIC;
+        foreach (Nation neighbour in Land(ARABIA).ConnectingNations)
+            table.Give(neighbour.NationId, BEN, 1);
+        Anna.MakeAllianceWith(Land(ARABIA).Owner!, 1);
+        Click(Deal(type));
+
+        ((MapCardTool)match.ActiveTool!).IsSelectedNationValid(Land(ARABIA), Anna, out ToolSelectionError error);
+        Assert.Equal(expected, error);
+    }
+
+    [Fact]
+    public void Of_two_cards_of_a_kind_only_the_one_in_use_is_marked()
+    {
+        (Card first, Card second) = (Deal(CardType.BUNKER), Deal(CardType.BUNKER));
+        match.UpdateUserInterface();
+        Deck.UseCard(first);
+        Deck.UseCard(second);
+        Assert.Equal([false, true], [Deck.GetCardDeckItem(0).cardView.IsPicked, Deck.GetCardDeckItem(1).cardView.IsPicked]);
+
+        match.CancelCardUsage();
+        Assert.False(Deck.GetCardDeckItem(1).cardView.IsPicked);
+    }
+
     [Fact]
     public void A_forced_card_is_the_only_one_until_it_was_tapped_once()
     {
@@ -146,7 +177,7 @@ public sealed class CardsByHandTests : IDisposable
         Assert.Empty(Planned);
 
         Click(raid);
-        stage.Press(Key.ESCAPE);
+        stage.Press(stage.See<GenericToolView>().cancelButton);
         Click(blitz);
         Assert.IsType<BlitzkriegAction>(Assert.Single(Planned));
     }

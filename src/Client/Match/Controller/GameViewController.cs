@@ -71,7 +71,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
     public void HandleNavigationBack()
     {
         // Pressed too early or too often it means nothing: the match isn't there yet, or something is still closing.
-        if (Game != null && !Exit.IsLeaving && !IsPresentingModal() && ActiveTool?.StepBack() != true)
+        if (Game != null && !Exit.IsLeaving && !IsPresentingModal())
             ButtonClick_Settings();
     }
 

@@ -40,10 +40,6 @@ public abstract class LocalPlayerTool : Component, IMapTool
     /// <summary>Whether the player may leave the tool now.</summary>
     public virtual bool CanCancel() => true;
 
-    /// <summary>For the back key: drops what was picked last.</summary>
-    /// <returns>False if nothing is picked.</returns>
-    public virtual bool StepBack() => false;
-
     /// <summary>Whether the turn may end while the tool is in hand.</summary>
     public virtual bool AllowEndTurn() => true;
 
@@ -68,7 +64,7 @@ public abstract class LocalPlayerTool : Component, IMapTool
     });
 
     /// <summary>Shows and lets hear that a territory was picked.</summary>
-    protected void Acknowledge(Nation nation)
+    protected virtual void Acknowledge(Nation nation)
     {
         ViewOf(nation).PulseTroopLabel();
         SoundController.Instance.PlayClip(SFX.SELECT_NATION_TAP);

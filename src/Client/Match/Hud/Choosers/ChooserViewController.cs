@@ -16,8 +16,9 @@ public abstract class ChooserViewController() : UIModalViewController<ChooserVie
     {
         base.Open();
         view.panel.Title = Localization.Say(LocKey);
-        view.panel.PanelWidth = Width;
-        view.playerContainer.Width = Width - 2 * Panel.MARGIN;
+        float width = Players.Count > 0 ? Width : ModalPanel.ALERT;
+        view.panel.PanelWidth = width;
+        view.playerContainer.Width = width - 2 * Panel.MARGIN;
         view.noPlayersAvailableObject.Active = Players.Count == 0;
         Players = [.. Players.OrderBy(player => player.TeamId)];
         ShowPlayers();

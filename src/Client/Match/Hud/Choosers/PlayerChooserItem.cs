@@ -5,7 +5,7 @@ public sealed class PlayerChooserItem : Widget, IPoolObject<Player>
 {
     public readonly ListRow button = new() { Place = Place.Fill() };
 
-    private readonly PlayerRow row = new() { Place = Place.Fill(), Touchable = false };
+    private readonly PlayerRow row = new() { Place = Place.Fill(), Touchable = false, NameWidth = 1000 };
 
     public PlayerChooserItem(Action<Player> selected)
     {

@@ -21,7 +21,16 @@ public abstract class CardTool : LocalPlayerTool
     protected List<PlayerAction> Planned => gameViewController.GetTurnActionsForLocalPlayer();
 
     /// <summary>Before each use.</summary>
-    public void Init(Card? card, PlayerAction? previousAction) => (this.card, this.previousAction) = (card, previousAction);
+    public void Init(Card? card, PlayerAction? previousAction)
+    {
+        (Card? before, this.card, this.previousAction) = (this.card, card, previousAction);
+        if (!enabled || before is null || card is null)
+            return;
+
+        // A hand may hold two of a kind, and the player has turned to the other one.
+        gameViewController.CardDeckView.HideCancelCardButton(before);
+        gameViewController.CardDeckView.ShowCancelCardButton(card);
+    }
 
     public override void Edit(PlayerAction action)
     {
@@ -30,12 +39,6 @@ public abstract class CardTool : LocalPlayerTool
     }
 
     public override bool AllowEndTurn() => false;
-
-    public override bool StepBack()
-    {
-        gameViewController.CancelCardUsage();
-        return true;
-    }
 
     protected override void OnEnable()
     {

@@ -5,6 +5,8 @@ public class GenericToolView : View
 {
     public const float TALLEST = 310;
 
+    private const float AFTER_WORDS = 40;
+
     public readonly RoundButton cancelButton = new() { Symbol = "Close" };
     public readonly Seal confirmButton = new() { Kind = SealKind.CONFIRM, Symbol = "Accept", Radius = 88 };
 
@@ -20,7 +22,10 @@ public class GenericToolView : View
         var view = new T();
         Widget[] details = view.Details;
         view.confirmButton.Active = details.Length > 0;
-        var words = new Column { Across = Align.STRETCH, Children = [view.titleLabel, view.instructionLabel] };
+        var words = new Column
+        {
+            Across = Align.STRETCH, Padding = new Edges(0, 0, AFTER_WORDS, 0), Children = [view.titleLabel, view.instructionLabel],
+        };
         if (details.Length > 0)
             words.AddChild(new Row { Spacing = 16, Padding = new Edges(0, 12, 0, 0), Children = details });
         Row plate = plates.AddChild(ToolPlate.Build(view, view.cancelButton, view.image, words, view.confirmButton));

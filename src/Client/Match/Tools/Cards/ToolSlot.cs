@@ -4,9 +4,12 @@ namespace EmberAndOath.Client;
 public sealed class ToolSlot : ListRow
 {
     private readonly Caption detailLabel = new() { Place = Place.Fill(92, 0, 20, 0) };
+    private readonly LocKey prompt;
 
-    public ToolSlot(string symbol)
+    /// <param name="prompt">What it says while it is empty.</param>
+    public ToolSlot(string symbol, LocKey prompt = LocKey.SELECT_TERRITORY)
     {
+        this.prompt = prompt;
         (Width, Height) = (500, 88);
         Children = [new SymbolImage { Symbol = symbol, Size = 52, Place = Place.At(Spot.LEFT, 24) }, detailLabel];
     }
@@ -14,7 +17,7 @@ public sealed class ToolSlot : ListRow
     /// <param name="name">Ready to be read; none while it is empty.</param>
     public void Show(string? name, bool isNext)
     {
-        detailLabel.Text = name ?? Localization.Say(LocKey.SELECT_TERRITORY);
+        detailLabel.Text = name ?? Localization.Say(prompt);
         detailLabel.Format = name is null ? TextStyle.SMALL.In(Palette.TEXT_FAINT) : TextStyle.Display(48);
         IsSelected = isNext;
     }

@@ -90,15 +90,6 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         }
     }
 
-    public override bool StepBack()
-    {
-        if (nationFrom is null)
-            return false;
-
-        DropSelection();
-        return true;
-    }
-
     public override void Edit(PlayerAction action)
     {
         base.Edit(action);
@@ -133,7 +124,6 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         {
             changing = planned;
             gameViewController.ShowPlanned(planned, false);
-            troopAmountWheelSelectorController.Select(planned.troops);
         }
 
         KeepInSight(nationFrom!, nation);

@@ -57,17 +57,6 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
         UpdateHighlight();
     }
 
-    public override bool StepBack()
-    {
-        if (selectedNation is null && !CanGiveUp)
-            return false;
-
-        if (selectedNation is null)
-            gameViewController.CancelCardUsage();
-        SelectedNation = null;
-        return true;
-    }
-
     public void ButtonClick_Confirm()
     {
         if (!enabled)

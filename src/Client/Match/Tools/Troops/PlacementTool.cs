@@ -111,11 +111,8 @@ public abstract class PlacementTool : LocalPlayerTool
         toolPlate.Show();
         ViewOf(nation).Mark = TerritoryMarkType.SELECTED;
         ViewOf(nation).EnlargeTroopLabel();
-        int planned = GetPlannedTroops(nation);
         offered = GetAvailableTroops(nation);
         troopAmountWheelSelectorViewController.Open(1, offered, -1, OnItemChange, OnConfirm, StopSelecting, OnRemove);
-        if (planned > 0)
-            troopAmountWheelSelectorViewController.Select(planned);
         KeepInSight(nation);
     }
 

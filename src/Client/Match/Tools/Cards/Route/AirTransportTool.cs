@@ -48,7 +48,7 @@ public sealed class AirTransportTool : RouteCardTool
         Arrows.Draw(from, to, offensive: false);
         ShowStep();
         int most = Math.Min(GetSpareTroops(from), card!.Read(Card.AIR_TRANSPORT_MAX_TROOPS));
-        wheel.Open(1, most, -1, static _ => { }, OnConfirm, OnCancel, OnRemove: null);
+        wheel.Open(1, most, -1, static _ => { }, OnConfirm, OnCancel, OnRemove: OnCancel);
         KeepInSight(from, to);
     }
 

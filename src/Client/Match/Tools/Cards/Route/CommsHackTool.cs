@@ -14,7 +14,7 @@ public sealed class CommsHackTool : RouteCardTool
     protected override void ShowDestinations(Nation from)
     {
         foreach (Nation to in from.ConnectingNations)
-            Arrows.Draw(from, to, offensive: !Player.SameTeam(from.Owner, to.Owner));
+            Offer(from, to, offensive: !Player.SameTeam(from.Owner, to.Owner));
     }
 
     protected override void PickDestination(Nation from, Nation to)

@@ -23,7 +23,7 @@ public sealed class KamikazeTool : RouteCardTool
     protected override void ShowDestinations(Nation from)
     {
         foreach (Nation to in from.ConnectingNations.Where(LocalPlayer.CanAttackNationFromGround))
-            Arrows.Draw(from, to, offensive: true);
+            Offer(from, to, offensive: true);
     }
 
     protected override void PickDestination(Nation from, Nation to)

@@ -3,6 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>A card that goes from one territory to another. A second tap on the first one takes that choice back.</summary>
 public abstract class RouteCardTool : MapCardTool
 {
+    private readonly List<Nation> offered = [];
     private Nation? selectedNation;
 
     /// <summary>Where it starts; none before that is chosen.</summary>
@@ -12,6 +13,8 @@ public abstract class RouteCardTool : MapCardTool
         protected set
         {
             Arrows.Clear();
+            offered.ForEach(nation => ViewOf(nation).Mark = TerritoryMarkType.NONE);
+            offered.Clear();
             Choose(ref selectedNation, value);
         }
     }
@@ -24,20 +27,14 @@ public abstract class RouteCardTool : MapCardTool
 
     public override void OnTap(Nation? nation)
     {
-        if (nation is not null && nation == SelectedNation)
-            StepBack();
-        else
+        if (nation is null || nation != SelectedNation)
+        {
             base.OnTap(nation);
-    }
-
-    public override bool StepBack()
-    {
-        if (SelectedNation is null)
-            return base.StepBack();
+            return;
+        }
 
         SelectedNation = null;
         ShowStep();
-        return true;
     }
 
     protected abstract ToolSelectionError? CheckSource(Nation nation);
@@ -46,8 +43,16 @@ public abstract class RouteCardTool : MapCardTool
 
     protected abstract void PickDestination(Nation from, Nation to);
 
-    /// <summary>Draws the arrows to where it can go.</summary>
+    /// <summary>Offers where it can go.</summary>
     protected virtual void ShowDestinations(Nation from) { }
+
+    /// <summary>An arrow alone is lost between small neighbours, so its target is marked too.</summary>
+    protected void Offer(Nation from, Nation to, bool offensive)
+    {
+        Arrows.Draw(from, to, offensive);
+        ViewOf(to).Mark = offensive ? TerritoryMarkType.ATTACKABLE : TerritoryMarkType.ENTERABLE;
+        offered.Add(to);
+    }
 
     protected sealed override ToolSelectionError? Check(Nation nation) =>
         SelectedNation is { } from ? CheckDestination(from, nation) : CheckSource(nation);

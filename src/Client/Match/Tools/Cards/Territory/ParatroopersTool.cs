@@ -11,4 +11,10 @@ public sealed class ParatroopersTool : TerritoryCardTool
         Need(!nation.IsVisible(null) || IsOfTeam(nation) || !LocalPlayer.HasAllianceWith(nation.Owner), ToolSelectionError.FORCED_ALLIANCE);
 
     protected override bool IsLit(Nation nation) => true;
+
+    protected override void Acknowledge(Nation nation)
+    {
+        if (nation.IsVisible(null))
+            base.Acknowledge(nation);
+    }
 }

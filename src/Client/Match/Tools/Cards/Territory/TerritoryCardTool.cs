@@ -23,8 +23,7 @@ public abstract class TerritoryCardTool : MapCardTool
         if (IsHostile)
             WarnOfAlliance(nation);
         selectedNation = nation;
-        if (nation.IsVisible(null))
-            Acknowledge(nation);
+        Acknowledge(nation);
         CreateAction(LocalPlayer);
     }
 }

@@ -10,7 +10,7 @@ public sealed class SkeletonArmyToolView : GenericToolView
     {
         foreach (int index in Enumerable.Range(0, slots.Length))
         {
-            slots[index] = new ToolSlot("Territory");
+            slots[index] = new ToolSlot("Territory", LocKey.SELECT_NATION);
             slots[index].onClick += () => OnSetIndex.Invoke(index);
         }
     }
