@@ -156,6 +156,30 @@ public sealed class CardsByHandTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_opens_the_menu_and_leaves_the_card_in_hand()
+    {
+        Click(Deal(CardType.BUNKER));
+        stage.Press(Key.ESCAPE);
+        stage.See<GameMenuView>();
+        Assert.IsType<BunkerTool>(match.ActiveTool);
+    }
+
+    [Theory]
+    [InlineData(CardType.AIR_RAID, RUSSIA, GERMANY)]
+    [InlineData(CardType.BUNKER, GERMANY, RUSSIA)]
+    [InlineData(CardType.MEDIC, GERMANY, SCANDINAVIA)]
+    [InlineData(CardType.COMMS_HACK, ARABIA, BRAZIL)]
+    public void What_a_card_cant_be_played_on_goes_dark_for_who_wants_that(CardType type, int lit, int dark)
+    {
+        SettingsController.DarkUnselectableTerritories = true;
+        Click(Deal(type));
+        stage.StepSeconds(1);
+        Assert.True(LightOn(lit) > LightOn(dark));
+
+        float LightOn(int territory) => match.mapViewController.GetNationViewController(territory)!.GetLightValue();
+    }
+
+    [Fact]
     public void Of_two_cards_of_a_kind_only_the_one_in_use_is_marked()
     {
         (Card first, Card second) = (Deal(CardType.BUNKER), Deal(CardType.BUNKER));

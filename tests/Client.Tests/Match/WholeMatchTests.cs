@@ -51,6 +51,21 @@ public class WholeMatchTests
         Assert.Empty(stage.Errors);
     }
 
+    [Fact]
+    public void Who_only_watches_sees_the_draft_dealt_with_the_first_player_at_the_left()
+    {
+        GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
+        (settings.selectCards, settings.excludedCardTypes, settings.slotInfos) = (true, [], [.. settings.slotInfos.Take(2)]);
+        using var stage = new MatchStage(settings, seed: 1);
+        CardDraftViewController draft = stage.Match.cardDraftViewController;
+
+        stage.StepUntil(() => draft.IsOpen() && draft.view.dismissButton.Active);
+        Assert.Equal(stage.Game.Players[0].Cards.Select(card => card.Type),
+            draft.view.Tuples.SelectMany(pair => pair.Cards).Select(card => card.CardType));
+        Assert.All(stage.Game.Players, player => Assert.Equal(Card.DECK_SLOTS, player.Cards.Count));
+        Assert.Empty(stage.Errors);
+    }
+
     // All play with cards, and every second match lies in fog.
     private static GameSettings Settings(MapType map, int seed)
     {

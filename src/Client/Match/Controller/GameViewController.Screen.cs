@@ -32,6 +32,10 @@ public sealed partial class GameViewController
     public bool HasGameAssistance =>
         SettingsController.GameAssistance && InformationController.SignedInUser is not { statsInfo.league: > 0 } && Mode.OffersHints;
 
+    public bool ShouldShowActionsButton => !Mode.IsWatched;
+
+    public bool ShouldShowObjectiveButton => !Mode.IsWatched && Game.gameSettings.objectives;
+
     public void UpdateUserInterface()
     {
         if (Game.GetLocalPlayer() is not { } player)

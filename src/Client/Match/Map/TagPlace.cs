@@ -7,7 +7,7 @@ namespace EmberAndOath.Client;
 internal static class TagPlace
 {
     // Half of a long tag and half of a tick together, in units of a map that is seen whole.
-    private const float HALF_WIDTH = 330, HALF_HEIGHT = 62, STEP = 12;
+    private const float HALF_WIDTH = 380, HALF_HEIGHT = 82, STEP = 12;
 
     /// <summary>As near to the continent's middle as is free; where nothing is, where it covers the fewest.</summary>
     public static Vector2 Beside(Vector2[] ticks, SKRect continent)

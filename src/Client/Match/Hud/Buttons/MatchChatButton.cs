@@ -30,6 +30,7 @@ public sealed class MatchChatButton : Component
         Follow();
     }
 
-    // A mission has the map to itself.
-    private void Follow() => chatButton.Active = GameViewController.HasChat && !GameViewController.ObjectiveInfoMode;
+    // In the hexagonal layout a mission has the map to itself.
+    private void Follow() =>
+        chatButton.Active = GameViewController.HasChat && !(GameViewController.ObjectiveInfoMode && SettingsController.NewInGameUI);
 }

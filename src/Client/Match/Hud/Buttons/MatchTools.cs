@@ -62,6 +62,7 @@ public sealed class MatchTools : Component
         map.onClick += match.ButtonClick_MapInfo;
         info.onClick += match.ButtonClick_PlayerInfo;
         actions.onClick += match.turnActionListViewController.ButtonClick_ShowActions;
+        WhileAlive.Listen(match.GameReplaced, _ => ShowButtons());
         WhileAlive.Listen(match.ActionCountChanged, ShowActionCount);
         WhileAlive.Listen(match.MapModeChanged, FollowMapMode);
     }
@@ -69,10 +70,15 @@ public sealed class MatchTools : Component
     private void AddTo(SceneObject parent) =>
         parent.AddChild(new Box { Name = "Tools", Place = Place.Fill(), Behaviours = [this], Children = [box] });
 
+    private void ShowButtons()
+    {
+        actions.Active = match.ShouldShowActionsButton;
+        objective?.Active = match.ShouldShowObjectiveButton && match.Game.GetPointOfViewPlayer() != null;
+    }
+
     private void ShowActionCount(int count, bool pulse)
     {
         actions.Count = count;
-        objective?.Active = match.Game is { gameSettings.objectives: true } game && game.GetPointOfViewPlayer() != null;
         if (pulse)
             actionsButtonAnimationController.PlayAnimation(AnimConstants.PulseKey, null, animationFromCurrentState: false, disableOnFinish: false);
     }
@@ -82,7 +88,10 @@ public sealed class MatchTools : Component
     {
         map.IsSelected = match.MapInfoMode;
         bool isHidden = match.ObjectiveInfoMode && objective is not null;
-        if (isHidden == buttonsAnimationController.SceneObject.Active)
-            buttonsAnimationController.PlayAnimation(isHidden ? AnimConstants.CloseKey : AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: isHidden);
+        if (isHidden != buttonsAnimationController.SceneObject.Active)
+            return;
+
+        string key = isHidden ? AnimConstants.CloseKey : AnimConstants.OpenKey;
+        buttonsAnimationController.PlayAnimation(key, null, animationFromCurrentState: true, disableOnFinish: isHidden);
     }
 }

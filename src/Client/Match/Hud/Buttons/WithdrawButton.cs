@@ -5,7 +5,8 @@ public sealed class WithdrawButton : View
 {
     public readonly EmberButton button = new()
     {
-        Text = Localization.Say(LocKey.WITHDRAW_ORDERS), Symbol = "Back", Kind = ButtonKind.IRON, Place = Place.At(Spot.BOTTOM_RIGHT, 350, 126, 660, 168),
+        Text = Localization.Say(LocKey.WITHDRAW_ORDERS), Symbol = "Back", Kind = ButtonKind.IRON,
+        Place = Place.At(Spot.BOTTOM_RIGHT, 390, 126, 660, 168),
     };
 
     public bool IsOffered

@@ -31,7 +31,8 @@ public sealed class AttackOrTransferAnimation : Component
     {
         var way = new Way(runParameters.mapViewController, fromNation, toNation);
         bool isLocal = runParameters.game.IsPlayerLocal(origin);
-        arrow.AnimateAttackPreview(way.Start, way.End, way.Up, troops, origin, offensive: isLocal ? !Player.SameTeam(fromNation.Owner, toNation.Owner) : null);
+        arrow.AnimateAttackPreview(way.Start, way.End, way.Up, troops, origin,
+            offensive: isLocal ? !Player.SameTeam(fromNation.Owner, toNation.Owner) : null);
         if (isLocal)
             PlaySound();
     }
@@ -54,7 +55,8 @@ public sealed class AttackOrTransferAnimation : Component
             yield return _AnimateBunkerLosses(way.To, outcome);
         if (outcome.defensiveLosses > 0)
         {
-            way.To.SetTroopLabel(outcome.toNationTroops - outcome.defensiveLosses + outcome.militiaLosses, outcome.toNationMillitiaTroops - outcome.militiaLosses);
+            way.To.SetTroopLabel(outcome.toNationTroops - outcome.defensiveLosses + outcome.militiaLosses,
+                outcome.toNationMillitiaTroops - outcome.militiaLosses);
             yield return troopChange._AnimateTroopChange(way.End, -outcome.defensiveLosses, outcome.defender, autoDestroy: false);
         }
 
@@ -154,7 +156,8 @@ public sealed class AttackOrTransferAnimation : Component
         yield return Wait.While(() => continent.animating);
     }
 
-    private IEnumerator _AnimateAttackersKilledByMinefield(ActionViewController.RunParameters runParameters, AttackOutcome outcome, NationViewController target)
+    private IEnumerator _AnimateAttackersKilledByMinefield(
+        ActionViewController.RunParameters runParameters, AttackOutcome outcome, NationViewController target)
     {
         // Mines are nobody's troops.
         runParameters.explosionPoolController.GetExplosion(SkinType.DEFAULT).PlayVFX(arrow.TroopsContainer.Transform.Position, runParameters, outcome);

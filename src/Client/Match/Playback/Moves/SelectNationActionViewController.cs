@@ -16,7 +16,8 @@ public sealed class SelectNationActionViewController : ActionViewController
     public override void Preview(RunParameters runParameters)
     {
         chosen = runParameters.mapViewController.GetNationViewController(Choice.nationId);
-        chosen!.Mark = runParameters.game.IsPlayerLocal(Action.GetActionOrigin(runParameters.game)) ? TerritoryMarkType.SELECTED : TerritoryMarkType.ENTERABLE;
+        bool isLocal = runParameters.game.IsPlayerLocal(Action.GetActionOrigin(runParameters.game));
+        chosen!.Mark = isLocal ? TerritoryMarkType.SELECTED : TerritoryMarkType.ENTERABLE;
     }
 
     protected override void OnDestroy()

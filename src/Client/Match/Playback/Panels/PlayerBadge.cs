@@ -10,7 +10,10 @@ public sealed class PlayerBadge : Widget
         (Width, Height, Touchable) = (WIDTH, HEIGHT, false);
         var playerColorView = new ColorView { colorImage = new Image { Touchable = false, Place = Place.At(Spot.BOTTOM, 0, 0, 300, 18) } };
         playerColorView.Initialize(player.ColorType);
-        AddChild(new AvatarHexagon { Size = 270, PlayerColor = player.ColorType, Avatar = player.AvatarType, Country = player.Country, Place = Place.At(Spot.TOP) });
+        AddChild(new AvatarHexagon
+        {
+            Size = 270, PlayerColor = player.ColorType, Avatar = player.AvatarType, Country = player.Country, Place = Place.At(Spot.TOP),
+        });
         AddChild(new Caption { Format = TextStyle.Display(66).Centred.Raised(4), Written = player.Name, Place = Place.Bottom(90, 0, 26, 0) });
         AddChild(playerColorView.colorImage).SceneObject.Add(playerColorView);
     }

@@ -22,7 +22,8 @@ internal static class RoundSamples
 
     [Sample]
     public static void Continent(TestStage stage) =>
-        Play(stage, 3.6, action => action is AttackOrTransferAction { AttackOutcome: { conquest: true } outcome } && outcome.toNation.Continent.IsOwnedBy(outcome.attacker!));
+        Play(stage, 3.6, action => action is AttackOrTransferAction { AttackOutcome: { conquest: true } outcome }
+            && outcome.toNation.Continent.IsOwnedBy(outcome.attacker!));
 
     /// <summary>With the list of what happens, and a camera that goes there.</summary>
     [Sample]

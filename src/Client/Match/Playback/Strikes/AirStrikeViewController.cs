@@ -36,8 +36,9 @@ public abstract class AirStrikeViewController<TAction> : CardActionViewControlle
     protected sealed override IEnumerator _Show()
     {
         // Looked up first: a tower that hits has to rest afterwards.
-        Card? flakCard = Player.SameTeam(Target.Owner, Actor) ? null : Target.Owner?.Cards.Find(card => card is { Type: CardType.FLAK_TOWER, Cooldown: 0 });
-        Stage.Mark(Target, Player.SameTeam(Target.Owner, Actor) ? TerritoryMarkType.SELECTED : TerritoryMarkType.TARGET);
+        bool isFriendly = Player.SameTeam(Target.Owner, Actor);
+        Card? flakCard = isFriendly ? null : Target.Owner?.Cards.Find(card => card is { Type: CardType.FLAK_TOWER, Cooldown: 0 });
+        Stage.Mark(Target, isFriendly ? TerritoryMarkType.SELECTED : TerritoryMarkType.TARGET);
         Prepare();
         ExecuteAction(Game);
         Plane = Stage.Add(new Aircraft { Owner = Actor, Picture = PlanePicture }, Stage.PlaceOf(Target));

@@ -28,7 +28,8 @@ public sealed class KamikazeActionViewController : CardActionViewController<Kami
         Stage.Mark(To, TerritoryMarkType.TARGET);
         Stage.ShowWay(From, To, offensive: true);
         Stage.Add(new WarFlag { Owner = Actor }, Stage.PlaceOf(From));
-        Stage.Add(new Missile { Owner = Actor, Picture = "Fighter", Size = 240, Target = impact.Place, Seconds = FLIGHT_SECONDS, Height = 400 }, Stage.PlaceOf(From));
+        Stage.Add(new Missile { Owner = Actor, Picture = "Fighter", Size = 240, Target = impact.Place, Seconds = FLIGHT_SECONDS, Height = 400 },
+            Stage.PlaceOf(From));
         ActionStage.Play(kamikazeAudioClip);
         yield return Wait.Seconds(FLIGHT_SECONDS);
 

@@ -94,7 +94,8 @@ public partial class AttackOrTransferTool
         foreach (Nation neighbour in nation.ConnectingNations)
         {
             Vector3 place = ViewOf(neighbour).GetNationIconsPosition();
-            bounds = new SKRect(MathF.Min(bounds.Left, place.X), MathF.Min(bounds.Top, place.Y), MathF.Max(bounds.Right, place.X), MathF.Max(bounds.Bottom, place.Y));
+            bounds = new SKRect(MathF.Min(bounds.Left, place.X), MathF.Min(bounds.Top, place.Y),
+                MathF.Max(bounds.Right, place.X), MathF.Max(bounds.Bottom, place.Y));
         }
 
         gameViewController.cameraController.FocusOn(bounds);

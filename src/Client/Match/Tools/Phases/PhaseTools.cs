@@ -6,10 +6,14 @@ public static class PhaseTools
     public static void Build(ToolBench bench)
     {
         (GameViewController match, SceneObject table) = (bench.Match, bench.Table);
-        bench.Add(PlayerTools.SELECT_NATION_TOOL,
-            new SelectNationTool { gameViewController = match, toolPlate = ChoicePlate.Build(table, "Territory", LocKey.GAME_SETTINGS_INITIAL_TERRITORIES) });
-        bench.Add(PlayerTools.SET_COMMAND_CENTER_TOOL,
-            new SetCommandCenterTool { gameViewController = match, toolPlate = ChoicePlate.Build(table, "Headquarters", LocKey.GAME_SETTINGS_COMMAND_CENTER) });
+        bench.Add(PlayerTools.SELECT_NATION_TOOL, new SelectNationTool
+        {
+            gameViewController = match, toolPlate = ChoicePlate.Build(table, "Territory", LocKey.GAME_SETTINGS_INITIAL_TERRITORIES),
+        });
+        bench.Add(PlayerTools.SET_COMMAND_CENTER_TOOL, new SetCommandCenterTool
+        {
+            gameViewController = match, toolPlate = ChoicePlate.Build(table, "Headquarters", LocKey.GAME_SETTINGS_COMMAND_CENTER),
+        });
         bench.Add(PlayerTools.OBJECTIVE_SELECTION_TOOL, new SelectObjectiveTool { gameViewController = match, choice = ObjectiveChoice.Build(table) });
         bench.Add(PlayerTools.PING_TOOL, new PingTool { gameViewController = match, plate = PingPlate.Build(bench.Plates) });
         bench.Add(PlayerTools.SELECT_CARDS_TOOL, new SelectCardsTool { gameViewController = match });

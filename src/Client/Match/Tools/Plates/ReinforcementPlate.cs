@@ -18,7 +18,8 @@ public sealed class ReinforcementPlate : View
             [
                 panel = new Column
                 {
-                    Place = Place.At(Spot.BOTTOM, 0, BOTTOM, WIDTH, 0), FitsHeight = true, Padding = new Edges(MARGIN), Spacing = ListRow.GAP, Across = Align.STRETCH,
+                    Place = Place.At(Spot.BOTTOM, 0, BOTTOM, WIDTH, 0), FitsHeight = true,
+                    Padding = new Edges(MARGIN), Spacing = ListRow.GAP, Across = Align.STRETCH,
                     Children =
                     [
                         new Panel { Place = Place.Fill(), Sizing = { IsFree = true } },

@@ -8,6 +8,7 @@ public sealed class TerritoryPlate : View
     public static Row Build(out TerritoryPlate plate)
     {
         plate = new TerritoryPlate();
-        return ToolPlate.Build(plate, new SymbolImage { Symbol = "Territory", Size = 66 }, plate.detailLabel = new Caption { Format = TextStyle.LABEL, Height = ToolPlate.HEIGHT });
+        return ToolPlate.Build(plate, new SymbolImage { Symbol = "Territory", Size = 66 },
+            plate.detailLabel = new Caption { Format = TextStyle.LABEL, Height = ToolPlate.HEIGHT });
     }
 }

@@ -12,7 +12,8 @@ internal static class ToolPlate
         var group = new Group();
         var plate = new Row
         {
-            Name = view.GetType().Name, Active = false, FitsWidth = true, Height = HEIGHT, Padding = new Edges(MARGIN, 0), Spacing = 26, Across = Align.CENTRE,
+            Name = view.GetType().Name, Active = false, FitsWidth = true, Height = HEIGHT,
+            Padding = new Edges(MARGIN, 0), Spacing = 26, Across = Align.CENTRE,
             Behaviours = [group], Children = [new Panel { Bite = BITE, Place = Place.Fill(), Sizing = { IsFree = true } }, .. content],
         };
         view.animController = plate.SceneObject.Add(Motion.PutDown(group, plate.Transform));

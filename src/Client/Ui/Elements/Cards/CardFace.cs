@@ -24,7 +24,10 @@ public class CardFace : Piece
     public CardFace() : base(WIDTH, HEIGHT)
     {
         Parts.AddChild(nameCaption = new Caption { Format = TextStyle.Display(34).In(Palette.PAPER_INK).Centred with { MinSize = 20 } });
-        Parts.AddChild(levelCaption = new Caption { Format = TextStyle.Body(30, 700).Centred.Raised(2) with { MinSize = 20 }, Place = Place.Bottom(44, 30, 4, 30) });
+        Parts.AddChild(levelCaption = new Caption
+        {
+            Format = TextStyle.Body(30, 700).Centred.Raised(2) with { MinSize = 20 }, Place = Place.Bottom(44, 30, 4, 30),
+        });
         Parts.AddChild(costLabel = Flame.Number(CORNER, FLAME));
         Parts.AddChild(cardProgressView);
         Parts.AddChild(ribbon = new Ribbon { Place = Place.At(Spot.TOP_RIGHT, -24, -16, 186, 52), Active = false });

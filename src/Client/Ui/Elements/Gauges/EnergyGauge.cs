@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>The player's energy: a flame with the number, and a bar in four quarters.</summary>
 public sealed class EnergyGauge : Widget
 {
-    private const float FLAME = 150, HEIGHT = 200, BAR_LEFT = 90, BAR_HEIGHT = 72;
+    private const float FLAME = 150, HEIGHT = 200, BAR_LEFT = 132, BAR_HEIGHT = 72;
     private const int QUARTERS = 4;
 
     private static readonly SKPoint FLAME_MIDDLE = new(80, 104);

@@ -11,7 +11,8 @@ public sealed class ProgressBar : Widget
 
     private static readonly SKColor[] COLORS =
     [
-        Palette.EMBER.Base, Palette.Rgb(0x00A3D4), Palette.Rgb(0x04BF00), Palette.Rgb(0xC89900), Palette.Rgb(0x323232),
+        Palette.EMBER.Base, ResourcesController.cardProgressNormalColor, ResourcesController.cardProgressUpgradeColor,
+        ResourcesController.cardProgressMaxLevelColor, ResourcesController.cardProgressLockedColor,
     ];
 
     private static readonly Gradient[] FACES =
