@@ -79,6 +79,7 @@ public sealed class MatchTools : Component
     private void ShowActionCount(int count, bool pulse)
     {
         actions.Count = count;
+        ShowButtons();
         if (pulse)
             actionsButtonAnimationController.PlayAnimation(AnimConstants.PulseKey, null, animationFromCurrentState: false, disableOnFinish: false);
     }
