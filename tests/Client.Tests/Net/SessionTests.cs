@@ -21,12 +21,15 @@ public sealed class SessionTests : ServedTest
         var socket = new FakeSocket { LinksAtOnce = false };
         Session.Connect("ws://game.example", null);
         Message[] frames =
-            [new ChatMessage("early"), new SocketLinkedMessage(), new ChatMessage("1"), new EmailConfirmedMessage(), new ChatMessage("2")];
+        [
+            new MatchCanceledMessage(9), new SocketLinkedMessage(), new MatchCanceledMessage(1), new EmailConfirmedMessage(),
+            new MatchCanceledMessage(2),
+        ];
         Array.ForEach(frames, socket.Push);
         Stage.Step();
 
-        Assert.Equal(["1", "2"], Take(GameMessageType.CHAT).Cast<ChatMessage>().Select(chat => chat.chatJson));
-        Assert.Empty(Take(GameMessageType.CHAT));
+        Assert.Equal([1, 2], Take(GameMessageType.MATCH_CANCELED).Cast<MatchCanceledMessage>().Select(push => (int)push.matchId));
+        Assert.Empty(Take(GameMessageType.MATCH_CANCELED));
         Assert.Single(Take(GameMessageType.EMAIL_CONFIRMED));
     }
 

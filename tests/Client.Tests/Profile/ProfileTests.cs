@@ -40,7 +40,7 @@ public sealed class ProfileTests : MenuTest
         Stats.view.ButtonClick_NextSeason();
         Stats.view.ButtonClick_PrevSeason();
         Stats.view.ButtonClick_PrevSeason();
-        WaitUntil(() => !Eyes.All<BusyFlames>(Stats.view).Any());
+        WaitUntil(() => Server.CountOf(RANK) - ranksBefore >= 2 && !Eyes.All<BusyFlames>(Stats.view).Any());
         Stage.StepSeconds(2);
 
         Assert.Equal(2, Server.CountOf(RANK) - ranksBefore);   // one is for all time

@@ -9,6 +9,8 @@ public sealed class MessageBalloon : Button
     private static readonly Gradient SOOT = new(Palette.SOOT_3, Palette.SOOT_2), VELLUM = new(Palette.VELLUM_LIGHT, Palette.VELLUM_DARK);
     private static readonly Shape POINTER = new(SKPath.ParseSvgPathData("M6 -28L-28 0L6 28Z")!);
 
+    public MessageBalloon() => SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SOFT });
+
     public bool IsOwn { get; set => ChangeLook(ref field, value); }
 
     protected override void StateChanged(ControlState state) => Redraw();
