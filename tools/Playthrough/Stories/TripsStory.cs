@@ -1,0 +1,50 @@
+using System.Runtime.CompilerServices;
+
+namespace EmberAndOath.Playthrough;
+
+internal sealed class TripsStory : OnlineStory
+{
+    // The graphics driver's stores fill up during the first trips.
+    private const int TRIPS = 20, TRIPS_TO_SETTLE = 5;
+    private const double MOST_GROWTH = 1.2;
+
+    private readonly List<WeakReference> left = [];
+    private readonly List<(long Menu, long Match)> megabytes = [];
+
+    public override string Title => "Twenty trips from the menu into a match and back leave nothing behind";
+
+    protected override string Account => Accounts.VETERAN;
+
+    public override void Play(LiveGame game)
+    {
+        for (int trip = 0; trip < TRIPS; trip++)
+            Travel(game);
+
+        Console.WriteLine($"  megabytes in menu and match: {megabytes[0]} at first, {megabytes[^1]} at last");
+        GC.Collect();
+        string[] kept = [.. left.SkipLast(2).Select(each => each.Target?.GetType().Name).OfType<string>()];
+        Check(kept is [], $"still in memory: {string.Join(", ", kept)}");
+        Check(megabytes[^1].Match < megabytes[TRIPS_TO_SETTLE].Match * MOST_GROWTH, $"memory grows: {string.Join(" ", megabytes)}");
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]   // so that no variable holds what was left
+    private void Travel(LiveGame game)
+    {
+        left.Add(new(game.ReachHome()));
+        game.Press<HomeView>(home => home.playButton);
+        long inMenu = Weigh(game);
+
+        MatchLoader.LoadOfflineMatch(GameSettings.CreateMockGameSettings());
+        game.ArriveIn(Constants.GAME_SCENE);
+        left.Add(new(game.Hand.Match));
+        megabytes.Add((inMenu, Weigh(game)));
+        game.Hand.Match.Quit();
+    }
+
+    private static long Weigh(LiveGame game)
+    {
+        game.StepSeconds(0.6);
+        game.Draw("", folder: "");
+        return Environment.WorkingSet >> 20;
+    }
+}
