@@ -32,12 +32,7 @@ internal static class HomeSamples
     public static void AllButtons(TestStage stage)
     {
         MenuViewController menu = stage.OpenMenu(arrange: Enrich);
-        foreach (MenuScreen screen in Enum.GetValues<MenuScreen>())
-            menu.screens.Add(screen, _ => { });
-        menu.MenuHeaderView.ShowButtons(menu.screens, hasChat: true);
         menu.MenuHeaderView.chatButton.badge.Show(120);
-        menu.view.deckTab.Active = menu.view.clanTab.Active = menu.view.eventsTab.Active = true;
-        menu.tabBarController.Open();
     }
 
     [Sample]

@@ -9,6 +9,7 @@ public static class MenuLoader
         SkinType own = InformationController.SignedInUser?.accountInfo.skinType.Value ?? InformationController.GetPracticeSkin();
         if (own.GetSpriteAtlas() is { } skin)
             atlases.Add(new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, skin));
-        ChangeSceneController.Instance.ChangeScene(InformationController.Instance.Initialized ? Constants.MENU_SCENE : Constants.MENU_OFFLINE_SCENE, atlases, onDoorsClosed);
+        string scene = InformationController.Instance.Initialized ? Constants.MENU_SCENE : Constants.MENU_OFFLINE_SCENE;
+        ChangeSceneController.Instance.ChangeScene(scene, atlases, onDoorsClosed);
     }
 }

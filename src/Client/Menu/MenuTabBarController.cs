@@ -30,7 +30,7 @@ public sealed class MenuTabBarController : UITabBarController
     {
         UserInfo user = InformationController.Instance.UserInfo;
         View.clanTab.Text = Localization.Prepare((user.CanAccessClans() ? "" : "<sprite name=\"lock\"> ") + Localization.LocalizeKey(LocKey.CLAN));
-        View.shopButton.Active = user.CanAccessShop() && menu.screens.Has(MenuScreen.SHOP);
+        View.shopButton.Active = user.CanAccessShop();
     }
 
     public void UpdateDeckNotificationIcon()

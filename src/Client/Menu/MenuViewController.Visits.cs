@@ -3,9 +3,6 @@ namespace EmberAndOath.Client;
 // Invitations that reach the menu, and the ways out of it to other players and their matches.
 public sealed partial class MenuViewController : IMessageConsumer
 {
-    /// <summary>While one of these is open the player is on the way into a match, and is invited to no other.</summary>
-    public List<UIViewController> matchmakingScreens = [];
-
     public bool CanHandleMessage(GameMessageType type) => type is GameMessageType.MATCH_REQUEST or GameMessageType.VOICE_CHAT_REQUEST;
 
     public void HandleMessage(Message message)
@@ -20,11 +17,12 @@ public sealed partial class MenuViewController : IMessageConsumer
             Screens.Get<VoiceChatRequestViewController>().ShowRequest(call, this);
     }
 
-    public void ViewLive(long matchId) => CallServer(call => PlayerMatchModule.GetResync(matchId, spectator: true, (result, settings, gameJson, _, turnTime) =>
-    {
-        if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_SPECTATE_ERROR) && call.IsWanted)
-            MatchLoader.LoadLive(matchId, settings!, gameJson!, turnTime);
-    }));
+    public void ViewLive(long matchId) => CallServer(call =>
+        PlayerMatchModule.GetResync(matchId, spectator: true, (result, settings, gameJson, _, turnTime) =>
+        {
+            if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_SPECTATE_ERROR) && call.IsWanted)
+                MatchLoader.LoadLive(matchId, settings!, gameJson!, turnTime);
+        }).CancelWith(SceneObject));
 
     public void ViewReplay(long matchId) => CallServer(call => ReplayService.GetMatch(matchId, (result, match) =>
     {
@@ -64,7 +62,7 @@ public sealed partial class MenuViewController : IMessageConsumer
 
     private void OfferMatch(MatchRequest invitation)
     {
-        if (matchmakingScreens.Exists(screen => screen.IsOpen()))
+        if (Screens.Get<InQueueViewController>().IsOpen() || Screens.Get<DraftViewController>().IsOpen())
             return;
 
         if (startFlowDone)

@@ -101,7 +101,7 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
         tabBarController.AddPage(MenuTab.BATTLE, Home = Screens.Add(new HomeViewController(this)));
         foreach (MenuArea area in MenuArea.All())
             area.Join(this);
-        ConnectHeader();
+        view.header.BindController(ShowLeagueRoad, BuyCoins, BuyDiamonds, BuyTokenDoublers, ShowSettings);
     }
 
     protected override void Start()
@@ -118,12 +118,6 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
         if (UIFocusController.HasInstance)
             UIFocusController.Instance.Remove(this);
         base.OnDestroy();
-    }
-
-    private void ConnectHeader()
-    {
-        view.header.BindController(ShowLeagueRoad, BuyCoins, BuyDiamonds, BuyTokenDoublers, ShowSettings);
-        view.header.ShowButtons(screens, hasChat: TooltipManager.Instance.Chat is not null);
     }
 
     private void ShowMainMenu()

@@ -89,11 +89,10 @@ public sealed class ArrivalTests : MenuTest
     public void Of_the_invitations_during_the_flow_the_first_is_offered_and_ones_own_is_dropped()
     {
         Load();
-        foreach ((long userId, string alias) in new[] { (Me.accountInfo.userId, "Me"), (7L, "First"), (8L, "Second") })
+        long first = Server.Read(Accounts.RECRUIT).accountInfo.userId;
+        foreach ((long userId, string alias) in new[] { (Me.accountInfo.userId, "Me"), (first, "First"), (8L, "Second") })
             Menu.HandleMessage(new MatchRequestMessage(new MatchRequest { userId = userId, alias = alias }));
         Menu.HandleMessage(new VoiceChatRequestMessage(0, new VoiceChatRequest { userId = 7 }));
-        MatchRequest? queued = null;
-        Menu.screens.TeamQueue = request => queued = request;
 
         MatchRequestViewController invitation = WaitFor<MatchRequestViewController>();
         Stage.Press(Key.ESCAPE);
@@ -101,7 +100,11 @@ public sealed class ArrivalTests : MenuTest
         Assert.True(invitation.IsOpen());
         invitation.ButtonClick_Accept();
         WaitUntil(() => Menu.startFlowDone);
-        Assert.Equal("First", queued?.alias);
+        Assert.Equal([first], WaitFor<InQueueViewController>().JoinQueueParams.teammateUserIds);
+
+        Menu.HandleMessage(new MatchRequestMessage(new MatchRequest { userId = 8 }));
+        Stage.StepSeconds(1);
+        Assert.False(invitation.IsOpen());
         Assert.Null(Screens.Find<VoiceChatRequestViewController>());
     }
 
@@ -116,6 +119,42 @@ public sealed class ArrivalTests : MenuTest
         WaitUntil(() => shown is not null);
         Assert.Equal(other, shown!.accountInfo.userId);
         Assert.False(PersistentData.HasKey(Variables.LINK_USER_ID) || Menu.startFlowDone);
+    }
+
+    [Theory]
+    [InlineData("sign in", true)]
+    [InlineData("unlink", false)]
+    public void A_Facebook_session_that_ran_out_is_renewed_or_given_up(string choice, bool staysLinked)
+    {
+        Server.Change(Accounts.VETERAN, new { accountInfo = new { facebookId = "1" } });
+        Load(arrange: _ => GameData.fbExpiredSessionEnabled = true);
+        PretendFacebook facebook = Pretend.Get<PretendSignIn>().Facebook;
+        FBSessionExpiredView session = WaitFor<FBSessionExpiredViewController>().view;
+        facebook.Cancels = true;
+        Stage.Press(session.signInButton);
+        WaitUntil(() => Alert == Localization.Say(LocKey.ERROR_FACEBOOK));
+        Stage.Press(LocKey.OK);
+
+        facebook.Cancels = false;
+        Stage.Press(choice == "sign in" ? session.signInButton : session.removeButton);
+
+        WaitUntil(() => Menu.startFlowDone);
+        Assert.Equal((staysLinked, staysLinked), (Me.accountInfo.facebookId != null, Server.Read(Accounts.VETERAN).accountInfo.facebookId != null));
+    }
+
+    [Fact]
+    public void The_console_opens_and_withdraws_a_bundle_while_the_menu_is_there()
+    {
+        const string WINDOW = Variables.BUNDLE_ACTIVATION_TIME + nameof(StoreProductType.BUNDLE_BASIC);
+        Arrive();
+
+        GameConsole.Instance.Run("/enableBasicBundle");
+        Assert.True(PersistentData.HasKey(WINDOW));
+        GameConsole.Instance.Run("/disableBasicBundle");
+        Assert.False(PersistentData.HasKey(WINDOW));
+
+        Scenes.Unload(Scenes.Active);
+        Assert.Null(GameConsole.Instance.GetCommand("enableBasicBundle"));
     }
 
     [Fact]

@@ -19,6 +19,31 @@ public sealed class HomeTests : MenuTest
         Assert.Empty(Stage.Errors);
     }
 
+    [Theory]
+    [InlineData("demoted")]
+    [InlineData("trained")]
+    public void The_league_ends_at_the_records_also_after_a_fall_and_after_the_training(string news)
+    {
+        Load(arrange: user =>
+        {
+            StatsInfo stats = user.statsInfo;
+            var result = new MatchResultData { position = 3, pointsEarned = -60, previousLeague = stats.league + 1 };
+            if (news == "trained")
+                (stats.battlePositions[0], stats.league, stats.points, result) = (2, 0, 30, new() { pointsEarned = 30 });
+            else
+                stats.points = (result.previousPoints = GameData.GetLeagueStep(result.previousLeague) + 40) + result.pointsEarned;
+            PersistentData.SetObject(Variables.MATCH_RESULT_DATA, result);
+        });
+        WaitUntil(() => CustomInputModule.Instance.blockAllInput);
+        Stage.StepSeconds(0.2);
+        Assert.Contains(LeagueUtils.GetLeagueName(news == "trained" ? -1 : Me.statsInfo.league + 1), Eyes.Texts(Menu.MenuHeaderView.LeagueView));
+
+        WaitUntil(() => Menu.startFlowDone);
+        Stage.StepSeconds(1);
+        Assert.Equal([LeagueUtils.GetLeagueName(Me.statsInfo.league), Formats.Number(Me.statsInfo.points)],
+            Eyes.Texts(Menu.MenuHeaderView.LeagueView).Take(2));
+    }
+
     [Fact]
     public void A_page_that_closes_during_its_animation_gives_the_touches_back()
     {

@@ -172,6 +172,39 @@ public sealed class MatchmakingTests : MenuTest
         Assert.Equal(1, Server.CountOf("GET_RESYNC"));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_draft_whose_match_cant_be_joined_any_more_lets_the_player_go(bool hasEnded)
+    {
+        Arrive();
+        ReachDraft();
+        if (!hasEnded)
+            Server.Refuse("GET_MATCH_STATE", PlayerMatchModuleResult.INVALID_DATA);
+
+        Server.CutLink();
+        for (int step = 0; hasEnded && step < 8; step++)
+            Server.LetPass(60);
+        WaitUntil(() => Alert != null);
+        Assert.Equal(hasEnded, Alert == Localization.Say(LocKey.MATCH_ALREADY_FINISHED));
+        Answer(LocKey.OK);
+
+        WaitUntil(() => !Draft.IsOpen());
+    }
+
+    [Fact]
+    public void A_mode_that_leaves_the_rotation_takes_its_queue_along()
+    {
+        Arrive();
+        Join(new() { queueType = EMBER_AND_OATH_1V1 });
+        GameData.gameModeRotationList[GameData.gameModeRotationPosition].Remove(EMBER_AND_OATH_1V1);
+
+        Queue.HandleMessage(new UpdateQueueMessage([]));
+
+        WaitUntil(() => !Queue.IsOpen() && Alert == Localization.Say(LocKey.GAME_MODE_UNAVAILABLE));
+        Assert.Equal(1, Server.CountOf("LEAVE_QUEUE"));
+    }
+
     [Fact]
     public void A_vip_votes_twice_and_only_a_vip_has_five_decks()
     {

@@ -50,6 +50,26 @@ public sealed class UserMenuTests : MenuTest
         WaitUntil(() => Alert == Localization.Say(REPORT_THANKS));
     }
 
+    [Theory]
+    [InlineData(INVITE_TO_CLAN, CANCEL_CLAN_INVITATION)]
+    [InlineData(USER_TOOLTIP_ADD_FRIEND, USER_TOOLTIP_REMOVE_FRIEND)]
+    public void What_was_asked_of_a_player_can_be_taken_back(LocKey ask, LocKey takeBack)
+    {
+        long stranger = Server.Read(Accounts.GUIDED).accountInfo.userId;
+        Arrive();
+
+        foreach (LocKey option in (LocKey[])[ask, takeBack, ask])
+        {
+            Show(stranger);
+            Stage.Press(option);
+            if (option == USER_TOOLTIP_REMOVE_FRIEND)
+                Stage.Press(YES);
+            WaitForAnswer();
+            Stage.StepSeconds(1);
+            Assert.Null(Alert);
+        }
+    }
+
     [Fact]
     public void No_way_leads_a_banned_player_into_the_chat()
     {
@@ -65,5 +85,5 @@ public sealed class UserMenuTests : MenuTest
         Assert.True(!wasOpened && Alert is not null);
     }
 
-    private static void Show() => TooltipManager.Instance.ShowUserTooltip(OTHER, Menu.MenuHeaderView.coinsButton.Rect);
+    private static void Show(long userId = OTHER) => TooltipManager.Instance.ShowUserTooltip(userId, Menu.MenuHeaderView.coinsButton.Rect);
 }

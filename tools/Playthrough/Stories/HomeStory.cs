@@ -63,11 +63,12 @@ internal sealed class HomeStory : OnlineStory
     private void LoseTheConnection(LiveGame game)
     {
         game.Log.ExpectError("WS Error");
+        MenuViewController menu = MenuViewController.Current!;
         Server.CutLink();
         game.StepUntil(() => Screens.Get<LostConnectionViewController>().IsOpen());
         game.SeeNo<LostConnectionView>();
-        game.ReachHome();   // each arrival may bring another promotion
-        Check(ConnectionManager.Instance.IsConnected);
+        Check(ConnectionManager.Instance.IsConnected && MenuViewController.Current == menu, "the menu didn't stay as it was");
+        Check(ReferenceEquals(UIFocusController.Instance.GetLastNavigatable(), menu), "something came with the connection");
     }
 
     private void Refuse(LiveGame game)

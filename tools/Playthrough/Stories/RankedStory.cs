@@ -13,7 +13,6 @@ internal sealed class RankedStory : OnlineStory
     public override void Play(LiveGame game)
     {
         game.ReachHome();
-        DeckUtils.SetAllBattleDecksCards(User.newDeckInfo.decks);
         int trophies = User.statsInfo.points;
         GiveUpQueueing(game);
         MapType map = QueueAndVote(game);

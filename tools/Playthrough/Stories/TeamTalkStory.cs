@@ -17,7 +17,6 @@ internal sealed class TeamTalkStory : OnlineStory
         game.Press(Key.ESCAPE);
         game.SeeNo<ChatView>();
 
-        DeckUtils.SetAllBattleDecksCards(InformationController.Instance.UserInfo.newDeckInfo.decks);
         GameModeView modes = game.OpenGameModes();
         game.Press(modes.teamBattle.playButton);
         game.Press(modes.teamBattleWithRandomButton);

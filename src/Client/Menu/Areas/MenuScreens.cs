@@ -7,7 +7,7 @@ public enum MenuScreen
     GAME_MODES, MISSIONS, BATTLE_PASS, DAILY_REWARDS, WHEEL, LEADERBOARDS,
 }
 
-/// <summary>The screens of other areas that the menu leads to. A button whose screen nobody brought isn't shown.</summary>
+/// <summary>The screens of other areas that the menu leads to.</summary>
 public sealed class MenuScreens
 {
     private readonly Dictionary<MenuScreen, Action<UIViewController>> openers = [];
@@ -21,12 +21,6 @@ public sealed class MenuScreens
     /// <summary>Offers diamonds over a screen, and calls back after a purchase.</summary>
     public Action<UIViewController, Action>? DiamondsFor { get; set; }
 
-    /// <summary>Takes the player back into a match that is still running.</summary>
-    public Action<long>? Rejoin { get; set; }
-
-    /// <summary>Takes the player into the queue for team battles, with the inviter or with the clan.</summary>
-    public Action<MatchRequest>? TeamQueue { get; set; }
-
     /// <summary>Shows over the home page the lobby of a match that the player has joined.</summary>
     public Action<long, GameSettings>? Lobby { get; set; }
 
@@ -35,7 +29,5 @@ public sealed class MenuScreens
     /// <param name="open">Gets the screen to open over.</param>
     public void Add(MenuScreen screen, Action<UIViewController> open) => openers[screen] = open;
 
-    public bool Has(MenuScreen screen) => openers.ContainsKey(screen);
-
-    public void Open(MenuScreen screen, UIViewController parent) => openers.GetValueOrDefault(screen)?.Invoke(parent);
+    public void Open(MenuScreen screen, UIViewController parent) => openers[screen](parent);
 }

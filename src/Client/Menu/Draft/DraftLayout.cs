@@ -42,7 +42,7 @@ internal static class DraftLayout
                 ],
             },
             view.deckSelectorView = new DeckSelectorView { Place = Place.At(Spot.BOTTOM_LEFT, Panel.MARGIN, Panel.MARGIN, SELECTOR, 260) },
-            view.smallDeckView = new SmallDeckView { Place = Place.Fill(SELECTOR + 2 * Panel.MARGIN, 80, Panel.MARGIN, 84) },
+            view.smallDeckView = new SmallDeckView { Place = Place.Fill(SELECTOR + 2 * Panel.MARGIN, 50, Panel.MARGIN, 62) },
         ],
     };
 }

@@ -146,5 +146,7 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
             OnMatchCanceled();
         else if (state == MatchState.RUNNING)
             MenuViewController.Current?.MatchRejoin(matchId);
+        else if (state == MatchState.FINISHED)
+            AlertViewController.Instance.Tell(LocKey.MATCH_ALREADY_FINISHED, Close);   // nothing else would ever close the draft
     }).CancelWith(SceneObject));
 }

@@ -5,9 +5,9 @@ public sealed class MenuHeaderView : Widget
 {
     private const float COUNTING_SECONDS = 1;
 
-    public readonly CurrencyCounter coinsButton = new() { Picture = "softcurrency", Width = 370 };
-    public readonly CurrencyCounter diamondsButton = new() { Picture = "hardcurrency", Width = 320 };
-    public readonly CurrencyCounter tokenDoublersButton = new() { Picture = "TokenX2", Width = 300 };
+    public readonly CurrencyCounter coinsButton = new() { Picture = "softcurrency", Width = 370, HasPlus = true };
+    public readonly CurrencyCounter diamondsButton = new() { Picture = "hardcurrency", Width = 320, HasPlus = true };
+    public readonly CurrencyCounter tokenDoublersButton = new() { Picture = "TokenX2", Width = 300, HasPlus = true };
     public readonly RoundButton settingsButton = new() { Symbol = "Settings" };
     public readonly ChatButton chatButton = new();
 
@@ -51,14 +51,6 @@ public sealed class MenuHeaderView : Widget
         OnBuyDiamonds.SetListener(buyDiamonds);
         OnBuyTokenDoublers.SetListener(buyTokenDoublers);
         OnShowSettings.SetListener(showSettings);
-    }
-
-    public void ShowButtons(MenuScreens screens, bool hasChat)
-    {
-        coinsButton.HasPlus = screens.Has(MenuScreen.BUY_COINS);
-        diamondsButton.HasPlus = screens.Has(MenuScreen.BUY_DIAMONDS);
-        tokenDoublersButton.HasPlus = screens.Has(MenuScreen.BUY_TOKEN_DOUBLERS);
-        (settingsButton.Active, chatButton.Active) = (screens.Has(MenuScreen.SETTINGS), hasChat);
     }
 
     /// <summary>Leaves each page the room that it has a better use for.</summary>

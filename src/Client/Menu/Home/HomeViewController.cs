@@ -76,7 +76,7 @@ public sealed class HomeViewController : UIViewController<HomeView>
     public void ClaimTask(string taskId) => Screens.Get<UserOnboardingController>().ClaimTask(taskId);
 
     public void UpdateRankingButton() => view.rankingButton.Active =
-        Others.Has(MenuScreen.LEADERBOARDS) && (User.accountInfo.HasTasks ? !User.IsTraining() : !AwaitsFirstRankedMatch);
+        User.accountInfo.HasTasks ? !User.IsTraining() : !AwaitsFirstRankedMatch;
 
     public void OnTaskStatesChanged()
     {
@@ -110,17 +110,19 @@ public sealed class HomeViewController : UIViewController<HomeView>
             return;
 
         InformationController records = InformationController.Instance;
-        if (records.RejoinMatchId == 0 || Others.Rejoin is not { } rejoin)
+        if (records.RejoinMatchId == 0)
         {
             OpenPlayPanel();
             return;
         }
 
-        AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH, () => rejoin(records.RejoinMatchId), no: () =>
+        AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH, Rejoin, no: () =>
         {
             records.RejoinMatchId = 0;
             OpenPlayPanel();
         });
+
+        void Rejoin() => menuViewController.MatchRejoin(records.RejoinMatchId);
     }
 
     public void OpenPlayPanel() => Others.Open(MenuScreen.GAME_MODES, this);

@@ -39,7 +39,7 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
         Close();
         MenuViewController.Current?.ButtonClick_Battle();
         if (matchRequest.matchId == 0)
-            MenuViewController.Current?.screens.TeamQueue?.Invoke(matchRequest);
+            JoinTeam();
         else
             JoinLobby(matchRequest.matchId);
     }
@@ -51,6 +51,11 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
         view.acceptButton.onClick += ButtonClick_Accept;
         view.rejectButton.onClick += ButtonClick_Reject;
     }
+
+    private void JoinTeam() => MenuViewController.Current?.JoinQueue(new JoinQueueParams
+    {
+        queueType = QueueType.EMBER_AND_OATH_2V2, clan = matchRequest.clan, teammateUserIds = matchRequest.clan ? [] : [matchRequest.userId],
+    });
 
     private void JoinLobby(long matchId) => CallServer(call => PlayerLobbyModule.JoinMatch(matchId, DeckUtils.GetBattleDeckCards(), (result, settings) =>
     {

@@ -6,12 +6,7 @@ public sealed class MatchmakingMenuArea : MenuArea
     public override void Join(MenuViewController menu)
     {
         menu.screens.Add(MenuScreen.GAME_MODES, GameModeViewController.OpenOver);
-        menu.screens.Rejoin = menu.MatchRejoin;
-        menu.screens.TeamQueue = invitation => menu.JoinQueue(new JoinQueueParams
-        {
-            queueType = QueueType.EMBER_AND_OATH_2V2, clan = invitation.clan, teammateUserIds = invitation.clan ? [] : [invitation.userId],
-        });
-        menu.matchmakingScreens.AddRange(Screens.Get<InQueueViewController>(), Screens.Get<DraftViewController>());
+        Screens.Get<InQueueViewController>();   // a draft may begin while it is closed
         menu.popUps.Add<MatchResultViewController>(MenuPopUp.MATCH_RESULT, result => result.ShouldShow());
     }
 }

@@ -49,6 +49,10 @@ public sealed class MatchResultViewController() : UIModalViewController<MatchRes
         SoundController.Instance.PlayClip(SFX.CHEST_ITEM_SHOW);
     }
 
+    private void ShowTrophyModifier(LocKey reason) => ShowModifier(view.trophies, reason);
+
+    private void ShowTokenModifier(LocKey reason) => ShowModifier(view.tokens, reason);
+
     private void ShowTrainingMatchResult(MatchResultData result) => StartRoutine(AddTokens(result, isMadness: false));
 
     private void ShowRankedMatchResult(MatchResultData result)
@@ -74,8 +78,8 @@ public sealed class MatchResultViewController() : UIModalViewController<MatchRes
     private void ShowEliminationEventResult(MatchResultData result, GameEventType gameEvent)
     {
         view.ShowContext(gameEvent);
-        view.eliminationLabel.Active = true;
-        view.eliminationLabel.Text = Localization.Say(result.position == 0 ? LocKey.GAME_EVENT_ELIMINATION_YOU_WIN : LocKey.GAME_EVENT_ELIMINATION_YOU_LOSE);
+        LocKey outcome = result.position == 0 ? LocKey.GAME_EVENT_ELIMINATION_YOU_WIN : LocKey.GAME_EVENT_ELIMINATION_YOU_LOSE;
+        (view.eliminationLabel.Active, view.eliminationLabel.Text) = (true, Localization.Say(outcome));
     }
 
     // The server sends the sum; its parts are counted one after the other.
@@ -86,14 +90,14 @@ public sealed class MatchResultViewController() : UIModalViewController<MatchRes
         yield return CountAndRest(view.trophies, points - bonus);
         if (bonus > 0)
         {
-            ShowModifier(view.trophies, LocKey.OBJECTIVE_COMPLETE);
+            ShowTrophyModifier(LocKey.OBJECTIVE_COMPLETE);
             yield return CountAndRest(view.trophies, points);
         }
 
         if (winOfDay)
         {
             view.winOfDayAnimController.In();
-            ShowModifier(view.trophies, LocKey.WIN_OF_DAY);
+            ShowTrophyModifier(LocKey.WIN_OF_DAY);
             yield return CountAndRest(view.trophies, 2 * points);
         }
     }
@@ -105,13 +109,13 @@ public sealed class MatchResultViewController() : UIModalViewController<MatchRes
         yield return CountAndRest(view.tokens, gain.chestTokensEarned - gain.boostTokensUsed - gain.tokenMadnessEarned);
         if (gain.boostTokensUsed > 0)
         {
-            ShowModifier(view.tokens, LocKey.TOKEN_DOUBLERS);
+            ShowTokenModifier(LocKey.TOKEN_DOUBLERS);
             yield return CountAndRest(view.tokens, view.tokens.Value + gain.boostTokensUsed);
         }
 
         if (gain.tokenMadnessEarned > 0)
         {
-            ShowModifier(view.tokens, LocKey.GAME_EVENT_NAME_TOKEN_MADNESS);
+            ShowTokenModifier(LocKey.GAME_EVENT_NAME_TOKEN_MADNESS);
             yield return view.tokens.CountTo(view.tokens.Value + gain.tokenMadnessEarned);
         }
     }

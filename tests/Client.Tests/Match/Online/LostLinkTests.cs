@@ -110,6 +110,25 @@ public sealed class LostLinkTests : ServerMatchTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_gives_up_on_a_server_that_is_gone_is_asked_and_may_think_again(bool leaves)
+    {
+        BeginDuel();
+        Game before = Game;
+        using (new Outage(Server))
+        {
+            RunUntil(() => Alert?.StartsWith(Localization.Say(LocKey.ERROR_CONNECTION_FAILED), StringComparison.Ordinal) == true);
+        }
+
+        Stage.Press(LocKey.CANCEL, within: Scenes.FindFirst<AlertView>());
+        Stage.Press(leaves ? LocKey.YES : LocKey.NO);
+
+        RunUntil(() => leaves ? MenuViewController.Current is { Home: not null } : Game != before);
+        RunUntil(() => Scenes.FindFirst<LostConnectionView>() == null && Alert == null);
+    }
+
+    [Theory]
     [InlineData(PlayerMatchModuleResult.INVALID_DATA, LocKey.MATCH_ALREADY_FINISHED)]
     [InlineData(PlayerMatchModuleResult.UNKNOWN_ERROR, LocKey.RESYNC_ERROR)]
     public void A_refused_resync_says_why_and_names_the_match(PlayerMatchModuleResult refusal, LocKey reason)

@@ -116,6 +116,37 @@ public sealed class OnlineRoundTests : ServerMatchTest
         Assert.Empty(Stage.Errors);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_command_centre_is_chosen_only_for_who_has_planned_none(bool hasPlanned)
+    {
+        BeginDuel(new { withCommandCenter = true });
+        Game.RoundType = RoundType.COMMAND_CENTER_SELECTION;
+        List<Nation> own = Game.Map.Nations.FindAll(nation => nation.Owner == Local);
+        if (hasPlanned)
+            Match.PlayAction(new SetCommandCenterAction(Local.UserId, own[^1].NationId));
+
+        Push(new TurnTimerTickMessage(MatchId, 0));
+        RunUntil(() => !Match.CanMakeActions(Local));
+
+        Assert.Equal(own[hasPlanned ? ^1 : 0].NationId, Match.GetTurnActionsForLocalPlayer().OfType<SetCommandCenterAction>().Single().nationId);
+    }
+
+    [Fact]
+    public void A_commit_for_a_match_that_is_over_leads_out_of_it()
+    {
+        BeginDuel();
+        Server.Refuse(COMMIT, PlayerMatchModuleResult.NOT_IN_MATCH);
+        PlayTurn();
+        RunUntil(() => Alert == Localization.Say(LocKey.MATCH_ALREADY_FINISHED));
+
+        Stage.Press(LocKey.OK);
+
+        RunUntil(() => Server.CountOf("JOIN_NO_MANS_LAND") == 1);
+        Assert.Equal(1, Server.CountOf(COMMIT));
+    }
+
     [Fact]
     public void A_round_is_never_played_twice_nor_one_of_another_match()
     {

@@ -64,6 +64,18 @@ public sealed class TeamSignalTests : ServerMatchTest
     }
 
     [Fact]
+    public void A_call_of_somebody_else_is_offered_in_the_match()
+    {
+        BeginDuel();
+
+        Push(new VoiceChatRequestMessage(0, new VoiceChatRequest { userId = Local.UserId, alias = "Me" }));
+        Assert.Null(Scenes.FindFirst<InvitationView>());
+
+        Push(new VoiceChatRequestMessage(0, new VoiceChatRequest { userId = Other.UserId, alias = "Robin" }));
+        Assert.Contains("Robin", Scenes.FindFirst<InvitationView>()!.label.Text);
+    }
+
+    [Fact]
     public void Emotes_are_sent_three_in_a_row_at_most()
     {
         for (int i = 0; i < 4; i++)

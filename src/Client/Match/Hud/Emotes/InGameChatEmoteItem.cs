@@ -15,5 +15,6 @@ public sealed class InGameChatEmoteItem : PanelButton, IPoolObject<EmoteType>
 
     public EmoteType EmoteType { get; private set; }
 
-    public void Initialize(EmoteType emoteType) => (EmoteType, emoteImage.Sprite) = (emoteType, emoteType.GetSprite());
+    public void Initialize(EmoteType emoteType) =>
+        (EmoteType, emoteImage.Sprite) = (emoteType, emoteType.IsIcon() ? emoteType.GetSprite() : Artwork.Symbol("Chat"));
 }

@@ -84,18 +84,18 @@ public sealed class InGameChatViewController() : UIViewController<InGameChatView
 
     public void HandleMessage(Message message)
     {
-        if (InformationController.SignedInUser is null || IsMuted)
+        if (InformationController.SignedInUser is null)
             return;
 
-        if (message is EmoteMessage emote && emote.matchId == Data.Instance.matchId)
-            ShowEmote(emote.emoteType, emote.userId);
-        else if (message is PingAlertMessage ping && ping.matchId == Data.Instance.matchId)
-            ShowPingAlert(ping.userId, ping.alertType, ping.nationId);
+        if (message is EmoteMessage emote)
+            OnEmoteMessage(emote);
+        else if (message is PingAlertMessage ping)
+            OnPingAlertMessage(ping);
     }
 
     protected override void Connect()
     {
-        view.ShowEmotes(InformationController.SignedInUser?.userEmote.emoteDeck.FindAll(emote => emote.IsIcon()) ?? []);
+        view.ShowEmotes(InformationController.SignedInUser?.userEmote.emoteDeck ?? []);
         view.emotePool.GetActiveItems().ForEach(item => item.OnSelectEmote += SelectEmote);
         foreach ((int index, EmberButton button) in view.phraseButtons.Index())
             button.onClick += () => ButtonClick_Phrase(index);
@@ -107,6 +107,20 @@ public sealed class InGameChatViewController() : UIViewController<InGameChatView
     }
 
     protected override void Update() => WebSocketManager.ProcessMessages(this);
+
+    private static bool IsHeard(long matchId) => matchId == Data.Instance.matchId && !IsMuted;
+
+    private void OnEmoteMessage(EmoteMessage message)
+    {
+        if (IsHeard(message.matchId))
+            ShowEmote(message.emoteType, message.userId);
+    }
+
+    private void OnPingAlertMessage(PingAlertMessage message)
+    {
+        if (IsHeard(message.matchId))
+            ShowPingAlert(message.userId, message.alertType, message.nationId);
+    }
 
     private void Toggle(string key)
     {

@@ -7,12 +7,12 @@ public sealed class BattlePassButtonView : HomeTile
     private readonly ProgressBar activeGo;
 
     public BattlePassButtonView() : base(LocKey.BATTLE_PASS, "Medal") =>
-        AddChild(activeGo = new ProgressBar { Place = Place.Bottom(ProgressBar.THIN, 90, -22, 90), Behaviours = [stepProgressBar] });
+        AddChild(activeGo = new ProgressBar { Place = Place.Bottom(ProgressBar.THIN, 90, -34, 90), Behaviours = [stepProgressBar] });
 
     public void UpdateUI()
     {
         GameData gameData = InformationController.Instance.GameData;
-        Active = IsThere(MenuScreen.BATTLE_PASS) && User.CanAccessBattlePass();
+        Active = User.CanAccessBattlePass();
         activeGo.Active = gameData is { battlePassEnabled: true, battlePass.IsAvailable: true };
         if (activeGo.Active)
             Show(gameData, gameData.battlePass!);

@@ -4,7 +4,7 @@ public sealed class DailyRewardsButtonView() : HomeTile(LocKey.DAILY_REWARDS, "C
 {
     public void UpdateUI()
     {
-        Active = IsThere(MenuScreen.DAILY_REWARDS) && DailyRewardsViewController.HasDailyRewards();
+        Active = DailyRewardsViewController.HasDailyRewards();
         ShowReady(DailyRewardsViewController.ShouldHighlight());
     }
 

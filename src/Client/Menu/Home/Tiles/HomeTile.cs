@@ -19,8 +19,6 @@ public abstract class HomeTile : MenuTile
 
     public void BindController(Action open) => onClick.SetListener(open);
 
-    protected static bool IsThere(MenuScreen screen) => MenuViewController.Current?.screens.Has(screen) == true;
-
     /// <param name="otherwise">What it says while nothing waits.</param>
     protected void ShowReady(bool isReady, string otherwise = "")
     {

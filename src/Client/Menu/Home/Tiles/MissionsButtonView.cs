@@ -4,7 +4,7 @@ public sealed class MissionsButtonView() : HomeTile(LocKey.MISSIONS, "Missions")
 {
     public void UpdateUI()
     {
-        Active = IsThere(MenuScreen.MISSIONS) && User.CanAccessMissions();
+        Active = User.CanAccessMissions();
         ShowReady(User.userMission.missionSlots.Exists(slot => slot.ReadyToClaim));
     }
 

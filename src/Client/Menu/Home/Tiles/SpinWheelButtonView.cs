@@ -12,7 +12,7 @@ public sealed class SpinWheelButtonView : TimedTile
 
     private static bool AwaitsFirstWin => User.accountInfo.HasTasks && User.statsInfo.TotalWins <= 0;
 
-    public void UpdateUI() => Active = IsThere(MenuScreen.WHEEL) && User.accountInfo.HasSpinWheel && !AwaitsFirstWin
+    public void UpdateUI() => Active = User.accountInfo.HasSpinWheel && !AwaitsFirstWin
         && !(User.accountInfo.GetTutorialVariant >= 12 && User.statsInfo.RankedMatchPlayed < 2);
 
     protected override void UpdateLabel()

@@ -1,0 +1,52 @@
+namespace EmberAndOath.Client.Tests;
+
+public sealed class MenuConnectionTests : MenuTest
+{
+    [Fact]
+    public void After_an_outage_the_menu_goes_on_as_it_was()
+    {
+        Arrive();
+        MenuViewController menu = Menu;
+        using (new Outage(Server))
+        {
+            WaitUntil(() => Alert == Localization.Say(LocKey.ERROR_CONNECTION_FAILED));
+        }
+
+        Answer(LocKey.RETRY);
+
+        WaitUntil(() => ReferenceEquals(UIFocusController.Instance.GetLastNavigatable(), menu) && Scenes.FindFirst<LostConnectionView>() == null);
+        Server.Change(Accounts.VETERAN, new { economyInfo = new { softCurrency = 54321 } });
+        WaitUntil(() => Eyes.Shows("54,321"));
+    }
+
+    [Fact]
+    public void Who_gives_up_waiting_gets_a_new_menu_that_connects_as_for_the_first_time()
+    {
+        Arrive();
+        MenuViewController first = Menu;
+        using (new Outage(Server))
+        {
+            WaitUntil(() => Alert == Localization.Say(LocKey.ERROR_CONNECTION_FAILED));
+            Answer(LocKey.CANCEL);
+            WaitUntil(() => Alert == Localization.Say(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION));
+        }
+
+        Stage.Press(LocKey.RETRY);
+
+        WaitUntil(() => Menu.Home.IsOpen() && !SpinnerViewController.Instance.IsOpen);
+        Assert.NotSame(first, Menu);
+    }
+
+    [Fact]
+    public void A_session_that_the_server_has_ended_leads_out_of_the_menu()
+    {
+        Arrive();
+        bool wasReset = false;
+        GameResetManager.Instance.gameResetEvent += () => wasReset = true;
+
+        Server.ExpireSessions(Accounts.VETERAN);
+        Server.CutLink();
+
+        WaitUntil(() => wasReset);
+    }
+}
