@@ -9,6 +9,15 @@ internal static class RankedHand
         return game.See<GameModeView>();
     }
 
+    /// <summary>The server's clock follows the first player's, so no time passes for either until the other has written the note.</summary>
+    public static void HoldTheClockUntil(this LiveGame game, string note)
+    {
+        Func<bool> usual = game.Clock.StandsStillWhile;
+        game.Clock.StandsStillWhile = () => true;
+        game.WaitForNote(note);
+        game.Clock.StandsStillWhile = usual;
+    }
+
     /// <summary>A fast battle against computers, on whichever map.</summary>
     public static void EnterRankedMatch(this LiveGame game)
     {

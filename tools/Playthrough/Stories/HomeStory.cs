@@ -66,7 +66,7 @@ internal sealed class HomeStory : OnlineStory
         MenuViewController menu = MenuViewController.Current!;
         Server.CutLink();
         game.StepUntil(() => Screens.Get<LostConnectionViewController>().IsOpen());
-        game.SeeNo<LostConnectionView>();
+        game.StepUntil(() => !Screens.Get<LostConnectionViewController>().IsOpen());
         Check(ConnectionManager.Instance.IsConnected && MenuViewController.Current == menu, "the menu didn't stay as it was");
         Check(ReferenceEquals(UIFocusController.Instance.GetLastNavigatable(), menu), "something came with the connection");
     }

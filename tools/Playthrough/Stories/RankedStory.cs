@@ -30,6 +30,9 @@ internal sealed class RankedStory : OnlineStory
         game.StepUntil(() => Eyes.Texts(MenuViewController.Current!.MenuHeaderView).Any(text => text.Contains(Formats.Number(trophies + earned))));
         Check(LastMatch.Result == null, "the result would be shown again");
         game.TakePicture("Home");
+
+        game.Press(game.OpenGameModes().practiceButton);
+        game.See<OfflineHomeView>();
     }
 
     protected override void Arrange() =>
@@ -77,6 +80,11 @@ internal sealed class RankedStory : OnlineStory
         GameOverView results = game.ReachGameOver();
         Check(hand.Game.Write() == Server.ReadMatch(Data.Instance.matchId).gameJson, "the server has another end");
         game.TakePicture("GameOver");
+        game.Press(Eyes.All<PlayerMenuButton>(results).First());
+        game.Read(LocKey.USER_TOOLTIP_REPORT);
+        Check(!Eyes.Shows(Localization.Say(LocKey.USER_TOOLTIP_VIEW_PROFILE)), "a match has no profiles");
+        game.Press(Key.ESCAPE);
+        game.SeeNo<TooltipView>();
         game.Press(results.homeButton);
     }
 

@@ -72,18 +72,10 @@ internal sealed class TwoPlayersStory : OnlineStory
         game.Press(modes.battle.playButton);
         game.See<InQueueView>();
         game.Notes["come"] = "yes";
-        HoldTheClockUntil(game, "queued");
+        game.HoldTheClockUntil("queued");
         game.See<DraftView>();
-        HoldTheClockUntil(game, "drafted");
+        game.HoldTheClockUntil("drafted");
         game.ArriveIn(Constants.GAME_SCENE);
-    }
-
-    private static void HoldTheClockUntil(LiveGame game, string note)
-    {
-        Func<bool> usual = game.Clock.StandsStillWhile;
-        game.Clock.StandsStillWhile = () => true;
-        game.WaitForNote(note);
-        game.Clock.StandsStillWhile = usual;
     }
 
     private static void LoseLink(LiveGame game, Action cut)
