@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 public sealed class DailyRewardsView : View
 {
     private const int WEEK = 7;
-    private const float HEIGHT = 1860, TOP = 120;
+    private const float HEIGHT = 1790, TOP = 150;
 
     public PooledList<DailyRewardItem, DailyReward> scrollRect = null!;
 

@@ -4,6 +4,7 @@ namespace EmberAndOath.Client;
 public sealed class DoubleCardsOffer : Stage
 {
     public const float WIDTH = 610;
+    private const float DEAF_SECONDS = 0.6f;
 
     public readonly EmberButton videoButton = Answer(ButtonKind.IRON, LocKey.DUPLICATE_VIDEO, "Film");
     public readonly EmberButton diamondsButton = Answer(ButtonKind.VERDIGRIS, LocKey.DUPLICATE, null);
@@ -43,13 +44,20 @@ public sealed class DoubleCardsOffer : Stage
         videoButton.Active = diamondsButton.Active = !isVip && !hasWatched;
         diamondsButton.Text = Localization.Say(LocKey.DUPLICATE_DIAMONDS, Price.DIAMOND + price);
         doubleCardsAnimationController.PlayAnimationImmediate(AnimConstants.CloseKey);
-        Active = group.IsLeaving = false;
+        Active = false;
     }
 
-    public void Show() => doubleCardsAnimationController.In();
+    /// <summary>It takes no taps at first: who hurries through a chest must not pay by accident.</summary>
+    public void Show()
+    {
+        group.IsLeaving = true;
+        doubleCardsAnimationController.In();
+        StartRoutine(Routines.After(DEAF_SECONDS, () => group.IsLeaving = false));
+    }
 
     public void Hide()
     {
+        StopAllRoutines();
         group.IsLeaving = true;
         doubleCardsAnimationController.Out();
     }

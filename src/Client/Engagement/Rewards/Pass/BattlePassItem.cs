@@ -48,6 +48,18 @@ public sealed class BattlePassItem : Widget, IPoolObject<BattlePassStepItemData>
 
     private BattlePassReward? RewardOf(bool paidReward) => paidReward ? Data.battlePassStep.paidReward : Data.battlePassStep.freeReward;
 
+    private static void ShowPrize(PrizePicture prize, BattlePassReward reward)
+    {
+        if (reward.avatarType != AvatarType.NONE)
+            prize.Sprite = reward.avatarType.GetIcon();
+        else if (prize.ShowCurrency(reward.softCurrency, reward.hardCurrency, reward.tokenBoostAmount) is null)
+            prize.Sprite = reward.GetSprite();
+
+        // The picture of a colour is a square of cloth without any margin.
+        prize.Size = reward.colorType != ColorType.NONE && prize.Kind == PrizeKind.PICTURE ? 270 : 380;
+        prize.Place = Place.At(Spot.CENTRE, 0, -11);
+    }
+
     private void Show(UserBattlePass own, bool paidReward)
     {
         (ClaimStand place, BattlePassReward? reward) = (StandOf(paidReward), RewardOf(paidReward));
@@ -55,11 +67,7 @@ public sealed class BattlePassItem : Widget, IPoolObject<BattlePassStepItemData>
         if (reward is null)
             return;
 
-        if (reward.avatarType != AvatarType.NONE)
-            place.stand.prize.Sprite = reward.avatarType.GetIcon();
-        else if (place.stand.prize.ShowCurrency(reward.softCurrency, reward.hardCurrency, reward.tokenBoostAmount) is null)
-            place.stand.prize.Sprite = reward.GetSprite();
-
+        ShowPrize(place.stand.prize, reward);
         place.label.Text = Localization.Prepare(reward.GetDescription());
         place.State = own.IsClaimed(Data.step, paidReward) ? RewardState.TAKEN
             : own.IsLocked(Data.step, paidReward) ? RewardState.LOCKED : RewardState.READY;

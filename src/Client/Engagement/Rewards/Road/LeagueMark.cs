@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>A league's stretch of land behind the road, with its medal and name where it begins.</summary>
 public sealed class LeagueMark : Widget, IPoolObject<int>
 {
-    private const float MEDAL = 330, INSET = 50;
+    private const float MEDAL = 330, INSET = 50, POST = 760;
     private static readonly Accent[] TONES = [Palette.TEAL, Palette.BRASS, Palette.WAX, Palette.SKY];
     private static readonly Gradient[] LANDS =
         [.. TONES.Select(tone => new Gradient((0, tone.Dark.Fade(0.92f)), (0.45f, tone.Deep.Fade(0.85f)), (1, tone.Deep.Fade(0.35f))))];
@@ -38,8 +38,8 @@ public sealed class LeagueMark : Widget, IPoolObject<int>
         canvas.Rays(new SKPoint(INSET + MEDAL / 2, 30 + MEDAL / 2), 1900, 36, TONES[league % TONES.Length].Light, 0.14f);
         canvas.Restore();
         canvas.Fill(SKRect.Create(0, 0, Width, 14), Palette.INK);
-        canvas.Fill(SKRect.Create(0, 0, 18, Height), Palette.INK);
+        canvas.Fill(SKRect.Create(0, 0, 18, POST), Palette.INK);
         canvas.Fill(SKRect.Create(0, 4, Width, 5), Palette.BRASS.Bright);
-        canvas.Fill(SKRect.Create(5, 4, 8, Height - 4), Palette.BRASS.Bright);
+        canvas.Fill(SKRect.Create(5, 4, 8, POST - 8), Palette.BRASS.Bright);
     }
 }

@@ -1,21 +1,14 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One thing that a league opens: a card, else a map, else something with a picture and a name of its own.</summary>
-public sealed class UnlockItemData
-{
-    public CardType cardType;
-    public MapType mapType;
-    public Sprite? featureSprite;
-    public string featureText = "";
-}
-
+/// <summary>Hangs under a league's name: what can be found from there on.</summary>
 public sealed class UnlockItem : Widget, IPoolObject<UnlockItemData>
 {
     // The picture reaches into the gap to the next one.
     private const float WIDTH = 186, PICTURE = 256, HEIGHT = PICTURE / 0.75f, INSET = 56;
 
-    public readonly Caption unlockLabel = new() { Format = TextStyle.LABEL.Outlined(5), Place = Place.At(Spot.TOP_LEFT, 420, -170, 540, 80) };
+    public readonly Caption unlockLabel = new() { Format = TextStyle.LABEL.Centred, Place = Place.Fill(24, 0, 24, 0) };
 
+    private readonly Panel unlockPlate = new() { Bite = 16, Touchable = false, Place = Place.At(Spot.TOP_LEFT, 410, -160, 540, 110) };
     private readonly CardView card = new() { Size = HEIGHT, Touchable = false, Place = Place.At(Spot.TOP_LEFT, INSET, 0) };
     private readonly Image image = new() { Touchable = false, KeepsAspect = true, Place = Place.At(Spot.TOP_LEFT, INSET, 0, PICTURE, PICTURE) };
     private readonly Caption label = new() { Format = TextStyle.SMALL.Centred, Place = Place.At(Spot.BOTTOM_LEFT, INSET, 0, PICTURE, 70) };
@@ -23,9 +16,9 @@ public sealed class UnlockItem : Widget, IPoolObject<UnlockItemData>
     public UnlockItem()
     {
         Place = Place.At(Spot.TOP_LEFT, 0, 390, WIDTH, HEIGHT);
-        foreach (Widget part in (Widget[])[unlockLabel, card, image, label])
+        foreach (Widget part in (Widget[])[unlockPlate, card, image, label])
             AddChild(part);
-        unlockLabel.Text = Localization.Say(LocKey.LEAGUE_UNLOCK);
+        unlockPlate.AddChild(unlockLabel).Text = Localization.Say(LocKey.LEAGUE_UNLOCK);
     }
 
     public void Initialize(UnlockItemData data)
@@ -42,7 +35,7 @@ public sealed class UnlockItem : Widget, IPoolObject<UnlockItemData>
     /// <param name="first">Of its league: it carries the caption for all of them.</param>
     public void Setup(bool unlocked, bool first)
     {
-        unlockLabel.Active = first;
+        unlockPlate.Active = first;
         unlockLabel.Format = unlockLabel.Format.In(unlocked ? Palette.TEXT : LeagueRoadLayout.AHEAD);
     }
 }

@@ -1,0 +1,91 @@
+namespace EmberAndOath.Client.Tests;
+
+public class PresentTests : RewardTest
+{
+    [Fact]
+    public void A_reward_whose_reason_has_no_text_can_be_claimed()
+    {
+        Arrive(arrange: user => user.economyInfo.availableRewards[0].type = RewardReasonType.ACHIEVEMENT);
+        RewardViewController present = Open<RewardViewController>();
+        Assert.Equal(Localization.Say(LocKey.REWARD), present.view.frame.Title);
+
+        DoubleClick(present.view.claimButton);
+
+        Assert.False(present.ShouldShow());
+        AssertAgreesWithServer();
+    }
+
+    [Fact]
+    public void The_diamonds_of_a_season_come_once_after_a_retry()
+    {
+        Arrive();
+        SeasonRewardsViewController present = Open<SeasonRewardsViewController>();
+        Server.Refuse("CLAIM_SEASON_REWARD", UserModuleResult.UNKNOWN_ERROR);
+
+        DoubleClick(present.view.claimButton);
+        Answer(LocKey.RETRY);
+
+        WaitUntil(() => !present.IsOpen());
+        Assert.False(present.ShouldShow());
+        AssertAgreesWithServer();
+    }
+
+    [Fact]
+    public void The_offer_for_a_video_comes_once_and_only_after_four_matches()
+    {
+        Arrive(arrange: user => user.economyInfo.vipSubscriptionActive.Value = true);
+        RewardedViewController offer = Screens.Get<RewardedViewController>();
+        Me.userOffer.rewardedOffer!.nextShowDate = 1;
+        Assert.True(offer.ShouldShow());
+        Open<RewardedViewController>();
+        Assert.False(offer.ShouldShow());
+
+        Me.userOffer.rewardedOffer.nextShowDate = 2;
+        StatsInfo stats = Me.statsInfo;
+        (stats.legacyWins, stats.legacyLosses, stats.battlePositions, stats.teamBattlePositions) = (3, 0, [], []);
+        Assert.False(offer.ShouldShow());
+    }
+
+    [Fact]
+    public void Offered_cards_are_shown_in_a_chest_and_the_offer_closes_with_it()
+    {
+        Server.Change(Accounts.VETERAN, new { economyInfo = new { vipSubscriptionActive = true } });
+        Arrive();
+        Server.Change(Accounts.VETERAN, new { userOffer = new { rewardedOffer = new { type = "CARDS", cardType = "AIR_RAID", amount = 6 } } });
+        WaitUntil(() => Me.userOffer.rewardedOffer!.type == RewardedAdType.CARDS);
+        RewardedViewController offer = Open<RewardedViewController>();
+
+        DoubleClick(offer.view.claimButton);
+        WaitFor<ChestRewardViewController>().Close();
+
+        WaitUntil(() => !offer.IsOpen());
+        AssertAgreesWithServer();
+    }
+
+    [Theory]
+    [InlineData("offer")]
+    [InlineData("day")]
+    [InlineData("spin")]
+    public void What_is_granted_reaches_the_record_when_its_screen_has_gone(string what)
+    {
+        Arrive();
+        string before = SharedJson.Write(new object[] { Economy, Me.newDeckInfo });
+        if (what == "spin")
+            Open<MinigamesViewController>().ShowReward(Me.userWheel.rewardIndexes[0]);
+        (UIViewController screen, Button button) = what switch
+        {
+            "offer" => Of(Open<RewardedViewController>(), offer => offer.view.claimButton),
+            "day" => Of(Open<DailyRewardsViewController>(), calendar => calendar.view.scrollRect.Items[4].claimButton),
+            _ => Of(Screens.Get<MinigameRewardViewController>(), spin => spin.view.claimButton),
+        };
+
+        button.onClick.Invoke();
+        screen.SceneObject.Destroy();
+
+        WaitUntil(() => SharedJson.Write(new object[] { Economy, Me.newDeckInfo }) != before);
+        WaitForAnswer();
+        AssertAgreesWithServer();
+
+        static (UIViewController, Button) Of<T>(T screen, Func<T, Button> button) where T : UIViewController => (screen, button(screen));
+    }
+}

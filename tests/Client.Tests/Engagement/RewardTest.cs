@@ -1,0 +1,33 @@
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>The menu of the veteran, and a way to see that game and server agree about what the veteran has.</summary>
+public abstract class RewardTest : MenuTest
+{
+    protected static EconomyInfo Economy => Me.economyInfo;
+
+    protected static RecordedStatistics Statistics => Pretend.Get<RecordedStatistics>();
+
+    protected T Open<T>() where T : UIModalViewController, new()
+    {
+        Menu.Present<T>();
+        Stage.StepSeconds(0.5);
+        return Screens.Get<T>();
+    }
+
+    /// <summary>Clicks twice in one frame, and waits for the answer.</summary>
+    protected void DoubleClick(Button button)
+    {
+        button.Submit();
+        button.Submit();
+        WaitForAnswer();
+    }
+
+    protected void AssertAgreesWithServer() => Assert.Equal(Belongings(Server.Read(Accounts.VETERAN)), Belongings(Me));
+
+    private static string Belongings(UserInfo user) => SharedJson.Write(new object[]
+    {
+        user.economyInfo.softCurrency.Value, user.economyInfo.hardCurrency.Value, user.economyInfo.tokenBoostAmount.Value,
+        user.economyInfo.dailyRewardsClaimed, user.economyInfo.rankedRewards.OrderBy(step => step.Key),
+        user.newDeckInfo.cards.OrderBy(card => card.Key), user.GetAvailableBattlePasses(), user.userWheel,
+    });
+}
