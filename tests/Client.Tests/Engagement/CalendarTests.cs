@@ -9,7 +9,8 @@ public class CalendarTests : RewardTest
     [InlineData("beta", 7, 15, false)]
     public void The_age_of_an_account_decides_its_calendar(string protocol, int days, int diamondsOnDayFive, bool isOffered)
     {
-        Arrive(arrange: user => user.accountInfo.protocolVersion = protocol);
+        Arrive();
+        Me.accountInfo.protocolVersion = protocol;
         List<DailyRewardItem> leaves = Open<DailyRewardsViewController>().view.scrollRect.Items;
 
         Assert.Equal((days, diamondsOnDayFive), (leaves.Count, leaves[4].Reward.hardCurrency));
@@ -38,6 +39,23 @@ public class CalendarTests : RewardTest
         WaitUntil(() => leaves[6].claimButton.Active);
     }
 
+    [Fact]
+    public void A_day_whose_answer_was_lost_is_not_paid_again_by_the_retry()
+    {
+        Arrive();
+        int coins = Economy.softCurrency.Value;
+        LetsAnswersBeLate = true;
+        Server.LoseAnswer("CLAIM_DAILY_REWARD");
+        DoubleClick(Open<DailyRewardsViewController>().view.scrollRect.Items[4].claimButton);
+
+        LetsAnswersBeLate = false;
+        Answer(LocKey.RETRY);
+        WaitForAnswer();
+
+        EconomyInfo onServer = Server.Read(Accounts.VETERAN).economyInfo;
+        Assert.Equal((2, 5, coins + 250), (Server.CountOf("CLAIM_DAILY_REWARD"), onServer.dailyRewardsClaimed, onServer.softCurrency.Value));
+    }
+
     [Theory]
     [InlineData("40")]
     [InlineData("72")]
@@ -51,7 +69,8 @@ public class CalendarTests : RewardTest
 
             Assert.Equal(day.chestType, given.chestType);
             if (day.chestType == ChestType.NONE)
-                Assert.Equal((day.softCurrency, day.hardCurrency, day.tokenBoostAmount), (given.softReward, given.hardReward, given.tokenBoostAmount));
+                Assert.Equal((day.softCurrency, day.hardCurrency, day.tokenBoostAmount),
+                    (given.softReward, given.hardReward, given.tokenBoostAmount));
         }
     }
 }

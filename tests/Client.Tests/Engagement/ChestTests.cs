@@ -34,9 +34,8 @@ public class ChestTests : RewardTest
     [Fact]
     public void A_waiting_chest_is_claimed_by_the_first_tap_also_after_the_record_was_filled_anew()
     {
-        Arrive();
         Server.Give(Accounts.VETERAN, new { type = RewardReasonType.CHEST, chestType = ChestType.GIFT }, holds: true);
-        WaitUntil(Chest.ShouldShow);
+        Arrive();
         Chest.ShowWaitingChest(Menu);
         InformationController.Instance.SetUserInfo(Ask<UserModuleResult, string?>(done => UserModule.GetUserInfo(done)).Item2);
 
@@ -50,9 +49,8 @@ public class ChestTests : RewardTest
     [Fact]
     public void Giving_up_on_a_claim_closes_the_chest_and_leaves_it_waiting()
     {
-        Arrive();
         Server.Give(Accounts.VETERAN, new { type = RewardReasonType.CHEST, chestType = ChestType.GIFT }, holds: true);
-        WaitUntil(Chest.ShouldShow);
+        Arrive();
         Chest.ShowWaitingChest(Menu);
         Server.Refuse("CLAIM_REWARD", UserModuleResult.UNKNOWN_ERROR);
 

@@ -3,6 +3,8 @@ namespace EmberAndOath.Client.Tests;
 /// <summary>The menu of the veteran, and a way to see that game and server agree about what the veteran has.</summary>
 public abstract class RewardTest : MenuTest
 {
+    protected RewardTest() => AnalyticsController.Instance.Initialize();
+
     protected static EconomyInfo Economy => Me.economyInfo;
 
     protected static RecordedStatistics Statistics => Pretend.Get<RecordedStatistics>();

@@ -63,7 +63,8 @@ public class RoadAndPassTests : RewardTest
     {
         BattlePassView pass = OpenPass();
         int last = GameData.battlePass!.steps.Count - 1;
-        Server.Change(Accounts.VETERAN, new { userBattlePasses = new Dictionary<int, object> { [Own.season] = new { step = last - 1, progress = 250 } } });
+        Server.Change(Accounts.VETERAN,
+            new { userBattlePasses = new Dictionary<int, object> { [Own.season] = new { step = last - 1, progress = 250 } } });
         WaitUntil(() => Own.step == last - 1);
 
         pass.skipButton.Submit();

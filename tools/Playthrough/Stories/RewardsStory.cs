@@ -4,7 +4,7 @@ namespace EmberAndOath.Playthrough;
 
 internal sealed class RewardsStory : OnlineStory
 {
-    public override string Title => "A chest, an upgrade, the new card in a deck, a day, two spins, a step of the road and of the pass, and a fresh start";
+    public override string Title => "A chest, an upgrade, the new card in a deck, a day, two spins, the road, the pass, a fresh start";
 
     protected override string Account => Accounts.VETERAN;
 
@@ -32,8 +32,11 @@ internal sealed class RewardsStory : OnlineStory
     }
 
     // The next chest has a new card, and the league has some left to find.
-    protected override void Arrange() =>
-        Server.Change(Account, new { economyInfo = new { newCardCounter = 99, currentBattleChestType = ChestType.BATTLE_SILVER }, statsInfo = new { league = 11 } });
+    protected override void Arrange() => Server.Change(Account, new
+    {
+        economyInfo = new { newCardCounter = 99, currentBattleChestType = ChestType.BATTLE_SILVER },
+        statsInfo = new { league = 11 },
+    });
 
     private static string Describe(UserInfo user) => SharedJson.Write(new
     {
@@ -115,7 +118,8 @@ internal sealed class RewardsStory : OnlineStory
         game.TakePicture("NewCardInDeck");
 
         game.Press(LocKey.TAB_BATTLE);
-        game.StepUntil(() => Server.Read(Account).newDeckInfo is { selectedDeck: 1, deckNames: [_, "Fortress", ..] } kept && kept.decks[1].Contains(newCard));
+        game.StepUntil(() => Server.Read(Account).newDeckInfo is { selectedDeck: 1, deckNames: [_, "Fortress", ..] } kept
+            && kept.decks[1].Contains(newCard));
     }
 
     private static void TakeADay(LiveGame game)

@@ -4,8 +4,14 @@ namespace EmberAndOath.Client;
 public sealed class ClaimStand : Widget
 {
     public readonly RewardStand stand = new() { Size = 440, Place = Place.At(Spot.TOP) };
-    public readonly Caption label = new() { Format = TextStyle.Display(60).Centred.Outlined(6) with { Wrap = true }, Place = Place.Top(100, 8, 450, 8) };
-    public readonly EmberButton claimButton = new() { Text = Localization.Say(LocKey.CLAIM), Glow = 50, Place = Place.At(Spot.TOP, 0, 560, 400, 124) };
+    public readonly Caption label = new()
+    {
+        Format = TextStyle.Display(54).Centred.Outlined(6) with { Wrap = true }, Place = Place.Top(100, 8, 450, 8),
+    };
+    public readonly EmberButton claimButton = new()
+    {
+        Text = Localization.Say(LocKey.CLAIM), Glow = 50, Place = Place.At(Spot.TOP, 0, 560, 400, 124),
+    };
 
     /// <summary>Raised by a tap in any state, so that the player can be told why not.</summary>
     public Signal OnClaim = new();

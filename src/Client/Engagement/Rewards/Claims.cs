@@ -8,7 +8,8 @@ public static class Claims
     {
         bool isChest = reward.type == RewardReasonType.CHEST;
         if (isChest)
-            AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new() { [AnalyticsController.CHEST_TYPE] = reward.chestType });
+            AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST,
+                new() { [AnalyticsController.CHEST_TYPE] = reward.chestType });
 
         InformationController.Instance.UserInfo.AddReward(reward);
         if (isChest && call.IsWanted)

@@ -12,8 +12,8 @@ public sealed class RewardsMenuArea : MenuArea
         menu.screens.Add<DailyRewardsViewController>(MenuScreen.DAILY_REWARDS);
         menu.screens.Add<MinigamesViewController>(MenuScreen.WHEEL);
         menu.screens.Add<BattlePassViewController>(MenuScreen.BATTLE_PASS);
-        menu.screens.Add(MenuScreen.LEAGUE_ROAD, parent =>
-            Screens.Get<LeagueRoadViewController>().ShowRewardUnlocked(0, InformationController.Instance.UserInfo.statsInfo.maxPoints, parent));
+        menu.screens.Add(MenuScreen.LEAGUE_ROAD, parent => Screens.Get<LeagueRoadViewController>()
+            .ShowRewardUnlocked(trophiesGained: 0, InformationController.Instance.UserInfo.statsInfo.maxPoints, parent));
         AddPopUps(menu.popUps);
     }
 

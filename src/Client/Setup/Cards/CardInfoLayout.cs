@@ -24,7 +24,11 @@ public static class CardInfoLayout
             Across = Align.STRETCH,
             Children =
             [
-                new Box { Width = view.cardView.Width, Height = CARD, Children = [view.cardView, view.upgradeEffect = new UpgradeEffect(view.cardView)] },
+                new Box
+                {
+                    Width = view.cardView.Width, Height = CARD,
+                    Children = [view.cardView, view.upgradeEffect = new UpgradeEffect(view.cardView)],
+                },
                 view.copiesRoom = new Box { Width = 0, Height = 160 },
                 view.upgradeButtonContainer = new Column
                 {
@@ -33,7 +37,10 @@ public static class CardInfoLayout
                     Across = Align.STRETCH,
                     Children =
                     [
-                        new Caption { Text = Localization.Say(LocKey.CARD_UPGRADE_TITLE), Format = TextStyle.BODY.Centred, Width = 0, Height = 100 },
+                        new Caption
+                        {
+                            Text = Localization.Say(LocKey.CARD_UPGRADE_TITLE), Format = TextStyle.BODY.Centred, Width = 0, Height = 100,
+                        },
                         view.upgradeButtonGo = new PriceButton { Height = 150 },
                     ],
                 },
@@ -58,7 +65,10 @@ public static class CardInfoLayout
         Children =
         [
             view.cardRarityLabel = new Caption { Format = TextStyle.Body(50, 700), LocalizesAlignment = true, Height = 60 },
-            view.cardDescriptionLabel = new Caption { Format = TextStyle.PARAGRAPH.Flowing, LocalizesAlignment = true, Sizing = { MinHeight = 160 } },
+            view.cardDescriptionLabel = new Caption
+            {
+                Format = TextStyle.PARAGRAPH.Flowing, LocalizesAlignment = true, Sizing = { MinHeight = 160 },
+            },
             new Row
             {
                 Spacing = 20, Along = Align.STRETCH,
@@ -78,8 +88,14 @@ public static class CardInfoLayout
                 Children =
                 [
                     view.debugButtons = BuildDebugButtons(view),
-                    view.addButton = new EmberButton { Kind = ButtonKind.IRON, Symbol = "Plus", Text = Localization.Say(LocKey.CARD_DECK_ADD), Height = 150 },
-                    view.removeButton = new EmberButton { Kind = ButtonKind.IRON, Symbol = "Minus", Text = Localization.Say(LocKey.REMOVE), Height = 150 },
+                    view.addButton = new EmberButton
+                    {
+                        Kind = ButtonKind.IRON, Symbol = "Plus", Text = Localization.Say(LocKey.CARD_DECK_ADD), Height = 150,
+                    },
+                    view.removeButton = new EmberButton
+                    {
+                        Kind = ButtonKind.IRON, Symbol = "Minus", Text = Localization.Say(LocKey.REMOVE), Height = 150,
+                    },
                 ],
             },
         ],

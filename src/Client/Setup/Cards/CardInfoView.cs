@@ -39,7 +39,8 @@ public sealed class CardInfoView : View
 
     public void UpgradeCard()
     {
-        StopDemo();
+        if (mapPreview != null)
+            mapPreview.StopAction();
         upgradeEffect.Play();
     }
 

@@ -71,7 +71,8 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
         return new CardInfo();
     });
 
-    public void ButtonClick_DebugUpgrade() => Cheat(DeckService.DebugUpgradeCard, () => new CardInfo { level = cardLevel + 1, quantity = cardCount });
+    public void ButtonClick_DebugUpgrade() =>
+        Cheat(DeckService.DebugUpgradeCard, () => new CardInfo { level = cardLevel + 1, quantity = cardCount });
 
     public void ButtonClick_DebugFill() => Cheat(DeckService.DebugFillCard,
         () => new CardInfo { level = cardLevel, quantity = CardProgressView.FindStat(CardType)!.upgradeCards[cardLevel - 1] });
@@ -84,25 +85,26 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
         view.debugFillButton.onClick += ButtonClick_DebugFill;
     }
 
-    private void Upgrade(CardType cardType, int level, int copiesLeft, int coins) => CallServer(call => DeckService.UpgradeCard(cardType, result =>
-    {
-        if (!call.Succeeded(result))
-            return;
-
-        Keep(cardType, new CardInfo { level = level, quantity = copiesLeft });
-        User.economyInfo.softCurrency.Value -= coins;
-        AnalyticsController.Instance.LogEvent(AnalyticsController.UPGRADE_CARD, new()
+    private void Upgrade(CardType cardType, int level, int copiesLeft, int coins) =>
+        CallServer(call => DeckService.UpgradeCard(cardType, result =>
         {
-            [AnalyticsController.CARD_TYPE] = cardType,
-            [AnalyticsController.CARD_LEVEL] = level,
-            [AnalyticsController.VIRTUAL_CURRENCY] = coins,
-        });
-        if (call.IsWanted)
-            view.UpgradeCard();
-        if (!IsDestroyed)
-            StartRoutine(ShowUpgraded());
-        EventsManager.Instance.OnCardUpgraded.Invoke(cardType);
-    }));
+            if (!call.Succeeded(result))
+                return;
+
+            Keep(cardType, new CardInfo { level = level, quantity = copiesLeft });
+            User.economyInfo.softCurrency.Value -= coins;
+            AnalyticsController.Instance.LogEvent(AnalyticsController.UPGRADE_CARD, new()
+            {
+                [AnalyticsController.CARD_TYPE] = cardType,
+                [AnalyticsController.CARD_LEVEL] = level,
+                [AnalyticsController.VIRTUAL_CURRENCY] = coins,
+            });
+            if (call.IsWanted)
+                view.UpgradeCard();
+            if (!IsDestroyed)
+                StartRoutine(ShowUpgraded());
+            EventsManager.Instance.OnCardUpgraded.Invoke(cardType);
+        }));
 
     private IEnumerator ShowUpgraded()
     {
@@ -111,14 +113,15 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
         CardUpgraded = true;
     }
 
-    private void Cheat(Action<CardType, Action<DeckServiceResult>> request, Func<CardInfo> outcome) => CallServer(call => request(CardType, result =>
-    {
-        if (!call.Succeeded(result))
-            return;
+    private void Cheat(Action<CardType, Action<DeckServiceResult>> request, Func<CardInfo> outcome) =>
+        CallServer(call => request(CardType, result =>
+        {
+            if (!call.Succeeded(result))
+                return;
 
-        Keep(CardType, outcome());
-        UpdateScreens();
-    }));
+            Keep(CardType, outcome());
+            UpdateScreens();
+        }));
 
     private void Keep(CardType cardType, CardInfo card)
     {

@@ -13,7 +13,7 @@ public sealed class CardMenuDeckItem : Widget, IPoolObject<(CardType, CardInfo?)
 
     private readonly CardView cardView = new() { Place = Place.At(Spot.TOP) };
     private readonly CardSlot emptyGo = new() { Place = Place.At(Spot.TOP), Touchable = false };
-    private readonly LockMark lockedGo = new() { Place = Place.At(Spot.TOP_RIGHT, -20, -16) };
+    private readonly LockMark lockedGo = new() { Place = Place.At(Spot.TOP_LEFT, -20, -16) };
     private readonly Box hasCardGo;
     private readonly AnimController animController;
     private readonly DeckView view;

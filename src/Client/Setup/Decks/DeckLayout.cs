@@ -9,15 +9,21 @@ public static class DeckLayout
     {
         Children =
         [
-            new Caption { Text = Localization.Say(LocKey.CARD_DECK), Format = TextStyle.SCREEN_TITLE, Place = Place.At(Spot.TOP_LEFT, 70, 36, 430, 140) },
-            view.deckSelectorView = new DeckSelectorView(allowNameEdit: true) { Place = Place.At(Spot.TOP_LEFT, 530, 50, 2100, TabRow.HEIGHT) },
-            view.scrollRect = new ScrollList(BuildCollection(view)) { Fades = false, Place = Place.Middle(WIDTH, TOP + DECK + 8, TabBar.HEIGHT) },
+            new Caption
+            {
+                Text = Localization.Say(LocKey.CARD_DECK), Format = TextStyle.SCREEN_TITLE, Place = Place.At(Spot.TOP_LEFT, 70, 36, 430, 140),
+            },
+            view.deckSelectorView =
+                new DeckSelectorView(allowNameEdit: true) { Place = Place.At(Spot.TOP_LEFT, 530, 50, 2100, TabRow.HEIGHT) },
+            view.scrollRect =
+                new ScrollList(BuildCollection(view)) { Fades = false, Place = Place.Middle(WIDTH, TOP + DECK + 8, TabBar.HEIGHT) },
             new Panel { Bite = 44, Place = Place.At(Spot.TOP, 0, TOP, WIDTH, DECK), Children = [BuildDeck(view)] },
         ],
     };
 
-    private static Row BuildDeck(DeckView view) => new Row { Place = Place.Fill(0, 56, 0, 0), Spacing = 74, Along = Align.CENTRE, Across = Align.START }
-        .Pool(out view.deckPool, () => new CardMenuDeckItem(view, DECK_CARD, deckItem: true));
+    private static Row BuildDeck(DeckView view) =>
+        new Row { Place = Place.Fill(0, 56, 0, 0), Spacing = 74, Along = Align.CENTRE, Across = Align.START }
+            .Pool(out view.deckPool, () => new CardMenuDeckItem(view, DECK_CARD, deckItem: true));
 
     private static Column BuildCollection(DeckView view) => new()
     {

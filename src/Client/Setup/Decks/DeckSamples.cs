@@ -33,7 +33,8 @@ internal static class DeckSamples
     [Sample]
     public static void TooFewCopies(TestStage stage)
     {
-        Open(stage, "veteran", user => user.newDeckInfo.cards[CardType.BUNKER] = new CardInfo()).ViewCard(CardType.BUNKER, unlocked: true, 1, 1);
+        Open(stage, "veteran", user => user.newDeckInfo.cards[CardType.BUNKER] = new CardInfo())
+            .ViewCard(CardType.BUNKER, unlocked: true, 1, 1);
         stage.StepSeconds(0.5);
         Screens.Get<CardInfoViewController>().UpgradeCard();
     }

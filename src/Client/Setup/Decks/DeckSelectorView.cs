@@ -39,7 +39,8 @@ public sealed class DeckSelectorView : Widget
         selected = selectedDeck;
         foreach ((int deck, Tab button) in deckButtons.Index())
         {
-            (button.Text, button.Symbol) = IsOpen(deck) ? (PlayerText.Line(DeckUtils.GetBattleDeckName(deck)), null) : ("", "Lock");
+            string name = DeckUtils.GetBattleDeckName(deck).Trim() is { Length: > 0 } given ? given : $"{deck + 1}";
+            (button.Text, button.Symbol) = IsOpen(deck) ? (PlayerText.Line(name), null) : ("", "Lock");
             button.SetSilently(deck == selectedDeck);
             deckInputFields.ElementAtOrDefault(deck)?.quill.Active = deck == selectedDeck && IsOpen(deck);
         }
@@ -57,7 +58,8 @@ public sealed class DeckSelectorView : Widget
             deckInputFields[deck].Edit();
     }
 
-    private static Row BuildRow(Tab[] buttons) => new() { Spacing = GAP, Height = 0, Grow = 1, Across = Align.STRETCH, Children = [.. buttons] };
+    private static Row BuildRow(Tab[] buttons) =>
+        new() { Spacing = GAP, Height = 0, Grow = 1, Across = Align.STRETCH, Children = [.. buttons] };
 
     private DeckNameField AddNameField(Tab button, int deck)
     {

@@ -12,7 +12,8 @@ public sealed class DeckView : View
     public Signal<CardType, bool, int, int> OnViewCard = new();
     public Signal<CardType> OnAddCard = new(), OnRemoveCard = new();
 
-    public void BindController(Action<CardType, bool, int, int> viewCard, Action<CardType> addCard, Action<CardType> removeCard, Action<int> changeDeck)
+    public void BindController(
+        Action<CardType, bool, int, int> viewCard, Action<CardType> addCard, Action<CardType> removeCard, Action<int> changeDeck)
     {
         OnViewCard.SetListener(viewCard);
         OnAddCard.SetListener(addCard);
@@ -26,7 +27,8 @@ public sealed class DeckView : View
         scrollRect.ScrollToStart();
     }
 
-    public void UpdateUI(List<(CardType, CardInfo?)> deckCards, List<(CardType, CardInfo?)> collectionCards, List<(CardType, CardInfo?)> toBeFoundCards)
+    public void UpdateUI(
+        List<(CardType, CardInfo?)> deckCards, List<(CardType, CardInfo?)> collectionCards, List<(CardType, CardInfo?)> toBeFoundCards)
     {
         cardCollectionHeaderGo.Active = cardCollectionContainer.Active = collectionCards.Count > 0;
         toBeFoundHeaderGo.Active = toBeFoundContainer.Active = toBeFoundCards.Count > 0;
@@ -38,7 +40,8 @@ public sealed class DeckView : View
 
     public CardMenuDeckItem? GetDeckCardItem(CardType cardType) => deckPool.GetActiveItems().Find(item => item.CardType == cardType);
 
-    public CardMenuDeckItem? GetCollectionCardItem(CardType cardType) => cardCollectionPool.GetActiveItems().Find(item => item.CardType == cardType);
+    public CardMenuDeckItem? GetCollectionCardItem(CardType cardType) =>
+        cardCollectionPool.GetActiveItems().Find(item => item.CardType == cardType);
 
     public bool IsItemOnLeftSide(CardMenuDeckItem item) => ColumnOf(item) == 0;
 

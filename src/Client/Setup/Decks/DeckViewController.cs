@@ -38,7 +38,8 @@ public sealed class DeckViewController() : UIViewController<DeckView>(DeckLayout
         if (GetCardCollectionItem(cardType) is not { } item)
             return;
 
-        TooltipSide side = view.IsItemOnLeftSide(item) ? TooltipSide.TOP_RIGHT : view.IsItemOnRightSide(item) ? TooltipSide.TOP_LEFT : TooltipSide.TOP;
+        TooltipSide side =
+            view.IsItemOnLeftSide(item) ? TooltipSide.TOP_RIGHT : view.IsItemOnRightSide(item) ? TooltipSide.TOP_LEFT : TooltipSide.TOP;
         if (editing.Add(cardType, item.AddButton.Rect, side))
             item.FadeOut(UpdateUI);
     }

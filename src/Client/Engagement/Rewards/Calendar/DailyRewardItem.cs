@@ -10,7 +10,10 @@ public sealed class DailyRewardItem : Widget, IPoolObject<DailyReward>
     private const string NAME = "{0}\n<size=120%><color=#F5FF8C>{1}</color></size>";
 
     public readonly EmberButton claimButton = Answer(LocKey.CLAIM);
-    public readonly Caption remainingTimeLabel = new() { Format = TextStyle.LABEL.In(Palette.EMBER.Light).Centred, Place = Place.Bottom(130, 30, 60, 30) };
+    public readonly Caption remainingTimeLabel = new()
+    {
+        Format = TextStyle.LABEL.In(Palette.EMBER.Light).Centred, Place = Place.Bottom(130, 30, 60, 30),
+    };
     public DailyRewardsView dailyRewardsView = null!;
 
     private readonly CalendarLeaf leaf = new() { Place = Place.At(Spot.TOP, 0, 0, WIDTH - 40, 1180) };
@@ -80,7 +83,8 @@ public sealed class DailyRewardItem : Widget, IPoolObject<DailyReward>
         subscribeButton.Active = watchAdButton.Active = isReady && !user.accountInfo.HasFreeDailyRewards;
         remainingTimeLabel.Active = isNext && !isReady;
         if (remainingTimeLabel.Active)
-            remainingTimeLabel.Text = Localization.Prepare(StringUtils.GetTimeString(seconds, showZeros: true, Localization.SelectedLanguageCursive));
+            remainingTimeLabel.Text =
+                Localization.Prepare(StringUtils.GetTimeString(seconds, showZeros: true, Localization.SelectedLanguageCursive));
     }
 
     private void ShowPrize()
@@ -101,5 +105,6 @@ public sealed class DailyRewardItem : Widget, IPoolObject<DailyReward>
         }
     }
 
-    private void ShowName((string First, string Second) name) => nameLabel.Text = Localization.Prepare(string.Format(NAME, name.First, name.Second));
+    private void ShowName((string First, string Second) name) =>
+        nameLabel.Text = Localization.Prepare(string.Format(NAME, name.First, name.Second));
 }

@@ -3,7 +3,8 @@ namespace EmberAndOath.Client;
 /// <summary>The two calendars, a week to a line. Which one a player has depends on the age of the account.</summary>
 public static class DailyRewardTables
 {
-    private static readonly DailyReward CHEST = new() { chestType = ChestType.BATTLE_SILVER }, MEGA_CHEST = new() { chestType = ChestType.SHOP };
+    private static readonly DailyReward CHEST = new() { chestType = ChestType.BATTLE_SILVER };
+    private static readonly DailyReward MEGA_CHEST = new() { chestType = ChestType.SHOP };
 
     public static readonly IReadOnlyList<DailyReward> DAILY_REWARDS = Numbered(
         CHEST, CHEST, Diamonds(10), CHEST, Diamonds(15), CHEST, Diamonds(25),

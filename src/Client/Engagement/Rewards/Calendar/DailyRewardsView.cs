@@ -31,7 +31,8 @@ public sealed class DailyRewardsView : View
         };
     }
 
-    public void BindController(Action<DailyRewardItem> claimReward, Action<DailyRewardItem> claimRewardWithVip, Action<DailyRewardItem> claimRewardWithAd)
+    public void BindController(
+        Action<DailyRewardItem> claimReward, Action<DailyRewardItem> claimRewardWithVip, Action<DailyRewardItem> claimRewardWithAd)
     {
         OnClaimReward.SetListener(claimReward);
         OnClaimRewardWithVip.SetListener(claimRewardWithVip);

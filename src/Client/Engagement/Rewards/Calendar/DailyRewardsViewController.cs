@@ -19,7 +19,8 @@ public sealed class DailyRewardsViewController() : UIModalViewController<DailyRe
     public static bool ShouldHighlight() => HasDaysLeft() && IsReady() && IsNewUser();
 
     /// <summary>Whether the home page has a button for it.</summary>
-    public static bool HasDailyRewards() => HasDaysLeft() && IsNewUser() && (!User.accountInfo.HasTasks || User.userOnboarding.tasks.ContainsKey(TASK));
+    public static bool HasDailyRewards() =>
+        HasDaysLeft() && IsNewUser() && (!User.accountInfo.HasTasks || OnboardingTasks.HasTaskRevealed(User.userOnboarding, TASK));
 
     public override void Open()
     {
@@ -50,10 +51,11 @@ public sealed class DailyRewardsViewController() : UIModalViewController<DailyRe
             return;
 
         EconomyInfo economy = User.economyInfo;
+        bool isVip = economy.vipSubscriptionActive.Value;
         AnalyticsController.Instance.LogEvent(AnalyticsController.CLAIM_DAILY_REWARD, new()
         {
             [AnalyticsController.DAY] = rewardItemToGive.Reward.day,
-            [AnalyticsController.METHOD] = economy.vipSubscriptionActive.Value ? AnalyticsController.METHOD_VIP : AnalyticsController.METHOD_REWARDED_AD,
+            [AnalyticsController.METHOD] = isVip ? AnalyticsController.METHOD_VIP : AnalyticsController.METHOD_REWARDED_AD,
         });
 
         long overdue = Math.Max(0, ServerClock.Now - economy.nextDailyRewardAvailableDate);

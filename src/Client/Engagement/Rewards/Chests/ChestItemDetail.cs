@@ -7,10 +7,10 @@ public sealed class ChestItemDetail : Widget
 {
     public readonly NumericLabelAnimator total;
 
-    private readonly Ribbon title = new() { Width = 940, Height = 200 };
+    private readonly Ribbon title = new() { TextSize = 100, Width = 940, Height = 200 };
     private readonly AmountLabel amountLabel = new(260) { Width = 940 };
     private readonly Caption nameLabel = new() { Format = TextStyle.Display(116).Centred.Outlined(8), Width = 940, Height = 190 };
-    private readonly Caption totalCaption = new() { Format = TextStyle.Body(60).In(Palette.TEXT_QUIET).Centred, Width = 940, Height = 80 };
+    private readonly Caption totalCaption = new() { Format = TextStyle.Body(72).Centred.Outlined(5), Width = 940, Height = 100 };
     private readonly PictureCount totalCount = new(96) { Width = 940 };
     private readonly Image skinFlagIcon = new() { Touchable = false, KeepsAspect = true, Width = 220, Height = 220 };
     private readonly SymbolImage[] newCardRarityImages = [Star(), Star(), Star()];

@@ -87,7 +87,8 @@ public sealed class ChestItemView : Widget
     private void Fly(float share)
     {
         Vector2 from = new(OpenChestLayout.CHEST_X, -OpenChestLayout.CHEST_Y), to = new(OpenChestLayout.ITEM_X, -OpenChestLayout.ITEM_Y);
-        picture.Rect.AnchoredPosition = Vector2.Lerp(from, to, Curve.Smooth.Evaluate(share)) + new Vector2(0, ARC * MathF.Sin(MathF.PI * share));
+        picture.Rect.AnchoredPosition =
+            Vector2.Lerp(from, to, Curve.Smooth.Evaluate(share)) + new Vector2(0, ARC * MathF.Sin(MathF.PI * share));
         picture.Transform.LocalScale = new Vector3(float.Lerp(0.15f, 1, share));
         picture.Transform.LocalEuler = new Vector3(0, 0, 40 * (1 - share));
     }

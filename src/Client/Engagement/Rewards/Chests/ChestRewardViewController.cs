@@ -21,7 +21,8 @@ public sealed class ChestRewardViewController() : UIModalViewController<OpenChes
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
-    private static RewardInfo? WaitingChest => User.economyInfo.availableRewards.FirstOrDefault(reward => reward.type == RewardReasonType.CHEST);
+    private static RewardInfo? WaitingChest =>
+        User.economyInfo.availableRewards.FirstOrDefault(reward => reward.type == RewardReasonType.CHEST);
 
     public bool ShouldShow() => WaitingChest is not null;
 
@@ -62,7 +63,8 @@ public sealed class ChestRewardViewController() : UIModalViewController<OpenChes
     public override void HandleNavigationBack() { }
 
     protected override void Connect() =>
-        view.BindController(Close, Claim, allRewardsShown: Close, DoubleCardsWithVip, DoubleCardsWithAd, DoubleCardsSkipAd, DoubleCardsWithDiamonds);
+        view.BindController(Close, Claim, allRewardsShown: Close, DoubleCardsWithVip, DoubleCardsWithAd, DoubleCardsSkipAd,
+            DoubleCardsWithDiamonds);
 
     private void Claim() => CallServer(call => UserModule.ClaimReward(rewardInfo.id, (result, userInfoJson) =>
     {
@@ -119,7 +121,8 @@ public sealed class ChestRewardViewController() : UIModalViewController<OpenChes
 
             string method = vip ? AnalyticsController.METHOD_VIP
                 : hardCurrency <= 0 ? AnalyticsController.METHOD_REWARDED_AD : AnalyticsController.HARD_CURRENCY;
-            AnalyticsController.Instance.LogEvent(AnalyticsController.DUPLICATE_CHEST_REWARDS, new() { [AnalyticsController.METHOD] = method });
+            AnalyticsController.Instance.LogEvent(AnalyticsController.DUPLICATE_CHEST_REWARDS,
+                new() { [AnalyticsController.METHOD] = method });
         }));
     }
 

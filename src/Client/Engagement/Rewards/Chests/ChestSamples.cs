@@ -10,7 +10,8 @@ internal static class ChestSamples
     public static void Closed(TestStage stage) => Open(stage, new() { chestType = ChestType.BATTLE_SILVER, softReward = 120 }, taps: 0);
 
     [Sample]
-    public static void Coins(TestStage stage) => Open(stage, new() { chestType = ChestType.FREE, softReward = 120, cards = Stacks(2) }, taps: 1);
+    public static void Coins(TestStage stage) =>
+        Open(stage, new() { chestType = ChestType.FREE, softReward = 120, cards = Stacks(2) }, taps: 1);
 
     [Sample]
     public static void Doublers(TestStage stage) => Open(stage, new() { chestType = ChestType.VIP, tokenBoostAmount = 12000 }, taps: 1);
@@ -26,7 +27,8 @@ internal static class ChestSamples
     public static void Pass(TestStage stage) => Open(stage, new() { chestType = ChestType.PROMO_CODE, battlePassSeason = 60 }, taps: 1);
 
     [Sample]
-    public static void CardsToDouble(TestStage stage) => Open(stage, new() { chestType = ChestType.BATTLE_SILVER, cards = Stacks(3) }, taps: 3);
+    public static void CardsToDouble(TestStage stage) =>
+        Open(stage, new() { chestType = ChestType.BATTLE_SILVER, cards = Stacks(3) }, taps: 3);
 
     [Sample]
     public static void ManyCards(TestStage stage) => Open(stage, new() { chestType = ChestType.SHOP, cards = Stacks(6) }, taps: 6);
@@ -40,7 +42,8 @@ internal static class ChestSamples
     [Sample]
     public static void ForAVideo(TestStage stage) => stage.OpenMenu().Present<RewardedViewController>();
 
-    private static Dictionary<CardType, int> Stacks(int count) => CARDS[..count].Index().ToDictionary(each => each.Item, each => 14 / (each.Index + 1));
+    private static Dictionary<CardType, int> Stacks(int count) =>
+        CARDS[..count].Index().ToDictionary(each => each.Item, each => 14 / (each.Index + 1));
 
     private static void Open(TestStage stage, RewardInfo reward, int taps)
     {

@@ -18,7 +18,11 @@ public sealed class DoubleCardsOffer : Stage
     {
         (Tone, LightAt) = (StageTone.TEAL, new(0.5f, 0.24f));
         AddChild(new SymbolImage { Symbol = "Cards", Color = Palette.VELLUM, Place = Place.At(Spot.TOP, -50, 60, 380, 380) });
-        AddChild(new Label { Text = "×2", Format = TextStyle.Display(200).Centred.Outlined(12), Place = Place.At(Spot.TOP, 110, 230, 340, 260) });
+        AddChild(new Label
+        {
+            Text = "×2", Format = TextStyle.Display(200).Centred.Outlined(12),
+            Place = Place.At(Spot.TOP, 110, 230, 340, 260),
+        });
         AddChild(new Caption
         {
             Text = Localization.Say(LocKey.DOUBLE_YOUR_CARDS),

@@ -9,7 +9,8 @@ public sealed class BattlePassItem : Widget, IPoolObject<BattlePassStepItemData>
 {
     public const float WIDTH = 480;
 
-    private readonly ClaimStand paid = new() { Place = Place.At(Spot.CENTRE, 0, -430) }, free = new() { Place = Place.At(Spot.CENTRE, 0, 510) };
+    private readonly ClaimStand paid = new() { Place = Place.At(Spot.CENTRE, 0, -430) };
+    private readonly ClaimStand free = new() { Place = Place.At(Spot.CENTRE, 0, 510) };
     private readonly TrackStop stop = new() { Place = Place.Centre(162, 140) };
     private readonly Label stepLabel = new() { Format = TextStyle.Display(80).Centred, Place = Place.Fill(16, 0, 16, 0) };
 

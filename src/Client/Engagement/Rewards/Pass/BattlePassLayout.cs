@@ -27,7 +27,10 @@ public static class BattlePassLayout
         [
             view.prevSeasonButton = new RoundButton { Symbol = "Left", Radius = 54, Place = Place.At(Spot.LEFT) },
             view.seasonLabel = new Caption { Format = TextStyle.Display(76).Centred.Raised(5), Place = Place.Top(100, 120, 0, 120) },
-            view.seasonEndLabel = new Caption { Format = TextStyle.BODY.In(Palette.TEXT_QUIET).Centred, Place = Place.Bottom(70, 120, 0, 120) },
+            view.seasonEndLabel = new Caption
+            {
+                Format = TextStyle.BODY.In(Palette.TEXT_QUIET).Centred, Place = Place.Bottom(70, 120, 0, 120),
+            },
             view.nextSeasonButton = new RoundButton { Symbol = "Right", Radius = 54, Place = Place.At(Spot.RIGHT) },
         ],
     };
@@ -65,7 +68,10 @@ public static class BattlePassLayout
                 Spacing = 16,
                 Children = [new BrassTag { Text = Localization.Say(LocKey.BATTLE_PASS) }, view.paidLocked = new LockMark { Size = 84 }],
             },
-            new Ribbon { IsSoot = true, Text = Localization.Say(LocKey.BATTLE_PASS_FREE_TRACK), Place = Place.At(Spot.LEFT, TICKET + 30, 140, 380, 80) },
+            new Ribbon
+            {
+                IsSoot = true, Text = Localization.Say(LocKey.BATTLE_PASS_FREE_TRACK), Place = Place.At(Spot.LEFT, TICKET + 30, 140, 380, 80),
+            },
             view.ticket = new PassTicket { Place = Place.Left(TICKET) },
             BuildEnd(view),
         ],
@@ -78,7 +84,11 @@ public static class BattlePassLayout
         {
             Place = Place.Fill(),
             Sizing = { IsFree = true },
-            Children = [view.track = new TrackBar { Place = onTrack }, view.progressBar = new TrackBar { Fill = Palette.EMBER.Base, Place = onTrack }],
+            Children =
+            [
+                view.track = new TrackBar { Place = onTrack },
+                view.progressBar = new TrackBar { Fill = Palette.EMBER.Base, Place = onTrack },
+            ],
         };
         Row steps = new Row { Across = Align.STRETCH }.Pool(out view.itemPool, () => new BattlePassItem(view));
         return new Row { Across = Align.STRETCH, Children = [bars, steps] };
@@ -86,7 +96,8 @@ public static class BattlePassLayout
 
     private static Pennant BuildEnd(BattlePassView view)
     {
-        view.endReward = new ClaimStand { Place = Place.At(Spot.CENTRE, 0, 120), stand = { Size = 360, prize = { Chest = ChestType.BATTLE_SILVER } } };
+        view.endReward =
+            new ClaimStand { Place = Place.At(Spot.CENTRE, 0, 120), stand = { Size = 360, prize = { Chest = ChestType.BATTLE_SILVER } } };
         view.endReward.claimButton.Place = Place.At(Spot.TOP, 0, 420, 350, 124);
         return new Pennant
         {

@@ -34,7 +34,8 @@ public sealed class BattlePassView : View
 
     private UserBattlePass Own => InformationController.Instance.UserInfo.userBattlePasses[seasons[SelectedSeasonIndex]];
 
-    public void BindController(Action<int> changeSeason, Action<int, int, bool> claim, Action<int> skip, Action<int> activate, Action<int> claimEndReward)
+    public void BindController(
+        Action<int> changeSeason, Action<int, int, bool> claim, Action<int> skip, Action<int> activate, Action<int> claimEndReward)
     {
         OnChangeSeason.SetListener(changeSeason);
         OnClaim.SetListener(claim);
@@ -59,8 +60,9 @@ public sealed class BattlePassView : View
             return;
 
         seasonLabel.Text = BattlePass.GetSeasonName(Own.season);
+        bool spaces = Localization.SelectedLanguageCursive;
         seasonEndLabel.Text = GameData.GetCurrentSeason() is { } current && current.season == Own.season
-            ? Localization.Say(LocKey.SEASON_ENDS_IN_TIME, StringUtils.GetShortTimeString(current.GetSecondsToEnd(), Localization.SelectedLanguageCursive))
+            ? Localization.Say(LocKey.SEASON_ENDS_IN_TIME, StringUtils.GetShortTimeString(current.GetSecondsToEnd(), spaces))
             : Localization.Say(LocKey.SEASON_ENDED);
         stepProgressBar.FillAmount(Own.progress, 0, showCeiling: false);
         if (battlePass is not null)
@@ -137,6 +139,7 @@ public sealed class BattlePassView : View
         progressBar.Width = track.Width * share;
         LayoutPass.ArrangeNow(scrollRect.Content);
         scrollView.Velocity = Vector2.Zero;
-        scrollView.Scrolled = new Vector2(Math.Clamp((Own.step + 0.5f) * BattlePassItem.WIDTH - scrollView.Width / 2, 0, scrollView.Range.X), 0);
+        scrollView.Scrolled =
+            new Vector2(Math.Clamp((Own.step + 0.5f) * BattlePassItem.WIDTH - scrollView.Width / 2, 0, scrollView.Range.X), 0);
     }
 }

@@ -79,23 +79,24 @@ public sealed class BattlePassViewController() : UIModalViewController<BattlePas
         }
     }
 
-    private void Claim(int season, int step, bool paid) => CallServer(call => BattlePassService.ClaimBattlePassReward(season, step, paid, (result, reward) =>
-    {
-        if (!call.Succeeded(result))
-            return;
+    private void Claim(int season, int step, bool paid) => CallServer(call =>
+        BattlePassService.ClaimBattlePassReward(season, step, paid, (result, reward) =>
+        {
+            if (!call.Succeeded(result))
+                return;
 
-        UserBattlePass own = User.userBattlePasses[season];
-        (paid ? own.paidRewardsClaimed : own.freeRewardsClaimed).Add(step);
-        Claims.Receive(reward!, call, this);
-        if (call.IsWanted && view.SelectedSeason == season)
-            view.GetBattlePassItem(step).PlayClaimedReward(paid);
+            UserBattlePass own = User.userBattlePasses[season];
+            (paid ? own.paidRewardsClaimed : own.freeRewardsClaimed).Add(step);
+            Claims.Receive(reward!, call, this);
+            if (call.IsWanted && view.SelectedSeason == season)
+                view.GetBattlePassItem(step).PlayClaimedReward(paid);
 
-        if (!paid)
-            Report(AnalyticsController.CLAIM_BATTLE_PASS_STEP, season, step);
-        if (!paid && step + 1 == battlePassCache[season].steps.Count)
-            Report(AnalyticsController.COMPLETE_BATTLE_PASS, season);
-        EventsManager.Instance.OnBattlePassRewardChanged.Invoke();
-    }));
+            if (!paid)
+                Report(AnalyticsController.CLAIM_BATTLE_PASS_STEP, season, step);
+            if (!paid && step + 1 == battlePassCache[season].steps.Count)
+                Report(AnalyticsController.COMPLETE_BATTLE_PASS, season);
+            EventsManager.Instance.OnBattlePassRewardChanged.Invoke();
+        }));
 
     private void ClaimEndReward(int season)
     {
@@ -104,7 +105,8 @@ public sealed class BattlePassViewController() : UIModalViewController<BattlePas
         bool isAtEnd = own.step >= battlePassCache[season].steps.Count - 1;
         if (!isAtEnd || own.progress < required)
         {
-            LockHint.Show(isAtEnd ? LocKey.BATTLE_PASS_PROGRESS_INFO : LocKey.NEED_END_BATTLE_PASS_TO_CLAIM, view.endReward.stand, TooltipSide.TOP_LEFT);
+            LocKey why = isAtEnd ? LocKey.BATTLE_PASS_PROGRESS_INFO : LocKey.NEED_END_BATTLE_PASS_TO_CLAIM;
+            LockHint.Show(why, view.endReward.stand, TooltipSide.TOP_LEFT);
             return;
         }
         CallServer(call => BattlePassService.ClaimBattlePassEndReward(season, (result, reward) =>

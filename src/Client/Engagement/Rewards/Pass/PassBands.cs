@@ -10,7 +10,8 @@ public sealed class PassBands : Widget
 
     protected override void Draw(SKCanvas canvas)
     {
-        Shape paid = Shapes.Rounded(SKRect.Create(Width, Height / 2), 0), free = Shapes.Rounded(SKRect.Create(0, Height / 2, Width, Height / 2), 0);
+        Shape paid = Shapes.Rounded(SKRect.Create(Width, Height / 2), 0);
+        Shape free = Shapes.Rounded(SKRect.Create(0, Height / 2, Width, Height / 2), 0);
         canvas.Fill(paid, PAID);
         canvas.Engrave(paid, 26, 4, SKColors.Black.Fade(0.14f));
         canvas.Fill(free, FREE);

@@ -15,7 +15,11 @@ public sealed class PassTicket : Stage
         (Tone, LightAt) = (StageTone.OCHRE, new(0.5f, 0.42f));
         AddChild(title);
         AddChild(new SymbolImage { Symbol = "Laurels", Color = Palette.BRASS.Light, Place = Place.At(Spot.CENTRE, 0, -200, 760, 760) });
-        AddChild(new Seal { Kind = SealKind.SWORN, Symbol = "Medal", Radius = 190, Touchable = false, Place = Place.At(Spot.CENTRE, 0, -220) });
+        AddChild(new Seal
+        {
+            Kind = SealKind.SWORN, Symbol = "Medal", Radius = 190, Touchable = false,
+            Place = Place.At(Spot.CENTRE, 0, -220),
+        });
 
         var ticket = new Paper { Place = Place.At(Spot.CENTRE, 0, 310, 680, 300) };
         ticket.AddChild(new Caption

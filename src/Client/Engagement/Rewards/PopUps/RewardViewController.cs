@@ -14,7 +14,8 @@ public sealed class RewardViewController : PresentViewController
         base.Open();
         currentRewardInfo = Waiting!;
         RewardReasonType reason = currentRewardInfo.type;
-        (LocKey title, LocKey details) = reason.HasTexts() ? (reason.GetTitle(), reason.GetDescription()) : (LocKey.REWARD, LocKey.CLAIM_YOUR_REWARD);
+        (LocKey title, LocKey details) =
+            reason.HasTexts() ? (reason.GetTitle(), reason.GetDescription()) : (LocKey.REWARD, LocKey.CLAIM_YOUR_REWARD);
         view.Show(Localization.Say(title), Localization.Say(details), currentRewardInfo.softReward, currentRewardInfo.hardReward);
     }
 

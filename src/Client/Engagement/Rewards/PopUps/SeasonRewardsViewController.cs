@@ -5,7 +5,8 @@ public sealed class SeasonRewardsViewController : PresentViewController
 {
     private UserSeason userSeason = new();
 
-    private static UserSeason? Waiting => User.userSeasons.Values.FirstOrDefault(season => season is { hardCurrencyReward: > 0, rewardClaimed: false });
+    private static UserSeason? Waiting =>
+        User.userSeasons.Values.FirstOrDefault(season => season is { hardCurrencyReward: > 0, rewardClaimed: false });
 
     public bool ShouldShow() => Waiting is not null;
 

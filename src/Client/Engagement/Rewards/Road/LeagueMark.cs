@@ -10,7 +10,10 @@ public sealed class LeagueMark : Widget, IPoolObject<int>
     private static readonly Gradient[] LANDS =
         [.. TONES.Select(tone => new Gradient((0, tone.Dark.Fade(0.92f)), (0.45f, tone.Deep.Fade(0.85f)), (1, tone.Deep.Fade(0.35f))))];
 
-    private readonly Image leagueIcon = new() { Touchable = false, KeepsAspect = true, Place = Place.At(Spot.TOP_LEFT, INSET, 30, MEDAL, MEDAL) };
+    private readonly Image leagueIcon = new()
+    {
+        Touchable = false, KeepsAspect = true, Place = Place.At(Spot.TOP_LEFT, INSET, 30, MEDAL, MEDAL),
+    };
     private readonly Ribbon label = new() { Place = Place.At(Spot.TOP_LEFT, INSET + MEDAL + 10, 70, 580, 130) };
     private int league;
 

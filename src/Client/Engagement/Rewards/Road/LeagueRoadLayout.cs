@@ -10,12 +10,14 @@ public static class LeagueRoadLayout
     /// <summary>The trophies and words of what still lies ahead.</summary>
     public static readonly SKColor AHEAD = new(100, 137, 100);
 
+    private static readonly Edges MARGINS = new(280, 0, 1000, 0);
+
     public static TitledScreen Build(LeagueRoadView view) => new(view)
     {
         Title = Localization.Say(LocKey.LEAGUE_ROAD_TITLE),
         Content =
         [
-            view.scrollRect = new ScrollList(new Row { Padding = new Edges(280, 0, 1000, 0), Across = Align.STRETCH, Children = [BuildRoad(view)] })
+            view.scrollRect = new ScrollList(new Row { Padding = MARGINS, Across = Align.STRETCH, Children = [BuildRoad(view)] })
             {
                 Place = Place.Fill(0, TitleBar.HEIGHT, 0, 8),
             },

@@ -25,20 +25,22 @@ public sealed class LeagueRoadViewController() : UIModalViewController<LeagueRoa
         if (state == RankedRewardState.UNLOCKED)
             Claim(item, rankedReward);
         else if (state == RankedRewardState.LOCKED)
-            LockHint.Show(Localization.Say(LocKey.INSUFFICIENT_TROPHIES_FOR_REWARD, rankedReward.pointsRequired), item.LockedGo, TooltipSide.BOTTOM);
+            LockHint.Show(Localization.Say(LocKey.INSUFFICIENT_TROPHIES_FOR_REWARD, rankedReward.pointsRequired), item.LockedGo,
+                TooltipSide.BOTTOM);
     }
 
     protected override void Connect() => view.OnClaimReward += ClaimReward;
 
-    private void Claim(RankedRewardItem item, RankedReward step) => CallServer(call => UserModule.ClaimRankedReward(step.id, (result, reward) =>
-    {
-        if (!call.Succeeded(result))
-            return;
+    private void Claim(RankedRewardItem item, RankedReward step) =>
+        CallServer(call => UserModule.ClaimRankedReward(step.id, (result, reward) =>
+        {
+            if (!call.Succeeded(result))
+                return;
 
-        Economy.rankedRewards[step.id] = RankedRewardState.CLAIMED;
-        Claims.Receive(reward!, call, this);
-        if (call.IsWanted)
-            item.PlayClaimedReward();
-        EventsManager.Instance.OnLeagueRoadRewardClaimed.Invoke();
-    }));
+            Economy.rankedRewards[step.id] = RankedRewardState.CLAIMED;
+            Claims.Receive(reward!, call, this);
+            if (call.IsWanted)
+                item.PlayClaimedReward();
+            EventsManager.Instance.OnLeagueRoadRewardClaimed.Invoke();
+        }));
 }

@@ -7,7 +7,10 @@ public sealed class RankedRewardItem : Widget, IPoolObject<RankedReward>
 
     private readonly TrackStop stop = new() { Place = Place.Centre(120, 104) };
     private readonly SymbolImage cup = new() { Symbol = "Trophy", Place = Place.Centre(62, 62) };
-    private readonly Label trophiesLabel = new() { Format = TextStyle.Display(76).Centred.Outlined(6), Place = Place.At(Spot.CENTRE, 0, 106, 400, 100) };
+    private readonly Label trophiesLabel = new()
+    {
+        Format = TextStyle.Display(76).Centred.Outlined(6), Place = Place.At(Spot.CENTRE, 0, 106, 400, 100),
+    };
 
     public RankedRewardItem(LeagueRoadView view)
     {

@@ -10,7 +10,10 @@ public sealed class UnlockItem : Widget, IPoolObject<UnlockItemData>
 
     private readonly Panel unlockPlate = new() { Bite = 16, Touchable = false, Place = Place.At(Spot.TOP_LEFT, 410, -160, 540, 110) };
     private readonly CardView card = new() { Size = HEIGHT, Touchable = false, Place = Place.At(Spot.TOP_LEFT, INSET, 0) };
-    private readonly Image image = new() { Touchable = false, KeepsAspect = true, Place = Place.At(Spot.TOP_LEFT, INSET, 0, PICTURE, PICTURE) };
+    private readonly Image image = new()
+    {
+        Touchable = false, KeepsAspect = true, Place = Place.At(Spot.TOP_LEFT, INSET, 0, PICTURE, PICTURE),
+    };
     private readonly Caption label = new() { Format = TextStyle.SMALL.Centred, Place = Place.At(Spot.BOTTOM_LEFT, INSET, 0, PICTURE, 70) };
 
     public UnlockItem()

@@ -7,7 +7,10 @@ public sealed class SpinWheelItem : Widget, IPoolObject<(int, WheelReward)>
 {
     private const float RADIUS = SpinWheelLayout.RADIUS;
 
-    private readonly Image backgroundImage = new() { Touchable = false, Place = Place.At(Spot.CENTRE, 0, -RADIUS / 2, RADIUS * 376 / 480, RADIUS) };
+    private readonly Image backgroundImage = new()
+    {
+        Touchable = false, Place = Place.At(Spot.CENTRE, 0, -RADIUS / 2, RADIUS * 376 / 480, RADIUS),
+    };
     private readonly PrizePicture rewardIcon = new() { Size = 270, Place = Place.At(Spot.CENTRE, 0, -RADIUS * 0.75f) };
     private readonly Label rewardAmount = new()
     {

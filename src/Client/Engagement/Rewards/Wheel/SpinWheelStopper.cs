@@ -26,5 +26,6 @@ public sealed class SpinWheelStopper : Image
             yield return null;
     }
 
-    private void TurnBy(float degrees) => Transform.LocalEuler = new Vector3(0, 0, angle = Math.Clamp(angle + degrees, START_ANGLE, END_ANGLE));
+    private void TurnBy(float degrees) =>
+        Transform.LocalEuler = new Vector3(0, 0, angle = Math.Clamp(angle + degrees, START_ANGLE, END_ANGLE));
 }

@@ -42,7 +42,8 @@ public sealed class SpinWheelView : View
     }
 
     /// <summary>The sector under the pointer.</summary>
-    public static int GetRewardIndex(float angle) => (SECTORS - (int)(((angle + SECTOR_ANGLE / 2) % 360 + 360) % 360 / SECTOR_ANGLE)) % SECTORS;
+    public static int GetRewardIndex(float angle) =>
+        (SECTORS - (int)(((angle + SECTOR_ANGLE / 2) % 360 + 360) % 360 / SECTOR_ANGLE)) % SECTORS;
 
     public void BindController(Action<int> showReward) => OnShowRewardEvent.SetListener(showReward);
 
@@ -52,7 +53,8 @@ public sealed class SpinWheelView : View
         (this.finalRewardIndex, this.needRewardedAd, spinAvailable) = (finalRewardIndex, needRewardedAd, true);
         StopAllRoutines();
         Spinning = false;
-        (spinButton.Text, spinButton.Symbol) = needRewardedAd ? (Localization.Say(LocKey.SPIN_VIDEO), "Film") : (Localization.Say(LocKey.SPIN), null);
+        (spinButton.Text, spinButton.Symbol) =
+            needRewardedAd ? (Localization.Say(LocKey.SPIN_VIDEO), "Film") : (Localization.Say(LocKey.SPIN), null);
         rewardContainer.Show(null);
         sectors.Set(Rewards.Index());
         if (finalRewardIndex < 0 || finalRewardIndex >= Rewards.Count)

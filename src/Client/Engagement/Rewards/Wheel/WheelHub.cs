@@ -12,7 +12,10 @@ public sealed class WheelHub : Widget
 
     private readonly SymbolImage flame = new() { Symbol = "Flame", Color = Palette.EMBER.Light, Place = Place.Centre(230, 230) };
     private readonly PrizePicture rewardIcon = new() { Size = 250, Place = Place.At(Spot.CENTRE, 0, -40) };
-    private readonly Label rewardAmount = new() { Format = TextStyle.Display(96).Centred.Outlined(8), Place = Place.At(Spot.CENTRE, 0, 120, 300, 130) };
+    private readonly Label rewardAmount = new()
+    {
+        Format = TextStyle.Display(96).Centred.Outlined(8), Place = Place.At(Spot.CENTRE, 0, 120, 300, 130),
+    };
 
     public WheelHub()
     {
