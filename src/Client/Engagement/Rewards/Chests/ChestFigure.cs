@@ -24,8 +24,8 @@ public sealed class ChestFigure : Widget
     {
         parts = new Box { Place = Place.Centre(0, 0), Children = [openLidImage, frontImage, closedLidImage] };
         body = new Box { Place = Place.Centre(0, 0), Children = [parts] };
-        AddChild(new Plinth { Size = 1160, Place = Place.At(Spot.CENTRE, 0, 10) });
         AddChild(glowParticles);
+        AddChild(new Plinth { Size = 1160, Place = Place.At(Spot.CENTRE, 0, 10) });
         AddChild(body);
         AddChild(burst);
 
