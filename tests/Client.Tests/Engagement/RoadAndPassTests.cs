@@ -82,7 +82,9 @@ public class RoadAndPassTests : RewardTest
     [Fact]
     public void An_older_season_is_fetched_once_and_only_for_who_stays_on_it()
     {
-        BattlePassView pass = OpenPass();
+        Arrive();
+        Me.userBattlePasses[Own.season - 1] = new UserBattlePass { season = Own.season - 1 };
+        BattlePassView pass = Open<BattlePassViewController>().view;
         pass.ButtonClick_PrevSeason();
         Stage.StepSeconds(0.5);
         pass.ButtonClick_NextSeason();

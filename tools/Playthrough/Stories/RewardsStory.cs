@@ -161,8 +161,12 @@ internal sealed class RewardsStory : OnlineStory
         Leave<LeagueRoadView>(game);
     }
 
-    private static void WalkThePass(LiveGame game)
+    private void WalkThePass(LiveGame game)
     {
+        int season = Me.GetAvailableBattlePasses()[^1].season - 1;
+        Server.Change(Account, new { userBattlePasses = new Dictionary<int, object> { [season] = new { season, step = 6 } } });
+        game.StepUntil(() => Me.userBattlePasses.ContainsKey(season));
+
         game.Press(Home.battlePassButtonView);
         BattlePassView pass = game.See<BattlePassView>();
         game.TakePicture("PassExplained", afterSeconds: 1);

@@ -5,16 +5,6 @@ public sealed class Tracks : Area
 {
     private List<BattlePassStep> Steps => GameData.battlePass.steps;
 
-    /// <summary>The veteran has left a step of last season's pass untaken.</summary>
-    public override void SeedAccount(User user, Account account)
-    {
-        if (account is not (Account.VETERAN or Account.ADMIN))
-            return;
-
-        UserBattlePass last = user.PassOf(GameData.CurrentSeason - 1);
-        (last.step, last.freeRewardsClaimed) = (6, [.. Enumerable.Range(0, 6)]);
-    }
-
     [Handles("CLAIM_RANKED_REWARD")]
     private Reply ClaimOnRoad(User user, string rankedRewardId)
     {
