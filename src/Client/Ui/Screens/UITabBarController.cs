@@ -29,6 +29,8 @@ public class UITabBarController : UIViewController
 
     public int DefaultTabIndex { get; set; }
 
+    internal UIViewController? OpenTab => currentViewController;
+
     public override void Open() => Open(viewControllers[DefaultTabIndex]);
 
     public void Open(int tabIndex)

@@ -38,12 +38,14 @@ public abstract class UIViewController : Component
 
     public void Close() => Close(null);
 
-    /// <summary>Closes the modal over this screen, then calls back.</summary>
+    /// <summary>Closes the modal over this screen or over its open tab, then calls back.</summary>
     public virtual void Close(Action? OnFinish)
     {
         WhileOpen.End();
-        UIModalViewController? modal = presentedModalViewController;
-        presentedModalViewController = null;
+        UIViewController presenter = tabBars.Select(bar => bar.OpenTab).Prepend(this)
+            .FirstOrDefault(screen => screen?.IsPresentingModal() == true) ?? this;
+        UIModalViewController? modal = presenter.presentedModalViewController;
+        presenter.presentedModalViewController = null;
         if (modal != null && modal.IsOpen())
             modal.CloseBelow(OnFinish);
         else
