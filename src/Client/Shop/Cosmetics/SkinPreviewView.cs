@@ -7,9 +7,7 @@ public sealed class SkinPreviewView : View
     public LargeModal frame = null!;
     public TroopGroup troops = null!;
     public Stepper variantStepper = null!;
-    public CameraImage demoPicture = null!;
-
-    private MapPreview? mapPreview;
+    public SkinDemo mapPreview = null!;
 
     public static LargeModal Build(SkinPreviewView view) => view.frame = new LargeModal(view)
     {
@@ -24,32 +22,17 @@ public sealed class SkinPreviewView : View
                     view.variantStepper = new Stepper { Place = Place.At(Spot.BOTTOM, 0, 80, 1100, 112) },
                 ],
             },
-            new DemoFrame(view.demoPicture = new CameraImage()) { Place = Place.Fill(STAGE_WIDTH + 40, 0, 0, 0) },
+            view.mapPreview = new SkinDemo { Place = Place.Fill(STAGE_WIDTH + 40, 0, 0, 0) },
         ],
     };
 
     /// <param name="variantIdx">Counts only for a skin that has variants.</param>
     public void Show(SkinType skin, int variantIdx)
     {
-        IReadOnlyList<string>? variants = skin.GetVariants();
+        string? variant = skin.GetVariants()?[variantIdx];
         frame.Title = Localization.Say(skin.GetName());
-        troops.Show(skin, variants?[variantIdx]);
-        variantStepper.Active = variants is not null;
-        if (variants is not null)
-        {
-            variantStepper.Show(Localization.Prepare(CountryballVariants.GetName(variantIdx)));
-            (variantStepper.previousButton.Active, variantStepper.nextButton.Active) = (variantIdx > 0, variantIdx < variants.Count - 1);
-        }
-
-        StopDemo();
-        (mapPreview ??= MapPreview.Build(Scenes.Active.Root, demoPicture)).PreviewSkin(skin, variants?[variantIdx], loop: true);
-    }
-
-    protected override void OnDisable() => StopDemo();
-
-    private void StopDemo()
-    {
-        if (mapPreview != null)
-            mapPreview.Stop();
+        troops.Show(skin, variant);
+        variantStepper.ShowVariant(skin, variantIdx);
+        mapPreview.Play(skin, variant);
     }
 }

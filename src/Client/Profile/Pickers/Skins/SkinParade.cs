@@ -5,6 +5,9 @@ public sealed class SkinParade : Widget
 {
     public const string SHOW = "showAlt", HIDE = "hide";
 
+    /// <summary>The pictures have empty margins, which neighbours share.</summary>
+    private const float OVERLAP = 110;
+
     public readonly AnimController animController;
 
     private readonly List<TroopImageViewInitializer> troops = [];
@@ -15,7 +18,7 @@ public sealed class SkinParade : Widget
     {
         AddChild(new Row
         {
-            Place = Place.Fill(), Along = Align.CENTRE, Across = Align.END,
+            Place = Place.Fill(), Along = Align.CENTRE, Across = Align.END, Spacing = -OVERLAP,
             Children = [.. figures.Select(figure => Stand(figure.TroopId, figure.Size))],
         });
         Group group = SceneObject.Add(new Group());

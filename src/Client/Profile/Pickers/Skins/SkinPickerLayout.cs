@@ -13,7 +13,7 @@ public static class SkinPickerLayout
         [
             view.skins = new(ScrollList.Tiles(SkinPickerItem.SIZE, SkinPickerItem.SIZE, SkinPickerItem.GAP)) { Place = Place.Left(GRID_WIDTH) },
             BuildStage(view),
-            new DemoFrame(view.demoPicture = new CameraImage())
+            view.mapPreview = new SkinDemo
             {
                 Place = Place.Fill(GRID_WIDTH + GAP, STAGE_HEIGHT + GAP, 0, 0),
                 Children =
@@ -33,7 +33,7 @@ public static class SkinPickerLayout
         Tone = StageTone.WAX, Place = Place.Top(STAGE_HEIGHT, GRID_WIDTH + GAP),
         Children =
         [
-            view.groupContent = new SkinParade((1, 360), (2, 420), (3, 480), (4, 560)) { Place = Place.Bottom(560, 0, 50) },
+            view.groupContent = new SkinParade((1, 420), (2, 500), (3, 580), (4, 720)) { Place = Place.Bottom(720, 0, 40) },
             view.singleContent = new SkinParade((3, 480)) { Place = Place.Bottom(480, 0, 170) },
             view.nameLabel = new Caption { Format = TextStyle.Display(140).Outlined(9), Place = Place.Top(190, 90, 40, 90) },
             view.variantStepper = new Stepper { Place = Place.At(Spot.BOTTOM, 0, 50, 1000, 112) },
