@@ -50,11 +50,17 @@ public sealed class ShopHeaderView : Widget
 
     protected override void OnEnable()
     {
-        WhileEnabled.Listen(Economy.softCurrency.OnValueChanged, (value, _) => UpdateCoins(value, immediate: false));
-        WhileEnabled.Listen(Economy.hardCurrency.OnValueChanged, (value, _) => UpdateDiamonds(value, immediate: false));
-        WhileEnabled.Listen(Economy.tokenBoostAmount.OnValueChanged, (value, _) => UpdateTokenDoublers(value, immediate: false));
+        WhileEnabled.Listen(Economy.softCurrency.OnValueChanged, OnCoinsChanged);
+        WhileEnabled.Listen(Economy.hardCurrency.OnValueChanged, OnDiamondsChanged);
+        WhileEnabled.Listen(Economy.tokenBoostAmount.OnValueChanged, OnTokenDoublersChanged);
         UpdateUI();
     }
+
+    private void OnCoinsChanged(int value, int previous) => UpdateCoins(value, immediate: false);
+
+    private void OnDiamondsChanged(int value, int previous) => UpdateDiamonds(value, immediate: false);
+
+    private void OnTokenDoublersChanged(int value, int previous) => UpdateTokenDoublers(value, immediate: false);
 
     private static void Count(NumericLabelAnimator counter, int value, bool immediate)
     {

@@ -116,6 +116,13 @@ internal static class ShopSamples
     }
 
     [Sample]
+    public static void SupplyBundle(TestStage stage)
+    {
+        MenuViewController menu = stage.OpenMenu();
+        Screens.Get<TripleBundleViewController>().ShowTripleBundle(BUNDLE_TRIPLE_3, menu);
+    }
+
+    [Sample]
     public static void SpecialOffer(TestStage stage) => stage.OpenMenu().Present<OfferViewController>();
 
     [Sample]

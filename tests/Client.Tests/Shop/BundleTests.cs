@@ -158,6 +158,21 @@ public class BundleTests : ShopTest
         Assert.Empty(Stage.Errors);
     }
 
+    [Fact]
+    public void The_pop_up_of_a_supply_bundle_closes_once_it_is_bought()
+    {
+        Enter();
+        int before = Diamonds;
+        TripleBundleViewController bundle = Screens.Get<TripleBundleViewController>();
+        bundle.ShowTripleBundle(BUNDLE_TRIPLE_1, Menu);
+        Assert.Equal(1, Shop.Alerts["offers_BUNDLE_TRIPLE_1"]);
+        Stage.Press(bundle.view.tiles[0].buyButtonGo);
+
+        WaitUntil(() => !bundle.IsOpen());
+        Assert.Equal(before + GameData.storeProductsMap[BUNDLE_TRIPLE_1].hardCurrencyReward, Diamonds);
+        Assert.Equal(0, Shop.Alerts["offers_BUNDLE_TRIPLE_1"]);
+    }
+
     private static void Activate(StoreProductType bundle, long ago) =>
         PersistentData.SetLong(Variables.BUNDLE_ACTIVATION_TIME + bundle, TimeUtils.GetTimestamp(withOffset: true) - ago);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using EmberAndOath.Engine.Tests;
 using SkiaSharp;
 using static EmberAndOath.Rules.VirtualCurrencyProductType;
 
@@ -68,6 +69,21 @@ public class ShopScreenTests : ShopTest
         Assert.Equal(("<size=85>x</size>500", "<size=85>x</size>1500"), (tile.amountLabel.Text, tile.newAmountLabel.Text));
         Assert.Equal(("Offer of the week", false, false),
             (popUp.view.headerLabel.Text, popUp.view.backgroundImage.Active, popUp.ShouldShow()));
+    }
+
+    [Fact]
+    public void The_offers_pop_up_shows_the_picture_that_its_offer_names()
+    {
+        using var picture = new SKBitmap(8, 4);
+        byte[] file = picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        using var pictures = new LocalServer(request => request.Response.OutputStream.WriteAsync(file).AsTask());
+        Enter();
+        GameData.GetStoreProductOffers().Single().backgroundUrl = $"http://{pictures.Address}/offer.png";
+        Menu.Present<OfferViewController>();
+
+        OfferView view = Screens.Get<OfferViewController>().view;
+        WaitUntil(() => view.contentGo.Active);
+        Assert.Equal((true, 8), (view.backgroundImage.Active, view.backgroundImage.Sprite?.Width));
     }
 
     [Theory]

@@ -44,6 +44,38 @@ public class VirtualPurchaseTests : ShopTest
         Assert.Empty(Stage.Errors);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Diamonds_that_come_after_their_pop_up_has_closed_lead_back_unless_the_shop_was_left(bool leavesShop)
+    {
+        Enter();
+        SetBalance(0, 0);
+        Tiles<ShopVirtualCoinsItem>(OpenTab<ShopResourcesSectionViewController>(ShopTab.RESOURCES))[0].ButtonClick_Buy();
+        var popUp = WaitFor<PurchaseHardCurrencyViewController>();
+        Store.Buyer = PretendBuyer.IS_ASKED;
+        popUp.view.tiles[0].ButtonClick_Buy();
+        Ask<bool>(done => (leavesShop ? Shop : (UIViewController)popUp).Close(() => done(true)));
+
+        Stage.Press<PretendPayment>(question => question.payButton);
+        WaitUntil(() => Diamonds > 0);
+        Assert.Equal(!leavesShop, Screens.Get<PurchaseConfirmationViewController>().IsOpen());
+    }
+
+    [Fact]
+    public void An_offer_that_ends_during_the_question_is_asked_again_at_the_usual_price()
+    {
+        Enter();
+        Offer offer = GameData.GetGlobalCosmeticOffersNotOwned()[0];
+        Screens.Get<VirtualPurchaseController>().BuyVirtualItem(offer.virtualCurrencyProductType, null, Menu);
+        offer.endDate = ServerClock.Now - 1;
+        PurchaseConfirmationView question = WaitFor<PurchaseConfirmationViewController>().view;
+        Stage.Press(question.acceptButton);
+
+        WaitUntil(() => question.buttonLabel == Price.InCatalog(offer.virtualCurrencyProductType).ToLabel(gap: ""));
+        Assert.Equal(0, Server.CountOf("BUY_VIRTUAL_CURRENCY_PRODUCT"));
+    }
+
     [Fact]
     public void Nothing_is_sent_for_offers_that_have_changed_meanwhile()
     {

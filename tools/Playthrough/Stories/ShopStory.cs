@@ -4,7 +4,9 @@ internal sealed class ShopStory : OnlineStory
 {
     private const string CONFIRMATION = "/api/shop/buyStoreProduct";
 
-    public override string Title => "Diamonds from the store, coins for them, a shortage and the way back, bundles, a code, and a gift that outlives a power cut";
+    public override string Title =>
+        "Diamonds from the store, coins for them, a shortage and the way back, bundles, the day's offers, a code, a gift that outlives a "
+        + "power cut, and the subscription that the store promotes";
 
     protected override string Account => Accounts.VETERAN;
 
@@ -13,6 +15,14 @@ internal sealed class ShopStory : OnlineStory
     private static int Diamonds => Me.economyInfo.hardCurrency.Value;
 
     private static int Coins => Me.economyInfo.softCurrency.Value;
+
+    public override string[] Prepare(LiveGame game)
+    {
+        string[] arguments = base.Prepare(game);
+        if (game.Notes["before"] != null)
+            Pretend.Get<PretendStore>().Promoted = StoreProductType.VIP_SUBSCRIPTION_3;
+        return arguments;
+    }
 
     public override void Play(LiveGame game)
     {
@@ -24,11 +34,14 @@ internal sealed class ShopStory : OnlineStory
         game.StepUntil(() => Diamonds == 0);
 
         menu.EnableBundle(StoreProductType.BUNDLE_BASIC);
+        menu.EnableBundle(StoreProductType.BUNDLE_UNLOCK_CARD_1);
         game.Press(menu.view.shopButton);
         BuyDiamondsAndCoins(game);
         GetOverAShortage(game);
         BuyAChest(game);
         ChooseABundle(game);
+        BuyTheOtherBundles(game);
+        TakeTheDaysOffers(game);
         UseACode(game);
         SendGifts(game);
         game.ThenCutPower(FindTheGiftDelivered);
@@ -127,6 +140,32 @@ internal sealed class ShopStory : OnlineStory
         game.TakePicture("Offers");
     }
 
+    private void BuyTheOtherBundles(LiveGame game)
+    {
+        CardType card = BundleChoices.Cards()[0];
+        game.Press(game.See<ShopStoreUnlockCardBundleItem>().buyButtonGo);
+        game.Press<BundleView>(bundle => bundle.card!.changeButton);
+        game.Press(game.See<CardPickerItem>(item => item.Choice == card));
+        game.Press<BundleView>(bundle => bundle.buyButton);
+        Pay(game);
+        game.SeeNo<ShopStoreUnlockCardBundleItem>();
+        Check(Server.Read(Account).newDeckInfo.cards.ContainsKey(card));
+
+        game.Press(game.See<ShopStoreTripleBundleItem>().buyButtonGo);
+        Pay(game);
+        game.See<ShopStoreTripleBundleItem>(next => next.GetProductType() == StoreProductType.BUNDLE_TRIPLE_2);
+    }
+
+    private static void TakeTheDaysOffers(LiveGame game)
+    {
+        (int coins, int diamonds) = (Coins, Diamonds);
+        game.Press(game.See<DailyOfferItem>().watchAdButtonGo);
+        game.StepUntil(() => Diamonds > diamonds);
+        game.Press(game.See<ShopCardGoldItem>().buyAdButtonGo);
+        PassTheChest(game);
+        Check(Coins == coins - Me.userOffer.dailyOffers!.softCurrencyOffers[0].price);
+    }
+
     private void UseACode(LiveGame game)
     {
         game.Press(LocKey.PROMO_CODE);
@@ -149,7 +188,7 @@ internal sealed class ShopStory : OnlineStory
         game.TakePicture("FriendPicker");
         game.Press(friend);
         game.StepUntil(() => !Eyes.Shows(Localization.Say(LocKey.NO_PLAYER_SELECTED)));
-        game.Press(game.See<ShopStoreBattlePassItem>().buyButtonGo);
+        game.Press(Eyes.All<ShopStoreBattlePassItem>().Last().buyButtonGo);
         Pay(game);
         game.Read(LocKey.GIFT_SENT);
         game.Press(LocKey.OK);
@@ -172,7 +211,13 @@ internal sealed class ShopStory : OnlineStory
 
     private void FindTheGiftDelivered(LiveGame game)
     {
+        game.Press(game.See<ShopStoreSubscriptionItem>().buyButtonGo);
+        Pay(game);
+        game.Read(LocKey.PURCHASE_THANK_YOU);
+        game.TakePicture("PromotedVip");
+        game.Press(LocKey.OK);
         game.ArriveIn(Constants.MENU_SCENE);
+        Check(Me.economyInfo.vipSubscriptionInfo.productType.Value == StoreProductType.VIP_SUBSCRIPTION_3);
         game.StepUntil(() => Pretend.Get<PretendStore>().Pending.Count == 0);
         Check(game.Notes["before"] == $"{Diamonds} {DiamondsOfRobin()}");
     }

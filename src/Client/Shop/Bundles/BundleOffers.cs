@@ -26,6 +26,16 @@ internal static class BundleOffers
         PersistentData.Save();
     }
 
+    /// <summary>The same for a bundle that was bought in its pop-up, and may still count as new in the shop.</summary>
+    public static void EndWithAlert(StoreProductType bundle)
+    {
+        Screens.Find<ShopViewController>()?.SetBundleAlert(bundle, isNew: false);
+        End(bundle);
+    }
+
+    public static void LogShown(StoreProductType bundle) => AnalyticsController.Instance.LogEvent(
+        AnalyticsController.SHOW_BUNDLE, new() { [AnalyticsController.PRODUCT] = $"{bundle}".ToLowerInvariant() });
+
     /// <summary>True without a reason against; that is logged.</summary>
     public static bool Allow(string bundle, string? reasonAgainst)
     {

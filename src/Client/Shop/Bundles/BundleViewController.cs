@@ -28,10 +28,7 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
         foreach (BundlePart part in view.Parts)
             part.Reset(HasChoices);
         UpdateUI();
-        AnalyticsController.Instance.LogEvent(AnalyticsController.SHOW_BUNDLE, new()
-        {
-            [AnalyticsController.PRODUCT] = $"{productType}".ToLowerInvariant(),
-        });
+        BundleOffers.LogShown(productType);
     }
 
     public virtual void UpdateUI()
@@ -52,7 +49,7 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
 
     public void Buy() => Checkout.Buy(productType, _ =>
     {
-        EndOffer();
+        BundleOffers.EndWithAlert(productType);
         if (!IsDestroyed)
             UpdateUI();
         Claim();
@@ -81,12 +78,6 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
         PersistentData.SetBool(Variables.NEW_CARD + card, true);
         PersistentData.Save();
         EventsManager.Instance.OnCardUnlocked.Invoke(card);
-    }
-
-    protected void EndOffer()
-    {
-        BundleOffers.End(productType);
-        Screens.Find<ShopViewController>()?.SetBundleAlert(productType, isNew: false);
     }
 
     protected void PickCard(List<CardType> cards, Action<CardType> picked)

@@ -34,7 +34,8 @@ public sealed class StarterBundleViewController() : BundleViewController(BundleL
             GrantLooks(skin, color, avatar);
             User.AddReward(reward!);
             User.economyInfo.claimableStarterBundle = false;
-            EndOffer();   // a late claim comes under the first product's name, whichever of the two was paid
+            // A late claim comes under the first product's name, whichever of the two was paid, and the menu has offered that anew.
+            BundleOffers.EndWithAlert(productType);
             LogChest();
             Celebrate(call, reward);
         });

@@ -20,14 +20,21 @@ public sealed class ShopOffersSectionViewController() : ShopSectionViewControlle
     public override void BuyStoreItem(StoreProductType productType, Dictionary<string, object?>? purchaseData)
     {
         if (productType is StoreProductType.BUNDLE_STARTER or StoreProductType.BUNDLE_STARTER_2)
-            Screens.Get<StarterBundleViewController>().Show(productType, this);
+            ShowStarterBundle(productType);
         else if (productType is StoreProductType.BUNDLE_BASIC)
-            Present<BasicBundleViewController>();
+            ShowBasicBundle();
         else if (productType.IsUnlockCardBundle())
-            Screens.Get<UnlockCardBundleViewController>().ShowUnlockCardBundle(productType, this);
+            ShowUnlockCardBundle(productType);
         else
             base.BuyStoreItem(productType, purchaseData);
     }
+
+    public void ShowStarterBundle(StoreProductType productType) => Screens.Get<StarterBundleViewController>().Show(productType, this);
+
+    public void ShowBasicBundle() => Present<BasicBundleViewController>();
+
+    public void ShowUnlockCardBundle(StoreProductType productType) =>
+        Screens.Get<UnlockCardBundleViewController>().ShowUnlockCardBundle(productType, this);
 
     public void ClaimDailyOfferWithAd(DailyOfferSlot slot)
     {

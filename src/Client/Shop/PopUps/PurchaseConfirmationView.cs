@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public sealed class PurchaseConfirmationView : View
 {
-    public PrizePicture productIcon = null!;
+    public Image productIcon = null!;
     public ColorHexagon colorIcon = null!;
     public PriceButton acceptButton = null!;
 
@@ -18,7 +18,7 @@ public sealed class PurchaseConfirmationView : View
                 Tone = StageTone.SOOT, Width = 1400 - 2 * Panel.MARGIN, Height = 760,
                 Children =
                 [
-                    view.productIcon = new PrizePicture { Size = 600, Place = Place.At(Spot.CENTRE) },
+                    view.productIcon = new Image { KeepsAspect = true, Touchable = false, Place = Place.Fill(80) },
                     view.colorIcon = new ColorHexagon { Size = 500, Place = Place.At(Spot.CENTRE) },
                 ],
             },
@@ -29,7 +29,7 @@ public sealed class PurchaseConfirmationView : View
     /// <param name="color">Is shown in place of the picture, in the shape that colours have everywhere.</param>
     public void Show(Sprite? picture, ColorType? color, Price price)
     {
-        (productIcon.Active, colorIcon.Active) = (color is null, color is not null);
+        (productIcon.Active, colorIcon.Active) = (picture is not null, color is not null);
         (productIcon.Sprite, colorIcon.PlayerColor) = (picture, color ?? ColorType.NEUTRAL);
         acceptButton.Text = price.ToLabel(gap: "");
     }

@@ -10,6 +10,8 @@ public static class PurchaseLayout
 
     public static Modal TokenDoubler(PurchaseView view) => Currency(view, LocKey.SHOP_TOKEN_DOUBLER, 1300, ShopVirtualTokenDoublerItem.All());
 
+    public static Modal TripleBundle(PurchaseView view) => Currency(view, LocKey.SPECIAL_OFFERS, 1900, [new ShopStoreTripleBundleItem()]);
+
     public static Modal Subscriptions(PurchaseView view) => new(view)
     {
         Title = Localization.Say(LocKey.SHOP_BECOME_VIP), PanelWidth = VIP_WIDTH,

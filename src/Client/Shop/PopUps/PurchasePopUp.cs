@@ -23,10 +23,13 @@ public abstract class PurchasePopUp(Func<PurchaseView, ViewFrame> layout) : UIMo
             item.OnBuyVirtualItem += productType => Screens.Get<VirtualPurchaseController>().BuyVirtualItem(productType, OnPurchased, this);
     }
 
-    // Who has closed it before the answer came has given up what it was for.
+    // The player may have closed it before the answer came. Then it leads back only while the opener is still on top.
     protected virtual void OnPurchased()
     {
-        if (!IsDestroyed && IsOpen() && !view.IsLeaving)
+        if (IsDestroyed)
+            return;
+
+        if (IsOpen() || (Presenter is { IsDestroyed: false } opener && opener.IsOpen() && !opener.IsPresentingModal()))
             Close(PurchasedEvent.Invoke);
     }
 }

@@ -1,0 +1,34 @@
+namespace EmberAndOath.Client;
+
+/// <summary>One supply bundle in a pop-up of its own. At present they are sold among the shop's offers only.</summary>
+public sealed class TripleBundleViewController() : UIModalViewController<PurchaseView>(PurchaseLayout.TripleBundle)
+{
+    private StoreProductType productType;
+
+    private ShopStoreTripleBundleItem Item => (ShopStoreTripleBundleItem)view.tiles[0];
+
+    /// <summary>It isn't put before an arriving player.</summary>
+    public bool ShouldShow() => false;
+
+    public void ShowTripleBundle(StoreProductType productType, UIViewController parent)
+    {
+        this.productType = productType;
+        parent.Present(this);
+    }
+
+    public override void Open()
+    {
+        base.Open();
+        Item.Initialize(productType);
+        BundleOffers.LogShown(productType);
+    }
+
+    public void BuyItem(StoreProductType productType, Dictionary<string, object?>? purchaseData) => Checkout.Buy(productType, _ =>
+    {
+        BundleOffers.EndWithAlert(productType);
+        if (!IsDestroyed)
+            Close();
+    }, purchaseData);
+
+    protected override void Connect() => Item.OnBuyStoreItem += BuyItem;
+}
