@@ -8,7 +8,46 @@ public sealed class MissionRuleTests : ClientTest
 {
     private static readonly int[] SOUTH_AMERICA_BUT_BRAZIL = [.. NewGame().Map.GetNationWithId(BRAZIL).Continent.NationIds.Except([BRAZIL])];
 
+    /// <summary>For each mission that has no test of its own, a round that fulfils it.</summary>
+    private static readonly Dictionary<MissionType, Func<MissionRuleTests, PlayerAction[]>> DEEDS = new()
+    {
+        [KILL_WITH_NUCLEAR_BOMB] = t => [new NuclearAction(t.Game, ANNA, RUSSIA, t.Deal(CardType.NUCLEAR_BOMB))],
+        [GET_TROOPS_WITH_REINFORCEMENTS] = t => [new ReinforcementsAction(ANNA, GERMANY, t.Deal(CardType.REINFORCEMENTS))],
+        [CONQUER_WITH_REINFORCEMENTS] = t => [new ReinforcementsAction(ANNA, GERMANY, t.Deal(CardType.REINFORCEMENTS)), t.Overrun()],
+        [DEFEND_WITH_DEFENSE_BONUS] = t =>
+            [new MilitiaSupportAction(ANNA, t.Deal(CardType.DEFENSE_BONUS)), new PlaceMilitiaTroopAction(ANNA, GERMANY, 1), t.Probe()],
+        [CANCEL_ATTACKS_WITH_FORCED_ALLIANCE] = t => [new ForcedAllianceAction(ANNA, BEN, t.Deal(CardType.FORCED_ALIANCE)), t.Probe()],
+        [SABOTAGE_PLAYERS] = t => [new SabotageAction(ANNA, BEN, t.Deal(CardType.SABOTAGE))],
+        [SABOTAGE_PLAYER_WITH_CONTINENTS] = t => [new SabotageAction(ANNA, t.WithTwoContinents(BEN), t.Deal(CardType.SABOTAGE))],
+        [DEFEND_WITH_AIR_TRANSPORT] = t => [new AirTransportAction(ANNA, BRAZIL, GERMANY, 1, t.Deal(CardType.AIR_TRANSPORT)), t.Probe()],
+        [USE_WAR_PRODUCTION] = t => [new WarProductionAction(ANNA, t.Deal(CardType.WAR_PRODUCTION))],
+        [USE_WAR_PRODUCTION_WITH_CONTINENTS] = t => [new WarProductionAction(t.WithTwoContinents(ANNA), t.Deal(CardType.WAR_PRODUCTION))],
+        [KILL_WITH_CHEMICAL_WARFARE] = t => [new ChemicalWarfareAction(ANNA, RUSSIA, t.Deal(CardType.CHEMICAL_WARFARE))],
+        [KILL_MANY_TROOPS_WITH_SINGLE_CHEMICAL_WARFARE] = t =>
+            [new ChemicalWarfareAction(ANNA, t.Held(RUSSIA, BEN, 200), t.Deal(CardType.CHEMICAL_WARFARE))],
+        [TRANSFER_TERRITORIES] = t => [new GiftNationAction(ANNA, BRAZIL, t.table.Ally(CARL))],
+        [GIVE_CONTINENT_WITH_TRANSFER_TERRITORIES] = t =>
+            [new GiftNationAction(ANNA, t.Held(BRAZIL, ANNA, 2, rest: CARL), t.table.Ally(CARL))],
+        [KILL_WITH_KAMIKAZE] = t => [new KamikazeAction(t.Game, ANNA, GERMANY, RUSSIA, t.Deal(CardType.KAMIKAZE))],
+        [CONQUER_WITH_KAMIKAZE] = t => [new KamikazeAction(t.Game, ANNA, GERMANY, RUSSIA, t.Deal(CardType.KAMIKAZE)), t.Overrun()],
+        [CONQUER_WITH_PARATROOPERS] = t => [new ParatroopersAction(t.Game, ANNA, ALGERIA, t.Deal(CardType.PARATROOPERS))],
+        [REMOVE_CONTINENT_WITH_PARATROOPERS] = t =>
+            [new ParatroopersAction(t.Game, ANNA, t.Held(BRAZIL, BEN, 1, rest: BEN), t.Deal(CardType.PARATROOPERS))],
+        [GET_ATTACKS_WITH_BLITZKRIEG] = t => [new BlitzkriegAction(ANNA, t.Deal(CardType.BLITZKRIEG))],
+        [CONQUER_WITH_MEDIC] = t => [new MedicAction(ANNA, GERMANY, t.Deal(CardType.MEDIC)), t.Overrun()],
+        [KILL_WITH_ARTILLERY] = t => [new ArtilleryAttackAction(t.Game, ANNA, t.table.Arm(GERMANY))],
+        [MAKE_NEUTRALS_WITH_ARTILLERY] = t => [new ArtilleryAttackAction(t.Game, ANNA, t.table.Arm(t.Held(BRAZIL, ANNA, 2, rest: BEN)))],
+        [MOVE_TROOPS_WITH_COMMS_HACK] = t => [new CommsHackAction(ANNA, RUSSIA, GERMANY, t.Deal(CardType.COMMS_HACK))],
+        [CONQUER_WITH_COMMS_HACK] = t => [new CommsHackAction(ANNA, RUSSIA, GERMANY, t.Deal(CardType.COMMS_HACK)), t.Overrun()],
+        [TRANSFORM_WITH_INSURGENCE] = t => [new InsurgenceAction(ANNA, ALGERIA, t.Deal(CardType.INSURGENCE))],
+        [REVIVE_TROOPS_WITH_SKELETON_ARMY] = t => [new SkeletonArmyAction(ANNA, [GERMANY], t.Deal(CardType.SKELETON_ARMY))],
+        [GET_TROOPS_WITH_ATTACK_BONUS] = t => [new MoraleBoostAction(ANNA, t.Deal(CardType.ATTACK_BONUS))],
+        [KILL_WITH_ROCKETS] = t => [new RocketAttackAction(t.Game, ANNA, t.table.Arm(GERMANY), RUSSIA)],
+    };
+
     private readonly CardTable table = new(NewGame());
+
+    public static TheoryData<MissionType> DeedTypes => [.. DEEDS.Keys];
 
     private Game Game => table.Game;
 
@@ -116,11 +155,28 @@ public sealed class MissionRuleTests : ClientTest
         new PowerplantAction(ANNA, table.Deal(ANNA, CardType.POWERPLANT)), new MedicAction(ANNA, GERMANY, table.Deal(ANNA, CardType.MEDIC)),
         new AirTransportAction(ANNA, GERMANY, BRAZIL, 3, table.Deal(ANNA, CardType.AIR_TRANSPORT))));
 
-    private static Game NewGame()
+    [Theory]
+    [MemberData(nameof(DeedTypes))]
+    public void A_mission_counts_the_deed_that_its_title_asks_for(MissionType type)
+    {
+        int counted = Count(type, DEEDS[type](this));
+        Assert.InRange(counted, 1, type.GetMissionGoal() <= 10 ? 1 : int.MaxValue);
+    }
+
+    [Theory]
+    [MemberData(nameof(DeedTypes))]
+    public void Plain_attacks_of_either_side_fulfil_no_mission_of_a_card(MissionType type)
+    {
+        table.Give(GERMANY, ANNA, 90);
+        Assert.Equal(0, Count(type, Attack(BEN, RUSSIA, GERMANY, 2), Attack(ANNA, GERMANY, SPAIN, 60)));
+    }
+
+    internal static Game NewGame(long firstPlayer = ANNA)
     {
         GameSettings settings = GameSettings.CreateMockGameSettings();
         (settings.mapType, settings.teamGame, settings.objectives) = (MapType.CLASSIC_WORLD, false, false);
-        settings.slotInfos = [.. new[] { ANNA, BEN, CARL }.Select(id => new SlotInfo { slotState = SlotState.HUMAN, userId = id, teamId = (int)id })];
+        settings.slotInfos = [.. new[] { firstPlayer, firstPlayer + 1, firstPlayer + 2 }
+            .Select((id, seat) => new SlotInfo { slotState = SlotState.HUMAN, userId = id, teamId = seat })];
         Game game = Game.Create(RulesJson.Read<MapData>(Resources.ReadText("Maps/CLASSIC_WORLD.json")!), settings);
         game.StartGame();
         return game;
@@ -129,6 +185,28 @@ public sealed class MissionRuleTests : ClientTest
     private AirRaidAction Raid(int territory) => new(Game, ANNA, territory, table.Deal(ANNA, CardType.AIR_RAID));
 
     private AttackOrTransferAction Attack(long player, int from, int to, int troops) => new(Game, player, from, to, troops);
+
+    private int Deal(CardType card) => table.Deal(ANNA, card);
+
+    private AttackOrTransferAction Overrun() => Attack(ANNA, Held(GERMANY, ANNA, 90), RUSSIA, 60);
+
+    private AttackOrTransferAction Probe() => Attack(BEN, RUSSIA, GERMANY, 2);
+
+    /// <param name="rest">Gets the other territories of its continent, with one troop each.</param>
+    private int Held(int territory, long owner, int troops, long? rest = null)
+    {
+        if (rest is not null)
+            Game.Map.GetNationWithId(territory).Continent.Nations.ToList().ForEach(nation => table.Give(nation.NationId, rest, 1));
+        table.Give(territory, owner, troops);
+        return territory;
+    }
+
+    private long WithTwoContinents(long player)
+    {
+        Held(BRAZIL, player, 1, rest: player);
+        Held(ALGERIA, player, 1, rest: player);
+        return player;
+    }
 
     private int Count(MissionType type, params PlayerAction[] actions)
     {

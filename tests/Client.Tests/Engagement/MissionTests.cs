@@ -27,6 +27,68 @@ public sealed class MissionTests : MenuTest
         WaitUntil(() => Kept.userMission.missionSlots[0].progress == counted);
     }
 
+    [Theory]
+    [InlineData(WIN_FFA, "win")]
+    [InlineData(WIN_4_2V2, "team win")]
+    [InlineData(WIN_MATCH_OUTSIDE_CLASSIC_WORLD, "team win")]
+    [InlineData(CONQUER_CONTINENT, "conquest")]
+    [InlineData(REMOVE_CONTINENT, "break")]
+    [InlineData(DESTROY_WITH_FLAK_TOWER, "raid stopped", "bomb stopped")]
+    [InlineData(DESTROY_NUCLEAR_BOMB_WITH_FLAK_TOWER, "bomb stopped")]
+    public void A_mission_counts_its_own_events_and_never_a_rivals(MissionType type, params string[] counting)
+    {
+        Begin(type);
+        Game game = MissionRuleTests.NewGame(Me.accountInfo.userId);
+        (game.GameContext, game.gameSettings.ranked) = (GameContext.ONLINE, true);
+        Player me = game.GetPlayerWithId(Me.accountInfo.userId)!, rival = game.Players.First(player => player != me);
+        EventsManager events = EventsManager.Instance;
+        Nation land = game.Map.Nations[0];
+        Dictionary<string, Action<Player>> happenings = new()
+        {
+            ["win"] = who => Win(who, inTeams: false, MapType.CLASSIC_WORLD),
+            ["team win"] = who => Win(who, inTeams: true, MapType.STALINGRAD),
+            ["conquest"] = who => events.OnContinentConquered.Invoke(game, land.Continent, who),
+            ["break"] = who => events.OnContinentLost.Invoke(game, land.Continent, who == me ? rival : me, who),
+            ["raid stopped"] = who => ShootDown(who, new AirRaidAction()),
+            ["bomb stopped"] = who => ShootDown(who, new NuclearAction()),
+        };
+
+        foreach ((string name, Action<Player> happen) in happenings)
+        {
+            foreach (Player who in (Player[])[rival, me])
+            {
+                First.progress = 0;
+                happen(who);
+                Assert.Equal((name, who == me && counting.Contains(name) ? 1 : 0), (name, First.progress));
+            }
+        }
+
+        void Win(Player who, bool inTeams, MapType map)
+        {
+            (game.gameSettings.teamGame, game.gameSettings.mapType) = (inTeams, map);
+            events.OnPlayerWon.Invoke(game, who);
+        }
+
+        void ShootDown(Player who, PlayerAction flight)
+        {
+            land.Owner = who;
+            events.OnPlaneDestroyedByFlak.Invoke(game, flight, land);
+        }
+    }
+
+    [Theory]
+    [InlineData(Accounts.ADMIN, true)]
+    [InlineData(Accounts.VETERAN, false)]
+    public void A_developer_may_choose_a_mission(string account, bool isAllowed)
+    {
+        Arrive(account);
+        Menu.Present<MissionsViewController>();
+        List.DebugChangeMission(0, CONQUER_WITH_SKELETON_ARMY);
+
+        WaitUntil(() => Alert != null || First.mission.type == CONQUER_WITH_SKELETON_ARMY);
+        Assert.Equal(isAllowed, Alert == null);
+    }
+
     [Fact]
     public void A_count_that_was_refused_is_kept_and_travels_with_the_next()
     {

@@ -31,20 +31,55 @@ public sealed class AccountTabTests : MenuTest
         Assert.Equal(1, Server.CountOf(REMOVE));
     }
 
-    [Fact]
-    public void A_provider_is_linked_once_and_can_be_unlinked()
+    [Theory]
+    [InlineData(SocialPlatform.GOOGLE_PLAY, "/api/auth/linkWithGooglePlay")]
+    [InlineData(SocialPlatform.FACEBOOK, "/api/auth/linkWithFacebook")]
+    public void A_provider_is_linked_once_and_can_be_unlinked(SocialPlatform platform, string request)
     {
         Open(Accounts.RECRUIT);
         Stage.Press(LocKey.ACCOUNT_LINK);
-        LinkAccountButton button = Stage.See<LinkAccountButton>(each => each.platform == SocialPlatform.GOOGLE_PLAY);
+        LinkAccountButton button = Stage.See<LinkAccountButton>(each => each.platform == platform);
         Stage.Press(button);
         WaitUntil(() => button.IsLinked);
-        Assert.NotNull(Server.Read(Accounts.RECRUIT).accountInfo.googlePlayId);
+        Assert.True(LinkWay.IsLinked(Server.Read(Accounts.RECRUIT).accountInfo, platform));
 
         Stage.Press(button);
         Stage.Press(button.unlinkButton);
         WaitUntil(() => !button.IsLinked);
-        Assert.True(Server.CountOf("/api/auth/linkWithGooglePlay") == 1 && Server.Read(Accounts.RECRUIT).accountInfo.googlePlayId is null);
+        Assert.Equal((1, false), (Server.CountOf(request), LinkWay.IsLinked(Server.Read(Accounts.RECRUIT).accountInfo, platform)));
+    }
+
+    [Theory]
+    [InlineData(StoreType.GOOGLE_PLAY)]
+    [InlineData(StoreType.ITUNES)]
+    [InlineData(StoreType.XSOLLA)]
+    public void A_subscription_is_managed_where_it_was_bought(StoreType store)
+    {
+        const StoreProductType PLAN = StoreProductType.VIP_SUBSCRIPTION_3;
+        List<string> opened = [];
+        PlatformServices.Browser = new SystemBrowser(page => opened.Add(page.OriginalString));
+        Server.Change(Accounts.RECRUIT, new
+        {
+            economyInfo = new { vipSubscriptionActive = true, vipSubscriptionInfo = new { store, productType = PLAN } },
+        });
+        SettingsAccountView view = Open(Accounts.RECRUIT);
+        if (store != StoreType.XSOLLA)
+        {
+            Stage.Press(view.manageButton);
+            Stage.Read(LocKey.SUBSCRIPTION_MANAGE_IN_STORE);
+            Stage.Press(LocKey.OK);
+        }
+
+        ServiceSettings.Current = ServiceSettings.Current with
+        {
+            STORE_URL = "https://store.example", APP_STORE_SUBSCRIPTIONS_URL = "https://apps.example/subscriptions",
+        };
+        Stage.Press(view.manageButton);
+        WaitUntil(() => opened.Count > 0 && !SpinnerViewController.Instance.IsOpen);
+
+        string plan = $"?sku={GameData.storeProductsMap[PLAN].googlePlayStoreId}&package={Constants.APP_ID}";
+        Assert.Equal(store == StoreType.GOOGLE_PLAY, opened.Single().EndsWith(plan));
+        Assert.Equal(store == StoreType.ITUNES, opened.Single() == ServiceSettings.Current.APP_STORE_SUBSCRIPTIONS_URL);
     }
 
     [Fact]

@@ -34,6 +34,35 @@ public sealed class ProfileTests : MenuTest
     }
 
     [Fact]
+    public void Another_profile_takes_the_place_of_one_that_has_a_picker_open()
+    {
+        Open();
+        Stats.ChangeColor();
+        Stage.See<ColorPickerItem>();
+        Menu.ViewUser(Server.Read(Accounts.ADMIN).accountInfo.userId);
+        WaitUntil(() => !Profile.ShowsLocalUser);
+        Stage.StepSeconds(2);
+
+        Assert.True(Stats.IsOpen() && Profile.IsProfileStatsOpen());
+        Assert.False(Screens.Get<ColorPickerViewController>().IsOpen());
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_clans_award_carries_its_shield_while_the_clan_is_there(bool exists)
+    {
+        Open();
+        string clanId = exists ? Me.userClan.clanId.Value! : "gone";
+        Me.userAwards = [new UserAward { awardType = AwardType.CLAN_SEASON, metadata = JObject.FromObject(new { clanId, season = 2 }) }];
+        Stage.Press(LocKey.AWARDS);
+        ProfileAwardItem award = Stage.See<ProfileAwardItem>("Clan Winner");
+        Ask<ClanServiceResult, ClanInfo?>(done => ClanService.GetClan(clanId, done));
+
+        WaitUntil(() => Eyes.All<ClanShieldView>(award).Any() == exists);
+    }
+
+    [Fact]
     public void Leafing_through_seasons_asks_for_the_last_one_only()
     {
         Open();
@@ -99,6 +128,24 @@ public sealed class ProfileTests : MenuTest
         Stage.Press(Stage.See<FramePickerItem>(item => item.Choice.IsVip()));
         WaitFor<PurchaseSubscriptionViewController>();
         Assert.True(Screens.Get<AvatarPickerViewController>().IsOpen() && Server.CountOf("CHANGE_AVATAR") == 0);
+    }
+
+    [Fact]
+    public void A_sixth_emote_is_added_and_saved_once_the_subscription_is_bought()
+    {
+        Pretend.Get<PretendStore>().Buyer = PretendBuyer.PAYS;
+        EmoteType[] five = [.. Enum.GetValues<EmoteType>().Where(emote => emote.IsIcon()).Take(Constants.FREE_EMOTES_SLOTS)];
+        Server.Change(Accounts.VETERAN, new { userEmote = new { emoteDeck = five } });
+        Open();
+        Stats.ChangeEmote();
+        EmotePickerViewController picker = Screens.Get<EmotePickerViewController>();
+        Stage.Press(Stage.See<EmotePickerItem>(item => !item.Choice.IsVip()));
+        Stage.Press(Stage.See<ShopStoreSubscriptionItem>().buyButtonGo);
+        WaitUntil(() => picker.view.slots.GetItems().Count(slot => slot.Emote != EmoteType.NONE) == 6);
+
+        picker.Close();
+        WaitUntil(() => Me.userEmote.emoteDeck.Count == 6);
+        Assert.Equal(Me.userEmote.emoteDeck, Server.Read(Accounts.VETERAN).userEmote.emoteDeck);
     }
 
     [Fact]

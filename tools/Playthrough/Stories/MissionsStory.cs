@@ -4,7 +4,8 @@ namespace EmberAndOath.Playthrough;
 
 internal sealed class MissionsStory : OnlineStory
 {
-    public override string Title => "A mission is swapped, another fulfilled in a ranked match, claimed and hurried; then the challenge is lost";
+    public override string Title =>
+        "A mission is swapped, another fulfilled in a ranked match, claimed and hurried; the challenge is lost, then won as a VIP";
 
     protected override string Account => Accounts.VETERAN;
 
@@ -18,6 +19,7 @@ internal sealed class MissionsStory : OnlineStory
         Fulfil(game);
         ClaimAndHurry(game);
         LoseTheChallenge(game);
+        WinTheChallenge(game);
     }
 
     protected override void Arrange()
@@ -87,19 +89,47 @@ internal sealed class MissionsStory : OnlineStory
         game.Read(LocKey.CHALLENGE_STALINGRAD_OBJECTIVE);
         game.TakePicture("Orders");
 
+        HoldOut(game, player => game.Hand.Game.Map.Nations.Last(nation => nation.Owner == player));
+        game.Read(LocKey.CHALLENGE_STALINGRAD_FAILED_DESCRIPTION);
+        game.TakePicture("Fallen", afterSeconds: 5);
+        game.Click(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
+        game.ReachHome();
+        Check(!PersistentData.HasKey(Variables.CHALLENGE_PASSED) && Server.CountOf("/api/mission/setMissionProgress") == counts);
+    }
+
+    private static void WinTheChallenge(LiveGame game)
+    {
+        game.Press(game.See<MissionsButtonView>());
+        game.Press(LocKey.CHALLENGES_TITLE);
+        game.Press<ChallengeListView>(tab => tab.challenge.becomeVipButtonGo);
+        game.Press(game.See<ShopStoreSubscriptionItem>().buyButtonGo);
+        game.Press<PretendPayment>(question => question.payButton);
+        game.ArriveIn(Constants.GAME_SCENE);
+
+        game.Hand.WaitForTurn();
+        game.Hand.Player.CommandCenter!.Troops = 900;   // it would take luck otherwise
+        HoldOut(game, player => player.CommandCenter!);
+        game.Read(LocKey.CHALLENGE_STALINGRAD_COMPLETE_DESCRIPTION);
+        game.TakePicture("Relieved", afterSeconds: 5);
+        game.Click(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
+        game.ReachHome();
+
+        game.Press(game.See<MissionsButtonView>());
+        game.Press(LocKey.CHALLENGES_TITLE);
+        game.Read(LocKey.CHALLENGE_COMPLETE_STAMP);
+    }
+
+    /// <summary>Puts all new troops in one place, round after round, until the match is over.</summary>
+    private static void HoldOut(LiveGame game, Func<Player, Nation> place)
+    {
         MatchHand hand = game.Hand;
         for (int round = 1; hand.WaitForTurn(); round++)
         {
             if (round == 1)
                 game.TakePicture("Siege");
-            hand.Place(hand.Game.Map.Nations.Last(nation => nation.Owner == hand.Player), PlayerUtils.GetReinforcements(hand.Game, [], hand.Player.UserId));
+            hand.Place(place(hand.Player), PlayerUtils.GetReinforcements(hand.Game, [], hand.Player.UserId));
             hand.EndTurn();
             game.StepUntil(() => hand.Game.RoundNumber > round || hand.Game.Finished, 600);
         }
-        game.Read(LocKey.CHALLENGE_STALINGRAD_FAILED_DESCRIPTION);
-        game.TakePicture("Fallen", afterSeconds: 5);
-        game.Click(new System.Numerics.Vector2(Screen.Width / 2f, Screen.Height / 2f));
-        game.ReachHome();
-        Check(!PersistentData.HasKey(Variables.CHALLENGE_PASSED) && Server.CountOf("/api/mission/setMissionProgress") == counts);
     }
 }

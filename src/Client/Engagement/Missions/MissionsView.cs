@@ -10,7 +10,11 @@ public sealed class MissionsView : View
     public static LargeModal Build(MissionsView view) => new(view)
     {
         PanelWidth = ModalPanel.WIDE,
-        Content = [view.room = new Box { Place = Place.Fill() }, view.tabs = new TabRow((LocKey.MISSIONS, "Missions"), (LocKey.CHALLENGES_TITLE, "Defend"))],
+        Content =
+        [
+            view.room = new Box { Place = Place.Fill() },
+            view.tabs = new TabRow((LocKey.MISSIONS, "Missions"), (LocKey.CHALLENGES_TITLE, "Defend")),
+        ],
     };
 
     /// <summary>The tabs stand on the panel's upper edge, in place of a title.</summary>

@@ -12,7 +12,8 @@ public sealed class ProfileView : View
         [
             view.room = new Box { Place = TabRow.Below },
             view.tabs = new TabRow(
-                (LocKey.PROFILE_TAB_OVERVIEW, "User"), (LocKey.AWARDS, "Medal"), (LocKey.MATCH_HISTORY, "Attack"), (LocKey.LEGACY_SEASONS, "Calendar")),
+                (LocKey.PROFILE_TAB_OVERVIEW, "User"), (LocKey.AWARDS, "Medal"),
+                (LocKey.MATCH_HISTORY, "Attack"), (LocKey.LEGACY_SEASONS, "Calendar")),
         ],
     };
 }

@@ -47,7 +47,11 @@ public sealed class ChallengeItem : Widget
         Tone = StageTone.WAX, Place = Place.Fill(0, 0, SIDE + GAP, 0),
         Children =
         [
-            new Image { Sprite = Artwork.Picture("Challenge_Siege"), KeepsAspect = true, Touchable = false, Place = Place.At(Spot.CENTRE, 0, 90, 1300, 1300) },
+            new Image
+            {
+                Sprite = Artwork.Picture("Challenge_Siege"), KeepsAspect = true, Touchable = false,
+                Place = Place.At(Spot.CENTRE, 0, 90, 1300, 1300),
+            },
             new Caption
             {
                 Text = Localization.Say(LocKey.CHALLENGE_STALINGRAD_TITLE), Format = TextStyle.Display(132).Centred.Outlined(9),

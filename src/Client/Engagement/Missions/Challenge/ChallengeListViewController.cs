@@ -7,7 +7,8 @@ public sealed class ChallengeListViewController() : UIViewController<ChallengeLi
     {
         base.Open();
         view.challenge.Show(
-            PersistentData.GetBool(Variables.CHALLENGE_PASSED, false), InformationController.Instance.UserInfo.economyInfo.vipSubscriptionActive.Value);
+            isPassed: PersistentData.GetBool(Variables.CHALLENGE_PASSED, false),
+            isVip: InformationController.Instance.UserInfo.economyInfo.vipSubscriptionActive.Value);
     }
 
     public void WatchAd() => RewardedAdController.Instance.ShowRewarded(AnalyticsController.PLAY_CHALLENGE, isEarned =>

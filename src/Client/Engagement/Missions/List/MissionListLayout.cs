@@ -10,7 +10,15 @@ public static class MissionListLayout
         [
             view.missionSlotContainer = new Row { Along = Align.CENTRE, Spacing = GAP, Place = Place.Fill(0, 40, 0, 140) }
                 .Pool(out view.missionSlotPool, view.BuildItem),
-            view.cooldownLabel = new SymbolPill { Place = Place.At(Spot.BOTTOM, 0, 10) },
+            new Row
+            {
+                Along = Align.CENTRE, Spacing = 40, Place = Place.Bottom(SymbolPill.HEIGHT, 0, 10),
+                Children =
+                [
+                    new SymbolPill { Symbol = "Attack", Text = Localization.Say(LocKey.MISSIONS_RANKED_ONLY) },
+                    view.cooldownLabel = new SymbolPill(),
+                ],
+            },
             .. Edition.ENVIRONMENT.HasFlag(EnvironmentFlag.DEVELOPMENT) ? BuildDebugRow(view) : [],
         ],
     };

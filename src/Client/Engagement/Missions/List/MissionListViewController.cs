@@ -36,7 +36,8 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
         if (Accept(call, result, () => DoChange(slot, hardCurrency)) && Replace(slot, json) is { } dealt)
         {
             User.economyInfo.hardCurrency.Value -= hardCurrency;
-            AnalyticsController.Instance.LogEvent(CHANGE_MISSION_EVENT, new() { [MISSION] = NameOf(dealt.mission.type), [VIRTUAL_CURRENCY] = hardCurrency });
+            AnalyticsController.Instance.LogEvent(CHANGE_MISSION_EVENT,
+                new() { [MISSION] = NameOf(dealt.mission.type), [VIRTUAL_CURRENCY] = hardCurrency });
         }
         UpdateUI();
     }));
@@ -44,15 +45,16 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
     public void Accelerate(int slot) =>
         ConfirmIfPaid(Slots[slot].CalculateHardCurrencyToSpeedUp(), LocKey.MISSION_CONFIRMATION_ACCELERATE, price => DoAccelerate(slot, price));
 
-    public void DoAccelerate(int slot, int hardCurrency) => CallServer(call => MissionService.SpeedUpMissionCooldown(slot, hardCurrency, (result, json) =>
-    {
-        if (Accept(call, result, () => DoAccelerate(slot, hardCurrency)) && Refill(json))
+    public void DoAccelerate(int slot, int hardCurrency) =>
+        CallServer(call => MissionService.SpeedUpMissionCooldown(slot, hardCurrency, (result, json) =>
         {
-            User.economyInfo.hardCurrency.Value -= hardCurrency;
-            AnalyticsController.Instance.LogEvent(SPEED_UP_MISSION_EVENT, new() { [VIRTUAL_CURRENCY] = hardCurrency });
-        }
-        UpdateUI();
-    }));
+            if (Accept(call, result, () => DoAccelerate(slot, hardCurrency)) && Refill(json))
+            {
+                User.economyInfo.hardCurrency.Value -= hardCurrency;
+                AnalyticsController.Instance.LogEvent(SPEED_UP_MISSION_EVENT, new() { [VIRTUAL_CURRENCY] = hardCurrency });
+            }
+            UpdateUI();
+        }));
 
     public void BecomeVip() => Screens.Get<PurchaseSubscriptionViewController>().Show(this, null);
 

@@ -14,7 +14,8 @@ public sealed class OrderScroll : Widget
         (0.9f, Palette.PAPER_QUIET.Fade(0)), (1, Palette.PAPER_QUIET.Fade(0.35f)));
     private static readonly SKPaint DASHES = new()
     {
-        IsAntialias = true, IsStroke = true, StrokeWidth = 4, Color = Palette.BRASS.Base.Fade(0.55f), PathEffect = SKPathEffect.CreateDash([26, 20], 0),
+        IsAntialias = true, IsStroke = true, StrokeWidth = 4, Color = Palette.BRASS.Base.Fade(0.55f),
+        PathEffect = SKPathEffect.CreateDash([26, 20], 0),
     };
 
     public OrderScroll() => (Touchable, Place) = (false, Place.Fill());

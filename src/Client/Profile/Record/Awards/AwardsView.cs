@@ -8,7 +8,10 @@ public sealed class AwardsView : View
     {
         Children =
         [
-            view.awardsPool = new(ScrollList.Tiles(ProfileAwardItem.WIDTH, ProfileAwardItem.HEIGHT)) { Empty = Localization.Say(LocKey.PROFILE_NO_AWARDS) },
+            view.awardsPool = new(ScrollList.Tiles(ProfileAwardItem.WIDTH, ProfileAwardItem.HEIGHT))
+            {
+                Empty = Localization.Say(LocKey.PROFILE_NO_AWARDS),
+            },
         ],
     };
 

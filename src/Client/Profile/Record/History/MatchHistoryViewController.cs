@@ -48,7 +48,7 @@ public sealed class MatchHistoryViewController(ProfileViewController profileView
         if (!IsOpen() || view.IsLeaving)
             return;
 
-        if (MatchNumber.Read(text.Trim()) is { } matchId)
+        if (MatchNumber.Read(text) is { } matchId)
             ViewReplay(matchId);
         else
             AlertViewController.Instance.Tell(LocKey.ERROR_INVALID_MATCH_ID);

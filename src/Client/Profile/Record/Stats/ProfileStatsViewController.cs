@@ -114,8 +114,15 @@ public sealed partial class ProfileStatsViewController(ProfileViewController pro
         UserInfo asked = User;
         LeaderboardService.GetRank(leaderboard, FormattableString.Invariant($"{asked.accountInfo.userId}"), (result, position, _) =>
         {
-            if (asked == User)
-                answer(result switch { LeaderboardServiceResult.SUCCESS => position, LeaderboardServiceResult.RANK_NOT_FOUND => NOT_RANKED, _ => null });
+            if (asked != User)
+                return;
+
+            answer(result switch
+            {
+                LeaderboardServiceResult.SUCCESS => position,
+                LeaderboardServiceResult.RANK_NOT_FOUND => NOT_RANKED,
+                _ => null,
+            });
         }, viewGo);
     }
 }

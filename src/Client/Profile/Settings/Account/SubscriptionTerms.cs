@@ -35,6 +35,11 @@ public static class SubscriptionTerms
         ServiceSettings settings = ServiceSettings.Current;
         switch (subscription.store)
         {
+            case StoreType.GOOGLE_PLAY when settings.STORE_URL == "":
+            case StoreType.ITUNES when settings.APP_STORE_SUBSCRIPTIONS_URL == "":
+            case StoreType.XSOLLA when PlatformServices.SignIn.Email is null:
+                AlertViewController.Instance.Tell(LocKey.SUBSCRIPTION_MANAGE_IN_STORE);
+                break;
             case StoreType.GOOGLE_PLAY:
                 StoreProduct? product = InformationController.Instance.GameData.storeProductsMap.GetValueOrDefault(subscription.productType.Value);
                 string sku = Uri.EscapeDataString(product?.googlePlayStoreId ?? "");
