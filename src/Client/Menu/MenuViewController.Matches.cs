@@ -7,7 +7,8 @@ public sealed partial class MenuViewController
     {
         AnalyticsController.Instance.UpdateDeckUserData();
         CallServer(call => PlayerLobbyModule.JoinQueue(
-            wish.queueType, wish.force, wish.mapType, DeckUtils.GetBattleDeckCards(), wish.clan, wish.teammateUserIds, wish.eliminationMatchId, wish.notify,
+            wish.queueType, wish.force, wish.mapType, DeckUtils.GetBattleDeckCards(),
+            wish.clan, wish.teammateUserIds, wish.eliminationMatchId, wish.notify,
             (result, matchId) =>
             {
                 if (result == PlayerLobbyModuleResult.ALREADY_IN_MATCH)

@@ -206,6 +206,23 @@ public sealed class MatchmakingTests : MenuTest
     }
 
     [Fact]
+    public void The_queue_of_a_bracket_is_left_when_its_turn_ends()
+    {
+        Arrive();
+        Queue.JoinQueueParams = new() { queueType = ELIMINATION_EVENT_2V2 };
+        GameEvent cup = GameData.gameEventsMap[ELIMINATION_EVENT_2V2.GetGameEventType()];
+        Menu.Present(Queue);
+        cup.state = GameEventState.ELIMINATION_START_MATCH;
+        InformationController.Instance.OnGameEventUpdated.Invoke();
+        Assert.False(SpinnerViewController.Instance.IsOpen);
+
+        cup.state = GameEventState.INACTIVE;
+        InformationController.Instance.OnGameEventUpdated.Invoke();
+
+        WaitUntil(() => !Queue.IsOpen());
+    }
+
+    [Fact]
     public void A_vip_votes_twice_and_only_a_vip_has_five_decks()
     {
         Arrive();
@@ -238,6 +255,18 @@ public sealed class MatchmakingTests : MenuTest
         MatchResultView result = ShowResult(new() { tokenGain = { chestTokensEarned = 120, boostTokensUsed = 40, tokenMadnessEarned = 20 } });
 
         Assert.Equal([60, 100, 120], StopsOf(result.tokens));
+    }
+
+    [Fact]
+    public void A_training_match_brings_tokens_only()
+    {
+        Data.SetData(new() { gameContext = GameContext.FIXED });
+        MatchResultView result = ShowResult(new() { pointsEarned = 30, tokenGain = { chestTokensEarned = 10 } },
+            account => (account.protocolVersion, account.startAppVersion) = ("71", "5.0.0"));
+
+        Assert.True(Me.accountInfo.HasTasks);
+        Assert.Equal([10], StopsOf(result.tokens));
+        Assert.False(result.trophies.Active || result.conqueredNations.Active);
     }
 
     [Theory]
@@ -286,9 +315,10 @@ public sealed class MatchmakingTests : MenuTest
         return Data.Instance.gameSettings!;
     }
 
-    private MatchResultView ShowResult(MatchResultData result)
+    private MatchResultView ShowResult(MatchResultData result, Action<AccountInfo>? change = null)
     {
         Arrive();
+        change?.Invoke(Me.accountInfo);
         PersistentData.SetObject(Variables.MATCH_RESULT_DATA, result);
         Menu.Present<MatchResultViewController>();
         return Screens.Get<MatchResultViewController>().view;

@@ -13,9 +13,14 @@ internal static class DraftLayout
             new Row
             {
                 Place = Place.Top(224, EDGE, 48, EDGE), Along = Align.CENTRE, Across = Align.CENTRE, Spacing = 48,
-                Children = [view.mapVoteTimer = new CircleTimer(), view.titleLabel = new Caption { Format = TextStyle.Display(124).Raised(6), Height = 180 }],
+                Children =
+                [
+                    view.mapVoteTimer = new CircleTimer(),
+                    view.titleLabel = new Caption { Format = TextStyle.Display(124).Raised(6), Height = 180 },
+                ],
             },
-            view.mapsContainer = new Row { Along = Align.CENTRE, Across = Align.STRETCH, Spacing = MAP_GAP }.Pool(out view.mapsPool, () => new MapVoteItem()),
+            view.mapsContainer = new Row { Along = Align.CENTRE, Across = Align.STRETCH, Spacing = MAP_GAP }
+                .Pool(out view.mapsPool, () => new MapVoteItem()),
             view.deckPanel = BuildDeck(view),
         ],
     });
@@ -37,7 +42,8 @@ internal static class DraftLayout
                     view.chooseDeckTimer = new CircleTimer { Size = 160 },
                     new Caption
                     {
-                        Text = Localization.Say(LocKey.CHOOSE_DECK), Format = TextStyle.NUMBER with { Wrap = true }, Height = 160, Width = 0, Grow = 1,
+                        Text = Localization.Say(LocKey.CHOOSE_DECK), Format = TextStyle.NUMBER with { Wrap = true },
+                        Height = 160, Width = 0, Grow = 1,
                     },
                 ],
             },

@@ -13,7 +13,8 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
-    public void Show(long matchId, GameSettings gameSettings, List<MapType> mapTypes, long queueStartTime, QueueType queueType, UIViewController parent)
+    public void Show(
+        long matchId, GameSettings gameSettings, List<MapType> mapTypes, long queueStartTime, QueueType queueType, UIViewController parent)
     {
         (this.matchId, this.gameSettings, this.mapTypes) = (matchId, gameSettings, mapTypes);
         (this.queueStartTime, this.queueType) = (queueStartTime, queueType);

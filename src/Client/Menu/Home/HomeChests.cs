@@ -79,7 +79,8 @@ internal sealed class HomeChests(HomeViewController home)
         var cooldown = TimeSpan.FromMinutes(Constants.FREE_TOKENS_COOLDOWN_M);
         return Economy.battleChestTokens >= GameData.battleChestTokenLimit ? Localization.Say(LocKey.TOKEN_LIMIT_REACHED)
             : !User.HasPlayedMatchForFreeTokens() ? Localization.Say(LocKey.FREE_TOKENS_MUST_PLAY_MATCH)
-            : User.AreFreeTokensInCooldown() ? Localization.Say(LocKey.FREE_TOKENS_NOT_AVAILABLE, StringUtils.GetShortTimeString(cooldown, spaces: true))
+            : User.AreFreeTokensInCooldown()
+                ? Localization.Say(LocKey.FREE_TOKENS_NOT_AVAILABLE, StringUtils.GetShortTimeString(cooldown, spaces: true))
             : null;
     }
 

@@ -57,9 +57,10 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
         queueType = QueueType.EMBER_AND_OATH_2V2, clan = matchRequest.clan, teammateUserIds = matchRequest.clan ? [] : [matchRequest.userId],
     });
 
-    private void JoinLobby(long matchId) => CallServer(call => PlayerLobbyModule.JoinMatch(matchId, DeckUtils.GetBattleDeckCards(), (result, settings) =>
-    {
-        if (call.Succeeded(result == PlayerLobbyModuleResult.SUCCESS, LocKey.JOIN_MATCH_ERROR) && !IsDestroyed)
-            MenuViewController.Current?.screens.Lobby?.Invoke(matchId, settings!);
-    }));
+    private void JoinLobby(long matchId) => CallServer(call =>
+        PlayerLobbyModule.JoinMatch(matchId, DeckUtils.GetBattleDeckCards(), (result, settings) =>
+        {
+            if (call.Succeeded(result == PlayerLobbyModuleResult.SUCCESS, LocKey.JOIN_MATCH_ERROR) && !IsDestroyed)
+                MenuViewController.Current?.screens.Lobby?.Invoke(matchId, settings!);
+        }));
 }

@@ -15,7 +15,8 @@ public static class OfflineHomeLayout
                 BuildSign(),
                 view.goOnlineButton = new EmberButton
                 {
-                    Kind = ButtonKind.IRON, Symbol = "Online", Text = Localization.Say(LocKey.GO_ONLINE), Place = Place.At(Spot.TOP_RIGHT, 220, 46, 600, 120),
+                    Kind = ButtonKind.IRON, Symbol = "Online", Text = Localization.Say(LocKey.GO_ONLINE),
+                    Place = Place.At(Spot.TOP_RIGHT, 220, 46, 600, 120),
                 },
                 view.settingsButton = new RoundButton { Symbol = "Settings", Place = Place.At(Spot.TOP_RIGHT, 56, 42) },
                 view.playButton = new EmberButton
@@ -55,7 +56,10 @@ public static class OfflineHomeLayout
         [
             new SymbolImage { Symbol = "Flame", Color = Palette.EMBER.Bright, Place = Place.At(Spot.LEFT, 48, 0, 104, 104) },
             new Caption { Text = Localization.Say(LocKey.HOME_PRACTICE), Format = TextStyle.Display(66), Place = Place.Top(90, 196, 14, 40) },
-            new Caption { Text = Localization.Say(LocKey.GAME_MODE_OFFLINE_HEADER), Format = TextStyle.SMALL.In(Palette.TEXT_QUIET), Place = Place.Bottom(66, 196, 20, 40) },
+            new Caption
+            {
+                Text = Localization.Say(LocKey.GAME_MODE_OFFLINE_HEADER), Format = TextStyle.SMALL.In(Palette.TEXT_QUIET), Place = Place.Bottom(66, 196, 20, 40),
+            },
         ],
     };
 }

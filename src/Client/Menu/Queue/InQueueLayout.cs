@@ -59,10 +59,14 @@ internal static class InQueueLayout
             new Panel
             {
                 Bite = 44, Place = Place.At(Spot.TOP, 0, 1230, 560, 250),
-                Children = [view.timerLabel = new Label { Format = TextStyle.Display(170).In(Palette.EMBER.Light).Centred, Place = Place.Fill(30, 0, 30, 0) }],
+                Children =
+                [
+                    view.timerLabel = new Label { Format = TextStyle.Display(170).In(Palette.EMBER.Light).Centred, Place = Place.Fill(30, 0, 30, 0) },
+                ],
             },
         ],
     };
 
-    private static Image Picture(string name, Place place) => new() { Sprite = Artwork.Picture(name), KeepsAspect = true, Touchable = false, Place = place };
+    public static Image Picture(string name, Place place) =>
+        new() { Sprite = Artwork.Picture(name), KeepsAspect = true, Touchable = false, Place = place };
 }

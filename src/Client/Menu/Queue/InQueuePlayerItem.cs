@@ -11,9 +11,9 @@ public sealed class InQueuePlayerItem : Widget, IPoolObject<bool>
 
     private readonly SeatCloth cloth = new() { Place = Place.Top(CLOTH) };
     private readonly BusyFlames waiting = new() { Radius = 92, Place = Place.At(Spot.TOP, 0, SIGN_TOP + 110) };
-    private readonly Image helmet = Picture("Queue_Helmet", Place.At(Spot.TOP, 0, SIGN_TOP - 20, SIGN + 40, SIGN + 40));
-    private readonly Image fire = Picture("Queue_Fire", Place.At(Spot.BOTTOM, 0, 262, BOWL, BOWL));
-    private readonly Image bowl = Picture("Queue_Bowl", Place.At(Spot.BOTTOM, 0, 70, BOWL, BOWL));
+    private readonly Image helmet = InQueueLayout.Picture("Queue_Helmet", Place.At(Spot.TOP, 0, SIGN_TOP - 20, SIGN + 40, SIGN + 40));
+    private readonly Image fire = InQueueLayout.Picture("Queue_Fire", Place.At(Spot.BOTTOM, 0, 262, BOWL, BOWL));
+    private readonly Image bowl = InQueueLayout.Picture("Queue_Bowl", Place.At(Spot.BOTTOM, 0, 70, BOWL, BOWL));
     private readonly Sparks sparks = new() { Place = Place.At(Spot.BOTTOM, 0, 400, 400, 600) };
     private readonly float flickerAhead = Chance.ForLooks.NextSingle() * 10;
     private float litAt = float.NegativeInfinity;
@@ -51,6 +51,4 @@ public sealed class InQueuePlayerItem : Widget, IPoolObject<bool>
         float grown = Motion.Landing.Evaluate(Math.Clamp((GameTime.Now - litAt) / Motion.SLOW, 0, 1)), time = GameTime.Now + flickerAhead;
         fire.Transform.LocalScale = grown * new Vector3(1 + FLICKER * MathF.Sin(time * 7), 1 + 2 * FLICKER * MathF.Sin(time * 4.3f), 1);
     }
-
-    private static Image Picture(string name, Place place) => new() { Sprite = Artwork.Picture(name), KeepsAspect = true, Touchable = false, Place = place };
 }

@@ -89,7 +89,8 @@ internal static class MatchmakingSamples
         queue.JoinQueueParams = wish;
         menu.Present(queue);
         queue.HandleMessage(new UpdateQueueMessage(
-            [new() { userId = InformationController.LocalUserId }, .. others.Select((alias, i) => new QueueUserInfo { userId = 9001 + i, alias = alias })]));
+            [new() { userId = InformationController.LocalUserId },
+                .. others.Select((alias, i) => new QueueUserInfo { userId = 9001 + i, alias = alias })]));
         stage.StepSeconds(2);
     }
 
@@ -107,7 +108,8 @@ internal static class MatchmakingSamples
         stage.StepSeconds(1);
     }
 
-    private static void ComeHome(TestStage stage, MatchResultData result, Action<UserInfo>? arrange = null, GameEventType gameEvent = GameEventType.NONE)
+    private static void ComeHome(
+        TestStage stage, MatchResultData result, Action<UserInfo>? arrange = null, GameEventType gameEvent = GameEventType.NONE)
     {
         MenuViewController menu = stage.OpenMenu(arrange: arrange);
         Data.SetData(new Data { gameSettings = new GameSettings { gameEventType = gameEvent } });

@@ -32,7 +32,10 @@ internal static class MatchResultLayout
                             Children =
                             [
                                 BuildRewards(view),
-                                view.continueButton = new EmberButton { Text = Localization.Say(LocKey.CONTINUE), Glow = 90, Width = 880, Height = 200 },
+                                view.continueButton = new EmberButton
+                                {
+                                    Text = Localization.Say(LocKey.CONTINUE), Glow = 90, Width = 880, Height = 200,
+                                },
                             ],
                         },
                     ],

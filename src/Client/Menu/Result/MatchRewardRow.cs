@@ -27,7 +27,8 @@ public sealed class MatchRewardRow : Widget
             picture = new Image { KeepsAspect = true, Touchable = false, Place = Place.At(Spot.LEFT, 230 - size / 2, 0, size, size) },
             new Column
             {
-                Place = Place.Fill(TEXT_LEFT, 0, isMain ? NUMBER : NUMBER - 140, 0), Along = Align.CENTRE, Across = Align.START, Spacing = isMain ? 16 : 0,
+                Place = Place.Fill(TEXT_LEFT, 0, isMain ? NUMBER : NUMBER - 140, 0),
+                Along = Align.CENTRE, Across = Align.START, Spacing = isMain ? 16 : 0,
                 Children =
                 [
                     new Caption

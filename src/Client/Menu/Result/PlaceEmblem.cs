@@ -59,7 +59,8 @@ public sealed class PlaceEmblem : Widget
     }
 
     /// <summary>From the medal's middle, upwards.</summary>
-    private static Place At(float x, float up, float width, float height) => Place.Centre(width, height) with { Position = new Vector2(x, ABOVE_MIDDLE + up) };
+    private static Place At(float x, float up, float width, float height) =>
+        Place.Centre(width, height) with { Position = new Vector2(x, ABOVE_MIDDLE + up) };
 
     private static WoodcutImage Cut(string outline, Accent metal, Place place, bool isMirrored = false) =>
         new() { Outline = outline, Tones = [metal.Light, metal.Bright, metal.Base, metal.Deep], Place = place, IsMirrored = isMirrored };

@@ -39,7 +39,10 @@ internal static class GameModeLayout
                 Text = Localization.Say(LocKey.GAME_SETTINGS_FAST_MATCH), Format = TextStyle.Display(136).Outlined(8),
                 Place = Place.Top(170, 72, 44, 290),
             },
-            new Caption { Text = Localization.Say(LocKey.GAME_FREE_FOR_ALL), Format = TextStyle.LEAD.Outlined(5), Place = Place.Top(80, 76, 196, 290) },
+            new Caption
+            {
+                Text = Localization.Say(LocKey.GAME_FREE_FOR_ALL), Format = TextStyle.LEAD.Outlined(5), Place = Place.Top(80, 76, 196, 290),
+            },
             view.winOfDay = new DayWinSun { Touchable = true, Place = Place.At(Spot.TOP_RIGHT, 56, 52) },
             view.battle = new QueueEntry(new EmberButton { Text = Localization.Say(LocKey.PLAY), Glow = 110, Place = Place.Centre(960, 250) })
             {
@@ -68,7 +71,10 @@ internal static class GameModeLayout
     private static Pennant BuildCloth(int index, LocKey title, StageTone tone, string pictureName, out QueueEntry entry, params Widget[] more)
     {
         Image picture = Picture(pictureName, 0, 220, 520);
-        var button = new EmberButton { Text = Localization.Say(LocKey.PLAY), Kind = ButtonKind.IRON, TextSize = 72, Place = Place.Centre(CLOTH - 140, 150) };
+        var button = new EmberButton
+        {
+            Text = Localization.Say(LocKey.PLAY), Kind = ButtonKind.IRON, TextSize = 72, Place = Place.Centre(CLOTH - 140, 150),
+        };
         var cloth = new Pennant
         {
             Tone = tone, Place = Place.At(Spot.TOP_LEFT, CLOTHS_LEFT + index * (CLOTH + GAP), TOP + 20, CLOTH, HIGH - 20),

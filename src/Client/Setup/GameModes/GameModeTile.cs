@@ -17,7 +17,10 @@ public sealed class GameModeTile : PanelButton
         Children =
         [
             new LightRays { Color = Palette.BRASS.Bright.Fade(0.2f), Place = Place.At(Spot.LEFT, 46, 0, 300, 290) },
-            picture = new Image { Sprite = Artwork.Picture(pictureName), KeepsAspect = true, Touchable = false, Place = Place.At(Spot.LEFT, 56, 0, 280, 280) },
+            picture = new Image
+            {
+                Sprite = Artwork.Picture(pictureName), KeepsAspect = true, Touchable = false, Place = Place.At(Spot.LEFT, 56, 0, 280, 280),
+            },
             new Caption { Text = Localization.Say(title), Format = TextStyle.Display(80), Place = Place.Top(110, TEXT_LEFT, 56, 40) },
             detail = new Caption
             {

@@ -16,7 +16,10 @@ public sealed class QueueEntry : Widget
     public QueueEntry(EmberButton playButton)
     {
         Touchable = false;
-        lockButton = new Button { Place = Place.Fill(), Active = false, Children = [new LockMark { Size = 160, Place = Place.At(Spot.TOP) }, lockLabel] };
+        lockButton = new Button
+        {
+            Place = Place.Fill(), Active = false, Children = [new LockMark { Size = 160, Place = Place.At(Spot.TOP) }, lockLabel],
+        };
         Children = [this.playButton = playButton, lockButton];
         playButton.onClick += OnChosen.Invoke;
         lockButton.onClick += OnChosen.Invoke;

@@ -15,11 +15,9 @@ public sealed partial class TooltipManager
     public TooltipOption CreateRejectFriendTooltipOption(long userId, Action? friendsUpdatedCallback) =>
         new(LocKey.USER_TOOLTIP_REJECT_FRIEND, "Cross", () => RemoveFriend(userId, LocKey.FRIEND_REQUEST_REJECTED, friendsUpdatedCallback));
 
-    public TooltipOption CreateRemoveFriendTooltipOption(long userId, Action? friendsUpdatedCallback) => new(LocKey.USER_TOOLTIP_REMOVE_FRIEND, "Minus", () =>
-    {
-        AlertButton yes = AlertButton.Yes(() => RemoveFriend(userId, LocKey.FRIEND_REMOVED, friendsUpdatedCallback), closeAlert: true);
-        AlertViewController.Instance.Show(LocKey.REMOVE_FRIEND_CONFIRM, [AlertButton.No(null, closeAlert: true), yes], backButtonCloses: false);
-    });
+    public TooltipOption CreateRemoveFriendTooltipOption(long userId, Action? friendsUpdatedCallback) =>
+        new(LocKey.USER_TOOLTIP_REMOVE_FRIEND, "Minus", () => AlertViewController.Instance.Ask(
+            LocKey.REMOVE_FRIEND_CONFIRM, () => RemoveFriend(userId, LocKey.FRIEND_REMOVED, friendsUpdatedCallback)));
 
     public TooltipOption CreateChatTooltipOption(long userId, UIViewController presenter) => Asking(LocKey.USER_TOOLTIP_CHAT, "Chat", call =>
         UserModule.GetBatchedUserInfo([userId], null, null, (result, _) =>
@@ -90,17 +88,18 @@ public sealed partial class TooltipManager
     private static void CallServer(Action<ServerCall> request) =>
         ServerCall.Start(MenuViewController.Current ?? (Component?)Screens.Find<GameViewController>() ?? Instance, request);
 
-    private static void AddFriend(long userId, Action? updated) => CallServer(call => SocialService.AddFriend(userId, (result, accepted, friendship, presence) =>
-    {
-        if (!call.Succeeded(result))
-            return;
+    private static void AddFriend(long userId, Action? updated) => CallServer(call =>
+        SocialService.AddFriend(userId, (result, accepted, friendship, presence) =>
+        {
+            if (!call.Succeeded(result))
+                return;
 
-        Records.SetUserFriendship(userId, friendship);
-        if (accepted)
-            Records.SetUserPresence(userId, presence);
-        ToastViewController.Instance.Show(LocKey.FRIEND_ADDED);
-        updated?.Invoke();
-    }));
+            Records.SetUserFriendship(userId, friendship);
+            if (accepted)
+                Records.SetUserPresence(userId, presence);
+            ToastViewController.Instance.Show(LocKey.FRIEND_ADDED);
+            updated?.Invoke();
+        }));
 
     private static void RemoveFriend(long userId, LocKey toast, Action? updated) => CallServer(call => SocialService.RemoveFriend(userId, result =>
     {

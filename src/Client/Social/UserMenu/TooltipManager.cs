@@ -47,14 +47,15 @@ public sealed partial class TooltipManager : Singleton<TooltipManager>
             TooltipViewController.Instance.Open(transform, [.. options]);
     }
 
-    private TooltipOption[] FriendshipOptions(long userId, Action? updated, bool allowAddFriend) => User.userFriendships.GetValueOrDefault(userId) switch
-    {
-        null => allowAddFriend ? [CreateAddFriendTooltipOption(userId, updated)] : [],
-        { state: FriendshipState.INVITED } invitation when invitation.inviterUserId != User.accountInfo.userId =>
-            [CreateAcceptFriendTooltipOption(userId, updated), CreateRejectFriendTooltipOption(userId, updated)],
-        { state: FriendshipState.INVITED or FriendshipState.ACCEPTED } => [CreateRemoveFriendTooltipOption(userId, updated)],
-        _ => [],
-    };
+    private TooltipOption[] FriendshipOptions(long userId, Action? updated, bool allowAddFriend) =>
+        User.userFriendships.GetValueOrDefault(userId) switch
+        {
+            null => allowAddFriend ? [CreateAddFriendTooltipOption(userId, updated)] : [],
+            { state: FriendshipState.INVITED } invitation when invitation.inviterUserId != User.accountInfo.userId =>
+                [CreateAcceptFriendTooltipOption(userId, updated), CreateRejectFriendTooltipOption(userId, updated)],
+            { state: FriendshipState.INVITED or FriendshipState.ACCEPTED } => [CreateRemoveFriendTooltipOption(userId, updated)],
+            _ => [],
+        };
 
     private TooltipOption[] ClanOptions(long userId)
     {

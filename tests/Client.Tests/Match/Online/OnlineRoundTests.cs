@@ -134,6 +134,17 @@ public sealed class OnlineRoundTests : ServerMatchTest
     }
 
     [Fact]
+    public void The_timer_is_explained_to_who_has_not_won_yet()
+    {
+        int[] none = [0, 0];
+        Server.Change(Accounts.VETERAN, new { statsInfo = new { battlePositions = none, teamBattlePositions = none, soloBattlePositions = none } });
+
+        BeginDuel(new { maxAttackRounds = 10 });
+
+        Stage.Read(LocKey.TURN_TIME_DESCRIPTION);
+    }
+
+    [Fact]
     public void A_commit_for_a_match_that_is_over_leads_out_of_it()
     {
         BeginDuel();

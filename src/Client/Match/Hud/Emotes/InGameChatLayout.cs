@@ -39,7 +39,10 @@ internal static class InGameChatLayout
                     view.muteVoiceButton = new EmberButton { Symbol = "Microphone", Height = 104, Width = 150 },
                 ],
             },
-            view.closeButton = new RoundButton { Symbol = "Close", Radius = 54, Place = Place.At(Spot.TOP_RIGHT, -30, -30), Sizing = { IsFree = true } },
+            view.closeButton = new RoundButton
+            {
+                Symbol = "Close", Radius = 54, Place = Place.At(Spot.TOP_RIGHT, -30, -30), Sizing = { IsFree = true },
+            },
         ],
     };
 

@@ -21,9 +21,15 @@ public sealed class MatchTimerView : Component
         timer.Box = new Row
         {
             Spacing = 18, Across = Align.CENTRE, Behaviours = [timer], Active = false,
-            Children = [new Divider { Width = 3, Height = 80 }, new SymbolImage { Symbol = "Hourglass", Color = Palette.EMBER.Bright, Size = 66 }, timer.timerLabel],
+            Children =
+            [
+                new Divider { Width = 3, Height = 80 },
+                new SymbolImage { Symbol = "Hourglass", Color = Palette.EMBER.Bright, Size = 66 },
+                timer.timerLabel,
+            ],
         };
-        timer.timerWarningAnimationController = timer.timerLabel.SceneObject.Add(new AnimController { animations = { Motion.Pulse(timer.timerLabel.Transform) } });
+        timer.timerWarningAnimationController =
+            timer.timerLabel.SceneObject.Add(new AnimController { animations = { Motion.Pulse(timer.timerLabel.Transform) } });
         return timer;
     }
 
