@@ -55,7 +55,8 @@ internal sealed partial class Findings
     private void GiveUp(string finding)
     {
         IsStuck = true;
-        Tell(finding);
+        UIFocusController focus = UIFocusController.Instance;
+        Tell($"{finding}\nthe back key goes to {(focus.BackEnabled ? focus.GetLastNavigatable()?.GetType().Name : null) ?? "nobody"}");
     }
 
     private void Judge(string error)

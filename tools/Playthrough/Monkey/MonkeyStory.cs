@@ -23,6 +23,8 @@ internal sealed class MonkeyStory : OnlineStory
     {
         Options = JsonSerializer.Deserialize<MonkeyOptions>(game.Notes[OPTIONS]!)!;
         string[] arguments = base.Prepare(game);
+        if (Options.Mischief)
+            game.Clock.StandsStillWhile = () => false;   // a lost answer would stop it for ever
         PlatformServices.Browser = new ClosedBrowser();
         return arguments;
     }

@@ -84,7 +84,7 @@ public sealed partial class CameraController
 
     private void UpdateFollowCamera(bool follow)
     {
-        if (!follow)
+        if (!follow && SceneObject.ActiveInHierarchy)   // that of a card's closed preview hears it too
             StartRoutine(StopFollowCam());
     }
 
