@@ -29,6 +29,16 @@ public sealed class MatchmakingTests : MenuTest
     }
 
     [Fact]
+    public void The_challenge_begins_from_its_tile()
+    {
+        Arrive();
+
+        Stage.Press(OpenModes().challengeButton);
+
+        Assert.Equal(GameContext.CHALLENGE, Data.Instance.gameContext);
+    }
+
+    [Fact]
     public void Who_is_banned_or_has_no_clan_doesnt_get_into_the_queue()
     {
         Arrive();
