@@ -135,8 +135,9 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
         {
             ClanService.GetUserClan((result, clanJson, presences) =>
             {
-                // If the page was opened meanwhile, its tabs show a newer answer.
-                if (result == ClanServiceResult.SUCCESS && !IsDestroyed && !IsOpen() && Membership.clanId.Value == clanId)
+                // An open page has a newer answer, unless a new connection has just dropped it.
+                bool isNeeded = !IsDestroyed && (!IsOpen() || Records.ClanInfo is null);
+                if (result == ClanServiceResult.SUCCESS && isNeeded && Membership.clanId.Value == clanId)
                     OwnClan.Store(clanJson, presences);
             });
             return;

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>The player's clan as the pages of a member know it: the clan page has fetched it before any of them opens.</summary>
 public static class OwnClan
 {
-    /// <summary>Empty after a new connection has replaced the records, until the clan page is opened again.</summary>
+    /// <summary>Empty after a new connection has replaced the records, until it has been fetched again.</summary>
     public static ClanInfo Info => Records.ClanInfo ?? new ClanInfo();
 
     private static InformationController Records => InformationController.Instance;
