@@ -9,7 +9,8 @@ internal static class EventSamples
 
     private static long Player => InformationController.LocalUserId;
 
-    private static List<long> Friends => [.. Records.UserInfo.userFriendships.Where(each => each.Value.state == FriendshipState.ACCEPTED).Select(each => each.Key)];
+    private static List<long> Friends =>
+        [.. Records.UserInfo.userFriendships.Where(each => each.Value.state == FriendshipState.ACCEPTED).Select(each => each.Key)];
 
     [Sample]
     public static void Now(TestStage stage) => Open(stage, () =>
@@ -119,7 +120,8 @@ internal static class EventSamples
         Enter(cup, teams[0]);
 
         List<long> Side(int round, int place) => round < 2 ? teams[place << round] : [.. new long[cup.TeamSize]];
-        return Enumerable.Range(0, rounds).ToDictionary(round => round, round => Enumerable.Range(0, cup.maxTeams >> (round + 1)).Select(index =>
+        return Enumerable.Range(0, rounds)
+            .ToDictionary(round => round, round => Enumerable.Range(0, cup.maxTeams >> (round + 1)).Select(index =>
             new GameEventEliminationMatch
             {
                 gameEventType = cup.type, serie = serie.serie, round = round, index = index, topUserInfos = players,
@@ -171,7 +173,8 @@ internal static class EventSamples
     {
         ActiveEventsViewController active = OpenPage(stage, GameEventType.TOURNAMENT_2V2, tournament =>
         {
-            (tournament.state, tournament.currentPhase, tournament.series[^1].startDate) = (GameEventState.ACTIVE, 0, ServerClock.Now - ServerClock.HOUR);
+            (tournament.state, tournament.currentPhase, tournament.series[^1].startDate) =
+                (GameEventState.ACTIVE, 0, ServerClock.Now - ServerClock.HOUR);
             (tournament.minLeague, tournament.maxLeague, tournament.phases[0].qualifyingCount) = (2, 6, 5);
             Records.UserInfo.economyInfo.vipSubscriptionActive.Value = alias is not null;
             Enter(tournament, [Player, Friends[0]]);
@@ -184,7 +187,8 @@ internal static class EventSamples
         (players[6], players[players.FindIndex(user => user.userId == Player)]) = (players.Find(user => user.userId == Player)!, players[6]);
         view.ShowLeaderboardEntries(new()
         {
-            entries = [.. players.Chunk(2).Select((team, place) => new UserLeaderboardEntry { position = place, users = [.. team], score = 361 - 7 * place })],
+            entries = [.. players.Chunk(2)
+                .Select((team, place) => new UserLeaderboardEntry { position = place, users = [.. team], score = 361 - 7 * place })],
         });
         view.ShowLeaderboardPosition(alias is null ? 3 : 1233);
     }
@@ -209,7 +213,8 @@ internal static class EventSamples
         MenuViewController menu = stage.OpenMenu();
         GameEvent tournament = Event(GameEventType.TOURNAMENT_2V2);
         UserGameEvent entry = Enter(tournament, [Player]);
-        entry.rewards = [[.. tournament.rewards.Take(count).Select((reward, index) => new UserGameEventReward { reward = reward, claimed = index == 0 })]];
+        entry.rewards =
+            [[.. tournament.rewards.Take(count).Select((reward, index) => new UserGameEventReward { reward = reward, claimed = index == 0 })]];
         Screens.Get<GameEventRewardsViewController>().ShowUserGameEvent(entry, menu);
     }
 }

@@ -20,7 +20,8 @@ public class EventEntryTests : EventTest
         (page.gameEvent.state, page.gameEvent.currentPhase, page.gameEvent.maxLeague) = (state, phase, 0);
         if (hasJoined)
         {
-            InformationController.Instance.SetUserGameEvents([new() { gameEventType = type, serie = page.serie, userIds = [Me.accountInfo.userId] }]);
+            InformationController.Instance.SetUserGameEvents([new() { gameEventType = type, serie = page.serie,
+                userIds = [Me.accountInfo.userId] }]);
             InformationController.Instance.SetUserGameEventPhases([new() { gameEventType = type, serie = page.serie }]);
         }
 
@@ -65,7 +66,7 @@ public class EventEntryTests : EventTest
 
         AdvanceUntil(cup, cup.GetSecondsToEndOfEliminationJoin() + 60, GameEventState.ELIMINATION_START_MATCH);
         Assert.False(page.playButton.IsGreyed);
-        Assert.Equal([320, 220], page.matches.Items.Take(2).Select(item => item.GetHeight()));
+        Assert.Equal([320, 220], page.matchesInfiniteScroll.Items.Take(2).Select(item => item.GetHeight()));
 
         AdvanceUntil(cup, 15 * 60, GameEventState.ELIMINATION_WAIT_FOR_MATCHES);
         Assert.True(page.playButton.IsGreyed);
@@ -101,7 +102,8 @@ public class EventEntryTests : EventTest
         Confirm(teams.view.invitations.Items.Single().cancelButtonGo);
         Assert.True(teams.view.sendInvitationGo.Active);
 
-        foreach (EmberButton button in new[] { teams.view.autoMatchJoinButtonGo, teams.view.autoMatchCancelButtonGo, teams.view.autoMatchJoinButtonGo })
+        foreach (EmberButton button in new[] { teams.view.autoMatchJoinButtonGo, teams.view.autoMatchCancelButtonGo,
+            teams.view.autoMatchJoinButtonGo })
         {
             WaitUntil(() => button.Active);
             button.Submit();
@@ -132,6 +134,23 @@ public class EventEntryTests : EventTest
         entry.OwnRewards[0].claimed = false;
         rewards.Close();
         Assert.False(rewards.ShouldShow(out _));
+    }
+
+    [Theory]
+    [InlineData(0, 59, 20)]
+    [InlineData(51, 58, 40)]
+    public void A_ranked_battle_brings_eggs_during_the_hunt_and_twice_the_tokens_during_the_madness(int hoursLater, int eggs, int tokens)
+    {
+        Server.AdvanceClock(TimeSpan.FromHours(hoursLater));
+        ConnectAs(Accounts.VETERAN);
+        Server.Change(Accounts.VETERAN, new { economyInfo = new { battleChestTokens = 0, tokenBoostAmount = 0 } });
+        Server.StartMatch(QueueType.EMBER_AND_OATH, Accounts.VETERAN);
+        Ask<PlayerLobbyModuleResult, long>(giveUp =>
+            PlayerLobbyModule.JoinQueue(QueueType.EMBER_AND_OATH, force: true, null, [], false, [], null, false, giveUp));
+
+        UserInfo user = Server.Read(Accounts.VETERAN);
+        Assert.Equal(eggs, user.userGameEvents[GameEventType.EASTER_RUSH].Values.Single().totalCollectionPoints);
+        Assert.Equal(tokens, user.economyInfo.battleChestTokens);
     }
 
     private (EliminationEventView, GameEventInvitationViewController) OpenInvitations()

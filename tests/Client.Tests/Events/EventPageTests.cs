@@ -64,7 +64,7 @@ public class EventPageTests : EventTest
     {
         var page = OpenPage<TournamentEventView>(TOURNAMENT);
         JoinTournament(page);
-        WaitUntil(() => page.leaderboard.Items.Count > 0 && page.localPlayerGo.zoneLabel.Active);
+        WaitUntil(() => page.leaderboardInfiniteScroll.Items.Count > 0 && page.localPlayerGo.zoneLabel.Active);
 
         page.ButtonClick_NextPhase();
         page.ButtonClick_PrevPhase();
@@ -72,7 +72,7 @@ public class EventPageTests : EventTest
         for (int turn = 0; turn < 3; turn++)
             Ask<LeaderboardServiceResult, UserLeaderboardInfo?>(done => LeaderboardService.GetUserRange("user:points", 100, 0, done));
 
-        Assert.Empty(page.leaderboard.Items);
+        Assert.Empty(page.leaderboardInfiniteScroll.Items);
         Assert.True(Eyes.Shows(Localization.Say(LocKey.ROUND_NOT_STARTED)));
     }
 

@@ -74,7 +74,7 @@ internal sealed class EventsStory : OnlineStory
         var page = OpenPage<TournamentEventView>(game, TOURNAMENT);
         game.Press(LocKey.JOIN);
         game.Press<GameEventWarningView>(warning => warning.okButton);
-        game.StepUntil(() => page.leaderboard.Items.Count > 0);
+        game.StepUntil(() => page.leaderboardInfiniteScroll.Items.Count > 0);
 
         Server.Ask("eventTeam", new { account = Account, type = TOURNAMENT, tickets = 0 });
         game.StepUntil(() => page.ticketsGo.label.Text == "0");
@@ -102,12 +102,13 @@ internal sealed class EventsStory : OnlineStory
         game.SeeNo<GameEventInvitationView>();
 
         Server.AdvanceClock(TimeSpan.FromSeconds(Event(CUP).GetSecondsToEndOfEliminationJoin() + 2));
-        game.StepUntil(() => !page.playButton.IsGreyed && page.matches.Items.Any(item => item.bottomSpectateButtonGo.Active));
+        game.StepUntil(() => !page.playButton.IsGreyed && page.matchesInfiniteScroll.Items.Any(item => item.bottomSpectateButtonGo.Active));
         game.TakePicture("Cup");
         game.Press(page.playButton);
         page = Fight<EliminationEventView>(game);
 
-        Check(User.GetGameEventEliminationMatch(0) is { state: GameEventEliminationMatchState.TOP_WINS or GameEventEliminationMatchState.BOTTOM_WINS });
+        Check(User.GetGameEventEliminationMatch(0)
+            is { state: GameEventEliminationMatchState.TOP_WINS or GameEventEliminationMatchState.BOTTOM_WINS });
         game.Press(page.bracketButton);
         game.See<BracketView>();
         game.TakePicture("Bracket");

@@ -145,8 +145,10 @@ public sealed class Editions : Area
         GameEventReward prize = own.reward;
         return Reply.Plain(Rewards.Give(user, new()
         {
-            type = prize.chestType == ChestType.NONE ? RewardReasonType.GAME_EVENT_LEADERBOARD_POSITION : RewardReasonType.CHEST, chestType = prize.chestType,
-            softReward = prize.softCurrency, hardReward = prize.hardCurrency, tokenBoostAmount = prize.tokenBoostAmount, points = prize.trophies,
+            type = prize.chestType == ChestType.NONE ? RewardReasonType.GAME_EVENT_LEADERBOARD_POSITION : RewardReasonType.CHEST,
+            chestType = prize.chestType,
+            softReward = prize.softCurrency, hardReward = prize.hardCurrency, tokenBoostAmount = prize.tokenBoostAmount,
+            points = prize.trophies,
             avatarType = prize.avatarType, colorType = prize.colorType, skinType = prize.skinType,
         }));
     }

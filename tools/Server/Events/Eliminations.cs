@@ -95,7 +95,8 @@ public sealed class Eliminations : Area
     {
         int size = Editions.TeamSize(gameEvent);
         IEnumerable<long> free = World.MadeUpUsers.Select(user => user.Id).Where(userId => edition.TeamOf(userId) == null);
-        IEnumerable<List<long>> rivals = Chance.PickSome(free, size * (gameEvent.maxTeams - edition.teams.Count)).Chunk(size).Select(team => team.ToList());
+        IEnumerable<List<long>> rivals =
+            Chance.PickSome(free, size * (gameEvent.maxTeams - edition.teams.Count)).Chunk(size).Select(team => team.ToList());
         List<List<long>> sides = Chance.PickSome(edition.teams.Select(team => team.entry.userIds).Concat(rivals), gameEvent.maxTeams);
 
         for (int round = 0, count = gameEvent.maxTeams / 2; count > 0; round++, count /= 2)
@@ -103,7 +104,8 @@ public sealed class Eliminations : Area
             List<long> Side(int place) => (round == 0 ? sides.ElementAtOrDefault(place) : null) ?? [.. new long[size]];
             edition.rounds.Add([.. Enumerable.Range(0, count).Select(index => new Pairing
             {
-                id = $"{edition.type}-{edition.serie}-{round}-{index}", round = round, index = index, top = Side(2 * index), bottom = Side(2 * index + 1),
+                id = $"{edition.type}-{edition.serie}-{round}-{index}", round = round, index = index, top = Side(2 * index),
+                bottom = Side(2 * index + 1),
             })]);
         }
     }
@@ -137,7 +139,8 @@ public sealed class Eliminations : Area
         foreach ((int teamId, List<long> side) in pairing.Sides.Index())
             side.ForEach(userId => slots.Add(Get<Seating>().SlotFor(World.GetUser(userId), teamId, slots)));
         settings.slotInfos = [.. slots];
-        Announce(edition, pairing, Get<Matches>().Begin(World.NextId(), settings, Enum.Parse<QueueType>(gameEvent.matchSettingsName), pairing.id).Id);
+        RunningMatch match = Get<Matches>().Begin(World.NextId(), settings, Enum.Parse<QueueType>(gameEvent.matchSettingsName), pairing.id);
+        Announce(edition, pairing, match.Id);
     }
 
     private void DecideByLot(Edition edition, Pairing pairing)
@@ -159,7 +162,8 @@ public sealed class Eliminations : Area
         foreach (List<long> side in pairing.Sides.Where(side => isFinal || side != pairing.Winners))
         {
             if (edition.TeamOf(side[0]) is { } team)
-                Editions.Finish(Editions.EventOf(edition.type), team, side == pairing.Winners ? 0 : 2 * edition.rounds[pairing.round].Count - 1);
+                Editions.Finish(Editions.EventOf(edition.type), team,
+                    side == pairing.Winners ? 0 : 2 * edition.rounds[pairing.round].Count - 1);
         }
 
         if (isFinal)

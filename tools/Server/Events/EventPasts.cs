@@ -30,7 +30,8 @@ public sealed class EventPasts : Area
     public override void Record(Recorder recorder)
     {
         GameEvent cup = Editions.EventOf(GameEventType.ELIMINATION_3V3);
-        recorder.Keep("bracket", Account.VETERAN, "GET_GAME_EVENT_ELIMINATION_MATCHES", new { gameEventType = cup.type, serie = cup.series[^1].serie });
+        recorder.Keep("bracket", Account.VETERAN, "GET_GAME_EVENT_ELIMINATION_MATCHES",
+            new { gameEventType = cup.type, serie = cup.series[^1].serie });
         recorder.Keep("eventPlayers", World.FindUsers(GameData.gameEvents.SelectMany(each => each.series).SelectMany(serie => serie.winnerIds))
             .Union(World.FriendsOf(World.UserOf(Account.VETERAN)))
             .Union(World.Users.OrderByDescending(user => user.Stats.points).Take(2))

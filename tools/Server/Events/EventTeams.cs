@@ -24,7 +24,8 @@ public sealed class EventTeams : Area
         List<User> invited = [.. userIds.Distinct().Where(userId => userId != user.Id).Select(userId => World.GetUser(userId))];
         Require(invited.Count > 0 && invited.Count == userIds.Count && invited.Count == Editions.TeamSize(gameEvent) - 1);
         Edition edition = Editions.Admit(gameEvent, [user, .. invited]);
-        if (edition.invitations.Find(other => userIds.Contains(other.userId) && StateOf(other, user) == GameEventInvitationState.INVITED) is { } theirs)
+        if (edition.invitations.Find(other => userIds.Contains(other.userId) && StateOf(other, user) == GameEventInvitationState.INVITED)
+            is { } theirs)
             throw new Refusal(Result.ALREADY_HAS_INVITATION_FROM_USER, Reply.Plain(theirs));
         Require(!edition.invitations.Exists(other => other.userId == user.Id));
 
@@ -69,7 +70,8 @@ public sealed class EventTeams : Area
         GameEvent gameEvent = Editions.EventOf(gameEventType);
         Require(gameEvent.IsElimination && Editions.TeamSize(gameEvent) > 1);
         Edition edition = Editions.Admit(gameEvent, [user]);
-        var wish = new UserGameEventAutoMatch { id = World.NextTextId(), userId = user.Id, gameEventType = gameEventType, serie = edition.serie };
+        var wish =
+            new UserGameEventAutoMatch { id = World.NextTextId(), userId = user.Id, gameEventType = gameEventType, serie = edition.serie };
         edition.autoMatches.RemoveAll(other => other.userId == user.Id);
         edition.autoMatches.Add(wish);
         Later(SECONDS_TO_FIND_ANYBODY, () => FindAnybody(gameEvent, edition, wish));
@@ -145,7 +147,8 @@ public sealed class EventTeams : Area
             }
             else
             {
-                users.FindAll(user => StateOf(invitation, user) != null).ForEach(user => Answer(invitation, user, GameEventInvitationState.ALREADY_HAS_TEAM));
+                users.FindAll(user => StateOf(invitation, user) != null)
+                    .ForEach(user => Answer(invitation, user, GameEventInvitationState.ALREADY_HAS_TEAM));
             }
         }
 

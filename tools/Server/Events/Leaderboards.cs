@@ -8,8 +8,10 @@ public sealed class Leaderboards : Area
 {
     public override void Record(Recorder recorder)
     {
-        recorder.Keep("bestPlayers", Account.VETERAN, "/api/v2/leaderboards/getUserRange", new { leaderboardName = "user:points", limit = 100, skip = 0 });
-        recorder.Keep("bestClans", Account.VETERAN, "/api/v2/leaderboards/getClanRange", new { leaderboardName = "clan:points", limit = 100, skip = 0 });
+        recorder.Keep("bestPlayers", Account.VETERAN, "/api/v2/leaderboards/getUserRange",
+            new { leaderboardName = "user:points", limit = 100, skip = 0 });
+        recorder.Keep("bestClans", Account.VETERAN, "/api/v2/leaderboards/getClanRange",
+            new { leaderboardName = "clan:points", limit = 100, skip = 0 });
     }
 
     [Handles("/api/v2/leaderboards/getUserRange")]
@@ -57,8 +59,16 @@ public sealed class Leaderboards : Area
 
     /// <param name="scoreOf">None for a user who isn't on the board.</param>
     private List<BoardRow> Rank(Func<User, int?> scoreOf) =>
-        [.. from user in World.Users let score = scoreOf(user) where score != null orderby score descending select new BoardRow([user.Id], score.Value)];
+        [.. from user in World.Users
+             let score = scoreOf(user)
+             where score != null
+             orderby score descending
+             select new BoardRow([user.Id], score.Value)];
 
     private List<(Clan, int)> RankClans(Func<User, int> share) =>
-        [.. from clan in World.clans.Values let score = World.MembersOf(clan).Sum(share) where score > 0 orderby score descending select (clan, score)];
+        [.. from clan in World.clans.Values
+             let score = World.MembersOf(clan).Sum(share)
+             where score > 0
+             orderby score descending
+             select (clan, score)];
 }

@@ -47,7 +47,8 @@ public sealed class Tournaments : Area
     /// <summary>A team's match counts once, with the first of its people.</summary>
     public override void PlayerFinished(RunningMatch match, User user, MatchResultData result)
     {
-        if (GameData.gameEvents.Find(each => each.type == match.Settings.gameEventType) is not { IsTournament: true, state: GameEventState.ACTIVE } gameEvent
+        if (GameData.gameEvents.Find(each => each.type == match.Settings.gameEventType)
+            is not { IsTournament: true, state: GameEventState.ACTIVE } gameEvent
             || Editions.Latest(gameEvent).TeamOf(user.Id) is not { } team
             || team.phases.GetValueOrDefault(gameEvent.currentPhase) is not { } standing
             || Editions.People(team).First() != user)
@@ -63,7 +64,8 @@ public sealed class Tournaments : Area
     private static int GroupsIn(int phase) => phase == 0 ? GROUPS : 1;
 
     private static long EndOf(GameEvent gameEvent, Edition edition, int phase) => gameEvent.series[edition.serie].startDate + Time.Minutes(
-        gameEvent.phases.Take(phase).Sum(each => each.durationInMinutes + each.breakDurationInMinutes) + gameEvent.phases[phase].durationInMinutes);
+        gameEvent.phases.Take(phase).Sum(each => each.durationInMinutes + each.breakDurationInMinutes)
+        + gameEvent.phases[phase].durationInMinutes);
 
     [Handles("JOIN_GAME_EVENT")]
     private Reply Join(User user, GameEventType gameEventType)

@@ -57,6 +57,9 @@ public sealed class BracketMatchItem : Widget, IPoolObject<GameEventEliminationM
         Place = Place.At(Spot.TOP_LEFT, 0, middle - Height / 2);
     }
 
+    /// <summary>Out of sight only its frame and its line are left: a tree of 64 would draw 120 portraits in every frame.</summary>
+    public void ShowBetween(float from, float to) => top.Active = bottom.Active = middle + Height > from && middle - Height / 2 < to;
+
     /// <summary>The line ends behind the next box, which is drawn later.</summary>
     public void UpdateLines(BracketMatchItem? nextMatchItem)
     {
@@ -65,7 +68,8 @@ public sealed class BracketMatchItem : Widget, IPoolObject<GameEventEliminationM
             return;
 
         float drop = nextMatchItem.middle - middle;
-        line.Place = Place.At(Spot.TOP_LEFT, WIDTH, Height / 2 + MathF.Min(0, drop), BracketLayout.COLUMN_STEP - WIDTH + LINE_ENTRY, MathF.Abs(drop));
+        line.Place =
+            Place.At(Spot.TOP_LEFT, WIDTH, Height / 2 + MathF.Min(0, drop), BracketLayout.COLUMN_STEP - WIDTH + LINE_ENTRY, MathF.Abs(drop));
         line.Show(goesUp: drop < 0, isOwn: Match.GetWinnerUserIds()?.Contains(InformationController.LocalUserId) == true);
     }
 

@@ -18,7 +18,8 @@ public sealed class BracketMatchTeamItem : Widget
     {
         Touchable = false;
         AddChild(resultLabel);
-        AddChild(new Column { Place = Place.Fill(16, STRIP + 2, 44, 2), Across = Align.STRETCH }.Pool(out userPool, () => new BracketMatchUserItem()));
+        AddChild(new Column { Place = Place.Fill(16, STRIP + 2, 44, 2), Across = Align.STRETCH }
+            .Pool(out userPool, () => new BracketMatchUserItem()));
     }
 
     public void Show(GameEventEliminationMatch match, List<long> userIds, string result, SKColor color)

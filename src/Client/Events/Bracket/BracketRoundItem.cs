@@ -34,6 +34,13 @@ public sealed class BracketRoundItem : Widget, IPoolObject<BracketRoundItemData>
             box.StandAt((box.Match.index + 0.5f) * height / Places);
     }
 
+    public void ShowBetween(float top, float bottom)
+    {
+        IReadOnlyList<BracketMatchItem> boxes = matchPool.GetItems();
+        for (int box = 0; box < boxes.Count; box++)
+            boxes[box].ShowBetween(top, bottom);
+    }
+
     public void UpdateLines(BracketRoundItem? nextRoundItem)
     {
         foreach (BracketMatchItem box in matchPool.GetActiveItems())

@@ -68,7 +68,10 @@ public sealed class BracketView : View
     {
         prevRoundArrow.onClick += ButtonClick_PrevRound;
         nextRoundArrow.onClick += ButtonClick_NextRound;
+        scrollRect.scrollView.onScrolled += _ => ShowWhatIsInSight();
     }
+
+    protected override void OnResized() => ShowWhatIsInSight();
 
     private void TurnTo(int round)
     {
@@ -89,5 +92,14 @@ public sealed class BracketView : View
             column.Arrange(BracketLayout.LeftOf(place), height);
         foreach ((int place, BracketRoundItem column) in columns.Index())
             column.UpdateLines(columns.ElementAtOrDefault(place + 1));
+        ShowWhatIsInSight();
+    }
+
+    private void ShowWhatIsInSight()
+    {
+        float top = scrollRect.scrollView.Scrolled.Y;
+        IReadOnlyList<BracketRoundItem> columns = roundPool.GetItems();
+        for (int column = 0; column < columns.Count; column++)
+            columns[column].ShowBetween(top, top + SceneObject.Rect!.Height);
     }
 }

@@ -41,7 +41,8 @@ public sealed class GameEventLeaderboardViewController() : UIModalViewController
     private void LoadPosition(string board)
     {
         view.ownRank.ShowPositionLoading();
-        LeaderboardService.GetRank(board, gameEvent.EntryIn(serie)?.BoardId ?? $"{InformationController.LocalUserId}", (result, position, score) =>
+        string entryId = gameEvent.EntryIn(serie)?.BoardId ?? $"{InformationController.LocalUserId}";
+        LeaderboardService.GetRank(board, entryId, (result, position, score) =>
         {
             if (board != Board)
                 return;

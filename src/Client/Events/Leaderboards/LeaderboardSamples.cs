@@ -9,7 +9,8 @@ internal static class LeaderboardSamples
 
     /// <summary>A full board of the longest names, and it scrolls.</summary>
     [Sample]
-    public static void Long(TestStage stage) => KeepScrolling(ShowSeason(stage, Players(EventSamples.LONG_NAME), position: 123_455, change: -1234).List);
+    public static void Long(TestStage stage) =>
+        KeepScrolling(ShowSeason(stage, Players(EventSamples.LONG_NAME), position: 123_455, change: -1234).List);
 
     [Sample]
     public static void Empty(TestStage stage) => ShowSeason(stage, new(), 0, 0).ownRank.ShowNoPosition();

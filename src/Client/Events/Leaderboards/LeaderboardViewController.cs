@@ -26,5 +26,6 @@ public sealed class LeaderboardViewController() : UIModalViewController<Leaderbo
     }
 
     protected override void Connect() =>
-        tabBarController = AddTabs<LeaderboardTabBarController>(view.tabs, view.room, userSeason, userPoints, userLevel, clanSeason, clanPoints);
+        tabBarController =
+            AddTabs<LeaderboardTabBarController>(view.tabs, view.room, userSeason, userPoints, userLevel, clanSeason, clanPoints);
 }

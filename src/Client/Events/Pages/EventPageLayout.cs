@@ -3,6 +3,8 @@ namespace EmberAndOath.Client;
 /// <summary>The parts that the pages of events are put together from.</summary>
 public static class EventPageLayout
 {
+    public const float BUTTON_TEXT_SIZE = 120;
+
     private const float GAP = 40, SIDE_WIDTH = 1572, LADDER_HEIGHT = 486, CUP_ROOM = 900;
 
     /// <summary>The poster over the ladder at the left, and a panel for the others at the right.</summary>
@@ -43,7 +45,7 @@ public static class EventPageLayout
         view.descriptionLabel = new Caption { Format = TextStyle.Body(54, 500).Centred with { Wrap = true }, Height = 230 };
 
     public static EmberButton PlayButton(EventPageView view) =>
-        view.playButton = new EmberButton { Width = 860, Height = 220, TextSize = 120, Glow = 100 };
+        view.playButton = new EmberButton { Width = 860, Height = 220, TextSize = BUTTON_TEXT_SIZE, Glow = 100 };
 
     /// <param name="foot">The room below the steps.</param>
     public static Panel Ladder(EventPageView view, Place place, float foot) => new()
@@ -51,7 +53,10 @@ public static class EventPageLayout
         Place = place,
         Children =
         [
-            new Caption { Text = Localization.Say(LocKey.REWARDS), Format = TextStyle.PANEL_TITLE, Place = Place.At(Spot.TOP_LEFT, 68, 36, 700, 90) },
+            new Caption
+            {
+                Text = Localization.Say(LocKey.REWARDS), Format = TextStyle.PANEL_TITLE, Place = Place.At(Spot.TOP_LEFT, 68, 36, 700, 90),
+            },
             new Row { Place = Place.Fill(60, 40, 60, foot), Spacing = 16, Across = Align.STRETCH }
                 .Pool(out view.rewardPool, () => new GameEventRewardItem()),
         ],

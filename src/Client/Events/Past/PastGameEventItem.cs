@@ -34,7 +34,10 @@ public sealed class PastGameEventItem : EventPoster, IPoolObject<(GameEvent Game
                 Children = [titleLabel, leaguesLabel, timeLabel],
             },
             winners, ownTeam, collectionLabel, remarkLabel,
-            new Column { Place = Place.Right(520, 70), Along = Align.CENTRE, Spacing = 32, Children = [rewardsButton, leaderboardButton, bracketButton] },
+            new Column
+            {
+                Place = Place.Right(520, 70), Along = Align.CENTRE, Spacing = 32, Children = [rewardsButton, leaderboardButton, bracketButton],
+            },
         ];
         rewardsButton.onClick += ButtonClick_Rewards;
         leaderboardButton.onClick += ButtonClick_ShowLeaderboard;
@@ -52,7 +55,8 @@ public sealed class PastGameEventItem : EventPoster, IPoolObject<(GameEvent Game
     public void UpdateUI()
     {
         ShowEvent(gameEvent, serie.serie);
-        timeLabel.Text = Localization.Prepare(TimeUtils.TimestampToDateTimeInUtc(serie.startDate).ToString("d", Localization.SelectedLanguageCulture));
+        timeLabel.Text =
+            Localization.Prepare(TimeUtils.TimestampToDateTimeInUtc(serie.startDate).ToString("d", Localization.SelectedLanguageCulture));
         UpdateRewardsButton();
         (leaderboardButton.Active, bracketButton.Active) = (gameEvent.type.IsTournamentEvent(), gameEvent.type.IsEliminationEvent());
         (winners.Active, collectionLabel.Active) = (gameEvent.type.HasSeries(), !gameEvent.type.HasSeries());

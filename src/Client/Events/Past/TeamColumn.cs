@@ -11,7 +11,8 @@ public sealed class TeamColumn : Widget
     public readonly Heading heading = new() { Place = Place.Top(88) };
     public readonly PlayerCell[] slots =
     [
-        .. Enumerable.Range(0, MOST).Select(slot => new PlayerCell(170, TextStyle.Display(68)) { Place = Place.Top(LINE, 0, HEAD + slot * LINE) }),
+        .. Enumerable.Range(0, MOST).Select(slot =>
+            new PlayerCell(170, TextStyle.Display(68)) { Place = Place.Top(LINE, 0, HEAD + slot * LINE) }),
     ];
 
     private List<long> shown = [];
@@ -36,5 +37,6 @@ public sealed class TeamColumn : Widget
         });
     }
 
-    private void Fill(List<UserInfo> users) => users.ForEach(user => slots.ElementAtOrDefault(shown.IndexOf(user.accountInfo.userId))?.Show(user));
+    private void Fill(List<UserInfo> users) =>
+        users.ForEach(user => slots.ElementAtOrDefault(shown.IndexOf(user.accountInfo.userId))?.Show(user));
 }

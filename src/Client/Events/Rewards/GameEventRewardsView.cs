@@ -20,7 +20,10 @@ public sealed class GameEventRewardsView : View
                 Width = WIDTH - 2 * Panel.MARGIN,
                 Children =
                 [
-                    view.stage = new Stage { Place = Place.Left(CUP_WIDTH, 0, 8, 8), Children = [view.cup = new EventCup { Place = Place.Fill(50) }] },
+                    view.stage = new Stage
+                    {
+                        Place = Place.Left(CUP_WIDTH, 0, 8, 8), Children = [view.cup = new EventCup { Place = Place.Fill(50) }],
+                    },
                     view.rewards = new() { Place = Place.Fill(CUP_WIDTH + 40, 0, -20, 0) },
                 ],
             },

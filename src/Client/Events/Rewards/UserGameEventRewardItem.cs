@@ -9,8 +9,10 @@ public sealed class UserGameEventRewardItem : ListRow, IPoolObject<UserGameEvent
 
     public readonly RewardIcons icons = new() { Place = Place.At(Spot.LEFT, 36, 0, 190, 190) };
     public readonly Caption positionLabel = new() { Format = TextStyle.Display(68), Height = 90 };
-    public readonly Caption descriptionLabel = new() { Format = TextStyle.Body(50, 500).In(Palette.TEXT_QUIET) with { Wrap = true }, Height = 110 };
-    public readonly EmberButton claimButton = new() { Text = Localization.Say(LocKey.CLAIM), Glow = 50, Place = Place.At(Spot.RIGHT, 36, -4, 440, 140) };
+    public readonly Caption descriptionLabel =
+        new() { Format = TextStyle.Body(50, 500).In(Palette.TEXT_QUIET) with { Wrap = true }, Height = 110 };
+    public readonly EmberButton claimButton =
+        new() { Text = Localization.Say(LocKey.CLAIM), Glow = 50, Place = Place.At(Spot.RIGHT, 36, -4, 440, 140) };
     public readonly TakenStamp stamp = new() { Place = Place.At(Spot.RIGHT, 166) };
 
     public Signal<int> OnClaim = new();
@@ -21,7 +23,10 @@ public sealed class UserGameEventRewardItem : ListRow, IPoolObject<UserGameEvent
         Children =
         [
             icons, claimButton, stamp,
-            new Column { Place = Place.Fill(300, 0, 500, 0), Along = Align.CENTRE, Across = Align.STRETCH, Children = [positionLabel, descriptionLabel] },
+            new Column
+            {
+                Place = Place.Fill(300, 0, 500, 0), Along = Align.CENTRE, Across = Align.STRETCH, Children = [positionLabel, descriptionLabel],
+            },
         ];
         claimButton.onClick += ButtonClick_Claim;
     }

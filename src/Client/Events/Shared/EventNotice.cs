@@ -23,7 +23,8 @@ public abstract class EventNotice : EventPoster
 
     public GameEvent GameEvent { get; private set; } = null!;
 
-    protected float ButtonWidth { get; init; } = 470;
+    /// <summary>Its width and the size of its text, in a row.</summary>
+    protected (float Width, float TextSize) ButtonSize { get; init; } = (470, 58);
 
     protected void ShowNotice(GameEvent gameEvent)
     {
@@ -58,11 +59,11 @@ public abstract class EventNotice : EventPoster
     private void ArrangeAsRow()
     {
         (CupRoom, cup.Place) = (CUP_ROOM, Place.Left(CUP_ROOM - 80, 50, 30, 30));
-        (titleLabel.Format, titleLabel.Place) = (TextStyle.Display(92).Outlined(6), Place.Top(130, CUP_ROOM + 20, 40, 400));
-        (leaguesLabel.Alignment, leaguesLabel.Place) = (TextAlignment.Right, Place.At(Spot.TOP_RIGHT, MARGIN, 76, 320, 70));
-        (timeRoom.Along, timeRoom.Place) = (Align.START, Place.Bottom(SymbolPill.HEIGHT, CUP_ROOM + 16, 72, ButtonWidth + MARGIN + 20));
+        (titleLabel.Format, titleLabel.Place) = (TextStyle.Display(92).Outlined(6), Place.Top(130, CUP_ROOM + 20, 40, 440));
+        (leaguesLabel.Alignment, leaguesLabel.Place) = (TextAlignment.Right, Place.At(Spot.TOP_RIGHT, MARGIN, 76, 360, 70));
+        (timeRoom.Along, timeRoom.Place) = (Align.START, Place.Bottom(SymbolPill.HEIGHT, CUP_ROOM + 16, 72, ButtonSize.Width + MARGIN + 20));
         (infoLabel.Format, infoLabel.Place) = (TextStyle.Body(52, 500) with { Wrap = true }, Place.Fill(CUP_ROOM + 22, 164, MARGIN, 184));
-        (playButton.Kind, playButton.Glow, playButton.TextSize) = (ButtonKind.IRON, 0, 58);
-        playButton.Place = Place.At(Spot.BOTTOM_RIGHT, MARGIN, 54, ButtonWidth, 124);
+        (playButton.Kind, playButton.Glow, playButton.TextSize) = (ButtonKind.IRON, 0, ButtonSize.TextSize);
+        playButton.Place = Place.At(Spot.BOTTOM_RIGHT, MARGIN, 54, ButtonSize.Width, 124);
     }
 }

@@ -35,13 +35,15 @@ public class EventPoster : Stage
         leaguesLabel.Active = leaguesLabel.Text.Length > 0;
     }
 
-    protected override void OnResized() => LightAt = CupRoom > 0 ? new SKPoint(CupRoom / 2 / MathF.Max(1, Width), 0.46f) : new SKPoint(0.5f, 0.4f);
+    protected override void OnResized() =>
+        LightAt = CupRoom > 0 ? new SKPoint(CupRoom / 2 / MathF.Max(1, Width), 0.46f) : new SKPoint(0.5f, 0.4f);
 
     protected override void Draw(SKCanvas canvas)
     {
         Shape plate = Shapes.Plate(Width, Height, Bite);
         DrawGround(canvas, plate);
-        canvas.Fill(plate, CupRoom > 0 ? SHADE.Across(CupRoom * 0.7f, CupRoom * 0.7f + SHADE_LENGTH) : SHADE.Down(Height * 0.52f, Height * 0.74f));
+        float left = CupRoom * 0.7f;
+        canvas.Fill(plate, CupRoom > 0 ? SHADE.Across(left, left + SHADE_LENGTH) : SHADE.Down(Height * 0.52f, Height * 0.74f));
         DrawEdge(canvas, plate);
     }
 }

@@ -40,7 +40,8 @@ public static class EventTexts
     public static string Standing(GameEvent gameEvent, int serie) => gameEvent.state switch
     {
         GameEventState.ACTIVE => Fill(
-            LocKey.GAME_EVENT_PHASE_ENDS_IN, gameEvent.GetPhaseName(gameEvent.currentPhase), Countdown.Plain(gameEvent.GetSecondsToEndOfPhase())),
+            LocKey.GAME_EVENT_PHASE_ENDS_IN, gameEvent.GetPhaseName(gameEvent.currentPhase),
+            Countdown.Plain(gameEvent.GetSecondsToEndOfPhase())),
         GameEventState.BREAK => Fill(LocKey.GAME_EVENT_PHASE_ENDS_IN, Fill(LocKey.BREAK), Countdown.Plain(gameEvent.GetSecondsToEndOfBreak())),
         GameEventState.ELIMINATION_JOIN =>
             Fill(LocKey.GAME_EVENT_REGISTRATION_ENDS_IN, Countdown.Plain(gameEvent.GetSecondsToEndOfEliminationJoin())),

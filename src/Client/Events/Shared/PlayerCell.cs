@@ -84,7 +84,8 @@ public class PlayerCell : Button
         if (State is ControlState.HOVER or ControlState.PRESSED or ControlState.FOCUSED)
             canvas.Fill(Shapes.Plate(Width, Height, 14), Palette.BRASS.Bright.Fade(0.2f));
         for (int dot = -1; HasDots && dot <= 1; dot++)
-            canvas.Fill(Shapes.Disc(new SKPoint(Width - DOTS_ROOM / 2 + dot * 16, Height / 2), 5.5f), ((SKColor)playerNameLabel.Format.Color).Fade(0.55f));
+            canvas.Fill(Shapes.Disc(new SKPoint(Width - DOTS_ROOM / 2 + dot * 16, Height / 2), 5.5f),
+                ((SKColor)playerNameLabel.Format.Color).Fade(0.55f));
     }
 
     private void Show(long id, string? name, AvatarType avatar, Country country)

@@ -5,7 +5,8 @@ public sealed class GameEventInvitationItem : Widget, IPoolObject<UserGameEventI
 {
     private const float HEAD = 150;
 
-    public readonly EmberButton cancelButtonGo = Answer(LocKey.CANCEL, ButtonKind.IRON), rejectButtonGo = Answer(LocKey.REJECT, ButtonKind.IRON);
+    public readonly EmberButton cancelButtonGo = Answer(LocKey.CANCEL, ButtonKind.IRON);
+    public readonly EmberButton rejectButtonGo = Answer(LocKey.REJECT, ButtonKind.IRON);
     public readonly EmberButton acceptButtonGo = Answer(LocKey.ACCEPT, ButtonKind.VERDIGRIS);
     public readonly Heading titleLabel = new() { Width = 0, Grow = 1 };
     public readonly ObjectPool<GameEventInvitationUserItem, (long UserId, GameEventInvitationState? State)> usersPool;
@@ -25,7 +26,7 @@ public sealed class GameEventInvitationItem : Widget, IPoolObject<UserGameEventI
         long player = InformationController.LocalUserId;
         bool isSent = invitation.userId == player;
         List<(long, GameEventInvitationState?)> people =
-            [(invitation.userId, null), .. invitation.invitedUserIds.Zip(invitation.states, (id, state) => (id, (GameEventInvitationState?)state))];
+            [(invitation.userId, null), .. invitation.invitedUserIds.Zip(invitation.states.Cast<GameEventInvitationState?>())];
 
         titleLabel.Text = Localization.Say(isSent ? LocKey.SENT_INVITATION : LocKey.RECEIVED_INVITATION);
         (cancelButtonGo.Active, rejectButtonGo.Active) = (isSent, !isSent);

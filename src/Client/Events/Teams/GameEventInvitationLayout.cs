@@ -30,12 +30,17 @@ public static class GameEventInvitationLayout
                 Children =
                 [
                     new Seal { Kind = SealKind.SWORN, Symbol = symbol, Radius = 120, Touchable = false },
-                    new Caption { Text = Localization.Say(text), Format = TextStyle.Display(70).Outlined(5) with { Wrap = true }, Width = 0, Grow = 1, Height = 300 },
+                    new Caption
+                    {
+                        Text = Localization.Say(text), Format = TextStyle.Display(70).Outlined(5) with { Wrap = true },
+                        Width = 0, Grow = 1, Height = 300,
+                    },
                     .. buttons,
                 ],
             },
         ],
     };
 
-    private static EmberButton Answer(LocKey text, ButtonKind kind) => new() { Text = Localization.Say(text), Kind = kind, Width = 560, Height = 168 };
+    private static EmberButton Answer(LocKey text, ButtonKind kind) =>
+        new() { Text = Localization.Say(text), Kind = kind, Width = 560, Height = 168 };
 }

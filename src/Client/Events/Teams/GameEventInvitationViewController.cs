@@ -44,21 +44,22 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
         Present(picker);
     }
 
-    public void Invite(List<long> userIds) => CallServer(call => GameEventModule.InviteToGameEvent(GameEvent.type, userIds, (result, id, json, _) =>
-    {
-        if (result == GameEventModuleResult.ALREADY_HAS_INVITATION_FROM_USER)
+    public void Invite(List<long> userIds) =>
+        CallServer(call => GameEventModule.InviteToGameEvent(GameEvent.type, userIds, (result, id, json, _) =>
         {
-            call.End();
-            ToastViewController.Instance.Show(LocKey.ALREADY_HAS_INVITATION_FROM_USER);
-        }
-        else if (!call.Succeeded(result))
-        {
-            return;
-        }
+            if (result == GameEventModuleResult.ALREADY_HAS_INVITATION_FROM_USER)
+            {
+                call.End();
+                ToastViewController.Instance.Show(LocKey.ALREADY_HAS_INVITATION_FROM_USER);
+            }
+            else if (!call.Succeeded(result))
+            {
+                return;
+            }
 
-        Records.SetUserGameEventInvitation(GameEvent.type, Serie, id!, json);
-        UpdateUI();
-    }));
+            Records.SetUserGameEventInvitation(GameEvent.type, Serie, id!, json);
+            UpdateUI();
+        }));
 
     public void ButtonClick_JoinAutoMatch() => CallServer(call => GameEventModule.JoinGameEventAutoMatch(GameEvent.type, (result, autoMatch) =>
     {
@@ -111,20 +112,22 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
         CacheManager.Instance.GetUserInfo(invitation.userId, (_, inviter) =>
         {
             if (IsOpen())
-                AlertViewController.Instance.Ask(Localization.Say(question, PlayerText.Quote(inviter?.accountInfo.alias.Value)), () => yes(invitation));
+                AlertViewController.Instance.Ask(Localization.Say(question, PlayerText.Quote(inviter?.accountInfo.alias.Value)),
+                    () => yes(invitation));
         });
 
-    private void Cancel(UserGameEventInvitation invitation) => CallServer(call => GameEventModule.CancelGameEventInvitation(invitation.id, result =>
-    {
-        if (!call.Succeeded(result))
-            return;
+    private void Cancel(UserGameEventInvitation invitation) =>
+        CallServer(call => GameEventModule.CancelGameEventInvitation(invitation.id, result =>
+        {
+            if (!call.Succeeded(result))
+                return;
 
-        Records.SetUserGameEventInvitation(invitation.gameEventType, invitation.serie, invitation.id, null);
-        UpdateUI();
-    }));
+            Records.SetUserGameEventInvitation(invitation.gameEventType, invitation.serie, invitation.id, null);
+            UpdateUI();
+        }));
 
     private void Accept(UserGameEventInvitation invitation) =>
-        CallServer(call => GameEventModule.AcceptGameEventInvitation(invitation.id, (result, joined, userGameEventJson, userGameEventPhaseJson) =>
+        CallServer(call => GameEventModule.AcceptGameEventInvitation(invitation.id, (result, joined, userGameEventJson, phaseJson) =>
         {
             if (!call.Succeeded(result))
                 return;
@@ -135,19 +138,20 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
                 return;
 
             Records.SetUserGameEvent(invitation.gameEventType, invitation.serie, userGameEventJson);
-            if (userGameEventPhaseJson is not null)
-                Records.SetUserGameEventPhase(invitation.gameEventType, invitation.serie, 0, userGameEventPhaseJson);
+            if (phaseJson is not null)
+                Records.SetUserGameEventPhase(invitation.gameEventType, invitation.serie, 0, phaseJson);
             if (call.IsWanted)
                 Close();
             teamEntered?.Invoke();
         }));
 
-    private void Reject(UserGameEventInvitation invitation) => CallServer(call => GameEventModule.RejectGameEventInvitation(invitation.id, result =>
-    {
-        if (!call.Succeeded(result))
-            return;
+    private void Reject(UserGameEventInvitation invitation) =>
+        CallServer(call => GameEventModule.RejectGameEventInvitation(invitation.id, result =>
+        {
+            if (!call.Succeeded(result))
+                return;
 
-        SetOwnState(invitation, GameEventInvitationState.REJECTED);
-        UpdateUI();
-    }));
+            SetOwnState(invitation, GameEventInvitationState.REJECTED);
+            UpdateUI();
+        }));
 }

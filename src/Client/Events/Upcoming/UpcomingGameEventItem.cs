@@ -8,7 +8,7 @@ public sealed class UpcomingGameEventItem : EventNotice, IPoolObject<GameEvent>
 
     public UpcomingGameEventItem()
     {
-        (ButtonWidth, phaseLabel.Symbol) = (380, "Calendar");
+        (ButtonSize, phaseLabel.Symbol) = ((400, 50), "Calendar");
         playButton.onClick += ButtonClick_Play;
     }
 
@@ -28,7 +28,8 @@ public sealed class UpcomingGameEventItem : EventNotice, IPoolObject<GameEvent>
     protected override void ShowTime()
     {
         playButton.Text = nextActivationTime is { } start
-            ? Localization.Say(LocKey.GAME_EVENT_STARTS_IN, "<size=75%>", StringUtils.GetShortTimeStringFull(ServerClock.SecondsUntil(start)), "</size>")
+            ? Localization.Say(LocKey.GAME_EVENT_STARTS_IN, "<size=75%>",
+                StringUtils.GetShortTimeStringFull(ServerClock.SecondsUntil(start)), "</size>")
             : Localization.Say(LocKey.GAME_EVENT_COMING_SOON);
         alertIcon.Active = !NotificationManager.Instance.NotificationsEnabled;
     }

@@ -19,12 +19,13 @@ public static class BoardLayout
     {
         view.List.Place = Place.Fill(PODIUM_WIDTH + GAP, OwnRank.HEIGHT + 28, 0, -40);
         view.List.Empty = Localization.Say(LocKey.NO_DATA);
+        view.podium = new Podium { Place = Place.Fill(50, HEAD + 40, 50, 40) };
         return
         [
             new Well
             {
                 Darkness = 0.3f, Place = Place.Left(PODIUM_WIDTH),
-                Children = [new LightRays { Place = Place.Fill(20) }, view.podium = new Podium { Place = Place.Fill(50, HEAD + 40, 50, 40) }, .. head],
+                Children = [new LightRays { Place = Place.Fill(20) }, view.podium, .. head],
             },
             view.List,
             view.ownRank = new OwnRank { Place = Place.Top(OwnRank.HEIGHT, PODIUM_WIDTH + GAP) },

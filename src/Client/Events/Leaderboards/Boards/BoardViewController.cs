@@ -108,8 +108,12 @@ public abstract class BoardViewController<TView, TInfo>(Func<TView, ViewFrame> l
     {
         (long position, int score) = positionCache.GetValueOrDefault(season, NOT_RANKED);
         if (position < 0 || EntryIdIn(season) is not { } entryId)
+        {
             view.ownRank.ShowNoPosition();
-        else
-            view.ownRank.ShowPosition(position, score, LeaderboardPositionManager.Instance.GetBasePosition(BoardOf(season), entryId, position) - position);
+            return;
+        }
+
+        long before = LeaderboardPositionManager.Instance.GetBasePosition(BoardOf(season), entryId, position);
+        view.ownRank.ShowPosition(position, score, before - position);
     }
 }

@@ -19,7 +19,8 @@ public sealed class OwnRank : Widget
     private readonly Caption clanLabel = new() { Format = TextStyle.Display(76).In(Palette.PAPER_INK), Place = Place.Fill(590, 24, 490, 24) };
 
     public OwnRank() =>
-        Children = [new Paper { Place = Place.Fill() }, positionLabel, changeLabel, arrow, player, shield, clanLabel, pointsLabel, positionSpinner];
+        Children =
+            [new Paper { Place = Place.Fill() }, positionLabel, changeLabel, arrow, player, shield, clanLabel, pointsLabel, positionSpinner];
 
     public void ShowPlayer(UserInfo user)
     {

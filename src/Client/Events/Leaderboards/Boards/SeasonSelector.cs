@@ -40,7 +40,8 @@ public sealed class SeasonSelector : Widget
         SelectedSeason = season;
         stepper.Show(BattlePass.GetSeasonName(season), season > 0, season < Current.season);
         seasonEndLabel.Text = season == Current.season
-            ? Localization.Say(LocKey.SEASON_ENDS_IN_TIME, StringUtils.GetShortTimeString(Current.GetSecondsToEnd(), Localization.SelectedLanguageCursive))
+            ? Localization.Say(LocKey.SEASON_ENDS_IN_TIME,
+                StringUtils.GetShortTimeString(Current.GetSecondsToEnd(), Localization.SelectedLanguageCursive))
             : Localization.Say(LocKey.SEASON_ENDED);
     }
 }

@@ -14,15 +14,24 @@ public sealed class SeasonInfoView : View
     public static Modal Build(SeasonInfoView view)
     {
         view.rewardAmmountLabels = [.. PLACES.Select(_ => new PictureCount(104, "hardcurrency") { Width = 440 })];
-        var steps = new Row { Place = Place.Fill(80, 60, 80, 70), Spacing = 20, Across = Align.STRETCH, Children = view.rewardAmmountLabels.Select(Step) };
+        var steps = new Row
+        {
+            Place = Place.Fill(80, 60, 80, 70), Spacing = 20, Across = Align.STRETCH, Children = view.rewardAmmountLabels.Select(Step),
+        };
         return new Modal(view)
         {
             Title = Localization.Say(LocKey.SEASON_INFO_TITLE),
             PanelWidth = WIDTH,
             Content =
             [
-                new Stage { Tone = StageTone.BLUE, Width = WIDTH - 2 * Panel.MARGIN, Height = 800, LightAt = new SKPoint(0.8f, 0.3f), Children = [steps] },
-                new Caption { Text = Localization.Say(LocKey.SEASON_INFO_DESCRIPTION), Format = TextStyle.Body(60, 500).Centred with { Wrap = true } },
+                new Stage
+                {
+                    Tone = StageTone.BLUE, Width = WIDTH - 2 * Panel.MARGIN, Height = 800, LightAt = new SKPoint(0.8f, 0.3f), Children = [steps],
+                },
+                new Caption
+                {
+                    Text = Localization.Say(LocKey.SEASON_INFO_DESCRIPTION), Format = TextStyle.Body(60, 500).Centred with { Wrap = true },
+                },
             ],
         };
     }

@@ -5,7 +5,8 @@ public sealed class UserSeasonLeaderboardViewController() : UserBoardViewControl
 {
     public override void ChangeSeason(int season)
     {
-        List<int>? leagues = InformationController.Instance.GameData.seasons.ElementAtOrDefault(season)?.groups.ElementAtOrDefault(GroupIn(season));
+        List<int>? leagues =
+            InformationController.Instance.GameData.seasons.ElementAtOrDefault(season)?.groups.ElementAtOrDefault(GroupIn(season));
         view.ShowGroup(leagues is [var first, ..] ? first : null);
         base.ChangeSeason(season);
     }

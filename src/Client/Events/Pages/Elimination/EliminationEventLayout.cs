@@ -11,7 +11,8 @@ public static class EliminationEventLayout
         };
         return EventPageLayout.Contest(view, view.teamGo = new EventTeam(), extras,
             view.matchesRound = EventPageLayout.Pager(),
-            view.matches = new(gap: 14) { Reserve = 2, Empty = Localization.Say(LocKey.ROUND_NOT_STARTED), Place = Place.Fill(56, 186, 28, 24) });
+            view.matchesInfiniteScroll =
+                new(gap: 14) { Reserve = 2, Empty = Localization.Say(LocKey.ROUND_NOT_STARTED), Place = Place.Fill(56, 186, 28, 24) });
     }
 
     private static EmberButton Extra(LocKey text, string symbol) =>

@@ -3,10 +3,12 @@ namespace EmberAndOath.Client;
 /// <summary>A knockout: which of its windows is open, the player's team, and the matches of each round.</summary>
 public sealed class EliminationEventView : EventPageView
 {
+    private const float FEE_TEXT_SIZE = 88;
+
     public EventTeam teamGo = null!;
     public EmberButton rulesButton = null!, bracketButton = null!;
     public Stepper matchesRound = null!;
-    public LongList<EliminationEventMatchItem, EliminationEventMatchData> matches = null!;
+    public LongList<EliminationEventMatchItem, EliminationEventMatchData> matchesInfiniteScroll = null!;
 
     public Signal OnShowRules = new(), OnShowBracket = new();
     public Signal<long> OnSpectateMatch = new();
@@ -40,21 +42,21 @@ public sealed class EliminationEventView : EventPageView
             rows.Add(new(0, own, isLocalMatch: true));
         foreach (GameEventEliminationMatch match in MatchesOf(round))
             rows.Add(new(rows.Count, match, isLocalMatch: false));
-        matches.Show(rows);
+        matchesInfiniteScroll.Show(rows);
     }
 
     public void EliminationMatchUpdated(GameEventType type, int serie, int round, int index)
     {
-        foreach (EliminationEventMatchItem item in matches.Items)
+        foreach (EliminationEventMatchItem item in matchesInfiniteScroll.Items)
         {
             if (item.Data?.match is { } match && (match.gameEventType, match.serie, match.round, match.index) == (type, serie, round, index))
                 item.UpdateUI();
         }
     }
 
-    public void ShowMatchesLoading() => matches.ShowLoading();
+    public void ShowMatchesLoading() => matchesInfiniteScroll.ShowLoading();
 
-    public void ShowMatchesLoadingError(LocKey errorKey) => matches.ShowError(errorKey, null);
+    public void ShowMatchesLoadingError(LocKey errorKey) => matchesInfiniteScroll.ShowError(errorKey, null);
 
     public void ButtonClick_PrevRound() => TurnTo(CurrentMatchesRound - 1);
 
@@ -71,7 +73,7 @@ public sealed class EliminationEventView : EventPageView
         matchesRound.nextButton.onClick += ButtonClick_NextRound;
         rulesButton.onClick += ButtonClick_ShowRules;
         bracketButton.onClick += ButtonClick_ShowBracket;
-        matches.OnNewItem += item => item.OnSpectateMatch += OnSpectateMatch.Invoke;
+        matchesInfiniteScroll.OnNewItem += item => item.OnSpectateMatch += OnSpectateMatch.Invoke;
     }
 
     protected override void ShowTime()
@@ -79,6 +81,7 @@ public sealed class EliminationEventView : EventPageView
         phaseLabel.Text = Localization.Prepare(EventTexts.Standing(gameEvent, serie));
         descriptionLabel.Text = Localization.Prepare(DescribeWindow());
 
+        playButton.TextSize = Entry is null && gameEvent.EntryFee > 0 ? FEE_TEXT_SIZE : EventPageLayout.BUTTON_TEXT_SIZE;
         if (Entry is null)
             ShowJoinButton();
         else if (gameEvent.IsRunning)
@@ -87,7 +90,8 @@ public sealed class EliminationEventView : EventPageView
             ShowButton(LocKey.REWARDS, Entry.OwnRewards.Count > 0);
     }
 
-    private static List<GameEventEliminationMatch> MatchesOf(int round) => InformationController.Instance.GetGameEventEliminationMatchesForRound(round);
+    private static List<GameEventEliminationMatch> MatchesOf(int round) =>
+        InformationController.Instance.GetGameEventEliminationMatchesForRound(round);
 
     private void ShowJoinButton()
     {

@@ -13,7 +13,8 @@ public sealed class EliminationSide : ListRow
 
     public EliminationSide() => (Touchable, Children) = (false,
     [
-        positionLabel, new Row { Place = Place.Fill(100, 0, 350, 0) }.Pool(out usersPool, () => new EliminationEventMatchUserItem()), resultLabel,
+        positionLabel, new Row { Place = Place.Fill(100, 0, 350, 0) }.Pool(out usersPool, () => new EliminationEventMatchUserItem()),
+        resultLabel,
     ]);
 
     public void Show(int number, GameEventEliminationMatch match, List<long> userIds, string result, SKColor color)

@@ -16,7 +16,7 @@ public static class TournamentEventLayout
             {
                 Format = TextStyle.Body(46).In(Palette.TEXT_FAINT).Centred, Place = Place.Top(60, 400, 146, 400),
             },
-            view.leaderboard = new(gap: 0) { Reserve = 2, Place = Board(withStanding: false) },
+            view.leaderboardInfiniteScroll = new(gap: 0) { Reserve = 2, Place = Board(withStanding: false) },
             view.localPlayerGo = new TournamentStanding { Place = Place.Bottom(TournamentStanding.HEIGHT, MARGIN, MARGIN, MARGIN) });
     }
 

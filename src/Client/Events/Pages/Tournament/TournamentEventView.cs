@@ -7,7 +7,7 @@ public sealed class TournamentEventView : EventPageView
     public PictureCount ticketsGo = null!, vipGo = null!;
     public Stepper leaderboardPhase = null!;
     public Caption leaderboardGroupLabel = null!;
-    public LongList<TournamentEventLeaderboardItem, TournamentEventLeaderboardData> leaderboard = null!;
+    public LongList<TournamentEventLeaderboardItem, TournamentEventLeaderboardData> leaderboardInfiniteScroll = null!;
     public TournamentStanding localPlayerGo = null!;
 
     public Signal<GameEvent, int, int> OnChangeLeaderboardPhase = new();
@@ -55,22 +55,24 @@ public sealed class TournamentEventView : EventPageView
         localPlayerGo.Active = standing is not null;
         localPlayerGo.Show(standing?.points ?? 0, gameEvent.IsForTeams);
 
-        leaderboard.Place = TournamentEventLayout.Board(withStanding: standing is not null);
-        leaderboard.Empty = !hasBegun ? Localization.Say(LocKey.ROUND_NOT_STARTED)
+        leaderboardInfiniteScroll.Place = TournamentEventLayout.Board(withStanding: standing is not null);
+        leaderboardInfiniteScroll.Empty = !hasBegun ? Localization.Say(LocKey.ROUND_NOT_STARTED)
             : standing is null && !isFinal ? Localization.Say(LocKey.ROUND_NOT_PARTICIPATING)
             : "";
-        leaderboard.Show([]);
+        leaderboardInfiniteScroll.Show([]);
     }
 
-    public void ShowLeaderboardLoading() => leaderboard.ShowLoading();
+    public void ShowLeaderboardLoading() => leaderboardInfiniteScroll.ShowLoading();
 
-    public void ShowLeaderboardLoadingError(LocKey errorKey) => leaderboard.ShowError(errorKey, null);
+    public void ShowLeaderboardLoadingError(LocKey errorKey) => leaderboardInfiniteScroll.ShowError(errorKey, null);
 
-    public void ShowLeaderboardEntries(UserLeaderboardInfo leaderboardInfo) => leaderboard.Show(leaderboardInfo.entries.ConvertAll(entry =>
-        new TournamentEventLeaderboardData(entry, IsQualificationCell(entry.position), qualifies: entry.position < Qualifying)));
+    public void ShowLeaderboardEntries(UserLeaderboardInfo leaderboardInfo) =>
+        leaderboardInfiniteScroll.Show(leaderboardInfo.entries.ConvertAll(entry =>
+            new TournamentEventLeaderboardData(entry, IsQualificationCell(entry.position), qualifies: entry.position < Qualifying)));
 
     /// <param name="position">From 0.</param>
-    public void ShowLeaderboardPosition(long position) => localPlayerGo.ShowPosition(position, Qualifying is { } count ? position < count : null);
+    public void ShowLeaderboardPosition(long position) =>
+        localPlayerGo.ShowPosition(position, Qualifying is { } count ? position < count : null);
 
     public bool IsQualificationCell(int position) => position + 1 == Qualifying;
 
@@ -114,6 +116,7 @@ public sealed class TournamentEventView : EventPageView
 
         string groups = EventTexts.Fill(LocKey.GAME_EVENT_GROUP_SIZE, phase.groupSize) + EventTexts.WIDE_GAP
             + EventTexts.Fill(LocKey.GAME_EVENT_QUALIFIED, phase.qualifyingCount);
-        return EventTexts.Fill(LocKey.GAME_EVENT_GOAL_POINTS_TIME, EventTexts.Duration(phase.durationInMinutes)) + (isFinal ? "" : $"\n{groups}");
+        return EventTexts.Fill(LocKey.GAME_EVENT_GOAL_POINTS_TIME, EventTexts.Duration(phase.durationInMinutes))
+            + (isFinal ? "" : $"\n{groups}");
     }
 }
