@@ -27,7 +27,7 @@ public static class MatchmakingPictures
         Of("Result_Territories", SMALL, Piece.Vellum("treasure-map", 0, 0, 0.88)),
     ];
 
-    private static Sprite Of(string name, int size, params Piece[] pieces) => new(name, size, size, canvas =>
+    internal static Sprite Of(string name, int size, params Piece[] pieces) => new(name, size, size, canvas =>
     {
         foreach (Piece piece in pieces)
             piece.Draw(canvas, new SKPoint(size / 2f, size / 2f), size);

@@ -39,7 +39,7 @@ public sealed class MatchRequests : Area
     [Handles("GET_RESYNC")]
     private Reply Resync(User user, long matchId, bool spectator)
     {
-        RunningMatch match = Matches.Find(matchId) ?? throw new Refusal();
+        RunningMatch match = Matches.Find(matchId) ?? (spectator ? Get<Exhibitions>().Begin(matchId) : null) ?? throw new Refusal();
         Seat? seat = spectator ? null : match.SeatOf(user.Id) ?? throw new Refusal(Result.NOT_IN_MATCH);
         Require(seat != null || !match.Game.Finished);
         if (seat != null)

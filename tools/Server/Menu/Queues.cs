@@ -80,7 +80,7 @@ public sealed class Queues : Area
             Get<Tournaments>().CheckEntry(gameEvent, user);
     }
 
-    private bool IsBanned(User user) => user.info.policyInfo.IsUnder(Now, ONLINE_BANS);
+    public bool IsBanned(User user) => user.info.policyInfo.IsUnder(Now, ONLINE_BANS);
 
     /// <summary>The ticket with those whom it waits for; none as long as one of them is missing.</summary>
     private static List<QueueTicket>? PartyOf(QueueTicket ticket, List<QueueTicket> tickets)

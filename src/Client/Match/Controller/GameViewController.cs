@@ -174,8 +174,14 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         UIFocusController.Instance?.Push(this);
         SpinnerViewController.Instance.Hide();
         SoundController.Instance.PlayBackgroundMusic(BGS.BG_NOTHING, loop: true, skipIfAlreadyPlaying: true);
-        Scenes.Load(Data.Instance.gameSettings!.mapType.GetMapInfo().sceneName);
+        GameSettings settings = Data.Instance.gameSettings!;
+        if (settings.mapType == MapType.CUSTOM)
+            yield return new CustomMapLoader(this, settings.customMapId, settings.customMapVersion)._CreateCustomMap();
+        else
+            Scenes.Load(settings.mapType.GetMapInfo().sceneName);
         yield return null;
+        if (Exit.IsLeaving)
+            yield break;
 
         mapViewController = Scenes.FindFirst<MapViewController>()!;
         SetUpGame();

@@ -36,7 +36,6 @@ internal sealed class MatchExit(GameViewController match)
         goingToMenu = true;
         StopPlaying();
         match.Mode.OnLeaving();
-        GameTime.Scale = 1;
         match.Mode.LoadMenu();
     }
 
@@ -87,6 +86,7 @@ internal sealed class MatchExit(GameViewController match)
 
     private void StopPlaying()
     {
+        GameTime.Scale = 1;   // a replay may be frozen, and what follows has to wait for time
         match.DestroyActions();
         match.ActivatePlayerTool(null);
         if (match.mapViewController != null)

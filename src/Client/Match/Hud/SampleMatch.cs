@@ -16,9 +16,17 @@ internal static class SampleMatch
         StartScene.BuildServices(Scenes.Active.Root);
         if (context == GameContext.ONLINE)
             settings.slotInfos[0].userId = stage.SignIn().accountInfo.userId;
+        else if (context == GameContext.LIVE)
+            stage.SignIn();
+        return Open(stage, new Data { gameSettings = settings, gameContext = context, turnTime = -1, gameJson = rounds > 0 ? Play(settings, rounds) : null });
+    }
+
+    /// <summary>Opens the screen of any match. The services must be there.</summary>
+    public static GameViewController Open(TestStage stage, Data record)
+    {
         BuiltInMaps.Define();
         SettingsController.StartTurnAnimation = SettingsController.DarkUnselectableTerritories = false;
-        Data.SetData(new Data { gameSettings = settings, gameContext = context, turnTime = -1, gameJson = rounds > 0 ? Play(settings, rounds) : null });
+        Data.SetData(record);
         InGameScene.Build(Scenes.Active);
         GameViewController match = Scenes.FindFirst<GameViewController>()!;
         Hurry(stage, until: () => match.RoundStartAnimating);

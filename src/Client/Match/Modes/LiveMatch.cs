@@ -3,5 +3,61 @@ namespace EmberAndOath.Client;
 /// <summary>Somebody else's match, while it is played.</summary>
 public sealed class LiveMatch(GameViewController match) : ServerMatch(match)
 {
+    private MatchNotice liveStatusGo = null!;
+
     public override bool IsWatched => true;
+
+    /// <summary>Who comes while the players are still being shown a round is ahead of them, until they plan again.</summary>
+    public bool LiveSynchronized { get; private set; }
+
+    private static string Channel => $"spectatorChat_{MatchId}";
+
+    public override void Init()
+    {
+        base.Init();
+        liveStatusGo = MatchNotice.Build(Match.gameplayViewportTransform.SceneObject, Place.At(Spot.BOTTOM, 0, 320), isBusy: true);
+        JoinSpectators();
+    }
+
+    // The new link knows nothing of what the lost one was told.
+    public override void OnResynced(bool showMessage)
+    {
+        base.OnResynced(showMessage);
+        JoinSpectators();
+    }
+
+    public override void OnLeaving()
+    {
+        base.OnLeaving();
+        PubSubModule.Unsubscribe(Channel);
+    }
+
+    protected override void OnSpectatorsUpdated(bool simulating)
+    {
+        if (LiveSynchronized)
+            return;
+
+        if (simulating)
+        {
+            liveStatusGo.Show(Localization.Say(LocKey.ROUND_X_SIMULATING, Game.AttackRoundNumber - 1));
+            return;
+        }
+
+        LiveSynchronized = true;
+        liveStatusGo.Hide(null);
+        StartTimer();
+    }
+
+    protected override void ShowTimer()
+    {
+        if (LiveSynchronized)
+            base.ShowTimer();
+    }
+
+    private static void JoinSpectators()
+    {
+        AccountInfo account = InformationController.Instance.UserInfo.accountInfo;
+        PubSubModule.Subscribe(Channel);
+        PlayerMatchModule.SetSpectatorInfo(MatchId, account.userId, account.alias.Value ?? "");
+    }
 }

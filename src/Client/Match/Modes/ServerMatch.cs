@@ -10,9 +10,6 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
 
     private const int OBJECTIVE_SECONDS = 15;
 
-    /// <summary>Raised when spectators have come or gone, with whether the players are being shown a round.</summary>
-    public Signal<bool> SpectatorsChanged = new();
-
     private int onlineTimerRoundNumber;
 
     public override bool HasTimer => true;
@@ -20,6 +17,8 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
     public int SpectatorCount { get; private set; }
 
     public List<SpectatorInfo> SpectatorInfos { get; private set; } = [];
+
+    public SpectatorView SpectatorView { get; private set; } = null!;
 
     internal MatchConnection Connection { get; private set; } = null!;
 
@@ -35,7 +34,12 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
         result.collectionEventPoints ??= [];
     }
 
-    public override void Init() => Connection = SceneObject.Add(new MatchConnection(Match, this));
+    public override void Init()
+    {
+        Connection = SceneObject.Add(new MatchConnection(Match, this));
+        SpectatorView = SpectatorView.Build(Match, this);
+        SpectatorView.Show(spectator: IsWatched);
+    }
 
     public override void Tick()
     {
@@ -62,7 +66,7 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
 
     public override void OnLeaving()
     {
-        Connection.StopWaiting();
+        Connection?.StopWaiting();   // none when the map never came
         PlayerLobbyModule.JoinNoMansLand();
     }
 
@@ -103,6 +107,9 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
 
     /// <summary>Gets what means something only to those who play.</summary>
     protected virtual void HandlePlayersMessage(Message message) { }
+
+    /// <param name="simulating">The players are being shown a round.</param>
+    protected virtual void OnSpectatorsUpdated(bool simulating) { }
 
     /// <summary>The countdown on this machine has reached 0.</summary>
     protected virtual void OnTimeIsUp() { }
@@ -165,7 +172,8 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
     private void OnUpdateSpectatorsMessage(UpdateSpectatorsMessage message)
     {
         (SpectatorCount, SpectatorInfos) = (message.spectatorCount, message.spectatorInfos);
-        SpectatorsChanged.Invoke(message.simulating);
+        SpectatorView.UpdateSpectators();
+        OnSpectatorsUpdated(message.simulating);
     }
 
     private void OnVoiceChatRequestMessage(VoiceChatRequestMessage message, UserInfo user)

@@ -58,9 +58,12 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
     });
 
     private void JoinLobby(long matchId) => CallServer(call =>
+    {
+        OnlineLobbyViewController.DiscardWaitingPushes();
         PlayerLobbyModule.JoinMatch(matchId, DeckUtils.GetBattleDeckCards(), (result, settings) =>
         {
             if (call.Succeeded(result == PlayerLobbyModuleResult.SUCCESS, LocKey.JOIN_MATCH_ERROR) && !IsDestroyed)
                 MenuViewController.Current?.screens.Lobby?.Invoke(matchId, settings!);
-        }));
+        });
+    });
 }

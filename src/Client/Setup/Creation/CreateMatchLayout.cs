@@ -5,27 +5,22 @@ public static class CreateMatchLayout
     private const float GAP = 32, ROOM_BELOW = 494;
     private const int LONGEST_NAME = 30;
 
-    public static CreateMatchView Build(SceneObject parent)
+    public static Page Build(CreateMatchView view) => new(view)
     {
-        var view = new CreateMatchView();
-        parent.AddChild(new Page(view)
-        {
-            Children =
-            [
-                new Box
-                {
-                    Place = PlayLayout.Sheet,
-                    Children =
-                    [
-                        view.map = new MapView { Place = Place.Left(1560, 48, 12, ROOM_BELOW) },
-                        BuildRules(view),
-                        view.createButton = new EmberButton { Text = Localization.Say(LocKey.CREATE), TextSize = 150, Glow = 110, Place = PlayLayout.MainButton },
-                    ],
-                },
-            ],
-        });
-        return view;
-    }
+        Children =
+        [
+            new Box
+            {
+                Place = PlayLayout.Sheet,
+                Children =
+                [
+                    view.map = new MapView { Place = Place.Left(1560, 48, 12, ROOM_BELOW) },
+                    BuildRules(view),
+                    view.createButton = new EmberButton { Text = Localization.Say(LocKey.CREATE), TextSize = 150, Glow = 110, Place = PlayLayout.MainButton },
+                ],
+            },
+        ],
+    };
 
     private static Panel BuildRules(CreateMatchView view) => new()
     {

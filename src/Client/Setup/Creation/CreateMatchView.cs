@@ -27,7 +27,7 @@ public sealed class CreateMatchView : View
     /// <param name="online">Only other people need a limit to their time.</param>
     public void Show(GameSettings rules, bool online)
     {
-        map.CurrentMapType = rules.mapType;
+        map.Initialize(MapChoice.Of(rules));
         gameName.Text = rules.gameName ?? "";
         difficulty.Value = rules.difficulty;
         initialTerritories.Value = rules.initialTerritories;
@@ -47,13 +47,14 @@ public sealed class CreateMatchView : View
         luck.SetSilently(rules.luckModifier == LUCK);
         selectCards.SetSilently(rules.selectCards);
         CheckDraft();
-        Show();
     }
 
     public GameSettings CreateGameSettings() => new()
     {
         gameName = gameName.Text,
         mapType = map.CurrentMapType,
+        customMapId = map.Choice.CustomId,
+        customMapVersion = map.Choice.Version,
         difficulty = difficulty.Value,
         initialTerritories = initialTerritories.Value,
         minReinforcementCount = GetMinTroops(),
@@ -74,7 +75,7 @@ public sealed class CreateMatchView : View
         troopsPerNation = 0.5f,
         selectCards = selectCards.IsOn,
         excludedCardTypes = InformationController.Instance is { Initialized: true } data ? [.. data.GameData.friendlyDraftExcludedCards] : [],
-        adminId = 1,
+        adminId = InformationController.SignedInUser?.accountInfo.userId ?? Constants.OFFLINE_USER_ID,
         slotInfos = [.. Enumerable.Range(0, Seats).Select(seat => new SlotInfo { teamId = teamGame.IsOn ? seat % TEAMS : seat })],
     };
 

@@ -1,13 +1,12 @@
 namespace EmberAndOath.Client;
 
 /// <summary>Makes a match by the rules that the player chooses, and remembers them.</summary>
-public sealed class CreateMatchViewController : UIViewController, ITitleProvider
+public sealed class CreateMatchViewController() : UIViewController<CreateMatchView>(CreateMatchLayout.Build), ITitleProvider
 {
-    public required PlayViewController playViewController;
-    public required OfflineLobbyViewController offlineLobbyViewController;
-    public required MapChooserViewController mapChooserViewController;
+    /// <summary>The match is made on the server, for other people to join.</summary>
+    public bool Online { get; set; }
 
-    private CreateMatchView view = null!;
+    private static PlayViewController Panel => Screens.Get<PlayViewController>();
 
     public override void Open()
     {
@@ -17,33 +16,58 @@ public sealed class CreateMatchViewController : UIViewController, ITitleProvider
             StoredMatchRules.Forget();
             AlertViewController.Instance.Tell(LocKey.ERROR_UNKNOWN_ERROR);
         }
-
-        view.Show(StoredMatchRules.Read(), online: false);
+        view.Show(StoredMatchRules.Read(), Online);
     }
-
-    public override void Close(Action? OnFinish) => base.Close(() => view.Hide(OnFinish));
 
     public string GetTitle() => Localization.LocalizeKey(LocKey.CREATE_CUSTOM_MATCH_PANEL_HEADER);
 
     /// <summary>Remembers the rules and goes on to the seats.</summary>
     public void CreateMatch(GameSettings settings)
     {
+        if (settings.mapType == MapType.CUSTOM && string.IsNullOrEmpty(settings.customMapId))
+            return;
+
         StoredMatchRules.Write(settings);
-        GoToOfflineLobby(settings);
+        if (Online)
+            CreateOnlineMatch(settings);
+        else
+            GoToOfflineLobby(settings);
     }
+
+    public void CreateOnlineMatch(GameSettings settings) => CallServer(call =>
+    {
+        OnlineLobbyViewController.DiscardWaitingPushes();
+        PlayerLobbyModule.CreateMatch(settings, DeckUtils.GetBattleDeckCards(), (result, matchId, created) =>
+        {
+            if (call.Succeeded(result) && call.IsWanted)
+                GoToOnlineLobby(matchId, created!);
+        });
+    });
 
     public void GoToOfflineLobby(GameSettings settings)
     {
-        offlineLobbyViewController.GameSettings = settings;
-        playViewController.navigationController.Push(offlineLobbyViewController);
+        OfflineLobbyViewController lobby = Screens.Get<OfflineLobbyViewController>();
+        lobby.GameSettings = settings;
+        Panel.Push(lobby);
     }
 
-    protected override void Awake()
+    public void GoToOnlineLobby(long matchId, GameSettings settings) => Panel.Push(OnlineLobbyViewController.For(matchId, settings));
+
+    public void SelectCustomMap()
     {
-        base.Awake();
-        view = CreateMatchLayout.Build(playViewController.Content);
-        viewGo = view.SceneObject;
+        MapBrowserViewController browser = Screens.Get<MapBrowserViewController>();
+        browser.OnSelectMap.SetListener(map =>
+        {
+            (view.map.CurrentCustomMapId, view.map.CurrentCustomMapVersion) = (map.mapId, map.version);
+            view.map.UpdateUI();
+        });
+        browser.Show(this);
+    }
+
+    protected override void Connect()
+    {
         view.OnCreateMatch += CreateMatch;
-        view.map.OnShowAll += () => mapChooserViewController.Show(view.map, this);
+        view.map.OnSelectCustomMap += SelectCustomMap;
+        view.map.OnShowAll += () => Screens.Get<MapChooserViewController>().Show(view.map, this);
     }
 }

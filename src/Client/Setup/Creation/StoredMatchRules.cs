@@ -25,6 +25,8 @@ public static class StoredMatchRules
     {
         gameName = PersistentData.GetString(Variables.GAME_NAME, Localization.LocalizeKey(LocKey.CUSTOM_GAME)),
         mapType = (MapType)PersistentData.GetInt(Variables.GAME_OPTIONS_MAP, (int)MapType.CLASSIC_WORLD),
+        customMapId = PersistentData.GetString(Variables.GAME_OPTIONS_CUSTOM_MAP_ID, "") is { Length: > 0 } id ? id : null,
+        customMapVersion = PersistentData.GetInt(Variables.GAME_OPTIONS_CUSTOM_MAP_VERSION, 1),
         maxAttackRounds = PersistentData.GetBool(Variables.GAME_OPTIONS_FAST_MATCH, true) ? CreateMatchView.FAST_MATCH_ROUNDS : 0,
         difficulty = PersistentData.GetInt(Variables.GAME_OPTIONS_DIFFICULTY, (int)AIDifficulty.EASY),
         teamGame = PersistentData.GetBool(Variables.GAME_OPTIONS_TEAM_GAME, false),
@@ -45,6 +47,8 @@ public static class StoredMatchRules
     {
         PersistentData.SetString(Variables.GAME_NAME, settings.gameName);
         PersistentData.SetInt(Variables.GAME_OPTIONS_MAP, (int)settings.mapType);
+        PersistentData.SetString(Variables.GAME_OPTIONS_CUSTOM_MAP_ID, settings.customMapId ?? "");
+        PersistentData.SetInt(Variables.GAME_OPTIONS_CUSTOM_MAP_VERSION, settings.customMapVersion);
         PersistentData.SetBool(Variables.GAME_OPTIONS_FAST_MATCH, settings.maxAttackRounds > 0);
         PersistentData.SetInt(Variables.GAME_OPTIONS_DIFFICULTY, settings.difficulty);
         PersistentData.SetBool(Variables.GAME_OPTIONS_TEAM_GAME, settings.teamGame);

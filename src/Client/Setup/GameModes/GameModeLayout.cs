@@ -120,7 +120,7 @@ internal static class GameModeLayout
         Children =
         [
             view.practiceButton = new GameModeTile(LocKey.HOME_PRACTICE, LocKey.GAME_MODE_PRACTICE_DESCRIPTION, "Mode_Practice"),
-            view.friendlyButton = new GameModeTile(LocKey.HOME_FRIENDLY, LocKey.CREATE_OR_JOIN_FRIENDLY_MATCH, "Mode_Friends") { Active = false },
+            view.friendlyButton = new GameModeTile(LocKey.HOME_FRIENDLY, LocKey.CREATE_OR_JOIN_FRIENDLY_MATCH, "Mode_Friends"),
             view.challengeButton = new GameModeTile(LocKey.CHALLENGES_TITLE, LocKey.CHALLENGE_STALINGRAD_TITLE, "Mode_Challenge"),
             view.casualGameButton = new GameModeTile(LocKey.CASUAL_GAME, LocKey.GAME_MODE_CASUAL_DESCRIPTION, "Mode_Skirmish"),
         ],

@@ -15,13 +15,7 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
 
     private static GameData GameData => InformationController.Instance.GameData;
 
-    public static void OpenOver(UIViewController parent)
-    {
-        PlayViewController panel = Screens.Get<PlayViewController>();
-        panel.rootViewController = Screens.Get<GameModeViewController>();
-        panel.rootViewController.Room = panel.Content;
-        parent.Present(panel);
-    }
+    public static void OpenOver(UIViewController parent) => Screens.Get<PlayViewController>().Show(Screens.Get<GameModeViewController>(), parent);
 
     public override void Open()
     {
@@ -73,6 +67,12 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
             LockHint.Show(LocKey.NEED_CLAN_TO_PLAY_WITH_CLAN_TEAMMATE, view.TeamBattleWithClanButton, TooltipSide.TOP);
     }
 
+    public void PlayFriendly()
+    {
+        if (PolicyController.CheckOnlineBan())
+            Screens.Get<PlayViewController>().Push(Screens.Get<CustomMatchListViewController>());
+    }
+
     public void PlayPractice() => Scenes.FindFirst<StartController>()?.LoadPractice();
 
     public void LoadChallenge() => MatchLoader.LoadChallenge();
@@ -104,6 +104,7 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
         view.teamBattleWithFriendButton.onClick += () => PlayTeamBattle(PlayTeamBattleWithFriend);
         view.TeamBattleWithClanButton.onClick += () => PlayTeamBattle(PlayTeamBattleWithClan);
         view.practiceButton.onClick += PlayPractice;
+        view.friendlyButton.onClick += PlayFriendly;
         view.challengeButton.onClick += LoadChallenge;
         view.casualGameButton.onClick += OpenCasualGame;
         view.winOfDay.onClick += WinOfDayInfo;

@@ -7,7 +7,7 @@ public sealed class LobbyInfoView : Panel
 
     private const float PICTURE = 470;
 
-    private readonly PictureFrame mapImage;
+    private readonly MapImage mapImage;
     private readonly Caption mapNameLabel;
     private readonly LobbyInfoLine difficulty, fastMatch, objectives, commandCenter, selectTerritories, fog, handicap;
     private readonly LobbyInfoLine initialTerritories, initialEnergy, minTroops;
@@ -21,8 +21,8 @@ public sealed class LobbyInfoView : Panel
             Across = Align.STRETCH,
             Children =
             [
-                new Box { Height = PICTURE, Grow = 1, Children = [mapImage = new PictureFrame { Bite = 30, Touchable = false, Place = Place.Fill(16, 0, 16, 0) }] },
-                mapNameLabel = new Caption { Format = TextStyle.Display(66).Centred, Height = 130 },
+                new Box { Height = PICTURE, Grow = 1, Children = [mapImage = new MapImage { Bite = 30, Touchable = false, Place = Place.Fill(16, 0, 16, 0) }] },
+                mapNameLabel = new Caption { Format = TextStyle.Display(66).Centred with { Ellipsis = true }, Height = 130 },
                 difficulty = new LobbyInfoLine(LocKey.GAME_SETTINGS_AI_DIFFICULTY, isStriped: true),
                 fastMatch = new LobbyInfoLine(LocKey.GAME_SETTINGS_FAST_MATCH),
                 objectives = new LobbyInfoLine(LocKey.GAME_SETTINGS_OBJECTIVE, isStriped: true),
@@ -39,8 +39,7 @@ public sealed class LobbyInfoView : Panel
 
     public void Initialize(GameSettings settings)
     {
-        mapImage.Sprite = settings.mapType.GetSprite();
-        mapNameLabel.Text = Localization.Say(settings.mapType.GetMapInfo().localizationKey);
+        mapImage.Show(MapChoice.Of(settings), name => mapNameLabel.Text = name);
         difficulty.Value = Localization.Say(((AIDifficulty)settings.difficulty).GetLocKey());
         fastMatch.Show(settings.maxAttackRounds > 0);
         objectives.Show(settings.objectives);

@@ -1,20 +1,12 @@
 namespace EmberAndOath.Client;
 
 /// <summary>Seats the player and the computer players as last time, and starts the match.</summary>
-public sealed class OfflineLobbyViewController : UIViewController, ITitleProvider
+public sealed class OfflineLobbyViewController() : UIViewController<OfflineLobbyView>(LobbyLayout.Build), ITitleProvider
 {
     private const int USUAL_PLAYERS = 4;
 
-    public required PlayViewController playViewController;
-
-    private OfflineLobbyView view = null!;
-
     /// <summary>The match to be prepared. Whoever opens the lobby sets it before.</summary>
     public GameSettings GameSettings { get; set; } = null!;
-
-    /// <summary>A match needs somebody to fight.</summary>
-    public static bool CanStart(GameSettings settings) =>
-        settings.slotInfos.Where(slot => slot.slotState is SlotState.HUMAN or SlotState.CPU).Select(slot => slot.teamId).Distinct().Count() > 1;
 
     public override void Open()
     {
@@ -29,8 +21,6 @@ public sealed class OfflineLobbyViewController : UIViewController, ITitleProvide
 
         view.Show(GameSettings);
     }
-
-    public override void Close(Action? OnFinish) => base.Close(() => view.Hide(OnFinish));
 
     public string GetTitle() => PlayerText.Quote(GameSettings.gameName);
 
@@ -48,7 +38,7 @@ public sealed class OfflineLobbyViewController : UIViewController, ITitleProvide
 
     public void StartMatch()
     {
-        if (!CanStart(GameSettings))
+        if (!GameSettings.HasOpponents())
             return;
 
         for (int seat = 1; seat < GameSettings.slotInfos.Length; seat++)
@@ -57,17 +47,17 @@ public sealed class OfflineLobbyViewController : UIViewController, ITitleProvide
         MatchLoader.LoadOfflineMatch(GameSettings);
     }
 
-    protected override void Awake()
-    {
-        base.Awake();
-        view = OfflineLobbyLayout.Build(playViewController.Content);
-        viewGo = view.SceneObject;
-        view.BindController(StartMatch, SetOpen, SetCpu);
-    }
+    protected override void Connect() => view.BindController(StartMatch, SetOpen, SetCpu);
 
     private void SeatPlayer()
     {
         SlotInfo seat = GameSettings.slotInfos[0];
+        if (InformationController.SignedInUser is { } user)
+        {
+            seat.SetHuman(user, "", user.accountInfo.colorType.Value, DeckUtils.GetBattleDeckCards(), 0);
+            return;
+        }
+
         seat.SetHuman(InformationController.GetPracticeName(), InformationController.GetPracticeAvatar(), InformationController.GetPracticeColor(),
             InformationController.GetPracticeSkin(), InformationController.GetPracticeSkinVariant(), DeckUtils.GetOfflineDeck());
         seat.country = InformationController.GetPracticeCountry();   // the flag from the first page

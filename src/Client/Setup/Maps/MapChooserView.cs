@@ -21,7 +21,7 @@ public sealed class MapChooserView : View
         nextImage.Sprite = MapView.GetNeighbour(type, 1).GetSprite();
         mapNameLabel.Text = Localization.Say(type.GetMapInfo().localizationKey);
         facts.Show(type);
-        tiles.Set(MapView.mapTypes);
+        tiles.Set(MapView.Offered);
         foreach (MapTile tile in tiles.GetActiveItems())
             tile.IsPicked = tile.Type == type;
     }

@@ -10,6 +10,7 @@ public sealed class MapFacts : Widget
     public void Show(MapType type)
     {
         MapInfo info = type.GetMapInfo();
+        caption.Active = type != MapType.CUSTOM;
         caption.Text = Localization.Prepare($"{Localization.LocalizeKey(LocKey.TERRITORIES)}: {info.nationAmount}  ·  {Localization.LocalizeKey(LocKey.CONTINENTS)}: {info.continentAmount}");
     }
 }

@@ -11,11 +11,19 @@ public sealed class MapView : Widget
     /// <summary>Wants to see all maps at once.</summary>
     public Signal OnShowAll = new();
 
-    /// <summary>Those on offer, in order.</summary>
+    /// <summary>Wants to choose among the maps that players made.</summary>
+    public Signal OnSelectCustomMap = new();
+
+    /// <summary>Those of the game that are on offer, in order.</summary>
     public static readonly IReadOnlyList<MapType> mapTypes =
         [.. Enum.GetValues<MapType>().Where(type => type is > MapType.UNSUPPORTED and not MapType.VERSUS and not MapType.TUTORIAL and not MapType.CUSTOM)];
 
-    private readonly PictureFrame mapImage;
+    public readonly EmberButton customMapGo = new()
+    {
+        Text = Localization.Say(LocKey.MAP_BROWSER), Symbol = "Map", Kind = ButtonKind.IRON, Place = Place.At(Spot.BOTTOM, 0, 120, 640, 140),
+    };
+
+    private readonly MapImage mapImage;
     private readonly Ribbon mapNameLabel;
     private readonly MapFacts facts;
     private MapType currentMapType;
@@ -23,7 +31,7 @@ public sealed class MapView : Widget
     public MapView()
     {
         RoundButton previous, next, all;
-        AddChild(mapImage = new PictureFrame
+        AddChild(mapImage = new MapImage
         {
             Place = Place.Fill(0, 0, 0, RIBBON / 2 + FACTS),
             Children =
@@ -31,6 +39,7 @@ public sealed class MapView : Widget
                 previous = new RoundButton { Symbol = "Left", Radius = ARROW, Place = Place.At(Spot.LEFT, 28, 0) },
                 next = new RoundButton { Symbol = "Right", Radius = ARROW, Place = Place.At(Spot.RIGHT, 28, 0) },
                 all = new RoundButton { Symbol = "Search", Place = Place.At(Spot.TOP_RIGHT, 32, 32) },
+                customMapGo,
             ],
         });
         AddChild(mapNameLabel = new Ribbon { Place = Place.At(Spot.BOTTOM, 0, FACTS, 1040, RIBBON) });
@@ -38,8 +47,18 @@ public sealed class MapView : Widget
         previous.onClick += ButtonClick_PreviousMap;
         next.onClick += ButtonClick_NextMap;
         all.onClick += OnShowAll.Invoke;
-        mapImage.onClick += OnShowAll.Invoke;
+        mapImage.onClick += () => (currentMapType == MapType.CUSTOM ? OnSelectCustomMap : OnShowAll).Invoke();
+        customMapGo.onClick += ButtonClick_SelectCustomMap;
     }
+
+    /// <summary>Players' maps lie on the server, so there are none without it.</summary>
+    public static IReadOnlyList<MapType> Offered => InformationController.SignedInUser is null ? mapTypes : [.. mapTypes, MapType.CUSTOM];
+
+    public string? CurrentCustomMapId { get; set; }
+
+    public int CurrentCustomMapVersion { get; set; }
+
+    public MapChoice Choice => currentMapType == MapType.CUSTOM ? new(MapType.CUSTOM, CurrentCustomMapId, CurrentCustomMapVersion) : new(currentMapType);
 
     /// <summary>A map that isn't on offer gives way to the first one that is.</summary>
     public MapType CurrentMapType
@@ -47,7 +66,7 @@ public sealed class MapView : Widget
         get => currentMapType;
         set
         {
-            MapType type = mapTypes.Contains(value) ? value : mapTypes[0];
+            MapType type = Offered.Contains(value) ? value : mapTypes[0];
             if (currentMapType == type)
                 return;
 
@@ -57,22 +76,30 @@ public sealed class MapView : Widget
         }
     }
 
+    public void Initialize(MapChoice choice)
+    {
+        (CurrentCustomMapId, CurrentCustomMapVersion, CurrentMapType) = (choice.CustomId, choice.Version, choice.Type);
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        mapImage.Show(Choice, name => mapNameLabel.Text = name);
+        customMapGo.Active = currentMapType == MapType.CUSTOM;
+        facts.Show(currentMapType);
+    }
+
+    public void ButtonClick_SelectCustomMap() => OnSelectCustomMap.Invoke();
+
     public void ButtonClick_PreviousMap() => Move(-1);
 
     public void ButtonClick_NextMap() => Move(1);
 
     public static MapType GetNeighbour(MapType type, int steps)
     {
-        int position = mapTypes.ToList().IndexOf(type) + steps;
-        return mapTypes[(position + mapTypes.Count) % mapTypes.Count];
+        List<MapType> offered = [.. Offered];
+        return offered[(offered.IndexOf(type) + steps + offered.Count) % offered.Count];
     }
 
     private void Move(int steps) => CurrentMapType = GetNeighbour(currentMapType, steps);
-
-    private void UpdateUI()
-    {
-        mapImage.Sprite = currentMapType.GetSprite();
-        mapNameLabel.Text = Localization.Say(currentMapType.GetMapInfo().localizationKey);
-        facts.Show(currentMapType);
-    }
 }

@@ -13,12 +13,39 @@ public sealed class PlayViewController : UIModalViewController
     /// <summary>Where the screens build their views.</summary>
     public SceneObject Content => view.content.SceneObject;
 
+    /// <summary>Begins a way over a screen. One that is open ends first.</summary>
+    public void Show(UIViewController root, UIViewController parent)
+    {
+        if (IsOpen())
+        {
+            Close(() => Show(root, parent));
+            return;
+        }
+
+        rootViewController = root;
+        parent.PresentOverAll(this);
+    }
+
+    /// <summary>Goes one screen deeper.</summary>
+    public void Push(UIViewController screen)
+    {
+        screen.Room = Content;
+        navigationController.Push(screen);
+    }
+
     public override void Open()
     {
         navigationController.Clear();
         base.Open();
-        navigationController.Push(rootViewController);
+        Push(rootViewController);
     }
+
+    // Closed from outside, the screen on top still has to hear of it: a lobby gives up its seat.
+    public override void Close(Action? OnFinish) => base.Close(() =>
+    {
+        navigationController.Clear();
+        OnFinish?.Invoke();
+    });
 
     /// <summary>Goes back by one screen; behind the first there is nothing left to show.</summary>
     public override void HandleNavigationBack() => navigationController.Pop(() =>

@@ -11,6 +11,9 @@ public sealed partial class GameSettings
     public int GetMaxLeagueForTeam(int teamId) =>
         slotInfos.Where(slot => IsOccupied(slot) && slot.teamId == teamId).Max(slot => slot.league);
 
+    /// <summary>A match needs somebody to fight.</summary>
+    public bool HasOpponents() => slotInfos.Where(IsOccupied).DistinctBy(slot => slot.teamId).Count() > 1;
+
     public bool HasReward() => ranked || gameEventType != GameEventType.NONE;
 
     /// <summary>Why no match can be made of these settings on that map; null when one can.</summary>

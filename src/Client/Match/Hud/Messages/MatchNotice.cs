@@ -25,9 +25,12 @@ public sealed class MatchNotice : View
         return notice;
     }
 
-    public void Show(LocKey text)
+    public void Show(LocKey text) => Show(Localization.Say(text));
+
+    /// <param name="text">Ready to be read.</param>
+    public void Show(string text)
     {
-        label.Text = Localization.Say(text);
+        label.Text = text;
         if (!SceneObject.Active || IsLeaving)
             Show();
     }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>The picture of a map in a brass frame, with the sea all around.</summary>
-public sealed class PictureFrame : Button
+public class PictureFrame : Button
 {
     private static readonly Gradient SEA = new((0, Palette.Rgb(0x1D5066)), (0.5f, Palette.Rgb(0x133B4D)), (1, Palette.Rgb(0x08202C)));
     private static readonly Gradient VIGNETTE = new((0, Palette.Rgb(0x0A0604).Fade(0)), (0.6f, Palette.Rgb(0x0A0604).Fade(0)), (1, Palette.Rgb(0x0A0604).Fade(0.6f)));

@@ -1,0 +1,48 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace EmberAndOath.Client;
+
+/// <summary>A spectator's emote on its way up: it sways less and rises more slowly until it has faded.</summary>
+public sealed class SpectatorEmote : Image
+{
+    public const float DURATION = 4;
+    private const float SIZE = 160;
+
+    private static readonly Curve speedCurve = Curve.Straight, alphaCurve = Motion.SpeedingUp;
+
+    private readonly float horizontalPeriodOffset = Between(0, 360), horizontalAmplitude = Between(30, 80), horizontalFrequency = Between(2, 4);
+    private readonly float startVerticalSpeed = Between(420, 620);
+
+    private float startX, timer;
+
+    public SpectatorEmote()
+    {
+        Width = Height = SIZE;
+        (KeepsAspect, Touchable) = (true, false);
+    }
+
+    public void Initialize(EmoteType emoteType)
+    {
+        (Sprite, startX) = (emoteType.GetSprite(), Rect.AnchoredPosition.X);
+        UpdateEmote(0);
+    }
+
+    public void UpdateEmote(float dt)
+    {
+        timer += dt;
+        float progress = timer / DURATION, vigour = 1 - Math.Clamp(speedCurve.Evaluate(progress), 0, 1);
+        float sway = horizontalAmplitude * vigour * MathF.Sin((timer + horizontalPeriodOffset) * horizontalFrequency);
+        Rect.AnchoredPosition = new Vector2(startX + sway, Rect.AnchoredPosition.Y + startVerticalSpeed * vigour * dt);
+        Color = SKColors.White.Fade(1 - alphaCurve.Evaluate(progress));
+    }
+
+    protected override void Update()
+    {
+        UpdateEmote(GameTime.Delta);
+        if (timer > DURATION)
+            SceneObject.Destroy();
+    }
+
+    private static float Between(float least, float most) => float.Lerp(least, most, Chance.ForLooks.NextSingle());
+}

@@ -1,0 +1,16 @@
+namespace EmberAndOath.Client;
+
+public sealed class SpectatorItem : Widget, IPoolObject<SpectatorInfo>
+{
+    public const float WIDTH = 460, HEIGHT = 82;
+
+    private readonly Caption usernameLabel = new() { Format = TextStyle.Body(52, 700).In(Palette.PAPER_INK), Place = Place.Fill() };
+
+    public SpectatorItem()
+    {
+        Touchable = false;
+        AddChild(usernameLabel);
+    }
+
+    public void Initialize(SpectatorInfo content) => usernameLabel.Written = content.alias;
+}

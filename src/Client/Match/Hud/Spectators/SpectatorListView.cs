@@ -1,0 +1,39 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The names of those who watch, on a sheet beside their counter. Many stand in several columns.</summary>
+public sealed class SpectatorListView : View
+{
+    private const float MARGIN = 44, GAP = 20;
+    private const int MOST_LINES = 11;
+
+    public Dim closeArea = null!;
+    public Paper panelTransform = null!;
+    public Grid spectatorListContainer = null!;
+    public ObjectPool<SpectatorItem, SpectatorInfo> spectatorPool = null!;
+    public Caption spectatorsLeftLabel = null!;
+
+    public static Overlay Build(SpectatorListView view)
+    {
+        view.spectatorListContainer = new Grid { CellWidth = SpectatorItem.WIDTH, CellHeight = SpectatorItem.HEIGHT, Place = Place.Fill(MARGIN) }
+            .Pool(out view.spectatorPool, () => new SpectatorItem());
+        view.spectatorListContainer.AddChild(view.spectatorsLeftLabel = new Caption { Format = TextStyle.BODY.In(Palette.PAPER_QUIET) });
+        var frame = new Overlay(view, view.panelTransform = new Paper { Touchable = false, Children = [view.spectatorListContainer] });
+        frame.AddChild(view.closeArea = new Dim { Strength = 0 }).SceneObject.SetAsFirstSibling();
+        return frame;
+    }
+
+    /// <param name="button">Stands in a corner at the left; the sheet opens from there towards the middle.</param>
+    public void Show(RectTransform button, List<SpectatorInfo> named, int count)
+    {
+        spectatorPool.Set(named);
+        spectatorsLeftLabel.Active = count > named.Count;
+        spectatorsLeftLabel.Text = Localization.Say(LocKey.X_SPECTATORS_LEFT, count - named.Count);
+        spectatorsLeftLabel.SceneObject.SetAsLastSibling();
+
+        int cells = Math.Max(1, named.Count + (spectatorsLeftLabel.Active ? 1 : 0));
+        int columns = spectatorListContainer.Columns = (cells + MOST_LINES - 1) / MOST_LINES, lines = (cells + columns - 1) / columns;
+        panelTransform.Place = Place.At(button.AnchorMin.Y == 0 ? Spot.BOTTOM_LEFT : Spot.TOP_LEFT,
+            button.AnchoredPosition.X, MathF.Abs(button.AnchoredPosition.Y) + button.Height + GAP,
+            columns * SpectatorItem.WIDTH + 2 * MARGIN, lines * SpectatorItem.HEIGHT + 2 * MARGIN);
+    }
+}

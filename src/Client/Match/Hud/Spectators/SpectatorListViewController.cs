@@ -1,0 +1,25 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Names the spectators as they were when it opened.</summary>
+public sealed class SpectatorListViewController() : UIViewController<SpectatorListView>(SpectatorListView.Build)
+{
+    public required GameViewController gameViewController;
+
+    /// <param name="count">The server names only the first few.</param>
+    public void Show(RectTransform buttonTransform, List<SpectatorInfo> named, int count)
+    {
+        gameViewController.HideAllBreakdowns();
+        view.Show(buttonTransform, named, count);
+        Open();
+    }
+
+    public void Hide() => Close();
+
+    public void ButtonClick_HideSpectators()
+    {
+        if (IsOpen())
+            Hide();
+    }
+
+    protected override void Connect() => view.closeArea.onClick += ButtonClick_HideSpectators;
+}

@@ -1,0 +1,56 @@
+namespace EmberAndOath.Client;
+
+/// <summary>How many are watching a match, and for them the button that lets them cheer.</summary>
+public sealed class SpectatorView(GameViewController gameViewController, ServerMatch mode) : Component
+{
+    private const float COUNTER_WIDTH = 280, COUNTER_HEIGHT = 136;
+
+    // A player's cards lie where a spectator has it.
+    private static readonly Place OF_SPECTATORS = Place.At(Spot.BOTTOM_LEFT, 48, 48, COUNTER_WIDTH, COUNTER_HEIGHT),
+        OF_PLAYERS = Place.At(Spot.TOP_LEFT, 48, 540, COUNTER_WIDTH, COUNTER_HEIGHT);
+
+    public readonly PanelButton spectatorCountGo = new() { Bite = 28, Active = false };
+    public readonly Seal emoteButton = new() { Symbol = "Thumb", Radius = 130, Place = Place.At(Spot.BOTTOM_RIGHT, 56, 40), Active = false };
+    public readonly SpectatorListViewController spectatorListViewController = new() { gameViewController = gameViewController };
+    public readonly SpectatorChatViewController spectatorChatViewController = new();
+
+    private readonly Label spectatorCountLabel = new() { Format = TextStyle.NUMBER.Centred, Place = Place.Fill(20) };
+
+    public static SpectatorView Build(GameViewController match, ServerMatch mode)
+    {
+        var view = new SpectatorView(match, mode);
+        view.spectatorCountGo.AddChild(view.spectatorCountLabel);
+        var room = new Box { Name = "Spectators", Place = Place.Fill(), Behaviours = [view], Children = [view.spectatorCountGo, view.emoteButton] };
+        view.spectatorListViewController.Room = view.spectatorChatViewController.Room = room.SceneObject;
+        match.gameplayViewportTransform.AddChild(room);
+        match.SceneObject.AddChild(new SceneObject("Spectators", view.spectatorListViewController, view.spectatorChatViewController));
+        return view;
+    }
+
+    public void Show(bool spectator)
+    {
+        emoteButton.Active = spectator;
+        spectatorCountGo.Place = spectator ? OF_SPECTATORS : OF_PLAYERS;
+        UpdateSpectators();
+    }
+
+    public void UpdateSpectators()
+    {
+        spectatorCountGo.Active = mode.SpectatorCount > 0;
+        spectatorCountLabel.Text = $"{mode.SpectatorCount} <sprite name=\"eye\">";
+    }
+
+    public void ButtonClick_ShowSpectatorList()
+    {
+        if (spectatorListViewController.IsOpen())
+            spectatorListViewController.Hide();
+        else
+            spectatorListViewController.Show(spectatorCountGo.Rect, mode.SpectatorInfos, mode.SpectatorCount);
+    }
+
+    protected override void Awake()
+    {
+        spectatorCountGo.onClick += ButtonClick_ShowSpectatorList;
+        emoteButton.onClick += spectatorChatViewController.ButtonClick_OpenChat;
+    }
+}

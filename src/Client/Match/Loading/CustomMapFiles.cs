@@ -1,0 +1,93 @@
+using System.IO.Compression;
+
+namespace EmberAndOath.Client;
+
+/// <summary>Where a player's map lies on this device. Its archive comes from a stranger, so it gets there whole or not at all.</summary>
+public sealed class CustomMapFiles(string? mapId, int version)
+{
+    public const int MOST_ENTRIES = 1000;
+
+    /// <summary>Of all files together, unpacked.</summary>
+    public const long MOST_BYTES = 128 << 20;
+
+    /// <summary>Throws for an id that must not reach a path, and so does everything else here.</summary>
+    public string ArchiveName => Name + ".zip";
+
+    public string ArchivePath => Folder + ".zip";
+
+    public string Folder => Path.Combine(Folders.Persistent, "Maps", Name);
+
+    private string Name => CustomMapFolder.GetFolderName(mapId, version);
+
+    /// <summary>The directory with the map's definition; none while the map is missing or incomplete.</summary>
+    public string? FindInstalled() => FindMapIn(Folder);
+
+    /// <summary>Unpacks the downloaded archive, and deletes it whatever comes of that.</summary>
+    public void Install()
+    {
+        string unfinished = Folder + ".new";
+        try
+        {
+            Delete(unfinished);
+            Unpack(unfinished);
+            if (FindMapIn(unfinished) is null)
+                throw new InvalidDataException($"The archive has no folder with {MapData.MAP_FILE_NAME}");
+
+            Remove();
+            Directory.Move(unfinished, Folder);
+        }
+        finally
+        {
+            File.Delete(ArchivePath);
+            Delete(unfinished);
+        }
+    }
+
+    public void Remove() => Delete(Folder);
+
+    private static string? FindMapIn(string folder) =>
+        Directory.Exists(folder) && Directory.GetDirectories(folder).Order(StringComparer.Ordinal).FirstOrDefault() is { } first
+        && File.Exists(Path.Combine(first, MapData.MAP_FILE_NAME)) ? first : null;
+
+    private static void Delete(string folder)
+    {
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+    }
+
+    private void Unpack(string folder)
+    {
+        using ZipArchive archive = ZipFile.OpenRead(ArchivePath);
+        if (archive.Entries.Count > MOST_ENTRIES)
+            throw new InvalidDataException("The archive has too many files");
+
+        string inside = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+        long room = MOST_BYTES;
+        foreach (ZipArchiveEntry entry in archive.Entries)
+        {
+            string path = Path.GetFullPath(Path.Combine(inside, entry.FullName.Replace('\\', '/')));
+            if (!path.StartsWith(inside, StringComparison.Ordinal))
+                throw new InvalidDataException("A file of the archive would land outside its folder");
+
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            if (!Path.EndsInDirectorySeparator(path))
+                room -= Extract(entry, path, room);
+        }
+    }
+
+    // Counts what comes out: the size that an entry claims may be a lie.
+    private static long Extract(ZipArchiveEntry entry, string path, long room)
+    {
+        using Stream packed = entry.Open();
+        using FileStream file = File.Create(path);
+        byte[] buffer = new byte[81920];
+        for (int read; (read = packed.Read(buffer)) > 0;)
+        {
+            if (file.Position + read > room)
+                throw new InvalidDataException("The archive is too large");
+
+            file.Write(buffer, 0, read);
+        }
+        return file.Position;
+    }
+}

@@ -1,0 +1,113 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The maps that players made, page by page, to pick one. Administrators also check them here.</summary>
+public sealed class MapBrowserViewController() : UIModalViewController<MapBrowserView>(MapBrowserView.Build)
+{
+    private const long FIRST_PAGE = -1;
+    private const string VALIDATION_QUESTION = "Are you sure you want to validate the map?";
+
+    /// <summary>Raised once the browser has closed.</summary>
+    public Signal<CustomMap> OnSelectMap = new();
+
+    private Dictionary<MapBrowserMode, MapList> maps = [];
+    private MapBrowserMode currentMode;
+
+    private MapList Current => maps[currentMode];
+
+    public void Show(UIViewController parent) => parent.Present(this);
+
+    public override void Open()
+    {
+        base.Open();
+        view.tabs.Tabs[(int)MapBrowserMode.ADMIN].Active = InformationController.SignedInUser is { accountInfo.admin: true };
+        ClearCache();
+        UpdateUI();
+    }
+
+    /// <summary>An answer that is still on its way goes into a list that nobody looks at any more.</summary>
+    public void ClearCache() => maps = Enum.GetValues<MapBrowserMode>().ToDictionary(mode => mode, _ => new MapList());
+
+    public void UpdateUI()
+    {
+        view.tabs.Selected = (int)currentMode;
+        if (Current.fetched)
+            view.Show(Current);
+        else
+            LoadMaps();
+    }
+
+    public void LoadMaps()
+    {
+        MapList list = Current;
+        view.list.ShowLoading();
+        Fetch(FIRST_PAGE, list.SetValue);
+    }
+
+    public void LoadMoreMaps()
+    {
+        MapList list = Current;
+        list.isLoadingMore = true;
+        view.Show(list);
+        Fetch(list.maps[^1].creationDate, list.Append);
+    }
+
+    public void SelectMap(CustomMap map) => Close(() => OnSelectMap.Invoke(map));
+
+    public void ValidateMap(CustomMap map) => AlertViewController.Instance.Ask(VALIDATION_QUESTION, () =>
+        CallServer(call => MapService.ValidateMap(map.mapId, result =>
+        {
+            if (!call.Succeeded(result) || !call.IsWanted)
+                return;
+
+            ClearCache();
+            UpdateUI();
+        })));
+
+    protected override void Connect()
+    {
+        view.tabs.OnSelected += tab => ChangeMode((MapBrowserMode)tab);
+        view.loadMoreButton.onClick += LoadMoreMaps;
+        view.list.OnNewItem += item =>
+        {
+            item.OnSelectMap += SelectMap;
+            item.OnValidateMap += ValidateMap;
+        };
+    }
+
+    private void ChangeMode(MapBrowserMode mode)
+    {
+        currentMode = mode;
+        view.list.ScrollToStart();
+        UpdateUI();
+    }
+
+    private void Fetch(long lastCreationDate, Action<List<CustomMap>> keep)
+    {
+        MapList list = Current;
+        Action<long, Action<MapServiceResult, List<CustomMap>?>> request = currentMode switch
+        {
+            MapBrowserMode.USER => MapService.GetUserMaps,
+            MapBrowserMode.ADMIN => MapService.GetNonValidatedMaps,
+            _ => MapService.GetMaps,
+        };
+        request(lastCreationDate, (result, page) =>
+        {
+            if (IsDestroyed)
+                return;
+
+            list.isLoadingMore = false;
+            if (result == MapServiceResult.SUCCESS)
+                keep(page!);
+            else
+                AlertViewController.Instance.Tell(result.GetLocKey());
+
+            if (!IsOpen() || list != Current)
+                return;
+
+            if (list.fetched)
+                view.Show(list);
+            else
+                view.list.ShowError(result.GetLocKey(), LoadMaps);
+        });
+    }
+}

@@ -1,0 +1,48 @@
+namespace EmberAndOath.Client;
+
+/// <summary>The matches that other players have opened, to join one of them or to open another.</summary>
+public sealed class CustomMatchListViewController() : UIViewController<CustomMatchListView>(CustomMatchListLayout.Build), ITitleProvider
+{
+    private const float REFRESH_SECONDS = 3;
+
+    private static PlayViewController Panel => Screens.Get<PlayViewController>();
+
+    public override void Open()
+    {
+        base.Open();
+        StartRoutine(Routines.Every(REFRESH_SECONDS, Refresh));
+        WhileOpen.AtEnd(StopAllRoutines);
+    }
+
+    public string GetTitle() => Localization.LocalizeKey(LocKey.CUSTOM_MATCHES_PANEL_HEADER);
+
+    public void CreateGame()
+    {
+        CreateMatchViewController creation = Screens.Get<CreateMatchViewController>();
+        creation.Online = true;
+        Panel.Push(creation);
+    }
+
+    public void JoinMatch(long matchId) => CallServer(call =>
+    {
+        OnlineLobbyViewController.DiscardWaitingPushes();
+        PlayerLobbyModule.JoinMatch(matchId, DeckUtils.GetBattleDeckCards(), (result, settings) =>
+        {
+            if (call.Succeeded(result == PlayerLobbyModuleResult.SUCCESS, LocKey.JOIN_MATCH_ERROR) && call.IsWanted)
+                Panel.Push(OnlineLobbyViewController.For(matchId, settings!));
+        });
+    });
+
+    protected override void Connect()
+    {
+        view.matches.ShowLoading();
+        view.OnCreate += CreateGame;
+        view.OnJoin += JoinMatch;
+    }
+
+    private void Refresh() => UserModule.GetMatchList((result, matches) =>
+    {
+        if (result == UserModuleResult.SUCCESS && !IsDestroyed)
+            view.SetMatchesPool(matches!);
+    });
+}

@@ -1,0 +1,133 @@
+namespace EmberAndOath.Playthrough;
+
+/// <summary>The administrator checks a player's map and opens a battle on it. The veteran joins, is thrown out, and is invited back.</summary>
+internal sealed class LobbyStory : OnlineStory
+{
+    private const string NAME = "Ring war", MAP = "Ring of Oaths", ARCHIVE = "/maps/oath-ring-3.zip";
+
+    public override string Title => "Two friends meet in a lobby, download a player's map and fight a round on it";
+
+    protected override string Account => Accounts.ADMIN;
+
+    protected override string SecondAccount => Accounts.VETERAN;
+
+    private static List<OnlineMatchSlotItem> Seats => Scenes.FindFirst<OnlineLobbyView>()!.seats.seatPool.GetActiveItems();
+
+    public override void Play(LiveGame game)
+    {
+        game.Join(2, Visit);
+        game.Press(OpenList(game).createButton);
+        CreateMatchView rules = game.See<CreateMatchView>();
+        game.Type(rules.gameName, NAME);
+        PickMap(game, rules);
+        game.Press(rules.createButton);
+
+        game.Read(LocKey.ONLINE_GAME_LOBBY_WAITING_FOR_PLAYERS);
+        ChangeSeat(game, 2, seat => seat.cpuButton, SlotState.CPU);
+        ChangeSeat(game, 5, seat => seat.closeButton, SlotState.CLOSED);
+        game.Notes["open"] = "yes";
+        game.WaitForNote("seated");
+        game.StepUntil(() => StateOf(1) == SlotState.HUMAN);
+        ChangeSeat(game, 1, seat => seat.kickButton, SlotState.OPEN);
+
+        game.WaitForNote("home");
+        game.Press(Seats[3].inviteButton);
+        game.See<FriendPickerView>();
+        Screens.Get<FriendPickerViewController>().SelectFriend(Server.Read(SecondAccount).accountInfo.userId);
+        game.StepUntil(() => StateOf(3) is SlotState.RESERVED or SlotState.HUMAN);
+        game.TakePicture("Invited");
+        game.WaitForNote("back");
+        game.StepUntil(() => StateOf(3) == SlotState.HUMAN);
+
+        game.Log.ExpectError("didn't come");
+        Server.Refuse(ARCHIVE, MapServiceResult.MAP_NOT_FOUND);
+        game.Press(LocKey.START);
+        game.Read(LocKey.DOWNLOAD_MAP_ERROR);
+        game.TakePicture("DownloadFailed");
+        game.Notes["failed"] = "yes";
+        game.Press(LocKey.RETRY);
+        FightOneRound(game);
+    }
+
+    private static SlotState StateOf(int seat) => Seats[seat].SlotData.slotInfo.slotState;
+
+    private static void ChangeSeat(LiveGame game, int seat, Func<OnlineMatchSlotItem, Widget> button, SlotState state)
+    {
+        game.Press(button(Seats[seat]));
+        game.StepUntil(() => StateOf(seat) == state);
+    }
+
+    private static CustomMatchListView OpenList(LiveGame game)
+    {
+        game.ReachHome();
+        game.Press(game.OpenGameModes().friendlyButton);
+        game.See<MatchLayoutItem>("Old rivals");
+        game.TakePicture("List");
+        return game.See<CustomMatchListView>();
+    }
+
+    private static void PickMap(LiveGame game, CreateMatchView rules)
+    {
+        rules.map.ButtonClick_PreviousMap();
+        game.Press(rules.map.customMapGo);
+        game.Press(LocKey.MAPS_TO_CHECK);
+        game.Press(game.See<CustomMapItem>(item => item.validateGo.Active).validateGo);
+        game.Press(LocKey.YES);
+        game.Read(LocKey.NO_MAPS);
+        game.Press(LocKey.NEW_MAPS);
+        CustomMapItem ring = game.See<CustomMapItem>(item => item.map.name == MAP && item.mapImage.Sprite != null);
+        game.TakePicture("Browser");
+        game.Press(ring.mapImage);
+        game.StepUntil(() => rules.map.CurrentCustomMapVersion == 3);
+        game.TakePicture("Rules");
+    }
+
+    private void Visit(LiveGame game)
+    {
+        game.WaitForNote("open");
+        OpenList(game);
+        game.Press(game.See<MatchLayoutItem>(NAME).joinButton);
+        game.Read(LocKey.ONLINE_GAME_LOBBY_WAITING_FOR_ADMIN);
+        game.TakePicture("Guest");
+        game.Notes["seated"] = "yes";
+
+        game.Clock.IsReal = true;
+        game.Read(LocKey.SLOT_CLOSED);
+        game.Press(LocKey.OK);
+        game.See<CustomMatchListView>();
+        game.Notes["home"] = "yes";
+        game.Press(LocKey.ACCEPT);
+        game.Read(LocKey.ONLINE_GAME_LOBBY_WAITING_FOR_ADMIN);
+
+        // Only one download is refused, and it is to be the other one's.
+        game.Clock.IsReal = false;
+        InstallMap();
+        game.Notes["back"] = "yes";
+        game.WaitForNote("failed");
+        FightOneRound(game);
+    }
+
+    private void InstallMap()
+    {
+        var files = new CustomMapFiles("oath-ring", 3);
+        using var http = new HttpClient();
+        File.WriteAllBytes(files.ArchivePath, http.GetByteArrayAsync(Server.Address + ARCHIVE).Result);
+        files.Install();
+    }
+
+    private void FightOneRound(LiveGame game)
+    {
+        game.ArriveIn(Constants.GAME_SCENE);
+        game.StepUntil(() => game.Hand.Match.Game != null);
+        Check(game.Hand.WaitForTurn() && game.Hand.Game.Players.Count == 3 && game.Hand.Match.mapViewController.MapData.mapName == MAP);
+        game.TakePicture("Match");
+        game.Hand.PlayTurn();
+        game.StepUntil(() => !WebSocketManager.Instance.IsAwaitingAnswer);
+        game.Notes[$"sealed{game.Player}"] = "yes";
+        game.WaitForNote($"sealed{3 - game.Player}");
+        game.StepUntil(() => game.Hand.Game.RoundNumber == 2 && !game.Hand.Match.IsSimulating, 600);
+        Check(game.Hand.Game.Write() == Server.ReadMatch(Data.Instance.matchId).gameJson, "the server has another state");
+        game.Notes[$"done{game.Player}"] = "yes";
+        game.WaitForNote($"done{3 - game.Player}");
+    }
+}

@@ -1,0 +1,56 @@
+namespace EmberAndOath.Server;
+
+/// <summary>Tells everybody in a match who is watching it, keeps those in step with its clock, and passes on their emotes.</summary>
+public sealed class Spectators : Area
+{
+    private const int MOST_NAMES = 20, TICK_EVERY = 5;
+
+    /// <summary>What each running match was told last, and who was there to hear it.</summary>
+    private readonly Dictionary<long, string> announced = [];
+
+    private int ticks;
+
+    public override void Tick()
+    {
+        ticks++;
+        foreach (RunningMatch match in Get<Matches>().Running.Where(match => match.Spectators.Count > 0 || announced.ContainsKey(match.Id)))
+        {
+            if (announced.GetValueOrDefault(match.Id) != Describe(match))
+                Announce(match);
+            if (ticks % TICK_EVERY != 0)
+                continue;
+
+            Push.To(match.Spectators, "SPECTATOR_PING", new { matchId = match.Id });
+            if (!match.IsSimulating)
+                Push.To(match.Spectators, "TURN_TIMER_TICK", new { matchId = match.Id, turnTime = match.SecondsLeft(null, Now) });
+        }
+    }
+
+    public override void MatchEnded(EndedMatch match) => announced.Remove(match.MatchId);
+
+    /// <summary>The name is the account's, whatever the request says.</summary>
+    [Handles("SET_SPECTATOR_INFO")]
+    private void Introduce(User user, long matchId) => Announce(WatchedBy(user, matchId));
+
+    [Handles("SPECTATOR_PONG")]
+    private void Pong(User user, long matchId) => WatchedBy(user, matchId);
+
+    [Handles("SPECTATOR_EMOTE")]
+    private void Emote(User user, long matchId, EmoteType emoteType) =>
+        Push.To(WatchedBy(user, matchId).Audience, "SPECTATOR_EMOTE", new { matchId, userId = user.Id, emoteType });
+
+    private static string Describe(RunningMatch match) => $"{match.IsSimulating} {string.Join(' ', match.Audience.Select(user => user.Id))}";
+
+    private RunningMatch WatchedBy(User user, long matchId) =>
+        Get<Matches>().Find(matchId) is { } match && match.Spectators.Contains(user) ? match : throw new Refusal(Result.NOT_IN_MATCH);
+
+    private void Announce(RunningMatch match)
+    {
+        announced[match.Id] = Describe(match);
+        Push.To(match.Audience, "UPDATE_SPECTATORS", new
+        {
+            matchId = match.Id, spectatorCount = match.Spectators.Count, simulating = match.IsSimulating,
+            spectatorInfos = match.Spectators.Take(MOST_NAMES).Select(user => new { alias = user.Alias, pingAnswered = true }),
+        });
+    }
+}

@@ -1,0 +1,22 @@
+namespace EmberAndOath.Server;
+
+/// <summary>A match among friends before it begins.</summary>
+public sealed class Lobby(long matchId, GameSettings settings)
+{
+    public long MatchId => matchId;
+
+    public GameSettings Settings => settings;
+
+    /// <summary>Whose games haven't yet said that they are ready; none until the administrator starts the match.</summary>
+    public HashSet<long>? Awaited { get; set; }
+
+    public bool IsStarted => Awaited != null;
+
+    public IEnumerable<long> UserIds => settings.slotInfos.Where(slot => slot.slotState == SlotState.HUMAN).Select(slot => slot.userId);
+
+    /// <summary>The seat that is saved for the user, or else the first open one; -1 when there is none.</summary>
+    public int FindSeatFor(long userId) =>
+        Array.FindIndex(settings.slotInfos, slot => slot.slotState == SlotState.RESERVED && slot.userId == userId) is >= 0 and var saved
+            ? saved
+            : Array.FindIndex(settings.slotInfos, slot => slot.slotState == SlotState.OPEN);
+}
