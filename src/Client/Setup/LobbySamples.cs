@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>The way into a match among friends.</summary>
 internal static class LobbySamples
 {
-    private const string LONG_NAME = "<b>WWWWWWWWWWWW";
+    private const string LONG_NAME = "<b>WWWWWWWWWWWW", LONG_TITLE = "<b>Maximiliane’s mighty muster";
 
     private static List<MatchInfo> Matches => Recording.Read<List<MatchInfo>>("lobbies", "matches");
 
@@ -17,7 +17,7 @@ internal static class LobbySamples
     {
         List<MatchInfo> matches = [.. Matches, .. Matches];
         GameSettings first = matches[0].gameSettings;
-        (first.gameName, first.teamGame, first.teamAmount, first.teamPlayerAmount) = (LONG_NAME + LONG_NAME, true, 3, 2);
+        (first.gameName, first.teamGame, first.teamAmount, first.teamPlayerAmount) = (LONG_TITLE, true, 3, 2);
         OpenList(stage, matches);
     }
 
@@ -88,7 +88,7 @@ internal static class LobbySamples
     {
         var map = new CustomMap
         {
-            mapId = $"{type}", version = age % 3 + 1, name = age == 2 ? LONG_NAME + LONG_NAME : Localization.LocalizeKey(type.GetMapInfo().localizationKey),
+            mapId = $"{type}", version = age % 3 + 1, name = age == 2 ? LONG_TITLE : Localization.LocalizeKey(type.GetMapInfo().localizationKey),
             validated = age > 1, creationDate = ServerClock.Now - (age * 20L + 1) * 3_600_000,
         };
         Sprite picture = type.GetSprite()!;

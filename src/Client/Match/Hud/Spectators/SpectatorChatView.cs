@@ -14,7 +14,7 @@ public sealed class SpectatorChatView : View
         [
             new Row
             {
-                Place = Place.At(Spot.BOTTOM_RIGHT, 360, 56), Height = HEIGHT, FitsWidth = true,
+                Place = Place.At(Spot.BOTTOM_RIGHT, 690, 56), Height = HEIGHT, FitsWidth = true,
                 Padding = new Edges(48, 0), Spacing = 28, Across = Align.CENTRE,
                 Children =
                 [

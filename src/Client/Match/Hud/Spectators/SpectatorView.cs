@@ -7,10 +7,10 @@ public sealed class SpectatorView(GameViewController gameViewController, ServerM
 
     // A player's cards lie where a spectator has it.
     private static readonly Place OF_SPECTATORS = Place.At(Spot.BOTTOM_LEFT, 48, 48, COUNTER_WIDTH, COUNTER_HEIGHT),
-        OF_PLAYERS = Place.At(Spot.TOP_LEFT, 48, 540, COUNTER_WIDTH, COUNTER_HEIGHT);
+        OF_PLAYERS = Place.At(Spot.TOP_LEFT, 100, 540, COUNTER_WIDTH, COUNTER_HEIGHT);
 
     public readonly PanelButton spectatorCountGo = new() { Bite = 28, Active = false };
-    public readonly Seal emoteButton = new() { Symbol = "Thumb", Radius = 130, Place = Place.At(Spot.BOTTOM_RIGHT, 56, 40), Active = false };
+    public readonly Seal emoteButton = new() { Symbol = "Thumb", Radius = 130, Place = Place.At(Spot.BOTTOM_RIGHT, 390, 40), Active = false };
     public readonly SpectatorListViewController spectatorListViewController = new() { gameViewController = gameViewController };
     public readonly SpectatorChatViewController spectatorChatViewController = new();
 
@@ -20,8 +20,9 @@ public sealed class SpectatorView(GameViewController gameViewController, ServerM
     {
         var view = new SpectatorView(match, mode);
         view.spectatorCountGo.AddChild(view.spectatorCountLabel);
-        var room = new Box { Name = "Spectators", Place = Place.Fill(), Behaviours = [view], Children = [view.spectatorCountGo, view.emoteButton] };
-        view.spectatorListViewController.Room = view.spectatorChatViewController.Room = room.SceneObject;
+        var behind = new Box { Place = Place.Fill() };
+        var room = new Box { Name = "Spectators", Place = Place.Fill(), Behaviours = [view], Children = [behind, view.spectatorCountGo, view.emoteButton] };
+        (view.spectatorListViewController.Room, view.spectatorChatViewController.Room) = (behind.SceneObject, room.SceneObject);
         match.gameplayViewportTransform.AddChild(room);
         match.SceneObject.AddChild(new SceneObject("Spectators", view.spectatorListViewController, view.spectatorChatViewController));
         return view;

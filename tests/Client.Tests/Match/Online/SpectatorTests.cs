@@ -1,0 +1,71 @@
+namespace EmberAndOath.Client.Tests;
+
+public sealed class SpectatorTests : ServerMatchTest
+{
+    private const string EMOTE = "SPECTATOR_EMOTE";
+
+    private static readonly EmoteType PICTURE = Enum.GetValues<EmoteType>().First(emote => emote.IsIcon());
+
+    private SpectatorView Spectators => ((ServerMatch)Match.Mode).SpectatorView;
+
+    private int Floating => Match.hud.SceneObject.GetAllBelow<SpectatorEmote>().Count;
+
+    [Fact]
+    public void A_player_sees_who_watches_and_how_many_more()
+    {
+        BeginDuel();
+        Assert.False(Spectators.spectatorCountGo.Active || Spectators.emoteButton.Active);
+
+        Push(new UpdateSpectatorsMessage(MatchId, 7, [new() { alias = "Ingrid" }, new() { alias = "Tomasz" }], false));
+        Spectators.ButtonClick_ShowSpectatorList();
+
+        SpectatorListView list = Spectators.spectatorListViewController.view;
+        Assert.True(Spectators.spectatorCountGo.Active && list.spectatorsLeftLabel.Active);
+        Assert.Equal((2, Localization.Say(LocKey.X_SPECTATORS_LEFT, 5)), (list.spectatorPool.GetActiveItemCount(), list.spectatorsLeftLabel.Text));
+    }
+
+    [Fact]
+    public void Only_pictures_of_this_match_float_up_and_none_while_muted()
+    {
+        BeginDuel();
+        Push(new SpectatorEmoteMessage(MatchId + 1, 5, PICTURE));
+        Push(new SpectatorEmoteMessage(MatchId, 5, EmoteType.TEXT_THANKS));
+        Push(new SpectatorEmoteMessage(MatchId, 5, EmoteType.UNSUPPORTED));
+        Push(new SpectatorEmoteMessage(MatchId, 5, PICTURE));
+        Assert.Equal(1, Floating);
+
+        Run(SpectatorEmote.DURATION + 0.5);
+        Spectators.spectatorChatViewController.ButtonClick_MuteSpectators();
+        Push(new SpectatorEmoteMessage(MatchId, 5, PICTURE));
+        Spectators.spectatorChatViewController.SelectEmote(PICTURE);
+
+        Assert.Equal((0, 0), (Floating, Server.CountOf(EMOTE)));
+        Assert.Empty(Stage.Errors);
+    }
+
+    [Fact]
+    public void Who_comes_during_a_round_has_no_timer_until_the_players_plan_again()
+    {
+        ConnectAs(Accounts.VETERAN);
+        long matchId = Server.StartMatch(QueueType.EMBER_AND_OATH_1V1, Accounts.RECRUIT, Accounts.ADMIN);
+        Data.SetData(Ask<Data>(done => PlayerMatchModule.GetResync(matchId, spectator: true, (_, settings, gameJson, _, _) =>
+            done(new() { gameContext = GameContext.LIVE, matchId = matchId, gameSettings = settings, gameJson = gameJson }))));
+        Server.Refuse("SET_SPECTATOR_INFO", PlayerMatchModuleResult.UNKNOWN_ERROR);
+        Scenes.Load(Constants.GAME_SCENE);
+        GameViewController match = Scenes.FindFirst<GameViewController>()!;
+        WaitUntil(() => match.Game != null);
+        var live = (LiveMatch)match.Mode;
+
+        live.HandleMessage(new UpdateSpectatorsMessage(matchId, 1, [], simulating: true));
+        Stage.Step(2, 0);
+        Assert.False(live.LiveSynchronized || match.MatchTimerView.SceneObject.Active);
+        Assert.NotNull(Scenes.FindFirst<MatchNotice>());
+
+        live.HandleMessage(new UpdateSpectatorsMessage(matchId, 1, [], simulating: false));
+        Stage.Step(10, 0.1);
+        float left = match.OnlineTimer;
+        live.HandleMessage(new UpdateSpectatorsMessage(matchId, 2, [], simulating: false));
+        Assert.True(match.MatchTimerView.SceneObject.Active && left > 0 && match.OnlineTimer == left);
+        Assert.Null(Scenes.FindFirst<MatchNotice>());
+    }
+}

@@ -1,0 +1,156 @@
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>The veteran among lobbies and players' maps on the stand-in.</summary>
+public sealed class LobbyTests : OnlineTest
+{
+    private const string LEAVE = "JOIN_NO_MANS_LAND";
+
+    private readonly CustomMatchListViewController list;
+
+    public LobbyTests() : base(StartScene.BuildServices)
+    {
+        GameScenes.DefineAll();
+        ConnectAs(Accounts.VETERAN);
+        list = Screens.Get<CustomMatchListViewController>();
+        Panel.rootViewController = list;
+        UIManager.PresentModal(Panel);
+        WaitUntil(() => list.view.matches.Items.Count > 0);
+    }
+
+    private static PlayViewController Panel => Screens.Get<PlayViewController>();
+
+    private static OnlineLobbyViewController Lobby => Screens.Get<OnlineLobbyViewController>();
+
+    private static string? Alert => Scenes.FindFirst<AlertView>() is { IsLeaving: false } alert ? alert.content.Text : null;
+
+    [Fact]
+    public void What_was_pushed_about_another_lobby_neither_throws_out_nor_starts_anything()
+    {
+        Push(new UpdateLobbyMessage(new GameSettings(), started: true));
+        Join("Old rivals");
+        Push(new MatchStartedMessage(Lobby.MatchId + 1, Lobby.GameSettings, "{}"));
+
+        Assert.Null(Alert);
+        Assert.Equal((0, 0L), (Server.CountOf("READY_FOR_MATCH"), Data.Instance.matchId));
+    }
+
+    [Fact]
+    public void A_guest_has_no_buttons_until_the_host_has_left()
+    {
+        Join("Friday night front");
+        Assert.Empty(Lobby.view.SceneObject.GetAllBelow<EmberButton>());
+
+        GameSettings handedOver = RulesJson.Read<GameSettings>(RulesJson.Write(Lobby.GameSettings));
+        handedOver.adminId = Me.accountInfo.userId;
+        Push(new UpdateLobbyMessage(handedOver, started: false));
+
+        Assert.Equal(Localization.Say(LocKey.GAME_LOBBY_PREVIOUS_ADMIN_LEFT), Alert);
+        Assert.True(Lobby.view.startButton.Active);
+        Assert.Equal(3, Lobby.view.seats.seatPool.GetActiveItems().Count(seat => seat.kickButton.SceneObject.ActiveInHierarchy));
+    }
+
+    [Fact]
+    public void A_made_up_host_starts_the_match_and_the_seat_is_not_given_up_on_the_way()
+    {
+        Join("No mercy");
+        long matchId = Lobby.MatchId;
+        Server.LetPass(9);
+
+        WaitUntil(() => Data.Instance.matchId == matchId);
+        Panel.Close();
+        Stage.Step(30);
+        Assert.Equal((1, 0), (Server.CountOf("READY_FOR_MATCH"), Server.CountOf(LEAVE)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_seat_is_given_up_however_the_lobby_closes(bool byBackKey)
+    {
+        Join("No mercy");
+        if (byBackKey)
+            Panel.HandleNavigationBack();
+        else
+            Panel.Close();
+
+        WaitUntil(() => Server.CountOf(LEAVE) == 1);
+        Assert.Equal(PresenceState.MENU, PresenceManager.Instance.CurrentState);
+    }
+
+    [Fact]
+    public void One_team_alone_cannot_start_and_an_invited_friend_takes_the_saved_seat()
+    {
+        Create(rules => rules.teamGame.IsOn = true);
+        Lobby.SetCpu(2);
+        WaitUntil(() => Lobby.GameSettings.GetOccupiedSlots() == 2);
+        Lobby.StartMatch();
+        Assert.False(Lobby.view.startButton.Active);
+
+        long friend = Me.userFriendships.Keys.Max();
+        Lobby.SetReserved(5, friend);
+        WaitUntil(() => Lobby.GameSettings.slotInfos[5].slotState == SlotState.RESERVED);
+        Server.LetPass(2);
+        WaitUntil(() => Lobby.view.startButton.Active);
+        Assert.Equal((friend, 0), (Lobby.GameSettings.slotInfos[5].userId, Server.CountOf("START_MATCH")));
+
+        Lobby.SetClosed(0);
+        WaitUntil(() => Alert == Localization.Say(LocKey.CHANGE_SLOT_STATE_ERROR));
+    }
+
+    [Fact]
+    public void A_list_of_maps_is_fetched_once_while_the_browser_is_open_and_again_after_a_failure()
+    {
+        MapBrowserViewController browser = Screens.Get<MapBrowserViewController>();
+        browser.Show(list);
+        WaitUntil(() => browser.view.list.Items.Count == 2);
+        Assert.False(browser.view.loadMoreGo.Active || browser.view.list.Items.Exists(item => item.validateGo.Active));
+
+        Server.Refuse("/api/map/getUserMaps", MapServiceResult.INVALID_DATA);
+        browser.view.tabs.Tabs[1].IsOn = true;
+        WaitUntil(() => Alert == Localization.Say(LocKey.ERROR_INVALID_DATA));
+        browser.view.tabs.Tabs[0].IsOn = true;
+        browser.view.tabs.Tabs[1].IsOn = true;
+        WaitUntil(() => browser.view.list.Items.Count == 1);
+
+        Assert.Equal((1, 2), (Server.CountOf("/api/map/getMaps"), Server.CountOf("/api/map/getUserMaps")));
+    }
+
+    [Theory]
+    [InlineData("lost-isles")]
+    [InlineData("../ember-isles")]
+    public void Cancel_after_a_failed_download_ends_the_start_of_the_match(string mapId)
+    {
+        Panel.Close();
+        MatchLoader.LoadOnlineMatch(1, new GameSettings { mapType = MapType.CUSTOM, customMapId = mapId, customMapVersion = 1 }, "{}", null, -1, 0, null);
+        WaitUntil(() => Alert == Localization.Say(LocKey.DOWNLOAD_MAP_ERROR));
+
+        Stage.Press(LocKey.CANCEL);
+        WaitUntil(() => MenuViewController.Current != null);
+
+        Assert.Single(Stage.Errors);
+    }
+
+    private void Join(string name)
+    {
+        list.view.matches.Items.Single(row => row.MatchInfo.gameSettings.gameName == name).ButtonClick_Join();
+        WaitUntil(() => Lobby.IsOpen() && !Lobby.view.animController.IsPlaying);
+    }
+
+    private void Create(Action<CreateMatchView> choose)
+    {
+        CreateMatchViewController creation = Screens.Get<CreateMatchViewController>();
+        list.CreateGame();
+        WaitUntil(creation.IsOpen);
+        choose(creation.view);
+        creation.CreateMatch(creation.view.CreateGameSettings());
+        WaitUntil(Lobby.IsOpen);
+    }
+
+    /// <summary>Returns when it has arrived.</summary>
+    private void Push(Message message)
+    {
+        Server.Push(Accounts.VETERAN, message);
+        Ask<UserModuleResult, List<MatchInfo>?>(done => UserModule.GetMatchList(done));
+        Stage.Step(1, 0);
+    }
+}
