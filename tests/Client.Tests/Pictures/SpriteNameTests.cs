@@ -99,7 +99,8 @@ public class SpriteNameTests : ClientTest
     }
 
     // What fills its picture, stands on the edge of the screen or lies among its like.
-    private static bool ReachesItsEdge(string name) => name is "Chart" or "CUSTOM" or "Captain" or "General" || name.StartsWith("luckywheel_pie_");
+    private static bool ReachesItsEdge(string name) =>
+        name is "Chart" or "CUSTOM" or "Captain" or "General" || name.StartsWith("luckywheel_pie_") || name.StartsWith("Lesson_");
 
     private static int CountDrawn(SKBitmap sheet, SKRectI area, int step, int alpha)
     {
