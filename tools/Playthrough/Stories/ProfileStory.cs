@@ -46,6 +46,7 @@ internal sealed class ProfileStory : OnlineStory
         game.Press(stats.selectedSkin.SceneObject.GetBelow<Quill>()!);
         foreach (SkinType skin in (SkinType[])[SkinType.COUNTRYBALL, SkinType.ORCS, SkinType.COUNTRYBALL, SKIN])
         {
+            game.StepUntil(() => Screens.Get<SkinPickerViewController>().TakesChoices);
             game.Press(game.See<SkinPickerItem>(item => item.Skin == skin));
             game.Read(skin.GetName());
             game.TakePicture($"{skin}", afterSeconds: 2);

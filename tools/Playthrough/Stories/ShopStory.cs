@@ -126,6 +126,7 @@ internal sealed class ShopStory : OnlineStory
         game.Press(game.See<ShopStoreBasicBundleItem>().buyButtonGo);
         SkinType skin = BundleChoices.Skins()[^1];
         game.Press<BundleView>(bundle => bundle.skin!.changeButton);
+        game.StepUntil(() => Screens.Get<SkinPickerViewController>().TakesChoices);
         game.Press(game.See<SkinPickerItem>(item => item.Skin == skin));
         game.Read(skin.GetName());
         game.StepSeconds(1);

@@ -14,6 +14,9 @@ public sealed class SkinPickerViewController() : PickerViewController<SkinPicker
     private int variantIdx;
     private bool isChanging;
 
+    /// <summary>Not while it comes in, or while the troops change.</summary>
+    public bool TakesChoices => IsOpen() && !animController!.IsPlaying && !isChanging;
+
     /// <param name="selectableSkins">None for all that the player owns, can win or can buy today.</param>
     public void Show(bool bundleSelectionMode, IEnumerable<SkinType>? selectableSkins, SkinType selectedSkin, string? selectedSkinTypeVariant,
         UIViewController parent)
@@ -38,7 +41,7 @@ public sealed class SkinPickerViewController() : PickerViewController<SkinPicker
 
     public void SelectSkin(SkinType skin)
     {
-        if (!animController!.IsPlaying && !isChanging && skin != selectedSkin)
+        if (TakesChoices && skin != selectedSkin)
             StartRoutine(ShowSkin(skin, hideCurrent: true));
     }
 
