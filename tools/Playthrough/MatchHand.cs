@@ -68,6 +68,8 @@ public sealed class MatchHand(Hands stage)
     /// <summary>Attacks, or moves troops to an own territory.</summary>
     public void Send(Nation from, Nation to, int troops)
     {
+        if (Find(from).Y > Middle.Y)
+            stage.StepSeconds(0.5);   // after the last order the cards are still sliding back in, perhaps over it
         Tap(from);
         Tap(to);
         Choose(troops);
