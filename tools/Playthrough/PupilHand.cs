@@ -89,6 +89,10 @@ internal sealed class PupilHand(LiveGame game)
     // Without cards, so that there is energy for the one that he is to be shown.
     private void PlayTurn(GameViewController match)
     {
+        game.StepSeconds(PAUSE);   // a step that has waited for the round to open speaks first
+        if (!IsFree)
+            return;
+
         Player player = game.Hand.Player;
         List<PlayerAction> planned = match.GetTurnActionsForLocalPlayer();
         Game rules = match.Game;
