@@ -25,6 +25,7 @@ internal sealed class LobbyStory : OnlineStory
         game.Read(LocKey.ONLINE_GAME_LOBBY_WAITING_FOR_PLAYERS);
         ChangeSeat(game, 2, seat => seat.cpuButton, SlotState.CPU);
         ChangeSeat(game, 5, seat => seat.closeButton, SlotState.CLOSED);
+        VisitChat(game);
         game.Notes["open"] = "yes";
         game.WaitForNote("seated");
         game.StepUntil(() => StateOf(1) == SlotState.HUMAN);
@@ -55,6 +56,15 @@ internal sealed class LobbyStory : OnlineStory
     {
         game.Press(button(Seats[seat]));
         game.StepUntil(() => StateOf(seat) == state);
+    }
+
+    private static void VisitChat(LiveGame game)
+    {
+        game.TakePicture("Seats");
+        game.Press(game.See<OnlineLobbyView>().chatButton);
+        game.See<ChatSectionItem>(section => section.ChatSectionInfo.chatSource.type == ChatMessageSourceType.MATCH);
+        game.TakePicture("Chat");
+        ChatViewController.Instance.Close();
     }
 
     private static CustomMatchListView OpenList(LiveGame game)

@@ -13,6 +13,8 @@ public sealed class Lobbies : Area
 
     private readonly List<Lobby> lobbies = [];
 
+    public Lobby? Find(long matchId) => lobbies.Find(lobby => lobby.MatchId == matchId);
+
     public override void Leave(User user)
     {
         if (LobbyOf(user) is not { } lobby)
@@ -69,7 +71,7 @@ public sealed class Lobbies : Area
     [Handles("JOIN_MATCH")]
     private Reply Join(User user, long matchId, List<CardType> deck)
     {
-        Lobby lobby = lobbies.Find(lobby => lobby.MatchId == matchId) ?? throw new Refusal(Result.MATCH_NOT_FOUND);
+        Lobby lobby = Find(matchId) ?? throw new Refusal(Result.MATCH_NOT_FOUND);
         if (LobbyOf(user) != lobby)
         {
             Require(!lobby.IsStarted && lobby.FindSeatFor(user.Id) >= 0, Result.JOIN_MATCH_ERROR);

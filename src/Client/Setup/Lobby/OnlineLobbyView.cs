@@ -4,6 +4,7 @@ public sealed class OnlineLobbyView : LobbyView
 {
     public SeatRow<OnlineMatchSlotItem, OnlineMatchSlotItemData> seats = null!;
     public Caption waitingLabel = null!;
+    public ChatButton chatButton = null!;
 
     public Signal<int> OnSetClosed = new(), OnInvite = new();
 

@@ -28,6 +28,7 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
     {
         base.Open();
         seatedIn = MatchId;
+        SetChatChannel(MatchId);
         view.UpdateGameSettings(GameSettings, UserId);
         PresenceManager.Instance.UpdatePresence(PresenceState.MATCH_LOBBY);
     }
@@ -41,6 +42,7 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
             PresenceManager.Instance.UpdatePresence(PresenceState.MENU);
         }
         seatedIn = null;
+        SetChatChannel(0);
         base.Close(OnFinish);
     }
 
@@ -94,6 +96,12 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
     }
 
     private static bool IsLobbyPush(GameMessageType type) => type is GameMessageType.MATCH_STARTED or GameMessageType.UPDATE_LOBBY;
+
+    private static void SetChatChannel(long matchId)
+    {
+        if (ChatViewController.Instance is { } chat)
+            chat.LobbyMatchId = matchId;
+    }
 
     private void ChangeSeat(int slotIndex, SlotState state, long reservedFor = 0) =>
         PlayerLobbyModule.ChangeSlotState(slotIndex, state, reservedFor, result => TellIfRefused(result, LocKey.CHANGE_SLOT_STATE_ERROR));

@@ -97,7 +97,6 @@ public sealed class Chats : Area
         Require(recipient.info.userSetting.allowMessagesFromNonFriends || World.FriendsOf(recipient).Contains(sender), Result.NEED_FRIENDSHIP);
     }
 
-    // A lobby has no seats here yet. Its lines go to everybody, and only the games that are in it take them.
     private void Tell(User sender, ChatAddress to, object members)
     {
         if (to.Spectator)
@@ -113,7 +112,7 @@ public sealed class Chats : Area
     private IEnumerable<User>? PlayersOf(ChatAddress address) => Get<Matches>().Find(address.MatchId) is { } match
         ? World.FindUsers(match.Settings.slotInfos
             .Where(slot => address.TeamId == ChatAddress.NO_TEAM || slot.teamId == address.TeamId).Select(slot => slot.userId))
-        : null;
+        : Get<Lobbies>().Find(address.MatchId) is { } lobby ? World.FindUsers(lobby.UserIds) : null;
 
     private List<ChatInfo> LinesOf(User user, ChatAddress address) => World.Part<ChatLines>().byChannel.GetOrAdd(address.KeyFor(user));
 
