@@ -8,7 +8,7 @@ public sealed class UpcomingGameEventItem : EventNotice, IPoolObject<GameEvent>
 
     public UpcomingGameEventItem()
     {
-        (ButtonSize, phaseLabel.Symbol) = ((400, 50), "Calendar");
+        (ButtonSize, phaseLabel.Symbol) = ((380, 48), "Calendar");
         playButton.onClick += ButtonClick_Play;
     }
 
