@@ -37,7 +37,7 @@ public sealed class ReplayTests : IDisposable
 
         Assert.Equal((StateAt(replay.lastPosition), replay.lastPosition), (match.Game.Write(), replay.currentPosition));
         replay.ButtonClick_PreviousTurn();
-        Assert.Equal(WithoutLastAction(StateAt(replay.lastPosition - 1)), WithoutLastAction(match.Game.Write()));
+        Assert.Equal(StateAt(replay.lastPosition - 1), match.Game.Write());
         replay.ButtonClick_NextTurn();
         replay.ButtonClick_NextTurn();
         replay.ButtonClick_Play();
@@ -90,14 +90,6 @@ public sealed class ReplayTests : IDisposable
         stage.Step(1, 0);
 
         Assert.Equal(1, GameTime.Scale);
-    }
-
-    // A round starts within the action that ends the one before, so a state kept then doesn't name that action yet. No rule reads it.
-    private string WithoutLastAction(string state)
-    {
-        Game game = Game.Read(state, match.mapViewController.MapData, GameContext.REPLAY);
-        game.LastAction = null;
-        return game.Write();
     }
 
     private string StateAt(int position)

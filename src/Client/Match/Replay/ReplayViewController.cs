@@ -24,6 +24,7 @@ public sealed class ReplayViewController(GameViewController gameViewController) 
     public void Initialize()
     {
         record = new ReplayRecord(Data.Instance.matchActions ?? [], gameViewController.mapViewController.MapData);
+        record.Keep(0, gameViewController.Game);
         gameViewController.gameplayViewportTransform.AddChild(ReplayLayout.Build(view));
         view.playButton.onClick += ButtonClick_Play;
         view.pauseButton.onClick += ButtonClick_Pause;
@@ -96,7 +97,6 @@ public sealed class ReplayViewController(GameViewController gameViewController) 
     private void OnRoundStarted(Game game)
     {
         currentPosition = game.RoundNumber - Game.FIRST_ROUND;
-        record.Keep(currentPosition, game);
 
         // The end of a round takes no time, so it can come while the replay is frozen.
         Show(running: isRunning && currentPosition > 0 && currentPosition < lastPosition);
@@ -119,8 +119,11 @@ public sealed class ReplayViewController(GameViewController gameViewController) 
 
     private void PlayRound()
     {
-        if (!gameViewController.Exit.IsLeaving)
-            gameViewController.SimulateRound(record.ReadRound(currentPosition));
+        if (gameViewController.Exit.IsLeaving)
+            return;
+
+        record.Keep(currentPosition, gameViewController.Game);   // not when the round starts: the last action before it is still running then
+        gameViewController.SimulateRound(record.ReadRound(currentPosition));
     }
 
     private void MakeRoomForMissions()
