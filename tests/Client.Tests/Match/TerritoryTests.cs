@@ -20,6 +20,19 @@ public sealed class TerritoryTests : IDisposable
         Assert.True(table.View(own).TerritoryView.mainContainerGo.Active);
     }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData("NO_SUCH_TEXT")]
+    [InlineData("987654")]
+    public void A_territory_without_a_known_text_goes_by_its_own_name(string? key)
+    {
+        MapViewController map = MapTestMatch.Set().MapViewController;
+        TerritoryData territory = map.MapData.territories[0];
+        (territory.nameLocKey, territory.name) = (key, "Saltmarsh");
+
+        Assert.Equal("Saltmarsh", map.GetNationName(territory.id));
+    }
+
     [Fact]
     public void A_conquered_territory_ends_in_the_cloth_of_its_new_owner()
     {

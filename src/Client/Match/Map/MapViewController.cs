@@ -103,8 +103,9 @@ public sealed class MapViewController : Component
             sector.waves.ForEach(wave => wave.StopAnimation());
     }
 
+    // A map made by a player may name a text that the game doesn't have.
     private static string Localize(string? key, string? name) =>
-        string.IsNullOrEmpty(key) ? name ?? "" : Localization.LocalizeKey(Enum.Parse<LocKey>(key));
+        Enum.TryParse(key, out LocKey known) && Enum.IsDefined(known) ? Localization.LocalizeKey(known) : name ?? "";
 
     private IEnumerator RollWaves()
     {
