@@ -10,7 +10,6 @@ public static class Program
             return 1;
         }
 
-        ResourcesController.ReadAhead();
         using SoundDevice sound = SoundDevice.Open();
         Desktop.Run(new WindowSettings { Title = "Ember & Oath", Offscreen = args.Contains("-offscreen") }, Start);
         return 0;
@@ -24,6 +23,7 @@ public static class Program
         string? scene = watchedMap != null ? Constants.GAME_SCENE : PersistentData.GetArg("-scene");
         Data.SetData(watchedMap is { } map ? WatchedMatch.Prepare(map) : new Data { mockGame = scene != null });
         ResourcesController.LoadsOnDemand = scene != null;
+        ResourcesController.ProvideForStart();
 
         WindowController.Restore();
         SettingsController.InitializeTargetFramerate();

@@ -1,21 +1,19 @@
 using System.IO.Compression;
-using System.Text;
 
 namespace EmberAndOath.Client;
 
 /// <summary>Atlases that come together: a folder that ships with the game, or a zip file that was downloaded.</summary>
 public sealed class AssetBundle
 {
-    private const string PICTURE = ".png", PLACES = ".json";
-    private const int LARGEST_FILE = 256 << 20;
+    private const string ATLAS = ".zip";
 
-    private readonly Func<string, byte[]> read;
+    private readonly Func<string, Stream> open;
 
-    private AssetBundle(string name, IEnumerable<string> files, Func<string, byte[]> read)
+    private AssetBundle(string name, IEnumerable<string> files, Func<string, Stream> open)
     {
         Name = name;
-        this.read = read;
-        AtlasNames = [.. files.Where(file => file.EndsWith(PICTURE, StringComparison.Ordinal)).Select(file => file[..^PICTURE.Length]).Order()];
+        this.open = open;
+        AtlasNames = [.. files.Where(file => file.EndsWith(ATLAS, StringComparison.Ordinal)).Select(file => file[..^ATLAS.Length]).Order()];
     }
 
     public string Name { get; }
@@ -28,7 +26,7 @@ public sealed class AssetBundle
         if (!Directory.Exists(folder))
             return null;
         IEnumerable<string> files = Directory.EnumerateFiles(folder).Select(file => Path.GetFileName(file));
-        var bundle = new AssetBundle(name, files, file => File.ReadAllBytes(Path.Combine(folder, file)));
+        var bundle = new AssetBundle(name, files, file => File.OpenRead(Path.Combine(folder, file)));
         return bundle.AtlasNames.Count > 0 ? bundle : null;
     }
 
@@ -47,20 +45,14 @@ public sealed class AssetBundle
         }
     }
 
-    /// <summary>Unpacks the picture, which takes a moment. Any thread may do it.</summary>
-    public Atlas ReadAtlas(string atlas) => Atlas.Read(atlas, read(atlas + PICTURE), Encoding.UTF8.GetString(read(atlas + PLACES)));
+    /// <summary>Any thread may do it.</summary>
+    public Atlas ReadAtlas(string atlas) => new(atlas, open(atlas + ATLAS));
 
     public override string ToString() => $"{Name} ({string.Join(", ", AtlasNames)})";
 
-    private static byte[] ReadFrom(string path, string file)
+    private static MemoryStream ReadFrom(string path, string file)
     {
         using ZipArchive archive = ZipFile.OpenRead(path);
-        ZipArchiveEntry entry = archive.GetEntry(file) ?? throw new FileNotFoundException($"The bundle has no \"{file}\"");
-        if (entry.Length > LARGEST_FILE)
-            throw new InvalidDataException($"\"{file}\" is too large");
-        byte[] data = new byte[entry.Length];
-        using Stream stream = entry.Open();
-        stream.ReadExactly(data);
-        return data;
+        return new MemoryStream(Archive.Read(archive, file));
     }
 }

@@ -1,22 +1,31 @@
+using System.IO.Compression;
 using System.Text.Json;
 using SkiaSharp;
 
 namespace EmberAndOath.Engine;
 
-/// <summary>Many pictures in one file, found by name.</summary>
+/// <summary>
+/// Many pictures in one zip file, found by name. Each is unpacked when somebody first asks for it: a scene shows few of the
+/// pictures that it may show, and all of the menu's would take 300 MB.
+/// </summary>
 public sealed class Atlas : IDisposable
 {
-    private readonly Dictionary<string, Sprite> sprites = [];
-    private readonly SKImage image;
+    /// <summary>The file in the zip that gives each picture's width and height, and then its borders if it has any.</summary>
+    public const string INDEX = "index.json";
 
-    public Atlas(string name, SKImage image, IReadOnlyDictionary<string, float[]> places)
+    private readonly Dictionary<string, Sprite> sprites = [];
+    private readonly Lock reading = new();
+    private ZipArchive? archive;
+
+    /// <summary>Keeps the stream until it is disposed. Any thread may make one.</summary>
+    public Atlas(string name, Stream zip)
     {
         Name = name;
-        this.image = image;
-        foreach ((string sprite, float[] at) in places)
+        archive = new ZipArchive(zip);
+        foreach ((string sprite, float[] size) in JsonSerializer.Deserialize<Dictionary<string, float[]>>(Read(INDEX)) ?? [])
         {
-            Edges border = at.Length >= 8 ? new Edges(at[4], at[5], at[6], at[7]) : default;
-            sprites[sprite] = new Sprite(sprite, image, SKRectI.Create((int)at[0], (int)at[1], (int)at[2], (int)at[3]), border);
+            Edges border = size is [_, _, var left, var top, var right, var bottom] ? new Edges(left, top, right, bottom) : default;
+            sprites[sprite] = new Sprite(sprite, () => Unpack(sprite), new SKSize(size[0], size[1]), border);
         }
     }
 
@@ -24,21 +33,48 @@ public sealed class Atlas : IDisposable
 
     public IReadOnlyCollection<string> SpriteNames => sprites.Keys;
 
-    /// <summary>Reads name.png and the places in name.json beside it.</summary>
-    public static Atlas Load(string pathWithoutExtension) => Read(Path.GetFileName(pathWithoutExtension),
-        File.ReadAllBytes(pathWithoutExtension + ".png"), File.ReadAllText(pathWithoutExtension + ".json"));
+    public bool Holds(string sprite) => sprites.ContainsKey(sprite);
 
-    /// <summary>Takes a moment: the picture is unpacked here, so that drawing needn't wait for it. Any thread may do it.</summary>
-    public static Atlas Read(string name, byte[] picture, string places) => new(name,
-        Pictures.Decode(picture, name) ?? throw new InvalidDataException($"The atlas \"{name}\" has no picture"),
-        JsonSerializer.Deserialize<Dictionary<string, float[]>>(places) ?? []);
-
-    public Sprite? Find(string sprite) => sprites.GetValueOrDefault(sprite);
+    /// <summary>Begins to unpack the picture, so that those of a new screen are unpacked side by side while it is being built.</summary>
+    public Sprite? Find(string sprite)
+    {
+        Sprite? found = sprites.GetValueOrDefault(sprite);
+        found?.Prepare();
+        return found;
+    }
 
     public void Dispose()
     {
+        lock (reading)
+        {
+            archive?.Dispose();
+            archive = null;
+        }
+
         foreach (Sprite sprite in sprites.Values)
             sprite.Forget();
-        image.Dispose();
+    }
+
+    // A damaged picture leaves a hole, and a line in the log.
+    private SKImage Unpack(string sprite)
+    {
+        try
+        {
+            if (Read(sprite + ".png") is { } file && Pictures.Decode(file, sprite) is { } picture)
+                return picture;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            Log.Error($"The picture \"{sprite}\" of the atlas \"{Name}\" can't be read: {error.Message}");
+        }
+
+        return SKImage.FromPixelCopy(new SKImageInfo(1, 1), new byte[4]);
+    }
+
+    /// <summary>None once the atlas is disposed.</summary>
+    private byte[]? Read(string file)
+    {
+        lock (reading)
+            return archive is null ? null : Archive.Read(archive, file);
     }
 }

@@ -24,7 +24,7 @@ public static class Atlases
 
     public static bool IsLoaded(string name) => LOADED.ContainsKey(name);
 
-    public static bool Holds(string atlas, string sprite) => LOADED.GetValueOrDefault(atlas)?.Find(sprite) is not null;
+    public static bool Holds(string atlas, string sprite) => LOADED.TryGetValue(atlas, out Atlas? loaded) && loaded.Holds(sprite);
 
     /// <summary>A sprite by atlas and name; what can't be found is named in the log and gives none.</summary>
     public static Sprite? Find(string atlas, string sprite)

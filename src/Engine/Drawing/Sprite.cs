@@ -5,14 +5,13 @@ namespace EmberAndOath.Engine;
 /// <summary>A picture, or a part of a larger one.</summary>
 public sealed class Sprite
 {
-    private readonly SKImage? sheet;
-    private readonly SKRectI place;
-    private SKImage? image;
+    private readonly Lazy<SKImage> image;
+    private bool isPrepared;
 
     public Sprite(string name, SKImage image, SKRect source, Edges border = default, Edges padding = default)
     {
         Name = name;
-        this.image = image;
+        this.image = new(image);
         Source = source;
         Border = border;
         Padding = padding;
@@ -20,22 +19,18 @@ public sealed class Sprite
 
     public Sprite(string name, SKImage image) : this(name, image, SKRect.Create(image.Width, image.Height)) { }
 
-    /// <summary>
-    /// Cut out of the sheet when it is first drawn. A graphics chip takes pictures whole, with smaller copies of each: for a
-    /// single button it would get the whole sheet, and the frame would wait a tenth of a second.
-    /// </summary>
-    internal Sprite(string name, SKImage sheet, SKRectI place, Edges border)
+    /// <param name="unpack">Runs once, on any thread.</param>
+    internal Sprite(string name, Func<SKImage> unpack, SKSize size, Edges border)
     {
         Name = name;
-        this.sheet = sheet;
-        this.place = place;
-        Source = SKRect.Create(place.Width, place.Height);
+        image = new(unpack);
+        Source = SKRect.Create(size);
         Border = border;
     }
 
     public string Name { get; }
 
-    public SKImage Image => image ??= sheet!.Subset(place);
+    public SKImage Image => image.Value;
 
     public SKRect Source { get; }
 
@@ -51,6 +46,17 @@ public sealed class Sprite
 
     public override string ToString() => Name;
 
-    /// <summary>What was cut out goes with its sheet.</summary>
-    internal void Forget() => image?.Dispose();
+    /// <summary>Lets another thread unpack it. Whoever draws it before that is done waits, or does the work itself.</summary>
+    internal void Prepare()
+    {
+        if (!isPrepared)
+            ThreadPool.QueueUserWorkItem(static image => _ = image.Value, image, preferLocal: false);
+        isPrepared = true;
+    }
+
+    internal void Forget()
+    {
+        if (image.IsValueCreated)
+            image.Value.Dispose();
+    }
 }

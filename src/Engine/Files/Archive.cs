@@ -5,7 +5,7 @@ namespace EmberAndOath.Engine;
 /// <summary>Unpacks zip files that came from elsewhere.</summary>
 public static class Archive
 {
-    private const int MOST_FILES = 10_000;
+    private const int MOST_FILES = 10_000, LARGEST_FILE = 256 << 20;
 
     /// <summary>
     /// Unpacks everything or nothing: the folder appears once all files are complete. Fails with
@@ -29,6 +29,17 @@ public static class Archive
             if (Directory.Exists(unfinished))
                 Directory.Delete(unfinished, recursive: true);
         }
+    }
+
+    /// <summary>One file. Fails with <see cref="InvalidDataException"/> when it is missing, damaged or too large to be held in memory.</summary>
+    public static byte[] Read(ZipArchive archive, string file)
+    {
+        if (archive.GetEntry(file) is not { Length: <= LARGEST_FILE } entry)
+            throw new InvalidDataException($"\"{file}\" is missing or too large.");
+        byte[] data = new byte[entry.Length];
+        using Stream stream = entry.Open();
+        stream.ReadExactly(data);
+        return data;
     }
 
     private static void ExtractAll(ZipArchive archive, string folder, long mostBytes)

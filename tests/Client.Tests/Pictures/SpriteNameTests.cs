@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using SkiaSharp;
 
 namespace EmberAndOath.Client.Tests;
@@ -22,7 +21,7 @@ public class SpriteNameTests : ClientTest
     [Theory]
     [MemberData(nameof(NamesByAtlas))]
     public void Every_picture_that_can_be_asked_for_is_there(string atlas, string[] names) =>
-        Assert.Empty(names.Except(Places(atlas).Keys));
+        Assert.Empty(names.Except(NamesIn(atlas)));
 
     [Fact]
     public void Every_picture_that_a_catalog_promises_is_there()
@@ -67,7 +66,7 @@ public class SpriteNameTests : ClientTest
 
     [Fact]
     public void No_picture_of_an_area_hides_behind_another_of_the_same_name() =>
-        Assert.Distinct(ResourcesController.FurtherUiSprites.Append(ResourcesController.UI_SPRITES).SelectMany(atlas => Places($"ui/{atlas}").Keys));
+        Assert.Distinct(ResourcesController.FurtherUiSprites.Append(ResourcesController.UI_SPRITES).SelectMany(atlas => NamesIn($"ui/{atlas}")));
 
     [Fact]
     public void In_the_game_no_frame_waits_for_an_atlas_that_its_scene_did_not_load()
@@ -81,11 +80,15 @@ public class SpriteNameTests : ClientTest
 
     private static IEnumerable<string> FindFaults(string atlas)
     {
-        using SKBitmap sheet = SKBitmap.Decode(Resources.PathOf($"Bundles/{atlas}.png"))!;
-        foreach ((string name, int[] numbers) in Places(atlas))
+        using Atlas pictures = Open(atlas);
+        foreach (string name in pictures.SpriteNames)
         {
-            var place = SKRectI.Create(numbers[0], numbers[1], numbers[2], numbers[3]);
-            if (CountDrawn(sheet, place, step: 4, alpha: 1) < 12)
+            Sprite sprite = pictures.Find(name)!;
+            using SKBitmap picture = SKBitmap.FromImage(sprite.Image);
+            SKRectI place = picture.Info.Rect;
+            if (place != sprite.Source)
+                yield return $"{atlas}: {name} hasn't the size that the index gives";
+            if (CountDrawn(picture, place, step: 4, alpha: 1) < 12)
                 yield return $"{atlas}: {name} is blank";
 
             SKRectI[] edges =
@@ -93,7 +96,7 @@ public class SpriteNameTests : ClientTest
                 place with { Right = place.Left + 1 }, place with { Left = place.Right - 1 },
                 place with { Bottom = place.Top + 1 }, place with { Top = place.Bottom - 1 },
             ];
-            if (!ReachesItsEdge(name) && edges.Any(edge => CountDrawn(sheet, edge, step: 1, alpha: 150) > 2))
+            if (!ReachesItsEdge(name) && edges.Any(edge => CountDrawn(picture, edge, step: 1, alpha: 150) > 2))
                 yield return $"{atlas}: {name} is cut off";
         }
     }
@@ -102,19 +105,24 @@ public class SpriteNameTests : ClientTest
     private static bool ReachesItsEdge(string name) =>
         name is "Chart" or "CUSTOM" or "Captain" or "General" || name.StartsWith("luckywheel_pie_") || name.StartsWith("Lesson_");
 
-    private static int CountDrawn(SKBitmap sheet, SKRectI area, int step, int alpha)
+    private static int CountDrawn(SKBitmap picture, SKRectI area, int step, int alpha)
     {
         int drawn = 0;
         for (int y = area.Top; y < area.Bottom; y += step)
         {
             for (int x = area.Left; x < area.Right; x += step)
-                drawn += sheet.GetPixel(x, y).Alpha >= alpha ? 1 : 0;
+                drawn += picture.GetPixel(x, y).Alpha >= alpha ? 1 : 0;
         }
         return drawn;
     }
 
-    private static Dictionary<string, int[]> Places(string atlas) =>
-        JsonConvert.DeserializeObject<Dictionary<string, int[]>>(Resources.ReadText($"Bundles/{atlas}.json")!)!;
+    private static Atlas Open(string atlas) => new(atlas, File.OpenRead(Resources.PathOf($"Bundles/{atlas}.zip")));
+
+    private static IEnumerable<string> NamesIn(string atlas)
+    {
+        using Atlas pictures = Open(atlas);
+        return pictures.SpriteNames;
+    }
 
     private static void Check<T>(IEnumerable<T> values, params Func<T, Sprite?>[] pictures) =>
         Assert.Equal([], values.Where(value => pictures.Any(picture => picture(value) is null)));

@@ -66,7 +66,7 @@ public sealed class ResourcesControllerTests : IDisposable
     {
         Download();
         Assert.Equal(["/project/production/bucket/release-1?path=ui Basic OmFiYw=="], asked);
-        Assert.True(Atlases.IsLoaded("ui"));
+        Assert.True(Atlases.Find("ui", "Medal_1")!.Image.Width > 100);
 
         Download();
         Assert.Single(asked);
@@ -157,10 +157,7 @@ public sealed class ResourcesControllerTests : IDisposable
     {
         using var file = new MemoryStream();
         using (var archive = new ZipArchive(file, ZipArchiveMode.Create))
-        {
-            archive.CreateEntryFromFile(Resources.PathOf("Bundles/medals/medals.png"), "ui.png");
-            archive.CreateEntryFromFile(Resources.PathOf("Bundles/medals/medals.json"), "ui.json");
-        }
+            archive.CreateEntryFromFile(Resources.PathOf("Bundles/medals/medals.zip"), "ui.zip");
         return file.ToArray();
     }
 }

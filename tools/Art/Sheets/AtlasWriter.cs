@@ -1,91 +1,60 @@
+using System.IO.Compression;
+using System.Text;
 using Newtonsoft.Json;
 using SkiaSharp;
 
 namespace EmberAndOath.Art;
 
-/// <summary>Puts the pictures of an atlas side by side: one PNG, and a list of where each one lies.</summary>
+/// <summary>Packs the pictures of an atlas into a zip file: a PNG for each, and an index of their sizes.</summary>
 public static class AtlasWriter
 {
-    // Halved four times, neighbours still don't bleed into each other.
-    private const int AIR = 8;
-    private const int WIDEST = 4096;
+    // The same pictures must give the same file, whenever they are made.
+    private static readonly DateTimeOffset DATE = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     public static void Write(Atlas atlas)
     {
-        Sprite[] sprites = [.. atlas.Sprites.OrderByDescending(sprite => sprite.Height).ThenBy(sprite => sprite.Name, StringComparer.Ordinal)];
+        Sprite[] sprites = [.. atlas.Sprites.OrderBy(sprite => sprite.Name, StringComparer.Ordinal)];
         if (sprites.GroupBy(sprite => sprite.Name).FirstOrDefault(alike => alike.Count() > 1) is { } twice)
             throw new InvalidOperationException($"Two pictures of the atlas {atlas.Name} are called {twice.Key}");
-        Dictionary<Sprite, SKPointI> places = Place(sprites, out SKSizeI size);
+        (string, byte[])[] files = [("index.json", Index(sprites)), .. sprites.Select(sprite => (sprite.Name + ".png", Draw(sprite)))];
 
-        using var bitmap = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
-        canvas.Clear(SKColors.Transparent);
-        foreach (Sprite sprite in sprites)
+        string folder = Directory.CreateDirectory(Path.Combine(Folders.Assets, "Bundles", atlas.Bundle)).FullName;
+        using var zip = new ZipArchive(File.Create(Path.Combine(folder, atlas.Name + ".zip")), ZipArchiveMode.Create);
+        foreach ((string name, byte[] data) in files)
         {
-            canvas.Save();
-            canvas.Translate(places[sprite].X, places[sprite].Y);
-            canvas.ClipRect(new SKRect(0, 0, sprite.Width, sprite.Height));
-            sprite.Draw(canvas);
-            canvas.Restore();
+            ZipArchiveEntry entry = zip.CreateEntry(name, CompressionLevel.NoCompression);
+            entry.LastWriteTime = DATE;
+            using Stream stream = entry.Open();
+            stream.Write(data);
         }
-
-        string file = Path.Combine(Folders.Assets, "Bundles", atlas.Bundle, atlas.Name);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        Save(bitmap, file + ".png");
-        File.WriteAllText(file + ".json", Index(sprites, places));
     }
 
-    /// <summary>Repeating pictures can't share a sheet with others: each becomes a file of its own.</summary>
+    /// <summary>Each picture becomes a file of its own.</summary>
     public static void WriteSingly(IEnumerable<Sprite> sprites, string folder)
     {
-        folder = Path.Combine(Folders.Assets, folder);
-        Directory.CreateDirectory(folder);
-        Parallel.ForEach(sprites, sprite =>
-        {
-            using var bitmap = new SKBitmap(new SKImageInfo(sprite.Width, sprite.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-            using (var canvas = new SKCanvas(bitmap))
-                sprite.Draw(canvas);
-            Save(bitmap, Path.Combine(folder, sprite.Name + ".png"));
-        });
+        folder = Directory.CreateDirectory(Path.Combine(Folders.Assets, folder)).FullName;
+        Parallel.ForEach(sprites, sprite => File.WriteAllBytes(Path.Combine(folder, sprite.Name + ".png"), Draw(sprite)));
     }
 
-    public static void Save(SKBitmap bitmap, string file)
+    private static byte[] Draw(Sprite sprite)
     {
+        using var bitmap = new SKBitmap(new SKImageInfo(sprite.Width, sprite.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        sprite.Draw(canvas);
+
         using SKPixmap pixels = bitmap.PeekPixels()!;
         using SKData data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 6))!;
-        File.WriteAllBytes(file, data.ToArray());
+        return data.ToArray();
     }
 
-    // Rows of falling height waste little, and the file changes little when a picture is added.
-    private static Dictionary<Sprite, SKPointI> Place(Sprite[] sprites, out SKSizeI size)
+    private static byte[] Index(Sprite[] sprites)
     {
-        double area = sprites.Sum(sprite => (double)(sprite.Width + AIR) * (sprite.Height + AIR));
-        int width = Math.Clamp((int)Math.Sqrt(area) / 64 * 64 + 128, sprites.Max(sprite => sprite.Width) + 2 * AIR, WIDEST);
-        var places = new Dictionary<Sprite, SKPointI>();
-        int x = AIR, y = AIR, row = 0;
-        foreach (Sprite sprite in sprites)
+        IEnumerable<string> lines = sprites.Select(sprite =>
         {
-            if (x + sprite.Width + AIR > width)
-            {
-                x = AIR;
-                y += row + AIR;
-                row = 0;
-            }
-            places[sprite] = new SKPointI(x, y);
-            x += sprite.Width + AIR;
-            row = Math.Max(row, sprite.Height);
-        }
-        size = new SKSizeI(width, y + row + AIR);
-        return places;
-    }
-
-    private static string Index(Sprite[] sprites, Dictionary<Sprite, SKPointI> places)
-    {
-        IEnumerable<string> lines = sprites.OrderBy(sprite => sprite.Name, StringComparer.Ordinal).Select(sprite =>
-        {
-            int[] numbers = [places[sprite].X, places[sprite].Y, sprite.Width, sprite.Height, .. sprite.Borders ?? []];
+            int[] numbers = [sprite.Width, sprite.Height, .. sprite.Borders ?? []];
             return $"  {JsonConvert.ToString(sprite.Name)}: [{string.Join(", ", numbers)}]";
         });
-        return "{\n" + string.Join(",\n", lines) + "\n}\n";
+        return Encoding.UTF8.GetBytes("{\n" + string.Join(",\n", lines) + "\n}\n");
     }
 }

@@ -8,8 +8,6 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed partial class ResourcesController : Singleton<ResourcesController>
 {
-    private static readonly Dictionary<string, Task<Atlas>> readAhead = [];
-
     private readonly Dictionary<string, AssetBundle> assetBundles = [];
     private readonly Dictionary<(string Atlas, string Sprite), Sprite?> sprites = [];
     private int atlasesBeingRead;
@@ -18,7 +16,7 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
 
     /// <summary>
     /// Where no scene change has brought the atlases (in a sample, a test, a developer's short cut), one is read as soon as a
-    /// picture of it is wanted. The game switches this off: it would stop a frame for a tenth of a second and more.
+    /// picture of it is wanted. The game switches this off: each of its scenes names what it needs.
     /// </summary>
     public static bool LoadsOnDemand { get; set; } = true;
 
@@ -38,26 +36,20 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
 
     public bool IsReadingSpriteAtlases => atlasesBeingRead > 0;
 
-    /// <summary>Begins to unpack the first pictures, while there is no window yet to show them in.</summary>
-    public static void ReadAhead()
+    /// <summary>The start scene is built before any routine has run, so it takes the first pictures from those that ship.</summary>
+    public static void ProvideForStart()
     {
         foreach (AssetBundle bundle in BASE_ASSET_BUNDLES.Select(ShippedAssets.Open).OfType<AssetBundle>())
         {
             foreach (string atlas in bundle.AtlasNames)
-                readAhead[atlas] = Task.Run(() => bundle.ReadAtlas(atlas));
+                Atlases.Add(bundle.ReadAtlas(atlas));
         }
     }
 
-    /// <summary>For what can't wait for a routine: the start scene is built before one has run, from what is being read ahead.</summary>
-    /// <returns>Whether the atlas is loaded now.</returns>
+    /// <returns>Whether the atlas is loaded now; see <see cref="LoadsOnDemand"/>.</returns>
     internal static bool TryToProvide(string bundleName, string atlas)
     {
-        if (Atlases.IsLoaded(atlas))
-            return true;
-
-        if (readAhead.Remove(atlas, out Task<Atlas>? begun))
-            Atlases.Add(begun.Result);
-        else if (LoadsOnDemand && ShippedAssets.Open(bundleName) is { } bundle && bundle.AtlasNames.Contains(atlas))
+        if (!Atlases.IsLoaded(atlas) && LoadsOnDemand && ShippedAssets.Open(bundleName) is { } bundle && bundle.AtlasNames.Contains(atlas))
             Atlases.Add(bundle.ReadAtlas(atlas));
         return Atlases.IsLoaded(atlas);
     }
@@ -74,7 +66,7 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
     /// <summary>Ends also when there is no such atlas; the log then says so.</summary>
     public Routine LoadSpriteAtlasAsync(SpriteAtlasRef atlasRef) => StartRoutine(LoadAtlas(atlasRef.bundleName, atlasRef.spriteAtlasName));
 
-    /// <summary>Reads them side by side, which takes as long as the largest one.</summary>
+    /// <summary>Reads them side by side.</summary>
     public Routine LoadSpriteAtlasesAsync(IEnumerable<SpriteAtlasRef> atlasRefs) => StartRoutine(WaitForAll([.. atlasRefs.Select(LoadSpriteAtlasAsync)]));
 
     public void UnloadSpriteAtlas(string name)
@@ -111,7 +103,7 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
             if (bundle == null)
                 continue;
             assetBundles[name] = bundle;
-            foreach (Atlas atlas in bundle.AtlasNames.AsParallel().AsOrdered().Select(bundle.ReadAtlas).ToArray())
+            foreach (Atlas atlas in bundle.AtlasNames.Where(atlas => !Atlases.IsLoaded(atlas)).Select(bundle.ReadAtlas))
                 Atlases.Add(atlas);
         }
     }
@@ -169,13 +161,10 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
             yield break;
         }
 
-        bool isReadAhead = readAhead.TryGetValue(name, out Task<Atlas>? reading);
-        reading ??= Task.Run(() => bundle.ReadAtlas(name));
+        Task<Atlas> reading = Task.Run(() => bundle.ReadAtlas(name));
         atlasesBeingRead++;
         yield return Wait.For(reading);
         atlasesBeingRead--;
-        if (isReadAhead && !readAhead.Remove(name))
-            yield break;   // somebody couldn't wait, and has added it
         if (!reading.IsCompletedSuccessfully)
             Log.Error($"The atlas \"{name}\" can't be loaded", reading.Exception!.InnerException!);
         else if (Atlases.IsLoaded(name))
