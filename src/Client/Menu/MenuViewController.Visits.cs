@@ -47,9 +47,9 @@ public sealed partial class MenuViewController : IMessageConsumer
 
     public void OnViewUserLink(long userId) => FollowLink(Variables.LINK_USER_ID, () => ViewUser(userId));
 
-    public void OpenChat() => OpenChat(forceClanTab: false);
+    public void OpenChat() => ChatViewController.Instance.Show(this);
 
-    public void OpenChat(bool forceClanTab) => TooltipManager.Instance.OpenChat(
+    public void OpenChat(bool forceClanTab) => ChatViewController.Instance.Show(
         forceClanTab ? new ChatSource { type = ChatMessageSourceType.CLAN, clanId = User.userClan.clanId.Value } : null, this);
 
     public void OpenLinkPanel(LinkMode mode)

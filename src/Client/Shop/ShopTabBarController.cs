@@ -2,12 +2,4 @@ namespace EmberAndOath.Client;
 
 public enum ShopTab { OFFERS = 0, CARDS = 1, COSMETICS = 2, CHESTS = 3, RESOURCES = 4, VIP = 5, PROMO_CODES = 6, SEND_GIFT = 7 }
 
-public sealed class ShopTabBarController : UITabBarController
-{
-    public void Open(IReadOnlyCollection<ShopTab> enabledTabs, ShopTab openTab)
-    {
-        foreach ((int index, SceneObject tab) in tabs.Index())
-            tab.Active = enabledTabs.Contains((ShopTab)index);
-        Open((int)openTab);
-    }
-}
+public sealed class ShopTabBarController : ChoosyTabBarController<ShopTab>;

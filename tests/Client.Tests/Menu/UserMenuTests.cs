@@ -24,7 +24,6 @@ public sealed class UserMenuTests : MenuTest
             records.SetUserPresence(OTHER, """{"state": "RANKED_MATCH", "data": {"matchId": 5}}""");
         if (who == "invited")
             records.SetClanInfo("""{"requests": [{"userId": 102, "type": "INVITATION"}]}""");
-        (TooltipManager.Instance.Chat, Menu.screens.Profile) = ((_, _) => { }, (_, _) => { });
 
         Show();
         Assert.Equal([USER_TOOLTIP_VIEW_PROFILE, .. expected, USER_TOOLTIP_REPORT, USER_TOOLTIP_BLOCK],
@@ -74,15 +73,13 @@ public sealed class UserMenuTests : MenuTest
     public void No_way_leads_a_banned_player_into_the_chat()
     {
         Arrive(Accounts.BANNED);
-        bool wasOpened = false;
-        TooltipManager.Instance.Chat = (_, _) => wasOpened = true;
 
         Menu.OpenChat();
         Stage.Press(OK);
         Show();
         Stage.Press(USER_TOOLTIP_CHAT);
         WaitForAnswer();
-        Assert.True(!wasOpened && Alert is not null);
+        Assert.True(!ChatViewController.Instance.IsOpen() && Alert is not null);
     }
 
     private static void Show(long userId = OTHER) => TooltipManager.Instance.ShowUserTooltip(userId, Menu.MenuHeaderView.coinsButton.Rect);

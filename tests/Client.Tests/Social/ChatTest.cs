@@ -20,7 +20,7 @@ public abstract class ChatTest : MenuTest
     {
         if (source is { type: ChatMessageSourceType.USER })
             Me.userConversations.TryAdd(source.userId, new UserConversation { otherUserId = source.userId });
-        TooltipManager.Instance.OpenChat(source, Menu);
+        Chat.Show(source, Menu);
         Settle();
     }
 

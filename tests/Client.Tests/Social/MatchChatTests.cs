@@ -12,7 +12,7 @@ public sealed class MatchChatTests : ServerMatchTest
     {
         BeginDuel();
         Me.userConversations[Other.UserId] = new UserConversation { otherUserId = Other.UserId };
-        TooltipManager.Instance.OpenChat(ChatSource.OfUser(Other.UserId), Match);
+        ChatViewController.Instance.Show(ChatSource.OfUser(Other.UserId), Match);
         Run(1);
 
         Chat.view.input.textField.Text = "Truce?";

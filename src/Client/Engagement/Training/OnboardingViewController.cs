@@ -45,11 +45,7 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
 
     public void ShowSettings() => Present<SettingsViewController>();
 
-    public void OpenChat()
-    {
-        if (PolicyController.CheckChatBan())
-            TooltipManager.Instance.OpenChat(null, this);
-    }
+    public void OpenChat() => ChatViewController.Instance.Show(this);
 
     public void ShowProfile() => Menu.screens.Profile?.Invoke(User, this);
 
@@ -66,8 +62,6 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
         header.settingsButton.onClick += ShowSettings;
         header.chatButton.onClick += OpenChat;
         header.profileButton.onClick += ShowProfile;
-        header.chatButton.Active = TooltipManager.Instance.Chat is not null;
-        header.profileButton.Active = Menu.screens.Profile is not null;
     }
 
     private IEnumerator _StartFlow()

@@ -9,12 +9,11 @@ public sealed partial class GameViewController
     public VoiceChatController VoiceChatController { get; set; } = null!;
 
     public bool HasChat => Data.Instance.gameContext != GameContext.TUTORIAL
-        && InformationController.SignedInUser != null && TooltipManager.Instance.Chat != null;
+        && InformationController.SignedInUser != null && ChatViewController.Instance != null;
 
     public void ButtonClick_Chat() => OpenChat();
 
-    /// <summary>Opens the window at the channel where it was left.</summary>
-    public void ButtonClick_Energy() => TooltipManager.Instance.OpenChat(null, this);
+    public void ButtonClick_Energy() => ChatViewController.Instance.PresentOver(this);
 
     public void OpenChat() => OpenChat(this);
 
@@ -24,7 +23,7 @@ public sealed partial class GameViewController
         if (!HasChat || !PolicyController.CheckChatBan())
             return;
 
-        TooltipManager.Instance.OpenChat(chatOpened ? null : FindOwnChannel(), presenter);
+        ChatViewController.Instance.Show(chatOpened ? null : FindOwnChannel(), presenter);
         chatOpened = true;
     }
 

@@ -9,7 +9,7 @@ public sealed class SettingsViewController() : UIModalViewController<SettingsVie
     {
         base.Open();
         view.patchNotesButton.Active = MenuViewController.Current != null;
-        view.chatButton.Active = InformationController.Instance.Initialized && TooltipManager.Instance.Chat != null;
+        view.chatButton.Active = InformationController.Instance.Initialized;
         tabBarController.Open([.. SettingsPage.ALL.Where(page => page.IsEnabled()).Select(page => page.Tab)], SettingsTab.GENERAL);
     }
 
@@ -23,7 +23,7 @@ public sealed class SettingsViewController() : UIModalViewController<SettingsVie
     {
         tabBarController = AddTabs<SettingsTabBarController>(view.tabs, view.room, [.. SettingsPage.ALL.Select(page => page.Create())]);
         view.patchNotesButton.onClick += ButtonClick_PatchNotes;
-        view.chatButton.onClick += () => TooltipManager.Instance.OpenChat(null, this);
+        view.chatButton.onClick += () => ChatViewController.Instance.Show(this);
         view.manualButton.onClick += ButtonClick_Manual;
         view.creditsButton.onClick += Present<CreditsViewController>;
         view.quitButton.onClick += ButtonClick_QuitGame;

@@ -38,6 +38,8 @@ public sealed partial class ChatViewController
                 AlertViewController.Instance.Tell(result.GetLocKey());
             else if (SharedJson.TryRead(json, out UserFeedback? feedback))
                 AddFeedback(feedback);
+            else
+                AlertViewController.Instance.Tell(LocKey.ERROR_UNKNOWN_ERROR);
         });
     }
 

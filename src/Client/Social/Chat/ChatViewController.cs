@@ -17,6 +17,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
 
     // Counts the fillings of the list of channels: one that had to wait for names must not replace a later one.
     private int sectionsFilling;
+    private bool areSectionsToScroll;
 
     /// <summary>Null where the services that all scenes share are missing.</summary>
     public static ChatViewController Instance => Screens.Find<ChatViewController>()!;
@@ -35,12 +36,25 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     private static UserInfo User => InformationController.Instance.UserInfo;
     private bool HasChannel => CurrentSource.type != ChatMessageSourceType.NONE;
 
+    /// <summary>Opens at this channel, or without one where it was left.</summary>
     public void Show(ChatSource? source, UIViewController presenter)
+    {
+        if (!PolicyController.CheckChatBan())
+            return;
+
+        ForceSource = source;
+        PresentOver(presenter);
+    }
+
+    /// <summary>Opens at the channel that was last asked for.</summary>
+    public void Show(UIViewController presenter) => Show(ForceSource, presenter);
+
+    /// <summary>Without asking whether the player is banned.</summary>
+    public void PresentOver(UIViewController presenter)
     {
         if (!IsOpen() && viewLanguage != Localization.SelectedLanguage)
             DropView();
 
-        ForceSource = source;
         if (IsOpen())
             UIManager.PresentModal(this);   // from a player's menu within this window, which keeps its presenter
         else
@@ -94,6 +108,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     public void UpdateSections(bool scrollToTop)
     {
         int filling = ++sectionsFilling;
+        areSectionsToScroll |= scrollToTop;
         List<ChatSource> sources = channels.GetSources();
         IEnumerable<long> userIds = sources.Where(source => source.type == ChatMessageSourceType.USER).Select(source => source.userId);
         CacheManager.Instance.GetUserInfos(userIds, (success, users) =>
@@ -102,8 +117,9 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
                 return;
 
             view.sections.Show(ChatSectionInfo.Of(sources, users!));
-            if (scrollToTop)
+            if (areSectionsToScroll)
                 view.sections.ScrollToStart();
+            areSectionsToScroll = false;
         });
     }
 
@@ -122,7 +138,6 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     protected override void Awake()
     {
         base.Awake();
-        TooltipManager.Instance.Chat = Show;
         WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, CountWhatIsUnread);
         WhileAlive.Listen(InformationController.Instance.OnFriendshipUpdated, OnFriendshipUpdated);
     }

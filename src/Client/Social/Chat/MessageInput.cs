@@ -40,12 +40,12 @@ public sealed class MessageInput : Widget
         set => (textField.Interactable, cover.Active) = (!value, value);
     }
 
-    /// <summary>Empties the line. Null if nothing but blanks stood there.</summary>
+    /// <summary>Empties the line. Null if nothing stood there.</summary>
     public string? TakeText()
     {
         string text = textField.Text;
         textField.Text = "";
-        return string.IsNullOrWhiteSpace(text) ? null : text;
+        return text.Length > 0 ? text : null;
     }
 
     /// <summary>A frame later, or the key that opened the window would be its first letter.</summary>

@@ -16,17 +16,4 @@ public enum ClanTab
 }
 
 /// <summary>Holds all pages of the clan screen in the order of <see cref="ClanTab"/>, and offers those that concern the player.</summary>
-public sealed class ClanTabBarController : UITabBarController
-{
-    public void Open(IReadOnlyCollection<ClanTab> enabledTabs, ClanTab openTab)
-    {
-        Offer(enabledTabs);
-        Open((int)openTab);
-    }
-
-    public void Offer(IReadOnlyCollection<ClanTab> enabledTabs)
-    {
-        foreach ((int index, SceneObject tab) in tabs.Index())
-            tab.Active = enabledTabs.Contains((ClanTab)index);
-    }
-}
+public sealed class ClanTabBarController : ChoosyTabBarController<ClanTab>;

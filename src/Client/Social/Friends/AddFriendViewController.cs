@@ -14,7 +14,7 @@ public sealed class AddFriendViewController() : UIViewController<AddFriendView>(
     public override void Open()
     {
         base.Open();
-        view.aliasInput.Active = view.results.Active = !IsInFreeForAll;
+        view.aliasInput.Active = !IsInFreeForAll;
         view.rewardLabel.Text = Invariant($"x{Reward}");
         FindUsers();
     }

@@ -27,7 +27,7 @@ public sealed partial class TooltipManager
 
             var conversation = new UserConversation { userId = User.accountInfo.userId, otherUserId = userId, lastMessageDate = ServerClock.Now };
             User.userConversations.TryAdd(userId, conversation);
-            OpenChat(new ChatSource { type = ChatMessageSourceType.USER, userId = userId }, presenter);
+            ChatViewController.Instance.Show(ChatSource.OfUser(userId), presenter);
         }));
 
     public TooltipOption CreateSpectateTooltipOption(long matchId) =>

@@ -3,19 +3,9 @@ namespace EmberAndOath.Client;
 /// <summary>The menu on any player's name: what can be done with that player right now, in the menu or in a match.</summary>
 public sealed partial class TooltipManager : Singleton<TooltipManager>
 {
-    /// <summary>Opens the chat's window over a screen, at a channel or where it was left. The chat brings it.</summary>
-    public Action<ChatSource?, UIViewController>? Chat { get; set; }
-
     private static InformationController Records => InformationController.Instance;
 
     private static UserInfo User => Records.UserInfo;
-
-    /// <summary>Every way into the chat leads through here, so that none forgets the ban.</summary>
-    public void OpenChat(ChatSource? source, UIViewController presenter)
-    {
-        if (Chat is not null && PolicyController.CheckChatBan())
-            Chat(source, presenter);
-    }
 
     /// <param name="policyOptions">Whether the player can be reported and blocked from here.</param>
     public void ShowUserTooltip(long userId, RectTransform transform, bool policyOptions = true, IEnumerable<TooltipOption>? extraOptions = null,
@@ -26,13 +16,12 @@ public sealed partial class TooltipManager : Singleton<TooltipManager>
             return;
 
         List<TooltipOption> options = [];
-        if (showProfile && menu?.screens.Profile is not null)
+        if (showProfile && menu != null)
             options.Add(CreateViewProfileTooltipOption(userId));
         if (userId != User.accountInfo.userId)
         {
             options.AddRange(FriendshipOptions(userId, friendsUpdatedCallback, allowAddFriend));
-            if (Chat is not null)
-                options.Add(CreateChatTooltipOption(userId, presenter));
+            options.Add(CreateChatTooltipOption(userId, presenter));
             if (menu != null && FindWatchableMatch(userId) is { } matchId)
                 options.Add(CreateSpectateTooltipOption(matchId));
             options.AddRange(ClanOptions(userId));

@@ -5,8 +5,13 @@ public abstract class ChoosyTabBarController<TTab> : UITabBarController where TT
 {
     public void Open(IReadOnlyCollection<TTab> enabledTabs, TTab openTab)
     {
-        foreach (TTab tab in Enum.GetValues<TTab>())
-            GetTab(Convert.ToInt32(tab)).Active = enabledTabs.Contains(tab);
+        Offer(enabledTabs);
         Open(Convert.ToInt32(openTab));
+    }
+
+    public void Offer(IReadOnlyCollection<TTab> enabledTabs)
+    {
+        foreach ((int index, SceneObject tab) in tabs.Index())
+            tab.Active = enabledTabs.Any(enabled => Convert.ToInt32(enabled) == index);
     }
 }
