@@ -20,12 +20,12 @@ public sealed class TimeAndTextTests : ClientTest
     [Fact]
     public void Ranks_and_rounds_are_named_from_the_top()
     {
-        string roundOf16 = string.Format(Localization.LocalizeKey(LocKey.ROUND_OF_X), 16), final = Localization.LocalizeKey(LocKey.FINAL);
+        string roundOf16 = Localization.Fill(LocKey.ROUND_OF_X, 16), final = Localization.LocalizeKey(LocKey.FINAL);
         Assert.Equal(roundOf16, StringUtils.GetEliminationPositionText(8));
         Assert.Equal(final, StringUtils.GetEliminationPositionText(1));
         Assert.Equal(roundOf16, StringUtils.GetEliminationRoundName(0, 4));
         Assert.Equal(final, StringUtils.GetEliminationRoundName(3, 4));
-        Assert.Equal(string.Format(Localization.LocalizeKey(LocKey.TOP_PLAYERS), 50), StringUtils.GetTournamentPositionText(10));
+        Assert.Equal(Localization.Fill(LocKey.TOP_PLAYERS, 50), StringUtils.GetTournamentPositionText(10));
         Assert.Equal("", StringUtils.GetSeasonPositionText(100));
     }
 

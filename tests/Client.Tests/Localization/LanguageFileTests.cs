@@ -24,17 +24,47 @@ public sealed partial class LanguageFileTests
         Assert.Equal([], Read(language).Keys.Except(Enum.GetNames<LocKey>()));
 
     [Theory, MemberData(nameof(Languages))]
-    public void Placeholders_and_tags_are_those_of_English(string language)
+    public void Tags_are_those_of_English(string language)
     {
         Dictionary<string, string> english = Read("en");
-        Assert.Equal([], Read(language).Where(text => Skeleton(text.Value) != Skeleton(english[text.Key])).Select(text => text.Key));
+        Assert.Equal([], Read(language).Where(text => Tags(text.Value) != Tags(english[text.Key])).Select(text => text.Key));
     }
 
     [Theory, MemberData(nameof(Languages))]
     public void Every_text_can_be_filled_in(string language)
     {
         foreach (string text in Read(language).Values)
-            Assert.DoesNotMatch("[{}]", string.Format(text, 1, 2, 3, 4));
+            Assert.DoesNotMatch("[{}|]", Plurals.Format(Named(language), text, 1, 2, 3, 4));
+    }
+
+    [Theory, MemberData(nameof(Languages))]
+    public void Every_choice_by_a_number_has_all_forms_of_its_language(string language)
+    {
+        int forms = Plurals.FormsOf(Named(language)).Length;
+        Assert.Equal([], Read(language).Where(text => Placeholder().Matches(text.Value).Any(IsIncomplete)).Select(text => text.Key));
+
+        bool IsIncomplete(Match placeholder) =>
+            placeholder.Groups["forms"] is { Success: true } given && (forms == 1 || given.Value.Split('|').Length != forms);
+    }
+
+    // A form may spell its number out ("one troop"), but no form that stands for many numbers.
+    [Theory, MemberData(nameof(Languages))]
+    public void Every_text_shows_the_numbers_that_English_shows(string language)
+    {
+        Dictionary<string, string> english = Read("en");
+        foreach (int number in (int[])[103, 111, 121, 122, 200])
+        {
+            Assert.Equal([], Read(language)
+                .Where(text => Shown(Named(language), text.Value, number) != Shown(Language.EN, english[text.Key], number))
+                .Select(text => text.Key));
+        }
+
+        static string Shown(Language language, string text, int number)
+        {
+            object[] values = [.. Enumerable.Range(1, 4).Select(place => 7000 * place + number)];
+            string filled = Plurals.Format(language, text, values);
+            return string.Join(' ', values.Where(value => filled.Contains($"{value}")));
+        }
     }
 
     [Theory, MemberData(nameof(Languages))]
@@ -58,15 +88,14 @@ public sealed partial class LanguageFileTests
             .Select(file => new SKFont(SKTypeface.FromFile(Resources.PathOf($"Fonts/{file}")))),
     ];
 
-    // A placeholder may be repeated, a tag may not.
-    private static string Skeleton(string text) => string.Join(' ',
-        Placeholder().Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal)
-            .Concat(Tag().Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal)));
+    private static string Tags(string text) => string.Join(' ', Tag().Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal));
+
+    private static Language Named(string language) => Enum.Parse<Language>(language, ignoreCase: true);
 
     private static Dictionary<string, string> Read(string language) =>
         JsonConvert.DeserializeObject<Dictionary<string, string>>(Resources.ReadText($"Localization/{language}.json")!)!;
 
-    [GeneratedRegex(@"\{\d[^}]*\}")]
+    [GeneratedRegex(@"\{\d(:(?<forms>[^}]*))?\}")]
     private static partial Regex Placeholder();
 
     [GeneratedRegex("<[^>]+>")]

@@ -54,5 +54,5 @@ public static class DurationTexts
     }
 
     private static string Format(int amount, LocKey unit, bool spaces) =>
-        $"{amount}{(spaces ? " " : "")}{Localization.LocalizeKey(unit)}";
+        $"{amount}{(spaces ? " " : "")}{Localization.Fill(unit, amount)}";
 }

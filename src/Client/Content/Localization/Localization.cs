@@ -95,8 +95,11 @@ public static class Localization
     }
 
     /// <summary>A text of the game with its values, ready to be shown.</summary>
-    public static string Say(LocKey key, params ReadOnlySpan<object?> values) =>
-        Prepare(values.IsEmpty ? LocalizeKey(key) : string.Format(LocalizeKey(key), values));
+    public static string Say(LocKey key, params ReadOnlySpan<object?> values) => Prepare(Fill(key, values));
+
+    /// <summary>A text with its values and their <see cref="Plurals"/>, not yet prepared: a piece of a longer text.</summary>
+    public static string Fill(LocKey key, params ReadOnlySpan<object?> values) =>
+        values.IsEmpty ? LocalizeKey(key) : Plurals.Format(SelectedLanguage, LocalizeKey(key), values);
 
     /// <summary>Every text goes through here once, complete and with its tags, on its way to a label.</summary>
     public static string Prepare(string text) =>

@@ -12,8 +12,8 @@ public static class RankingTexts
         public static string GetSeasonPositionText(int position) => position switch
         {
             >= 0 and < 3 => Localization.LocalizeKey(PODIUM[position]),
-            < 10 => Format(LocKey.TOP_PLAYERS, 10),
-            < 100 => Format(LocKey.TOP_PLAYERS, 100),
+            < 10 => Localization.Fill(LocKey.TOP_PLAYERS, 10),
+            < 100 => Localization.Fill(LocKey.TOP_PLAYERS, 100),
             _ => "",
         };
 
@@ -21,8 +21,8 @@ public static class RankingTexts
         {
             -1 => "",
             >= 0 and < 3 => Localization.LocalizeKey(PODIUM[position]),
-            < 10 => Format(LocKey.TOP_PLAYERS, 10),
-            < 50 => Format(LocKey.TOP_PLAYERS, 50),
+            < 10 => Localization.Fill(LocKey.TOP_PLAYERS, 10),
+            < 50 => Localization.Fill(LocKey.TOP_PLAYERS, 50),
             _ => Localization.LocalizeKey(LocKey.FINALIST),
         };
 
@@ -51,8 +51,6 @@ public static class RankingTexts
         2 => Localization.LocalizeKey(LocKey.FINAL),
         4 => Localization.LocalizeKey(LocKey.SEMIFINALS),
         8 => Localization.LocalizeKey(LocKey.QUARTERFINALS),
-        _ => Format(LocKey.ROUND_OF_X, players),
+        _ => Localization.Fill(LocKey.ROUND_OF_X, players),
     };
-
-    private static string Format(LocKey key, int number) => string.Format(Localization.LocalizeKey(key), number);
 }

@@ -30,5 +30,7 @@ public abstract class Prize
             yield return (() => skinType.GetPreview(), Count(1, LocKey.SKIN));
     }
 
-    private static string Count(int amount, LocKey name) => $"{amount} {Localization.LocalizeKey(name)}";
+    // A name that stands alone as a title has a second text for its forms after a number.
+    private static string Count(int amount, LocKey name) =>
+        $"{amount} {Localization.Fill(Enum.TryParse($"{name}_COUNTED", out LocKey counted) ? counted : name, amount)}";
 }

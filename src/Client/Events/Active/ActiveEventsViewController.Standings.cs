@@ -45,7 +45,7 @@ public sealed partial class ActiveEventsViewController
     public void ShowEliminationRules()
     {
         GameEvent cup = currentGameEvent!;
-        string rules = EventTexts.Fill(LocKey.GAME_EVENT_ELIMINATION_RULES,
+        string rules = Localization.Fill(LocKey.GAME_EVENT_ELIMINATION_RULES,
             EventTexts.Duration(cup.eliminationJoinDurationInMinutes), cup.maxTeams,
             EventTexts.Duration(cup.eliminationStartMatchDurationInMinutes),
             EventTexts.Duration(cup.eliminationWaitForMatchesMaxDurationInMinutes));

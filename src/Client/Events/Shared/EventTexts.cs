@@ -1,3 +1,5 @@
+using static EmberAndOath.Client.Localization;
+
 namespace EmberAndOath.Client;
 
 /// <summary>How events are named and described. Nothing here is prepared for a label yet, so that it can be joined.</summary>
@@ -7,15 +9,13 @@ public static class EventTexts
 
     private const int NO_BOUND = -1, LEAGUES = 12;
 
-    public static string Fill(LocKey key, params ReadOnlySpan<object?> values) => string.Format(Localization.LocalizeKey(key), values);
-
     public static string Faint(string text) => $"<color=#a69f8d>{text}</color>";
 
     public static string Duration(int minutes) =>
-        StringUtils.GetTimeString(minutes * 60L, showZeros: false, spaces: Localization.SelectedLanguageCursive);
+        StringUtils.GetTimeString(minutes * 60L, showZeros: false, spaces: SelectedLanguageCursive);
 
     public static string Title(GameEventType type, int serie) =>
-        Localization.LocalizeKey(type.GetName()) + (type.HasSeries() ? $" {Faint($"#{serie + 1}")}" : "");
+        LocalizeKey(type.GetName()) + (type.HasSeries() ? $" {Faint($"#{serie + 1}")}" : "");
 
     /// <summary>Empty where every league may take part.</summary>
     public static string Leagues(GameEvent gameEvent) => gameEvent.minLeague == NO_BOUND
@@ -61,7 +61,7 @@ public static class EventTexts
         : "";
 
     private static string Length(GameEventPhase phase) =>
-        $"{Fill(LocKey.DURATION)}: {StringUtils.GetShortTimeString(phase.durationInMinutes * 60L, Localization.SelectedLanguageCursive)}";
+        $"{Fill(LocKey.DURATION)}: {StringUtils.GetShortTimeString(phase.durationInMinutes * 60L, SelectedLanguageCursive)}";
 
     private static string Schedule(GameEvent gameEvent, int phase)
     {

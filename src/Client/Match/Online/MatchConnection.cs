@@ -21,7 +21,7 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
     {
         string code = Constants.matchIdHash.EncodeLong(MatchId);
         Log.Info($"Match ID: {code}");
-        string matchLine = string.Format(Localization.LocalizeKey(LocKey.MATCH_ID), code);
+        string matchLine = Localization.Fill(LocKey.MATCH_ID, code);
         return Localization.Prepare($"{Localization.LocalizeKey(errorKey)}\n\n<size=70%>{matchLine}</size>");
     }
 

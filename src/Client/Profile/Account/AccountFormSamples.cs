@@ -16,7 +16,7 @@ internal static class AccountFormSamples
 
     [Sample]
     public static void WaitingForTheLetter(TestStage stage) => Show<LinkXsollaView>(LinkXsollaLayout.Build)
-        .ShowWaiting(string.Format(Localization.LocalizeKey(LocKey.XSOLLA_CONFIRM_ACCOUNT), "maximiliane.von.hohenzollern@long.example"));
+        .ShowWaiting(Localization.Fill(LocKey.XSOLLA_CONFIRM_ACCOUNT, "maximiliane.von.hohenzollern@long.example"));
 
     [Sample]
     public static void ChooseAccount(TestStage stage)

@@ -73,7 +73,7 @@ public sealed class LinkXsollaViewController() : UIModalViewController<LinkXsoll
     private void OnRegistered(XsollaErrorCode error, string email, string password)
     {
         if (error == XsollaErrorCode.NONE)
-            view.ShowWaiting(string.Format(Localization.LocalizeKey(LocKey.XSOLLA_CONFIRM_ACCOUNT), PlayerText.Quote(email)));
+            view.ShowWaiting(Localization.Fill(LocKey.XSOLLA_CONFIRM_ACCOUNT, PlayerText.Quote(email)));
         else if (error == XsollaErrorCode.EMAIL_IN_USE)
             Link(email, password);
         else

@@ -48,7 +48,7 @@ public sealed class AddFriendViewController() : UIViewController<AddFriendView>(
     }
 
     public void ButtonClick_SendLink() => Sharing.ShareLink(this, LinkType.REFERRAL,
-        string.Format(Localization.LocalizeKey(LocKey.INVITE_FRIEND_LINK_DESCRIPTION), Reward),
+        Localization.Fill(LocKey.INVITE_FRIEND_LINK_DESCRIPTION, Reward),
         whenShared: () => AnalyticsController.Instance.LogEvent(AnalyticsController.SEND_INVITE_LINK),
         ("referrerId", InformationController.LocalUserId), ("timestamp", TimeUtils.GetTimestamp(withOffset: true)));
 

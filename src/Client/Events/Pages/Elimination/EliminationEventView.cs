@@ -108,7 +108,7 @@ public sealed class EliminationEventView : EventPageView
     {
         GameEventState.INACTIVE => EventTexts.Farewell(gameEvent),
         GameEventState.ELIMINATION_JOIN =>
-            $"{EventTexts.Fill(LocKey.GAME_EVENT_MATCHES_RANDOMLY_GENERATED)}\n{EventTexts.Fill(LocKey.GAME_EVENT_MAX_TEAMS, gameEvent.maxTeams)}",
+            $"{Localization.Fill(LocKey.GAME_EVENT_MATCHES_RANDOMLY_GENERATED)}\n{Localization.Fill(LocKey.GAME_EVENT_MAX_TEAMS, gameEvent.maxTeams)}",
         GameEventState.ELIMINATION_START_MATCH =>
             DescribeRound(LocKey.GAME_EVENT_JOIN_MATCH_WITHIN, gameEvent.GetSecondsToEndOfEliminationStartMatch()),
         GameEventState.ELIMINATION_WAIT_FOR_MATCHES =>
@@ -121,9 +121,9 @@ public sealed class EliminationEventView : EventPageView
         List<GameEventEliminationMatch> all = MatchesOf(CurrentRound);
         int decided = all.Count(match => match.state != GameEventEliminationMatchState.PENDING);
         return string.Join('\n',
-            EventTexts.Fill(LocKey.GAME_EVENT_ELIMINATION_GOAL),
-            EventTexts.Fill(deadline, Countdown.Plain(seconds)),
-            EventTexts.Fill(LocKey.GAME_EVENT_MATCHES_FINISHED, decided, all.Count));
+            Localization.Fill(LocKey.GAME_EVENT_ELIMINATION_GOAL),
+            Localization.Fill(deadline, Countdown.Plain(seconds)),
+            Localization.Fill(LocKey.GAME_EVENT_MATCHES_FINISHED, decided, all.Count));
     }
 
     private void TurnTo(int round)

@@ -107,16 +107,16 @@ public sealed class TournamentEventView : EventPageView
         bool isFinal = CurrentPhase >= gameEvent.LastPhase;
         if (gameEvent.state == GameEventState.BREAK)
         {
-            return EventTexts.Fill(LocKey.BREAK_DESCRIPTION)
-                + (isFinal ? "" : $"\n{EventTexts.Fill(LocKey.NEXT_ROUND, gameEvent.GetPhaseName(CurrentPhase + 1))}");
+            return Localization.Fill(LocKey.BREAK_DESCRIPTION)
+                + (isFinal ? "" : $"\n{Localization.Fill(LocKey.NEXT_ROUND, gameEvent.GetPhaseName(CurrentPhase + 1))}");
         }
 
         if (gameEvent.phases.ElementAtOrDefault(CurrentPhase) is not { } phase)
             return "";
 
-        string groups = EventTexts.Fill(LocKey.GAME_EVENT_GROUP_SIZE, phase.groupSize) + EventTexts.WIDE_GAP
-            + EventTexts.Fill(LocKey.GAME_EVENT_QUALIFIED, phase.qualifyingCount);
-        return EventTexts.Fill(LocKey.GAME_EVENT_GOAL_POINTS_TIME, EventTexts.Duration(phase.durationInMinutes))
+        string groups = Localization.Fill(LocKey.GAME_EVENT_GROUP_SIZE, phase.groupSize) + EventTexts.WIDE_GAP
+            + Localization.Fill(LocKey.GAME_EVENT_QUALIFIED, phase.qualifyingCount);
+        return Localization.Fill(LocKey.GAME_EVENT_GOAL_POINTS_TIME, EventTexts.Duration(phase.durationInMinutes))
             + (isFinal ? "" : $"\n{groups}");
     }
 }

@@ -35,7 +35,7 @@ public sealed class ActionSentences(Game game, Func<int, string> getNationName)
     };
 
     private static string Say(LocKey sentence, params object[] values) =>
-        string.Format(Localization.LocalizeKey(sentence), [.. values.Select(value => string.Format(VALUE, value))]);
+        Localization.Fill(sentence, [.. values.Select(value => string.Format(VALUE, value))]);
 
     private static string Card(CardType type) => Localization.LocalizeKey(type.GetNameKey());
 

@@ -7,6 +7,6 @@ public static class RoundTitle
 
     /// <summary>With the number in a look of its own.</summary>
     public static string Write(string round, int maxAttackRounds) => Localization.Prepare(maxAttackRounds > 0
-        ? string.Format(Localization.LocalizeKey(LocKey.ROUND_WITH_MAX), round, maxAttackRounds)
-        : string.Format(Localization.LocalizeKey(LocKey.ROUND), round));
+        ? Localization.Fill(LocKey.ROUND_WITH_MAX, round, maxAttackRounds)
+        : Localization.Fill(LocKey.ROUND, round));
 }

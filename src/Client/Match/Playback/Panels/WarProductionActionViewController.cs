@@ -10,5 +10,5 @@ public sealed class WarProductionActionViewController : GainViewController<WarPr
     protected override string Amount => Localization.Prepare(string.Join('\n', Enumerable.Range(0, Card.WAR_PRODUCTION_ROUNDS).Select(WriteRound)));
 
     private string WriteRound(int index) =>
-        $"{string.Format(Localization.LocalizeKey(LocKey.ROUND), Game.AttackRoundNumber + index)}: {WarProductionAction.GetTroops(Card.Level, index)}";
+        $"{Localization.Fill(LocKey.ROUND, Game.AttackRoundNumber + index)}: {WarProductionAction.GetTroops(Card.Level, index)}";
 }

@@ -36,7 +36,8 @@ public sealed class GenericNotificationViewController : LetterViewController<Not
 
         try
         {
-            return string.Format(text, [.. notification.parameters.Skip(2).Select(value => value is string words ? PlayerText.Quote(words) : value)]);
+            return Plurals.Format(Localization.SelectedLanguage, text,
+                [.. notification.parameters.Skip(2).Select(value => value is string words ? PlayerText.Quote(words) : value)]);
         }
         catch (FormatException)
         {

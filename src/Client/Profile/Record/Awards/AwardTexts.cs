@@ -10,7 +10,7 @@ public readonly record struct AwardTexts(string Title, string Subtitle, string P
     {
         int position = NumberOf(award, "position");
         string season = $"{Text(LocKey.SEASON)} {NumberOf(award, "season") + 1}";
-        string leagues = string.Format(Text(LocKey.LEAGUES_X_TO_Y), NumberOf(award, "minLeague") + 1, NumberOf(award, "maxLeague") + 1);
+        string leagues = Localization.Fill(LocKey.LEAGUES_X_TO_Y, NumberOf(award, "minLeague") + 1, NumberOf(award, "maxLeague") + 1);
         return award.awardType switch
         {
             SEASON => new(season, "", StringUtils.GetSeasonPositionText(position)),

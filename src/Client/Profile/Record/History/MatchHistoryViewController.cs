@@ -39,7 +39,7 @@ public sealed class MatchHistoryViewController(ProfileViewController profileView
     public void ViewReplay(long matchId) => MenuViewController.Current?.ViewReplay(matchId);
 
     public void ShareReplay(long matchId) => Sharing.ShareLink(this, LinkType.REPLAY,
-        string.Format(Localization.LocalizeKey(LocKey.MATCH_REPLAY_LINK_DESCRIPTION), Account.alias.Value), ("matchId", matchId));
+        Localization.Fill(LocKey.MATCH_REPLAY_LINK_DESCRIPTION, Account.alias.Value), ("matchId", matchId));
 
     public void CopyMatchId(long matchId) => Sharing.Copy(MatchNumber.Write(matchId));
 

@@ -66,7 +66,7 @@ public sealed partial class ProfileStatsViewController(ProfileViewController pro
     }
 
     public void ShareUser() => Sharing.ShareLink(this, LinkType.USER,
-        string.Format(Localization.LocalizeKey(LocKey.USER_LINK_DESCRIPTION), User.accountInfo.alias.Value), ("userId", User.accountInfo.userId));
+        Localization.Fill(LocKey.USER_LINK_DESCRIPTION, User.accountInfo.alias.Value), ("userId", User.accountInfo.userId));
 
     public void ButtonClick_UserTooltip() => TooltipManager.Instance.ShowUserTooltip(User.accountInfo.userId, view.userTooltipButton.Rect,
         policyOptions: false, [new TooltipOption(LocKey.SHARE_PROFILE, "Share", ShareUser)], showProfile: false);

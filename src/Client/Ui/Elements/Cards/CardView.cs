@@ -35,7 +35,7 @@ public sealed class CardView : CardFace
 
     private static string WriteLevel(CardType cardType, int cardLevel)
     {
-        string level = string.Format(Localization.LocalizeKey(LocKey.CARD_STATS_LEVEL), cardLevel);
+        string level = Localization.Fill(LocKey.CARD_STATS_LEVEL, cardLevel);
         if (cardLevel >= CardProgressView.FindStat(cardType)?.GetMaxLevel())
             level += $" <size=80%>{Localization.LocalizeKey(LocKey.CARD_STATS_MAX_LEVEL_SHORT).ToUpperInvariant()}</size>";
         return Localization.Prepare(level);

@@ -23,7 +23,7 @@ public sealed class Countdown(Action<string> show) : Component
     public static string Plain(int seconds) => Plain(TimeSpan.FromSeconds(seconds));
 
     /// <summary>A wording whose sentence has the time for its one value.</summary>
-    public static Func<TimeSpan, string> In(LocKey sentence) => left => string.Format(Localization.LocalizeKey(sentence), Plain(left));
+    public static Func<TimeSpan, string> In(LocKey sentence) => left => Localization.Fill(sentence, Plain(left));
 
     /// <summary>Counts down to a time stamp of the server.</summary>
     public void RunUntil(long timestamp)
