@@ -6,6 +6,8 @@ namespace EmberAndOath.Rules;
 /// </summary>
 public static class RulesHost
 {
+    private static WinRates? winRates;
+
     /// <summary>Draws everything that one machine decides alone. What all clients must agree on uses <see cref="SeedRandom"/>.</summary>
     public static Random Random { get; set; } = null!;
 
@@ -14,11 +16,12 @@ public static class RulesHost
     /// <summary>The user id of the signed-in account, 0 when nobody is signed in.</summary>
     public static Func<long> LocalUserId { get; set; } = null!;
 
-    /// <summary>The chances that fair combat is judged by.</summary>
-    public static WinRates WinRates { get; set; } = null!;
-
-    /// <summary>Reads a text resource by its name; null when there is none.</summary>
-    public static Func<string, string?> ReadText { get; set; } = null!;
+    /// <summary>The chances that fair combat is judged by. The standard table is read when it is first needed.</summary>
+    public static WinRates WinRates
+    {
+        get => winRates ?? WinRates.Standard;
+        set => winRates = value;
+    }
 
     static RulesHost() => Reset();
 
@@ -27,8 +30,7 @@ public static class RulesHost
         Random = Random.Shared;
         Log = static (_, _) => { };
         LocalUserId = static () => 0;
-        ReadText = static _ => null;
-        WinRates = WinRates.Standard;
+        winRates = null;
     }
 
     internal static void LogInfo(string message) => Log(RulesLogLevel.INFO, message);

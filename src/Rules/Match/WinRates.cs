@@ -18,8 +18,8 @@ public sealed class WinRates
 
     private readonly Dictionary<(int attacking, int defending), float> rates = [];
 
-    /// <summary>The table that ships with the game. Only <see cref="RulesHost"/> may ask: loading it logs through the host.</summary>
-    internal static WinRates Standard => standard.Value;
+    /// <summary>The table that ships with the game.</summary>
+    public static WinRates Standard => standard.Value;
 
     public static bool IsSureWin(float winRate) => winRate >= 1 - Game.GUARANTEED_OUTCOME_THRESHOLD;
 

@@ -4,4 +4,7 @@ namespace EmberAndOath.Client;
 public sealed class AttackStatsManager : Singleton<AttackStatsManager>
 {
     public WinRates WinRates => RulesHost.WinRates;
+
+    // Read now, so that the first attack doesn't wait for it.
+    protected override void Start() => _ = WinRates;
 }
