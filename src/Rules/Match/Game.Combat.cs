@@ -62,8 +62,7 @@ public sealed partial class Game
             if (attempt == FAIR_ATTEMPTS)
                 RulesHost.LogError($"Fair attack outcome took too many iterations for {attackingTroops}vs{defendingTroops}");
 
-            bool conquest = outcome.defensiveLosses == defendingTroops;
-            if (!canBeUnfair || !(conquest ? WinRates.IsSureLoss(winRate) : WinRates.IsSureWin(winRate)))
+            if (!canBeUnfair || IsFairAttackOutcome(conquest: outcome.defensiveLosses == defendingTroops, winRate))
                 return;
         }
     }
@@ -171,6 +170,9 @@ public sealed partial class Game
         toNation.Troops += troops;
         return outcome;
     }
+
+    private static bool IsFairAttackOutcome(bool conquest, float winRate) =>
+        conquest ? !WinRates.IsSureLoss(winRate) : !WinRates.IsSureWin(winRate);
 
     private static void Conquer(Nation nation, int troops, Player? attacker, Player? defender)
     {

@@ -28,7 +28,9 @@ public sealed partial class Game
             return $"The map has no objective {player.ObjectiveId}";
         if (player.CommandCenterNationId != 0 && Map.FindNation(player.CommandCenterNationId) is null)
             return $"The map has no territory {player.CommandCenterNationId}";
-        if (!player.NationsOwnedIds.Order().SequenceEqual(Map.Nations.Where(nation => nation.Owner == player).Select(nation => nation.NationId).Order()))
+
+        var onTheMap = Map.Nations.Where(nation => nation.Owner == player).Select(nation => nation.NationId);
+        if (!player.NationsOwnedIds.Order().SequenceEqual(onTheMap.Order()))
             return $"Player {player.UserId} and the map disagree about what he owns";
         return null;
     }

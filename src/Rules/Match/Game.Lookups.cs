@@ -11,6 +11,9 @@ public sealed partial class Game
         return null;
     }
 
+    internal Player RequirePlayer(long userId) =>
+        GetPlayerWithId(userId) ?? throw new KeyNotFoundException($"Player not found for userId {userId}");
+
     public Card? GetCardWithId(int cardId)
     {
         foreach (var player in Players)

@@ -88,7 +88,8 @@ public sealed partial class Game
         }
 
         RoundNumber++;
-        RulesHost.LogInfo($"Switched to round: {RoundNumber} attackRound: {AttackRoundNumber} type: {RoundType} firstPlayer: {RoundStartPlayerIndex}");
+        RulesHost.LogInfo(
+            $"Switched to round: {RoundNumber} attackRound: {AttackRoundNumber} type: {RoundType} firstPlayer: {RoundStartPlayerIndex}");
     }
 
     private void SwitchToNextFirstPlayer()

@@ -15,7 +15,7 @@ public static partial class AIAlgorithms_Cards_PlaySameTime
     public static PlanForcedAllianceResult PlanForcedAlliance(Game game, long userId, List<PlayerAction> turnActions)
     {
         var borders = new OrderedDictionary<long, int>();
-        foreach (int id in FindPlayer(game, userId).NationsOwnedIds)
+        foreach (int id in game.RequirePlayer(userId).NationsOwnedIds)
             foreach (var neighbour in game.Map.GetNationWithId(id).ConnectingNations)
                 if (neighbour.OwnerId != 0 && PlayerUtils.CanAttackNation(game, turnActions, userId, neighbour))
                     borders[neighbour.OwnerId] = borders.GetValueOrDefault(neighbour.OwnerId) + 1;
@@ -33,7 +33,7 @@ public static partial class AIAlgorithms_Cards_PlaySameTime
     /// <summary>Hands a territory to the team-mate who is closer to completing its continent.</summary>
     public static PlanTransferTerritoryResult PlanTransferTerritory(Game game, long userId)
     {
-        var player = FindPlayer(game, userId);
+        var player = game.RequirePlayer(userId);
         if (player.TerritoryTransfersAvailable > 0 && player.NationsOwnedIds.Count > 1)
         {
             var team = game.GetTeamPlayers(player.TeamId);

@@ -9,7 +9,7 @@ public static partial class AIAlgorithms_Cards_PlaySameTime
     /// <summary>Any neighbour that is too strong for the strike alone. Long borders make it likelier.</summary>
     public static PlanKamikazeResult PlanKamikaze(Game game, long userId, int damage, List<PlayerAction> turnActions)
     {
-        var player = FindPlayer(game, userId);
+        var player = game.RequirePlayer(userId);
         var targets = new List<Nation>();
         foreach (int id in player.NationsOwnedIds)
             if (game.Map.GetNationWithId(id) is var nation && CanLaunch(nation))
@@ -48,12 +48,13 @@ public static partial class AIAlgorithms_Cards_PlaySameTime
     /// <summary>A neighbour on the continent that the player is closest to completing, or else any neighbour.</summary>
     public static PlanAirRaidResult PlanAirRaid(Game game, long userId, int damage, List<PlayerAction> turnActions)
     {
-        var player = FindPlayer(game, userId);
+        var player = game.RequirePlayer(userId);
         if (ChooseContinentToBomb(player) is not { } continent)
             return new PlanAirRaidResult(NONE, 0);
 
-        var target = continent.Nations.Find(IsWorthIt)
-            ?? player.NationsOwnedIds.Select(id => game.Map.GetNationWithId(id).ConnectingNations.Find(IsWorthIt)).LastOrDefault(found => found != null);
+        var target = continent.Nations.Find(IsWorthIt) ?? game.Map.GetNations(player.NationsOwnedIds)
+            .Select(own => own.ConnectingNations.Find(IsWorthIt))
+            .LastOrDefault(found => found != null);
         return target == null ? new PlanAirRaidResult(NONE, 0) : new PlanAirRaidResult(target.NationId, 1);
 
         bool IsWorthIt(Nation nation) =>
@@ -64,7 +65,7 @@ public static partial class AIAlgorithms_Cards_PlaySameTime
     /// <summary>The strongest enemy at the border, unless it has lost its general already.</summary>
     public static PlanKillTheGeneralResult PlanKillTheGeneral(Game game, long userId, List<PlayerAction> turnActions)
     {
-        var target = FindPlayer(game, userId).NationsOwnedIds
+        var target = game.RequirePlayer(userId).NationsOwnedIds
             .SelectMany(id => game.Map.GetNationWithId(id).ConnectingNations)
             .Where(neighbour => neighbour.Troops >= TROOPS_WORTH_A_GENERAL && neighbour.GeneralKilledDuration == 0
                 && neighbour.OwnerId != 0 && PlayerUtils.CanAttackNation(game, turnActions, userId, neighbour))
@@ -75,7 +76,7 @@ public static partial class AIAlgorithms_Cards_PlaySameTime
     /// <summary>The strongest army of the greatest enemy at the border.</summary>
     public static PlanChemicalWarfareResult PlanChemicalWarfare(Game game, long userId, List<PlayerAction> turnActions)
     {
-        var player = FindPlayer(game, userId);
+        var player = game.RequirePlayer(userId);
         var target = GetTargetPlayer(game, userId, turnActions)?.NationsOwnedIds.Select(game.Map.GetNationWithId)
             .Where(nation => nation.Troops >= TROOPS_WORTH_GASSING && nation.IsVisible(player) && nation.IsConnectedToNationOwnedBy(player)
                 && PlayerUtils.CanAttackNationFromAir(game, turnActions, userId, nation))

@@ -12,7 +12,7 @@ public static partial class AIAlgorithms_Cards_PlaySameTime
     private const int LOSSES_FOR_MORALE_BOOST = 3;
 
     public static PlanMoraleBoostResult PlanMoraleBoost(Game game, long userId) =>
-        new(FindPlayer(game, userId).PreviousLostTerritoriesByConquest >= LOSSES_FOR_MORALE_BOOST ? 1 : 0);
+        new(game.RequirePlayer(userId).PreviousLostTerritoriesByConquest >= LOSSES_FOR_MORALE_BOOST ? 1 : 0);
 
     public static PlanWarProductionResult PlanWarProduction(Game game, long userId) => new(0.5f);
 
@@ -22,11 +22,9 @@ public static partial class AIAlgorithms_Cards_PlaySameTime
             ? target
             : null;
 
+    // The beaten keep their cards, and there is no use in stealing those.
     private static List<Player> GetEnemies(Game game, long userId, List<PlayerAction> turnActions) =>
         game.Players.FindAll(other => !other.Lost && PlayerUtils.CanAttackPlayer(game, turnActions, userId, other));
-
-    private static Player FindPlayer(Game game, long userId) =>
-        game.GetPlayerWithId(userId) ?? throw new KeyNotFoundException($"Player not found for userId {userId}");
 }
 
 public sealed record PlanMoraleBoostResult(float desirability);

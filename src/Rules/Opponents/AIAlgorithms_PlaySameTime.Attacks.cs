@@ -15,7 +15,7 @@ public static partial class AIAlgorithms_PlaySameTime
     /// <summary>One attack. Each planned one raises the bar for the next.</summary>
     public static PlanAttackResult? PlanAttack(Game game, long userId, List<PlayerAction> turnActions)
     {
-        var player = FindPlayer(game, userId);
+        var player = game.RequirePlayer(userId);
         var possibilities = FindOffensivePossibilities(game, player, turnActions);
         if (FindFreeGrab(possibilities, turnActions) is { } grab)
             return grab;
@@ -77,7 +77,7 @@ public static partial class AIAlgorithms_PlaySameTime
     private static List<NationOffensivePossibility> FindOffensivePossibilities(Game game, Player player, List<PlayerAction> turnActions)
     {
         var possibilities = new List<NationOffensivePossibility>();
-        foreach (var nation in GetNationsToMoveFrom(player, turnActions))
+        foreach (var nation in game.Map.GetNations(player.NationsOwnedIds))
             if (player.CanUseNationToAttack(nation) && CalculateOffensiveCapacity(game, turnActions, nation) is > 0 and var capacity)
                 possibilities.Add(new NationOffensivePossibility(nation, capacity));
         return possibilities;

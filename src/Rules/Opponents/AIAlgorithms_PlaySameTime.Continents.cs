@@ -36,7 +36,8 @@ public static partial class AIAlgorithms_PlaySameTime
 
         var owned = game.Map.GetContinentsOwnedByPlayer(player);
         var fallback = owned.Count > 0 ? owned[RulesHost.Random.Next(owned.Count)] : all.FirstOrDefault().continent;
-        Trace($"PlanReinforcements:don't have a best continent to conquer so going to throw all my troops on a randomly selected continent = {fallback?.ContinentId}");
+        Trace($"PlanReinforcements:don't have a best continent to conquer "
+            + $"so going to throw all my troops on a randomly selected continent = {fallback?.ContinentId}");
         return fallback;
     }
 

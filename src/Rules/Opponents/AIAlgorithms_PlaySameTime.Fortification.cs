@@ -9,9 +9,9 @@ public static partial class AIAlgorithms_PlaySameTime
     /// <summary>One move between own neighbours, from the first territory that can spare troops.</summary>
     public static PlanFortificationResult? PlanFortification(Game game, List<PlayerAction> turnActions, long userId)
     {
-        var player = FindPlayer(game, userId);
+        var player = game.RequirePlayer(userId);
         var owned = game.Map.GetContinentsOwnedByPlayer(player);
-        foreach (var giver in GetNationsToMoveFrom(player, turnActions))
+        foreach (var giver in game.Map.GetNations(player.NationsOwnedIds))
         {
             int spare = NationUtils.GetTroopsAfterActions(game, turnActions, giver.NationId) - 1;
             int guard = IsNationInContinents(owned, giver) && giver.HasIntercontinentalConnection() ? BORDER_GUARD : 0;

@@ -6,7 +6,7 @@ public static partial class AIAlgorithms_PlaySameTime
     /// <summary>The free territory to claim; none when all are taken.</summary>
     public static SelectNationResult? SelectNation(Game game, long userId)
     {
-        var player = FindPlayer(game, userId);
+        var player = game.RequirePlayer(userId);
         var open = game.Map.Continents.FindAll(continent => continent.GetNationCountOwnedBy(null) > 0);
         if (open.Count == 0)
             return null;
@@ -19,7 +19,7 @@ public static partial class AIAlgorithms_PlaySameTime
 
     public static SelectCommandCenterResult SelectCommandCenter(Game game, long userId)
     {
-        var player = FindPlayer(game, userId);
+        var player = game.RequirePlayer(userId);
         var continent = game.Map.GetContinentsOwnedByPlayer(player).FirstOrDefault() ?? ChooseHomeContinent(game, player);
         return new SelectCommandCenterResult(PickOwnRandomNationFromContinent(player, continent).NationId);
     }

@@ -6,7 +6,7 @@ public static partial class AIAlgorithms_PlaySameTime
     /// <summary>The territory that needs troops most. It may want more than there are.</summary>
     public static PlanReinforcementsResult? PlanReinforcements(Game game, long userId, List<PlayerAction> turnActions)
     {
-        var player = FindPlayer(game, userId);
+        var player = game.RequirePlayer(userId);
         int left = PlayerUtils.GetReinforcements(game, turnActions, userId);
 
         if (player.CommandCenter is { } commandCenter && commandCenter.Owner == player

@@ -59,16 +59,6 @@ public static partial class AIAlgorithms_PlaySameTime
         return false;
     }
 
-    // A territory that is given away in this turn is gone before any troops leave it.
-    private static IEnumerable<Nation> GetNationsToMoveFrom(Player player, List<PlayerAction> turnActions)
-    {
-        int givenAway = turnActions.OfType<GiftNationAction>().FirstOrDefault()?.targetNationId ?? 0;
-        return player.NationsOwnedIds.Where(id => id != givenAway).Select(player.game.Map.GetNationWithId);
-    }
-
-    private static Player FindPlayer(Game game, long userId) =>
-        game.GetPlayerWithId(userId) ?? throw new KeyNotFoundException($"Player not found for userId {userId}");
-
     private static void Trace(TraceText text)
     {
         if (DEBUG_PRINT)

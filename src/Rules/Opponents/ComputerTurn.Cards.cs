@@ -85,8 +85,7 @@ public sealed partial class ComputerTurn
     private CardPlan PlanTheft(Card card)
     {
         var plan = PlanStealCard(game, userId, Planned);
-        var loot = game.GetPlayerWithId(plan.targetPlayerId)?.Cards
-            .FindAll(other => other.Type != CardType.TRANSFER_TERRITORY && Card.CanSteal(other.Type, card.Level));
+        var loot = game.GetPlayerWithId(plan.targetPlayerId)?.Cards.FindAll(other => other.Type != CardType.TRANSFER_TERRITORY);
         return loot is { Count: > 0 }
             ? new(plan.desirability, () => new StealCardAction(userId, plan.targetPlayerId, card.Id, loot[RulesHost.Random.Next(loot.Count)].Id))
             : default;

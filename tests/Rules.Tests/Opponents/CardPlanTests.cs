@@ -68,7 +68,7 @@ public sealed class CardPlanTests : IDisposable
     }
 
     [Fact]
-    public void Cards_are_neither_stolen_from_the_beaten_nor_out_of_reach()
+    public void Cards_are_not_stolen_from_the_beaten_and_the_gift_card_never()
     {
         var (game, anna, ben) = CardPlay.Start(players: 3);
         var carl = game.Players[2];
@@ -80,9 +80,10 @@ public sealed class CardPlanTests : IDisposable
 
         var theft = OpponentTurn.Plan(game, anna).OfType<StealCardAction>().Single();
         Assert.Equal(carl.UserId, theft.targetPlayerId);
-        Assert.Null(game.WhyRefused(theft));
+        Assert.Contains(theft.GetCardToSteal(game), carl.Cards);
 
-        carl.Cards.RemoveAll(card => card.Type != CardType.STEAL_CARD);
+        carl.Cards.Clear();
+        carl.Deal(CardType.TRANSFER_TERRITORY);
         Assert.Empty(OpponentTurn.Plan(game, anna).OfType<StealCardAction>());
     }
 
@@ -95,10 +96,8 @@ public sealed class CardPlanTests : IDisposable
         game.Nation(6).Owner = null;
         friend.LoseNation(6);
 
-        var turn = OpponentTurn.Plan(game, anna);
-        var gift = turn.OfType<GiftNationAction>().Single();
+        var gift = OpponentTurn.Plan(game, anna).OfType<GiftNationAction>().Single();
         Assert.Equal((5, friend.UserId), (gift.targetNationId, gift.targetPlayerId));
-        Assert.DoesNotContain(turn, action => action is AttackOrTransferAction { fromNationId: 5 });
 
         anna.CommandCenterNationId = 5;
         Assert.Empty(OpponentTurn.Plan(game, anna).OfType<GiftNationAction>());

@@ -17,8 +17,7 @@ public sealed class CPUPlayerController : Component
     public required AIDifficulty Difficulty { get; init; }
 
     // Where people play for something, nobody should notice at once who is a computer.
-    private bool SimulateHuman => Data.Instance.gameContext != GameContext.FIXED
-        && (GameViewController.Game.gameSettings.ranked || GameViewController.Game.gameSettings.gameEventType != GameEventType.NONE);
+    private bool SimulateHuman => Data.Instance.gameContext != GameContext.FIXED && GameViewController.Game.gameSettings.HasReward();
 
     public void Enable()
     {
@@ -35,12 +34,11 @@ public sealed class CPUPlayerController : Component
         {
             yield return Wait.Until(() => GameViewController.CanMakeActions(Player));
             yield return Wait.Seconds(SimulateHuman ? HUMAN_DELAY : 0);
-            if (GameViewController.CanMakeActions(Player))
-                PlayTurn();
+            _DoActionPlayAtTheSameTime();
         }
     }
 
-    private void PlayTurn()
+    private void _DoActionPlayAtTheSameTime()
     {
         try
         {
@@ -48,7 +46,7 @@ public sealed class CPUPlayerController : Component
         }
         catch (Exception error)
         {
-            // The others shouldn't wait for somebody who lost his thread.
+            // The turn ends all the same, or the others would wait for ever.
             Log.Error($"{Player.Name} can't plan his turn", error);
             if (GameViewController.CanMakeActions(Player))
                 GameViewController.PlayAction(new EndTurnAction(Player.UserId, false));

@@ -4,27 +4,27 @@ namespace EmberAndOath.Rules;
 public static partial class PlayerUtils
 {
     public static bool HasAllianceWith(Game game, List<PlayerAction> actions, long userId, Player? other) =>
-        Find(game, userId).HasAllianceWith(other)
+        game.RequirePlayer(userId).HasAllianceWith(other)
         || (other != null && actions.OfType<ForcedAllianceAction>().Any(alliance => alliance.targetPlayerId == other.UserId));
 
     /// <summary>Nobody is always fair game: that is a neutral owner.</summary>
     public static bool CanAttackPlayer(Game game, List<PlayerAction> actions, long userId, Player? other) =>
-        other == null || (Find(game, userId).CanAttackPlayer(other) && !HasAllianceWith(game, actions, userId, other));
+        other == null || (game.RequirePlayer(userId).CanAttackPlayer(other) && !HasAllianceWith(game, actions, userId, other));
 
     public static bool CanAttackNation(Game game, List<PlayerAction> actions, long userId, Nation nation) =>
-        Find(game, userId).CanAttackNation(nation) && CanAttackPlayer(game, actions, userId, nation.Owner);
+        game.RequirePlayer(userId).CanAttackNation(nation) && CanAttackPlayer(game, actions, userId, nation.Owner);
 
     public static bool CanAttackNationFromAir(Game game, List<PlayerAction> actions, long userId, Nation nation) =>
         CanAttackNation(game, actions, userId, nation);
 
     public static bool CanAttackNationFromGround(Game game, List<PlayerAction> actions, long userId, Nation nation) =>
-        Find(game, userId).CanAttackNationFromGround(nation) && CanAttackNation(game, actions, userId, nation);
+        game.RequirePlayer(userId).CanAttackNationFromGround(nation) && CanAttackNation(game, actions, userId, nation);
 
     /// <summary>The launchers that can still fire in this round; their territories are added to the list, if given.</summary>
     public static int GetRockets(Game game, List<PlayerAction> actions, long userId, List<int>? nationsWithRockets)
     {
         nationsWithRockets ??= [];
-        List<int> launchers = Find(game, userId).NationsOwnedIds.FindAll(id => game.Map.GetNationWithId(id).Rockets != null);
+        List<int> launchers = game.RequirePlayer(userId).NationsOwnedIds.FindAll(id => game.Map.GetNationWithId(id).Rockets != null);
         nationsWithRockets.AddRange(launchers);
         int count = launchers.Count;
         foreach (PlayerAction action in actions)

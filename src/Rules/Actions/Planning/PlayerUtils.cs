@@ -4,10 +4,10 @@ namespace EmberAndOath.Rules;
 public static partial class PlayerUtils
 {
     public static int GetCommandCenterNationId(Game game, List<PlayerAction> actions, long userId) =>
-        actions.OfType<SetCommandCenterAction>().LastOrDefault()?.nationId ?? Find(game, userId).CommandCenterNationId;
+        actions.OfType<SetCommandCenterAction>().LastOrDefault()?.nationId ?? game.RequirePlayer(userId).CommandCenterNationId;
 
     public static int GetObjectiveId(Game game, List<PlayerAction> actions, long userId) =>
-        actions.OfType<SelectObjectiveAction>().LastOrDefault()?.objectiveId ?? Find(game, userId).ObjectiveId;
+        actions.OfType<SelectObjectiveAction>().LastOrDefault()?.objectiveId ?? game.RequirePlayer(userId).ObjectiveId;
 
     /// <summary>Troops still to place.</summary>
     public static int GetReinforcements(Game game, List<PlayerAction> actions, long userId) =>
@@ -16,7 +16,7 @@ public static partial class PlayerUtils
     /// <summary>Troops to place in this round, the placed ones included.</summary>
     public static int GetTotalReinforcements(Game game, List<PlayerAction> actions, long userId)
     {
-        Player player = Find(game, userId);
+        Player player = game.RequirePlayer(userId);
         return player.CalculateReinforcements() + player.Reinforcements + actions.Sum(action => action switch
         {
             MoraleBoostAction morale => MoraleBoostAction.GetTroops(game, morale.UserId, morale.cardId),
@@ -26,7 +26,7 @@ public static partial class PlayerUtils
     }
 
     public static int GetMilitiaReinforcements(Game game, List<PlayerAction> actions, long userId) =>
-        Find(game, userId).MilitiaReinforcements + actions.Sum(action => action switch
+        game.RequirePlayer(userId).MilitiaReinforcements + actions.Sum(action => action switch
         {
             MilitiaSupportAction support => MilitiaSupportAction.GetMilitiaTroops(support.GetCard(game)),
             PlaceMilitiaTroopAction placement => -placement.troops,
@@ -34,15 +34,15 @@ public static partial class PlayerUtils
         });
 
     public static int GetAttackOrMoveCount(Game game, List<PlayerAction> actions, long userId) =>
-        Find(game, userId).AttackOrMoveCount + actions.OfType<AttackOrTransferAction>().Count();
+        game.RequirePlayer(userId).AttackOrMoveCount + actions.OfType<AttackOrTransferAction>().Count();
 
     public static int GetMaxAttackOrMoveCount(Game game, List<PlayerAction> actions, long userId) =>
-        Find(game, userId).MaxAttackOrMoveCount
+        game.RequirePlayer(userId).MaxAttackOrMoveCount
         + actions.OfType<BlitzkriegAction>().Sum(blitzkrieg => blitzkrieg.GetCard(game)!.Read(Card.BLITZKRIEG_AMOUNT));
 
     /// <summary>May be below 0 when more was planned than can be paid.</summary>
     public static int GetEnergy(Game game, List<PlayerAction> actions, long userId) =>
-        Find(game, userId).Energy + actions.OfType<CardAction>().Sum(action =>
+        game.RequirePlayer(userId).Energy + actions.OfType<CardAction>().Sum(action =>
         {
             Card card = action.GetCard(game)!;
             int gain = action is PowerplantAction ? card.Read(Card.POWERPLANT_ENERGY) : 0;
@@ -52,13 +52,10 @@ public static partial class PlayerUtils
     public static List<Card> GetCardsReadyToUse(Game game, List<PlayerAction> actions, long userId)
     {
         int energy = GetEnergy(game, actions, userId);
-        return Find(game, userId).Cards.FindAll(card =>
+        return game.RequirePlayer(userId).Cards.FindAll(card =>
             !card.Type.IsPassive() && CardUtils.GetCooldown(game, actions, card.Id) <= 0 && card.Type.GetEnergyCost() <= energy);
     }
 
     /// <summary>One territory can be given away in a turn.</summary>
     public static bool HasTransferAvailable(List<PlayerAction> actions) => !actions.Exists(action => action is GiftNationAction);
-
-    private static Player Find(Game game, long userId) =>
-        game.GetPlayerWithId(userId) ?? throw new KeyNotFoundException($"Player not found for userId {userId}");
 }
