@@ -70,21 +70,10 @@ public sealed class LinkAccountButton : EmberButton
         return account;
     }
 
-    private static void LinkSuccess(UserInfo user, LinkWay way, Identity who, int hardReward)
-    {
-        way.Note(user.accountInfo, who);
-        AnalyticsController.Instance.LogEvent(AnalyticsController.LINK_ACCOUNT, new() { [AnalyticsController.SERVICE] = way.Service });
-        if (hardReward <= 0)
-            return;
-
-        user.economyInfo.hardCurrency.Value += hardReward;
-        user.accountInfo.linkRewardGiven = true;
-    }
-
     private void Link(LinkWay way, Identity? who)
     {
         if (who is not null)
-            way.Link(who, LinkMode == LinkMode.CHANGE_ACCOUNT, (result, _, reward) => Apply(result, user => LinkSuccess(user, way, who, reward)));
+            way.Link(who, LinkMode == LinkMode.CHANGE_ACCOUNT, (result, _, reward) => Apply(result, user => way.LinkSuccess(user, who, reward)));
     }
 
     private void Apply(AuthServiceResult result, Action<UserInfo> change)

@@ -50,4 +50,16 @@ internal sealed record LinkWay(
         SocialPlatform.EMAIL => account.email,
         _ => null,
     });
+
+    /// <summary>Writes a link that the server has made into the player's record, with any diamonds that it paid.</summary>
+    public void LinkSuccess(UserInfo user, Identity who, int hardReward)
+    {
+        Note(user.accountInfo, who);
+        AnalyticsController.Instance.LogEvent(AnalyticsController.LINK_ACCOUNT, new() { [AnalyticsController.SERVICE] = Service });
+        if (hardReward <= 0)
+            return;
+
+        user.economyInfo.hardCurrency.Value += hardReward;
+        user.accountInfo.linkRewardGiven = true;
+    }
 }

@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 internal static class InviteRewardLayout
 {
-    private const float BUTTON_WIDTH = 1000;
+    private const float WIDTH = 1900, BUTTON_WIDTH = 1000;
 
     public static Modal Build(InviteRewardView view) => new(view)
     {
@@ -12,26 +12,27 @@ internal static class InviteRewardLayout
             BuildPrize(view),
             view.linkContainer = BuildStep(LocKey.INVITE_REWARD_LINK, view.linkButton = NewButton(LocKey.CONTINUE_WITH_FACEBOOK)),
             view.claimContainer = BuildStep(LocKey.CLAIM_YOUR_REWARD, view.claimButton = NewButton(LocKey.CLAIM)),
-            view.notInterestedButton = new EmberButton
-            {
-                Text = Localization.Say(LocKey.INVITE_REWARD_DECLINE), Kind = ButtonKind.IRON, Width = BUTTON_WIDTH,
-            },
+            view.notInterestedButton = NewButton(LocKey.INVITE_REWARD_DECLINE, ButtonKind.IRON),
         ],
     };
 
     private static Stage BuildPrize(InviteRewardView view) => new()
     {
-        Width = 1900,
+        Width = WIDTH,
         Height = 600,
         Children =
         [
-            new PrizePicture { Kind = PrizeKind.DIAMONDS, Size = 480, Place = Place.At(Spot.CENTRE, -320, 0) },
-            view.rewardAmountLabel = new AmountLabel { Width = 720, Place = Place.At(Spot.CENTRE, 290, 0) },
+            new Row
+            {
+                Place = Place.Fill(), Along = Align.CENTRE, Spacing = 60,
+                Children = [new PrizePicture { Kind = PrizeKind.DIAMONDS, Size = 480 }, view.rewardAmountLabel = new AmountLabel()],
+            },
         ],
     };
 
     private static Column BuildStep(LocKey text, EmberButton button) => new()
     {
+        Width = WIDTH,
         Spacing = 40,
         Children =
         [
@@ -40,5 +41,6 @@ internal static class InviteRewardLayout
         ],
     };
 
-    private static EmberButton NewButton(LocKey text) => new() { Text = Localization.Say(text), Width = BUTTON_WIDTH, Height = 168 };
+    private static EmberButton NewButton(LocKey text, ButtonKind kind = ButtonKind.EMBER) =>
+        new() { Text = Localization.Say(text), Kind = kind, Width = BUTTON_WIDTH, Height = 168 };
 }

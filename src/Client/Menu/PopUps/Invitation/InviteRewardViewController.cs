@@ -55,7 +55,7 @@ public sealed class InviteRewardViewController() : UIModalViewController<InviteR
 
     protected override void Connect()
     {
-        view.linkButton.onClick += () => SocialNetworkManager.Instance.LoginWithFacebook(LinkFacebook);
+        view.linkButton.onClick += LinkFacebook;
         view.claimButton.onClick += ButtonClick_ClaimReward;
         view.notInterestedButton.onClick += ButtonClick_NotInterested;
     }
@@ -67,18 +67,20 @@ public sealed class InviteRewardViewController() : UIModalViewController<InviteR
         PersistentData.Save();
     }
 
-    private void LinkFacebook(Identity? identity)
+    private void LinkFacebook()
     {
-        if (identity is null)
-            return;
-        CallServer(call => AuthService.LinkWithFacebook(identity.id, userId: 0, requireExistingAccount: false, (result, _, _) =>
+        LinkWay facebook = LinkWay.Of(SocialPlatform.FACEBOOK)!;
+        facebook.Identify(who =>
         {
-            if (!call.Succeeded(result))
+            if (who is null)
                 return;
-            User.accountInfo.facebookId = identity.id;
-            AnalyticsController.Instance.LogEvent(AnalyticsController.LINK_ACCOUNT,
-                new() { [AnalyticsController.SERVICE] = AnalyticsController.FACEBOOK });
-        }));
+
+            CallServer(call => facebook.Link(who, requireExistingAccount: false, (result, _, hardReward) =>
+            {
+                if (call.Succeeded(result))
+                    facebook.LinkSuccess(User, who, hardReward);
+            }));
+        });
     }
 
     private IEnumerator WaitForFacebook()
