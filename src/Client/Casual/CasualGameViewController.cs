@@ -148,6 +148,7 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
         ChangeSceneController.Instance.FinishedLoading();
         Running = true;
         BannerAdController.Instance.ShowBanner();
+        hud.LeavesRoomForBanner = BannerAdController.Instance.BannerAdQueuedOrShowing;
         yield return Wait.Seconds(DOORS_SECONDS);
 
         cameraController.AnimateToTerritories(Game.Territories);

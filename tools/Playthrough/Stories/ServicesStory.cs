@@ -2,7 +2,7 @@ namespace EmberAndOath.Playthrough;
 
 internal sealed class ServicesStory : OnlineStory
 {
-    public override string Title => "An invitation and a video pay, a match is followed by a break, and a power cut loses no event";
+    public override string Title => "An invitation and a video pay, breaks and banners come and go, and a power cut loses no event";
 
     protected override string Account => Accounts.VETERAN;
 
@@ -17,6 +17,7 @@ internal sealed class ServicesStory : OnlineStory
         TakeInvitationReward(game);
         WatchAVideo(game);
         GiveUpAMatch(game);
+        PlayAboveABanner(game);
         game.StepUntil(() => Collector.IsAtRest);
         game.ThenCutPower(ComeBack);
     }
@@ -69,6 +70,18 @@ internal sealed class ServicesStory : OnlineStory
         game.ReachHome();
     }
 
+    private static void PlayAboveABanner(LiveGame game)
+    {
+        Pretend.Get<PretendAdvertising>().ShowsBanner = true;
+        CasualGameLoader.Load(Me);
+        game.StepUntil(() => Scenes.FindFirst<CasualGameViewController>() is { hint.IsShown: true });
+        Check(AdController.Instance.IsDisplayingBanner());
+        game.TakePicture("Banner");
+        game.Press(Key.ESCAPE);
+        game.ReachHome();
+        Check(!AdController.Instance.IsDisplayingBanner());
+    }
+
     private void ComeBack(LiveGame game)
     {
         game.ReachHome();
@@ -76,7 +89,8 @@ internal sealed class ServicesStory : OnlineStory
         Check(Pretend.Get<RecordedNotifications>().Scheduled.ContainsKey(LocalNotificationType.COME_BACK_2));
         game.StepUntil(() => Collector.IsAtRest);
         List<string?> received = [.. Server.Ask("events")["events"]!.Select(line => (string?)line["event_type"])];
-        foreach (string name in new[] { "linkAccount", "claimInviteReward", "rewardedAd", "matchStart", "matchFinish", "interstitialAd" })
+        string[] once = ["linkAccount", "claimInviteReward", "rewardedAd", "matchStart", "matchFinish", "interstitialAd", "casualGameStart"];
+        foreach (string name in once)
             Check(received.Count(each => each == name) == 1);
     }
 }

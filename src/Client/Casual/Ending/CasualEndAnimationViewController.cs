@@ -44,11 +44,7 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
 
     public override void HandleNavigationBack() { }
 
-    public void ButtonClick_Duplicate() => RewardedAdController.Instance.ShowRewarded(AnalyticsController.CASUAL_GAME, isEarned =>
-    {
-        if (isEarned)
-            StartRoutine(Duplicate());
-    }, SceneObject);
+    public void ButtonClick_Duplicate() => Claims.AfterVideo(AnalyticsController.CASUAL_GAME, this, () => StartRoutine(Duplicate()));
 
     public void ButtonClick_DuplicateVip() => StartRoutine(Duplicate());
 
@@ -103,12 +99,10 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
 
     private static void Take(RewardInfo reward)
     {
-        if (reward.type == RewardReasonType.CHEST)
-            AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new() { [AnalyticsController.CHEST_TYPE] = reward.chestType });
         if (User is not { } user)
             return;
 
-        user.AddReward(reward);
+        Claims.Add(reward);
         user.userCasualGame.lastPlayedDate = ServerClock.Now;
         user.userCasualGame.matchesComplete++;
     }

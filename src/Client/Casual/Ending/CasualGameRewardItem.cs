@@ -23,6 +23,7 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
     private readonly Box picture;
     private readonly NumericLabelAnimator rewardLabelAnimator;
     private readonly AnimController claimedAnimController;
+    private CasualGameReward reward = null!;
 
     public CasualGameRewardItem()
     {
@@ -31,7 +32,7 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
         AddChild(picture = new Box { Place = Place.At(Spot.BOTTOM, 0, STOP, WIDTH, HEIGHT - STOP), Children = [stand, stamp, rewardLabel] });
         AddChild(stop);
         (Width, Grow, Touchable) = (0, 1, false);
-        rewardLabelAnimator = SceneObject.Add(new NumericLabelAnimator { label = amountLabel });
+        rewardLabelAnimator = SceneObject.Add(new NumericLabelAnimator { label = amountLabel, Wording = Formats.Number });
         claimedAnimController = SceneObject.Add(new AnimController { animations = { Motion.Pulse(rewardLabel.Transform) } });
     }
 
@@ -46,7 +47,7 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
         stamp.Active = false;
         ShowReached(data.index < data.matchesComplete);
 
-        CasualGameReward reward = data.reward;
+        reward = data.reward;
         (stand.prize.Kind, int amount) = reward switch
         {
             { softCurrency: > 0 } => (PrizeKind.COINS, reward.softCurrency),
@@ -54,7 +55,7 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
             { tokenBoostAmount: > 0 } => (PrizeKind.TOKEN_DOUBLER, reward.tokenBoostAmount),
             _ => (PrizeKind.NONE, 0),
         };
-        SKColor color = stand.prize.IsSpent ? Palette.TEXT_FAINT : Palette.TEXT;
+        SKColor color = stand.prize.IsSpent ? Palette.TEXT_QUIET : Palette.TEXT;
         amountLabel.Format = TextStyle.Display(110).In(color).Centred.Outlined(6);
         nameLabel.Format = TextStyle.Display(64).In(color).Centred.Outlined(5) with { Wrap = true };
         rewardLabelAnimator.SetValue(amount);
@@ -71,18 +72,7 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
         stamp.Stamp();
         ShowReached(true);
         claimedAnimController.Play(AnimConstants.PulseKey);
-        switch (stand.prize.Kind)
-        {
-            case PrizeKind.COINS:
-                SoundController.Instance.PlayClaimedSoftCurrency();
-                break;
-            case PrizeKind.DIAMONDS:
-                SoundController.Instance.PlayClaimedHardCurrency();
-                break;
-            case PrizeKind.TOKEN_DOUBLER:
-                SoundController.Instance.PlayClaimedTokens();
-                break;
-        }
+        Claims.PlaySound(reward.softCurrency, reward.hardCurrency, reward.tokenBoostAmount);
     }
 
     public void PlayDuplicateReward()
@@ -91,7 +81,13 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
         rewardLabelAnimator.Animate(2 * rewardLabelAnimator.CurrentValue, null, COUNT_SECONDS);
     }
 
-    protected override void OnResized() => picture.Transform.LocalScale = new Vector3(MathF.Min(1, Width / WIDTH));
+    // A smaller picture stands higher, so that the stage is not left empty above it.
+    protected override void OnResized()
+    {
+        float scale = MathF.Min(1, Width / WIDTH);
+        picture.Transform.LocalScale = new Vector3(scale);
+        picture.Rect.AnchoredPosition = new Vector2(0, STOP + (1 - scale) * (HEIGHT - STOP) / 3);
+    }
 
     private void ShowReached(bool isReached)
     {

@@ -8,6 +8,12 @@ public sealed class CasualHud
     public ToolButton settingsButton = null!;
     public EmberButton continueButton = null!, surrenderButton = null!;
     public readonly View settings = new PlainView(), hintWords = new PlainView();
+    public Toast hintToast = null!;
+
+    public bool LeavesRoomForBanner
+    {
+        set => hintToast.Place = CasualHudLayout.PlaceOfHint(aboveBanner: value);
+    }
 
     private sealed class PlainView : View;
 }

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 internal static class CasualHudLayout
 {
     private const int SORTING_ORDER = 10;
-    private const float EDGE = 48, TOP = 36, BAR = 152;
+    private const float EDGE = 48, TOP = 36, BAR = 152, BANNER = 170;
 
     public static CasualHud Build(SceneObject scene)
     {
@@ -18,12 +18,14 @@ internal static class CasualHudLayout
                 hud.settingsButton = new ToolButton { Symbol = "Settings", Place = Place.At(Spot.TOP_LEFT, EDGE, TOP) },
                 BuildPowerBar(hud),
                 new Overlay(hud.hintWords,
-                    new Toast { Text = Localization.Say(LocKey.CASUAL_GAME_HINT), Place = Place.At(Spot.BOTTOM, 0, EDGE) }),
+                    hud.hintToast = new Toast { Text = Localization.Say(LocKey.CASUAL_GAME_HINT), Place = PlaceOfHint(aboveBanner: false) }),
                 BuildSettings(hud),
             ],
         });
         return hud;
     }
+
+    public static Place PlaceOfHint(bool aboveBanner) => Place.At(Spot.BOTTOM, 0, aboveBanner ? BANNER + EDGE / 2 : EDGE);
 
     private static Panel BuildPowerBar(CasualHud hud)
     {

@@ -6,14 +6,19 @@ public static class Claims
     /// <summary>Adds what the server has granted to the player's record. A chest then opens over the screen, if that is still there.</summary>
     public static void Receive(RewardInfo reward, ServerCall call, UIViewController screen)
     {
-        bool isChest = reward.type == RewardReasonType.CHEST;
-        if (isChest)
+        Add(reward);
+        if (reward.type == RewardReasonType.CHEST && call.IsWanted)
+            Screens.Get<ChestRewardViewController>().ShowChestReward(reward, screen);
+    }
+
+    /// <summary>The same without showing anything.</summary>
+    public static void Add(RewardInfo reward)
+    {
+        if (reward.type == RewardReasonType.CHEST)
             AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST,
                 new() { [AnalyticsController.CHEST_TYPE] = reward.chestType });
 
         InformationController.Instance.UserInfo.AddReward(reward);
-        if (isChest && call.IsWanted)
-            Screens.Get<ChestRewardViewController>().ShowChestReward(reward, screen);
     }
 
     /// <summary>The sound of the first currency that there is some of; false if there is none.</summary>
