@@ -62,7 +62,7 @@ public static class PersistentData
 
     /// <summary>Stores it as JSON, which <see cref="GetString"/> can read too.</summary>
     public static void SetObject(string key, object? value) =>
-        SetString(key, JsonConvert.SerializeObject(value, RulesJson.CreateSettings()));
+        SetString(key, RulesJson.Write(value));
 
     [return: System.Diagnostics.CodeAnalysis.NotNullIfNotNull(nameof(defaultValue))]
     public static string? GetString(string key, string? defaultValue) => Values.GetValueOrDefault(key) as string ?? defaultValue;

@@ -41,7 +41,8 @@ public sealed class LocalWatchdog : IWatchdog
         else if (!isReported)
         {
             isReported = true;
-            Log.WriteToConsole(LogLevel.WARNING, $"The game hasn't responded for {PATIENCE.TotalSeconds} seconds");   // listeners need the main thread
+            // To the console only: the log's listeners need the main thread.
+            Log.WriteToConsole(LogLevel.WARNING, $"The game hasn't responded for {PATIENCE.TotalSeconds} seconds");
         }
     }
 }

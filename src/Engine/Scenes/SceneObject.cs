@@ -249,11 +249,11 @@ public sealed class SceneObject : SceneItem
         return false;
     }
 
-    public void SetLayerOfAll(int newLayer)
+    public void SetLayerRecursively(int newLayer)
     {
         Layer = newLayer;
         foreach (SceneObject child in Children)
-            child.SetLayerOfAll(newLayer);
+            child.SetLayerRecursively(newLayer);
     }
 
     /// <summary>All names from the scene down, for log lines.</summary>

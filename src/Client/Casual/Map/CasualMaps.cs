@@ -26,7 +26,7 @@ public static class CasualMaps
             territory.Add(new CasualLand());
             territory.Add(new CasualTerritory { id = id, game = game });
             territory.GetBelow<NationIcons>(includeInactive: true)!.SceneObject.AddChild(BuildDisc(map, map.GetTerritoryData(id)!));
-            territory.SetLayerOfAll(TERRITORY_LAYER);
+            territory.SetLayerRecursively(TERRITORY_LAYER);
         });
         root.Add(game);
         root.AddChild(new SceneObject("Troops", new CasualTroopsView { game = game }));

@@ -55,7 +55,7 @@ public sealed class CasualTerritory : Component
         {
             TerritoryView ??= build();
             TerritoryView.SceneObject.SetParent(nationIcons.SceneObject, keepWorldPlace: false);
-            TerritoryView.SceneObject.SetLayerOfAll(SceneObject.Layer);
+            TerritoryView.SceneObject.SetLayerRecursively(SceneObject.Layer);
             TerritoryView.SetTroops(troops);
         }
 

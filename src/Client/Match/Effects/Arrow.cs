@@ -49,7 +49,7 @@ public sealed class Arrow : CameraFollower
         SceneObject.AddChild(badges);
         TroopsContainer = AddBadge(badge);
         AddBadge(smallBadge);
-        SceneObject.SetLayerOfAll(SceneObject.Layer);
+        SceneObject.SetLayerRecursively(SceneObject.Layer);
         Show(null);
         base.Awake();
     }

@@ -22,7 +22,7 @@ public sealed class ChipTroopChange : Component
             animations = { new Anim("show") { new LandingAnim { targetTransform = canvas.Transform, fromScale = 0.6f } } }, useTimeScale = true,
         });
         SceneObject.AddChild(canvas);
-        SceneObject.SetLayerOfAll(SceneObject.Layer);
+        SceneObject.SetLayerRecursively(SceneObject.Layer);
         SceneObject.Add(new ScreenSized());
     }
 

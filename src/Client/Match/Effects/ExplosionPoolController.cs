@@ -14,7 +14,7 @@ public sealed class ExplosionPoolController : Component
         }
 
         ExplosionController explosion = ExplosionController.Build(this, skinType);
-        SceneObject.AddChild(explosion.SceneObject).SetLayerOfAll(SceneObject.Layer);
+        SceneObject.AddChild(explosion.SceneObject).SetLayerRecursively(SceneObject.Layer);
         return explosion;
     }
 

@@ -54,7 +54,7 @@ public sealed class TroopChange : Component
             new Anim("linger") { new StepAnim(LINGER, share => group.Alpha = MathF.Min(1, (1 - share) * LINGER / FADE)) },
         } });
         SceneObject.AddChild(canvas);
-        SceneObject.SetLayerOfAll(SceneObject.Layer);
+        SceneObject.SetLayerRecursively(SceneObject.Layer);
         SceneObject.Add(sized);
     }
 

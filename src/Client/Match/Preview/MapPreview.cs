@@ -133,7 +133,7 @@ public sealed class MapPreview : Component, ISkinPreview
         PlayerAction action = move.Plan(Game!);
         ActionViewController player = ActionViewFactory.CreateAction(action);
         SceneObject view = actionContainer.AddChild(new SceneObject(action.GetType().Name, player));
-        view.SetLayerOfAll(SceneObject.Layer);
+        view.SetLayerRecursively(SceneObject.Layer);
         if (move.IsCanceled)
             player.RunCanceled(Parameters);
         else

@@ -65,7 +65,7 @@ public sealed partial class NationViewController : Component
             part.SceneObject.Layer = nationAssetHelper.normalViewLayer;
 
         TerritoryView = TerritoryView.Build();
-        TerritoryView.SceneObject.SetLayerOfAll(nationAssetHelper.normalViewLayer);
+        TerritoryView.SceneObject.SetLayerRecursively(nationAssetHelper.normalViewLayer);
         nationIcons.SceneObject.AddChild(TerritoryView.SceneObject);
     }
 

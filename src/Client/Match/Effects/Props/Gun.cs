@@ -31,7 +31,7 @@ public sealed class Gun : Prop
             ammo.Enqueue(row.AddChild(item));
         }
 
-        SceneObject.AddChild(new Canvas("Ammo", GROUND + 2) { IsInMap = true, Children = [row] }).SceneObject.SetLayerOfAll(SceneObject.Layer);
+        SceneObject.AddChild(new Canvas("Ammo", GROUND + 2) { IsInMap = true, Children = [row] }).SceneObject.SetLayerRecursively(SceneObject.Layer);
     }
 
     public void Aim(Vector3 target)

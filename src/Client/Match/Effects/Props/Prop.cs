@@ -40,7 +40,7 @@ public abstract class Prop : Component
     {
         SceneObject.Add(sized);
         Build();
-        SceneObject.SetLayerOfAll(SceneObject.Layer);
+        SceneObject.SetLayerRecursively(SceneObject.Layer);
     }
 
     protected override void OnDisable() => SceneObject.Destroy();

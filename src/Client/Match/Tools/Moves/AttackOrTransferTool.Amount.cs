@@ -5,7 +5,6 @@ namespace EmberAndOath.Client;
 /// <summary>How many troops go: what the wheel reports, and what there is to say before an order counts.</summary>
 public partial class AttackOrTransferTool
 {
-    private const string WARNED_LOW_CHANCE_OF_SUCCESS = "warnedLowChanceOfSuccess";
     private const int LOW_CHANCE = 90;
     private const float ALLY_WARNING_SECONDS = 3, LIMIT_SECONDS = 2, LIMIT_WIDTH = 1500, CHANCE_SECONDS = 4, CHANCE_WIDTH = 2000;
 
@@ -46,7 +45,7 @@ public partial class AttackOrTransferTool
     // Once in a player's life; who confirms again means it.
     private bool WarnOfLowChance(int troops)
     {
-        if (!IsAttack || PersistentData.GetBool(WARNED_LOW_CHANCE_OF_SUCCESS, false))
+        if (!IsAttack || PersistentData.GetBool(Variables.WARNED_LOW_CHANCE_OF_SUCCESS, false))
             return false;
 
         int defenders = PlayerUtils.GetTroopsAfterActions(nationTo!.NationId, nationTo.Troops, Game, Planned);
@@ -55,7 +54,7 @@ public partial class AttackOrTransferTool
 
         uiBalloonHelpViewController.Display(Localization.Say(LocKey.TUTORIAL_WARN_LOW_CHANCE_OF_SUCCESS), toolPlate.successRateLabel.Rect,
             TooltipSide.TOP_LEFT, Vector2.Zero, CHANCE_SECONDS, CHANCE_WIDTH, dismissWithTap: true, onClose: null);
-        PersistentData.SetBool(WARNED_LOW_CHANCE_OF_SUCCESS, true);
+        PersistentData.SetBool(Variables.WARNED_LOW_CHANCE_OF_SUCCESS, true);
         PersistentData.Save();
         return true;
     }

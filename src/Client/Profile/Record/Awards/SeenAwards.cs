@@ -12,5 +12,5 @@ public static class SeenAwards
         PersistentData.Save();
     }
 
-    private static string KeyOf(UserAward award) => $"awardSeen_{award.awardType}_{award.identifier}";
+    private static string KeyOf(UserAward award) => $"{Variables.AWARD_SEEN}{award.awardType}_{award.identifier}";
 }

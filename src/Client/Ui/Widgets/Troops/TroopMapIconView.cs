@@ -23,7 +23,7 @@ public abstract class TroopMapIconView : Component
         var icon = new SceneObject(view.GetType().Name);
         view.Build(icon);
         icon.Add(view);
-        icon.SetLayerOfAll(goLayer);
+        icon.SetLayerRecursively(goLayer);
         return view;
     }
 
