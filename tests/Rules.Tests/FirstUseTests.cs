@@ -1,0 +1,17 @@
+using System.Runtime.Loader;
+
+namespace EmberAndOath.Rules.Tests;
+
+public class FirstUseTests
+{
+    // In a copy of the library of its own, where nothing has been touched yet.
+    [Fact]
+    public void The_win_rates_can_be_the_first_thing_that_a_program_asks_for()
+    {
+        Type winRates = new AssemblyLoadContext("untouched")
+            .LoadFromAssemblyPath(typeof(WinRates).Assembly.Location)
+            .GetType(typeof(WinRates).FullName!)!;
+
+        Assert.NotNull(winRates.GetProperty(nameof(WinRates.Standard))!.GetValue(null));
+    }
+}
