@@ -35,6 +35,17 @@ public sealed class PluralsTests
     public void A_number_that_arrives_as_text_is_read_and_shown_as_it_came(Language language, string value, string form) =>
         Assert.Equal($"{value} {form}", Plurals.Format(language, "{0:# a|# b|# c}", value));
 
+    [Theory]
+    [InlineData(Language.EN, 1, "1 Coin", "1 day")]
+    [InlineData(Language.EN, 2, "2 Coins", "2 days")]
+    [InlineData(Language.RU, 22, "22 монеты", "22 дня")]
+    public void A_word_after_a_number_that_the_game_writes_follows_it(Language language, int amount, string prize, string duration)
+    {
+        Localization.SelectedLanguage = language;
+        Assert.Equal(prize, new GameEventReward { softCurrency = amount }.GetDescription());
+        Assert.Equal(duration, StringUtils.GetShortTimeStringFull(TimeSpan.FromDays(amount)));
+    }
+
     [Fact]
     public void Each_value_chooses_for_itself_and_is_never_read_as_a_choice() => Assert.Equal(
         "{0:#|#} sends a troop to 2 lands, 007",
