@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-public sealed class PluralsTests
+public sealed class PluralsTests : ClientTest
 {
     [Theory]
     [InlineData(Language.EN, "0:other 1:one 2:other 21:other -1:one 1.5:other")]

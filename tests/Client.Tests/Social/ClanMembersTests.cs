@@ -142,7 +142,7 @@ public sealed class ClanMembersTests : ClanTest
     [InlineData("USER_JOINED_BY_INVITATION", "{user: {alias: 'Ann'}, byUser: null}", "Ann joined")]
     [InlineData("USER_REMOVED", "{user: {alias: 'Ann'}}", "Ann was expelled by ?")]
     [InlineData("USER_ROLE_CHANGED", "{user: {alias: 'Ann'}, byUser: {alias: 'Ben'}, clanRole: 'ADMIN'}",
-        "Ann is now Commander, named by Ben")]
+        "Ann is now Commander, by order of Ben")]
     [InlineData("SOMETHING_NEW", "{user: 7}", "")]
     public void The_chronicle_tells_what_it_knows(string type, string data, string sentence)
     {
