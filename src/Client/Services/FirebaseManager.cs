@@ -17,10 +17,10 @@ public sealed class FirebaseManager : Singleton<FirebaseManager>
     {
         Task<string> check = PlatformServices.Backend.CheckAndFixDependencies();
         yield return Wait.For(check);
-        string status = check.IsCompletedSuccessfully ? check.Result : check.Exception?.InnerException?.Message ?? "Cancelled";
-        Initialized = status == IMobileBackend.AVAILABLE;
+        string dependencyStatus = check.IsCompletedSuccessfully ? check.Result : check.Exception?.InnerException?.Message ?? "Cancelled";
+        Initialized = dependencyStatus == IMobileBackend.AVAILABLE;
         Failed = !Initialized;
         if (Failed)
-            Log.Error($"Could not resolve all Firebase dependencies: {status}");
+            Log.Error($"Could not resolve all Firebase dependencies: {dependencyStatus}");
     }
 }

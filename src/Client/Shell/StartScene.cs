@@ -8,7 +8,7 @@ public static class StartScene
     public static void Build(Scene scene)
     {
         BuildServices(scene.Root);
-        scene.Root.AddChild(new SceneObject("Start", new StartController()));
+        scene.Root.AddChild(new SceneObject("Start", new StartController(), new DynamicFontInitializer { fontAsset = TextStyle.BODY }));
     }
 
     /// <summary>What every screen relies on, for a test or a preview of a scene.</summary>

@@ -76,24 +76,6 @@ public sealed class RecipeTests : IDisposable
         }
     }
 
-    [Fact]
-    public void A_countdown_is_right_after_a_pause_and_finishes_once()
-    {
-        TimeCaption time = Stage.Add(new TimeCaption());
-        int finished = 0;
-        time.countdown.Wording = left => $"{left.TotalSeconds}";
-        time.countdown.OnFinished += () => finished++;
-        time.countdown.Run(TimeSpan.FromSeconds(5));
-
-        time.Active = false;
-        Stage.StepSeconds(2.5);
-        time.Active = true;
-        Assert.Equal(("3", 0), (time.Text, finished));
-
-        Stage.StepSeconds(5);
-        Assert.Equal(("0", 1), (time.Text, finished));
-    }
-
     [Theory]
     [InlineData(Language.EN, "<size=900>Bob")]
     [InlineData(Language.EN, "</noparse><b>Bob<br>")]

@@ -5,6 +5,7 @@ namespace EmberAndOath.Playthrough;
 internal sealed class ProfileStory : OnlineStory
 {
     private const SkinType SKIN = SkinType.SAMURAI;
+    private const string NAME = "Aurelia II";
 
     public override string Title => "New troops are worn in the next match, whose replay is in the history; a linked account is left and found again";
 
@@ -16,6 +17,7 @@ internal sealed class ProfileStory : OnlineStory
     {
         game.ReachHome();
         DressUp(game);
+        ChangeNameAndEmotes(game);
         LookAtTheRest(game);
         long matchId = Fight(game);
         WatchAgain(game, matchId);
@@ -61,6 +63,25 @@ internal sealed class ProfileStory : OnlineStory
         game.StepUntil(() => stats.avatarView is { Avatar: AvatarType.AVATAR_1, Country: Country.AR });
         game.Press(stats.statsView.detailsButton);
         game.TakePicture("Profile");
+    }
+
+    private void ChangeNameAndEmotes(LiveGame game)
+    {
+        ProfileStatsView stats = game.See<ProfileStatsView>();
+        game.Press(stats.usernameLabel.SceneObject.GetBelow<Quill>()!);
+        ChangeAliasView naming = game.See<ChangeAliasView>();
+        naming.inputField.Text = "";
+        game.Type(naming.inputField, NAME);
+        game.Press(naming.changeButton);
+        game.Read(NAME, stats);
+
+        EmoteType first = Me.userEmote.emoteDeck[0];
+        game.Press(stats.emotesPicture.SceneObject.GetBelow<Quill>()!);
+        game.Press(game.See<EmoteDeckItem>(slot => slot.Emote == first).removeButton);
+        game.Press(game.See<EmotePickerItem>(item => item.Choice == first).selectButton);
+        Leave<EmotePickerView>(game);
+        game.StepUntil(() => Me.userEmote.emoteDeck[^1] == first);
+        Check(Server.Read(Account) is { accountInfo.alias.Value: NAME } saved && saved.userEmote.emoteDeck[^1] == first);
     }
 
     private static void LookAtTheRest(LiveGame game)

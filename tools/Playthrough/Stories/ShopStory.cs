@@ -115,6 +115,9 @@ internal sealed class ShopStory : OnlineStory
     private static void BuyAChest(LiveGame game)
     {
         game.Press(LocKey.SHOP_CHESTS);
+        game.Press(game.See<ShopVirtualChestItem>().infoButton);
+        game.See<GenericInfoView>();
+        game.Press(Key.ESCAPE);
         game.Press(game.See<ShopVirtualChestItem>().buyButtonGo);
         Confirm(game);
         PassTheChest(game);
@@ -212,6 +215,8 @@ internal sealed class ShopStory : OnlineStory
 
     private void FindTheGiftDelivered(LiveGame game)
     {
+        game.See<ShopStoreSubscriptionItem>();
+        game.SeeNo<LoadingTipView>();
         game.Press(game.See<ShopStoreSubscriptionItem>().buyButtonGo);
         Pay(game);
         game.Read(LocKey.PURCHASE_THANK_YOU);

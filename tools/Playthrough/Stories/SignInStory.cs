@@ -14,6 +14,7 @@ internal sealed class SignInStory : OnlineStory
     {
         game.See<AuthenticatePanelView>();
         game.TakePicture("SignIn");
+        TryOtherDoors(game);
         game.Press(LocKey.CONTINUE_AS_GUEST);
         game.See<AlertView>();
         game.TakePicture("Terms");
@@ -29,6 +30,22 @@ internal sealed class SignInStory : OnlineStory
         OutlastACutLink(game);
         ReceiveCoins(game, 4321);
         game.ThenRestart(ComeBack);
+    }
+
+    private static void TryOtherDoors(LiveGame game)
+    {
+        game.Press(LocKey.LOGIN);
+        game.Press(Localization.Say(LocKey.SIGN_IN_APPLE), game.See<WayMenuView>());
+        game.Read(LocKey.ERROR_NO_ACCOUNT_FOUND);
+        game.Press(LocKey.OK);
+
+        game.Press(LocKey.CONTINUE_WITH_EMAIL);
+        game.Press(LocKey.RESET_PASSWORD);
+        game.Type(game.See<ResetPasswordView>().resetPasswordEmailInputField, "nobody@mail.example");
+        game.Press(Key.ENTER);
+        game.Read(LocKey.RESET_PASSWORD_ERROR);
+        game.Press(LocKey.OK);
+        game.Press(LocKey.BACK);
     }
 
     private void ComeBack(LiveGame game)

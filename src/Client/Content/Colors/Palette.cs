@@ -10,6 +10,9 @@ public static class Palette
 {
     public static readonly SKColor INK = Rgb(0x120C09);
 
+    /// <summary>Darker than ink, for grooves and shades.</summary>
+    public static readonly SKColor PITCH = Rgb(0x0A0604);
+
     public static readonly SKColor SOOT_0 = Rgb(0x17100C);
     public static readonly SKColor SOOT_1 = Rgb(0x221813);
     public static readonly SKColor SOOT_2 = Rgb(0x30231B);
@@ -25,6 +28,9 @@ public static class Palette
     public static readonly SKColor PAPER_INK = Rgb(0x2B1A10);
     public static readonly SKColor PAPER_QUIET = Rgb(0x6B5138);
 
+    /// <summary>Text on ember, and on verdigris.</summary>
+    public static readonly SKColor ON_EMBER = Rgb(0x2B0F04), ON_VERDIGRIS = Rgb(0xF4FFF9);
+
     /// <summary>Text on soot.</summary>
     public static readonly SKColor TEXT = Rgb(0xFBF1DC);
     public static readonly SKColor TEXT_QUIET = Rgb(0xD6C5A6);
@@ -35,7 +41,10 @@ public static class Palette
     public static readonly SKColor VALUE = Rgb(0xF5FF8D);
 
     /// <summary>Lies over everything behind a modal.</summary>
-    public static readonly SKColor DIM = Rgb(0x0A0604).WithAlpha(0xBD);
+    public static readonly SKColor DIM = PITCH.WithAlpha(0xBD);
+
+    /// <summary>The ground of a row at rest on a panel.</summary>
+    public static readonly SKColor ROW = Rgb(0xFFE2AA).Fade(0.06f);
 
     public static readonly Accent EMBER = new(0xFFE0A0, 0xFFAE45, 0xF47A22, 0xC9440F, 0x6E2108);
     public static readonly Accent VERDIGRIS = new(0xB6F5DE, 0x4DC0A0, 0x2A917A, 0x176454, 0x0A362F);

@@ -27,9 +27,13 @@ public sealed class LocalizedTextMeshPro : Component
             text.Text = Localization.Prepare(Localization.LocalizeString(key));
         text.RightToLeft = Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft;
         if (localizeAlignment && IsOppositeDirection(text.Alignment))
-            text.Alignment = text.Alignment == TextAlignment.Left ? TextAlignment.Right : TextAlignment.Left;
+            text.Alignment = IsAlignmentLeft(text.Alignment) ? TextAlignment.Right : TextAlignment.Left;
     }
 
-    private static bool IsOppositeDirection(TextAlignment alignment) => alignment ==
-        (Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft ? TextAlignment.Left : TextAlignment.Right);
+    private static bool IsOppositeDirection(TextAlignment alignment) =>
+        Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft ? IsAlignmentLeft(alignment) : IsAlignmentRight(alignment);
+
+    private static bool IsAlignmentLeft(TextAlignment alignment) => alignment == TextAlignment.Left;
+
+    private static bool IsAlignmentRight(TextAlignment alignment) => alignment == TextAlignment.Right;
 }

@@ -12,6 +12,8 @@ public sealed class SoundController : Singleton<SoundController>
     private readonly Mixer mixer;
     private readonly SoundPlayer musicSource;
     private readonly List<SoundPlayer> fxAudioSources = [];
+    private readonly Dictionary<SFX, SoundClip?> soundDictionary = [];
+    private readonly Dictionary<BGS, SoundClip?> musicDictionary = [];
     private float musicVolume = 1, fxVolume = 1;
     private BGS currentBackgroundMusic = BGS.BG_NOTHING;
     private Routine? trackChange;
@@ -65,9 +67,8 @@ public sealed class SoundController : Singleton<SoundController>
     /// <summary>The player that plays it; none when there is no such sound.</summary>
     public SoundPlayer? PlayClip(SFX sfx)
     {
-        string file = $"Sounds/{sfx}.ogg";
-        if (Resources.Exists(file))
-            return PlayClip(SoundClip.Effect(file));
+        if (FindClip(soundDictionary, sfx, "Sounds", SoundClip.Effect) is { } clip)
+            return PlayClip(clip);
         Log.Error($"Clip not found for {sfx}");
         return null;
     }
@@ -106,6 +107,17 @@ public sealed class SoundController : Singleton<SoundController>
 
     private static float ReadVolume(string pref) => (float)PersistentData.GetInt(pref, LOUDEST) / LOUDEST;
 
+    // The disk is asked once for each, and not with every click.
+    private static SoundClip? FindClip<TKey>(Dictionary<TKey, SoundClip?> known, TKey key, string folder, Func<string, SoundClip> open)
+        where TKey : Enum
+    {
+        if (known.TryGetValue(key, out SoundClip? clip))
+            return clip;
+
+        string file = $"{folder}/{key}.ogg";
+        return known[key] = Resources.Exists(file) ? open(file) : null;
+    }
+
     private void PlayMenuMusic(string scene)
     {
         if (scene is Constants.MENU_SCENE or Constants.MENU_OFFLINE_SCENE)
@@ -123,9 +135,8 @@ public sealed class SoundController : Singleton<SoundController>
     // From wherever the volume is: the first track of all begins at full volume, one after a silence fades in.
     private void StartTrack(BGS bgs, bool loop)
     {
-        string file = $"Music/{bgs}.ogg";
         musicSource.Loop = loop;
-        musicSource.Clip = Resources.Exists(file) ? SoundClip.Music(file) : null;
+        musicSource.Clip = FindClip(musicDictionary, bgs, "Music", SoundClip.Music);
         musicSource.Play();
         musicSource.FadeTo(musicVolume, CLIP_FADE_TIME);
     }

@@ -17,13 +17,6 @@ public sealed class Showroom : ViewFrame
         Animate(Motion.PutDown(Group, table.Transform));
     }
 
-    /// <summary>Places itself on the smallest screen there is, which lies in the middle of the real one.</summary>
-    public IEnumerable<Widget> Content
-    {
-        init
-        {
-            foreach (Widget widget in value)
-                table.AddChild(widget);
-        }
-    }
+    /// <summary>Content places itself on the smallest screen there is, which lies in the middle of the real one.</summary>
+    protected override Widget Room => table;
 }

@@ -24,9 +24,9 @@ public static class OnboardingLayout
     private static TroopFigure Army(Spot corner, float inset, float size, int strength)
     {
         bool isOwn = corner == Spot.BOTTOM_LEFT;
-        var figure = new TroopFigure
+        var figure = new TroopFigure(strength)
         {
-            Size = size, Skin = SkinType.DEFAULT, Strength = strength, PlayerColor = isOwn ? ColorType.BLUE : ColorType.RED,
+            Size = size, PlayerColor = isOwn ? ColorType.BLUE : ColorType.RED,
             Place = Place.At(corner, isOwn ? inset : inset + size, size / 5),
         };
         figure.Transform.LocalScale = new Vector3(isOwn ? 1 : -1, 1, 1);

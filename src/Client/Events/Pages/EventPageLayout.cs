@@ -63,5 +63,5 @@ public static class EventPageLayout
     };
 
     /// <summary>The head of the side panel, which pages through phases or rounds.</summary>
-    public static Stepper Pager() => new() { Place = Place.At(Spot.TOP, 0, 46, 1100, 112) };
+    public static Selector Pager() => new() { Place = Place.At(Spot.TOP, 0, 46, 1100, 112) };
 }

@@ -147,7 +147,7 @@ public sealed class LeagueView : PanelButton
         {
             targetTransform = currentLeagueIcon.Transform, fromScale = 1, toScale = 1.5f, duration = UPGRADE_SECONDS, curve = Motion.ThereAndBack,
         },
-        new ShareAnim(share => (medalMaskImage.Active, medalMaskImage.Dissolve) = (share < 1, share)) { duration = UPGRADE_SECONDS },
+        new StepAnim(UPGRADE_SECONDS, share => (medalMaskImage.Active, medalMaskImage.Dissolve) = (share < 1, share)),
     };
 
     private void ShowMedals(int league)

@@ -20,9 +20,9 @@ public abstract class PlayerBanner : Widget
     /// <param name="figures">Where the troops stand, seen from the cloth's point; how large and how strong they are.</param>
     protected PlayerBanner(float roomBelow, params (float X, float Y, float Size, int Strength)[] figures)
     {
-        troops = [.. figures.Select(troop => AddChild(new TroopFigure
+        troops = [.. figures.Select(troop => AddChild(new TroopFigure(troop.Strength)
         {
-            Strength = troop.Strength, Size = troop.Size, Place = Place.At(Spot.BOTTOM, troop.X, roomBelow - troop.Y),
+            Size = troop.Size, Place = Place.At(Spot.BOTTOM, troop.X, roomBelow - troop.Y),
         }))];
         AddChild(cloth = new SeatCloth
         {
@@ -64,24 +64,24 @@ public abstract class PlayerBanner : Widget
     }
 
     /// <summary>A skin that was chosen just now is shown once its pictures have been read.</summary>
-    public void UpdateFaction(SkinType skinType)
+    public void UpdateFaction(SkinType skinType, string? variant)
     {
         StopAllRoutines();
         if (skinType.GetSpriteAtlas() is { } atlas && !Atlases.IsLoaded(atlas) && !ResourcesController.LoadsOnDemand && IsActiveAndEnabled)
-            StartRoutine(DressOnceRead(skinType, atlas));
+            StartRoutine(DressOnceRead(skinType, variant, atlas));
         else
-            Dress(skinType);
+            Dress(skinType, variant);
     }
 
-    private IEnumerator DressOnceRead(SkinType skin, string atlas)
+    private IEnumerator DressOnceRead(SkinType skin, string? variant, string atlas)
     {
         yield return ResourcesController.Instance.LoadSpriteAtlasAsync(new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, atlas));
-        Dress(skin);
+        Dress(skin, variant);
     }
 
-    private void Dress(SkinType skin)
+    private void Dress(SkinType skin, string? variant)
     {
         foreach (TroopFigure troop in troops)
-            troop.Skin = skin;
+            troop.Show(skin, variant);
     }
 }

@@ -9,7 +9,7 @@ public sealed class OfflineMainBoxView() : PlayerBanner(
         UpdateAvatar(InformationController.GetPracticeAvatar());
         UpdateCountry(InformationController.GetPracticeCountry());
         UpdateColor(InformationController.GetPracticeColor());
-        UpdateFaction(InformationController.GetPracticeSkin());
+        UpdateFaction(InformationController.GetPracticeSkin(), InformationController.GetPracticeSkinVariant());
         UpdateFrame(FrameType.DEFAULT);
         UpdateAlias(InformationController.GetPracticeName());
         UpdateVip(false);

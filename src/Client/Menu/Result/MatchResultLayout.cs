@@ -75,7 +75,7 @@ internal static class MatchResultLayout
 
     private static TroopFigure Troop(float x, float top, float size, int strength, bool facesLeft = false)
     {
-        var figure = new TroopFigure { Size = size, Strength = strength, Place = Place.At(Spot.TOP, x, top) };
+        var figure = new TroopFigure(strength) { Size = size, Place = Place.At(Spot.TOP, x, top) };
         figure.Transform.LocalScale = new Vector3(facesLeft ? -1 : 1, 1, 1);
         return figure;
     }

@@ -10,11 +10,14 @@ public sealed class MatchResultView : View
     public EmberButton continueButton = null!;
 
     /// <summary>Begins anew: nothing but the place is shown.</summary>
-    public void ShowPlace(int position, SkinType skin, ColorType color)
+    public void ShowPlace(int position, SkinType skin, string? variant, ColorType color)
     {
         positionView.Show(position);
         foreach (TroopFigure figure in army)
-            (figure.Skin, figure.PlayerColor) = (skin, color);
+        {
+            figure.Show(skin, variant);
+            figure.PlayerColor = color;
+        }
         foreach (MatchRewardRow row in (MatchRewardRow[])[trophies, tokens, xp, conqueredNations, mapItems])
             row.Clear();
         contextLabel.Active = eliminationLabel.Active = warningLabel.Active = winOfDayAnimController.SceneObject.Active = false;

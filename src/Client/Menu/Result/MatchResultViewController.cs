@@ -18,7 +18,8 @@ public sealed class MatchResultViewController() : UIModalViewController<MatchRes
         base.Open();
         MatchResultData result = LastMatch.Result!;
         GameEventType gameEvent = Data.Instance.gameSettings?.gameEventType ?? GameEventType.NONE;
-        view.ShowPlace(result.position, User.accountInfo.skinType.Value, User.accountInfo.colorType.Value);
+        AccountInfo account = User.accountInfo;
+        view.ShowPlace(result.position, account.skinType.Value, account.skinTypeVariant.Value, account.colorType.Value);
         if (gameEvent == GameEventType.NONE && User.accountInfo.HasTasks && Data.Instance.gameContext == GameContext.FIXED)
             ShowTrainingMatchResult(result);
         else if (gameEvent == GameEventType.NONE)

@@ -81,7 +81,7 @@ public sealed class MatchRewardRow : Widget
         Shape plate = Shapes.Plate(Width, Height, isMain ? 30 : 22);
         if (!isMain)
         {
-            canvas.Fill(plate, Palette.Rgb(0xFFE2AA).Fade(0.06f));
+            canvas.Fill(plate, Palette.ROW);
             return;
         }
 

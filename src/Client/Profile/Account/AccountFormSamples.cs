@@ -37,6 +37,7 @@ internal static class AccountFormSamples
     private static TView Show<TView>(Func<TView, Modal> layout) where TView : View, new()
     {
         UIManager.Build(Scenes.Active.Root);
+        Scenes.Active.Root.AddChild(new Canvas("Ground", 0)).AddChild(new Backdrop());
         var view = new TView();
         UIManager.Instance.modalUI.AddChild(layout(view));
         view.Show();

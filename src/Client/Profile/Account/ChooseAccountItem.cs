@@ -19,7 +19,7 @@ public sealed class ChooseAccountItem : PanelButton
             },
             avatarView = new AvatarHexagon { Size = 360, Place = Place.At(Spot.TOP, -200, 160) },
             medalImage = new Medal { Place = Place.At(Spot.TOP, 230, 170, 340, 340) },
-            usernameLabel = new Caption { Format = TextStyle.MODAL_TITLE.Centred, Place = Place.Top(110, 40, 560, 40) },
+            usernameLabel = new Caption { Format = TextStyle.MODAL_TITLE.Centred, Place = Place.Top(110, 64, 560, 64) },
             pointsLabel = new Label { Format = TextStyle.NUMBER.Centred, Place = Place.Top(100, 40, 680, 40) },
             new Divider { Place = Place.Top(3, 64, 810, 64) },
             softCurrencyLabel = new Label { Format = TextStyle.PANEL_TITLE.Centred, Place = Place.At(Spot.BOTTOM_LEFT, 50, 50, 440, 100) },

@@ -34,7 +34,7 @@ public sealed class LobbyInfoLine : Widget
     protected override void Draw(SKCanvas canvas)
     {
         if (isStriped)
-            canvas.Fill(Shapes.Plate(Width, Height - 8, 16), Palette.Rgb(0xFFE2AA).Fade(0.06f));
+            canvas.Fill(Shapes.Plate(Width, Height - 8, 16), Palette.ROW);
     }
 
     private void Show(string text, SKColor color)

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>What the console said so far, and the line to type the next command in.</summary>
-internal sealed class ConsoleView : View
+public sealed class ConsoleView : View
 {
     private const float BOTTOM = 0.01f;
 

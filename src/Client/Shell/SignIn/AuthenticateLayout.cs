@@ -140,7 +140,7 @@ internal static class AuthenticateLayout
     {
         var button = new EmberButton
         {
-            Text = Localization.Say(text), Symbol = symbol, HasSymbolAtEdge = true, Kind = ButtonKind.IRON, Height = 150,
+            Text = Localization.Say(text), Symbol = symbol, HasSymbolAtEdge = true, TextSize = 56, Kind = ButtonKind.IRON, Height = 150,
         };
         button.onClick += pressed;
         return button;

@@ -9,7 +9,7 @@ public static class CountryLookup
 {
     private const float TIMEOUT = 5;
 
-    public static IEnumerator Run()
+    public static IEnumerator _FetchCountryCode()
     {
         ServiceSettings settings = ServiceSettings.Current;
         if (settings.GEOLOCATION_URL == "")

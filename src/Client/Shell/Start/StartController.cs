@@ -95,7 +95,7 @@ public sealed class StartController : UIViewController
         LoadingTip.Open();
         yield return assets;
         yield return AskAboutTracking();
-        Routine? country = PersistentData.HasKey(Variables.COUNTRY_CODE) ? null : StartRoutine(CountryLookup.Run());
+        Routine? country = PersistentData.HasKey(Variables.COUNTRY_CODE) ? null : StartRoutine(CountryLookup._FetchCountryCode());
         if (country != null && ServiceSettings.Current.SERVICES_URL != "")
             yield return country;   // a new account takes its flag from it; practice doesn't need it
         yield return FirebaseManager.Instance.UntilKnown();
@@ -161,12 +161,16 @@ public sealed class StartController : UIViewController
         yield return Wait.Until(() =>
             (purchases.Initialized && AdController.Instance.AdsLoaded) || GameTime.Now - start > WAIT_FOR_SHOP_AND_ADS_DURATION);
         if (purchases is { Initialized: true, PromotionalPurchaseProduct: { } promoted } && promoted.IsSubscription())
-        {
-            PurchasePromotionalSubscriptionViewController offer = Screens.Get<PurchasePromotionalSubscriptionViewController>();
-            offer.Open(promoted);
-            yield return Wait.While(offer.IsOpen);
-        }
+            yield return _ShowPromotionalPurchase(promoted);
         LoadMenuOrTutorial();
+    }
+
+    private static IEnumerator _ShowPromotionalPurchase(StoreProductType subscription)
+    {
+        LoadingTip.Close();   // it lies over every modal
+        PurchasePromotionalSubscriptionViewController offer = Screens.Get<PurchasePromotionalSubscriptionViewController>();
+        offer.Open(subscription);
+        yield return Wait.While(offer.IsOpen);
     }
 
     private IEnumerator DownloadAssets()

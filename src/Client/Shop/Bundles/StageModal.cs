@@ -33,12 +33,5 @@ public sealed class StageModal : ViewFrame
         Animate(Motion.PutDown(Group, stage.Transform));
     }
 
-    public IEnumerable<Widget> Content
-    {
-        init
-        {
-            foreach (Widget widget in value)
-                room.AddChild(widget);
-        }
-    }
+    protected override Widget Room => room;
 }

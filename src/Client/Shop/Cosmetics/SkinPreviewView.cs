@@ -6,7 +6,7 @@ public sealed class SkinPreviewView : View
 
     public LargeModal frame = null!;
     public TroopGroup troops = null!;
-    public Stepper variantStepper = null!;
+    public Selector variantSelector = null!;
     public SkinDemo mapPreview = null!;
 
     public static LargeModal Build(SkinPreviewView view) => view.frame = new LargeModal(view)
@@ -19,7 +19,7 @@ public sealed class SkinPreviewView : View
                 Children =
                 [
                     new Showcase(view.troops = TroopGroup.Narrow(), 1200) { Place = Place.Fill(80, 100, 80, 220) },
-                    view.variantStepper = new Stepper { Place = Place.At(Spot.BOTTOM, 0, 80, 1100, 112) },
+                    view.variantSelector = new Selector { Place = Place.At(Spot.BOTTOM, 0, 80, 1100, 112) },
                 ],
             },
             view.mapPreview = new SkinDemo { Place = Place.Fill(STAGE_WIDTH + 40, 0, 0, 0) },
@@ -32,7 +32,7 @@ public sealed class SkinPreviewView : View
         string? variant = skin.GetVariants()?[variantIdx];
         frame.Title = Localization.Say(skin.GetName());
         troops.Show(skin, variant);
-        variantStepper.ShowVariant(skin, variantIdx);
+        variantSelector.ShowVariant(skin, variantIdx);
         mapPreview.Play(skin, variant);
     }
 }

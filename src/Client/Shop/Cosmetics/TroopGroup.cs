@@ -8,8 +8,7 @@ public sealed class TroopGroup : Piece
 {
     private static readonly string[] COUNTRYBALLS = ["CB_IT", "CB_DE", "CB_US", "CB_BR"];
 
-    private readonly List<TroopImageViewInitializer> troopImageViewInitializers = [];
-    private readonly List<Image> bases = [];
+    private readonly List<TroopFigure> troops = [];
     private SkinType skin;
     private string? variant;
 
@@ -18,16 +17,7 @@ public sealed class TroopGroup : Piece
     {
         Touchable = false;
         foreach ((int troopId, float size, float x, float y) in stands)
-        {
-            bases.Add(new Image { Sprite = Artwork.Picture($"Troop_Base_{troopId}"), Touchable = false, Place = Place.Fill() });
-            var troop = new TroopImageViewInitializer
-            {
-                troopId = troopId, Place = Place.Fill(0.08f * size, 0.07f * size, 0.08f * size, 0.09f * size),
-            };
-            troopImageViewInitializers.Add(troop);
-            Parts.AddChild(new Box { Place = Place.At(Spot.CENTRE, x, y, size, size), Children = [bases[^1], troop] });
-        }
-        troopImageViewInitializers.Sort((one, other) => one.troopId - other.troopId);
+            troops.Add(Parts.AddChild(new TroopFigure(troopId) { Place = Place.At(Spot.CENTRE, x, y, size, size) }));
     }
 
     public static TroopGroup Wide() => new(1200, 720, (4, 620, 0, -70), (3, 470, 370, 70), (2, 420, -390, 80), (1, 330, -90, 200));
@@ -61,13 +51,15 @@ public sealed class TroopGroup : Piece
     private IEnumerator Load()
     {
         // Its pictures may be of an atlas that was unloaded since, so they are let go and looked up again.
-        troopImageViewInitializers.ForEach(troop => troop.ShowSkin(SkinType.DEFAULT, null));
+        troops.ForEach(troop => troop.Skin = SkinType.DEFAULT);
         yield return ResourcesController.Instance.LoadSpriteAtlasAsync(
             new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, skin.GetSpriteAtlas()!));
 
-        foreach ((int i, TroopImageViewInitializer troop) in troopImageViewInitializers.Index())
-            troop.ShowSkin(skin, skin.HasVariants() ? variant ?? COUNTRYBALLS[i] : null);
-        bases.ForEach(foot => foot.Color = PlayerPaint.Of(InformationController.Instance.UserInfo.accountInfo.colorType.Value).Base);
+        foreach (TroopFigure troop in troops)
+        {
+            troop.Show(skin, skin.HasVariants() ? variant ?? COUNTRYBALLS[troop.Strength - 1] : null);
+            troop.PlayerColor = InformationController.Instance.UserInfo.accountInfo.colorType.Value;
+        }
         Parts.Active = true;
     }
 }

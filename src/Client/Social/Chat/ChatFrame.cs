@@ -45,12 +45,5 @@ public sealed class ChatFrame : ViewFrame
         set => window.Place = value ? Place.At(Spot.CENTRE, 0, -BANNER_LIFT, WIDTH, HEIGHT_ABOVE_BANNER) : Place.Centre(WIDTH, HEIGHT);
     }
 
-    public IEnumerable<Widget> Content
-    {
-        init
-        {
-            foreach (Widget widget in value)
-                room.AddChild(widget);
-        }
-    }
+    protected override Widget Room => room;
 }

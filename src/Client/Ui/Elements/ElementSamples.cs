@@ -69,7 +69,7 @@ internal static class ElementSamples
         }
 
         for (int i = 1; i <= 4; i++)
-            stage.Add(new TroopFigure { Strength = i, PlayerColor = colors[i], Size = 200 + i * 60, Place = Place.At(Spot.TOP_LEFT, 700 + i * 400, 500) });
+            stage.Add(new TroopFigure(i) { PlayerColor = colors[i], Size = 200 + i * 60, Place = Place.At(Spot.TOP_LEFT, 700 + i * 400, 500) });
         stage.Add(new CardSlot { Size = 400, Place = Place.At(Spot.TOP_LEFT, 500, 500) });
     }
 
@@ -280,7 +280,7 @@ internal static class ElementSamples
         stage.Add(new Ribbon { Text = Say("Season of Ash"), Place = Place.At(Spot.TOP_LEFT, X + 40, 1420, 560, 104) });
         stage.Add(new EventBanner
         {
-            PlayerColor = ColorType.RED, Avatar = AvatarType.AVATAR_1, Title = Say("Mirova"), Text = Say("Bombers shot down"), Card = CardType.FLAK_TOWER, CardTag = Say("Passive"),
+            PlayerColor = ColorType.RED, Avatar = AvatarType.AVATAR_1, Title = Say("Mirova"), Text = Say("Bombers shot down"), Card = CardType.FLAK_TOWER,
             Place = Place.At(Spot.TOP_LEFT, X + 669, 1290),
         });
     }

@@ -121,8 +121,8 @@ internal static class MenuSamples
         var offer = new Stage { Place = Place.At(Spot.TOP_LEFT, 2030, 170, 1700, 1000) };
         offer.AddChild(new Caption { Text = Say("Legion of Ash"), Format = TextStyle.Display(118).Outlined(8), Place = Place.Top(160, 70, 50, 500) });
         offer.AddChild(new SymbolPill { Text = Say("2 d 04 h"), Place = Place.At(Spot.TOP_RIGHT, 70, 62) });
-        offer.AddChild(new TroopFigure { Skin = SkinType.ROMAN, Strength = 4, PlayerColor = ColorType.RED, Size = 560, Place = Place.At(Spot.CENTRE, -260, 20) });
-        offer.AddChild(new TroopFigure { Skin = SkinType.ROMAN, Strength = 1, PlayerColor = ColorType.RED, Size = 400, Place = Place.At(Spot.CENTRE, 260, 90) });
+        offer.AddChild(new TroopFigure(4) { Skin = SkinType.ROMAN, PlayerColor = ColorType.RED, Size = 560, Place = Place.At(Spot.CENTRE, -260, 20) });
+        offer.AddChild(new TroopFigure(1) { Skin = SkinType.ROMAN, PlayerColor = ColorType.RED, Size = 400, Place = Place.At(Spot.CENTRE, 260, 90) });
         offer.AddChild(new EmberButton { Kind = ButtonKind.VERDIGRIS, Text = Say("$4.99"), TextSize = 100, Place = Place.At(Spot.BOTTOM_RIGHT, 70, 70, 570, 172) });
         offer.AddChild(new BrassTag { Text = Say("VIP"), Place = Place.At(Spot.BOTTOM_LEFT, 90, 110) });
         stage.Add(offer);

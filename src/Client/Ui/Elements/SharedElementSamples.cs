@@ -46,8 +46,7 @@ internal static class SharedElementSamples
 
     private static Row BuildStages()
     {
-        var pill = new TimePill { Place = Place.At(Spot.BOTTOM, 0, 50) };
-        pill.countdown.Run(TimeSpan.FromHours(52));
+        var pill = new SymbolPill { Text = Localization.Prepare(Countdown.Plain(52 * 3600)), Place = Place.At(Spot.BOTTOM, 0, 50) };
         return new Row
         {
             Spacing = 60,
@@ -99,8 +98,8 @@ internal static class SharedElementSamples
 
     private static Row BuildSigns()
     {
-        var stepper = new Stepper();
-        stepper.Show(Localization.Prepare("12"), hasPrevious: false);
+        var selector = new Selector();
+        selector.Show(Localization.Prepare("12"), hasPrevious: false);
         return new Row
         {
             Spacing = 60,
@@ -109,7 +108,7 @@ internal static class SharedElementSamples
                 new PriceButton { Coins = 12400, Width = 480 },
                 new StruckPrice { Text = "$14.99" },
                 new PriceButton { Money = "$4.99", Width = 400 },
-                stepper,
+                selector,
                 new Ribbon { Text = SampleText.Say("Battle chest"), IsSoot = true, Width = 560 },
                 new PictureCount(100) { Count = 68420 },
             ],

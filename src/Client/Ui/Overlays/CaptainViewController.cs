@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>Leads a new player through his first matches and shows how far he has come.</summary>
 public sealed class CaptainViewController : GuideViewController
 {
-    public static CaptainViewController Instance => Scenes.FindFirst<CaptainViewController>()!;
+    public static CaptainViewController Instance => Screens.Find<CaptainViewController>()!;
 
     public Signal Clicked = new();
 

@@ -16,7 +16,7 @@ public sealed class CutoutViewController : Component
     private Vector2 position, size;
     private Func<Vector2>? target;
 
-    public static CutoutViewController Instance => Scenes.FindFirst<CutoutViewController>()!;
+    public static CutoutViewController Instance => Screens.Find<CutoutViewController>()!;
 
     /// <summary>The light is on its way.</summary>
     public bool highlighting { get; private set; }

@@ -9,8 +9,11 @@ public sealed class DebugTimeView : Component
     protected override void Update()
     {
         container?.Active = TimeUtils.Offset != 0;
+        if (TimeUtils.Offset == 0)
+            return;
+
         long now = TimeUtils.GetTimestamp(withOffset: true), minute = now / ServerClock.MINUTE;
-        if (TimeUtils.Offset == 0 || minute == shownMinute)
+        if (minute == shownMinute)
             return;
 
         shownMinute = minute;

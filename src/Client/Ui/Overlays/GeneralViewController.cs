@@ -5,7 +5,7 @@ public sealed class GeneralViewController : GuideViewController
 {
     private const int REINFORCEMENT = 1, ATTACK = 2;
 
-    public static GeneralViewController Instance => Scenes.FindFirst<GeneralViewController>()!;
+    public static GeneralViewController Instance => Screens.Find<GeneralViewController>()!;
 
     public Signal GeneralClicked = new();
 

@@ -13,7 +13,7 @@ public sealed class HandIndicatorViewController : Component
 
     private const float SIZE = 540, TIP = 40 / 600f;
 
-    public static HandIndicatorViewController Instance => Scenes.FindFirst<HandIndicatorViewController>()!;
+    public static HandIndicatorViewController Instance => Screens.Find<HandIndicatorViewController>()!;
 
     private HandView? view;
     private Canvas canvas = null!;

@@ -10,7 +10,7 @@ public sealed class UIBalloonHelpViewController : BalloonHelpViewController
 
     private const float SCREEN_EDGE = 48, PREVIEW_WIDTH = 1200, PREVIEW_HEIGHT = 800;
 
-    public static UIBalloonHelpViewController Instance => Scenes.FindFirst<UIBalloonHelpViewController>()!;
+    public static UIBalloonHelpViewController Instance => Screens.Find<UIBalloonHelpViewController>()!;
 
     /// <param name="autoHideTimer">Seconds; 0 leaves a timer of an earlier text running.</param>
     /// <param name="maxWidth">0 keeps the text on one line as long as that fits the screen.</param>

@@ -28,7 +28,7 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
     public void ChangeScene(string sceneName, IReadOnlyList<SpriteAtlasRef>? requiredSpriteAtlases, Action? OnDoorsClosed)
     {
         Log.Info($"ChangeScene: {sceneName}");
-        Enqueue(Change(sceneName, requiredSpriteAtlases, OnDoorsClosed));
+        Enqueue(_ChangeSceneRoutine(sceneName, requiredSpriteAtlases, OnDoorsClosed));
     }
 
     /// <summary>The new scene is ready to be seen.</summary>
@@ -74,7 +74,7 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
         isRunning = areDoorsTaken = false;
     }
 
-    private IEnumerator Change(string sceneName, IReadOnlyList<SpriteAtlasRef>? requiredSpriteAtlases, Action? OnDoorsClosed)
+    private IEnumerator _ChangeSceneRoutine(string sceneName, IReadOnlyList<SpriteAtlasRef>? requiredSpriteAtlases, Action? OnDoorsClosed)
     {
         bool isFirstMenu = string.IsNullOrEmpty(MainScene) && sceneName == Constants.MENU_SCENE;
         if (!isFirstMenu)

@@ -11,12 +11,5 @@ public sealed class EdgePanel : ViewFrame
         Animate(Motion.SlideFrom(edge, Group, panel.Rect));
     }
 
-    public IEnumerable<Widget> Content
-    {
-        init
-        {
-            foreach (Widget widget in value)
-                panel.AddChild(widget);
-        }
-    }
+    protected override Widget Room => panel;
 }

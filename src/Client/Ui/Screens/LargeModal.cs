@@ -5,9 +5,6 @@ public sealed class LargeModal : ViewFrame
 {
     public const float WIDTH = 3600;
 
-    /// <summary>The room for content; a window that is narrower than 16:9 has more height.</summary>
-    public const float INNER_WIDTH = WIDTH - 2 * Panel.MARGIN, INNER_HEIGHT = 2160 - TOP - BOTTOM - BELOW_TITLE - Panel.MARGIN;
-
     private const float TOP = 130, BOTTOM = 80, BELOW_TITLE = 116;
 
     private readonly ModalPanel panel;
@@ -33,12 +30,5 @@ public sealed class LargeModal : ViewFrame
         set => panel.Width = value;
     }
 
-    public IEnumerable<Widget> Content
-    {
-        init
-        {
-            foreach (Widget widget in value)
-                room.AddChild(widget);
-        }
-    }
+    protected override Widget Room => room;
 }

@@ -6,6 +6,9 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class Modal : ViewFrame
 {
+    private static readonly Edges PADDING = new(Panel.MARGIN, Panel.MARGIN + TitlePlate.HEIGHT / 2, Panel.MARGIN, Panel.MARGIN);
+    private static readonly Edges ALERT_PADDING = new(90, Panel.MARGIN + Seal.ALERT_RADIUS, 90, 96);
+
     private readonly Column column;
     private readonly ModalPanel panel;
 
@@ -17,7 +20,7 @@ public sealed class Modal : ViewFrame
         AddChild(column = new Column
         {
             Place = Place.Centre(isAlert ? ModalPanel.ALERT : ModalPanel.NARROW, 0),
-            Padding = new Edges(Panel.MARGIN, Panel.MARGIN + (isAlert ? Seal.ALERT_RADIUS : TitlePlate.HEIGHT / 2), Panel.MARGIN, Panel.MARGIN),
+            Padding = isAlert ? ALERT_PADDING : PADDING,
             Spacing = isAlert ? 64 : 40,
             FitsHeight = true,
             Children = [panel = isAlert ? new ModalPanel { Emblem = emblem } : new ModalPanel()],
@@ -52,12 +55,5 @@ public sealed class Modal : ViewFrame
         set => panel.CanClose = value;
     }
 
-    public IEnumerable<Widget> Content
-    {
-        init
-        {
-            foreach (Widget widget in value)
-                column.AddChild(widget);
-        }
-    }
+    protected override Widget Room => column;
 }

@@ -1,6 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A modal over the whole screen, on the chart: its title at the upper left, its close button at the upper right.</summary>
+/// <summary>
+/// A modal over the whole screen, on the chart: its title at the upper left, its close button at the upper right. Its content
+/// places itself on the whole screen, of which the title takes the upper <see cref="TitleBar.HEIGHT"/>.
+/// </summary>
 public sealed class TitledScreen : ViewFrame
 {
     private readonly Box piece = new() { Place = Place.Fill() };
@@ -28,13 +31,5 @@ public sealed class TitledScreen : ViewFrame
         set => closeButton.Active = value;
     }
 
-    /// <summary>Places itself on the whole screen; the title takes the upper <see cref="TitleBar.HEIGHT"/>.</summary>
-    public IEnumerable<Widget> Content
-    {
-        init
-        {
-            foreach (Widget widget in value)
-                piece.AddChild(widget);
-        }
-    }
+    protected override Widget Room => piece;
 }

@@ -21,7 +21,20 @@ public abstract class ViewFrame : Widget
         Group = SceneObject.Add(new Group());
     }
 
+    /// <summary>What the view shows within the frame's own pieces.</summary>
+    public IEnumerable<Widget> Content
+    {
+        init
+        {
+            foreach (Widget widget in value)
+                Room.AddChild(widget);
+        }
+    }
+
     protected Group Group { get; }
+
+    /// <summary>Where the content stands.</summary>
+    protected virtual Widget Room => this;
 
     /// <summary>Called once by each frame, when the piece that moves is there.</summary>
     protected void Animate(AnimController animController)

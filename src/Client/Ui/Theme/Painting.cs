@@ -13,6 +13,7 @@ public static class Painting
     private static readonly SKPaint FILL = new() { IsAntialias = true };
     private static readonly SKPaint LINE = new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
     private static readonly SKPath ARROW = SKPath.ParseSvgPathData("M-0.5 -0.27 H0.5 L0 0.27 Z")!;
+    private static readonly SKPath GLINT = SKPath.ParseSvgPathData("M0 -1Q0 0 .75 0Q0 0 0 1Q0 0 -.75 0Q0 0 0 -1Z")!;
     private static readonly SKPaint GRAIN = new() { IsAntialias = true, Shader = MakeGrain() };
     private static readonly Kept<SKColor, SKColorFilter> TINTS = new(200, color => SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn));
 
@@ -114,15 +115,10 @@ public static class Painting
         }
 
         /// <summary>A small triangle that points down: there is more to choose from.</summary>
-        public void Arrow(SKPoint middle, float width, SKColor color)
-        {
-            FILL.Color = color;
-            canvas.Save();
-            canvas.Translate(middle);
-            canvas.Scale(width);
-            canvas.DrawPath(ARROW, FILL);
-            canvas.Restore();
-        }
+        public void Arrow(SKPoint middle, float width, SKColor color) => canvas.FillScaled(ARROW, middle, width, color);
+
+        /// <summary>A star with four points, where light catches something.</summary>
+        public void Glint(SKPoint middle, float radius, SKColor color) => canvas.FillScaled(GLINT, middle, radius, color);
 
         /// <summary>A picture in its own colours.</summary>
         public void Picture(Sprite? sprite, SKRect room)
@@ -149,6 +145,15 @@ public static class Painting
             }
 
             canvas.Tinted(sprite, room, color);
+        }
+
+        private void FillScaled(SKPath unit, SKPoint middle, float size, SKColor color)
+        {
+            canvas.Save();
+            canvas.Translate(middle);
+            canvas.Scale(size);
+            canvas.Fill(unit, color);
+            canvas.Restore();
         }
 
         private void Tinted(Sprite sprite, SKRect room, SKColor color)

@@ -11,7 +11,4 @@ public readonly record struct Shadow(float Drop, float Blur, SKColor Color)
     public static readonly Shadow PIECE = new(8, 16, SKColors.Black.Fade(0.55f));
 
     public static Shadow Glow(SKColor color, float blur, float strength = 1) => new(0, blur, color.Fade(strength));
-
-    /// <summary>The same light on a thing of another size.</summary>
-    public Shadow Scaled(float scale) => new(Drop * scale, Blur * scale, Color);
 }

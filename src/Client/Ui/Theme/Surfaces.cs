@@ -67,6 +67,16 @@ internal static class Surfaces
             canvas.Outline(plate, Palette.INK, 5);
         }
 
+        /// <summary>The rim of a hexagon that stands for a player.</summary>
+        public void BrassFrame(SKPoint middle, float height)
+        {
+            Shape edge = Shapes.Hexagon(middle, height);
+            canvas.Outline(edge, Palette.INK, height * 0.075f);
+            canvas.Outline(edge, Palette.BRASS.Base, height * 0.045f);
+            canvas.Outline(edge, Palette.BRASS.Bright, height * 0.018f);
+            canvas.Outline(Shapes.Hexagon(middle, height * 0.9f), SKColors.Black.Fade(0.35f), height * 0.012f);
+        }
+
         /// <summary>Shows who has the keyboard.</summary>
         public void FocusLine(float width, float height, float bite) =>
             canvas.Outline(Shapes.Plate(width, height, bite + 6, -12), Palette.VALUE, 5);

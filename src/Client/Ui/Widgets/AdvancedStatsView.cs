@@ -1,9 +1,12 @@
+using SkiaSharp;
+
 namespace EmberAndOath.Client;
 
 /// <summary>A player's results mode by mode, on a sheet that unrolls in the column it stands in.</summary>
 public sealed class AdvancedStatsView : Widget
 {
     public const float HEIGHT = 760;
+    private const float NAME_WIDTH = 200, COUNT_WIDTH = 130;
     private const string SHOW = "show", HIDE = "hide";
 
     private readonly Label battleRank1Label = Count(), battleRank2Label = Count(), battleRank3Label = Count(), battleRank4Label = Count();
@@ -12,6 +15,7 @@ public sealed class AdvancedStatsView : Widget
     private readonly Label teamBattleWinRateLabel = Rate(), teamCurrentWinStreakLabel = Count(), teamLongestWinStreakLabel = Count();
     private readonly Label soloBattleWinLabel = Count(), soloBattleLossLabel = Count();
     private readonly Label soloBattleWinRateLabel = Rate(), soloCurrentWinStreakLabel = Count(), soloLongestWinStreakLabel = Count();
+    private readonly Dictionary<Label, ShareBar> bars = [];
     private readonly AnimController animController;
 
     public AdvancedStatsView()
@@ -21,9 +25,10 @@ public sealed class AdvancedStatsView : Widget
             Mode(LocKey.BATTLE, "Attack", battleWinRateLabel, battleCurrentWinStreakLabel, battleLongestWinStreakLabel,
                 Rank(1, battleRank1Label), Rank(2, battleRank2Label), Rank(3, battleRank3Label), Rank(4, battleRank4Label)),
             Mode(LocKey.TEAM_BATTLE, "Team", teamBattleWinRateLabel, teamCurrentWinStreakLabel, teamLongestWinStreakLabel,
-                Line(LocKey.WINS, teamBattleWinLabel), Line(LocKey.LOSSES, teamBattleLossLabel), Line(LocKey.GAME_OVER_DRAW, teamBattleDrawLabel)),
+                Result(LocKey.WINS, teamBattleWinLabel, Palette.VERDIGRIS), Result(LocKey.LOSSES, teamBattleLossLabel, Palette.WAX),
+                Result(LocKey.GAME_OVER_DRAW, teamBattleDrawLabel, Palette.IRON)),
             Mode(LocKey.SEASON_DUELS, "User", soloBattleWinRateLabel, soloCurrentWinStreakLabel, soloLongestWinStreakLabel,
-                Line(LocKey.WINS, soloBattleWinLabel), Line(LocKey.LOSSES, soloBattleLossLabel)),
+                Result(LocKey.WINS, soloBattleWinLabel, Palette.VERDIGRIS), Result(LocKey.LOSSES, soloBattleLossLabel, Palette.WAX)),
         ];
         AddChild(new Paper
         {
@@ -41,12 +46,12 @@ public sealed class AdvancedStatsView : Widget
     /// <summary>Takes all time, or one season.</summary>
     public void Set(RankedResults results)
     {
-        Fill(results.battlePositions, battleRank1Label, battleRank2Label, battleRank3Label, battleRank4Label);
+        Compare(results.battlePositions, battleRank1Label, battleRank2Label, battleRank3Label, battleRank4Label);
         Fill([results.battleWinStreak, results.battleLongestWinStreak], battleCurrentWinStreakLabel, battleLongestWinStreakLabel);
-        Fill(results.teamBattlePositions, teamBattleWinLabel, teamBattleLossLabel);
-        Fill([results.teamBattleDraws, results.teamBattleWinStreak, results.teamBattleLongestWinStreak],
-            teamBattleDrawLabel, teamCurrentWinStreakLabel, teamLongestWinStreakLabel);
-        Fill(results.soloBattlePositions, soloBattleWinLabel, soloBattleLossLabel);
+        Compare([results.teamBattlePositions.ElementAtOrDefault(0), results.teamBattlePositions.ElementAtOrDefault(1), results.teamBattleDraws],
+            teamBattleWinLabel, teamBattleLossLabel, teamBattleDrawLabel);
+        Fill([results.teamBattleWinStreak, results.teamBattleLongestWinStreak], teamCurrentWinStreakLabel, teamLongestWinStreakLabel);
+        Compare(results.soloBattlePositions, soloBattleWinLabel, soloBattleLossLabel);
         Fill([results.soloBattleWinStreak, results.soloBattleLongestWinStreak], soloCurrentWinStreakLabel, soloLongestWinStreakLabel);
         battleWinRateLabel.Text = Percent(results.BattleWinRate);
         teamBattleWinRateLabel.Text = Percent(results.TeamBattleWinRate);
@@ -57,6 +62,8 @@ public sealed class AdvancedStatsView : Widget
     {
         foreach (Value label in SceneObject.GetAllBelow<Value>(includeInactive: true))
             label.Text = "--";
+        foreach (ShareBar bar in bars.Values)
+            bar.Share = 0;
     }
 
     public void Toggle() => animController.PlayAnimation(IsShown ? HIDE : SHOW, null, animationFromCurrentState: true, disableOnFinish: IsShown);
@@ -68,7 +75,7 @@ public sealed class AdvancedStatsView : Widget
     }
 
     private Anim Roll(string key, float from, float to) =>
-        new(key) { new ShareAnim(share => Height = float.Lerp(from, to, 1 - (1 - share) * (1 - share))) { duration = Motion.NORMAL } };
+        new(key) { new StepAnim(Motion.NORMAL, share => Height = float.Lerp(from, to, 1 - (1 - share) * (1 - share))) };
 
     // Cut off, not rounded: nobody reads 100% who has lost once.
     private static string Percent(float rate) => $"{Formats.Decimal((int)(rate * 1000) / 10.0)}%";
@@ -77,6 +84,15 @@ public sealed class AdvancedStatsView : Widget
     {
         for (int i = 0; i < labels.Length; i++)
             labels[i].Text = $"{counts.ElementAtOrDefault(i)}";
+    }
+
+    // Each count with a bar, of which the greatest is full.
+    private void Compare(int[] counts, params Label[] labels)
+    {
+        Fill(counts, labels);
+        float most = Math.Max(1, counts.DefaultIfEmpty().Max());
+        for (int i = 0; i < labels.Length; i++)
+            bars[labels[i]].Share = counts.ElementAtOrDefault(i) / most;
     }
 
     private static Column Mode(LocKey name, string symbol, Label rate, Label streak, Label longest, params Widget[] results) => new()
@@ -101,10 +117,22 @@ public sealed class AdvancedStatsView : Widget
         ],
     };
 
-    private static Row Rank(int place, Label count) => new()
+    private Row Rank(int place, Label count) => Compared(
+        new PlaceMark { Rank = place, TextColor = Palette.PAPER_QUIET, Width = 68, Height = 58 }, count, place == 1 ? Palette.VERDIGRIS : Palette.WAX);
+
+    private Row Result(LocKey name, Label count, Accent accent)
     {
-        Height = 68, Children = [new PlaceMark { Rank = place, TextColor = Palette.PAPER_QUIET, Width = 68, Height = 58 }, new Box { Grow = 1 }, count],
-    };
+        Caption words = Words(name, TextAlignment.Left);
+        (words.Width, words.Grow) = (NAME_WIDTH, 0);
+        return Compared(words, count, accent);
+    }
+
+    private Row Compared(Widget name, Label count, Accent accent)
+    {
+        (count.Width, count.Format) = (COUNT_WIDTH, count.Format with { MinSize = 30 });
+        bars[count] = new ShareBar(accent) { Touchable = false, Width = 0, Height = 34, Grow = 1 };
+        return new Row { Height = 68, Spacing = 16, Children = [name, bars[count], count] };
+    }
 
     private static Row Line(LocKey name, Label count) => new() { Height = 68, Spacing = 16, Children = [Words(name, TextAlignment.Left), count] };
 
@@ -121,4 +149,21 @@ public sealed class AdvancedStatsView : Widget
     private static Value Rate() => new() { Format = TextStyle.Display(108).In(Palette.VERDIGRIS.Dark) };
 
     private sealed class Value : Label;
+
+    private sealed class ShareBar(Accent accent) : Widget
+    {
+        private readonly Gradient face = new(accent.Bright, accent.Base, accent.Dark);
+
+        public float Share { get; set => ChangeLook(ref field, value); }
+
+        protected override void Draw(SKCanvas canvas)
+        {
+            if (Share <= 0)
+                return;
+
+            Shape bar = Shapes.Pill(SKRect.Create(MathF.Max(Height, MathF.Round(Width * Share)), Height));
+            canvas.Fill(bar, face);
+            canvas.Outline(bar, Palette.INK, 4);
+        }
+    }
 }

@@ -7,8 +7,6 @@ internal static class AvatarMoods
 {
     private const float BREATH = 2.4f, MOOD = 0.9f;
 
-    public static bool IsAlive(AvatarType avatar) => avatar is AvatarType.CHRISTMAS or AvatarType.ZOMBIE or AvatarType.EASTER or AvatarType.RETRO;
-
     public static AnimController Build(Transform picture)
     {
         var moods = new AnimController

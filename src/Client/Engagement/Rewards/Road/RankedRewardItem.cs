@@ -49,8 +49,13 @@ public sealed class RankedRewardItem : Widget, IPoolObject<RankedReward>
     public void PlayClaimedReward()
     {
         claimStand.PlayClaimed();
-        if (!Claims.PlaySound(Reward.softCurrency, Reward.hardCurrency, Reward.tokenBoostAmount) && Reward.cardType != CardType.NONE)
+        if (Claims.PlaySound(Reward.softCurrency, diamonds: 0, Reward.tokenBoostAmount))
+            return;
+
+        if (Reward.cardType != CardType.NONE)
             SoundController.Instance.PlayClip(SFX.CARD_UNLOCKED);
+        else if (Reward is { chestType: ChestType.NONE, hardCurrency: > 0 })
+            SoundController.Instance.PlayClaimedHardCurrency();
     }
 
     /// <returns>The words for it.</returns>

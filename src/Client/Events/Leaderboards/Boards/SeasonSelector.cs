@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>Pages from the running season back to the first.</summary>
 public sealed class SeasonSelector : Widget
 {
-    public readonly Stepper stepper = new() { Place = Place.Top(112, 100, 0, 100) };
+    public readonly Selector stepper = new() { Place = Place.Top(112, 100, 0, 100) };
     public readonly Caption seasonEndLabel = new() { Format = TextStyle.BODY.In(Palette.TEXT_QUIET).Centred, Place = Place.Bottom(66) };
 
     public Signal<int> OnChangeSeason = new();

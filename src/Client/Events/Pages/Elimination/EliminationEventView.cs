@@ -7,7 +7,7 @@ public sealed class EliminationEventView : EventPageView
 
     public EventTeam teamGo = null!;
     public EmberButton rulesButton = null!, bracketButton = null!;
-    public Stepper matchesRound = null!;
+    public Selector matchesRound = null!;
     public LongList<EliminationEventMatchItem, EliminationEventMatchData> matchesInfiniteScroll = null!;
 
     public Signal OnShowRules = new(), OnShowBracket = new();

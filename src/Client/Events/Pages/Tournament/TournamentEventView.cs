@@ -5,7 +5,7 @@ public sealed class TournamentEventView : EventPageView
 {
     public EventTeam teamGo = null!;
     public PictureCount ticketsGo = null!, vipGo = null!;
-    public Stepper leaderboardPhase = null!;
+    public Selector leaderboardPhase = null!;
     public Caption leaderboardGroupLabel = null!;
     public LongList<TournamentEventLeaderboardItem, TournamentEventLeaderboardData> leaderboardInfiniteScroll = null!;
     public TournamentStanding localPlayerGo = null!;

@@ -12,7 +12,8 @@ public sealed class InGameAvatarViewController : Component
 
     public void OnActionExecuted(Game game, PlayerAction action, Dictionary<long, List<PlayerAction>> executedActions)
     {
-        if (!AvatarMoods.IsAlive(Avatar) || !SceneObject.ActiveInHierarchy || game.GetPlayerWithId(userId) is not { } me
+        if (Avatar.GetAnimationType() == AvatarView.AnimationType.NONE || !SceneObject.ActiveInHierarchy
+            || game.GetPlayerWithId(userId) is not { } me
             || AvatarReactions.Choose(game, action, me, Avatar, Chance.ForLooks) is not { } mood)
             return;
 

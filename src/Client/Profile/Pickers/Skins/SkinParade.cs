@@ -10,16 +10,16 @@ public sealed class SkinParade : Widget
 
     public readonly AnimController animController;
 
-    private readonly List<TroopImageViewInitializer> troops = [];
-    private readonly List<Image> bases = [];
+    private readonly List<TroopFigure> troops;
 
     /// <param name="figures">Each with its strength, from 1 to 4, and its size.</param>
     public SkinParade(params (int TroopId, float Size)[] figures)
     {
+        troops = [.. figures.Select(figure => new TroopFigure(figure.TroopId) { Size = figure.Size })];
         AddChild(new Row
         {
             Place = Place.Fill(), Along = Align.CENTRE, Across = Align.END, Spacing = -OVERLAP,
-            Children = [.. figures.Select(figure => Stand(figure.TroopId, figure.Size))],
+            Children = troops,
         });
         Group group = SceneObject.Add(new Group());
         animController = SceneObject.Add(new AnimController
@@ -38,17 +38,13 @@ public sealed class SkinParade : Widget
 
     public void Show(SkinType skin, string? variant, ColorType color)
     {
-        troops.ForEach(troop => troop.ShowSkin(skin, variant));
-        bases.ForEach(foot => foot.Color = PlayerPaint.Of(color).Base);
+        foreach (TroopFigure troop in troops)
+        {
+            troop.Show(skin, variant);
+            troop.PlayerColor = color;
+        }
     }
 
     /// <summary>Lets go of pictures whose atlas is about to be unloaded.</summary>
-    public void Dismiss() => troops.ForEach(troop => troop.ShowSkin(SkinType.DEFAULT, null));
-
-    private Box Stand(int troopId, float size)
-    {
-        bases.Add(new Image { Sprite = Artwork.Picture($"Troop_Base_{troopId}"), Touchable = false, Place = Place.Fill() });
-        troops.Add(new TroopImageViewInitializer { troopId = troopId, Place = Place.Fill(0.08f * size, 0.07f * size, 0.08f * size, 0.09f * size) });
-        return new Box { Width = size, Height = size, Children = [bases[^1], troops[^1]] };
-    }
+    public void Dismiss() => troops.ForEach(troop => troop.Skin = SkinType.DEFAULT);
 }

@@ -36,7 +36,7 @@ public static class SkinPickerLayout
             view.groupContent = new SkinParade((1, 420), (2, 500), (3, 580), (4, 720)) { Place = Place.Bottom(720, 0, 40) },
             view.singleContent = new SkinParade((3, 480)) { Place = Place.Bottom(480, 0, 170) },
             view.nameLabel = new Caption { Format = TextStyle.Display(140).Outlined(9), Place = Place.Top(190, 90, 40, 90) },
-            view.variantStepper = new Stepper { Place = Place.At(Spot.BOTTOM, 0, 50, 1000, 112) },
+            view.variantSelector = new Selector { Place = Place.At(Spot.BOTTOM, 0, 50, 1000, 112) },
         ],
     };
 }

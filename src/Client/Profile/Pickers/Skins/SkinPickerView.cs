@@ -5,7 +5,7 @@ public sealed class SkinPickerView : View
     public PooledList<SkinPickerItem, SkinType> skins = null!;
     public Caption nameLabel = null!;
     public SkinParade groupContent = null!, singleContent = null!;
-    public Stepper variantStepper = null!;
+    public Selector variantSelector = null!;
     public SkinDemo mapPreview = null!;
     public ChooseButton selectButton = null!;
     public Ribbon battlePassLabel = null!;
@@ -20,7 +20,7 @@ public sealed class SkinPickerView : View
         nameLabel.Text = Localization.Say(skin.GetName());
         (singleContent.Active, groupContent.Active) = (variant is not null, variant is null);
         Parade.Show(skin, variant, color);
-        variantStepper.ShowVariant(skin, variantIdx);
+        variantSelector.ShowVariant(skin, variantIdx);
         mapPreview.Play(skin, variant);
     }
 

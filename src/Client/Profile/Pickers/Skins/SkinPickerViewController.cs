@@ -62,8 +62,8 @@ public sealed class SkinPickerViewController() : PickerViewController<SkinPicker
     {
         view.skins.OnNewItem += item => item.OnSelect += SelectSkin;
         view.selectButton.onClick += ButtonClick_Select;
-        view.variantStepper.previousButton.onClick += ButtonClick_ChangeVariantLeft;
-        view.variantStepper.nextButton.onClick += ButtonClick_ChangeVariantRight;
+        view.variantSelector.previousButton.onClick += ButtonClick_ChangeVariantLeft;
+        view.variantSelector.nextButton.onClick += ButtonClick_ChangeVariantRight;
     }
 
     private bool IsLocked(SkinType skin) => !bundleSelectionMode && Wardrobe.SKINS.IsLocked(skin);
@@ -92,15 +92,16 @@ public sealed class SkinPickerViewController() : PickerViewController<SkinPicker
         view.Parade.animController.Play(SkinParade.SHOW);
     }
 
-    private static IEnumerator LoadAtlas(SkinType skin)
+    private IEnumerator LoadAtlas(SkinType skin)
     {
         if (skin.GetSpriteAtlas() is not { } atlas || ResourcesController.Instance.IsSpriteAtlasesLoaded(atlas))
             yield break;
 
-        SpinnerViewController.Instance.Show();
+        ServerCall? spinner = null;
+        CallServer(call => spinner = call);   // so that it ends with the picker too
         yield return ResourcesController.Instance.LoadSpriteAtlasAsync(new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, atlas));
 
-        SpinnerViewController.Instance.Hide();
+        spinner?.End();
     }
 
     // The player's own skin stays, and so do those which the menu and the small map show anyway.

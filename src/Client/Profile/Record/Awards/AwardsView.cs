@@ -10,7 +10,7 @@ public sealed class AwardsView : View
         [
             view.awardsPool = new(ScrollList.Tiles(ProfileAwardItem.WIDTH, ProfileAwardItem.HEIGHT))
             {
-                Empty = Localization.Say(LocKey.PROFILE_NO_AWARDS),
+                Empty = Localization.Say(LocKey.PROFILE_NO_AWARDS), EmptySymbol = "Medal",
             },
         ],
     };

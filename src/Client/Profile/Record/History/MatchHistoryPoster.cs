@@ -3,6 +3,8 @@ namespace EmberAndOath.Client;
 /// <summary>How a match ended for one player, where it was fought, and when.</summary>
 public sealed class MatchHistoryPoster : Stage
 {
+    private static readonly StageTone winColor = StageTone.TEAL, lostColor = StageTone.WAX, drawColor = StageTone.SOOT;
+
     public readonly Caption resultLabel = new() { Format = TextStyle.Display(100).Centred.Outlined(7), Place = Place.Top(130, 50, 24, 50) };
 
     private readonly Image mapImage = new() { KeepsAspect = true, Touchable = false, Place = Place.Fill(70, 150, 70, 160) };
@@ -18,9 +20,9 @@ public sealed class MatchHistoryPoster : Stage
     public void Show(MatchHistoryMatch match, long userId)
     {
         shown = match;
-        (Tone, LocKey result) = match.positions.Values.All(position => position == 0) ? (StageTone.SOOT, LocKey.GAME_OVER_DRAW)
-            : match.GetPosition(userId) == 0 ? (StageTone.TEAL, LocKey.GAME_OVER_VICTORY)
-            : (StageTone.WAX, LocKey.GAME_OVER_DEFEAT);
+        (Tone, LocKey result) = match.positions.Values.All(position => position == 0) ? (drawColor, LocKey.GAME_OVER_DRAW)
+            : match.GetPosition(userId) == 0 ? (winColor, LocKey.GAME_OVER_VICTORY)
+            : (lostColor, LocKey.GAME_OVER_DEFEAT);
         resultLabel.Text = Localization.Say(result);
         matchIdLabel.Text = MatchNumber.Write(match.matchId);
         long age = Math.Max(0, (ServerClock.Now - match.creationDate) / ServerClock.SECOND);

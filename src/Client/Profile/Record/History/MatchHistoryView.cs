@@ -14,7 +14,7 @@ public sealed class MatchHistoryView : View
         [
             view.matchPool = new(ScrollList.Rows(gap: 30))
             {
-                Empty = Localization.Say(LocKey.PROFILE_NO_MATCHES), Place = Place.Fill(0, HEAD + 28, 0, 0),
+                Empty = Localization.Say(LocKey.PROFILE_NO_MATCHES), EmptySymbol = "Attack", Place = Place.Fill(0, HEAD + 28, 0, 0),
             },
             view.titleLabel = new Caption { Format = TextStyle.PANEL_TITLE, Place = Place.At(Spot.TOP_LEFT, 0, 0, 1400, HEAD) },
             new Caption

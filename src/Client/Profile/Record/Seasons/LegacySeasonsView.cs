@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 public sealed class LegacySeasonsView : View
 {
     public Box contentGo = null!;
-    public Stepper seasonSelector = null!;
+    public Selector seasonSelector = null!;
     public LegacySeasonView legacySeasonView = null!;
     public Caption noDataGo = null!;
     public Spinner spinner = null!;
@@ -20,7 +20,7 @@ public sealed class LegacySeasonsView : View
                 Place = Place.Middle(2600),
                 Children =
                 [
-                    view.seasonSelector = new Stepper { Place = Place.At(Spot.TOP, 0, 10, 1000, 112) },
+                    view.seasonSelector = new Selector { Place = Place.At(Spot.TOP, 0, 10, 1000, 112) },
                     view.legacySeasonView = new LegacySeasonView { Place = Place.Fill(0, 160, 0, 0) },
                 ],
             },

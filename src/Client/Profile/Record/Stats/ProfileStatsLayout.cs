@@ -33,7 +33,7 @@ public static class ProfileStatsLayout
 
     private static Row BuildLooks(ProfileStatsView view)
     {
-        Box emotes = Look(view, LocKey.EMOTES, view.OnChangeEmotes, Picture(EmoteType.ICON_SMILE.GetSprite()));
+        Box emotes = Look(view, LocKey.EMOTES, view.OnChangeEmotes, view.emotesPicture = Picture(EmoteType.ICON_SMILE.GetSprite()));
         view.localObjects.Add(emotes);
         return new Row
         {
@@ -54,7 +54,7 @@ public static class ProfileStatsLayout
         Children =
         [
             (view.statsView = new ResultsView(LocKey.PROFILE_ALL_TIME)).column,
-            (view.seasonStatsView = new ResultsView(LocKey.SEASON, view.seasonSelector = new Stepper { Width = 860 })).column,
+            (view.seasonStatsView = new ResultsView(LocKey.SEASON, view.seasonSelector = new Selector { Width = 860 })).column,
             view.legacyStatsView = new LegacyStatsView(),
         ],
     };

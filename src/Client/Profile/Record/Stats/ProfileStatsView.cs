@@ -8,11 +8,11 @@ public sealed class ProfileStatsView : View
     public EmberButton clanNameLabel = null!;
     public Medal leagueIcon = null!;
     public ColorHexagon primaryColorView = null!, secondaryColorView = null!;
-    public Image selectedSkin = null!;
+    public Image selectedSkin = null!, emotesPicture = null!;
     public DotsButton userTooltipButton = null!;
     public ScrollList scrollRect = null!;
     public ResultsView statsView = null!, seasonStatsView = null!;
-    public Stepper seasonSelector = null!;
+    public Selector seasonSelector = null!;
     public LegacyStatsView legacyStatsView = null!;
 
     /// <summary>What only the profile's owner sees and touches.</summary>

@@ -43,7 +43,7 @@ public sealed partial class ProfileStatsViewController
 
     private void Edit<TEditor>(Action<TEditor> open) where TEditor : UIModalViewController, new()
     {
-        if (profileViewController.ShowsLocalUser)
+        if (localUser)
             open(Screens.Get<TEditor>());
     }
 

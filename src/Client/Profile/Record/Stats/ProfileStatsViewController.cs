@@ -16,13 +16,14 @@ public sealed partial class ProfileStatsViewController(ProfileViewController pro
     public ProfileStatsView ProfileStatsView => view;
 
     private UserInfo User => profileViewController.UserInfo;
+    private bool localUser => profileViewController.ShowsLocalUser;
 
     public override void Open()
     {
         base.Open();
         InformationController records = InformationController.Instance;
         view.Show(User, records.GameData.GetCurrentSeason()?.season ?? 0, !records.UserInfo.accountInfo.IsNewUserForXpRemoveAndDailyRewards);
-        view.ShowLocalObjects(profileViewController.ShowsLocalUser);
+        view.ShowLocalObjects(localUser);
         view.ShowClan(clanInfo?.clan.name);
         if (clanInfo is null && User.userClan.clanId.Value is { Length: > 0 } clanId)
             LoadClan(clanId);

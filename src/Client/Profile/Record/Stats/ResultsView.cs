@@ -14,7 +14,7 @@ public sealed class ResultsView
     private readonly BusyFlames positionSpinner = new() { Place = Place.At(Spot.TOP, 0, 20), Active = false };
 
     /// <param name="selector">Stands in the heading, for results of which there are several.</param>
-    public ResultsView(LocKey title, Stepper? selector = null)
+    public ResultsView(LocKey title, Selector? selector = null)
     {
         var heading = new Heading { Text = Localization.Say(title), Width = 0, Grow = 1 };
         Widget[] head = selector is null ? [heading] : [heading, selector, new Divider { Width = 0, Grow = 0.85f }];

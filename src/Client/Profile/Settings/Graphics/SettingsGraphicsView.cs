@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public sealed class SettingsGraphicsView : View
 {
-    public Stepper resolutionSelector = null!, screenSelector = null!;
+    public Selector resolutionSelector = null!, screenSelector = null!;
     public SwitchRow borderless = null!;
 
     public void UpdateUI(IReadOnlyList<ScreenResolution> resolutions, int index, bool isFullScreen, bool isBorderless)

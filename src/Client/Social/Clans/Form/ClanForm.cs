@@ -14,7 +14,7 @@ public sealed class ClanForm : View
     public EmberButton changeShieldButton = null!, changeAvatarButton = null!, nameChangeCostLabel = null!, submitButton = null!;
     public TextField nameInputField = null!, descriptionInputField = null!;
     public DropDown joinTypeDropdown = null!, languageDropdown = null!;
-    public Stepper requiredTrophies = null!;
+    public Selector requiredTrophies = null!;
 
     private ClanFormData data = new("", "", AvatarType.AVATAR_0, 1, ClanJoinType.OPEN, 0, ClanLanguage.NONE);
     private int renamePrice;

@@ -84,7 +84,7 @@ public static class ClanFormLayout
         [
             new Image { Sprite = Artwork.Picture("trophy"), KeepsAspect = true, Touchable = false, Width = 96, Height = 96 },
             new Caption { Text = Localization.Say(LocKey.REQUIRED_TROPHIES), Format = TextStyle.PANEL_TITLE, Grow = 1, Width = 0 },
-            form.requiredTrophies = new Stepper(),
+            form.requiredTrophies = new Selector(),
         ],
     };
 }

@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public sealed class ClanMembersSeasonView : ClanMembersStatsView
 {
-    public readonly Stepper seasonSelector = new() { Width = 660 };
+    public readonly Selector seasonSelector = new() { Width = 660 };
 
     public int SelectedSeason { get; private set; }
 

@@ -66,8 +66,8 @@ internal sealed class ButtonLook
 
     private static SKColor TextOf(ButtonKind kind) => kind switch
     {
-        ButtonKind.EMBER => Palette.Rgb(0x2B0F04),
-        ButtonKind.VERDIGRIS => Palette.Rgb(0xF4FFF9),
+        ButtonKind.EMBER => Palette.ON_EMBER,
+        ButtonKind.VERDIGRIS => Palette.ON_VERDIGRIS,
         ButtonKind.WAX => Palette.Rgb(0xFFF1EA),
         _ => Palette.TEXT,
     };

@@ -87,7 +87,7 @@ public sealed class Seal : Button
     private void Dress()
     {
         SKColor text = State == ControlState.DISABLED ? Palette.TEXT_DISABLED
-            : kind == SealKind.ACT ? Palette.Rgb(0x2B0F04)
+            : kind == SealKind.ACT ? Palette.ON_EMBER
             : kind == SealKind.SWORN ? Palette.Rgb(0xFFE9C8)
             : Palette.TEXT;
         image.Size = Radius * 1.05f;

@@ -63,7 +63,7 @@ public sealed class ToolButton : Button
 
     protected override void StateChanged(ControlState state)
     {
-        image.Color = state == ControlState.DISABLED ? Palette.TEXT_DISABLED : isSelected ? Palette.Rgb(0x2B0F04) : Palette.VELLUM;
+        image.Color = state == ControlState.DISABLED ? Palette.TEXT_DISABLED : isSelected ? Palette.ON_EMBER : Palette.VELLUM;
         image.Place = Place.At(Spot.CENTRE, 0, state == ControlState.PRESSED ? 5 : 0);
         Redraw();
     }

@@ -54,7 +54,7 @@ public sealed class ProgressBar : Widget
     {
         var room = SKRect.Create(Width, Height);
         Shape groove = Shapes.Pill(room);
-        canvas.Fill(groove, Palette.Rgb(0x0A0604).Fade(0.85f));
+        canvas.Fill(groove, Palette.PITCH.Fade(0.85f));
         if (share > 0)
         {
             // Less than a full curve can't be drawn, and would look like nothing.

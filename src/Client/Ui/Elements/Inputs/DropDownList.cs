@@ -8,19 +8,16 @@ internal sealed class DropDownList : Widget
     private const float BITE = 22, MARGIN = 30, ROW_MARGIN = 28, SMALLEST_WIDTH = 560, PICTURE = 76;
     private const float ROW_HEIGHT = 124, MOST_ROWS = 7.5f, STEP = ROW_HEIGHT + ListRow.GAP;
 
-    private readonly ScrollView view;
+    private readonly ScrollList list;
     private readonly ListRow[] rows;
     private ListRow? marked;
 
     public DropDownList(DropDown dropDown)
     {
         rows = [.. dropDown.Choices.Select((choice, position) => BuildRow(dropDown, choice, position))];
-        AddChild(view = new ScrollView
-        {
-            Place = Place.Fill(MARGIN),
-            WheelStep = STEP,
-            Content = new Column { Spacing = ListRow.GAP, Across = Align.STRETCH, Height = rows.Length * STEP - ListRow.GAP, Children = rows },
-        });
+        var column = new Column { Spacing = ListRow.GAP, Across = Align.STRETCH, Children = rows };
+        float right = rows.Length > MOST_ROWS ? MARGIN : MARGIN - ScrollList.ROD_ROOM;   // a short list has no rod
+        AddChild(list = new ScrollList(column) { Place = Place.Fill(MARGIN, MARGIN, right, MARGIN) });
         Width = MathF.Max(dropDown.Width, SMALLEST_WIDTH);
         Height = MathF.Min(rows.Length, MOST_ROWS) * STEP - ListRow.GAP + 2 * MARGIN;
     }
@@ -32,7 +29,7 @@ internal sealed class DropDownList : Widget
         marked = rows[choice];
         marked.ShowAs(ControlState.HOVER);
         LayoutPass.ArrangeNow(this);
-        view.Reveal(marked);
+        list.Reveal(marked);
     }
 
     protected override void Draw(SKCanvas canvas) => canvas.SootPanel(Width, Height, BITE);
@@ -47,7 +44,8 @@ internal sealed class DropDownList : Widget
         if (choice.Picture is { } picture)
         {
             const float WIDTH = PICTURE * DropDown.PICTURE_SHAPE;
-            row.AddChild(new Image { Sprite = picture, KeepsAspect = true, Touchable = false, Place = Place.At(isAtRight ? Spot.RIGHT : Spot.LEFT, ROW_MARGIN, 0, WIDTH, PICTURE) });
+            Place place = Place.At(isAtRight ? Spot.RIGHT : Spot.LEFT, ROW_MARGIN, 0, WIDTH, PICTURE);
+            row.AddChild(new Image { Sprite = picture, KeepsAspect = true, Touchable = false, Place = place });
             room = WIDTH + DropDown.PICTURE_GAP;
         }
 

@@ -78,7 +78,7 @@ public sealed class RuleTile : Toggle
         canvas.Fill(disc, CHECK_FACE);
         canvas.Outline(disc, Palette.INK, 5);
         canvas.Outline(Shapes.Disc(middle, CHECK - 7), Palette.VERDIGRIS.Light.Fade(0.5f), 2.5f);
-        canvas.Symbol(Artwork.Symbol("Accept"), middle, CHECK * 1.15f, Palette.Rgb(0xF4FFF9), 2);
+        canvas.Symbol(Artwork.Symbol("Accept"), middle, CHECK * 1.15f, Palette.ON_VERDIGRIS, 2);
     }
 
     private void Dress()

@@ -25,7 +25,7 @@ public sealed class Slider : RangeControl
         float middle = Height / 2, x = KNOB / 2 + (Width - KNOB) * Share;
         bool isDisabled = State == ControlState.DISABLED;
         Shape track = Shapes.Pill(new SKRect(0, middle - TRACK / 2, Width, middle + TRACK / 2));
-        canvas.Fill(track, Palette.Rgb(0x0A0604).Fade(0.85f));
+        canvas.Fill(track, Palette.PITCH.Fade(0.85f));
         Shape fill = Shapes.Pill(new SKRect(0, middle - TRACK / 2, MathF.Max(TRACK, x), middle + TRACK / 2));
         if (!isDisabled)
             canvas.Fill(fill, FILL);

@@ -12,7 +12,7 @@ public sealed class WheelMark : Widget
     public WheelMark()
     {
         Touchable = false;
-        AddChild(label = new Label { Format = TextStyle.Display(150).In(Palette.Rgb(0x2B0F04)).Centred, Place = Place.Fill(16, 0, 16, 0) });
+        AddChild(label = new Label { Format = TextStyle.Display(150).In(Palette.ON_EMBER).Centred, Place = Place.Fill(16, 0, 16, 0) });
         Width = WIDTH;
         Height = WheelStrip.HEIGHT + 44;
     }

@@ -57,6 +57,15 @@ public class ScrollList : Widget
         set => emptyCaption.Text = value;
     }
 
+    /// <summary>Stands above those words, where a list has a whole page to itself.</summary>
+    public string EmptySymbol
+    {
+        init => emptyCaption.AddChild(new SymbolImage
+        {
+            Symbol = value, Color = Palette.BRASS.Base.Fade(0.45f), Place = Place.At(Spot.CENTRE, 0, -190, 240, 240),
+        });
+    }
+
     /// <summary>Its end fades into the colour of a panel. Off for a list that stands on anything else.</summary>
     public bool Fades { get; init; } = true;
 

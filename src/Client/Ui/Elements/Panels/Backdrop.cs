@@ -8,7 +8,6 @@ public sealed class Backdrop : Widget
     private const int SPARKS = 90;
 
     private static readonly Gradient TABLE = new(Palette.Rgb(0x133B4D), Palette.Rgb(0x0C1A20), Palette.Rgb(0x4A1608));
-    private static readonly Gradient HALO = new(Palette.Rgb(0xFF8228).Fade(0.5f), Palette.Rgb(0xFF8228).Fade(0));
 
     private float darkness;
 
@@ -33,7 +32,7 @@ public sealed class Backdrop : Widget
         else
             canvas.Fill(room, TABLE.Down(0, Height));
         if (darkness > 0)
-            canvas.Fill(room, Palette.Rgb(0x0A0604).Fade(darkness));
+            canvas.Fill(room, Palette.PITCH.Fade(darkness));
         DrawSparks(canvas);
     }
 
@@ -55,13 +54,7 @@ public sealed class Backdrop : Widget
         {
             float x = Width / 2 + (random.NextSingle() - 0.5f) * 3400, y = Height - random.NextSingle() * random.NextSingle() * 1700;
             float size = 2 + random.NextSingle() * 5, strength = 0.25f + 0.6f * random.NextSingle();
-            canvas.Save();
-            canvas.Translate(x, y);
-            canvas.RotateDegrees(23);
-            canvas.Fill(SKRect.Create(-size * 3, -size * 3, size * 6, size * 6), HALO.Around(default, size * 3));
-            canvas.Scale(size * 0.7f, size * 1.3f);
-            canvas.Fill(Shapes.Disc(default, 1), (i % 2 == 0 ? Palette.Rgb(0xFFC873) : Palette.Rgb(0xFF8A3A)).Fade(strength));
-            canvas.Restore();
+            Sparks.DrawOne(canvas, new SKPoint(x, y), size, isPale: i % 2 == 0, strength, degrees: 23);
         }
     }
 }

@@ -6,6 +6,7 @@ namespace EmberAndOath.Client;
 public sealed class LightRays : Widget
 {
     private const int RAYS = 24;
+    private const float PANEL_BITE = 60;
 
     private Spot source = Spot.CENTRE;
 
@@ -15,7 +16,7 @@ public sealed class LightRays : Widget
         Color = Palette.BRASS.Bright.Fade(0.2f);
     }
 
-    /// <summary>Where they come from: the middle, or that of an edge.</summary>
+    /// <summary>Where they come from: the middle, or that of a panel's edge, whose bitten corners they spare.</summary>
     public Spot Source
     {
         get => source;
@@ -27,7 +28,8 @@ public sealed class LightRays : Widget
         var middle = new SKPoint(Width * ((int)source % 3) / 2, Height * ((int)source / 3) / 2);
         float radius = source == Spot.CENTRE ? MathF.Min(Width, Height) / 2 : MathF.Max(Height, Width / 2);
         canvas.Save();
-        canvas.ClipRect(SKRect.Create(Width, Height));
+        if (source != Spot.CENTRE)
+            canvas.ClipPath(Shapes.Plate(Width, Height, PANEL_BITE).Path, antialias: true);
         canvas.Rays(middle, radius, RAYS, (SKColor)ClampedColor, ClampedColor.Alpha);
         canvas.Restore();
     }

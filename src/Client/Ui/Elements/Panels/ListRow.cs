@@ -66,7 +66,7 @@ public class ListRow : Button
             canvas.Vellum(plate);
         else
             canvas.Fill(plate, isGain ? Palette.VERDIGRIS.Base.Fade(0.38f)
-                : isPointedAt ? Palette.BRASS.Bright.Fade(0.2f) : Palette.Rgb(0xFFE2AA).Fade(0.06f));
+                : isPointedAt ? Palette.BRASS.Bright.Fade(0.2f) : Palette.ROW);
         if (Wash is { } color)
         {
             canvas.Fill(plate, WASHES[color].Across(0, MathF.Min(WASHED, Width)));

@@ -6,6 +6,8 @@ public sealed class ModalPanel : Panel
     /// <summary>Usual widths.</summary>
     public const float ALERT = 1760, NARROW = 2346, WIDE = 3340;
 
+    private const float OVER_CORNER = 16 - RoundButton.RADIUS;
+
     public readonly RoundButton closeButton;
 
     private readonly TitlePlate title;
@@ -14,7 +16,7 @@ public sealed class ModalPanel : Panel
     {
         Bite = 64;
         AddChild(title = new TitlePlate { Place = Place.At(Spot.TOP, 0, -TitlePlate.HEIGHT / 2), Active = false });
-        AddChild(closeButton = new RoundButton { Symbol = "Close", Place = Place.At(Spot.TOP_RIGHT, -RoundButton.RADIUS + 16, -RoundButton.RADIUS + 16) });
+        AddChild(closeButton = new RoundButton { Symbol = "Close", Place = Place.At(Spot.TOP_RIGHT, OVER_CORNER, OVER_CORNER) });
     }
 
     public string Title
@@ -35,7 +37,8 @@ public sealed class ModalPanel : Panel
             AddChild(new LightRays { Color = Palette.EMBER.Bright.Fade(0.14f), Place = Place.Fill(16), Source = Spot.TOP });
             AddChild(new Seal
             {
-                Kind = SealKind.SWORN, Symbol = value, Radius = Seal.ALERT_RADIUS, Touchable = false, Place = Place.At(Spot.TOP, 0, 6 - Seal.ALERT_RADIUS),
+                Kind = SealKind.SWORN, Symbol = value, Radius = Seal.ALERT_RADIUS, Touchable = false,
+                Place = Place.At(Spot.TOP, 0, 6 - Seal.ALERT_RADIUS),
             });
             CanClose = false;
         }

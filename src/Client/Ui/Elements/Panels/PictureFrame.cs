@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 public class PictureFrame : Button
 {
     private static readonly Gradient SEA = new((0, Palette.Rgb(0x1D5066)), (0.5f, Palette.Rgb(0x133B4D)), (1, Palette.Rgb(0x08202C)));
-    private static readonly Gradient VIGNETTE = new((0, Palette.Rgb(0x0A0604).Fade(0)), (0.6f, Palette.Rgb(0x0A0604).Fade(0)), (1, Palette.Rgb(0x0A0604).Fade(0.6f)));
+    private static readonly Gradient VIGNETTE = new((0, Palette.PITCH.Fade(0)), (0.6f, Palette.PITCH.Fade(0)), (1, Palette.PITCH.Fade(0.6f)));
 
     private static readonly SKPaint GREY = new() { IsAntialias = true, Color = SKColors.Gray, BlendMode = SKBlendMode.Saturation };
 
@@ -49,7 +49,7 @@ public class PictureFrame : Button
         if (State == ControlState.DISABLED)
         {
             canvas.DrawPath(frame.Path, GREY);
-            canvas.Fill(frame, Palette.Rgb(0x0A0604).Fade(0.55f));
+            canvas.Fill(frame, Palette.PITCH.Fade(0.55f));
         }
 
         DrawEdge(canvas, frame);

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 public sealed class Sparks : Widget
 {
     private const int COUNT = 70;
-    private const float SPEED = 190, SWAY = 46, FIRST_SECONDS = 9;
+    private const float SPEED = 190, SWAY = 46, FIRST_SECONDS = 9, HALO_REACH = 3;
 
     private static readonly Gradient HALO = new(Palette.Rgb(0xFF8228).Fade(0.5f), Palette.Rgb(0xFF8228).Fade(0));
 
@@ -24,12 +24,19 @@ public sealed class Sparks : Widget
             float x = random.NextSingle() * Width, reach = Height * (0.35f + 0.6f * random.NextSingle());
             float risen = (random.NextSingle() * reach + time * SPEED * (0.6f + random.NextSingle())) % reach;
             float size = 3 + random.NextSingle() * 6, left = 1 - risen / reach;
-            canvas.Save();
-            canvas.Translate(x + SWAY * MathF.Sin(risen / 140 + i), Height - risen);
-            canvas.Fill(SKRect.Create(-size * 3, -size * 3, size * 6, size * 6), HALO.Around(default, size * 3));
-            canvas.Scale(size * 0.7f, size * 1.3f);
-            canvas.Fill(Shapes.Disc(default, 1), (i % 2 == 0 ? Palette.Rgb(0xFFC873) : Palette.Rgb(0xFF8A3A)).Fade(left));
-            canvas.Restore();
+            DrawOne(canvas, new SKPoint(x + SWAY * MathF.Sin(risen / 140 + i), Height - risen), size, isPale: i % 2 == 0, left);
         }
+    }
+
+    internal static void DrawOne(SKCanvas canvas, SKPoint middle, float size, bool isPale, float strength, float degrees = 0)
+    {
+        canvas.Save();
+        canvas.Translate(middle);
+        canvas.RotateDegrees(degrees);
+        canvas.Scale(size);
+        canvas.Fill(SKRect.Create(-HALO_REACH, -HALO_REACH, 2 * HALO_REACH, 2 * HALO_REACH), HALO.Around(default, HALO_REACH));
+        canvas.Scale(0.7f, 1.3f);
+        canvas.Fill(Shapes.Disc(default, 1), Palette.Rgb(isPale ? 0xFFC873u : 0xFF8A3Au).Fade(strength));
+        canvas.Restore();
     }
 }

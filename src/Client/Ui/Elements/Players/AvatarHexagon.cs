@@ -80,7 +80,7 @@ public sealed class AvatarHexagon : Piece
         DrawPortrait(canvas);
         DrawFrame(canvas);
         if (country > Country.UNSUPPORTED)
-            Flag.Draw(canvas, country, SKRect.Create(MIDDLE.X - HEIGHT * 0.57f, HEIGHT * 0.755f, HEIGHT * 0.3f, HEIGHT * 0.21f));
+            FlagView.Draw(canvas, country, SKRect.Create(MIDDLE.X - HEIGHT * 0.57f, HEIGHT * 0.755f, HEIGHT * 0.3f, HEIGHT * 0.21f));
         if (isDone)
         {
             WAX.Draw(canvas, Shapes.Seal(SEAL_MIDDLE, SEAL, 20), SEAL_MIDDLE, SEAL);
@@ -122,9 +122,6 @@ public sealed class AvatarHexagon : Piece
             return;
         }
 
-        canvas.Outline(EDGE, Palette.INK, HEIGHT * 0.075f);
-        canvas.Outline(EDGE, Palette.BRASS.Base, HEIGHT * 0.045f);
-        canvas.Outline(EDGE, Palette.BRASS.Bright, HEIGHT * 0.018f);
-        canvas.Outline(Shapes.Hexagon(MIDDLE, HEIGHT * 0.9f), SKColors.Black.Fade(0.35f), HEIGHT * 0.012f);
+        canvas.BrassFrame(MIDDLE, HEIGHT);
     }
 }

@@ -2,12 +2,13 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A player's colour with its engraving, as it will lie on the map.</summary>
+/// <summary>A player's colour with its engraving, as it will lie on the map, in the frame of an avatar.</summary>
 public sealed class ColorHexagon : Piece
 {
     private const float HEIGHT = 146, WIDTH = HEIGHT * Shapes.HEXAGON_WIDTH;
 
-    private static readonly Shape EDGE = Shapes.Hexagon(new SKPoint(WIDTH / 2, HEIGHT / 2), HEIGHT);
+    private static readonly SKPoint MIDDLE = new(WIDTH / 2, HEIGHT / 2);
+    private static readonly Shape EDGE = Shapes.Hexagon(MIDDLE, HEIGHT);
 
     private ColorType color = ColorType.NEUTRAL;
 
@@ -24,6 +25,6 @@ public sealed class ColorHexagon : Piece
         PlayerPaint look = PlayerPaint.Of(color);
         canvas.Fill(EDGE, look.LandGround);
         canvas.Fill(EDGE, look.Pattern(0.42f));
-        canvas.Outline(EDGE, Palette.INK, 8);
+        canvas.BrassFrame(MIDDLE, HEIGHT);
     }
 }

@@ -114,7 +114,7 @@ public sealed class PlayerRow : Widget
         }
         else
         {
-            canvas.Fill(plate, Palette.Rgb(0xFFE2AA).Fade(0.06f));
+            canvas.Fill(plate, Palette.ROW);
         }
 
         canvas.Save();

@@ -6,6 +6,8 @@ namespace EmberAndOath.Client;
 /// <param name="height">Everything else follows from it.</param>
 public sealed class TroopTag : Widget
 {
+    private static readonly Kept<Accent, Gradient> FACES = new(12, accent => new Gradient(accent.Light, accent.Bright));
+
     private readonly Label label;
     private readonly float height;
     private Accent accent = null!;
@@ -47,7 +49,7 @@ public sealed class TroopTag : Widget
     {
         Shape pill = Shapes.Pill(SKRect.Create(Width, Height));
         canvas.Drop(pill, Shadow.Glow(accent.Bright, 22, 0.9f));
-        canvas.Fill(pill, new Gradient(accent.Light, accent.Bright));
+        canvas.Fill(pill, FACES[accent]);
         canvas.Outline(pill, Palette.INK, 5);
     }
 }

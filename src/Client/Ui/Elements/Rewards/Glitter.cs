@@ -8,8 +8,6 @@ public sealed class Glitter : Widget
     public const float SECONDS = 1.1f;
     private const int COUNT = 36;
     private const float FALL = 0.22f;
-    private static readonly SKPath GLINT = SKPath.ParseSvgPathData("M0 -1Q0 0 .75 0Q0 0 0 1Q0 0 -.75 0Q0 0 0 -1Z")!;
-
     public Glitter() => Touchable = false;
 
     public Sprite? Piece { get; set => ChangeLook(ref field, value); }
@@ -49,7 +47,7 @@ public sealed class Glitter : Widget
             }
             else
             {
-                canvas.Fill(GLINT, i % 3 == 0 ? Light.Bright : Light.Light);
+                canvas.Glint(default, 1, i % 3 == 0 ? Light.Bright : Light.Light);
             }
             canvas.Restore();
         }

@@ -7,7 +7,6 @@ public sealed class ReadyGlow : Widget
 {
     private static readonly Gradient LIGHT = new((0, Palette.EMBER.Light.Fade(0.75f)), (0.4f, Palette.EMBER.Bright.Fade(0.36f)),
         (1, Palette.EMBER.Base.Fade(0)));
-    private static readonly SKPath GLINT = SKPath.ParseSvgPathData("M0 -1Q0 0 .75 0Q0 0 0 1Q0 0 -.75 0Q0 0 0 -1Z")!;
     private static readonly (float X, float Y, float Size)[] GLINTS = [(-0.56f, -0.46f, 0.13f), (0.62f, 0.06f, 0.08f), (0.4f, -0.62f, 0.06f)];
 
     public ReadyGlow() => Touchable = false;
@@ -19,12 +18,6 @@ public sealed class ReadyGlow : Widget
         canvas.Fill(SKRect.Create(-radius, -radius, 2 * radius, 2 * radius), LIGHT.Around(default, radius));
         canvas.Rays(default, radius, 22, Palette.EMBER.Light, 0.4f);
         foreach ((float x, float y, float size) in GLINTS)
-        {
-            canvas.Save();
-            canvas.Translate(x * radius, y * radius);
-            canvas.Scale(size * radius);
-            canvas.Fill(GLINT, Palette.Rgb(0xFFF8E6));
-            canvas.Restore();
-        }
+            canvas.Glint(new SKPoint(x * radius, y * radius), size * radius, Palette.Rgb(0xFFF8E6));
     }
 }

@@ -55,7 +55,7 @@ public sealed class EventBanner : Widget
         set => avatar.Frame = value;
     }
 
-    /// <summary>For a large banner, which shows it in place of a tag.</summary>
+    /// <summary>For a large banner, which shows it below the card.</summary>
     public string CardName
     {
         set
@@ -102,11 +102,6 @@ public sealed class EventBanner : Widget
             card.Active = value is not null;
             card.Type = value ?? default;
         }
-    }
-
-    public string CardTag
-    {
-        set => card.Tag = value;
     }
 
     /// <summary>Gives the words the room that player and card leave. To be called once everything is set.</summary>

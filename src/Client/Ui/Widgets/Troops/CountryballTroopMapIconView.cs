@@ -4,6 +4,9 @@ namespace EmberAndOath.Client;
 
 public sealed class CountryballTroopMapIconView : TroopMapIconView
 {
+    /// <summary>A ball fills its picture, so the largest one needs this to be no larger than other skins' troops.</summary>
+    private const float SIZE = 0.45f;
+
     private readonly SpriteRenderer innerImage = new(), weaponImage = new() { SortingOrder = 1 };
 
     public override TroopDisplayType GetDisplayType() => TroopDisplayType.COUNTRYBALL_IMAGE;
@@ -21,7 +24,9 @@ public sealed class CountryballTroopMapIconView : TroopMapIconView
 
     protected override void Build(SceneObject icon)
     {
-        icon.AddChild(new SceneObject("Ball", innerImage));
-        icon.AddChild(new SceneObject("Weapon", weaponImage));
+        SceneObject armed = icon.AddChild(new SceneObject("Armed ball"));
+        armed.Transform.LocalScale = new Vector3(SIZE, SIZE, 1);
+        armed.AddChild(new SceneObject("Ball", innerImage));
+        armed.AddChild(new SceneObject("Weapon", weaponImage));
     }
 }

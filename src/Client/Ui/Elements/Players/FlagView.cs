@@ -2,32 +2,31 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A country's flag, as a small painted plate.</summary>
-public sealed class Flag : Widget
+/// <summary>A country's flag, as a small painted plate. It hides for a player without one.</summary>
+public sealed class FlagView : Widget
 {
     private static readonly Gradient LIGHT = new(SKColors.White.Fade(0.22f), SKColors.Black.Fade(0.18f));
 
-    private Country country;
-
-    public Flag()
+    public FlagView()
     {
-        Touchable = false;
+        Touchable = Active = false;
         Width = 72;
         Height = 52;
     }
 
-    /// <summary>None shows nothing.</summary>
     public Country Country
     {
-        get => country;
-        set => ChangeLook(ref country, value);
+        get;
+        set
+        {
+            if (ChangeLook(ref field, value))
+                UpdateUI();
+        }
     }
 
-    protected override void Draw(SKCanvas canvas)
-    {
-        if (country > Country.UNSUPPORTED)
-            Draw(canvas, country, SKRect.Create(Width, Height));
-    }
+    public void UpdateUI() => Active = Country > Country.UNSUPPORTED;
+
+    protected override void Draw(SKCanvas canvas) => Draw(canvas, Country, SKRect.Create(Width, Height));
 
     internal static void Draw(SKCanvas canvas, Country country, SKRect room)
     {

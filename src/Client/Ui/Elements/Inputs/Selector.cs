@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>A value between two arrows. It only reports steps; its screen knows the values and calls <see cref="Show"/>.</summary>
-public sealed class Stepper : Widget
+public sealed class Selector : Widget
 {
     private const float RADIUS = 52;
 
@@ -12,7 +12,7 @@ public sealed class Stepper : Widget
     /// <summary>Raised with -1 or 1.</summary>
     public Signal<int> OnStep = new();
 
-    public Stepper()
+    public Selector()
     {
         AddChild(previousButton);
         AddChild(caption);
@@ -22,6 +22,16 @@ public sealed class Stepper : Widget
         nextButton.onClick += () => OnStep.Invoke(1);
     }
 
-    public void Show(string text, bool hasPrevious = true, bool hasNext = true) =>
-        (caption.Text, previousButton.Interactable, nextButton.Interactable) = (text, hasPrevious, hasNext);
+    public void Show(string text, bool hasPrevious = true, bool hasNext = true)
+    {
+        SetText(text);
+        SetPrevButtonEnabled(hasPrevious);
+        SetNextButtonEnabled(hasNext);
+    }
+
+    public void SetText(string text) => caption.Text = text;
+
+    public void SetPrevButtonEnabled(bool enabled) => previousButton.Interactable = enabled;
+
+    public void SetNextButtonEnabled(bool enabled) => nextButton.Interactable = enabled;
 }

@@ -1,0 +1,15 @@
+namespace EmberAndOath.Client;
+
+public static class VariantSelectors
+{
+    /// <summary>Names one of the skin's variants, with an arrow to each side that has more. It hides for a skin without any.</summary>
+    public static void ShowVariant(this Selector selector, SkinType skin, int variantIdx)
+    {
+        selector.Active = skin.HasVariants();
+        if (skin.GetVariants() is not { } variants)
+            return;
+
+        selector.Show(Localization.Prepare(CountryballVariants.GetName(variantIdx)));
+        (selector.previousButton.Active, selector.nextButton.Active) = (variantIdx > 0, variantIdx < variants.Count - 1);
+    }
+}
