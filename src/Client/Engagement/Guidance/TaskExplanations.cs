@@ -74,7 +74,8 @@ public sealed class TaskExplanations : MenuGuide
         if (Cards.GetValueOrDefault(CardType.REINFORCEMENTS) is not { } card)
             yield break;
 
-        int missing = card.level > 1 ? 0 : InformationController.Instance.GameData.cardStatsMap[CardType.REINFORCEMENTS].upgradeCards[0] - card.quantity;
+        int needed = InformationController.Instance.GameData.cardStatsMap[CardType.REINFORCEMENTS].upgradeCards[0];
+        int missing = card.level > 1 ? 0 : needed - card.quantity;
         if (missing <= 0)
             yield return ShowWayToUpgrade(CardType.REINFORCEMENTS, UPGRADE_REINFORCEMENTS);
         else if (Home.view.tasksView.GetItemForTask(UPGRADE_REINFORCEMENTS) is { } row)
@@ -121,7 +122,8 @@ public sealed class TaskExplanations : MenuGuide
             else if (IsAt(MenuTab.BATTLE) && !IsComplete(OPEN_FIRST_BATTLE_CHEST))
             {
                 Home.UpdateBattleChestView();
-                yield return PointWhile(Home.view.battleChestView.battleChestButton.SceneObject, () => IsAt(MenuTab.BATTLE) && !IsComplete(OPEN_FIRST_BATTLE_CHEST));
+                yield return PointWhile(Home.view.battleChestView.battleChestButton.SceneObject,
+                    () => IsAt(MenuTab.BATTLE) && !IsComplete(OPEN_FIRST_BATTLE_CHEST));
             }
 
             yield return null;

@@ -77,7 +77,8 @@ public sealed class UserOnboardingController : MenuGuide
     {
         from.Interactable = false;
         Vector3 start = from.Rect.MiddleInWorld(), end = Menu.MenuHeaderView.diamondsButton.Rect.MiddleInWorld();
-        StartRoutine(Routines.After(FLIGHT_DELAY, () => Screens.Get<DiamondReward>()._ShowDiamondReward(start, end, Menu.view.SceneObject, diamonds)));
+        StartRoutine(Routines.After(FLIGHT_DELAY,
+            () => Screens.Get<DiamondReward>()._ShowDiamondReward(start, end, Menu.view.SceneObject, diamonds)));
     }
 
     private IEnumerator Refresh(IEnumerator run)

@@ -24,20 +24,28 @@ internal sealed class FirstCards(Component owner)
             return;
         }
 
-        AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new() { [AnalyticsController.CHEST_TYPE] = $"TUTORIAL_{chestId}" });
+        AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new()
+        {
+            [AnalyticsController.CHEST_TYPE] = $"TUTORIAL_{chestId}",
+        });
         User.AddReward(reward!);
         done(null, reward);
     });
 
     public IEnumerator Fetch()
     {
-        GiveAirRaid();
-        DeckUtils.TryAddCardToDeck(CardType.AIR_RAID);
+        PutAirRaidIntoDeck();
         while (!Cards.ContainsKey(CardType.REINFORCEMENTS))
             yield return MenuGuide.TryOnce(owner, _OpenTutorialChest);
         while (Cards[CardType.AIR_RAID].level == 1)
             yield return MenuGuide.TryOnce(owner, _UpgradeAirStrike);
         DeckUtils.TryAddCardToDeck(CardType.REINFORCEMENTS);
+    }
+
+    private static void PutAirRaidIntoDeck()
+    {
+        GiveAirRaid();
+        DeckUtils.TryAddCardToDeck(CardType.AIR_RAID);
     }
 
     // A chest without its card counts as an error, or it would be opened again and again.
@@ -46,13 +54,34 @@ internal sealed class FirstCards(Component owner)
 
     private static void _UpgradeAirStrike(Action<LocKey?> done) => DeckService.UpgradeCard(CardType.AIR_RAID, result =>
     {
-        if (result != DeckServiceResult.SUCCESS)
+        if (result == DeckServiceResult.SUCCESS)
+        {
+            (Cards[CardType.AIR_RAID].level, Cards[CardType.AIR_RAID].quantity) = (2, 0);
+            FinishUpgrade(done);
+        }
+        else if (result is DeckServiceResult.INSUFFICIENT_CARDS or DeckServiceResult.INSUFFICIENT_SOFT_CURRENCY)
+        {
+            LookForEarlierUpgrade(result.GetLocKey(), done);
+        }
+        else
         {
             done(result.GetLocKey());
-            return;
         }
+    });
 
-        (Cards[CardType.AIR_RAID].level, Cards[CardType.AIR_RAID].quantity) = (2, 0);
+    // Copies and coins may have gone into an earlier try whose answer was lost. Then every further one would be refused.
+    private static void LookForEarlierUpgrade(LocKey refusal, Action<LocKey?> done) => UserModule.GetUserInfo((result, json) =>
+    {
+        if (result == UserModuleResult.SUCCESS && InformationController.Instance.SetUserInfo(json))
+            PutAirRaidIntoDeck();
+        if (Cards[CardType.AIR_RAID].level > 1)
+            FinishUpgrade(done);
+        else
+            done(refusal);
+    });
+
+    private static void FinishUpgrade(Action<LocKey?> done)
+    {
         AnalyticsController.Instance.LogEvent(AnalyticsController.UPGRADE_CARD, new()
         {
             [AnalyticsController.CARD_TYPE] = nameof(CardType.AIR_RAID),
@@ -60,5 +89,5 @@ internal sealed class FirstCards(Component owner)
             [AnalyticsController.VIRTUAL_CURRENCY] = UPGRADE_COINS,
         });
         done(null);
-    });
+    }
 }

@@ -18,7 +18,11 @@ public sealed class OnboardingHeaderView : Widget
         [
             new Panel { Bite = 34, Place = Place.At(Spot.TOP_LEFT, 130, 56, 1080, 200), Children = [aliasLabel, medal, progressBar] },
             avatarView,
-            new Row { Place = Place.At(Spot.TOP_RIGHT, 96, 64, 600, 132), Along = Align.END, Spacing = 32, Children = [profileButton, chatButton, settingsButton] },
+            new Row
+            {
+                Place = Place.At(Spot.TOP_RIGHT, 96, 64, 600, 132), Along = Align.END, Spacing = 32,
+                Children = [profileButton, chatButton, settingsButton],
+            },
         ];
     }
 

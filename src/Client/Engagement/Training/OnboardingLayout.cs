@@ -9,7 +9,8 @@ public static class OnboardingLayout
         Children =
         [
             new LightRays { Place = Place.Fill() },
-            Army(Spot.BOTTOM_LEFT, 310, 500, strength: 4), Army(Spot.BOTTOM_LEFT, 60, 270, strength: 1), Army(Spot.BOTTOM_LEFT, 810, 290, strength: 2),
+            Army(Spot.BOTTOM_LEFT, 310, 500, strength: 4), Army(Spot.BOTTOM_LEFT, 60, 270, strength: 1),
+            Army(Spot.BOTTOM_LEFT, 810, 290, strength: 2),
             Army(Spot.BOTTOM_RIGHT, 310, 480, strength: 3), Army(Spot.BOTTOM_RIGHT, 60, 260, strength: 1),
             view.lessons = new LessonRow { Place = Place.At(Spot.CENTRE, 0, -155, 0, 0) },
             view.playButton = new EmberButton

@@ -8,6 +8,7 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
 {
     private const int TRAINING_WINS = FixedGame.COUNT;
     private const float STAMP_SECONDS = 0.5f, FAREWELL_SECONDS = 2;
+    private static readonly Vector2 BESIDE_THE_WORD = new(-330, 0);
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
@@ -35,7 +36,8 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
         void ShowPlayer() => view.onboardingHeaderView.UpdateUI(account);
     }
 
-    public void HandleNavigationBack() => AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_QUIT_GAME, Desktop.Quit, backButtonCloses: true);
+    public void HandleNavigationBack() =>
+        AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_QUIT_GAME, Desktop.Quit, backButtonCloses: true);
 
     public void ButtonClick_Play()
     {
@@ -52,7 +54,8 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
     public void HighlightPlayButton()
     {
         view.playButton.Interactable = true;
-        HandIndicatorViewController.Instance.PointFingerOn(view.playButton.SceneObject, HandDirection.LEFT, Vector2.Zero, sortOrder: 1, follow: false);
+        HandIndicatorViewController.Instance.PointFingerOn(
+            view.playButton.SceneObject, HandDirection.LEFT, BESIDE_THE_WORD, sortOrder: 1, follow: false);
     }
 
     protected override void Connect()

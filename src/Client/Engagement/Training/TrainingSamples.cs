@@ -14,7 +14,8 @@ public static class TrainingSamples
 
     private static void Open(TestStage stage, int wins, string name)
     {
-        MenuViewController menu = stage.OpenMenu("recruit", user => (user.statsInfo.trainingPositions, user.accountInfo.alias.Value) = ([wins], name));
+        MenuViewController menu = stage.OpenMenu("recruit",
+            user => (user.statsInfo.trainingPositions, user.accountInfo.alias.Value) = ([wins], name));
         menu.tabBarController.Close(null);
         menu.MenuHeaderView.Active = false;
         menu.HideTabBar();
