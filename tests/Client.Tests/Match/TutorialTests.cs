@@ -56,6 +56,18 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
+    public void The_hand_leaves_the_map_while_a_dialog_covers_it()
+    {
+        Begin();
+        ReadOnUntil<TutorialPlaceTroopNode>();
+        stage.Match.ButtonClick_Settings();
+        stage.StepUntil(() => !HandIndicatorViewController.Instance.IsOpen(), steps: 20);
+
+        stage.Match.gameMenuViewController.Close();
+        ReadOnUntil<TutorialPlaceTroopNode>();
+    }
+
+    [Fact]
     public void Steps_that_cannot_be_taken_are_left_out_and_the_back_key_returns_with_the_last()
     {
         Begin(new TutorialAttackNode { attackFrom = CONGO, attackTo = ALGERIA }, new TutorialSelectCardNode { cardType = CardType.REINFORCEMENTS },

@@ -18,16 +18,26 @@ internal sealed class GuidedStory : OnlineStory
     {
         game.ArriveIn(Constants.GAME_SCENE);
         new PupilHand(game) { IsRestless = true }.FollowUntil(() => Step?.stepName == "11_0_attackEthiopia");
+        UseHexagons(false);
         game.ThenCutPower(GoOnInTheMiddleOfARound);
+    }
+
+    // For the next start.
+    private static void UseHexagons(bool isOn)
+    {
+        SettingsController.NewInGameUI = isOn;
+        PersistentData.Save();
     }
 
     private void GoOnInTheMiddleOfARound(LiveGame game)
     {
         game.ArriveIn(Constants.GAME_SCENE);
         game.StepUntil(() => Step?.stepName == "11_0_attackCongo");
+        Check(game.Hand.Match.CardDeckView is OldCardDeckView);
         Check(game.Hand.Match.GetTurnActionsForLocalPlayer() is [PlaceTroopAction { troops: 8 }], "the placed troops are gone");
         SettingsController.StartTurnAnimation = false;
         new PupilHand(game) { IsRestless = true }.FollowUntil(() => Step?.stepName == "11_0_useAirStrike");
+        UseHexagons(true);
         game.ThenCutPower(Finish);
     }
 
@@ -47,12 +57,30 @@ internal sealed class GuidedStory : OnlineStory
         pupil.FollowUntil(() => Scenes.FindFirst<GameViewController>() != null, pupil.TapThroughChest);
         Check(IsTaskComplete(Me.userOnboarding, UPGRADE_AIR_RAID) && Me.statsInfo.tutorialComplete);
 
+        GiveUp(game, pupil);
+        pupil.FollowUntil(() => Scenes.FindFirst<GameViewController>() != null);
         pupil.Album = "Training";
         pupil.PlayMatch();
         game.PassPopUpsUntil(GeneralViewController.Instance.IsVisible);
         game.Read(LocKey.ONBOARDING_PLAY_FIXED_MATCH_2);
         pupil.FollowUntil(HandIndicatorViewController.Instance.IsOpen);
         ClaimAndAskForHelp(game);
+    }
+
+    private static void GiveUp(LiveGame game, PupilHand pupil)
+    {
+        game.ArriveIn(Constants.GAME_SCENE);
+        pupil.FollowUntil(() => Step is TutorialPlaceTroopNode && HandIndicatorViewController.Instance.IsOpen());
+        game.Press(game.See<ToolButton>(button => button.Symbol == "Menu"));
+        game.Press(LocKey.SURRENDER);
+        game.Press(LocKey.YES);
+        game.Press<PlayerLostView>(notice => notice.closeButton);
+        game.TakePicture("GivenUp");
+        Check(!HandIndicatorViewController.Instance.IsOpen() && !CaptainViewController.Instance.IsVisible(), "the lesson goes on without him");
+        game.Press<GameOverView>(results => results.homeButton);
+        game.ArriveIn(Constants.MENU_SCENE);
+        Check(!IsTaskComplete(Me.userOnboarding, WIN_SECOND_MATCH));
+        game.PassPopUpsUntil(GeneralViewController.Instance.IsVisible);
     }
 
     private void ClaimAndAskForHelp(LiveGame game)

@@ -17,10 +17,17 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
     /// <param name="offset">In units of the map.</param>
     public void Display(string text, NationViewController nationViewController, Vector2 offset, float autoHideTimer, float maxWidth)
     {
-        Vector3 troops = nationViewController.GetTroopPosition();
-        side = GetBestTooltipSide(troops, CameraController.mapBounds);
-        pointedAt = troops + new Vector3(offset, 0);
+        Aim(nationViewController, offset);
         Display(text, OnScreen(), side, Vector2.Zero, autoHideTimer, maxWidth);
+    }
+
+    /// <summary>Stays, and never stands below the territory: that is where the tutorial's hand comes from.</summary>
+    public void DisplayBesideHand(string text, NationViewController nationViewController, Vector2 offset = default)
+    {
+        Aim(nationViewController, offset);
+        if (side is TooltipSide.BOTTOM or TooltipSide.BOTTOM_LEFT or TooltipSide.BOTTOM_RIGHT)
+            (side, pointedAt) = (TooltipSide.LEFT, nationViewController.GetTroopPosition());
+        Display(text, OnScreen(), side, Vector2.Zero, 0, 0);
     }
 
     public TooltipSide GetBestTooltipSide(Vector3 troopPosition, SkiaSharp.SKRect mapBounds) => MapBalloon.GetBestTooltipSide(troopPosition, mapBounds);
@@ -33,6 +40,13 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
 
         Vector3 place = UIManager.Instance.overlayUI.Transform.ToLocal(OnScreen());
         View.Stand(side, new Vector2(place.X, place.Y));
+    }
+
+    private void Aim(NationViewController territory, Vector2 offset)
+    {
+        Vector3 troops = territory.GetTroopPosition();
+        side = GetBestTooltipSide(troops, CameraController.mapBounds);
+        pointedAt = troops + new Vector3(offset, 0);
     }
 
     private Vector3 OnScreen()

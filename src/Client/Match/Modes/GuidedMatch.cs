@@ -16,5 +16,19 @@ public abstract class GuidedMatch(GameViewController match) : LocalMatch(match)
 
     public override void Advise() { }
 
+    public override void Surrender(Player player)
+    {
+        tutorialViewController.Abandon();
+        Match.ActivatePlayerTool(null);
+        base.Surrender(player);
+    }
+
+    public override void OnPlayerLost(Player player, bool hasLocalSideWon)
+    {
+        if (Game.IsPlayerLocal(player))
+            tutorialViewController.Abandon();
+        base.OnPlayerLost(player, hasLocalSideWon);
+    }
+
     public override void AfterVictory() => Match.GoToMenu();
 }

@@ -22,7 +22,8 @@ public sealed class TrainingSteps(MapViewController map)
 
     public List<TutorialNode> CreateFirst(int variant) => variant switch
     {
-        >= TutorialViewController.VARIANT_11 => CreateTutorialStepsForFixedMatch_1_Variant12Plus(variant),
+        > TutorialViewController.VARIANT_11 => CreateTutorialStepsForFixedMatch_1_Variant12Plus(variant),
+        TutorialViewController.VARIANT_11 => CreateTutorialStepsForFixedMatch_1_Variant11(),
         TutorialViewController.VARIANT_10 => CreateTutorialStepsForFixedMatch_1_Variant10(),
         _ => CreateTutorialStepsForFixedMatch_1_Variant8(),
     };
@@ -38,7 +39,10 @@ public sealed class TrainingSteps(MapViewController map)
             stepName = $"{variant}_1_select_reinforcements_when_ready", cardType = CardType.REINFORCEMENTS,
             explanationKey = FIXED_MATCH_1_REINFORCEMENTS_READY, allowTurnEnding = true,
         },
-        new TutorialUseReinforcementsNode { stepName = $"{variant}_1_use_reinforcements", explanationKey = CHOOSE_TERRITORY_FOR_REINFORCEMENTS },
+        new TutorialUseReinforcementsNode
+        {
+            stepName = $"{variant}_1_use_reinforcements", explanationKey = CHOOSE_TERRITORY_FOR_REINFORCEMENTS,
+        },
         new EndTutorial { allowTurnEnding = true },
     ];
 
@@ -50,6 +54,9 @@ public sealed class TrainingSteps(MapViewController map)
         Explain(TUTORIAL_NEW_MAKE_ATTACKS),
         .. PlayUntilReinforcements(variant),
     ];
+
+    private List<TutorialNode> CreateTutorialStepsForFixedMatch_1_Variant11() =>
+        CreateTutorialStepsForFixedMatch_1_Variant12Plus(TutorialViewController.VARIANT_11);
 
     private List<TutorialNode> CreateTutorialStepsForFixedMatch_1_Variant10() =>
     [
@@ -92,7 +99,8 @@ public sealed class TrainingSteps(MapViewController map)
 
         TutorialPlaceTroopNode Place(string step, int where, int troops) => new()
         {
-            stepName = $"{variant}_1_{step}", nationIds = [where], troops = troops, showTooltip = false, showProgress = true, focusCamera = false,
+            stepName = $"{variant}_1_{step}", nationIds = [where], troops = troops, showTooltip = false, showProgress = true,
+            focusCamera = false,
         };
     }
 }

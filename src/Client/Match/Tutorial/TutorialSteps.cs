@@ -13,10 +13,13 @@ public sealed class TutorialSteps(MapViewController map)
     /// <summary>Where the captain stands: above and below.</summary>
     public static readonly Vector2 tutorial0Position = new(350, 450), tutorial1Position = new(400, -457);
 
-    public static TutorialExplanationNode Explain(LocKey words, params string[] values) => new() { explanationKey = words, generalArgs = values };
+    public static TutorialExplanationNode Explain(LocKey words, params string[] values) =>
+        new() { explanationKey = words, generalArgs = values };
 
     public static ShowCaptainNode Captain(Vector2 position, LocKey words, params string[] values) =>
         new() { position = position, useCutout = false, explanationKey = words, generalArgs = values };
+
+    public List<TutorialNode> CreateTutorial11_0Steps() => CreateTutorial_0Steps(TutorialViewController.VARIANT_11);
 
     public List<TutorialNode> CreateTutorial_0Steps(int variant)
     {
@@ -55,8 +58,14 @@ public sealed class TutorialSteps(MapViewController map)
             Place("place_west_australia_troops", WEST_AUSTRALIA),
             new HideCaptainNode(),
             CheckPoint(7),
-            new TutorialUnlockCard { stepName = Name("airRaidUnlock"), cardType = CardType.AIR_RAID, explanationKey = TUTORIAL_NEW_AIR_RAID_UNLOCKED },
-            new TutorialSelectCardNode { stepName = Name("selectAirStrike"), cardType = CardType.AIR_RAID, explanationKey = TUTORIAL_EXPLAIN_AIR_STRIKE },
+            new TutorialUnlockCard
+            {
+                stepName = Name("airRaidUnlock"), cardType = CardType.AIR_RAID, explanationKey = TUTORIAL_NEW_AIR_RAID_UNLOCKED,
+            },
+            new TutorialSelectCardNode
+            {
+                stepName = Name("selectAirStrike"), cardType = CardType.AIR_RAID, explanationKey = TUTORIAL_EXPLAIN_AIR_STRIKE,
+            },
             new TutorialUseAirStrikeNode { stepName = Name("useAirStrike"), nationId = EGYPT },
             CheckPoint(8),
             Attack("attackEastAustralia", WEST_AUSTRALIA, EAST_AUSTRALIA, troops: 5),
@@ -76,6 +85,9 @@ public sealed class TutorialSteps(MapViewController map)
             new() { stepName = Name(step), nationIds = [where], showTooltip = false, showProgress = true };
 
         TutorialAttackNode Attack(string step, int from, int to, int troops = TutorialAttackNode.OPEN) =>
-            new() { stepName = Name(step), attackFrom = from, attackTo = to, troops = troops, customOffset = true, offset = new Vector2(0, 75) };
+            new()
+            {
+                stepName = Name(step), attackFrom = from, attackTo = to, troops = troops, customOffset = true, offset = new Vector2(0, 75),
+            };
     }
 }

@@ -43,10 +43,13 @@ public sealed class TutorialViewController : Component, INavigatable
 
     public RectTransform ObjectiveButtonTransform => gameViewController.objectiveButton.Rect;
 
+    public RectTransform changePhaseButton => gameViewController.endTurnButton.Rect;
+
     /// <summary>The first match, from its beginning or from a checkpoint.</summary>
     public void Begin(int checkpointId)
     {
-        tutorialNodes.AddRange(new TutorialSteps(gameViewController.mapViewController).CreateTutorial_0Steps(Math.Max(Variant, VARIANT_11)));
+        var steps = new TutorialSteps(gameViewController.mapViewController);
+        tutorialNodes.AddRange(Variant > VARIANT_11 ? steps.CreateTutorial_0Steps(Variant) : steps.CreateTutorial11_0Steps());
         SetTutorialCheckPoint(checkpointId);
         Run([]);
     }
@@ -103,7 +106,7 @@ public sealed class TutorialViewController : Component, INavigatable
     public void PointHand(NationViewController territory, HandDirection direction)
     {
         HideHand();
-        handHandle = StartRoutine(Routines.After(HAND_DELAY, () => PointFingerOn(territory, direction)));
+        handHandle = StartRoutine(_ShowHandAfterDelay(territory, direction));
     }
 
     public void PointFingerOn(NationViewController territory, HandDirection direction = HandDirection.RIGHT) =>
@@ -123,23 +126,29 @@ public sealed class TutorialViewController : Component, INavigatable
         CustomInputModule.Instance.AllowOnly(this, button?.SceneObject, childrenEnabled);
     }
 
-    /// <summary>The back key means nothing while there are steps.</summary>
-    public void HandleNavigationBack() { }
-
-    protected override void Awake()
+    /// <summary>Drops the steps that are left, with everything that they have put on the screen.</summary>
+    public void Abandon()
     {
-        foreach (LocalPlayerTool tool in (LocalPlayerTool[])[placeTroopTutorialTool, attackOrTransferTutorialTool, airStrikeTutorialTool, reinforceTutorialTool])
-            SceneObject.AddChild(new SceneObject(tool.GetType().Name, tool));
-    }
-
-    protected override void OnDestroy()
-    {
+        StopAllRoutines();
+        tutorialNodes.Clear();
         LetGo();
         CaptainViewController.Instance?.Hide();
         GeneralViewController.Instance?.Hide();
         CutoutViewController.Instance?.Hide();
         HandIndicatorViewController.Instance?.Hide();
     }
+
+    /// <summary>The back key means nothing while there are steps.</summary>
+    public void HandleNavigationBack() { }
+
+    protected override void Awake()
+    {
+        LocalPlayerTool[] tools = [placeTroopTutorialTool, attackOrTransferTutorialTool, airStrikeTutorialTool, reinforceTutorialTool];
+        foreach (LocalPlayerTool tool in tools)
+            SceneObject.AddChild(new SceneObject(tool.GetType().Name, tool));
+    }
+
+    protected override void OnDestroy() => Abandon();
 
     private IEnumerator _Run()
     {
@@ -157,6 +166,12 @@ public sealed class TutorialViewController : Component, INavigatable
 
         LetGo();
         match.UpdateUserInterface();
+    }
+
+    private IEnumerator _ShowHandAfterDelay(NationViewController territory, HandDirection direction)
+    {
+        yield return Wait.Seconds(HAND_DELAY);
+        PointFingerOn(territory, direction);
     }
 
     private void LetGo()

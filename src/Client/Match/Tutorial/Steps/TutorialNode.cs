@@ -90,20 +90,30 @@ public abstract class TutorialNode
     }
 
     /// <summary>Points at a button until something is true. The hand leaves while the button is gone or something covers it.</summary>
-    protected IEnumerator PointAt(SceneObject button, HandDirection direction, Func<bool> until)
+    /// <param name="withHand">Is told when the hand comes and when it leaves.</param>
+    protected IEnumerator PointAt(SceneObject button, HandDirection direction, Func<bool> until, Action<bool>? withHand = null)
     {
-        for (bool isPointing = false; !until();)
+        bool isPointing = false;
+        while (!until())
         {
-            bool isInSight = button.ActiveInHierarchy && !Match.IsPresentingModal();
-            if (isInSight && !isPointing)
-                Hand.PointFingerOn(button, direction, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: true);
-            else if (isPointing && !isInSight)
-                Hand.Hide();
-            isPointing = isInSight;
+            Point(button.ActiveInHierarchy && !Match.IsPresentingModal());
             yield return null;
         }
 
-        Hand.Hide();
+        Point(false);
+
+        void Point(bool isInSight)
+        {
+            if (isPointing == isInSight)
+                return;
+
+            isPointing = isInSight;
+            if (isPointing)
+                Hand.PointFingerOn(button, direction, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: true);
+            else
+                Hand.Hide();
+            withHand?.Invoke(isPointing);
+        }
     }
 
     protected void LightUp(Vector2 placeOnMap, Vector2 size) => Cutout.AnimateCutout(placeOnMap, size, Match.cameraController.camera);

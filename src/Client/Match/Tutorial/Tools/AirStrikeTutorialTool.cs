@@ -25,7 +25,7 @@ public sealed class AirStrikeTutorialTool : AirRaidTool, IGuidedTool<TutorialUse
         target.BlinkLight(looped: true, fast: false);
         string name = gameViewController.mapViewController.GetNationName(step.nationId);
         if (step.showTooltip)
-            mapBalloonHelpViewController.Display(Localization.Say(LocKey.TUTORIAL_AIR_STRIKE_TOOLTIP, name), target, 0, 0);
+            mapBalloonHelpViewController.DisplayBesideHand(Localization.Say(LocKey.TUTORIAL_AIR_STRIKE_TOOLTIP, name), target);
         tutorial.PointFingerOn(target);
     }
 

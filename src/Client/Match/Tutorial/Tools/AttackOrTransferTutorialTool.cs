@@ -118,7 +118,8 @@ public sealed class AttackOrTransferTutorialTool : AttackOrTransferTool, IGuided
         }
 
         var outcome = new AttackOutcome { attackingLosses = step.attackersLost, defensiveLosses = step.defendersLot };
-        gameViewController.PlayAction(new AttackOrTransferAction(Game, localPlayer.UserId, NationFrom!.NationId, NationTo!.NationId, troops, outcome));
+        gameViewController.PlayAction(
+            new AttackOrTransferAction(Game, localPlayer.UserId, NationFrom!.NationId, NationTo!.NationId, troops, outcome));
     }
 
     protected override void OnEnable()
@@ -155,12 +156,13 @@ public sealed class AttackOrTransferTutorialTool : AttackOrTransferTool, IGuided
         Blink(nation);
         Vector3 troops = ViewOf(nation).GetTroopPosition();
         if (withCutout)
-            CutoutViewController.Instance.AnimateCutout(new Vector2(troops.X, troops.Y), AROUND_TERRITORY, gameViewController.cameraController.camera);
+            CutoutViewController.Instance.AnimateCutout(new Vector2(troops.X, troops.Y), AROUND_TERRITORY,
+                gameViewController.cameraController.camera);
     }
 
     private void ShowBalloon(LocKey words, Nation nation, Vector2 offset) =>
-        mapBalloonHelpViewController.Display(
-            Localization.Say(words, gameViewController.mapViewController.GetNationName(nation.NationId)), ViewOf(nation), offset, 0, 0);
+        mapBalloonHelpViewController.DisplayBesideHand(
+            Localization.Say(words, gameViewController.mapViewController.GetNationName(nation.NationId)), ViewOf(nation), offset);
 
     private void Blink(Nation nation)
     {

@@ -124,7 +124,7 @@ public sealed class PlaceTroopTutorialTool : PlaceTroopTool, IGuidedTool<Tutoria
     private void ShowTooltip()
     {
         if (Step is { explanationKey: null, showTooltip: true } && Asked is [var only])
-            mapBalloonHelpViewController.Display(Localization.Say(LocKey.TUTORIAL_PLACE_TROOP_TOOLTIP, Troops.Left), ViewOf(only), 0, 0);
+            mapBalloonHelpViewController.DisplayBesideHand(Localization.Say(LocKey.TUTORIAL_PLACE_TROOP_TOOLTIP, Troops.Left), ViewOf(only));
     }
 
     private void Suggest(TutorialHintedPlaceTroopNode step)

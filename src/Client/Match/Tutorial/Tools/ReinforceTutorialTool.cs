@@ -25,7 +25,7 @@ public sealed class ReinforceTutorialTool : ReinforceTool, IGuidedTool<TutorialU
             string name = gameViewController.mapViewController.GetNationName(step.nationId);
             gameViewController.cameraController.MoveToNation(nation, ZOOM, immediate: false);
             ViewOf(nation).BlinkLight(looped: true, fast: false);
-            mapBalloonHelpViewController.Display(Localization.Say(LocKey.TUTORIAL_REINFORCE_TOOLTIP, name), ViewOf(nation), 0, 0);
+            mapBalloonHelpViewController.DisplayBesideHand(Localization.Say(LocKey.TUTORIAL_REINFORCE_TOOLTIP, name), ViewOf(nation));
             tutorial.PointHand(ViewOf(nation), HandDirection.RIGHT);
         }
         else if (step.Text is { } words)

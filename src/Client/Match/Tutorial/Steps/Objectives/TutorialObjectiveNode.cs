@@ -12,6 +12,7 @@ public sealed class TutorialObjectiveNode : TutorialNode
         Match.ActivatePlayerTool(null);
         Match.ViewObjective(Player);
         yield return Wait.Seconds(POINTING_DELAY);
-        yield return PointAt(Tutorial.ObjectiveButtonTransform.SceneObject, HandDirection.RIGHT_HORIZONTAL, until: () => !Match.ObjectiveInfoMode);
+        yield return PointAt(Tutorial.ObjectiveButtonTransform.SceneObject, HandDirection.RIGHT_HORIZONTAL,
+            until: () => !Match.ObjectiveInfoMode);
     }
 }

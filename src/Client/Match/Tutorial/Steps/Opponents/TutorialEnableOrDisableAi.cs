@@ -4,5 +4,6 @@ public sealed class TutorialEnableOrDisableAi : TutorialNode
 {
     public bool enable;
 
-    protected override void Act() => Match.CpuPlayerControllers.ForEach(enable ? computer => computer.Enable() : computer => computer.Disable());
+    protected override void Act() =>
+        Match.CpuPlayerControllers.ForEach(enable ? computer => computer.Enable() : computer => computer.Disable());
 }

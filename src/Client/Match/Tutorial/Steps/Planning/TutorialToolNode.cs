@@ -22,13 +22,7 @@ public abstract class TutorialToolNode<TTool, TNode> : TutorialNode
         Prepare();
         while (IsStarted)
         {
-            // Again and again, because a look at the mission takes every tool out of the player's hand.
-            if (!Match.ObjectiveInfoMode && (Match.ActiveTool != Tool || Tool.Step != this))
-            {
-                TakeUpTool();
-                Tool.ConfigureForTutorialNode((TNode)this);
-            }
-
+            FollowWhatCoversTheMap();
             yield return null;
         }
     }
@@ -39,4 +33,20 @@ public abstract class TutorialToolNode<TTool, TNode> : TutorialNode
 
     protected bool CanPlay(CardType type) =>
         PlayerUtils.GetCardsReadyToUse(Match.Game, Planned, Player.UserId).Exists(card => card.Type == type);
+
+    // The tool's hand and balloon would stand in front of a dialog, and a look at the mission takes every tool away.
+    private void FollowWhatCoversTheMap()
+    {
+        bool isInHand = Match.ActiveTool == Tool && Tool.Step == this;
+        bool isCovered = Match.IsPresentingModal() || Match.ObjectiveInfoMode;
+        if (isInHand && isCovered)
+        {
+            Match.ActivatePlayerTool(null);
+        }
+        else if (!isInHand && !isCovered)
+        {
+            TakeUpTool();
+            Tool.ConfigureForTutorialNode((TNode)this);
+        }
+    }
 }

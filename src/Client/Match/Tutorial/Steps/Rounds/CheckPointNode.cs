@@ -5,5 +5,6 @@ public sealed class CheckPointNode : TutorialNode
 {
     public int checkpointId;
 
-    protected override void Act() => new TutorialCheckpoint { gameState = Match.Game, turnActions = Match.Plans.turnActions, id = checkpointId }.Save();
+    protected override void Act() =>
+        new TutorialCheckpoint { gameState = Match.Game, turnActions = Match.Plans.turnActions, id = checkpointId }.Save();
 }

@@ -7,7 +7,6 @@ namespace EmberAndOath.Client;
 public sealed class TutorialEndTurnNode : TutorialNode
 {
     private const float BALLOON_WIDTH = 1500;
-
     private static readonly Vector2 AROUND_SEAL = new(350, 350), ABOVE_SEAL = new(0, 100);
 
     /// <summary>A balloon beside the seal, in place of darkness around it.</summary>
@@ -15,25 +14,32 @@ public sealed class TutorialEndTurnNode : TutorialNode
 
     public TutorialEndTurnNode() => allowTurnEnding = true;
 
+    private RectTransform Seal => Tutorial.changePhaseButton;
+
     protected override IEnumerator Run()
     {
         Match.ActivatePlayerTool(null);
-        RectTransform seal = Match.endTurnButton.Rect;
-        if (showTooltip)
+        yield return PointAt(Seal.SceneObject, HandDirection.LEFT_HORIZONTAL, until: () => !Match.CanMakeActions(Player), Stress);
+        Captain.Hide();
+    }
+
+    private void Stress(bool isPointing)
+    {
+        if (!isPointing)
         {
-            UIBalloonHelpViewController.Instance.Display(Localization.Say(LocKey.TUTORIAL_PLAY_ROUND), seal, TooltipSide.TOP_LEFT, ABOVE_SEAL,
-                0, BALLOON_WIDTH, dismissWithTap: false, onClose: null);
+            UIBalloonHelpViewController.Instance.Hide();
+            Cutout.Hide();
+        }
+        else if (showTooltip)
+        {
+            UIBalloonHelpViewController.Instance.Display(Localization.Say(LocKey.TUTORIAL_PLAY_ROUND), Seal, TooltipSide.TOP_LEFT,
+                ABOVE_SEAL, 0, BALLOON_WIDTH, dismissWithTap: false, onClose: null);
         }
         else
         {
             Cutout.SetCutout(Vector2.Zero, Vector2.Zero);
             Cutout.Show();
-            Cutout.AnimateCutout(seal, AROUND_SEAL);
+            Cutout.AnimateCutout(Seal, AROUND_SEAL);
         }
-
-        yield return PointAt(seal.SceneObject, HandDirection.LEFT_HORIZONTAL, until: () => !Match.CanMakeActions(Player));
-        UIBalloonHelpViewController.Instance.Hide();
-        Cutout.Hide();
-        Captain.Hide();
     }
 }
