@@ -51,7 +51,7 @@ public sealed class MatchChatTests : ServerMatchTest
         Pretend.Get<PretendVoice>().Login!.Channel!.Speak(Local.UserId, isSpeaking: true);
         RunUntil(() => marks.speakingGo.Active);
         Match.inGameChatViewController.ButtonClick_OpenChat();
-        Stage.Press(Match.inGameChatViewController.view.muteVoiceButton);
+        Stage.Press(Match.inGameChatViewController.view.muteVoiceButtonGo);
         RunUntil(() => marks.mutedGo.Active);
 
         Enter();

@@ -2,7 +2,7 @@ namespace EmberAndOath.Playthrough;
 
 internal sealed class CardsStory : Story
 {
-    public override string Title => "A player changes his practice deck, plays its cards against the computer, and drafts another hand";
+    public override string Title => "A player changes his practice deck, plays its cards against the computer, drafts another hand and gives up";
 
     public override void Play(LiveGame game)
     {
@@ -16,6 +16,8 @@ internal sealed class CardsStory : Story
         PlayCards(game);
         Leave(game);
         Draft(game);
+        ChooseMission(game);
+        GiveUpAndLookBack(game);
     }
 
     private static void SwapMinesForSabotage(LiveGame game)
@@ -66,7 +68,11 @@ internal sealed class CardsStory : Story
         var played = new List<PlayerAction>();
         EventsManager.Instance.OnActionExecuted += (_, action, _) => played.Add(action);
 
-        hand.Cards.Play(new SabotageAction(player.UserId, enemy.UserId, player.GetCard(CardType.SABOTAGE)!.Id));
+        var sabotage = new SabotageAction(player.UserId, enemy.UserId, player.GetCard(CardType.SABOTAGE)!.Id);
+        hand.Cards.Play(sabotage);
+        hand.Cards.TakeBack(hand.Match.GetTurnActionsForLocalPlayer().Single());
+        Check(game.See<EnergyGauge>().Energy == player.Energy, "the card that he took back has cost energy");
+        hand.Cards.Play(sabotage);
         var strike = new NuclearAction(match, player.UserId, enemy.NationsOwnedIds[0], player.GetCard(CardType.NUCLEAR_BOMB)!.Id);
         hand.Cards.Pick(strike);
         game.TakePicture("Aiming");
@@ -104,6 +110,35 @@ internal sealed class CardsStory : Story
         Check(hand.Player.Cards.Count == Card.DECK_SLOTS && picks.TrueForAll(pick => hand.Player.GetCard(pick) != null), "his picks didn't arrive");
         hand.PlayTurn();
         Check(hand.WaitForTurn());
+    }
+
+    // Matches that are set up here deal the missions out. One that comes from a server may leave the choice to the player.
+    private static void ChooseMission(LiveGame game)
+    {
+        MatchHand hand = game.Hand;
+        (hand.Game.gameSettings.objectives, hand.Player.ObjectiveId) = (true, 0);
+        hand.Match.UpdateUserInterface();
+        game.Press<ObjectiveChoice>(missions => missions.choices.SceneObject.GetBelow<EmberButton>()!);
+        game.SeeNo<ObjectiveChoice>();
+        Check(hand.Match.GetTurnActionsForLocalPlayer() is [SelectObjectiveAction]);
+    }
+
+    private static void GiveUpAndLookBack(LiveGame game)
+    {
+        game.Press(Key.ESCAPE);
+        game.Press(LocKey.SURRENDER);
+        game.Press(LocKey.YES);
+        game.Press<PlayerLostView>(notice => notice.closeButton);
+        game.StepUntil(() => game.Hand.Game.Finished, 120);
+        game.Press<GameOverView>(results => results.statsButton);
+        game.Press<StatsView>(stats => stats.economyTab);
+        game.Read(LocKey.INCOME);
+        game.TakePicture("Statistics");
+        game.Press(Key.ESCAPE);
+        game.Press<GameOverPlayerItem>(row => row.objectiveButtonGo);
+        game.Press<ObjectiveView>(mission => mission.continueButton);
+        game.Press<GameOverView>(results => results.homeButton);
+        game.ArriveIn(Constants.MENU_OFFLINE_SCENE);
     }
 
     private static void WatchDemo(LiveGame game, string picture)

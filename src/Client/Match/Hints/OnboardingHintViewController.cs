@@ -28,7 +28,8 @@ public sealed class OnboardingHintViewController : Component
         controller.view = new Box { Place = Place.Fill(), Active = false, Children = [controller.glow, controller.hintButton] };
         parent.AddChild(new Box
         {
-            Name = "Hints", Place = Place.At(Spot.LEFT, 55, 0, ToolButton.HEIGHT, ToolButton.HEIGHT), Behaviours = [controller], Children = [controller.view],
+            Name = "Hints", Place = Place.At(Spot.LEFT, 55, 0, ToolButton.HEIGHT, ToolButton.HEIGHT), Behaviours = [controller],
+            Children = [controller.view],
         });
         return controller;
     }
@@ -92,7 +93,8 @@ public sealed class OnboardingHintViewController : Component
     private string Write(Hint hint) => hint switch
     {
         ContinentHint conquest => Localization.Say(hint.locKey, Map.GetContinentName(conquest.continentId)),
-        StealContinentHint strike => Localization.Say(hint.locKey, Localization.LocalizeKey(strike.card.GetNameKey()), Map.GetNationName(strike.nationId),
+        StealContinentHint strike => Localization.Say(hint.locKey,
+            Localization.LocalizeKey(strike.card.GetNameKey()), Map.GetNationName(strike.nationId),
             Map.GetContinentName(gameViewController.Game.Map.GetNationWithId(strike.nationId).Continent.ContinentId)),
         _ => Localization.Say(hint.locKey),
     };

@@ -3,7 +3,11 @@ namespace EmberAndOath.Client;
 /// <summary>What opens in front of a match, each at its usual and at its fullest.</summary>
 internal static class DialogSamples
 {
-    private static readonly CardType[] HAND = [CardType.AIR_RAID, CardType.REINFORCEMENTS, CardType.ARTILLERY, CardType.MINEFIELD, CardType.PARATROOPERS, CardType.FLAK_TOWER, CardType.NUCLEAR_BOMB, CardType.BLITZKRIEG];
+    private static readonly CardType[] HAND =
+    [
+        CardType.AIR_RAID, CardType.REINFORCEMENTS, CardType.ARTILLERY, CardType.MINEFIELD, CardType.PARATROOPERS, CardType.FLAK_TOWER,
+        CardType.NUCLEAR_BOMB, CardType.BLITZKRIEG,
+    ];
 
     [Sample]
     public static void Information(TestStage stage)
@@ -58,7 +62,7 @@ internal static class DialogSamples
     public static void NoObjective(TestStage stage)
     {
         GameViewController match = HudSamples.Start(stage, names: SampleMatch.LONG_NAMES);
-        match.objectiveViewController.ShowObjective(match.Game.Players[1], isCompleted: false, match, () => { });
+        match.objectiveViewController.ShowObjective(match.Game.GetPlayerWithId(2)!, isCompleted: false, match, () => { });
     }
 
     [Sample]
@@ -128,7 +132,10 @@ internal static class DialogSamples
     {
         match.Game.gameSettings.ranked = true;
         match.MatchResult = new MatchResultData { winOfDay = true };
-        match.gameOverViewController.pointsTables = new PointsTables { rankedPointsList = [30, 18, 8, -4, -8, -12], rankedLossMultiplierList = [.. Enumerable.Repeat(1f, 12)] };
+        match.gameOverViewController.pointsTables = new PointsTables
+        {
+            rankedPointsList = [30, 18, 8, -4, -8, -12], rankedLossMultiplierList = [.. Enumerable.Repeat(1f, 12)],
+        };
         RulesHost.LocalUserId = () => 1;
         foreach (Player player in match.Game.Players)
             (player.ClanName, player.League) = ("Order of Everlasting Fire", (int)player.UserId * 2 - 1);

@@ -23,6 +23,10 @@ internal static class HudSamples
     [Sample]
     public static void TwoPlayers(TestStage stage) => Plan(War(stage, players: 2));
 
+    /// <summary>The largest portraits that reach down to the seal.</summary>
+    [Sample]
+    public static void FourPlayers(TestStage stage) => Plan(War(stage, players: 4));
+
     [Sample]
     public static void OrderTurns(TestStage stage)
     {
@@ -153,13 +157,14 @@ internal static class HudSamples
     public static void Fallen(TestStage stage)
     {
         GameViewController match = War(stage, names: LONG_NAMES);
-        match.Game.Players[1].LostReason = LostReason.LOST_REASON_COMMAND_CENTER;
-        match.Game.Players[1].CommandCenterNationId = 3;
-        match.playerLostViewController.Show(match.Game.Players[1], match, null);
+        Player fallen = match.Game.GetPlayerWithId(2)!;
+        (fallen.LostReason, fallen.CommandCenterNationId) = (LostReason.LOST_REASON_COMMAND_CENTER, 3);
+        match.playerLostViewController.Show(fallen, match, null);
     }
 
     /// <summary>A match at its beginning.</summary>
-    internal static GameViewController Start(TestStage stage, int players = 6, string[]? names = null, MapType map = MapType.CLASSIC_WORLD, Action<GameSettings>? change = null)
+    internal static GameViewController Start(
+        TestStage stage, int players = 6, string[]? names = null, MapType map = MapType.CLASSIC_WORLD, Action<GameSettings>? change = null)
     {
         GameSettings settings = Settings(players, names, map);
         change?.Invoke(settings);
@@ -224,7 +229,8 @@ internal static class HudSamples
     private static void WaitForAttack(TestStage stage, GameViewController match)
     {
         bool isAttacking = false;
-        EventsManager.Instance.OnActionBeganExecution += (game, action) => isAttacking |= action is AttackOrTransferAction && !game.IsPlayerLocal(action.GetActionOrigin(game));
+        EventsManager.Instance.OnActionBeganExecution += (game, action) =>
+            isAttacking |= action is AttackOrTransferAction && !game.IsPlayerLocal(action.GetActionOrigin(game));
         while (!isAttacking && match.GetActionQueueCount() > 0)
             stage.Step(seconds: 0.1);
     }

@@ -15,7 +15,11 @@ public sealed class MapEdges : Component
     public static MapEdges Build(SceneObject hud, CameraController camera)
     {
         var edges = new MapEdges();
-        hud.AddChild(new Box { Name = "Map edges", Place = Place.Fill(), Touchable = false, Behaviours = [edges], Children = [edges.header, edges.tools, edges.players] });
+        hud.AddChild(new Box
+        {
+            Name = "Map edges", Place = Place.Fill(), Touchable = false, Behaviours = [edges],
+            Children = [edges.header, edges.tools, edges.players],
+        });
         camera.hexBottomBoundOfHeader = edges.header.Rect;
         camera.hexRightBoundOfLeftSidebar = edges.tools.Rect;
         camera.hexLeftBoundOfRightSidebar = edges.players.Rect;
@@ -24,11 +28,9 @@ public sealed class MapEdges : Component
 
     protected override void Awake()
     {
-        Screen.Resized += Fit;
+        WhileAlive.Listen(Screen.Resized, Fit);
         Fit();
     }
-
-    protected override void OnDestroy() => Screen.Resized -= Fit;
 
     private void Fit()
     {

@@ -7,7 +7,10 @@ public static class MatchDialogs
     {
         var objective = new ObjectiveViewController { gameViewController = match, objectiveCameraGo = BuildObjectiveCamera(scene) };
         var statistics = new StatsViewController { gameViewController = match };
-        var result = new GameOverViewController { gameViewController = match, objectiveViewController = objective, statsViewController = statistics };
+        var result = new GameOverViewController
+        {
+            gameViewController = match, objectiveViewController = objective, statsViewController = statistics,
+        };
         var menu = new GameMenuViewController { gameViewController = match };
         var information = new InfoViewController { gameViewController = match };
         scene.AddChild(new SceneObject("Dialogs", objective, statistics, result, menu, information));
@@ -19,7 +22,8 @@ public static class MatchDialogs
         match.playerChooserViewController = new PlayerChooserViewController { gameViewController = match };
         match.cardsChooserViewController = new CardsChooserViewController { gameViewController = match };
         match.cardDraftViewController = new CardDraftViewController { gameViewController = match };
-        scene.AddChild(new SceneObject("Card dialogs", match.playerChooserViewController, match.cardsChooserViewController, match.cardDraftViewController));
+        scene.AddChild(new SceneObject("Card dialogs",
+            match.playerChooserViewController, match.cardsChooserViewController, match.cardDraftViewController));
     }
 
     private static SceneObject BuildObjectiveCamera(SceneObject scene)

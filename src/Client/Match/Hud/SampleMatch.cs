@@ -6,7 +6,10 @@ internal static class SampleMatch
     public static readonly string[] NAMES = ["Aldric", "Mirova", "Hasan", "Okoro", "Yuna", "Sable"],
         LONG_NAMES = ["Maximilianeeeee", "<b>WWWWWWWWWWWW", "محمد المنصور", "Владиславович", "김수한무거북이와두루미", "Sable"];
 
-    private static readonly ColorType[] COLORS = [ColorType.BLUE, ColorType.RED, ColorType.YELLOW, ColorType.GREEN, ColorType.MAGENTA, ColorType.CYAN];
+    private static readonly ColorType[] COLORS =
+    [
+        ColorType.BLUE, ColorType.RED, ColorType.YELLOW, ColorType.GREEN, ColorType.MAGENTA, ColorType.CYAN,
+    ];
     private static readonly Country[] COUNTRIES = [Country.DE, Country.PL, Country.TR, Country.BR, Country.KR, Country.GB];
 
     /// <summary>Opens the screen of a match after so many rounds of war, and leaves it where the next round begins.</summary>
@@ -18,7 +21,10 @@ internal static class SampleMatch
             settings.slotInfos[0].userId = stage.SignIn().accountInfo.userId;
         else if (context == GameContext.LIVE)
             stage.SignIn();
-        return Open(stage, new Data { gameSettings = settings, gameContext = context, turnTime = -1, gameJson = rounds > 0 ? Play(settings, rounds) : null });
+        return Open(stage, new Data
+        {
+            gameSettings = settings, gameContext = context, turnTime = -1, gameJson = rounds > 0 ? Play(settings, rounds) : null,
+        });
     }
 
     /// <summary>Opens the screen of any match. The services must be there.</summary>
@@ -53,12 +59,14 @@ internal static class SampleMatch
 
     public static GameSettings Settings(int players = 6, string[]? names = null, MapType map = MapType.CLASSIC_WORLD) => new()
     {
-        mapType = map, difficulty = (int)AIDifficulty.HARD, initialTroopCountPerNation = 3, initialReinforcementCount = 8, troopsPerNation = 0.5f, minReinforcementCount = 3, maxAttackRounds = 15,
+        mapType = map, difficulty = (int)AIDifficulty.HARD, initialTroopCountPerNation = 3, initialReinforcementCount = 8,
+        troopsPerNation = 0.5f, minReinforcementCount = 3, maxAttackRounds = 15,
         slotInfos =
         [
             .. COLORS.Take(players).Select((color, i) => new SlotInfo
             {
-                slotState = i == 0 ? SlotState.HUMAN : SlotState.CPU, userId = i + 1, alias = (names ?? NAMES)[i], teamId = i, colorType = color,
+                slotState = i == 0 ? SlotState.HUMAN : SlotState.CPU, userId = i + 1, alias = (names ?? NAMES)[i], teamId = i,
+                colorType = color,
                 avatarType = AvatarType.AVATAR_0 + i, country = COUNTRIES[i], skinType = SkinType.DEFAULT, cards = [], cardLevels = [],
             }),
         ],
@@ -70,7 +78,8 @@ internal static class SampleMatch
         game.StartGame();
         while (game.AttackRoundNumber <= rounds)
         {
-            var planned = game.GetPlayersAlive().ToDictionary(player => player.UserId, player => TurnTable.Plan(game, player, AIDifficulty.HARD));
+            var planned = game.GetPlayersAlive()
+                .ToDictionary(player => player.UserId, player => TurnTable.Plan(game, player, AIDifficulty.HARD));
             RoundPlay.Play(game, RoundMerge.Merge(game, planned));
         }
 

@@ -9,7 +9,7 @@ public static class ActionViewFactory
     {
         Type type = action.GetType();
         if (!PLAYERS.TryGetValue(type, out Type? player))
-            PLAYERS[type] = player = typeof(ActionViewController).Assembly.GetType($"{typeof(ActionViewController).Namespace}.{type.Name}ViewController");
+            PLAYERS[type] = player = Type.GetType($"{typeof(ActionViewController).Namespace}.{type.Name}ViewController");
 
         if (player is null)
             Log.Error($"type not found for {action.Type} name={type.Name}ViewController");

@@ -20,8 +20,10 @@ internal sealed record CardDemo(string Match, params CardDemo.Move[] Moves)
         [NUCLEAR_BOMB] = new("nuclear", new Move(game => new NuclearAction(game, ANNA, SPAIN, 1))),
         [REINFORCEMENTS] = new("reinforcements", new Move(_ => new ReinforcementsAction(ANNA, SPAIN, 1))),
         [FORCED_ALIANCE] = new("blockade", Attack(CARL, GERMANY, SPAIN, 4, isCanceled: true)),
-        [KILL_THE_GENERAL] = new("sniper", new Move(_ => new KillTheGeneralAction(ANNA, SPAIN, 1)), Attack(ANNA, SPAIN, GERMANY, 4, isCanceled: true)),
-        [AIR_TRANSPORT] = new("air_transport", new Move(_ => new AirTransportAction(ANNA, SPAIN, RUSSIA, 4, 1))) { Middle = GERMANY, Zoom = WIDE },
+        [KILL_THE_GENERAL] = new("sniper", new Move(_ => new KillTheGeneralAction(ANNA, SPAIN, 1)),
+            Attack(ANNA, SPAIN, GERMANY, 4, isCanceled: true)),
+        [AIR_TRANSPORT] =
+            new("air_transport", new Move(_ => new AirTransportAction(ANNA, SPAIN, RUSSIA, 4, 1))) { Middle = GERMANY, Zoom = WIDE },
         [BLOCKADE] = new("blockade", new Move(_ => new BlockadeAction(ANNA, SPAIN, 1)), Attack(CARL, GERMANY, SPAIN, 4, isCanceled: true)),
         [CHEMICAL_WARFARE] = new("chemical_warfare", new Move(_ => new ChemicalWarfareAction(ANNA, SPAIN, 1))),
         [KAMIKAZE] = new("kamikaze", new Move(game => new KamikazeAction(game, ANNA, SPAIN, GERMANY, 1))),
@@ -29,9 +31,11 @@ internal sealed record CardDemo(string Match, params CardDemo.Move[] Moves)
         [MINEFIELD] = new("minefield", new Move(_ => new MinefieldAction(ANNA, SPAIN, 1)), Attack(CARL, GERMANY, SPAIN, 4)),
         [INSURGENCE] = new("insurgence", new Move(_ => new InsurgenceAction(ANNA, SPAIN, 1))),
         [PARATROOPERS] = new("paratroopers", new Move(game => new ParatroopersAction(game, ANNA, SPAIN, 1))),
-        [BLITZKRIEG] = new("blitzkrieg", [.. Around(GERMANY, 2, SCANDINAVIA, SPAIN, RUSSIA, ITALY, BRITAIN)]) { Middle = GERMANY, Zoom = WIDE },
+        [BLITZKRIEG] =
+            new("blitzkrieg", [.. Around(GERMANY, 2, SCANDINAVIA, SPAIN, RUSSIA, ITALY, BRITAIN)]) { Middle = GERMANY, Zoom = WIDE },
         [COMMS_HACK] = new("comms_hack", new Move(_ => new CommsHackAction(BEN, SPAIN, GERMANY, 1))),
-        [SKELETON_ARMY] = new("undead", new Move(_ => new SkeletonArmyAction(ANNA, [RUSSIA, ARABIA, ALGERIA], 1))) { Middle = ITALY, Zoom = 0 },
+        [SKELETON_ARMY] =
+            new("undead", new Move(_ => new SkeletonArmyAction(ANNA, [RUSSIA, ARABIA, ALGERIA], 1))) { Middle = ITALY, Zoom = 0 },
         [ROCKETS] = new("rockets", new Move(game => new RocketAttackAction(game, ANNA, SPAIN, RUSSIA))) { Middle = GERMANY, Zoom = WIDE },
         [BUNKER] = new("bunker", new Move(game => new BunkerAction(game, ANNA, SPAIN, 1)),
             new Move(game => new AirRaidAction(game, CARL, SPAIN, 2)), Attack(CARL, GERMANY, SPAIN, 4)),
@@ -51,7 +55,8 @@ internal sealed record CardDemo(string Match, params CardDemo.Move[] Moves)
     /// <summary>None for a card that there is nothing to see of.</summary>
     public static CardDemo? Of(CardType card) => ALL.GetValueOrDefault(card);
 
-    private static IEnumerable<Move> Around(int from, int troops, params int[] targets) => targets.Select(target => Attack(ANNA, from, target, troops));
+    private static IEnumerable<Move> Around(int from, int troops, params int[] targets) =>
+        targets.Select(target => Attack(ANNA, from, target, troops));
 
     private static Move Attack(long player, int from, int to, int troops, bool isCanceled = false) =>
         new(game => new AttackOrTransferAction(game, player, from, to, troops), isCanceled);

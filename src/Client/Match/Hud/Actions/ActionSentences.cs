@@ -12,17 +12,20 @@ public sealed class ActionSentences(Game game, Func<int, string> getNationName)
         action is BunkerAction bunker ? Say(ACTION_LIST_SET_BUNKER, Territory(bunker.targetNationId)) : Describe(action));
 
     /// <summary>For the list of what everybody does in a round.</summary>
-    public string WritePlayed(PlayerAction action) => Localization.Prepare(IsPlaceSecret(game, action) ? Say(ACTION_LIST_USE_CARD, Card(action)) : Describe(action));
+    public string WritePlayed(PlayerAction action) =>
+        Localization.Prepare(IsPlaceSecret(game, action) ? Say(ACTION_LIST_USE_CARD, Card(action)) : Describe(action));
 
     /// <summary>Where a mine lies is for the others to find out.</summary>
-    public static bool IsPlaceSecret(Game game, PlayerAction action) => action is MinefieldAction && !game.HasTeamPov(action.GetActionOrigin(game)?.TeamId ?? 0);
+    public static bool IsPlaceSecret(Game game, PlayerAction action) =>
+        action is MinefieldAction && !game.HasTeamPov(action.GetActionOrigin(game)?.TeamId ?? 0);
 
     private string Describe(PlayerAction action) => action switch
     {
         TerritoryCardAction on => Say(ACTION_LIST_USE_CARD_ON, Card(on), Territory(on.targetNationId)),
         GiftNationAction gift => Say(ACTION_LIST_USE_CARD_ON, Card(CardType.TRANSFER_TERRITORY), Territory(gift.targetNationId)),
         PlayerCardAction on => Say(ACTION_LIST_USE_CARD_ON, Card(on), Localization.WrapInLtr(on.GetTarget(game)?.PlainName ?? "")),
-        RouteCardAction route => Say(ACTION_LIST_USE_CARD_FROM_TO_TERRITORY, Card(route), Territory(route.fromNationId), Territory(route.toNationId)),
+        RouteCardAction route =>
+            Say(ACTION_LIST_USE_CARD_FROM_TO_TERRITORY, Card(route), Territory(route.fromNationId), Territory(route.toNationId)),
         CardAction card => Say(ACTION_LIST_USE_CARD, Card(card)),
         PlaceTroopAction place => Say(ACTION_LIST_DEPLOY_TROOPS, place.troops, Territory(place.targetNationId)),
         PlaceMilitiaTroopAction place => Say(ACTION_LIST_DEPLOY_DEFENSIVE_TROOPS, place.troops, Territory(place.targetNationId)),

@@ -6,7 +6,7 @@ public sealed class ActionViewControllerListGroupItem : Component, IPoolObject<L
     private const float LINE = 3, AROUND_LINE = 10;
 
     private ObjectPool<ActionViewControllerListItem, ActionViewController> roundActionsPool = null!;
-    private Box divider = null!;
+    private Box dividerGo = null!;
     private PlayerAction? first;
 
     public static ActionViewControllerListGroupItem Build(RoundSimulationView list)
@@ -16,7 +16,14 @@ public sealed class ActionViewControllerListGroupItem : Component, IPoolObject<L
         _ = new Column
         {
             Across = Align.STRETCH, Behaviours = [item],
-            Children = [item.divider = new Box { Height = LINE + 2 * AROUND_LINE, Children = [new Divider { Place = Place.Fill(0, AROUND_LINE, 0, AROUND_LINE) }] }, actions],
+            Children =
+            [
+                item.dividerGo = new Box
+                {
+                    Height = LINE + 2 * AROUND_LINE, Children = [new Divider { Place = Place.Fill(0, AROUND_LINE, 0, AROUND_LINE) }],
+                },
+                actions,
+            ],
         };
         return item;
     }
@@ -24,21 +31,15 @@ public sealed class ActionViewControllerListGroupItem : Component, IPoolObject<L
     public void Initialize(List<ActionViewController> views)
     {
         first = views.FirstOrDefault()?.Action;
-        divider.Active = false;
+        dividerGo.Active = false;
         roundActionsPool.Set(views, sortItems: false);
     }
 
-    protected override void Awake() => EventsManager.Instance.OnActionBeganExecution += OnActionBeganExecution;
-
-    protected override void OnDestroy()
-    {
-        if (EventsManager.HasInstance)
-            EventsManager.Instance.OnActionBeganExecution -= OnActionBeganExecution;
-    }
+    protected override void Awake() => WhileAlive.Listen(EventsManager.Instance.OnActionBeganExecution, OnActionBeganExecution);
 
     private void OnActionBeganExecution(Game game, PlayerAction action)
     {
         if (action == first)
-            divider.Active = SceneObject.SiblingIndex > 0;
+            dividerGo.Active = SceneObject.SiblingIndex > 0;
     }
 }

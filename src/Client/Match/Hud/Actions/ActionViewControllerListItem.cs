@@ -29,13 +29,23 @@ public sealed class ActionViewControllerListItem : Component, IPoolObject<Action
                 item.backgroundColor = new TintedRow
                 {
                     Place = Place.Fill(0, GAP / 2, 0, GAP / 2),
-                    Children = [item.label = new Caption { Format = TextStyle.Body(54) with { Wrap = true }, LocalizesAlignment = true, Place = Place.Fill(132, 10, 48, 10) }],
+                    Children =
+                    [
+                        item.label = new Caption
+                        {
+                            Format = TextStyle.Body(54) with { Wrap = true }, LocalizesAlignment = true,
+                            Place = Place.Fill(132, 10, 48, 10),
+                        },
+                    ],
                 },
             ],
         };
         item.animController = item.backgroundColor.SceneObject.Add(new AnimController
         {
-            animations = { new Anim(AnimConstants.OpenKey) { new LandingAnim { targetTransform = item.backgroundColor.Transform, fromScale = 0.9f } } },
+            animations =
+            {
+                new Anim(AnimConstants.OpenKey) { new LandingAnim { targetTransform = item.backgroundColor.Transform, fromScale = 0.9f } },
+            },
         });
         return item;
     }
@@ -54,20 +64,9 @@ public sealed class ActionViewControllerListItem : Component, IPoolObject<Action
     protected override void Awake()
     {
         EventsManager events = EventsManager.Instance;
-        events.OnActionBeganExecution += OnActionBeganExecution;
-        events.OnActionExecuted += OnActionDone;
-        events.OnActionFailed += OnActionDone;
-    }
-
-    protected override void OnDestroy()
-    {
-        if (!EventsManager.HasInstance)
-            return;
-
-        EventsManager events = EventsManager.Instance;
-        events.OnActionBeganExecution -= OnActionBeganExecution;
-        events.OnActionExecuted -= OnActionDone;
-        events.OnActionFailed -= OnActionDone;
+        WhileAlive.Listen(events.OnActionBeganExecution, OnActionBeganExecution);
+        WhileAlive.Listen(events.OnActionExecuted, OnActionDone);
+        WhileAlive.Listen(events.OnActionFailed, OnActionDone);
     }
 
     private void OnActionBeganExecution(Game game, PlayerAction action)
@@ -81,7 +80,7 @@ public sealed class ActionViewControllerListItem : Component, IPoolObject<Action
             return;
 
         backgroundColor.IsNow = true;
-        animController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: false, disableOnFinish: false);
+        animController.Play(AnimConstants.OpenKey);
     }
 
     private void OnActionDone(Game game, PlayerAction action, Dictionary<long, List<PlayerAction>> executedActions)

@@ -62,7 +62,11 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
                     [
                         item.playerColor = new ColorStrip(),
                         item.icon = new Image { KeepsAspect = true, Touchable = false, Width = 76 },
-                        item.label = new Caption { Format = TextStyle.BODY with { Wrap = true }, LocalizesAlignment = true, Grow = 1, Sizing = { MinHeight = HEIGHT - 32 } },
+                        item.label = new Caption
+                        {
+                            Format = TextStyle.BODY with { Wrap = true }, LocalizesAlignment = true, Grow = 1,
+                            Sizing = { MinHeight = HEIGHT - 32 },
+                        },
                     ],
                 },
                 options,
@@ -87,17 +91,17 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
 
         ground.IsSelected = true;
         editButton.Interactable = PlayerAction.Type.CanEdit();
-        optionsAnimController.PlayAnimation(AnimConstants.OpenKey, () => List.list.Reveal(ground), animationFromCurrentState: true, disableOnFinish: false);
+        optionsAnimController.In(() => List.list.Reveal(ground));
     }
 
     public void HideOptions()
     {
         ground.IsSelected = false;
         if (optionsAnimController.SceneObject.Active)
-            optionsAnimController.PlayAnimation(AnimConstants.CloseKey, null, animationFromCurrentState: true, disableOnFinish: true);
+            optionsAnimController.Out();
     }
 
-    public void ButtonClick_SelectAction() => List.HighlightAction(ground.IsSelected ? null : PlayerAction);
+    public void ButtonClick_SelectAction() => List.HighlightAction(PlayerAction);
 
     public void ButtonClick_MoveUp() => Match.MoveAction(PlayerAction, -1);
 

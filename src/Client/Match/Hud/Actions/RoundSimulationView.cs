@@ -13,7 +13,11 @@ public sealed class RoundSimulationView : View
     public static RoundSimulationView Build(SceneObject parent, GameViewController gameViewController)
     {
         const float WIDTH = 1180, BOTTOM = 186;
-        var view = new RoundSimulationView { GameViewController = gameViewController, roundActionsScroll = new ScrollView(), roundLabel = new Caption { LocalizesAlignment = true } };
+        var view = new RoundSimulationView
+        {
+            GameViewController = gameViewController, roundActionsScroll = new ScrollView(),
+            roundLabel = new Caption { LocalizesAlignment = true },
+        };
         view.roundActionsListContainer = new Column { FitsHeight = true, Across = Align.STRETCH, Padding = SideList.Padding }
             .Pool(out view.roundActionsPool, () => ActionViewControllerListGroupItem.Build(view));
         parent.AddChild(new SideList(view, WIDTH, BOTTOM, view.roundLabel, view.roundActionsScroll, view.roundActionsListContainer));

@@ -47,7 +47,8 @@ public sealed class TintedRow : Widget
         canvas.Restore();
         canvas.Fill(SKRect.Create(EDGE, 0, 3, Height), Palette.INK.Fade(0.55f));
         canvas.Outline(plate, Palette.INK, 6);
-        canvas.Outline(Shapes.Plate(Width, Height, BITE - 3, 8), isNow ? Palette.EMBER.Light : PlayerPaint.Of(color).Land.Fade(0.5f), isNow ? 4 : 3);
+        SKColor line = isNow ? Palette.EMBER.Light : PlayerPaint.Of(color).Land.Fade(0.5f);
+        canvas.Outline(Shapes.Plate(Width, Height, BITE - 3, 8), line, isNow ? 4 : 3);
     }
 
     private void Dye()

@@ -15,7 +15,10 @@ public sealed class TurnActionListViewController : View
     public static TurnActionListViewController Build(SceneObject parent, GameViewController gameViewController)
     {
         const float WIDTH = 1250, BOTTOM = 416;
-        var view = new TurnActionListViewController { GameViewController = gameViewController, list = new ScrollView(), closeButton = new RoundButton() };
+        var view = new TurnActionListViewController
+        {
+            GameViewController = gameViewController, list = new ScrollView(), closeButton = new RoundButton(),
+        };
         var groups = new Column
         {
             FitsHeight = true, Across = Align.STRETCH, Padding = SideList.Padding,

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>Seals the plan of the round. It is stamped onto the table whenever the turn can be ended.</summary>
 public sealed class EndTurnSeal : Component
 {
-    private const float RIGHT = 350, BOTTOM = 50, STAMPED_FROM = 1.35f, STAMP_SECONDS = 0.18f, SHAKE = 6;
+    private const float RIGHT = HeaderPlayerListViewController.ROOM, BOTTOM = 50, STAMPED_FROM = 1.35f, STAMP_SECONDS = 0.18f, SHAKE = 6;
 
     private Seal button = null!;
     private AnimController endTurnButtonAnimationController = null!;
@@ -28,8 +28,15 @@ public sealed class EndTurnSeal : Component
                 new Anim(AnimConstants.OpenKey)
                 {
                     new FadeAnim { canvasGroup = group, duration = Motion.QUICK },
-                    new ScaleAnim { targetTransform = seal.button.Transform, fromScale = STAMPED_FROM, duration = STAMP_SECONDS, curve = Motion.SpeedingUp },
-                    new PositionNoiseAnim { targetTransform = seal.button.Transform, from = SHAKE, delay = STAMP_SECONDS, duration = Motion.QUICK },
+                    new ScaleAnim
+                    {
+                        targetTransform = seal.button.Transform, fromScale = STAMPED_FROM, duration = STAMP_SECONDS,
+                        curve = Motion.SpeedingUp,
+                    },
+                    new PositionNoiseAnim
+                    {
+                        targetTransform = seal.button.Transform, from = SHAKE, delay = STAMP_SECONDS, duration = Motion.QUICK,
+                    },
                 },
                 new Anim(AnimConstants.CloseKey)
                 {
@@ -40,7 +47,8 @@ public sealed class EndTurnSeal : Component
         });
         parent.AddChild(new Box
         {
-            Name = "EndTurn", Behaviours = [seal], Children = [view], Place = Place.At(Spot.BOTTOM_RIGHT, RIGHT, BOTTOM, 2 * Seal.END_TURN_RADIUS, 2 * Seal.END_TURN_RADIUS),
+            Name = "EndTurn", Behaviours = [seal], Children = [view],
+            Place = Place.At(Spot.BOTTOM_RIGHT, RIGHT, BOTTOM, 2 * Seal.END_TURN_RADIUS, 2 * Seal.END_TURN_RADIUS),
         });
         return seal;
     }
@@ -48,16 +56,9 @@ public sealed class EndTurnSeal : Component
     protected override void Awake()
     {
         button.onClick += EndTurn;
-        GameViewController.ActionCountChanged += Follow;
-        GameViewController.MapModeChanged += Follow;
-        GameViewController.ToolChanged += Follow;
-    }
-
-    protected override void OnDestroy()
-    {
-        GameViewController.ActionCountChanged -= Follow;
-        GameViewController.MapModeChanged -= Follow;
-        GameViewController.ToolChanged -= Follow;
+        WhileAlive.Listen(GameViewController.ActionCountChanged, Follow);
+        WhileAlive.Listen(GameViewController.MapModeChanged, Follow);
+        WhileAlive.Listen(GameViewController.ToolChanged, Follow);
     }
 
     private void EndTurn()
@@ -66,8 +67,6 @@ public sealed class EndTurnSeal : Component
         Follow();
     }
 
-    private void Follow(int count, bool pulse) => Follow();
-
     private void Follow()
     {
         bool canEnd = GameViewController.OffersEndTurn;
@@ -75,6 +74,7 @@ public sealed class EndTurnSeal : Component
             return;
 
         isShown = canEnd;
-        endTurnButtonAnimationController.PlayAnimation(canEnd ? AnimConstants.OpenKey : AnimConstants.CloseKey, null, animationFromCurrentState: false, disableOnFinish: !canEnd);
+        endTurnButtonAnimationController.PlayAnimation(canEnd ? AnimConstants.OpenKey : AnimConstants.CloseKey, null,
+            animationFromCurrentState: false, disableOnFinish: !canEnd);
     }
 }

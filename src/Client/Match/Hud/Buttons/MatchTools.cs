@@ -24,7 +24,8 @@ public sealed class MatchTools : Component
         buttonsAnimationController = box.SceneObject.Add(Motion.SlideFrom(Spot.LEFT, box.SceneObject.Add(new Group()), box.Rect));
         match.actionsButton = actions.Rect;
 
-        ToolButton Add(string symbol, int index) => box.AddChild(new ToolButton { IsSquare = isSquare, Symbol = symbol, Place = placeOf(index) });
+        ToolButton Add(string symbol, int index) =>
+            box.AddChild(new ToolButton { IsSquare = isSquare, Symbol = symbol, Place = placeOf(index) });
     }
 
     public static void BuildHoneycomb(SceneObject parent, GameViewController match)
@@ -47,7 +48,10 @@ public sealed class MatchTools : Component
     {
         var shine = new Anim(SHINE)
         {
-            new ScaleAnim { targetTransform = button.Transform, fromScale = 1, toScale = growth, duration = Motion.SLOW, curve = Motion.ThereAndBack },
+            new ScaleAnim
+            {
+                targetTransform = button.Transform, fromScale = 1, toScale = growth, duration = Motion.SLOW, curve = Motion.ThereAndBack,
+            },
             new WaitAnim { delay = SHINE_PAUSE },
         };
         shine.loop = true;
@@ -81,7 +85,7 @@ public sealed class MatchTools : Component
         actions.Count = count;
         ShowButtons();
         if (pulse)
-            actionsButtonAnimationController.PlayAnimation(AnimConstants.PulseKey, null, animationFromCurrentState: false, disableOnFinish: false);
+            actionsButtonAnimationController.Play(AnimConstants.PulseKey);
     }
 
     // In the hexagonal layout a mission has the map to itself.

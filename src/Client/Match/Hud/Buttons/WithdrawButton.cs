@@ -6,7 +6,7 @@ public sealed class WithdrawButton : View
     public readonly EmberButton button = new()
     {
         Text = Localization.Say(LocKey.WITHDRAW_ORDERS), Symbol = "Back", Kind = ButtonKind.IRON,
-        Place = Place.At(Spot.BOTTOM_RIGHT, 390, 126, 660, 168),
+        Place = Place.At(Spot.BOTTOM_RIGHT, HeaderPlayerListViewController.ROOM, 126, 660, 168),
     };
 
     public bool IsOffered

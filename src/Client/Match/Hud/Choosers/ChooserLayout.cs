@@ -9,7 +9,8 @@ internal static class ChooserLayout
             view.playerContainer = new Column { Spacing = PlayerRow.GAP, Across = Align.STRETCH },
             view.noPlayersAvailableObject = new Caption
             {
-                Text = Localization.Say(LocKey.NO_PLAYERS_AVAILABLE), Format = TextStyle.LEAD.In(Palette.TEXT_QUIET).Centred, Width = 1400, Height = 200,
+                Text = Localization.Say(LocKey.NO_PLAYERS_AVAILABLE), Format = TextStyle.LEAD.In(Palette.TEXT_QUIET).Centred, Width = 1400,
+                Height = 200,
             },
         ],
     };

@@ -23,7 +23,8 @@ internal static class HandSamples
     [Sample]
     public static void Fullest(TestStage stage)
     {
-        GameViewController match = Deal(stage, AIMED, settings => (settings.teamGame, settings.teamAmount, settings.teamPlayerAmount) = (true, 6, 1));
+        GameViewController match = Deal(stage, AIMED,
+            settings => (settings.teamGame, settings.teamAmount, settings.teamPlayerAmount) = (true, 6, 1));
         Use(match, CardType.ROCKETS).OnTap(Border(match).From);
     }
 

@@ -9,7 +9,7 @@ internal static class HexDeckLayout
     /// <summary>Where the energy stands above the lower edge, with the hand folded and with it open.</summary>
     public const float HEAD_LOW = 30, HEAD_HIGH = HEIGHT - 10;
 
-    private const float LEFT = 44, BOTTOM = 38, STEP_ACROSS = 232, STEP_DOWN = 132, HEIGHT = BOTTOM + CARD + STEP_DOWN;
+    private const float LEFT = 44, BOTTOM = 50, STEP_ACROSS = 232, STEP_DOWN = 132, HEIGHT = BOTTOM + CARD + STEP_DOWN;
     private const float HEAD_WIDTH = 800, HEAD_HEIGHT = 200;
 
     public static HexCardDeckView Build(SceneObject parent, GameViewController match)
@@ -21,8 +21,14 @@ internal static class HexDeckLayout
             .Pool(out view.actionPool, () => ActionItem.Build(view, PlaceOf(built++)));
         view.actionsAnimController = cards.SceneObject.Add(Motion.SlideFrom(Spot.BOTTOM, group, cards.Rect));
         view.actionsAnimController.PlayAnimationImmediate(AnimConstants.CloseKey);
-        view.content = new Box { Place = Place.Fill(), Active = false, Children = [cards, view.head = BuildHead(view), view.tip = new CardTip()] };
-        view.energyAnimController = view.energyBar.SceneObject.Add(new AnimController { animations = { Motion.Pulse(view.energyBar.Transform) } });
+        view.content = new Box
+        {
+            Place = Place.Fill(), Active = false, Children = [cards, view.head = BuildHead(view), view.tip = new CardTip()],
+        };
+        view.energyAnimController = view.energyBar.SceneObject.Add(new AnimController
+        {
+            animations = { Motion.Pulse(view.energyBar.Transform) },
+        });
         parent.AddChild(new Box { Name = "Deck", Place = Place.Fill(), Behaviours = [view], Children = [view.content] });
         match.cameraController.platesHeight = HEIGHT;
         return view;

@@ -24,6 +24,7 @@ public sealed record OldDeckMeasures(float Width, Vector2 Cell, Vector2 Spacing,
         float room = deckHeight - Above - Below - (rows - 1) * Spacing.Y;
         Vector2 cell = Cell * Math.Clamp(room / rows / Cell.Y, 0.1f, 1), step = cell + Spacing;
         float left = (Width - COLUMNS * step.X + Spacing.X) / 2;
-        return (Place.At(Spot.TOP_LEFT, left + index % COLUMNS * step.X, Above + index / COLUMNS * step.Y, cell.X, cell.Y), cell.Y * CARD_SHARE);
+        Place place = Place.At(Spot.TOP_LEFT, left + index % COLUMNS * step.X, Above + index / COLUMNS * step.Y, cell.X, cell.Y);
+        return (place, cell.Y * CARD_SHARE);
     }
 }

@@ -42,7 +42,8 @@ internal static class CardDraftLayout
     private static Row BuildTuples(CardDraftView view)
     {
         var group = new Group();
-        Row tuples = new Row { Place = Place.Top(1140, 0, TUPLES_TOP, 0), Along = Align.CENTRE, Across = Align.START, Spacing = 30, Behaviours = [group] }
+        Place place = Place.Top(1140, 0, TUPLES_TOP, 0);
+        Row tuples = new Row { Place = place, Along = Align.CENTRE, Across = Align.START, Spacing = 30, Behaviours = [group] }
             .Pool(out view.tuplePool, () => CardDraftTupleItem.Build((index, card) => view.OnSelect.Invoke(index, card)));
         view.tuplesAnimController = tuples.SceneObject.Add(Motion.PutDown(group, tuples.Transform));
         return tuples;

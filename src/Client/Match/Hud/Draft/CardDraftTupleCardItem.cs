@@ -32,15 +32,16 @@ public sealed class CardDraftTupleCardItem : Widget, IPoolObject<CardType>
             cardView.ShowNameOnly(cardType);
         cardView.Place = Place.At(Spot.CENTRE);
         cardView.Transform.LocalScale = Vector3.One;
-        cardView.IsPicked = receiver.Active = false;
+        SetDefaultState();
     }
 
-    public void ShowFate(bool isPicked, Player goesTo)
-    {
-        cardView.IsPicked = isPicked;
-        cardView.SetGrayscale(!isPicked);
-        (receiver.Avatar, receiver.PlayerColor, receiver.Active) = (goesTo.AvatarType, goesTo.ColorType, true);
-    }
+    public void SetDefaultState() => cardView.IsPicked = receiver.Active = false;
+
+    public void SetSelectedState(Player picker) => ShowFate(isPicked: true, picker);
+
+    public void SetDisabledState(Player other) => ShowFate(isPicked: false, other);
+
+    public void SetButtonEnabled(bool isEnabled) => cardView.Touchable = cardView.Interactable = isEnabled;
 
     public void MoveTo(RectTransform slot)
     {
@@ -51,5 +52,12 @@ public sealed class CardDraftTupleCardItem : Widget, IPoolObject<CardType>
             cardView.Transform.Position = Vector3.Lerp(from, to, share);
             cardView.Transform.LocalScale = new Vector3(float.Lerp(1, slot.Height / CARD, share));
         }));
+    }
+
+    private void ShowFate(bool isPicked, Player goesTo)
+    {
+        cardView.IsPicked = isPicked;
+        cardView.SetGrayscale(!isPicked);
+        (receiver.Avatar, receiver.PlayerColor, receiver.Active) = (goesTo.AvatarType, goesTo.ColorType, true);
     }
 }

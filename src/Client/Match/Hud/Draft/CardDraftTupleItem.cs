@@ -33,14 +33,19 @@ public sealed class CardDraftTupleItem : Component, IPoolObject<CardDraftTupleIt
     public void SetSelectedCard(CardType cardType, Player picker, Player other)
     {
         foreach (CardDraftTupleCardItem card in Cards)
-            card.ShowFate(card.CardType == cardType, card.CardType == cardType ? picker : other);
+        {
+            if (card.CardType == cardType)
+                card.SetSelectedState(picker);
+            else
+                card.SetDisabledState(other);
+        }
     }
 
     public void MoveCardTo(CardType cardType, RectTransform slot) => Find(cardType)?.MoveTo(slot);
 
     public void HideCard(CardType cardType) => Find(cardType)?.Initialize(CardType.NONE);
 
-    public void SetButtonsEnabled(bool isEnabled) => Cards.ForEach(card => card.cardView.Touchable = card.cardView.Interactable = isEnabled);
+    public void SetButtonsEnabled(bool isEnabled) => Cards.ForEach(card => card.SetButtonEnabled(isEnabled));
 
     private CardDraftTupleCardItem? Find(CardType cardType) => Cards.Find(card => card.CardType == cardType);
 }

@@ -46,7 +46,8 @@ public sealed class CPUChatController : Component
         is AirRaidAction { FailReason: not FailReason.NONE }
         or NuclearAction { Failed: true } or ChemicalWarfareAction { Failed: true } or ParatroopersAction { Failed: true };
 
-    private bool TimerReached(int seconds) => seconds < previousOnlineTimer && GameViewController.OnlineTimer is > 0 and var left && left <= seconds;
+    private bool TimerReached(int seconds) =>
+        seconds < previousOnlineTimer && GameViewController.OnlineTimer is > 0 and var left && left <= seconds;
 
     private void OnActionExecuted(Game game, PlayerAction action, Dictionary<long, List<PlayerAction>> executedTurnActions)
     {

@@ -9,7 +9,10 @@ public sealed class CPUChatManager : Component
     {
         CPUChatManager manager = match.SceneObject.Add(new CPUChatManager());
         foreach (CPUPlayerController computer in match.CpuPlayerControllers)
-            match.SceneObject.Add(new CPUChatController { GameViewController = match, CPUChatManager = manager, UserId = computer.Player.UserId });
+            match.SceneObject.Add(new CPUChatController
+            {
+                GameViewController = match, CPUChatManager = manager, UserId = computer.Player.UserId,
+            });
     }
 
     protected override void Start() => WhileAlive.Listen(EventsManager.Instance.OnRoundStarted, _ => CpuSaidHurryUpThisRound = false);

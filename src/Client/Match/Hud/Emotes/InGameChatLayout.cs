@@ -36,7 +36,7 @@ internal static class InGameChatLayout
                 Children =
                 [
                     view.muteButton = BuildSwitch(LocKey.EMOTES), view.muteSpectatorsButton = BuildSwitch(LocKey.CHAT_SPECTATORS),
-                    view.muteVoiceButton = new EmberButton { Symbol = "Microphone", Height = 104, Width = 150 },
+                    view.muteVoiceButtonGo = new EmberButton { Symbol = "Microphone", Height = 104, Width = 150 },
                 ],
             },
             view.closeButton = new RoundButton

@@ -7,7 +7,7 @@ public sealed class InGameChatView : View
     public Grid emoteContainer = null!;
     public ObjectPool<InGameChatEmoteItem, EmoteType> emotePool = null!;
     public EmberButton[] phraseButtons = [];
-    public EmberButton muteButton = null!, muteSpectatorsButton = null!, muteVoiceButton = null!;
+    public EmberButton muteButton = null!, muteSpectatorsButton = null!, muteVoiceButtonGo = null!;
 
     /// <summary>Holds the switches, which share its width.</summary>
     public Row switches = null!;

@@ -101,7 +101,7 @@ public sealed class InGameChatViewController() : UIViewController<InGameChatView
             button.onClick += () => ButtonClick_Phrase(index);
         view.muteButton.onClick += ButtonClick_Mute;
         view.muteSpectatorsButton.onClick += ButtonClick_MuteSpectators;
-        view.muteVoiceButton.onClick += ButtonClick_MuteVoice;
+        view.muteVoiceButtonGo.onClick += ButtonClick_MuteVoice;
         view.closeButton.onClick += Close;
         view.closeArea.onClick += Close;
     }
@@ -131,9 +131,9 @@ public sealed class InGameChatViewController() : UIViewController<InGameChatView
 
     private void UpdateMuteVoiceUI()
     {
-        view.muteVoiceButton.Active = VoiceChatManager.HasInstance && VoiceChatManager.Instance.IsLoggedIn;
-        if (view.muteVoiceButton.Active)
-            view.muteVoiceButton.Kind = VoiceChatManager.Instance.AudioInputDevices!.Muted ? ButtonKind.WAX : ButtonKind.IRON;
+        view.muteVoiceButtonGo.Active = VoiceChatManager.HasInstance && VoiceChatManager.Instance.IsLoggedIn;
+        if (view.muteVoiceButtonGo.Active)
+            view.muteVoiceButtonGo.Kind = VoiceChatManager.Instance.AudioInputDevices!.Muted ? ButtonKind.WAX : ButtonKind.IRON;
     }
 
     private void UpdateMuteUI()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What a victory is shown on: light from behind the winner. The map is darkened by <see cref="EndAnimationView.night"/>.</summary>
+/// <summary>What a victory is shown on: light from behind the winner. Its controller darkens the map.</summary>
 public sealed class Celebration : ViewFrame
 {
     public Celebration(View view) : base(view)
@@ -16,7 +16,8 @@ public sealed class Celebration : ViewFrame
     /// <summary>The fire below the lower edge.</summary>
     private sealed class Embers : Widget
     {
-        private static readonly Gradient GLOW = new((0, Palette.Rgb(0xC4581A).Fade(0.55f)), (0.4f, Palette.Rgb(0xA83E10).Fade(0.22f)), (1, Palette.Rgb(0xA83E10).Fade(0)));
+        private static readonly Gradient GLOW =
+            new((0, Palette.Rgb(0xC4581A).Fade(0.55f)), (0.4f, Palette.Rgb(0xA83E10).Fade(0.22f)), (1, Palette.Rgb(0xA83E10).Fade(0)));
 
         public Embers() => Touchable = false;
 

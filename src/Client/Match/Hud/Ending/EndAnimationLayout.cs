@@ -7,22 +7,17 @@ internal static class EndAnimationLayout
     private const float WING = 960, WING_AWAY = 590, AVATAR = 520, RISE = 420, RANKING_TOP = 1180;
 
     // As high as a wide screen, so that a higher one leaves as much above as below.
-    private static readonly Place MIDDLE = new(new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0.5f), Vector2.Zero, new Vector2(0, 2160), true);
+    private static readonly Place MIDDLE =
+        new(new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0.5f), Vector2.Zero, new Vector2(0, 2160), true);
 
-    public static EndAnimationView Build(SceneObject parent)
+    public static Celebration Build(EndAnimationView view) => new(view)
     {
-        var view = new EndAnimationView { night = new Group { Alpha = 0 } };
-        parent.AddChild(new Box { Name = "Night", Place = Place.Fill(), Active = false, Behaviours = [view.night], Children = [new Dim()] });
-        parent.AddChild(new Celebration(view)
-        {
-            Children =
-            [
-                new Box { Place = MIDDLE, Children = [BuildWings(view), BuildRanking(view)] },
-                view.closeButton = new RoundButton { Symbol = "Close", Place = Place.At(Spot.TOP_RIGHT, 66, 66) },
-            ],
-        });
-        return view;
-    }
+        Children =
+        [
+            new Box { Place = MIDDLE, Children = [BuildWings(view), BuildRanking(view)] },
+            view.closeButton = new RoundButton { Symbol = "Close", Place = Place.At(Spot.TOP_RIGHT, 66, 66) },
+        ],
+    };
 
     private static Box BuildWings(EndAnimationView view)
     {
@@ -33,7 +28,11 @@ internal static class EndAnimationLayout
             Children = [view.winner = new AvatarHexagon { Size = AVATAR, Place = Place.At(Spot.CENTRE) }],
         };
         var crown = new WoodcutImage { Outline = LargeShapes.CROWN, Tones = WoodcutImage.GOLD, Place = Place.At(Spot.TOP, 0, 76, 250, 250) };
-        var ribbon = new Ribbon { Text = Localization.Say(LocKey.GAME_OVER_VICTORY), TextSize = 220, Width = 1800, Height = 300, Place = Place.At(Spot.TOP, 0, 800) };
+        var ribbon = new Ribbon
+        {
+            Text = Localization.Say(LocKey.GAME_OVER_VICTORY), TextSize = 220, Width = 1800, Height = 300,
+            Place = Place.At(Spot.TOP, 0, 800),
+        };
         var group = new Group();
         var wings = new Box { Place = Place.Fill(), Behaviours = [group], Children = [left, right, middle, crown, ribbon] };
         view.wingsAnimController = wings.SceneObject.Add(new AnimController
@@ -42,7 +41,10 @@ internal static class EndAnimationLayout
             {
                 new Anim(AnimConstants.OpenKey)
                 {
-                    new AnchoredPositionAnim { targetTransform = wings.Rect, fromPosition = new(0, -RISE), toPosition = new(0, -RISE), duration = 0 },
+                    new AnchoredPositionAnim
+                    {
+                        targetTransform = wings.Rect, fromPosition = new(0, -RISE), toPosition = new(0, -RISE), duration = 0,
+                    },
                     new FadeAnim { canvasGroup = group, duration = Motion.NORMAL },
                     FlyIn(left, -1),
                     FlyIn(right, 1),
@@ -50,7 +52,13 @@ internal static class EndAnimationLayout
                     new LandingAnim { targetTransform = crown.Transform, fromScale = 0, delay = Motion.SLOW },
                     new LandingAnim { targetTransform = ribbon.Transform, fromScale = 0, delay = Motion.SLOW, duration = Motion.SLOW },
                 },
-                new Anim("moveUp") { new AnchoredPositionAnim { targetTransform = wings.Rect, fromPosition = new(0, -RISE), duration = Motion.SLOW, curve = Motion.Landing } },
+                new Anim(EndAnimationViewController.MOVE_UP)
+                {
+                    new AnchoredPositionAnim
+                    {
+                        targetTransform = wings.Rect, fromPosition = new(0, -RISE), duration = Motion.SLOW, curve = Motion.Landing,
+                    },
+                },
             },
         });
         return wings;
@@ -68,7 +76,8 @@ internal static class EndAnimationLayout
 
         static AnchoredPositionAnim FlyIn(Widget wing, int side) => new()
         {
-            targetTransform = wing.Rect, fromPosition = wing.Rect.AnchoredPosition + new Vector2(side * 1300, 500), toPosition = wing.Rect.AnchoredPosition,
+            targetTransform = wing.Rect, fromPosition = wing.Rect.AnchoredPosition + new Vector2(side * 1300, 500),
+            toPosition = wing.Rect.AnchoredPosition,
             duration = Motion.SLOW * 1.6f, curve = Motion.Landing,
         };
     }
@@ -81,8 +90,9 @@ internal static class EndAnimationLayout
             Text = Localization.Say(LocKey.TERRITORIES), Format = TextStyle.Display(76).In(Palette.BRASS.Light).Centred.Outlined(5),
             Place = Place.Top(110, 0, RANKING_TOP, 0),
         };
-        Row items = new Row { Spacing = 30, Along = Align.CENTRE, Across = Align.START, Place = Place.Top(EndGamePanelPlayerItem.HEIGHT, 48, RANKING_TOP + 130, 48) }
-            .Pool(out view.playerItems, EndGamePanelPlayerItem.Build);
+        Place belowTitle = Place.Top(EndGamePanelPlayerItem.HEIGHT, 48, RANKING_TOP + 130, 48);
+        Row items = new Row { Spacing = 30, Along = Align.CENTRE, Across = Align.START, Place = belowTitle }
+            .Pool(out view.playerItems, () => new EndGamePanelPlayerItem());
         view.territories = new Box { Place = Place.Fill(), Children = [title, items] };
         var ranking = new Box { Place = Place.Fill(), Behaviours = [group], Active = false, Children = [view.territories] };
         view.territoriesAnimController = ranking.SceneObject.Add(new AnimController
@@ -92,7 +102,10 @@ internal static class EndAnimationLayout
                 new Anim(AnimConstants.OpenKey)
                 {
                     new FadeAnim { canvasGroup = group, duration = Motion.SLOW },
-                    new AnchoredPositionAnim { targetTransform = ranking.Rect, fromPosition = new(0, -300), duration = Motion.SLOW, curve = Motion.Landing },
+                    new AnchoredPositionAnim
+                    {
+                        targetTransform = ranking.Rect, fromPosition = new(0, -300), duration = Motion.SLOW, curve = Motion.Landing,
+                    },
                 },
             },
         });

@@ -3,7 +3,7 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>Celebrates a victory of the local player's side, with a ranking where land decided it. It goes by itself.</summary>
-public sealed class EndAnimationViewController : UIModalViewController
+public sealed class EndAnimationViewController() : UIModalViewController<EndAnimationView>(EndAnimationLayout.Build)
 {
     public const string MOVE_UP = "moveUp";
 
@@ -12,17 +12,17 @@ public sealed class EndAnimationViewController : UIModalViewController
     /// <summary>Raised once it is gone.</summary>
     public Signal closedEvent = new();
 
-    /// <summary>What stands around the map and has nothing to say meanwhile.</summary>
-    public Group? hud;
+    public required MatchHud hud;
 
-    private EndAnimationView view = null!;
+    /// <summary>Over the map until the results have come, or it would flash between them and the celebration.</summary>
+    private readonly Group night = new() { Alpha = 0 };
+
     private Game game = null!;
     private Routine? closing, nightfall;
 
     public void Show(Game game, UIViewController parent, Action closed)
     {
-        closedEvent.Clear();
-        closedEvent += closed;
+        closedEvent.SetListener(closed);
         Show(game, parent);
     }
 
@@ -36,20 +36,19 @@ public sealed class EndAnimationViewController : UIModalViewController
     {
         base.Open();
         SoundController.Instance.PlayClip(SFX.VICTORY);
-        hud?.Alpha = 0;
-        view.night.SceneObject.Active = true;
+        hud.HideDuring(WhileOpen);
+        night.SceneObject.Active = true;
         FadeNight(1);
         if (game.GetLocalPlayer() is { } winner)
             view.winner.Show(winner);
         view.territories.Rect.AnchoredPosition = new(0, ScreenHelper.IsWideScreen() ? 0 : -LOWER_ON_NARROW_SCREENS);
         view.territoriesAnimController.SceneObject.Active = false;
-        view.wingsAnimController.PlayAnimation(AnimConstants.OpenKey, ShowRanking, animationFromCurrentState: false, disableOnFinish: false);
+        view.wingsAnimController.Play(AnimConstants.OpenKey, ShowRanking);
     }
 
     public override void Close(Action? OnFinish)
     {
         closing?.Stop();
-        hud?.Alpha = 1;
         base.Close(() =>
         {
             OnFinish?.Invoke();
@@ -62,29 +61,22 @@ public sealed class EndAnimationViewController : UIModalViewController
 
     public override void HandleNavigationBack() { }
 
-    protected override void Awake()
+    protected override void Connect()
     {
-        base.Awake();
-        view = EndAnimationLayout.Build(UIManager.Instance.modalUI.SceneObject);
-        viewGo = view.SceneObject;
-        animController = view.animController;
+        var cover = new Box { Name = "Night", Place = Place.Fill(), Active = false, Behaviours = [night], Children = [new Dim()] };
+        UIManager.Instance.modalUI.AddChild(cover).SceneObject.SetAsFirstSibling();
+        WhileAlive.AtEnd(cover.SceneObject.Destroy);
         view.closeButton.onClick += ButtonClick_Close;
-    }
-
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        view.night.SceneObject.Destroy();
     }
 
     private void FadeNight(float to)
     {
-        float from = view.night.Alpha;
+        float from = night.Alpha;
         nightfall?.Stop();
         nightfall = StartRoutine(Routines.Over(Motion.NORMAL, share =>
         {
-            view.night.Alpha = float.Lerp(from, to, share);
-            view.night.SceneObject.Active = to > 0 || share < 1;
+            night.Alpha = float.Lerp(from, to, share);
+            night.SceneObject.Active = to > 0 || share < 1;
         }));
     }
 
@@ -97,7 +89,7 @@ public sealed class EndAnimationViewController : UIModalViewController
         if (!game.gameSettings.teamGame && !game.Players.Exists(player => player.HasCompletedObjective()))
         {
             view.playerItems.Set(game.Players.OrderByDescending(player => player.NationsOwnedIds.Count));
-            view.territoriesAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
+            view.territoriesAnimController.In();
             view.wingsAnimController.PlayAnimation(MOVE_UP, null, animationFromCurrentState: true, disableOnFinish: false);
             view.playerItems.GetActiveItems().ForEach(item => item.AnimateTerritories());
         }

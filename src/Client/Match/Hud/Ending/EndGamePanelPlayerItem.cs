@@ -8,6 +8,7 @@ public sealed class EndGamePanelPlayerItem : Widget, IPoolObject<Player>
 {
     public const float WIDTH = 540, HEIGHT = 700;
 
+    private const string ANIMATE_TERRITORIES = "animateTerritories";
     private const float COUNTING_SECONDS = 0.6f;
 
     private readonly AvatarHexagon avatarView;
@@ -27,11 +28,15 @@ public sealed class EndGamePanelPlayerItem : Widget, IPoolObject<Player>
         AddChild(territoriesLabel = new Label { Place = Place.Fill(20, 420, 20, 50) });
         territoriesAnimController = territoriesLabel.SceneObject.Add(new AnimController
         {
-            animations = { new Anim("animateTerritories") { new LandingAnim { targetTransform = territoriesLabel.Transform, fromScale = 0.5f, duration = COUNTING_SECONDS } } },
+            animations =
+            {
+                new Anim(ANIMATE_TERRITORIES)
+                {
+                    new LandingAnim { targetTransform = territoriesLabel.Transform, fromScale = 0.5f, duration = COUNTING_SECONDS },
+                },
+            },
         });
     }
-
-    public static EndGamePanelPlayerItem Build() => new();
 
     public void Initialize(Player content)
     {
@@ -40,16 +45,18 @@ public sealed class EndGamePanelPlayerItem : Widget, IPoolObject<Player>
         isOwn = player.game.IsPlayerLocal(player);
         playerNameLabel.Format = TextStyle.PANEL_TITLE.In(isOwn ? Palette.PAPER_INK : Palette.TEXT_QUIET).Centred with { MinSize = 28 };
         playerNameLabel.Text = player.LabelName;
-        territoriesLabel.Format = TextStyle.Display(isOwn ? 250 : 190).In(isOwn ? Palette.WAX.Base : player.NationsOwnedIds.Count > 0 ? Palette.TEXT : Palette.TEXT_FAINT).Centred;
+        SKColor color = isOwn ? Palette.WAX.Base : player.NationsOwnedIds.Count > 0 ? Palette.TEXT : Palette.TEXT_FAINT;
+        territoriesLabel.Format = TextStyle.Display(isOwn ? 250 : 190).In(color).Centred;
         territoriesLabel.Text = "0";
         Redraw();
     }
 
     public void AnimateTerritories()
     {
-        territoriesAnimController.PlayAnimation("animateTerritories", null, animationFromCurrentState: true, disableOnFinish: false);
+        territoriesAnimController.PlayAnimation(ANIMATE_TERRITORIES, null, animationFromCurrentState: true, disableOnFinish: false);
         int territories = player.NationsOwnedIds.Count;
-        StartRoutine(Routines.Over(COUNTING_SECONDS, share => territoriesLabel.Text = ((int)MathF.Round(territories * share)).ToString(CultureInfo.InvariantCulture)));
+        StartRoutine(Routines.Over(COUNTING_SECONDS,
+            share => territoriesLabel.Text = ((int)MathF.Round(territories * share)).ToString(CultureInfo.InvariantCulture)));
     }
 
     protected override void Draw(SKCanvas canvas)

@@ -23,7 +23,8 @@ public sealed class PlayerLostViewController() : UIModalViewController<PlayerLos
     {
         base.Open();
         SoundController.Instance.PlayClip(SFX.PLAYER_ELIMINATED);
-        string name = $"<color={ColorTypeExtensions.GetHexColor(Player.ColorType.GetVibrantColor())}>{Localization.WrapInLtr(Player.PlainName)}</color>";
+        string color = ColorTypeExtensions.GetHexColor(Player.ColorType.GetVibrantColor());
+        string name = $"<color={color}>{Localization.WrapInLtr(Player.PlainName)}</color>";
         bool isLocal = Player.game.IsPlayerLocal(Player);
         view.titleLabel.Text = Localization.Say(isLocal ? LocKey.PLAYER_LOST_YOU : LocKey.PLAYER_LOST, name);
         string center = Player.CommandCenter is { } nation ? GameViewController.mapViewController.GetNationName(nation.NationId) : "";

@@ -20,7 +20,10 @@ internal static class GameMenuLayout
                     Spacing = 46, Padding = new Edges(0, 20, 0, 40),
                     Children =
                     [
-                        view.continueButton = new EmberButton { Text = Localization.Say(LocKey.CONTINUE), Width = BUTTON, Height = 200, TextSize = 92, Glow = 70 },
+                        view.continueButton = new EmberButton
+                        {
+                            Text = Localization.Say(LocKey.CONTINUE), Width = BUTTON, Height = 200, TextSize = 92, Glow = 70,
+                        },
                         view.settingsButton = Plain(LocKey.SETTINGS, "Settings"),
                         view.manualButton = Plain(LocKey.MANUAL, "Book"),
                         view.homeButton = Plain(LocKey.HOME, "Exit"),

@@ -20,7 +20,10 @@ public sealed class GameToastViewController : Component
     {
         var controller = new GameToastViewController { label = new Toast { Place = PLACE } };
         var group = new Group();
-        controller.animsToSetDelayOn.Add(new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 0, duration = Motion.LEAVING, curve = Motion.SpeedingUp });
+        controller.animsToSetDelayOn.Add(new FadeAnim
+        {
+            canvasGroup = group, fadeFrom = 1, fadeTo = 0, duration = Motion.LEAVING, curve = Motion.SpeedingUp,
+        });
         var view = new Box { Name = "GameToast", Place = Place.Fill(), Behaviours = [group], Children = [controller.label], Active = false };
         controller.animController = view.SceneObject.Add(new AnimController
         {

@@ -3,7 +3,8 @@ namespace EmberAndOath.Client;
 /// <summary>A line about the way to the server. It stays until it is hidden, and is in nobody's way.</summary>
 public sealed class MatchNotice : View
 {
-    public static readonly Place AT_THE_SEAL = Place.At(Spot.BOTTOM_RIGHT, 350, 140), BELOW_THE_ROUND = Place.At(Spot.TOP, 0, 200);
+    public static readonly Place AT_THE_SEAL = Place.At(Spot.BOTTOM_RIGHT, HeaderPlayerListViewController.ROOM, 140);
+    public static readonly Place BELOW_THE_ROUND = Place.At(Spot.TOP, 0, 200);
 
     private const float HEIGHT = 140;
 

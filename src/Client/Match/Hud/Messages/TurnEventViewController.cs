@@ -9,7 +9,10 @@ public sealed class TurnEventViewController : View
 
     public static TurnEventViewController Build(SceneObject parent)
     {
-        var view = new TurnEventViewController { banner = new EventBanner { IsLarge = true, Width = WIDTH, Place = Place.At(Spot.BOTTOM, 0, BOTTOM) } };
+        var view = new TurnEventViewController
+        {
+            banner = new EventBanner { IsLarge = true, Width = WIDTH, Place = Place.At(Spot.BOTTOM, 0, BOTTOM) },
+        };
         parent.AddChild(new Slide(view, Spot.BOTTOM) { Children = [view.banner] });
         return view;
     }

@@ -18,7 +18,12 @@ public sealed class ObjectiveItem : Component, IPoolObject<(int ObjectiveId, Pla
         _ = new Column
         {
             Grow = 1, Across = Align.STRETCH, Behaviours = [item],
-            Children = [item.headerLabel, new Row { Spacing = 70, Height = SubObjectiveItem.HEIGHT }.Pool(out item.subObjectiveItems, () => SubObjectiveItem.Build(item))],
+            Children =
+            [
+                item.headerLabel,
+                new Row { Spacing = 70, Height = SubObjectiveItem.HEIGHT }
+                    .Pool(out item.subObjectiveItems, () => SubObjectiveItem.Build(item)),
+            ],
         };
         return item;
     }
@@ -26,7 +31,9 @@ public sealed class ObjectiveItem : Component, IPoolObject<(int ObjectiveId, Pla
     public void Initialize((int ObjectiveId, Player Player) content)
     {
         (ObjectiveId, Player) = content;
-        subObjectiveItems.Set(ObjectiveId == 0 ? [new Objective.ConquestTarget()] : Player.game.Map.GetObjectiveWithId(ObjectiveId).ConquestTargets);
+        subObjectiveItems.Set(ObjectiveId == 0
+            ? [new Objective.ConquestTarget()]
+            : Player.game.Map.GetObjectiveWithId(ObjectiveId).ConquestTargets);
         headerLabel.Text = Localization.Say(LocKey.MISSION_X, Math.Max(ObjectiveId, 1));
     }
 }

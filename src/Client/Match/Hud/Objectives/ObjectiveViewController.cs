@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
 /// <summary>Shows a player's mission on the whole map, with everything that he has conquered for it.</summary>
-public sealed class ObjectiveViewController : UIModalViewController
+public sealed class ObjectiveViewController() : UIModalViewController<ObjectiveView>(ObjectiveLayout.Build)
 {
-    private ObjectiveView view = null!;
+    private ObjectPool<ObjectiveItem, (int ObjectiveId, Player Player)> objectives = null!;
     private bool isClosing;
 
     public required GameViewController gameViewController;
@@ -24,9 +24,11 @@ public sealed class ObjectiveViewController : UIModalViewController
     {
         Player = player;
         string name = Localization.WrapInLtr(player.PlainName);
+
+        // Somebody else's success bears his name, or whoever has lost would think that he has won.
         view.panel.Title = !isCompleted ? Localization.Say(LocKey.OBJECTIVE_PLAYER, name)
             : player.game.IsPlayerLocal(player) ? Localization.Say(LocKey.OBJECTIVE_COMPLETE)
-            : Localization.Prepare($"{name}: {Localization.LocalizeKey(LocKey.OBJECTIVE_COMPLETE)}");   // or whoever has lost would think that he has won
+            : Localization.Prepare($"{name}: {Localization.LocalizeKey(LocKey.OBJECTIVE_COMPLETE)}");
         parent.Present(this);
     }
 
@@ -37,9 +39,9 @@ public sealed class ObjectiveViewController : UIModalViewController
         objectiveCameraGo.Active = true;
         gameViewController.ViewObjective(Player);
         StartRoutine(Routines.NextFrame(() => SizeMarks(objectiveCameraGo.Get<ObjectiveCamera>()!.MapUnitsPerUnit)));
-        view.bonus.Active = Player.game.gameSettings.HasReward();
+        view.bonusGo.Active = Player.game.gameSettings.HasReward();
         view.bonusLabel.Text = Localization.Say(LocKey.OBJECTIVE_TROPHY_BONUS, Constants.TROPHY_BOOST_FOR_OBJECTIVE);
-        view.objectives.Set([(Player.ObjectiveId, Player)]);
+        objectives.Set([(Player.ObjectiveId, Player)]);
     }
 
     public override void Close(Action? OnFinish)
@@ -50,12 +52,9 @@ public sealed class ObjectiveViewController : UIModalViewController
         base.Close(isFirst ? GiveMapBack + OnFinish + closedEvent.Invoke : OnFinish);
     }
 
-    protected override void Awake()
+    protected override void Connect()
     {
-        base.Awake();
-        view = ObjectiveLayout.Build(UIManager.Instance.modalUI.SceneObject, gameViewController);
-        viewGo = view.SceneObject;
-        animController = view.animController;
+        view.objectiveContainer.Pool(out objectives, () => ObjectiveItem.Build(gameViewController));
         view.map.Camera = objectiveCameraGo.Get<ObjectiveCamera>()!;
         view.continueButton.onClick += HandleNavigationBack;
     }

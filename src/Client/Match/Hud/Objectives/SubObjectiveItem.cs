@@ -7,7 +7,7 @@ public sealed class SubObjectiveItem : Component, IPoolObject<Objective.Conquest
 
     private const float MARK = 60;
 
-    private readonly SymbolImage checkMark = new() { Size = MARK };
+    private readonly SymbolImage checkMarkGo = new() { Size = MARK };
     private readonly Caption descriptionLabel = new() { Format = TextStyle.LEAD, Height = HEIGHT };
     private ObjectiveItem objectiveItem = null!;
     private Objective.ConquestTarget conquestTarget = null!;
@@ -15,7 +15,7 @@ public sealed class SubObjectiveItem : Component, IPoolObject<Objective.Conquest
     public static SubObjectiveItem Build(ObjectiveItem objective)
     {
         var item = new SubObjectiveItem { objectiveItem = objective };
-        _ = new Row { Spacing = 20, Height = HEIGHT, Behaviours = [item], Children = [item.checkMark, item.descriptionLabel] };
+        _ = new Row { Spacing = 20, Height = HEIGHT, Behaviours = [item], Children = [item.checkMarkGo, item.descriptionLabel] };
         return item;
     }
 
@@ -29,20 +29,22 @@ public sealed class SubObjectiveItem : Component, IPoolObject<Objective.Conquest
     public void UpdateCheckMark()
     {
         bool isDone = conquestTarget.ContinentId != 0 && IsConquered(objectiveItem.Player);
-        checkMark.Symbol = isDone ? "Accept" : conquestTarget.ContinentId != 0 ? "Target" : null;
-        checkMark.Color = isDone ? Palette.VERDIGRIS.Bright : Palette.TEXT_FAINT;
+        checkMarkGo.Symbol = isDone ? "Accept" : conquestTarget.ContinentId != 0 ? "Target" : null;
+        checkMarkGo.Color = isDone ? Palette.VERDIGRIS.Bright : Palette.TEXT_FAINT;
     }
 
     private bool IsConquered(Player player)
     {
         Continent continent = player.game.Map.GetContinentWithId(conquestTarget.ContinentId);
-        return continent.IsOwnedBy(player) || (conquestTarget.TerritoryCount > 0 && continent.GetNationCountOwnedBy(player) >= conquestTarget.TerritoryCount);
+        return continent.IsOwnedBy(player)
+            || (conquestTarget.TerritoryCount > 0 && continent.GetNationCountOwnedBy(player) >= conquestTarget.TerritoryCount);
     }
 
     private string Describe()
     {
+        bool isChallenge = Data.Instance.gameContext == GameContext.CHALLENGE;
         if (conquestTarget.ContinentId == 0)
-            return Localization.Say(Data.Instance.gameContext == GameContext.CHALLENGE ? LocKey.CHALLENGE_STALINGRAD_OBJECTIVE : LocKey.GAME_SETTINGS_DESTROY_ENEMIES);
+            return Localization.Say(isChallenge ? LocKey.CHALLENGE_STALINGRAD_OBJECTIVE : LocKey.GAME_SETTINGS_DESTROY_ENEMIES);
 
         string continent = objectiveItem.gameViewController.mapViewController.GetContinentName(conquestTarget.ContinentId);
         return Localization.Prepare(ObjectiveTexts.Write(continent, conquestTarget.TerritoryCount));

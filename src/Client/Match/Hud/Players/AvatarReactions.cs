@@ -13,7 +13,8 @@ public static class AvatarReactions
         bool isMine = action.UserId == me.UserId;
         return action switch
         {
-            AirRaidAction raid => FeelStrike(isMine, raid.FailReason != FailReason.NONE, raid.GetTarget(game).Owner == me, raid.Outcome, GOOD_RAID, GREAT_RAID),
+            AirRaidAction raid => FeelStrike(isMine, raid.FailReason != FailReason.NONE,
+                raid.GetTarget(game).Owner == me, raid.Outcome, GOOD_RAID, GREAT_RAID),
             ChemicalWarfareAction gas => FeelStrike(isMine, gas.Failed, gas.GetTarget(game).Owner == me, gas.Outcome, GOOD_GAS, GREAT_GAS),
             NuclearAction { Outcome: not null } bomb when isMine => bomb.Failed ? DEFEATED : VICTORIOUS,
             NuclearAction { Outcome: not null } bomb when bomb.Outcome.defender == me => bomb.Failed ? VICTORIOUS : DEFEATED,
@@ -22,7 +23,8 @@ public static class AvatarReactions
             KamikazeAction { Outcome: not null } when isMine => HAPPY,
             KamikazeAction { Outcome: not null } plane when plane.Outcome.defender == me => GRUNT,
             ParatroopersAction drop => FeelDrop(isMine, drop, drop.GetTarget(game).Owner == me, me),
-            AttackOrTransferAction { AttackOutcome: { } outcome } attack => FeelAttack(attack.GetFromNation(game).Owner == me, outcome, me, avatar, random),
+            AttackOrTransferAction { AttackOutcome: { } outcome } attack =>
+                FeelAttack(attack.GetFromNation(game).Owner == me, outcome, me, avatar, random),
             _ => null,
         };
     }

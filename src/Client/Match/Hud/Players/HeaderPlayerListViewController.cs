@@ -6,6 +6,9 @@ namespace EmberAndOath.Client;
 /// <summary>All players at the edge of the screen, from the one who is first in the round. With each round their order turns.</summary>
 public sealed class HeaderPlayerListViewController : Component
 {
+    /// <summary>What the column takes of the right edge when its portraits are largest, with a gap beside it.</summary>
+    public const float ROOM = 420;
+
     private const float RIGHT = 52, BOTTOM = 74, MOST_WIDTH = 360, ROW_TOP = 60, ROW_SIZE = 250;
 
     // Where the column begins, and how high a player in it gets at most.
@@ -30,7 +33,8 @@ public sealed class HeaderPlayerListViewController : Component
             : new Row { Place = Place.Top(ROW_SIZE, HeaderPlayerView.ROW_GAP, ROW_TOP, 0), Along = Align.CENTRE };
         container.Name = "Players";
         container.SceneObject.Add(controller);
-        controller.playerViewsContainer = container.Pool(out controller.playerViewPool, () => HeaderPlayerView.Build(match, controller.IsVertical));
+        controller.playerViewsContainer = container.Pool(out controller.playerViewPool,
+            () => HeaderPlayerView.Build(match, controller.IsVertical));
         parent.AddChild(controller.playerViewsContainer);
         return controller;
     }
@@ -45,7 +49,7 @@ public sealed class HeaderPlayerListViewController : Component
     public IEnumerator _UpdateOrderAnimation(List<Player> players)
     {
         Fill(previousPlayers, sortItems: true);
-        foreach (HeaderPlayerView view in playerViewPool.GetItems().Where(view => view.SceneObject.Active).OrderBy(view => view.SceneObject.SiblingIndex).ToList())
+        foreach (HeaderPlayerView view in playerViewPool.GetActiveItems().OrderBy(view => view.SceneObject.SiblingIndex).ToList())
         {
             if (players.Count == 0 || view.Player!.UserId == players[0].UserId)
                 break;
@@ -93,18 +97,8 @@ public sealed class HeaderPlayerListViewController : Component
     protected override void Awake()
     {
         EventsManager events = EventsManager.Instance;
-        events.OnActionQueued += OnActionQueued;
-        events.OnActionBeganExecution += OnActionBeganExecution;
-    }
-
-    protected override void OnDestroy()
-    {
-        if (!EventsManager.HasInstance)
-            return;
-
-        EventsManager events = EventsManager.Instance;
-        events.OnActionQueued -= OnActionQueued;
-        events.OnActionBeganExecution -= OnActionBeganExecution;
+        WhileAlive.Listen(events.OnActionQueued, OnActionQueued);
+        WhileAlive.Listen(events.OnActionBeganExecution, OnActionBeganExecution);
     }
 
     protected override void OnResized() => FitViews();

@@ -47,9 +47,9 @@ public sealed partial class HeaderPlayerView
 
     private static IEnumerator Tell(AnimController balloon, float seconds)
     {
-        balloon.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
+        balloon.In();
         yield return Wait.Seconds(seconds);
-        balloon.PlayAnimation(AnimConstants.CloseKey, null, animationFromCurrentState: true, disableOnFinish: true);
+        balloon.Out();
     }
 
     private void ShowFace(EmoteType face)

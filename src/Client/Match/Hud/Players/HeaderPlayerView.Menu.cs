@@ -39,7 +39,10 @@ public sealed partial class HeaderPlayerView
         if (options.Count == 0)
             return;
 
-        var node = new TooltipNode { transform = piece.Rect, side = isVertical ? TooltipSide.LEFT : TooltipSide.BOTTOM, options = [.. options] };
+        var node = new TooltipNode
+        {
+            transform = piece.Rect, side = isVertical ? TooltipSide.LEFT : TooltipSide.BOTTOM, options = [.. options],
+        };
         TooltipViewController.Instance.Open([node], showBackground: false, interceptsTouch: true, autoCloseAfterSeconds: 0);
     }
 

@@ -75,15 +75,17 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
     /// <summary>The player has nothing more to plan in this round.</summary>
     public void SetDone(bool done) => avatarView.IsDone = done;
 
-    public void FadeIn() => fadeAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
+    public void FadeIn() => fadeAnimController.In();
 
-    public void FadeOut() => fadeAnimController.PlayAnimation(AnimConstants.CloseKey, null, animationFromCurrentState: true, disableOnFinish: false);
+    public void FadeOut() =>
+        fadeAnimController.PlayAnimation(AnimConstants.CloseKey, null, animationFromCurrentState: true, disableOnFinish: false);
 
-    public void AnimateIn() => animController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: false, disableOnFinish: false);
+    public void AnimateIn() => animController.Play(AnimConstants.OpenKey);
 
-    public void AnimateOut() => animController.PlayAnimation(AnimConstants.CloseKey, null, animationFromCurrentState: false, disableOnFinish: true);
+    public void AnimateOut() =>
+        animController.PlayAnimation(AnimConstants.CloseKey, null, animationFromCurrentState: false, disableOnFinish: true);
 
-    public void Pulse() => animController.PlayAnimation(AnimConstants.PulseKey, null, animationFromCurrentState: false, disableOnFinish: false);
+    public void Pulse() => animController.Play(AnimConstants.PulseKey);
 
     public void SetSize(Vector2 size)
     {
@@ -127,7 +129,10 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
             animations =
             {
                 new Anim(AnimConstants.OpenKey) { new FadeAnim { canvasGroup = fadeGroup, duration = Motion.QUICK } },
-                new Anim(AnimConstants.CloseKey) { new FadeAnim { canvasGroup = fadeGroup, fadeFrom = 1, fadeTo = 0, duration = Motion.LEAVING } },
+                new Anim(AnimConstants.CloseKey)
+                {
+                    new FadeAnim { canvasGroup = fadeGroup, fadeFrom = 1, fadeTo = 0, duration = Motion.LEAVING },
+                },
             },
         });
     }

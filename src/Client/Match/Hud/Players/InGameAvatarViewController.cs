@@ -24,14 +24,8 @@ public sealed class InGameAvatarViewController : Component
             SceneObject.Add(moods);
         }
 
-        moods.PlayAnimation(mood, null, animationFromCurrentState: false, disableOnFinish: false);
+        moods.Play(mood);
     }
 
-    protected override void Awake() => EventsManager.Instance.OnActionExecuted += OnActionExecuted;
-
-    protected override void OnDestroy()
-    {
-        if (EventsManager.HasInstance)
-            EventsManager.Instance.OnActionExecuted -= OnActionExecuted;
-    }
+    protected override void Awake() => WhileAlive.Listen(EventsManager.Instance.OnActionExecuted, OnActionExecuted);
 }

@@ -8,6 +8,7 @@ public sealed class PlayerMenuButton : DotsButton
         long userId = player.UserId;
         Active = Data.Instance.gameContext is GameContext.ONLINE or GameContext.REPLAY or GameContext.LIVE
             && userId != InformationController.LocalUserId;
-        onClick.SetListener(() => TooltipManager.Instance.ShowUserTooltip(userId, Rect, showProfile: showProfile, allowAddFriend: allowAddFriend));
+        onClick.SetListener(() =>
+            TooltipManager.Instance.ShowUserTooltip(userId, Rect, showProfile: showProfile, allowAddFriend: allowAddFriend));
     }
 }

@@ -24,7 +24,8 @@ internal static class GameOverLayout
             BuildPlayers(view),
             view.reasonLabel = new Caption
             {
-                Text = Localization.Say(LocKey.GAME_SETTINGS_ROUNDS_TOOLTIP), Format = TextStyle.LABEL.In(Palette.TEXT_QUIET).Centred, Width = INNER, Height = HEADER,
+                Text = Localization.Say(LocKey.GAME_SETTINGS_ROUNDS_TOOLTIP), Format = TextStyle.LABEL.In(Palette.TEXT_QUIET).Centred,
+                Width = INNER, Height = HEADER,
             },
             new Row
             {
@@ -46,7 +47,10 @@ internal static class GameOverLayout
         Width = INNER, Height = HEADER,
         Children =
         [
-            view.placeLabel = new Caption { Format = TextStyle.LABEL.In(Palette.BRASS.Bright), Place = Place.At(Spot.TOP_LEFT, 32, 22, 1100, 80) },
+            view.placeLabel = new Caption
+            {
+                Format = TextStyle.LABEL.In(Palette.BRASS.Bright), Place = Place.At(Spot.TOP_LEFT, 32, 22, 1100, 80),
+            },
             BuildTitle(LocKey.LEAGUE, GameOverPlayerItem.MEDAL),
             BuildTitle(LocKey.TERRITORIES, GameOverPlayerItem.TERRITORIES),
             BuildTitle(LocKey.POINTS, GameOverPlayerItem.POINTS),
@@ -56,25 +60,42 @@ internal static class GameOverLayout
     private static Column BuildPlayers(GameOverView view)
     {
         view.playerDivider = BuildDivider();
-        return new Column { Width = INNER, Spacing = 10, Across = Align.STRETCH, Children = [view.playerDivider] }.Pool(out view.playerPool, GameOverPlayerItem.Build);
+        return new Column { Width = INNER, Spacing = 10, Across = Align.STRETCH, Children = [view.playerDivider] }
+            .Pool(out view.playerPool, GameOverPlayerItem.Build);
     }
 
     private static Box BuildDivider()
     {
-        var caption = new Caption { Text = Localization.Say(LocKey.PLAYERS_STILL_IN_GAME), Format = TextStyle.SMALL.In(Palette.BRASS.Bright).Centred };
+        var caption = new Caption
+        {
+            Text = Localization.Say(LocKey.PLAYERS_STILL_IN_GAME), Format = TextStyle.SMALL.In(Palette.BRASS.Bright).Centred,
+        };
         return new Box
         {
             Height = 54,
-            Children = [new Row { Spacing = 40, Place = Place.Fill(), Children = [new Divider { Grow = 1 }, caption, new Divider { Grow = 1 }] }],
+            Children =
+            [
+                new Row { Spacing = 40, Place = Place.Fill(), Children = [new Divider { Grow = 1 }, caption, new Divider { Grow = 1 }] },
+            ],
         };
     }
 
     private static Caption BuildTitle(LocKey text, float middle) =>
-        new() { Text = Localization.Say(text), Format = TextStyle.SMALL.In(Palette.TEXT_FAINT).Centred, Place = Place.At(Spot.TOP_LEFT, middle - 200, 31, 400, HEADER) };
+        new()
+        {
+            Text = Localization.Say(text), Format = TextStyle.SMALL.In(Palette.TEXT_FAINT).Centred,
+            Place = Place.At(Spot.TOP_LEFT, middle - 200, 31, 400, HEADER),
+        };
 
-    private static EmberButton BuildButton(LocKey text, string symbol) => new() { Text = Localization.Say(text), Symbol = symbol, Kind = ButtonKind.IRON, Width = 660, Height = 160 };
+    private static EmberButton BuildButton(LocKey text, string symbol) => new()
+    {
+        Text = Localization.Say(text), Symbol = symbol, Kind = ButtonKind.IRON, Width = 660, Height = 160,
+    };
 
-    private static WoodcutImage Emblem(string outline, SKColor[] tones) => new() { Outline = outline, Tones = tones, Place = Place.At(Spot.TOP, 0, -166 - EMBLEM / 2, EMBLEM, EMBLEM) };
+    private static WoodcutImage Emblem(string outline, SKColor[] tones) => new()
+    {
+        Outline = outline, Tones = tones, Place = Place.At(Spot.TOP, 0, -166 - EMBLEM / 2, EMBLEM, EMBLEM),
+    };
 
     private static T Free<T>(T widget) where T : Widget
     {

@@ -18,10 +18,14 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
     private readonly Medal medalImage = new() { Place = Place.At(Spot.LEFT, MEDAL - 80, 0, 160, 160) };
     private readonly Label territoriesLabel = new() { Place = Place.At(Spot.LEFT, TERRITORIES - 120, 0, 240, 100) };
     private readonly Label pointsLabel = new() { Place = Place.At(Spot.LEFT, NUMBER_END - 200, 0, 200, 100) };
-    private readonly Image trophy = new() { Sprite = Artwork.Picture("trophy"), Touchable = false, KeepsAspect = true, Place = Place.At(Spot.LEFT, NUMBER_END + 16, 0, TROPHY, TROPHY) };
+    private readonly Image trophy = new()
+    {
+        Sprite = Artwork.Picture("trophy"), Touchable = false, KeepsAspect = true,
+        Place = Place.At(Spot.LEFT, NUMBER_END + 16, 0, TROPHY, TROPHY),
+    };
     private readonly Label bonusLabel = new() { Place = Place.At(Spot.LEFT, NUMBER_END + TROPHY + 32, 0, 200, 100) };
 
-    public readonly RoundButton objectiveButton = new() { Symbol = "Objective", Radius = 54, Place = Place.At(Spot.RIGHT, 32, 0) };
+    public readonly RoundButton objectiveButtonGo = new() { Symbol = "Objective", Radius = 54, Place = Place.At(Spot.RIGHT, 32, 0) };
 
     public readonly PlayerMenuButton menuButton = new() { Place = Place.At(Spot.RIGHT, 164, 0) };
 
@@ -34,7 +38,8 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
         item.winOfDay.Sizing.MinWidth = item.winOfDay.Width;
         Widget[] parts =
         [
-            item.positionLabel, item.avatarView, item.medalImage, item.territoriesLabel, item.pointsLabel, item.trophy, item.bonusLabel, item.objectiveButton,
+            item.positionLabel, item.avatarView, item.medalImage, item.territoriesLabel, item.pointsLabel, item.trophy, item.bonusLabel,
+            item.objectiveButtonGo,
             item.menuButton,
             new Row
             {
@@ -59,7 +64,7 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
         territoriesLabel.Format = TextStyle.Display(68).In(row.TextColor).Centred;
         territoriesLabel.Text = player.NationsOwnedIds.Count.ToString(CultureInfo.InvariantCulture);
         menuButton.Show(player, showProfile: true, allowAddFriend: true);
-        objectiveButton.Active = !player.game.gameSettings.teamGame;
+        objectiveButtonGo.Active = !player.game.gameSettings.teamGame;
     }
 
     /// <param name="points">None while the player still fights.</param>

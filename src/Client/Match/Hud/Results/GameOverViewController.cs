@@ -8,13 +8,15 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
     public required StatsViewController statsViewController;
 
     /// <summary>None without a server.</summary>
-    public PointsTables? pointsTables = InformationController.SignedInUser is null ? null : PointsTables.Of(InformationController.Instance.GameData);
+    public PointsTables? pointsTables =
+        InformationController.SignedInUser is null ? null : PointsTables.Of(InformationController.Instance.GameData);
 
     private Game Game => gameViewController.Game;
 
     public override void Open()
     {
         base.Open();
+        gameViewController.hud.SceneObject.Get<MatchHud>()!.HideDuring(WhileOpen);
         Show();
         if (Game.Finished && GetViewer() is { Won: false })
             SoundController.Instance.PlayClip(SFX.DEFEAT);
@@ -80,7 +82,8 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
         // Third of six is a defeat too, but not a bad one.
         view.placeLabel.Active = isDefeat && !Game.gameSettings.teamGame && GameOverPlayerItem.IsFinished(viewer!);
         if (view.placeLabel.Active)
-            view.placeLabel.Text = Localization.Prepare($"{Localization.LocalizeKey(LocKey.YOUR_POSITION)}: {viewer!.Position + 1}/{Game.Players.Count}");
+            view.placeLabel.Text = Localization.Prepare(
+                $"{Localization.LocalizeKey(LocKey.YOUR_POSITION)}: {viewer!.Position + 1}/{Game.Players.Count}");
     }
 
     // A completed mission was shown before, and beaten players were told. Only the last round ends a match without a word.
@@ -94,7 +97,7 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
         view.playerPool.Set([.. finished, .. playing]);
         foreach (GameOverPlayerItem item in view.playerPool.GetActiveItems())
         {
-            item.objectiveButton.onClick.SetListener(() => ShowObjective(item.player));
+            item.objectiveButtonGo.onClick.SetListener(() => ShowObjective(item.player));
             try
             {
                 ShowPoints(item);
@@ -112,7 +115,8 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
     // While others still fight, most want to know how it ends.
     private void ShowButtons()
     {
-        (EmberButton likely, EmberButton other) = Game.Finished ? (view.homeButton, view.spectateButton) : (view.spectateButton, view.homeButton);
+        (EmberButton likely, EmberButton other) =
+            Game.Finished ? (view.homeButton, view.spectateButton) : (view.spectateButton, view.homeButton);
         (likely.Kind, likely.Glow) = (ButtonKind.EMBER, 60);
         (other.Kind, other.Glow) = (ButtonKind.IRON, 0);
         view.chatButton.Active = gameViewController.HasChat;
@@ -123,9 +127,13 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
         Player player = item.player;
         bool isFinished = GameOverPlayerItem.IsFinished(player), isFirst = isFinished && player.Position == 0;
         if (!Game.gameSettings.HasReward() || pointsTables is null)
+        {
             item.ShowPoints(0, 0, isWinOfDay: false);
-        else
-            item.ShowPoints(isFinished ? pointsTables.GetPoints(player) : null, isFirst && player.FinishedObjective ? Constants.TROPHY_BOOST_FOR_OBJECTIVE : 0,
-                isFirst && player.UserId == RulesHost.LocalUserId() && gameViewController.MatchResult is { winOfDay: true });
+            return;
+        }
+
+        int bonus = isFirst && player.FinishedObjective ? Constants.TROPHY_BOOST_FOR_OBJECTIVE : 0;
+        bool isWinOfDay = isFirst && player.UserId == RulesHost.LocalUserId() && gameViewController.MatchResult is { winOfDay: true };
+        item.ShowPoints(isFinished ? pointsTables.GetPoints(player) : null, bonus, isWinOfDay);
     }
 }

@@ -4,14 +4,16 @@ namespace EmberAndOath.Client;
 public sealed class PointsTables
 {
     // By final place; a later place than the last is worth as much as that.
-    public List<int> rankedPointsList = [], rankedPoints1V1List = [], teamRankedPointsList = [], gameEventPointsList = [], teamGameEventPointsList = [];
+    public List<int> rankedPointsList = [], rankedPoints1V1List = [], teamRankedPointsList = [];
+    public List<int> gameEventPointsList = [], teamGameEventPointsList = [];
 
     // By league: beginners lose less.
     public List<float> rankedLossMultiplierList = [], rankedLossMultiplier1V1List = [];
 
     public static PointsTables Of(GameData data) => new()
     {
-        rankedPointsList = data.rankedPointsList, rankedPoints1V1List = data.rankedPoints1V1List, teamRankedPointsList = data.teamRankedPointsList,
+        rankedPointsList = data.rankedPointsList, rankedPoints1V1List = data.rankedPoints1V1List,
+        teamRankedPointsList = data.teamRankedPointsList,
         gameEventPointsList = data.gameEventPointsList, teamGameEventPointsList = data.teamGameEventPointsList,
         rankedLossMultiplierList = data.rankedLossMultiplierList, rankedLossMultiplier1V1List = data.rankedLossMultiplier1V1List,
     };
@@ -25,6 +27,7 @@ public sealed class PointsTables
             : settings.teamGame ? teamRankedPointsList
             : isDuel ? rankedPoints1V1List : rankedPointsList;
         int points = player.game.Draw ? 0 : table[Math.Min(player.Position, table.Count - 1)];
-        return points < 0 ? (int)(points * (isDuel ? rankedLossMultiplier1V1List : rankedLossMultiplierList)[settings.GetMaxLeagueForTeam(player.TeamId)]) : points;
+        List<float> multipliers = isDuel ? rankedLossMultiplier1V1List : rankedLossMultiplierList;
+        return points < 0 ? (int)(points * multipliers[settings.GetMaxLeagueForTeam(player.TeamId)]) : points;
     }
 }

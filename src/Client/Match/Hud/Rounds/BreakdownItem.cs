@@ -18,7 +18,10 @@ public sealed class BreakdownItem : Component, IPoolObject<(string title, string
             Children =
             [
                 item.titleLabel = new Caption { Place = Place.Fill(MARGIN, 0, 200, 0) },
-                item.valueLabel = new Label { Format = TextStyle.Body(50, 700).In(Palette.BRASS.Bright).AtRight, Place = Place.Right(160, MARGIN) },
+                item.valueLabel = new Label
+                {
+                    Format = TextStyle.Body(50, 700).In(Palette.BRASS.Bright).AtRight, Place = Place.Right(160, MARGIN),
+                },
             ],
         };
         return item;

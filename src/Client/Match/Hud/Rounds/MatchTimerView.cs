@@ -41,14 +41,14 @@ public sealed class MatchTimerView : Component
                 timerLabel.Rect, TooltipSide.BOTTOM, Vector2.Zero, 0, HINT_WIDTH, dismissWithTap: true, onClose: null);
     }
 
-    /// <summary>To be called in every frame of a match whose time is limited. When it has run out, spectators see a 0 and players nothing.</summary>
+    /// <summary>For every frame of a match whose time is limited. At its end, spectators see a 0 and players nothing.</summary>
     public void Show(float secondsLeft, bool isSpectator)
     {
         SceneObject.Active = true;
         int seconds = (int)MathF.Ceiling(secondsLeft);
         timerLabel.Text = seconds == 0 && !isSpectator ? "" : seconds.ToString(CultureInfo.InvariantCulture);
         if (!isSpectator && seconds <= LAST_SECONDS && timeBefore > seconds)
-            timerWarningAnimationController.PlayAnimation(AnimConstants.PulseKey, null, animationFromCurrentState: false, disableOnFinish: false);
+            timerWarningAnimationController.Play(AnimConstants.PulseKey);
         timeBefore = secondsLeft;
     }
 }

@@ -15,7 +15,8 @@ public static class ReinforcementBreakdown
         if (game.AttackRoundNumber == Game.FIRST_ROUND)
             Add(Text(START_TURN_FIRST_REINFORCEMENT), game.gameSettings.initialReinforcementCount);
         else
-            Add(Localization.Fill(START_TURN_NATIONS, player.NationsOwnedIds.Count), (int)(game.gameSettings.troopsPerNation * player.NationsOwnedIds.Count));
+            Add(Localization.Fill(START_TURN_NATIONS, player.NationsOwnedIds.Count),
+                (int)(game.gameSettings.troopsPerNation * player.NationsOwnedIds.Count));
 
         foreach (Continent continent in game.Map.Continents.Where(continent => continent.IsOwnedBy(player)))
             Add(getContinentName(continent.ContinentId), continent.Bonus);

@@ -12,10 +12,16 @@ public sealed class RoundBanner : Component
 
     public static RoundBanner Build(SceneObject parent)
     {
-        var banner = new RoundBanner { startRoundLabel = new Ribbon { TextSize = 180, Width = WIDTH, Height = HEIGHT, Place = Place.At(Spot.CENTRE) } };
+        var banner = new RoundBanner
+        {
+            startRoundLabel = new Ribbon { TextSize = 180, Width = WIDTH, Height = HEIGHT, Place = Place.At(Spot.CENTRE) },
+        };
         var group = new Group();
         RectTransform ribbon = banner.startRoundLabel.Rect;
-        var view = new Box { Name = "RoundBanner", Place = Place.Fill(), Behaviours = [group], Children = [banner.startRoundLabel], Active = false };
+        var view = new Box
+        {
+            Name = "RoundBanner", Place = Place.Fill(), Behaviours = [group], Children = [banner.startRoundLabel], Active = false,
+        };
         banner.startRoundAnimController = view.SceneObject.Add(new AnimController
         {
             animations =
@@ -23,9 +29,20 @@ public sealed class RoundBanner : Component
                 new Anim("show")
                 {
                     new FadeAnim { canvasGroup = group, duration = Motion.QUICK },
-                    new AnchoredPositionAnim { targetTransform = ribbon, fromPosition = new(FROM, 0), duration = Motion.SLOW, curve = Motion.Landing },
-                    new AnchoredPositionAnim { targetTransform = ribbon, toPosition = new(-FROM, 0), delay = Motion.SLOW + HOLD, duration = Motion.NORMAL, curve = Motion.SpeedingUp },
-                    new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 0, delay = Motion.SLOW + HOLD, duration = Motion.NORMAL, curve = Motion.SpeedingUp },
+                    new AnchoredPositionAnim
+                    {
+                        targetTransform = ribbon, fromPosition = new(FROM, 0), duration = Motion.SLOW, curve = Motion.Landing,
+                    },
+                    new AnchoredPositionAnim
+                    {
+                        targetTransform = ribbon, toPosition = new(-FROM, 0), delay = Motion.SLOW + HOLD, duration = Motion.NORMAL,
+                        curve = Motion.SpeedingUp,
+                    },
+                    new FadeAnim
+                    {
+                        canvasGroup = group, fadeFrom = 1, fadeTo = 0, delay = Motion.SLOW + HOLD, duration = Motion.NORMAL,
+                        curve = Motion.SpeedingUp,
+                    },
                 },
             },
         });

@@ -15,7 +15,7 @@ public sealed class RoundPlate : Component
     public static RoundPlate Build(SceneObject parent, GameViewController match, float top = TOP)
     {
         var plate = new RoundPlate();
-        match.GameReplaced += plate.Show;
+        plate.WhileAlive.Listen(match.GameReplaced, plate.Show);
         parent.AddChild(new Row
         {
             Name = "Round", Place = Place.At(Spot.TOP, 0, top, 460, HEIGHT), FitsWidth = true,
@@ -36,11 +36,5 @@ public sealed class RoundPlate : Component
         roundLabel.Text = RoundTitle.Write(string.Format(NUMBER, game.AttackRoundNumber), game.gameSettings.maxAttackRounds);
     }
 
-    protected override void Awake() => EventsManager.Instance.OnRoundStarted += Show;
-
-    protected override void OnDestroy()
-    {
-        if (EventsManager.HasInstance)
-            EventsManager.Instance.OnRoundStarted -= Show;
-    }
+    protected override void Awake() => WhileAlive.Listen(EventsManager.Instance.OnRoundStarted, Show);
 }

@@ -16,7 +16,10 @@ internal static class StartMatchLayout
             [
                 new LightRays { Place = Place.Fill(16), Source = Spot.TOP, Color = Palette.BRASS.Bright.Fade(0.14f) },
                 view.usernameLabel = new Caption { Format = TextStyle.SCREEN_TITLE.Centred, Place = Place.Top(140, 64, 270, 64) },
-                view.reinforcementsLabel = new Caption { Format = TextStyle.LEAD.In(Palette.TEXT_QUIET).Centred, Place = Place.Top(90, 64, 410, 64) },
+                view.reinforcementsLabel = new Caption
+                {
+                    Format = TextStyle.LEAD.In(Palette.TEXT_QUIET).Centred, Place = Place.Top(90, 64, 410, 64),
+                },
             ],
         };
         return new Overlay(view, new Box { Place = Place.Centre(WIDTH, 860), Children = [panel, portrait] });

@@ -6,12 +6,21 @@ internal static class StartTurnLayout
 
     public static Modal Build(StartTurnViewController view)
     {
-        Column troops = BuildSide(LargeShapes.RALLY, WoodcutImage.BONE, out view.troopsFlyingIcon, out view.mainTroopsLabel, out view.troopBreakdownPool);
+        Column troops = BuildSide(LargeShapes.RALLY, WoodcutImage.BONE, out view.troopsFlyingIcon, out view.mainTroopsLabel,
+            out view.troopBreakdownPool);
         troops.AddChild(new Box
         {
-            Height = 60, Children = [view.minTroopsLabel = new Caption { Format = TextStyle.SMALL.In(Palette.TEXT_FAINT), Place = Place.Fill(BreakdownItem.MARGIN, 0, 0, 0) }],
+            Height = 60,
+            Children =
+            [
+                view.minTroopsLabel = new Caption
+                {
+                    Format = TextStyle.SMALL.In(Palette.TEXT_FAINT), Place = Place.Fill(BreakdownItem.MARGIN, 0, 0, 0),
+                },
+            ],
         });
-        Column energy = BuildSide(Logo.FLAME, WoodcutImage.FIRE, out view.energyFlyingIcon, out view.mainEnergyLabel, out view.energyBreakdownPool);
+        Column energy = BuildSide(Logo.FLAME, WoodcutImage.FIRE, out view.energyFlyingIcon, out view.mainEnergyLabel,
+            out view.energyBreakdownPool);
         return new Modal(view)
         {
             CanClose = false,
@@ -21,7 +30,11 @@ internal static class StartTurnLayout
                 new Box
                 {
                     Place = Place.Fill(16), Sizing = { IsFree = true }, Behaviours = [new Mask()],
-                    Children = [BuildLight(Palette.BRASS.Bright.Fade(0.13f), -WIDTH / 4), BuildLight(Palette.EMBER.Bright.Fade(0.14f), WIDTH / 4)],
+                    Children =
+                    [
+                        BuildLight(Palette.BRASS.Bright.Fade(0.13f), -WIDTH / 4),
+                        BuildLight(Palette.EMBER.Bright.Fade(0.14f), WIDTH / 4),
+                    ],
                 },
                 new Row
                 {
@@ -56,7 +69,8 @@ internal static class StartTurnLayout
                         new Box { Width = ICON, Height = ICON, Sizing = { MinWidth = ICON }, Children = [picture] },
                         amount = new Caption
                         {
-                            Format = TextStyle.Display(62).In(Palette.TEXT_QUIET).Raised(6) with { Wrap = true, LineHeight = 54 }, Grow = 1, Width = 0, Height = HEAD,
+                            Format = TextStyle.Display(62).In(Palette.TEXT_QUIET).Raised(6) with { Wrap = true, LineHeight = 54 }, Grow = 1,
+                            Width = 0, Height = HEAD,
                         },
                     ],
                 },

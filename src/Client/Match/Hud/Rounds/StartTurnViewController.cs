@@ -74,7 +74,8 @@ public sealed class StartTurnViewController : View, IStartPanel
     private void ShowTroops(Player player, Game game)
     {
         mainTroopsLabel.Text = Say(LocKey.START_TURN_TROOPS, player.CalculateReinforcements());
-        minTroopsLabel.Text = Localization.Prepare($"{Localization.LocalizeKey(LocKey.GAME_SETTINGS_MIN_TROOPS)}: {game.gameSettings.minReinforcementCount}");
+        string least = Localization.LocalizeKey(LocKey.GAME_SETTINGS_MIN_TROOPS);
+        minTroopsLabel.Text = Localization.Prepare($"{least}: {game.gameSettings.minReinforcementCount}");
         List<(string title, string value)> troops = [];
         ((PlaceTroopTool)GameViewController.GetPlayerTool(PlayerTools.PLACE_TROOP_TOOL)!).PopulateBreakdown(troops, out _);
         troopBreakdownPool.Set(troops);
@@ -127,7 +128,8 @@ public sealed class StartTurnViewController : View, IStartPanel
         }
     }
 
-    private static int GetEnergyGain(Player player) => Player.ENERGY_PER_TURN + Player.GetConquestEnergy(player.PreviousConqueredNationsInTurn);
+    private static int GetEnergyGain(Player player) =>
+        Player.ENERGY_PER_TURN + Player.GetConquestEnergy(player.PreviousConqueredNationsInTurn);
 
     private static string Say(LocKey key, int amount) => Localization.Say(key, string.Format(AMOUNT, amount));
 }

@@ -14,12 +14,13 @@ public sealed class SpectatorChatView : View
         [
             new Row
             {
-                Place = Place.At(Spot.BOTTOM_RIGHT, 690, 56), Height = HEIGHT, FitsWidth = true,
+                Place = Place.At(Spot.BOTTOM_RIGHT, HeaderPlayerListViewController.ROOM + 300, 56), Height = HEIGHT, FitsWidth = true,
                 Padding = new Edges(48, 0), Spacing = 28, Across = Align.CENTRE,
                 Children =
                 [
                     new Panel { Place = Place.Fill(), Sizing = { IsFree = true } },
-                    new Row { Spacing = 20, Height = EMOTE }.Pool(out view.emotePool, () => new InGameChatEmoteItem { Width = EMOTE, Height = EMOTE }),
+                    new Row { Spacing = 20, Height = EMOTE }
+                        .Pool(out view.emotePool, () => new InGameChatEmoteItem { Width = EMOTE, Height = EMOTE }),
                     new Divider { Width = 3, Height = 140 },
                     view.muteButton = new RoundButton { Symbol = "Sound", Radius = 56 },
                     view.closeButton = new RoundButton { Symbol = "Close", Radius = 56 },

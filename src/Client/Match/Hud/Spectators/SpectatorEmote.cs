@@ -11,8 +11,11 @@ public sealed class SpectatorEmote : Image
 
     private static readonly Curve speedCurve = Curve.Straight, alphaCurve = Motion.SpeedingUp;
 
-    private readonly float horizontalPeriodOffset = Between(0, 360), horizontalAmplitude = Between(30, 80), horizontalFrequency = Between(2, 4);
-    private readonly float startVerticalSpeed = Between(420, 620);
+    // From the least to the most.
+    private static readonly Vector2 amplitude = new(30, 80), frequency = new(2, 4), verticalSpeed = new(420, 620);
+
+    private readonly float horizontalPeriodOffset = Within(new(0, 360)), horizontalAmplitude = Within(amplitude);
+    private readonly float horizontalFrequency = Within(frequency), startVerticalSpeed = Within(verticalSpeed);
 
     private float startX, timer;
 
@@ -44,5 +47,5 @@ public sealed class SpectatorEmote : Image
             SceneObject.Destroy();
     }
 
-    private static float Between(float least, float most) => float.Lerp(least, most, Chance.ForLooks.NextSingle());
+    private static float Within(Vector2 bounds) => float.Lerp(bounds.X, bounds.Y, Chance.ForLooks.NextSingle());
 }

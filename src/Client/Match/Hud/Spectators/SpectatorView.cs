@@ -10,7 +10,10 @@ public sealed class SpectatorView(GameViewController gameViewController, ServerM
         OF_PLAYERS = Place.At(Spot.TOP_LEFT, 100, 540, COUNTER_WIDTH, COUNTER_HEIGHT);
 
     public readonly PanelButton spectatorCountGo = new() { Bite = 28, Active = false };
-    public readonly Seal emoteButton = new() { Symbol = "Thumb", Radius = 130, Place = Place.At(Spot.BOTTOM_RIGHT, 390, 40), Active = false };
+    public readonly Seal emoteButton = new()
+    {
+        Symbol = "Thumb", Radius = 130, Place = Place.At(Spot.BOTTOM_RIGHT, HeaderPlayerListViewController.ROOM, 40), Active = false,
+    };
     public readonly SpectatorListViewController spectatorListViewController = new() { gameViewController = gameViewController };
     public readonly SpectatorChatViewController spectatorChatViewController = new();
 
@@ -21,7 +24,10 @@ public sealed class SpectatorView(GameViewController gameViewController, ServerM
         var view = new SpectatorView(match, mode);
         view.spectatorCountGo.AddChild(view.spectatorCountLabel);
         var behind = new Box { Place = Place.Fill() };
-        var room = new Box { Name = "Spectators", Place = Place.Fill(), Behaviours = [view], Children = [behind, view.spectatorCountGo, view.emoteButton] };
+        var room = new Box
+        {
+            Name = "Spectators", Place = Place.Fill(), Behaviours = [view], Children = [behind, view.spectatorCountGo, view.emoteButton],
+        };
         (view.spectatorListViewController.Room, view.spectatorChatViewController.Room) = (behind.SceneObject, room.SceneObject);
         match.gameplayViewportTransform.AddChild(room);
         match.SceneObject.AddChild(new SceneObject("Spectators", view.spectatorListViewController, view.spectatorChatViewController));

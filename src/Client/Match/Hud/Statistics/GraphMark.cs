@@ -15,7 +15,11 @@ internal static class GraphMarkPainting
 
     public static void Draw(this GraphMark mark, SKCanvas canvas, SKPoint middle, float radius, SKColor color)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = Palette.INK, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 0.8f, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Color = Palette.INK, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = 0.8f,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
         canvas.Save();
         canvas.Translate(middle.X, middle.Y);
         canvas.Scale(radius);
@@ -30,7 +34,8 @@ internal static class GraphMarkPainting
     {
         SKPoint[] points =
         [
-            .. Enumerable.Range(0, corners).Select(i => float.DegreesToRadians(turn + i * 360f / corners)).Select(angle => new SKPoint(MathF.Cos(angle) * size, MathF.Sin(angle) * size)),
+            .. Enumerable.Range(0, corners).Select(i => float.DegreesToRadians(turn + i * 360f / corners))
+                .Select(angle => new SKPoint(MathF.Cos(angle) * size, MathF.Sin(angle) * size)),
         ];
         using var builder = new SKPathBuilder();
         builder.AddPoly(points, close: true);

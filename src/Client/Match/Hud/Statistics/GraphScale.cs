@@ -14,7 +14,7 @@ public sealed record GraphScale(int MaxTurn, int MaxValue)
             if (MaxTurn <= MAX_BOTTOM_LABELS)
                 return 1;
 
-            // Steps that end with the axis are the nicest. Where too few rounds would be written down that way, they would all crowd at its start.
+            // Steps that end with the axis are the nicest. But twelve small ones would all crowd at the start of a long axis.
             int step = NumberUtils.GreatestCommonDenominator(MaxTurn, MAX_BOTTOM_LABELS);
             return step * (MAX_BOTTOM_LABELS + 1) >= MaxTurn ? step : (MaxTurn + MAX_BOTTOM_LABELS - 1) / MAX_BOTTOM_LABELS;
         }

@@ -11,9 +11,10 @@ public sealed class LineGraph : Widget
     private const float BITE = 20, LABEL_WIDTH = 200, LABEL_HEIGHT = 70, LABEL_GAP = 34, LEAST_GAP_OF_MARKS = 60;
 
     private static readonly SKColor GRID = Palette.Rgb(0xFFE2AA);
+    private static readonly TextFormat NUMBER = TextStyle.Body(48, 700).In(Palette.TEXT_QUIET);
 
-    private readonly Label[] sideLabels = [.. Enumerable.Range(0, MAX_SIDE_LABELS).Select(_ => new Label { Format = TextStyle.Body(48, 700).In(Palette.TEXT_QUIET).AtRight })];
-    private readonly Label[] bottomLabels = [.. Enumerable.Range(0, MAX_BOTTOM_LABELS).Select(_ => new Label { Format = TextStyle.Body(48, 700).In(Palette.TEXT_QUIET).Centred })];
+    private readonly Label[] sideLabels = BuildLabels(MAX_SIDE_LABELS, NUMBER.AtRight);
+    private readonly Label[] bottomLabels = BuildLabels(MAX_BOTTOM_LABELS, NUMBER.Centred);
     private IReadOnlyList<GraphLineInfo> lines = [];
     private GraphScale scale = GraphScale.Of([]);
 
@@ -48,8 +49,12 @@ public sealed class LineGraph : Widget
             DrawLine(canvas, line);
     }
 
+    private static Label[] BuildLabels(int count, TextFormat format) =>
+        [.. Enumerable.Range(0, count).Select(_ => new Label { Format = format })];
+
     // Who fell in the last round has no value for it any more, but the line still reaches the end.
-    private static List<int> Extend(List<int> values, int rounds) => values.Count > 0 && values.Count < rounds ? [.. values, values[^1]] : values;
+    private static List<int> Extend(List<int> values, int rounds) =>
+        values.Count > 0 && values.Count < rounds ? [.. values, values[^1]] : values;
 
     private void DrawLine(SKCanvas canvas, GraphLineInfo line)
     {
@@ -83,7 +88,8 @@ public sealed class LineGraph : Widget
         {
             int value = (i + 1) * scale.ValueStep;
             sideLabels[i].Text = value.ToString(CultureInfo.InvariantCulture);
-            sideLabels[i].Place = Place.At(Spot.TOP_LEFT, -LABEL_GAP - LABEL_WIDTH, PointOf(0, value).Y - LABEL_HEIGHT / 2, LABEL_WIDTH, LABEL_HEIGHT);
+            float top = PointOf(0, value).Y - LABEL_HEIGHT / 2;
+            sideLabels[i].Place = Place.At(Spot.TOP_LEFT, -LABEL_GAP - LABEL_WIDTH, top, LABEL_WIDTH, LABEL_HEIGHT);
         }
 
         int[] turns = [.. scale.Turns];

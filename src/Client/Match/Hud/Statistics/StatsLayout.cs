@@ -17,7 +17,8 @@ internal static class StatsLayout
         });
         view.sideAxisLabel = new Caption
         {
-            Format = AxisTitle, Place = Place.At(Spot.LEFT, TITLE, (GRAPH_TOP - GRAPH_BOTTOM) / 2, 1000, TITLE) with { Pivot = new Vector2(0.5f) },
+            Format = AxisTitle,
+            Place = Place.At(Spot.LEFT, TITLE, (GRAPH_TOP - GRAPH_BOTTOM) / 2, 1000, TITLE) with { Pivot = new Vector2(0.5f) },
         };
         view.sideAxisLabel.Transform.LocalEuler = new Vector3(0, 0, 90);
         return new Modal(view)
@@ -32,10 +33,15 @@ internal static class StatsLayout
                     Children =
                     [
                         BuildTabs(view),
-                        new Row { Along = Align.END, Place = Place.Top(StatsPlayerItem.HEIGHT, 2 * TAB_WIDTH + 80, -18, 16) }.Pool(out view.players, StatsPlayerItem.Build),
+                        new Row { Along = Align.END, Place = Place.Top(StatsPlayerItem.HEIGHT, 2 * TAB_WIDTH + 80, -18, 16) }
+                            .Pool(out view.players, () => new StatsPlayerItem()),
                         view.graph,
                         view.sideAxisLabel,
-                        new Caption { Text = Localization.Say(LocKey.TURNS), Format = AxisTitle, Place = Place.Bottom(TITLE, GRAPH_LEFT, -26, GRAPH_RIGHT) },
+                        new Caption
+                        {
+                            Text = Localization.Say(LocKey.TURNS), Format = AxisTitle,
+                            Place = Place.Bottom(TITLE, GRAPH_LEFT, -26, GRAPH_RIGHT),
+                        },
                     ],
                 },
             ],
@@ -53,7 +59,10 @@ internal static class StatsLayout
             Children =
             [
                 view.combatTab = new Tab { Text = Localization.Say(LocKey.STATISTICS_COMBAT), Width = TAB_WIDTH, Height = 120, Group = group },
-                view.economyTab = new Tab { Text = Localization.Say(LocKey.STATISTICS_ECONOMY), Width = TAB_WIDTH, Height = 120, Group = group },
+                view.economyTab = new Tab
+                {
+                    Text = Localization.Say(LocKey.STATISTICS_ECONOMY), Width = TAB_WIDTH, Height = 120, Group = group,
+                },
             ],
         };
     }

@@ -20,8 +20,6 @@ public sealed class StatsPlayerItem : Widget, IPoolObject<Player>
         AddChild(avatarView = new AvatarHexagon { Size = AVATAR, Place = Place.At(Spot.TOP) });
     }
 
-    public static StatsPlayerItem Build() => new();
-
     public void Initialize(Player content)
     {
         player = content;

@@ -55,8 +55,11 @@ public sealed class StatsViewController() : UIModalViewController<StatsView>(Sta
                let player = Game.GetPlayerWithId(entry.Key)
                where player != null
                orderby player == own
-               select new GraphLineInfo { color = GetLineColor(player), values = choose(entry.Value), mark = GetMark(player), isOwn = player == own },
+               select new GraphLineInfo
+               {
+                   color = GetLineColor(player), values = choose(entry.Value), mark = GetMark(player), isOwn = player == own,
+               },
         ]);
-        view.graphAnimation.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: false, disableOnFinish: false);
+        view.graphAnimation.Play(AnimConstants.OpenKey);
     }
 }

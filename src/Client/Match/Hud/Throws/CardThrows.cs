@@ -23,7 +23,8 @@ public sealed class CardThrows : Component
         var throws = new CardThrows { GameViewController = match };
         parent.AddChild(new Box
         {
-            Name = "Throws", Place = Place.Fill(), Behaviours = [throws], Children = [throws.throwCardView, throws.throwCounterCardView, throws.preview],
+            Name = "Throws", Place = Place.Fill(), Behaviours = [throws],
+            Children = [throws.throwCardView, throws.throwCounterCardView, throws.preview],
         });
         return throws;
     }
@@ -73,7 +74,8 @@ public sealed class CardThrows : Component
         throwCounterCardView.Leave();
     }
 
-    private float GetDistance(bool rightSide) => rightSide ? RIGHT : LEFT + (GameViewController.roundSimulationView.IsOpen() ? BESIDE_LIST : 0);
+    private float GetDistance(bool rightSide) =>
+        rightSide ? RIGHT : LEFT + (GameViewController.roundSimulationView.IsOpen() ? BESIDE_LIST : 0);
 
     private IEnumerator FlyToPlan(CardType type)
     {

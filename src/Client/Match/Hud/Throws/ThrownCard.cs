@@ -9,7 +9,10 @@ public sealed class ThrownCard : Widget
 
     public readonly CardView cardView = new() { Size = SIZE, Touchable = false, Place = Place.At(Spot.CENTRE) };
 
-    private readonly Seal canceledMark = new() { Kind = SealKind.SWORN, Symbol = "Cross", Radius = 150, Touchable = false, Place = Place.At(Spot.CENTRE) };
+    private readonly Seal canceledMark = new()
+    {
+        Kind = SealKind.SWORN, Symbol = "Cross", Radius = 150, Touchable = false, Place = Place.At(Spot.CENTRE),
+    };
     private readonly Group group = new() { Touchable = false };
 
     public ThrownCard()

@@ -39,6 +39,9 @@ public sealed class TroopAmountSelectorController : View, INavigatable
 
     private bool IsGuided => guideUserTroops != NOTHING;
 
+    private bool HasKeyboard =>
+        UIFocusController.Instance is not { } focus || (ReferenceEquals(focus.GetLastNavigatable(), this) && !focus.IsInputFieldFocused());
+
     // The number that the wheel is turning to counts, not one that passes by.
     private int Amount => Math.Clamp(minTroops + scrollSnap.Destination, minTroops, maxTroops);
 
@@ -51,9 +54,11 @@ public sealed class TroopAmountSelectorController : View, INavigatable
 
     /// <param name="highlightTroops">An amount to point out; -1 for none.</param>
     /// <param name="OnRemove">None where there is nothing to take back.</param>
-    public void Open(int minTroops, int maxTroops, int highlightTroops, Action<int> OnItemChange, Action<int> OnConfirm, Action OnCancel, Action? OnRemove)
+    public void Open(int minTroops, int maxTroops, int highlightTroops,
+        Action<int> OnItemChange, Action<int> OnConfirm, Action OnCancel, Action? OnRemove)
     {
-        (this.minTroops, this.maxTroops, reportAmount, confirm, cancel, remove) = (minTroops, maxTroops, OnItemChange, OnConfirm, OnCancel, OnRemove);
+        (this.minTroops, this.maxTroops) = (minTroops, maxTroops);
+        (reportAmount, confirm, cancel, remove) = (OnItemChange, OnConfirm, OnCancel, OnRemove);
         IsOpen = true;
         guideUserTroops = amountInView = NOTHING;
         typed = "";
@@ -94,7 +99,8 @@ public sealed class TroopAmountSelectorController : View, INavigatable
             return;
 
         Select(troops);
-        HandIndicatorViewController.Instance.PointFingerOn(confirmButton.SceneObject, HandDirection.RIGHT_HORIZONTAL, Vector2.Zero, HAND_ORDER, follow: true);
+        HandIndicatorViewController.Instance.PointFingerOn(confirmButton.SceneObject, HandDirection.RIGHT_HORIZONTAL, Vector2.Zero,
+            HAND_ORDER, follow: true);
     }
 
     public void ButtonClick_Confirm()
@@ -116,8 +122,13 @@ public sealed class TroopAmountSelectorController : View, INavigatable
     }
 
     /// <summary>Turns to a typed number. What isn't one counts as 1.</summary>
-    public void TextUpdated(string text) =>
-        Select(int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int troops) ? Math.Min(troops, maxTroops) : 1);
+    public void TextUpdated(string text)
+    {
+        Log.Info("#Edit text");
+        int troops = Math.Min(int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out int number) ? number : 1, maxTroops);
+        Log.Info($"#Edit text: {troops}");
+        Select(troops);
+    }
 
     public void HandleNavigationBack() => ButtonClick_Cancel();
 
@@ -131,7 +142,7 @@ public sealed class TroopAmountSelectorController : View, INavigatable
 
     protected override void Update()
     {
-        if (!IsOpen || IsEmpty || UIFocusController.Instance is { } focus && (!ReferenceEquals(focus.GetLastNavigatable(), this) || focus.IsInputFieldFocused()))
+        if (!IsOpen || IsEmpty || !HasKeyboard)
             return;
 
         foreach (Typing typing in Pointers.Input.Typed)

@@ -13,10 +13,14 @@ internal static class TroopAmountSelectorLayout
         view.scrollSnap = new PageSnap { UpIsNext = true };
         view.scrollView = new ScrollView
         {
-            Horizontal = true, Vertical = false, Place = Place.Fill(MARGIN, 0, MARGIN, 0), Content = view.numbers, Behaviours = [view.scrollSnap],
+            Horizontal = true, Vertical = false, Place = Place.Fill(MARGIN, 0, MARGIN, 0), Content = view.numbers,
+            Behaviours = [view.scrollSnap],
         };
         view.mark = new WheelMark { Place = Place.At(Spot.CENTRE) };
-        view.strip = new WheelStrip { Place = Place.At(Spot.BOTTOM, 0, BOTTOM + 22, WIDTH, WheelStrip.HEIGHT), Children = [view.scrollView, view.mark] };
+        view.strip = new WheelStrip
+        {
+            Place = Place.At(Spot.BOTTOM, 0, BOTTOM + 22, WIDTH, WheelStrip.HEIGHT), Children = [view.scrollView, view.mark],
+        };
         view.selectorTransform = view.strip.Rect;
         return new Slide(view, Spot.BOTTOM)
         {

@@ -12,7 +12,10 @@ public sealed class WheelSelectorTroopItem : Button
     public WheelSelectorTroopItem()
     {
         AddChild(troopLabel = new Label { Place = Place.Fill(22, 0, 22, 0) });
-        AddChild(highlightGo = new SymbolImage { Symbol = "Accept", Color = Palette.VERDIGRIS.Dark, Place = Place.At(Spot.BOTTOM, 0, 8, 40, 40) });
+        AddChild(highlightGo = new SymbolImage
+        {
+            Symbol = "Accept", Color = Palette.VERDIGRIS.Dark, Place = Place.At(Spot.BOTTOM, 0, 8, 40, 40),
+        });
         Width = WheelStrip.STEP;
         Height = WheelStrip.HEIGHT;
     }

@@ -24,7 +24,8 @@ public sealed class AirTransportActionViewController : CardActionViewController<
         Nation from = Move.GetFromNation(Game), to = Move.GetToNation(Game);
         ExecuteAction(Game);
         Stage.Light(from, to);
-        Stage.Add(new Helicopter { Owner = Actor, Target = Stage.PlaceOf(to), Troops = Move.TransferOutcome!.transferringTroops }, Stage.PlaceOf(from));
+        Stage.Add(new Helicopter { Owner = Actor, Target = Stage.PlaceOf(to), Troops = Move.TransferOutcome!.transferringTroops },
+            Stage.PlaceOf(from));
         yield return Wait.Seconds(HOVER_SECONDS);
 
         audioSource = ActionStage.Play(planeLoopAudioClip);

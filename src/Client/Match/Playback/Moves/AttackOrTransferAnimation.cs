@@ -107,7 +107,9 @@ public sealed class AttackOrTransferAnimation : Component
         way.From.SetTroopLabel(fromNation.Troops - troops);
         if (fromNation.GeneralKilledDuration > 0)
         {
-            LocKey reason = Player.SameTeam(fromNation.Owner, toNation.Owner) ? LocKey.MOVE_FAILED_GENERAL_KILLED : LocKey.ATTACK_FAILED_GENERAL_KILLED;
+            LocKey reason = Player.SameTeam(fromNation.Owner, toNation.Owner)
+                ? LocKey.MOVE_FAILED_GENERAL_KILLED
+                : LocKey.ATTACK_FAILED_GENERAL_KILLED;
             runParameters.mapBalloonHelpViewController.Display(Localization.Say(reason), way.From,
                 ActionViewController.CANCELLED_TOOLTIP_TIME, maxWidth: 0);
         }
@@ -160,8 +162,10 @@ public sealed class AttackOrTransferAnimation : Component
         ActionViewController.RunParameters runParameters, AttackOutcome outcome, NationViewController target)
     {
         // Mines are nobody's troops.
-        runParameters.explosionPoolController.GetExplosion(SkinType.DEFAULT).PlayVFX(arrow.TroopsContainer.Transform.Position, runParameters, outcome);
-        yield return LoseAttackers(outcome.attackersKilledByMinefield, outcome.attackingTroops - outcome.attackersKilledByMinefield, outcome.attacker);
+        runParameters.explosionPoolController.GetExplosion(SkinType.DEFAULT)
+            .PlayVFX(arrow.TroopsContainer.Transform.Position, runParameters, outcome);
+        int killed = outcome.attackersKilledByMinefield;
+        yield return LoseAttackers(killed, outcome.attackingTroops - killed, outcome.attacker);
         target.UpdateIcons();
     }
 
@@ -182,7 +186,8 @@ public sealed class AttackOrTransferAnimation : Component
     /// <summary>From where to where the troops go.</summary>
     private readonly struct Way(MapViewController map, Nation from, Nation to)
     {
-        public readonly NationViewController From = map.GetNationViewController(from.NationId)!, To = map.GetNationViewController(to.NationId)!;
+        public readonly NationViewController From = map.GetNationViewController(from.NationId)!;
+        public readonly NationViewController To = map.GetNationViewController(to.NationId)!;
 
         public Vector3 Start => From.GetTroopPosition();
 

@@ -10,7 +10,7 @@ public abstract class PlacementActionViewController : ActionViewController
     protected PlacementAction Placement => (PlacementAction)Action;
 
     /// <summary>How many were meant to come, and how many of them there weren't in the end.</summary>
-    protected abstract (int Troops, int Deduced) Gain { get; }
+    protected abstract (int Troops, int Deducted) Gain { get; }
 
     public override bool IsVisible(Game game, Player? playerPov) => Placement.GetTarget(game).IsVisible(playerPov);
 
@@ -40,7 +40,8 @@ public abstract class PlacementActionViewController : ActionViewController
 
         TroopChange troopChange = TroopChange.Build();
         SceneObject.AddChild(troopChange.SceneObject);
-        yield return troopChange._AnimateTroopChange(view.GetTroopPosition(), Gain.Troops, Gain.Deduced, Action.GetActionOrigin(game), autoDestroy: false);
+        yield return troopChange._AnimateTroopChange(view.GetTroopPosition(), Gain.Troops, Gain.Deducted, Action.GetActionOrigin(game),
+            autoDestroy: false);
     }
 
     private NationViewController ShowTroops(RunParameters runParameters)
@@ -54,10 +55,10 @@ public abstract class PlacementActionViewController : ActionViewController
 
 public sealed class PlaceTroopActionViewController : PlacementActionViewController
 {
-    protected override (int Troops, int Deduced) Gain => (Placement.troops, Placement.troops - Placement.PlacedTroops);
+    protected override (int Troops, int Deducted) Gain => (Placement.troops, Placement.troops - Placement.PlacedTroops);
 }
 
 public sealed class PlaceMilitiaTroopActionViewController : PlacementActionViewController
 {
-    protected override (int Troops, int Deduced) Gain => (Placement.PlacedTroops, 0);
+    protected override (int Troops, int Deducted) Gain => (Placement.PlacedTroops, 0);
 }

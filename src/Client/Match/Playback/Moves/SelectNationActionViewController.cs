@@ -11,7 +11,8 @@ public sealed class SelectNationActionViewController : ActionViewController
 
     private SelectNationAction Choice => (SelectNationAction)Action;
 
-    public override bool IsVisible(Game game, Player? playerPov) => Choice.nationId != 0 && game.Map.GetNationWithId(Choice.nationId).IsVisible(playerPov);
+    public override bool IsVisible(Game game, Player? playerPov) =>
+        Choice.nationId != 0 && game.Map.GetNationWithId(Choice.nationId).IsVisible(playerPov);
 
     public override void Preview(RunParameters runParameters)
     {
@@ -38,7 +39,8 @@ public sealed class SelectNationActionViewController : ActionViewController
             NationViewController view = runParameters.mapViewController.GetNationViewController(Choice.nationId)!;
             view.UpdateTroopLabel();
             view.UpdateChip();
-            yield return view.AnimateConquest(runParameters, fromConquest: null, Action.GetActionOrigin(runParameters.game), previousOwner: null);
+            yield return view.AnimateConquest(runParameters, fromConquest: null, Action.GetActionOrigin(runParameters.game),
+                previousOwner: null);
             view.UpdateConnections();
         }
 

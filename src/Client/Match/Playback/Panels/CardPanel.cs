@@ -38,7 +38,7 @@ public sealed class CardPanel : Component
     public void Close()
     {
         if (animController != null && animController.LastAnimation != AnimConstants.CloseKey)
-            animController.PlayAnimation(AnimConstants.CloseKey, SceneObject.Destroy, animationFromCurrentState: true, disableOnFinish: true);
+            animController.Out(SceneObject.Destroy);
     }
 
     protected override void Awake()
@@ -48,7 +48,7 @@ public sealed class CardPanel : Component
         animController.useTimeScale = true;
         animController.animations[0].Add(new StepAnim(ENTRANCE, Enter));
         SceneObject.AddChild(canvas);
-        animController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: false, disableOnFinish: false);
+        animController.Play(AnimConstants.OpenKey);
     }
 
     private Panel Build()
@@ -61,7 +61,10 @@ public sealed class CardPanel : Component
         Picture.Place = Place.At(Spot.CENTRE, 0, middle, Picture is Piece ? Picture.Width : PICTURE, PICTURE);
         left.Place = Place.At(Spot.CENTRE, -ASIDE, middle, left.Width, left.Height);
         right.Place = Place.At(Spot.CENTRE, ASIDE, middle, right.Width, right.Height);
-        light = new LightRays { Color = PlayerPaint.Of(Actor.ColorType).Base.Fade(0.2f), Place = Place.At(Spot.CENTRE, 0, middle, 1100, 1100) };
+        light = new LightRays
+        {
+            Color = PlayerPaint.Of(Actor.ColorType).Base.Fade(0.2f), Place = Place.At(Spot.CENTRE, 0, middle, 1100, 1100),
+        };
         return panel = new Panel
         {
             Touchable = false, Bite = 64, Place = Place.At(Spot.BOTTOM, 0, ABOVE_EDGE, WIDTH, hasLine ? HEIGHT + LINE : HEIGHT),

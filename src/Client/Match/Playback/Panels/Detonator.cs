@@ -18,7 +18,10 @@ public sealed class Detonator : Widget
             animations =
             {
                 new Anim("reset") { new AnchoredPositionYAnim { targetTransform = handle.Rect, toPosition = 0, duration = 0 } },
-                new Anim("activate") { new AnchoredPositionYAnim { targetTransform = handle.Rect, toPosition = -PUSH, curve = Motion.SpeedingUp } },
+                new Anim("activate")
+                {
+                    new AnchoredPositionYAnim { targetTransform = handle.Rect, toPosition = -PUSH, curve = Motion.SpeedingUp },
+                },
             },
         });
     }

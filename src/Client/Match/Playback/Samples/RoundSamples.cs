@@ -9,7 +9,8 @@ internal static class RoundSamples
     public static void Reinforcements(TestStage stage) => Play(stage, 0.4, action => action is PlaceTroopAction);
 
     [Sample]
-    public static void Card(TestStage stage) => Play(stage, 0.6, action => action is CardAction and not MinefieldAction && action.GetNationIds().Count > 0);
+    public static void Card(TestStage stage) =>
+        Play(stage, 0.6, action => action is CardAction and not MinefieldAction && action.GetNationIds().Count > 0);
 
     [Sample]
     public static void Attack(TestStage stage) => Play(stage, 0.3, IsConquest);
@@ -33,7 +34,8 @@ internal static class RoundSamples
         Play(stage, 3.4, action => action is AttackOrTransferAction { AttackOutcome: null, TransferOutcome: null });
     }
 
-    private static bool IsConquest(PlayerAction action) => action is AttackOrTransferAction { AttackOutcome: { conquest: true, attackingLosses: > 0 } };
+    private static bool IsConquest(PlayerAction action) =>
+        action is AttackOrTransferAction { AttackOutcome: { conquest: true, attackingLosses: > 0 } };
 
     private static void Play(TestStage stage, double seconds, Func<PlayerAction, bool> isWanted)
     {

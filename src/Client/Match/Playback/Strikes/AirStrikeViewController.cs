@@ -69,7 +69,8 @@ public abstract class AirStrikeViewController<TAction> : CardActionViewControlle
         ActionStage.Play(bombDropAudioClip);
         Stage.Add(new Missile
         {
-            Owner = Actor, Picture = picture, Size = size, Target = Stage.PlaceOf(Target), Seconds = FALL_SECONDS, Height = 60, Pace = Missile.FALLING,
+            Owner = Actor, Picture = picture, Size = size, Target = Stage.PlaceOf(Target), Seconds = FALL_SECONDS, Height = 60,
+            Pace = Missile.FALLING,
         }, Plane.Position);
         yield return Wait.Seconds(FALL_SECONDS);
         CeaseFire();
@@ -95,7 +96,8 @@ public abstract class AirStrikeViewController<TAction> : CardActionViewControlle
                 gameViewController.ThrowCounterCard(flakCard.Type, flakCard.Level, ThrowsRightOf(Target));
             yield return Wait.Seconds(COUNTER_CARD_SECONDS);
             banner = gameViewController.turnEventViewController;
-            banner.Open(Localization.Say(LocKey.DESTROYED_BY_FLAK_TOWER, CardType.FLAK_TOWER.GetCooldown(0)), CardType.FLAK_TOWER, Target.Owner);
+            banner.Open(Localization.Say(LocKey.DESTROYED_BY_FLAK_TOWER, CardType.FLAK_TOWER.GetCooldown(0)), CardType.FLAK_TOWER,
+                Target.Owner);
             yield return Wait.Seconds(BANNER_SECONDS);
             banner.Close();
             banner = null;

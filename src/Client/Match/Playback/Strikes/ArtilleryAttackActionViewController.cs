@@ -48,8 +48,10 @@ public sealed class ArtilleryAttackActionViewController : ActionViewController
     {
         artillery.Fire(impact.Place);
         ActionStage.Play(artilleryShotAudioClip);
-        Stage.Add(new Missile { Owner = artillery.Owner, Picture = "Shell", Size = 120, Target = impact.Place, Seconds = flightSeconds, Height = 380 },
-            artillery.cannonTip);
+        Stage.Add(new Missile
+        {
+            Owner = artillery.Owner, Picture = "Shell", Size = 120, Target = impact.Place, Seconds = flightSeconds, Height = 380,
+        }, artillery.cannonTip);
         Stage.Mark(impact.Target, TerritoryMarkType.TARGET);
         Stage.Shake();
         yield return Wait.Seconds(BETWEEN_SHOTS);

@@ -7,7 +7,8 @@ public sealed class KamikazeActionViewController : CardActionViewController<Kami
 {
     private const float FLIGHT_SECONDS = 1;
 
-    private static readonly SoundClip kamikazeAudioClip = ActionStage.Sound("KAMIKAZE"), explosionAudioClip = ActionStage.Sound("BOMB_EXPLOSION");
+    private static readonly SoundClip kamikazeAudioClip = ActionStage.Sound("KAMIKAZE");
+    private static readonly SoundClip explosionAudioClip = ActionStage.Sound("BOMB_EXPLOSION");
 
     private Nation From => Move.GetFromNation(Game);
 

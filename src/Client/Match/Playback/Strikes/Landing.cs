@@ -26,8 +26,10 @@ internal static class Landing
 
         ActionStage.Play(FIGHT);
         stage.Leave(new Explosion { Strength = 0.6f, IsSmoky = false }, stage.PlaceOf(target));
-        view.SetTroopLabel(outcome.toNationTroops + outcome.militiaLosses - outcome.defensiveLosses, outcome.toNationMillitiaTroops - outcome.militiaLosses);
-        yield return stage.ShowChange(target, -outcome.defensiveLosses, outcome.defender, number: number => number.Side = -1.3f * Vector2.UnitY);
+        view.SetTroopLabel(outcome.toNationTroops + outcome.militiaLosses - outcome.defensiveLosses,
+            outcome.toNationMillitiaTroops - outcome.militiaLosses);
+        yield return stage.ShowChange(target, -outcome.defensiveLosses, outcome.defender,
+            number: number => number.Side = -1.3f * Vector2.UnitY);
     }
 
     private static IEnumerator _AnimateAttackersKilledByMinefield(ActionStage stage, Nation target)

@@ -28,7 +28,8 @@ public sealed class ParatroopersActionViewController : AirStrikeViewController<P
     protected override IEnumerator _Strike()
     {
         yield return Wait.Seconds(AIM_SECONDS);
-        Stage.Add(new Parachutists { Owner = Actor, Count = Card.Read(Card.PARATROOPERS_COUNT), From = Plane.Position }, Stage.PlaceOf(Target));
+        Stage.Add(new Parachutists { Owner = Actor, Count = Card.Read(Card.PARATROOPERS_COUNT), From = Plane.Position },
+            Stage.PlaceOf(Target));
         ActionStage.Play(parachuteAudioClip);
         yield return Wait.Seconds(FALL_SECONDS);
         CeaseFire();

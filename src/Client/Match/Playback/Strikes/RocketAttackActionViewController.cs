@@ -14,7 +14,8 @@ public sealed class RocketAttackActionViewController : ActionViewController
     public override bool IsVisible(Game game, Player? playerPov) =>
         Move.GetNation(game).IsVisible(playerPov) || Move.GetTarget(game).IsVisible(playerPov);
 
-    public override void Preview(RunParameters runParameters) => runParameters.mapViewController.GetNationViewController(Move.targetId)!.UpdateIcons();
+    public override void Preview(RunParameters runParameters) =>
+        runParameters.mapViewController.GetNationViewController(Move.targetId)!.UpdateIcons();
 
     protected override IEnumerator _Animate(RunParameters runParameters)
     {
@@ -35,7 +36,8 @@ public sealed class RocketAttackActionViewController : ActionViewController
         ActionStage.Play(launchAudioClip);
         Stage.Add(new Missile
         {
-            Owner = player, Picture = "Rocket", Size = 250, Target = impact.Place, Seconds = FLIGHT_SECONDS, Height = 420, Pace = Missile.FALLING,
+            Owner = player, Picture = "Rocket", Size = 250, Target = impact.Place, Seconds = FLIGHT_SECONDS, Height = 420,
+            Pace = Missile.FALLING,
         }, launcher.cannonTip);
         Stage.Shake(magnitude: 1);
         yield return Wait.Seconds(FLIGHT_SECONDS);
