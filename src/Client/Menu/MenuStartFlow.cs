@@ -49,7 +49,7 @@ internal sealed class MenuStartFlow(MenuViewController menu) : Component
         foreach (MenuPopUp reward in REWARDS)
             yield return menu.popUps.ShowWhileDue(reward, menu);
         watchingRewards.End();
-        watchingRewards.Listen(User.economyInfo.availableRewards.OnCollectionChanged, ShowNewRewards);
+        watchingRewards.Listen(User.economyInfo.availableRewards.OnCollectionChanged, OnChange_AvailableRewards);
 
         if (menu.Home.IsOpen())
             yield return menu.Home.StartFlow();
@@ -109,7 +109,7 @@ internal sealed class MenuStartFlow(MenuViewController menu) : Component
         }
     }
 
-    private void ShowNewRewards()
+    private void OnChange_AvailableRewards()
     {
         foreach (MenuPopUp reward in (MenuPopUp[])[MenuPopUp.REWARD, MenuPopUp.CHEST_REWARD])
         {

@@ -7,7 +7,7 @@ public sealed partial class MenuViewController : IMessageConsumer
 
     public void HandleMessage(Message message)
     {
-        if (InformationController.SignedInUser is not { } user || user.policyInfo.HasTemporaryOnlineBan() || user.policyInfo.HasPermanentOnlineBan())
+        if (InformationController.SignedInUser is not { } user || user.policyInfo.HasOnlineBan())
             return;
 
         long ownId = user.accountInfo.userId;
@@ -39,8 +39,9 @@ public sealed partial class MenuViewController : IMessageConsumer
 
     public void ViewUser(long userId) => CallServer(call => UserModule.GetBasicUserInfo(userId, (result, user) =>
     {
+        ProfileViewController profile = Screens.Get<ProfileViewController>();
         if (call.Succeeded(result) && call.IsWanted)
-            screens.Profile?.Invoke(user!, this);
+            profile.Close(() => profile.Show(user!, this));
     }));
 
     public void OnViewReplayLink(long matchId) => FollowLink(Variables.REPLAY_ID, () => ViewReplay(matchId));

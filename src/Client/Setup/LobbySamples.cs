@@ -80,7 +80,7 @@ internal static class LobbySamples
             settings.slotInfos[seat].teamId = seat;
         settings.slotInfos[isHost ? 0 : 1].userId = InformationController.LocalUserId;
         settings.adminId = settings.slotInfos[0].userId;
-        menu.screens.Lobby!(1, settings);
+        Screens.Get<PlayViewController>().Show(OnlineLobbyViewController.For(1, settings), menu.Home);
     }
 
     // Its picture is on the disk already, so that nothing is downloaded.

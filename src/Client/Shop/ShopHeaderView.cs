@@ -5,8 +5,6 @@ namespace EmberAndOath.Client;
 /// <summary>What the player owns, wherever something is sold.</summary>
 public sealed class ShopHeaderView : Widget
 {
-    private const float COUNTING_SECONDS = 1;
-
     public readonly CurrencyCounter coins = new() { Picture = "softcurrency", Width = 360, Touchable = false };
     public readonly CurrencyCounter diamonds = new() { Picture = "hardcurrency", Width = 310, Touchable = false };
     public readonly CurrencyCounter tokenDoublers = new() { Picture = "TokenX2", Width = 280, Touchable = false };
@@ -42,11 +40,11 @@ public sealed class ShopHeaderView : Widget
         UpdateTokenDoublers(Economy.tokenBoostAmount.Value, immediate: true);
     }
 
-    public void UpdateCoins(int value, bool immediate) => Count(coinsLabelAnimator, value, immediate);
+    public void UpdateCoins(int value, bool immediate) => coinsLabelAnimator.Follow(value, immediate);
 
-    public void UpdateDiamonds(int value, bool immediate) => Count(diamondsLabelAnimator, value, immediate);
+    public void UpdateDiamonds(int value, bool immediate) => diamondsLabelAnimator.Follow(value, immediate);
 
-    public void UpdateTokenDoublers(int value, bool immediate) => Count(tokenDoublersLabelAnimator, value, immediate);
+    public void UpdateTokenDoublers(int value, bool immediate) => tokenDoublersLabelAnimator.Follow(value, immediate);
 
     protected override void OnEnable()
     {
@@ -61,12 +59,4 @@ public sealed class ShopHeaderView : Widget
     private void OnDiamondsChanged(int value, int previous) => UpdateDiamonds(value, immediate: false);
 
     private void OnTokenDoublersChanged(int value, int previous) => UpdateTokenDoublers(value, immediate: false);
-
-    private static void Count(NumericLabelAnimator counter, int value, bool immediate)
-    {
-        if (immediate || !counter.IsActiveAndEnabled)
-            counter.SetValue(value);
-        else
-            counter.Animate(value, null, COUNTING_SECONDS);
-    }
 }

@@ -35,13 +35,4 @@ public abstract class ShopSectionViewController<TView>(Func<TView, ViewFrame> la
     }
 
     protected virtual void OnVirtualPurchaseCallback(VirtualCurrencyProductType productType) { }
-
-    /// <summary>Lets cards that the player has got already come out of a pack.</summary>
-    protected void ShowCards(Dictionary<CardType, int>? cards)
-    {
-        if (cards is { Count: > 0 })
-            ShowReward(new RewardInfo { type = RewardReasonType.AD_REWARD, chestType = ChestType.CARDS, cards = new(cards) });
-    }
-
-    protected void ShowReward(RewardInfo reward) => MenuViewController.Current?.screens.ChestOpening?.Invoke(reward, this);
 }

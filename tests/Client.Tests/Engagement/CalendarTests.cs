@@ -40,15 +40,13 @@ public class CalendarTests : RewardTest
     }
 
     [Fact]
-    public void A_day_whose_answer_was_lost_is_not_paid_again_by_the_retry()
+    public void A_day_whose_answer_was_lost_arrives_and_is_not_paid_again_by_the_retry()
     {
         Arrive();
         int coins = Economy.softCurrency.Value;
-        LetsAnswersBeLate = true;
-        Server.LoseAnswer("CLAIM_DAILY_REWARD");
-        DoubleClick(Open<DailyRewardsViewController>().view.scrollRect.Items[4].claimButton);
+        ClickAndLoseTheAnswer(Open<DailyRewardsViewController>().view.scrollRect.Items[4].claimButton, "CLAIM_DAILY_REWARD");
+        AssertAgreesWithServer();
 
-        LetsAnswersBeLate = false;
         Answer(LocKey.RETRY);
         WaitForAnswer();
 

@@ -69,7 +69,7 @@ public class ChestTests : RewardTest
         Arrive(arrange: user => user.economyInfo.vipSubscriptionActive.Value = isVip);
         (CardType card, int amount) = OpenFreeChest().cards!.First();
         (int diamonds, int copies) = (Economy.hardCurrency.Value, Me.newDeckInfo.cards[card].quantity);
-        Button button = isVip ? View.offer.vipButton : View.offer.diamondsButton;
+        Button button = isVip ? View.offer.doubleCardsVIPGo : View.offer.diamondsButton;
 
         DoubleClick(button);
         button.onClick.Invoke();
@@ -113,7 +113,7 @@ public class ChestTests : RewardTest
         if (!isStillTheLastChest)
             return;
 
-        DoubleClick(View.offer.skipAdButton);
+        DoubleClick(View.offer.doubleCardsSkipAdGo);
         Assert.Equal("rewardedAd", Assert.Single(Statistics.Named("duplicateChestRewards"))["method"]);
         AssertAgreesWithServer();
     }

@@ -24,6 +24,21 @@ public abstract class RewardTest : MenuTest
         WaitForAnswer();
     }
 
+    /// <summary>The server carries the request out, and the game only hears that it has failed.</summary>
+    protected void ClickAndLoseTheAnswer(Button button, string request, bool cutsLink = false)
+    {
+        if (cutsLink)
+            Server.CutLinkAt(request);
+        else
+            Server.LoseAnswer(request);
+
+        button.Submit();
+        LetsAnswersBeLate = !cutsLink;
+        WaitUntil(() => Alert is not null);
+        LetsAnswersBeLate = false;
+        WaitUntil(() => Server.CountOf("GET_USER_INFO") > 0 && !SpinnerViewController.Instance.IsOpen);
+    }
+
     protected void AssertAgreesWithServer() => Assert.Equal(Belongings(Server.Read(Accounts.VETERAN)), Belongings(Me));
 
     private static string Belongings(UserInfo user) => SharedJson.Write(new object[]

@@ -59,6 +59,9 @@ public sealed class ArrivalTests : MenuTest
         NewsViewController news = WaitFor<NewsViewController>();
         news.ButtonClick_Dismiss();
         news.ButtonClick_Dismiss();
+        ChestRewardViewController gift = WaitFor<ChestRewardViewController>();
+        Assert.True(news.IsOpen());
+        gift.Close();
         WaitUntil(() => Menu.startFlowDone);
         Assert.Equal(coins + 200, Me.economyInfo.softCurrency.Value);
         Assert.Equal(coins + 200, Server.Read(Accounts.VETERAN).economyInfo.softCurrency.Value);
@@ -113,11 +116,8 @@ public sealed class ArrivalTests : MenuTest
     {
         long other = Server.Read(Accounts.RECRUIT).accountInfo.userId;
         Load(arrange: _ => PersistentData.SetLong(Variables.LINK_USER_ID, other));
-        UserInfo? shown = null;
-        Menu.screens.Profile = (user, _) => shown = user;
 
-        WaitUntil(() => shown is not null);
-        Assert.Equal(other, shown!.accountInfo.userId);
+        Assert.Equal(other, WaitFor<ProfileViewController>().UserInfo.accountInfo.userId);
         Assert.False(PersistentData.HasKey(Variables.LINK_USER_ID) || Menu.startFlowDone);
     }
 
@@ -140,6 +140,20 @@ public sealed class ArrivalTests : MenuTest
 
         WaitUntil(() => Menu.startFlowDone);
         Assert.Equal((staysLinked, staysLinked), (Me.accountInfo.facebookId != null, Server.Read(Accounts.VETERAN).accountInfo.facebookId != null));
+    }
+
+    [Fact]
+    public void Who_signs_out_of_a_Facebook_session_that_ran_out_leaves_the_account()
+    {
+        Server.Change(Accounts.VETERAN, new { accountInfo = new { facebookId = "1" } });
+        Load(arrange: _ => GameData.fbExpiredSessionEnabled = true);
+
+        Stage.Press(WaitFor<FBSessionExpiredViewController>().view.signOutButton);
+        Stage.Press(LocKey.YES);
+        Stage.StepSeconds(2);
+
+        Assert.Equal((null, null), (InformationController.SignedInUser, SessionCookie.Whole));
+        Assert.Empty(Stage.Errors);
     }
 
     [Fact]

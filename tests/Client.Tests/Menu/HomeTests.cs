@@ -127,6 +127,24 @@ public sealed class HomeTests : MenuTest
     }
 
     [Fact]
+    public void A_tile_that_is_hidden_in_its_pulse_comes_to_rest()
+    {
+        Arrive();
+        DailyRewardsButtonView tile = Menu.Home.view.dailyRewardsButtonView;
+        foreach (long due in (long[])[ServerClock.Now + ServerClock.DAY, 0])
+        {
+            Me.economyInfo.nextDailyRewardAvailableDate = due;
+            tile.UpdateUI();
+        }
+
+        Stage.StepSeconds(0.1);
+        Assert.True(tile.IconTransform.LocalScale.X > 1);
+        tile.Active = false;
+
+        Assert.Equal(1, tile.IconTransform.LocalScale.X);
+    }
+
+    [Fact]
     public void At_rest_the_page_draws_nothing()
     {
         Arrive();

@@ -243,7 +243,7 @@ public sealed class MatchmakingTests : MenuTest
         Server.Change(Accounts.VETERAN, new { economyInfo = new { vipSubscriptionActive = true } });
         MapVoteItem map = Draft.view.mapsPool.GetActiveItems()[0];
         map.ButtonClick_Vote();
-        WaitUntil(() => map.Votes == 2);
+        WaitUntil(() => map.Votes == 2 && Me.economyInfo.vipSubscriptionActive.Value);   // two pushes, served in either order
         Draft.ChangeDeck(2);
         WaitUntil(() => Draft.view.deckSelectorView.deckButtons[2].IsOn);
     }

@@ -37,6 +37,22 @@ public sealed class MenuConnectionTests : MenuTest
         Assert.NotSame(first, Menu);
     }
 
+    [Theory]
+    [InlineData(BalancerServiceResult.NO_SERVER_FOUND, LocKey.ERROR_NO_SERVER_FOUND, LocKey.OK)]
+    [InlineData(BalancerServiceResult.NEED_UPDATE, LocKey.ERROR_NEED_UPDATE, LocKey.CANCEL)]
+    public void A_server_that_wont_have_the_game_back_says_why_and_can_be_given_up(BalancerServiceResult result, LocKey why, LocKey wayOut)
+    {
+        Arrive();
+        Server.Refuse("/api/balancer/checkVersion", result);
+        ConnectionManager.Instance.Shutdown();   // the version is asked for only on a way in from the very start
+
+        ConnectionManager.Instance.connectionLostEvent.Invoke();
+        WaitUntil(() => Alert == Localization.Say(why));
+        Answer(wayOut);
+
+        WaitUntil(() => Scenes.FindFirst<LostConnectionView>() == null);
+    }
+
     [Fact]
     public void A_session_that_the_server_has_ended_leads_out_of_the_menu()
     {

@@ -25,7 +25,6 @@ public abstract class MenuTest : OnlineTest
         WaitUntil(() => Menu.Home is not null);
         foreach (MenuPopUp turn in Enum.GetValues<MenuPopUp>())
             Menu.popUps.Add(turn, () => false, _ => null);
-        Menu.screens.ChestOpening = null;
     }
 
     protected void Arrive(string account = Accounts.VETERAN, Action<UserInfo>? arrange = null)

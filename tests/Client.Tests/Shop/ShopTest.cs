@@ -17,16 +17,16 @@ public abstract class ShopTest : MenuTest
 
     protected static ShopViewController Shop => Screens.Get<ShopViewController>();
 
-    /// <summary>What the shop has handed to the chest pop-up.</summary>
-    protected List<RewardInfo> Shown { get; } = [];
+    /// <summary>The chests that the shop has shown. Each is closed at once.</summary>
+    protected List<ChestType> Shown { get; } = [];
 
     protected void Enter(string account = Accounts.VETERAN, Action<UserInfo>? arrange = null)
     {
         Arrive(account, arrange);
-        Menu.screens.ChestOpening = (reward, _) =>
+        EventsManager.Instance.OnChestOpened += chest =>
         {
-            Shown.Add(reward);
-            return Screens.Get<GenericInfoViewController>();   // any screen that isn't open
+            Shown.Add(chest);
+            Screens.Get<ChestRewardViewController>().Close();
         };
     }
 

@@ -123,7 +123,7 @@ public class VirtualPurchaseTests : ShopTest
         WaitForAnswer();
 
         Assert.Equal(copies + slot.amount, Me.newDeckInfo.cards[slot.type].quantity);
-        Assert.Equal((true, ChestType.CARDS), (tile.claimedObject.Active, Shown.Single().chestType));
+        Assert.Equal((true, ChestType.CARDS), (tile.claimedObject.Active, Shown.Single()));
     }
 
     [Fact]

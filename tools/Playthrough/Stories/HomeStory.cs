@@ -38,7 +38,13 @@ internal sealed class HomeStory : OnlineStory
 
         game.PassPopUpsUntil<SeasonStartView>();
         game.TakePicture("SeasonStart");
+        ServiceSettings.Current = ServiceSettings.Current with { DESKTOP_EDITION_URL = "https://example.org" };
         game.Press(LocKey.CONTINUE);
+        game.PassPopUpsUntil<PcVersionPopUpView>();
+        Uri? visited = null;
+        PlatformServices.Browser = new SystemBrowser(page => visited = page);
+        game.Press(LocKey.VISIT_WEB);
+        Check(visited?.Host == "example.org");
         game.ReachHome();
         game.TakePicture("Home");
     }

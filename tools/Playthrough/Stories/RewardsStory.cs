@@ -17,6 +17,9 @@ internal sealed class RewardsStory : OnlineStory
         game.PassPopUpsUntil<RewardView>();
         game.TakePicture("Present");
         game.ReachHome();
+        long tomorrow = Me.userWheel.nextRefreshDate + ServerClock.DAY;   // or a midnight during the story would bring a new wheel
+        Server.Change(Account, new { userWheel = new { nextRefreshDate = tomorrow } });
+        game.StepUntil(() => Me.userWheel.nextRefreshDate == tomorrow);
 
         CardType newCard = OpenAChest(game);
         UpgradeACard(game);

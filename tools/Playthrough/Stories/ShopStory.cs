@@ -5,8 +5,8 @@ internal sealed class ShopStory : OnlineStory
     private const string CONFIRMATION = "/api/shop/buyStoreProduct";
 
     public override string Title =>
-        "Diamonds from the store, coins for them, a shortage and the way back, bundles, the day's offers, a code, a gift that outlives a "
-        + "power cut, and the subscription that the store promotes";
+        "Diamonds from the store, coins for them, a shortage and the way back, bundles, the day's offers, a code, VIP, a gift that "
+        + "outlives a power cut, and the subscription that the store promotes";
 
     protected override string Account => Accounts.VETERAN;
 
@@ -43,6 +43,7 @@ internal sealed class ShopStory : OnlineStory
         BuyTheOtherBundles(game);
         TakeTheDaysOffers(game);
         UseACode(game);
+        Subscribe(game);
         SendGifts(game);
         game.ThenCutPower(FindTheGiftDelivered);
     }
@@ -178,6 +179,21 @@ internal sealed class ShopStory : OnlineStory
         PassTheChest(game);
         EconomyInfo onServer = Server.Read(Account).economyInfo;
         Check((Coins, Diamonds) == (onServer.softCurrency.Value, onServer.hardCurrency.Value));
+    }
+
+    private static void Subscribe(LiveGame game)
+    {
+        game.Press(LocKey.SHOP_SUBSCRIPTION);
+        foreach (StoreProductType type in (StoreProductType[])[StoreProductType.VIP_SUBSCRIPTION_1, StoreProductType.VIP_SUBSCRIPTION_12])
+        {
+            ShopStoreSubscriptionItem plan = game.See<ShopStoreSubscriptionItem>(item => item.GetProductType() == type);
+            game.Press(plan.buyButtonGo);
+            Pay(game);
+            game.StepUntil(() => plan.ownedGo.Active);
+            game.PassPopUpsUntil(() => ReferenceEquals(UIFocusController.Instance.GetLastNavigatable(), Screens.Get<ShopViewController>()));
+        }
+
+        game.TakePicture("Vip");
     }
 
     private void SendGifts(LiveGame game)

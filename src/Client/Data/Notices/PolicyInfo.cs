@@ -24,6 +24,8 @@ public sealed class PolicyInfo : IClearable
 
     public bool HasTemporaryOnlineBan() => OnlineBanEnd > ServerClock.Now;
 
+    public bool HasOnlineBan() => HasTemporaryOnlineBan() || HasPermanentOnlineBan();
+
     public int GetOnlineBanRemainingSeconds() => ServerClock.SecondsUntil(OnlineBanEnd);
 
     public bool HasTemporaryFfaBan() => FfaBanEnd > ServerClock.Now;

@@ -8,17 +8,42 @@ public static class Claims
     {
         Add(reward);
         if (reward.type == RewardReasonType.CHEST && call.IsWanted)
-            Screens.Get<ChestRewardViewController>().ShowChestReward(reward, screen);
+            ShowChest(reward, screen);
     }
 
     /// <summary>The same without showing anything.</summary>
     public static void Add(RewardInfo reward)
     {
         if (reward.type == RewardReasonType.CHEST)
-            AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST,
-                new() { [AnalyticsController.CHEST_TYPE] = reward.chestType });
+            ReportChest(reward.chestType);
 
         InformationController.Instance.UserInfo.AddReward(reward);
+    }
+
+    /// <summary>Lets a reward that the player has got already come out of its chest.</summary>
+    /// <returns>For a routine, which goes on when the chest has closed.</returns>
+    public static IWait ShowChest(RewardInfo reward, UIViewController screen)
+    {
+        ChestRewardViewController chest = Screens.Get<ChestRewardViewController>();
+        chest.ShowChestReward(reward, screen);
+        return Wait.While(chest.IsOpen);
+    }
+
+    /// <summary>The same for cards alone, which come in a pack. Without any there is nothing to wait for.</summary>
+    public static IWait? ShowCards(Dictionary<CardType, int>? cards, UIViewController screen) => cards is { Count: > 0 }
+        ? ShowChest(new RewardInfo { type = RewardReasonType.AD_REWARD, chestType = ChestType.CARDS, cards = new(cards) }, screen)
+        : null;
+
+    /// <param name="chestType">A <see cref="ChestType"/>, or the name of a chest that has none.</param>
+    public static void ReportChest(object chestType) =>
+        AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new() { [AnalyticsController.CHEST_TYPE] = chestType });
+
+    /// <summary>Marks a card as new in the collection, and tells whoever counts such things.</summary>
+    public static void AnnounceCard(CardType card)
+    {
+        PersistentData.SetBool(Variables.NEW_CARD + card, true);
+        PersistentData.Save();
+        EventsManager.Instance.OnCardUnlocked.Invoke(card);
     }
 
     /// <summary>The sound of the first currency that there is some of; false if there is none.</summary>

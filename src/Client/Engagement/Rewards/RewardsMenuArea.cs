@@ -4,11 +4,6 @@ public sealed class RewardsMenuArea : MenuArea
 {
     public override void Join(MenuViewController menu)
     {
-        menu.screens.ChestOpening = (reward, parent) =>
-        {
-            Screens.Get<ChestRewardViewController>().ShowChestReward(reward, parent);
-            return Screens.Get<ChestRewardViewController>();
-        };
         menu.screens.Add<DailyRewardsViewController>(MenuScreen.DAILY_REWARDS);
         menu.screens.Add<MinigamesViewController>(MenuScreen.WHEEL);
         menu.screens.Add<BattlePassViewController>(MenuScreen.BATTLE_PASS);
@@ -29,7 +24,7 @@ public sealed class RewardsMenuArea : MenuArea
 
         popUps.Add<SeasonRewardsViewController>(MenuPopUp.SEASON_REWARDS, popUp => popUp.ShouldShow(),
             isPutOff: popUp => popUp.StartFlowDisabled);
-        popUps.Add<RewardedViewController>(MenuPopUp.REWARDED_AD, popUp => popUp.ShouldShow());
+        popUps.Add<RewardedViewController>(MenuPopUp.REWARDED_AD, popUp => popUp.ShouldShow(), (popUp, parent) => popUp.ShowIfKnown(parent));
         popUps.Add<DailyRewardsViewController>(MenuPopUp.DAILY_REWARDS, _ => DailyRewardsViewController.ShouldShow());
     }
 }

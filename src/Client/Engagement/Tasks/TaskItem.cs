@@ -23,15 +23,18 @@ public sealed class TaskItem : ListRow, IPoolObject<TaskInfo>
 
     public void Initialize(TaskInfo taskInfo)
     {
-        OnboardingTask? task = OnboardingTasks.Find((TaskInfo = taskInfo).taskId);
-        taskLabel.Text = task is null ? "" : Localization.Say(task.Instruction);
-        taskImage.Sprite = task is null ? null : Artwork.Picture(task.Icon);
-        rewardLabel.Count = task?.Diamonds ?? 0;
+        TaskInfo = taskInfo;
+        (taskLabel.Text, taskImage.Sprite) = (GetTaskInstructions(taskInfo.taskId), GetTaskIcon(taskInfo.taskId));
+        rewardLabel.Count = OnboardingTasks.GetHardCurrencyRewardForTask(taskInfo.taskId);
         locked.Active = taskInfo.taskStateType == TaskStateType.TASK_LOCKED;
         HelpButton.Active = taskInfo.taskStateType < TaskStateType.TASK_COMPLETE;
         IsGain = ClaimButton.Active = taskInfo.taskStateType == TaskStateType.TASK_COMPLETE;
         (ClaimButton.Interactable, ClaimButton.Glow) = (true, 24);
     }
+
+    private static string GetTaskInstructions(string taskId) => OnboardingTasks.Find(taskId) is { } task ? Localization.Say(task.Instruction) : "";
+
+    private static Sprite? GetTaskIcon(string taskId) => OnboardingTasks.Find(taskId) is { } task ? Artwork.Picture(task.Icon) : null;
 
     private static EmberButton Button(LocKey words, ButtonKind kind) =>
         new() { Text = Localization.Say(words), Kind = kind, Place = Place.At(Spot.BOTTOM_RIGHT, 20, 20, 320, 96) };

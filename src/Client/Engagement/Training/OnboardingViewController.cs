@@ -49,7 +49,7 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
 
     public void OpenChat() => ChatViewController.Instance.Show(this);
 
-    public void ShowProfile() => Menu.screens.Profile?.Invoke(User, this);
+    public void ShowProfile() => Screens.Get<ProfileViewController>().Show(User, this);
 
     public void HighlightPlayButton()
     {

@@ -17,12 +17,7 @@ public sealed class ChangeAliasViewController() : UIModalViewController<ChangeAl
 
     public void ButtonClick_Change()
     {
-        if (!view.HasValidLength)
-            return;
-
-        if (User.economyInfo.hardCurrency.Value < Cost)
-            MenuViewController.Current?.screens.DiamondsFor?.Invoke(this, ButtonClick_Change);
-        else
+        if (view.HasValidLength && !VirtualPurchaseController.OfferMoreIfShort(new Price(0, Cost), this, ButtonClick_Change))
             Change(view.inputField.Text, Cost);
     }
 

@@ -12,18 +12,6 @@ public sealed class MenuScreens
 {
     private readonly Dictionary<MenuScreen, Action<UIViewController>> openers = [];
 
-    /// <summary>Shows a player's profile over a screen.</summary>
-    public Action<UserInfo, UIViewController>? Profile { get; set; }
-
-    /// <summary>Shows over a screen how a reward comes out of its chest, and returns the pop-up in which it does.</summary>
-    public Func<RewardInfo, UIViewController, UIViewController>? ChestOpening { get; set; }
-
-    /// <summary>Offers diamonds over a screen, and calls back after a purchase.</summary>
-    public Action<UIViewController, Action>? DiamondsFor { get; set; }
-
-    /// <summary>Shows over the home page the lobby of a match that the player has joined.</summary>
-    public Action<long, GameSettings>? Lobby { get; set; }
-
     public void Add<T>(MenuScreen screen) where T : UIModalViewController, new() => Add(screen, parent => parent.Present<T>());
 
     /// <param name="open">Gets the screen to open over.</param>

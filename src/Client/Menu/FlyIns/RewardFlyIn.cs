@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>A stream of icons that carries an amount into its counter.</summary>
 public abstract class RewardFlyIn(string picture) : Component
 {
-    private const float PAUSE = 0.05f, LARGEST = 1.8f, SLOWEST = 0.3f;
+    private const float PAUSE = 0.05f;
 
     private readonly List<RewardIcon> rewardIcons = [];
     private bool skipRequest;
@@ -42,7 +42,9 @@ public abstract class RewardFlyIn(string picture) : Component
         {
             for (int i = 0; i < itemCount; i++)
             {
-                Launch(container.AddChild(new RewardIcon(picture)), startPos, endPos, arrived);
+                RewardIcon icon = container.AddChild(new RewardIcon(picture));
+                rewardIcons.Add(icon);
+                icon.Launch(startPos, endPos, rewardIconTimeToTravel, angleToEndPosVariance, RewardItemAnimType.TOKEN_DOUBLER, arrived);
                 if (!skipRequest)
                     yield return Wait.Seconds(PAUSE);
                 OnLeft(isLast: i == itemCount - 1);
@@ -67,17 +69,4 @@ public abstract class RewardFlyIn(string picture) : Component
         rewardIcons.Clear();
         IsAnimating = false;
     }
-
-    private void Launch(RewardIcon icon, Vector3 start, Vector3 end, Action<RewardItemAnimType> arrived)
-    {
-        float straight = MathF.Abs(MathF.Atan2(end.Y - start.Y, end.X - start.X));
-        float heading = straight - float.DegreesToRadians(Between(-angleToEndPosVariance, angleToEndPosVariance));
-        var scale = new Vector3(Between(1, LARGEST));
-        (icon.Transform.Position, icon.Transform.LocalScale) = (start, scale);
-        rewardIcons.Add(icon);
-        icon.Animate(end, scale, rewardIconTimeToTravel + Between(0, SLOWEST), new Vector3(MathF.Cos(heading), MathF.Sin(heading), 0),
-            RewardItemAnimType.TOKEN_DOUBLER, arrived);
-    }
-
-    private static float Between(float least, float most) => float.Lerp(least, most, Chance.ForLooks.NextSingle());
 }

@@ -3,8 +3,6 @@ namespace EmberAndOath.Client;
 /// <summary>The top of the menu: the player's league, what the player owns, and the ways to chat and settings.</summary>
 public sealed class MenuHeaderView : Widget
 {
-    private const float COUNTING_SECONDS = 1;
-
     public readonly CurrencyCounter coinsButton = new() { Picture = "softcurrency", Width = 370, HasPlus = true };
     public readonly CurrencyCounter diamondsButton = new() { Picture = "hardcurrency", Width = 320, HasPlus = true };
     public readonly CurrencyCounter tokenDoublersButton = new() { Picture = "TokenX2", Width = 300, HasPlus = true };
@@ -86,11 +84,11 @@ public sealed class MenuHeaderView : Widget
     public void UpdateClan(ClanInfo? clanInfo) =>
         clanNameLabel.Text = clanInfo is null ? $"<i>{Localization.Say(LocKey.NO_CLAN)}</i>" : PlayerText.Line(clanInfo.clan.name);
 
-    public void UpdateCoins(int coins, bool immediate) => Count(coinsLabelAnimator, coins, immediate);
+    public void UpdateCoins(int coins, bool immediate) => coinsLabelAnimator.Follow(coins, immediate);
 
-    public void UpdateDiamonds(int diamonds, bool immediate) => Count(diamondsLabelAnimator, diamonds, immediate);
+    public void UpdateDiamonds(int diamonds, bool immediate) => diamondsLabelAnimator.Follow(diamonds, immediate);
 
-    public void UpdateTokenDoublers(int tokenDoublers, bool immediate) => Count(tokenDoublersLabelAnimator, tokenDoublers, immediate);
+    public void UpdateTokenDoublers(int tokenDoublers, bool immediate) => tokenDoublersLabelAnimator.Follow(tokenDoublers, immediate);
 
     protected override void OnEnable()
     {
@@ -101,13 +99,5 @@ public sealed class MenuHeaderView : Widget
         WhileEnabled.Listen(User.economyInfo.hardCurrency.OnValueChanged, (diamonds, _) => UpdateDiamonds(diamonds, immediate: false));
         WhileEnabled.Listen(User.economyInfo.tokenBoostAmount.OnValueChanged, (doublers, _) => UpdateTokenDoublers(doublers, immediate: false));
         UpdateUI();
-    }
-
-    private static void Count(NumericLabelAnimator counter, int value, bool immediate)
-    {
-        if (immediate || !counter.IsActiveAndEnabled)
-            counter.SetValue(value);
-        else
-            counter.Animate(value, null, COUNTING_SECONDS);
     }
 }

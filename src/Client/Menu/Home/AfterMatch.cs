@@ -43,7 +43,7 @@ internal sealed class AfterMatch(HomeViewController home)
     {
         HomeView view = home.view;
         Vector3 start = view.playArea.tokensAnimationAnchor.Transform.Position + new Vector3(0, ABOVE_ANCHOR, 0);
-        view.tokenRewardViewController.ShowTokenReward(amount, start, view.battleChestView.ChestTransform.Position, view.SceneObject, TOKEN_ICONS);
+        view.tokenRewardViewController.ShowTokenReward(amount, start, view.tokensAnimationDestination.Position, view.SceneObject, TOKEN_ICONS);
         return Wait.While(() => view.tokenRewardViewController.IsAnimating);
     }
 

@@ -46,33 +46,21 @@ internal sealed class HomeChests(HomeViewController home)
         else if (Economy.vipSubscriptionActive.Value)
             ClaimFreeTokens();
         else
-            RewardedAdController.Instance.ShowRewarded(AnalyticsController.FREE_TOKENS, ClaimIfEarned, home.SceneObject);
+            Claims.AfterVideo(AnalyticsController.FREE_TOKENS, home, ClaimFreeTokens);
     }
 
     public void ClaimFreeTokens() => ServerCall.Start(home, call => ChestService.ClaimFreeTokens(result =>
     {
-        call.End();
-        if (result == ChestServiceResult.SUCCESS)
-        {
-            PersistentData.SetBool(Variables.FREE_TOKENS_FLAG, false);
-            PersistentData.Save();
-            Economy.battleChestTokens += GameData.freeTokensAmount;
-            Economy.lastFreeTokensClaimDate = ServerClock.Now;
-            if (call.IsWanted)
-                Chest.UpdateUI();
-        }
-        else if (call.IsWanted)
-        {
-            AlertButton[] answers = [AlertButton.Cancel(null, closeAlert: true), AlertButton.Retry(ClaimFreeTokens, closeAlert: true)];
-            AlertViewController.Instance.Show(LocKey.ERROR_AD_REWARD_TRY_AGAIN, answers, backButtonCloses: false);
-        }
-    }));
+        if (!call.SucceededOrOfferRetry(result, ClaimFreeTokens, LocKey.ERROR_AD_REWARD_TRY_AGAIN))
+            return;
 
-    private void ClaimIfEarned(bool wasWatched)
-    {
-        if (wasWatched)
-            ClaimFreeTokens();
-    }
+        PersistentData.SetBool(Variables.FREE_TOKENS_FLAG, false);
+        PersistentData.Save();
+        Economy.battleChestTokens += GameData.freeTokensAmount;
+        Economy.lastFreeTokensClaimDate = ServerClock.Now;
+        if (call.IsWanted)
+            Chest.UpdateUI();
+    }));
 
     private static string? WhyNoFreeTokens()
     {
@@ -87,10 +75,12 @@ internal sealed class HomeChests(HomeViewController home)
     private void OpenTutorialChest(int chestId) => ServerCall.Start(home, call => ChestService.OpenTutorialChest(chestId, (result, reward) =>
     {
         call.End();
+        ServerCall.ReportIfLost(result);
         if (result == ChestServiceResult.SUCCESS)
             Receive(reward!, "TUTORIAL_1", call);
         else if (call.IsWanted)
-            AlertViewController.Instance.Show(result.GetLocKey(), [AlertButton.Retry(OpenBattleChest, closeAlert: true)], backButtonCloses: false);
+            AlertViewController.Instance.Show(result.GetLocKey(), [AlertButton.Retry(OpenBattleChest, closeAlert: true)],
+                backButtonCloses: false);
     }));
 
     private void OpenChestOfCycle() => ServerCall.Start(home, call => ChestService.OpenBattleChest((result, reward) =>
@@ -111,12 +101,12 @@ internal sealed class HomeChests(HomeViewController home)
 
     private void Receive(RewardInfo reward, string chestType, ServerCall call)
     {
-        AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new() { [AnalyticsController.CHEST_TYPE] = chestType });
+        Claims.ReportChest(chestType);
         User.AddReward(reward);
         if (!call.IsWanted)
             return;
 
-        home.menuViewController.screens.ChestOpening?.Invoke(reward, home);
+        Claims.ShowChest(reward, home);
         Chest.UpdateUI();
     }
 }

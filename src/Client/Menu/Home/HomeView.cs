@@ -23,6 +23,8 @@ public sealed class HomeView : View
     public FreeChestView freeChestView = null!;
     public MenuTile rankingButton = null!;
 
+    public Transform tokensAnimationDestination => battleChestView.ChestTransform;
+
     public override void Show()
     {
         base.Show();

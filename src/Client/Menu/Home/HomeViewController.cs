@@ -141,7 +141,7 @@ public sealed class HomeViewController : UIViewController<HomeView>
 
     public void ShowRankings() => Others.Open(MenuScreen.LEADERBOARDS, this);
 
-    public void ShowProfile() => Others.Profile?.Invoke(User, this);
+    public void ShowProfile() => Screens.Get<ProfileViewController>().Show(User, this);
 
     public void OpenMinigamesPanel()
     {

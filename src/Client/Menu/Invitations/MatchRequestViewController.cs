@@ -7,8 +7,7 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
-    public bool ShouldShow() =>
-        !User.policyInfo.HasTemporaryOnlineBan() && !User.policyInfo.HasPermanentOnlineBan() && User.matchRequests.Count > 0;
+    public bool ShouldShow() => !User.policyInfo.HasOnlineBan() && User.matchRequests.Count > 0;
 
     /// <summary>Of those that have waited, only the first is offered.</summary>
     public void ShowNextRequest(UIViewController parent)
@@ -62,8 +61,9 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
         OnlineLobbyViewController.DiscardWaitingPushes();
         PlayerLobbyModule.JoinMatch(matchId, DeckUtils.GetBattleDeckCards(), (result, settings) =>
         {
-            if (call.Succeeded(result == PlayerLobbyModuleResult.SUCCESS, LocKey.JOIN_MATCH_ERROR) && !IsDestroyed)
-                MenuViewController.Current?.screens.Lobby?.Invoke(matchId, settings!);
+            if (call.Succeeded(result == PlayerLobbyModuleResult.SUCCESS, LocKey.JOIN_MATCH_ERROR)
+                && MenuViewController.Current is { } menu)
+                Screens.Get<PlayViewController>().Show(OnlineLobbyViewController.For(matchId, settings!), menu.Home);
         });
     });
 }

@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 /// What most small pop-ups are: a title, a picture on a stage, a few sentences, and buttons. A pop-up's own view derives from
 /// it and adds its buttons.
 /// </summary>
-public class NoticeView : View
+public abstract class NoticeView : View
 {
     public const float WIDTH = 1760, INNER = WIDTH - 2 * Panel.MARGIN;
 

@@ -25,7 +25,7 @@ internal static class ProfileSamples
             accountInfo = new { userId = 77, alias = LONGEST_NAME, avatarType = AvatarType.WOLF, colorType = "RED", secondaryColorType = "GREEN" },
             statsInfo = new { league = 11, points = 99_999, battlePositions = new[] { 999_999, 888_888 }, legacyWins = 12_345 },
         }));
-        menu.screens.Profile!(other, menu);
+        Screens.Get<ProfileViewController>().Show(other, menu);
         WaitForRefusals(stage);
         ShowAnswers(Screens.Get<ProfileViewController>().profileStatsViewController.view, LONGEST_NAME, 9_999_998);
     }

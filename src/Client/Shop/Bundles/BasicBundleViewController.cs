@@ -106,8 +106,8 @@ public sealed class BasicBundleViewController : BundleViewController
                 [AnalyticsController.CARD_TYPE] = $"{card}", [AnalyticsController.SKIN_TYPE] = $"{skin}",
                 [AnalyticsController.AVATAR_TYPE] = $"{avatar}", [AnalyticsController.COLOR_TYPE] = $"{color}",
             });
-            LogChest();
-            AnnounceCard(card);
+            Claims.ReportChest(ChestType.SHOP);
+            Claims.AnnounceCard(card);
             Celebrate(call, reward);
         });
     }

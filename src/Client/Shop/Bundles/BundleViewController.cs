@@ -70,16 +70,6 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
     protected static void GrantLooks(SkinType skin, ColorType color, AvatarType avatar) =>
         User.AddReward(new RewardInfo { skinType = skin, colorType = color, avatarType = avatar });
 
-    protected static void LogChest() =>
-        AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new() { [AnalyticsController.CHEST_TYPE] = ChestType.SHOP });
-
-    protected static void AnnounceCard(CardType card)
-    {
-        PersistentData.SetBool(Variables.NEW_CARD + card, true);
-        PersistentData.Save();
-        EventsManager.Instance.OnCardUnlocked.Invoke(card);
-    }
-
     protected void PickCard(List<CardType> cards, Action<CardType> picked)
     {
         CardPickerViewController picker = Screens.Get<CardPickerViewController>();
@@ -105,8 +95,8 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
             yield return Wait.Seconds(part == parts[^1] ? AFTER_PARTS : BETWEEN_PARTS);
         }
 
-        if (chest is not null && MenuViewController.Current?.screens.ChestOpening?.Invoke(chest, this) is { } opening)
-            yield return Wait.While(opening.IsOpen);
+        if (chest is not null)
+            yield return Claims.ShowChest(chest, this);
         Close();
     }
 }

@@ -36,7 +36,7 @@ public sealed class StarterBundleViewController() : BundleViewController(BundleL
             User.economyInfo.claimableStarterBundle = false;
             // A late claim comes under the first product's name, whichever of the two was paid, and the menu has offered that anew.
             BundleOffers.EndWithAlert(productType);
-            LogChest();
+            Claims.ReportChest(ChestType.SHOP);
             Celebrate(call, reward);
         });
     }

@@ -56,7 +56,7 @@ public sealed class UnlockCardBundleViewController() : BundleViewController(Bund
             User.economyInfo.claimableUnlockCardBundle = false;
             AnalyticsController.Instance.LogEvent(AnalyticsController.CLAIM_UNLOCK_CARD_BUNDLE,
                 new() { [AnalyticsController.CARD_TYPE] = $"{card}" });
-            AnnounceCard(card);
+            Claims.AnnounceCard(card);
             Celebrate(call, chest: null);
         });
     }

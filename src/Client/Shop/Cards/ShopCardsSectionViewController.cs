@@ -3,11 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>The day's free cards. The shop doesn't show their tab at present.</summary>
 public sealed class ShopCardsSectionViewController() : ShopSectionViewController<ShopCardsSectionView>(ShopCardsSectionView.Build)
 {
-    public void WatchAd(CardType cardType) => RewardedAdController.Instance.ShowRewarded(AnalyticsController.FREE_CARDS, earned =>
-    {
-        if (earned)
-            Claim(cardType);
-    }, SceneObject);
+    public void WatchAd(CardType cardType) => Claims.AfterVideo(AnalyticsController.FREE_CARDS, this, () => Claim(cardType));
 
     public void Claim(CardType cardType)
     {
@@ -30,7 +26,7 @@ public sealed class ShopCardsSectionViewController() : ShopSectionViewController
             if (!call.IsWanted)
                 return;
 
-            ShowCards(cards);
+            Claims.ShowCards(cards, this);
             view.UpdateUI();
         }));
     }

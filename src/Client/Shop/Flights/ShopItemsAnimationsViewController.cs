@@ -8,7 +8,7 @@ namespace EmberAndOath.Client;
 public sealed class ShopItemsAnimationsViewController : Component
 {
     private const int TOKEN_DOUBLERS_SHOWN = 50;
-    private const float PAUSE = 0.05f, LARGEST = 1.8f, SLOWEST = 0.3f, SOUND_GAP = 0.08f, BESIDE_MARKER = 25;
+    private const float PAUSE = 0.05f, SOUND_GAP = 0.08f, BESIDE_MARKER = 25;
 
     public int minItemCount = 25, maxItemCount = 75;
 
@@ -71,8 +71,6 @@ public sealed class ShopItemsAnimationsViewController : Component
 
     protected override void OnDestroy() => sky?.SceneObject.Destroy();
 
-    private static float Between(float least, float most) => float.Lerp(least, most, Chance.ForLooks.NextSingle());
-
     private void Animate(int diamonds, int coins, int doublers, Vector3 itemPosition)
     {
         if (diamonds > 0)
@@ -108,12 +106,7 @@ public sealed class ShopItemsAnimationsViewController : Component
         {
             SOFT_CURRENCY => "softcurrency", TOKEN_DOUBLER => "TokenX2", _ => "hardcurrency",
         }));
-        float upwards = MathF.Abs(MathF.Atan2(end.Y - start.Y, end.X - start.X));
-        float heading = upwards - float.DegreesToRadians(Between(-angleToEndPosVariance, angleToEndPosVariance));
-        var scale = new Vector3(Between(1, LARGEST));
-        (icon.Transform.Position, icon.Transform.LocalScale) = (start, scale);
-        icon.Animate(end, scale, rewardIconTimeToTravel + Between(0, SLOWEST), new Vector3(MathF.Cos(heading), MathF.Sin(heading), 0),
-            type, ItemReachedDestination);
+        icon.Launch(start, end, rewardIconTimeToTravel, angleToEndPosVariance, type, ItemReachedDestination);
         return icon;
     }
 }

@@ -13,7 +13,7 @@ public sealed class ShopPromoCodeSectionViewController() : ShopSectionViewContro
         if (!call.IsWanted)
             return;
 
-        ShowReward(reward!);
+        Claims.ShowChest(reward!, this);
         view.ClearInputField();
     }));
 

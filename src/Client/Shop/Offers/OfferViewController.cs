@@ -30,7 +30,7 @@ public sealed class OfferViewController() : UIModalViewController<OfferView>(Off
     {
         view.ShowLoading();
         Sprite? background = null;
-        if (offers.Find(offer => offer.backgroundUrl != "") is { } illustrated)
+        if (offers.Find(offer => !string.IsNullOrEmpty(offer.backgroundUrl)) is { } illustrated)
         {
             WebRequest download = WebRequest.Get(illustrated.backgroundUrl);
             WhileOpen.AtEnd(download.Abort);

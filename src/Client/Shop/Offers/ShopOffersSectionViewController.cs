@@ -38,14 +38,8 @@ public sealed class ShopOffersSectionViewController() : ShopSectionViewControlle
 
     public void ClaimDailyOfferWithAd(DailyOfferSlot slot)
     {
-        if (!IsStillOffered(slot.FreeOffer is { claimed: false }))
-            return;
-
-        RewardedAdController.Instance.ShowRewarded(AnalyticsController.DAILY_OFFER, earned =>
-        {
-            if (earned)
-                GiveDailyOfferReward(slot);
-        }, SceneObject);
+        if (IsStillOffered(slot.FreeOffer is { claimed: false }))
+            Claims.AfterVideo(AnalyticsController.DAILY_OFFER, this, () => GiveDailyOfferReward(slot));
     }
 
     public void ClaimDailyOfferWithVip(DailyOfferSlot slot)
@@ -129,7 +123,7 @@ public sealed class ShopOffersSectionViewController() : ShopSectionViewControlle
         if (!IsShown)
             return;
 
-        ShowCards(reward.cards);
+        Claims.ShowCards(reward.cards, this);
         view.UpdateUI();
     }
 }

@@ -31,7 +31,7 @@ public sealed class PurchaseEventTicketsViewController() : UIModalViewController
 
         if (price < 1)
         {
-            RewardedAdController.Instance.ShowRewarded(AnalyticsController.BUY_TICKET_POPUP, OnVideoEnded, SceneObject);
+            Claims.AfterVideo(AnalyticsController.BUY_TICKET_POPUP, this, () => BuyTicket(GameEvent, 0));
         }
         else if (!VirtualPurchaseController.OfferMoreIfShort(new Price(0, price), this, ButtonClick_BuyTicket))
         {
@@ -59,12 +59,6 @@ public sealed class PurchaseEventTicketsViewController() : UIModalViewController
     private int? FindPrice() => FindEntry(GameEvent) is var (team, place) && GameEvent.ticketPricesHard is { Length: > 0 } prices
         ? prices[Math.Min(team.ticketsPurchased[place], prices.Length - 1)]
         : null;
-
-    private void OnVideoEnded(bool earned)
-    {
-        if (earned)
-            BuyTicket(GameEvent, 0);
-    }
 
     private void BuyTicket(GameEvent gameEvent, int price) => CallServer(call => GameEventModule.BuyGameEventTicket(gameEvent.type, result =>
     {

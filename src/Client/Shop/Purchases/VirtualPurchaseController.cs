@@ -63,6 +63,7 @@ public sealed class VirtualPurchaseController : Component
     {
         if (result != ShopModuleResult.SUCCESS)
         {
+            ServerCall.ReportIfLost(result);
             AlertViewController.Instance.Tell(result.GetLocKey());
             return;
         }

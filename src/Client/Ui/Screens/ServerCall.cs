@@ -10,10 +10,17 @@ public sealed class ServerCall
 {
     private static readonly List<ServerCall> waiting = [];
 
+    /// <summary>A request has failed for want of an answer, so nobody knows whether the server has carried it out.</summary>
+    public static Signal OnAnswerLost = new();
+
     private readonly Component owner;
     private readonly MethodInfo site;
 
-    static ServerCall() => SharedState.Register(waiting.Clear);
+    static ServerCall() => SharedState.Register(static () =>
+    {
+        waiting.Clear();
+        OnAnswerLost = new();
+    });
 
     private ServerCall(Component owner, MethodInfo site) => (this.owner, this.site) = (owner, site);
 
@@ -47,8 +54,11 @@ public sealed class ServerCall
 
     /// <summary>Ends the wait, and tells the player what went wrong unless the result is SUCCESS.</summary>
     /// <param name="afterError">Runs when the player has read the error.</param>
-    public bool Succeeded<TResult>(TResult result, Action? afterError = null) where TResult : struct, Enum =>
-        Convert.ToInt32(result) == 0 ? Succeeded(true) : Succeeded(false, ResultTexts.Of(result), afterError);
+    public bool Succeeded<TResult>(TResult result, Action? afterError = null) where TResult : struct, Enum
+    {
+        ReportIfLost(result);
+        return Convert.ToInt32(result) == 0 ? Succeeded(true) : Succeeded(false, ResultTexts.Of(result), afterError);
+    }
 
     /// <inheritdoc cref="Succeeded{TResult}"/>
     public bool Succeeded(bool success, LocKey error = LocKey.ERROR_UNKNOWN_ERROR, Action? afterError = null)
@@ -57,6 +67,30 @@ public sealed class ServerCall
         if (!success && !owner.IsDestroyed)
             AlertViewController.Instance.Tell(error, afterError);
         return success;
+    }
+
+    /// <summary>Ends the wait. Unless the result is SUCCESS, the player is told and may try again.</summary>
+    /// <param name="error">In place of the result's own text.</param>
+    public bool SucceededOrOfferRetry<TResult>(TResult result, Action retry, LocKey? error = null, Action? cancel = null)
+        where TResult : struct, Enum
+    {
+        ReportIfLost(result);
+        End();
+        bool success = Convert.ToInt32(result) == 0;
+        if (!success && IsWanted)
+        {
+            AlertButton[] answers = [AlertButton.Cancel(cancel, closeAlert: true), AlertButton.Retry(retry, closeAlert: true)];
+            AlertViewController.Instance.Show(error ?? ResultTexts.Of(result), answers, backButtonCloses: false);
+        }
+
+        return success;
+    }
+
+    /// <summary>Raises <see cref="OnAnswerLost"/> if the result says so, for who treats the results in a way of its own.</summary>
+    public static void ReportIfLost(Enum result)
+    {
+        if (result.ToString() == nameof(UserModuleResult.CONNECTION_FAILED))
+            OnAnswerLost.Invoke();
     }
 
     /// <summary>Only ends the wait, for who treats the results in a way of its own.</summary>

@@ -5,6 +5,8 @@ namespace EmberAndOath.Client;
 /// <summary>Counts a number to its new value, so that a gain is seen and heard and not only read.</summary>
 public sealed class NumericLabelAnimator : Component
 {
+    private const float FOLLOWING_SECONDS = 1;
+
     public required Label label;
 
     private SoundPlayer? audioSource;
@@ -20,6 +22,15 @@ public sealed class NumericLabelAnimator : Component
     {
         StopCounting();
         Show(value);
+    }
+
+    /// <summary>Follows a balance: without a sound, and at once where nobody would see it count.</summary>
+    public void Follow(int value, bool immediate)
+    {
+        if (immediate || !IsActiveAndEnabled)
+            SetValue(value);
+        else
+            Animate(value, null, FOLLOWING_SECONDS);
     }
 
     public Routine Animate(int value, SFX? sfx, float animationTime) => Animate(CurrentValue, value, sfx, animationTime);

@@ -21,7 +21,7 @@ public sealed class ReadyMark
                 new Anim(AnimConstants.ResetKey) { new ScaleAnim { targetTransform = picture.Transform, fromScale = 1, toScale = 1, duration = 0 } },
             },
         };
-        button.AddChild(new Box { Behaviours = [readyAnimController] });
+        button.AddChild(new Box { Behaviours = [new Ending(readyAnimController), readyAnimController] });
     }
 
     public bool IsReady => dot.Active;
@@ -34,5 +34,11 @@ public sealed class ReadyMark
 
         dot.Active = isReady;
         readyAnimController.Play(isReady ? AnimConstants.ReadyKey : AnimConstants.ResetKey);
+    }
+
+    /// <summary>The button may be hidden at any moment, also in the middle of its pulse.</summary>
+    private sealed class Ending(AnimController pulse) : Component
+    {
+        protected override void OnDisable() => pulse.PlayAnimationImmediate(AnimConstants.ResetKey);
     }
 }

@@ -8,13 +8,25 @@ public enum RewardItemAnimType { SOFT_CURRENCY = 0, HARD_CURRENCY = 1, TOKEN_DOU
 /// <summary>A coin, diamond or token on its way to the counter that it adds to. It sets out in any direction and curves in.</summary>
 public sealed class RewardIcon : Image
 {
-    private const float SIZE = 80, TURN = 0.1f, TOUCHING = 0.00001f;
+    private const float SIZE = 80, TURN = 0.1f, TOUCHING = 0.00001f, LARGEST = 1.8f, MOST_DELAY = 0.3f;
 
     /// <param name="picture">"softcurrency", "hardcurrency", "token", "trophy".</param>
     public RewardIcon(string picture)
     {
         (Touchable, KeepsAspect, Sprite) = (false, true, Artwork.Picture(picture));
         Place = Place.Centre(SIZE, SIZE);
+    }
+
+    /// <summary>Flies as one of a stream: its size, its time and the way it sets out, always upwards, are a little its own.</summary>
+    /// <param name="variance">Degrees by which it may set out to either side of the straight way.</param>
+    public void Launch(Vector3 start, Vector3 end, float leastSeconds, float variance, RewardItemAnimType type, Action<RewardItemAnimType> arrived)
+    {
+        float heading = MathF.Abs(MathF.Atan2(end.Y - start.Y, end.X - start.X)) - float.DegreesToRadians(Between(-variance, variance));
+        var scale = new Vector3(Between(1, LARGEST));
+        (Transform.Position, Transform.LocalScale) = (start, scale);
+        Animate(end, scale, leastSeconds + Between(0, MOST_DELAY), new Vector3(MathF.Cos(heading), MathF.Sin(heading), 0), type, arrived);
+
+        static float Between(float least, float most) => float.Lerp(least, most, Chance.ForLooks.NextSingle());
     }
 
     /// <summary>Flies from where it is, and is switched off when it arrives.</summary>

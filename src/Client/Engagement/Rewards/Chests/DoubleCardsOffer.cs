@@ -8,8 +8,8 @@ public sealed class DoubleCardsOffer : Stage
 
     public readonly EmberButton videoButton = Answer(ButtonKind.IRON, LocKey.DUPLICATE_VIDEO, "Film");
     public readonly EmberButton diamondsButton = Answer(ButtonKind.VERDIGRIS, LocKey.DUPLICATE, null);
-    public readonly EmberButton skipAdButton = Answer(ButtonKind.VERDIGRIS, LocKey.DUPLICATE, null);
-    public readonly EmberButton vipButton = Answer(ButtonKind.VERDIGRIS, LocKey.DUPLICATE, "Crown");
+    public readonly EmberButton doubleCardsSkipAdGo = Answer(ButtonKind.VERDIGRIS, LocKey.DUPLICATE, null);
+    public readonly EmberButton doubleCardsVIPGo = Answer(ButtonKind.VERDIGRIS, LocKey.DUPLICATE, "Crown");
 
     private readonly Group group;
     private readonly AnimController doubleCardsAnimationController;
@@ -35,7 +35,7 @@ public sealed class DoubleCardsOffer : Stage
             Spacing = 40,
             Along = Align.CENTRE,
             Across = Align.STRETCH,
-            Children = [videoButton, diamondsButton, skipAdButton, vipButton],
+            Children = [videoButton, diamondsButton, doubleCardsSkipAdGo, doubleCardsVIPGo],
         });
         doubleCardsAnimationController = SceneObject.Add(Motion.PutDown(group = SceneObject.Add(new Group()), Transform));
     }
@@ -43,8 +43,8 @@ public sealed class DoubleCardsOffer : Stage
     /// <summary>Hides it, ready for <see cref="Show"/>.</summary>
     public void Prepare(bool isVip, bool hasWatched, int price)
     {
-        vipButton.Active = isVip;
-        skipAdButton.Active = !isVip && hasWatched;
+        doubleCardsVIPGo.Active = isVip;
+        doubleCardsSkipAdGo.Active = !isVip && hasWatched;
         videoButton.Active = diamondsButton.Active = !isVip && !hasWatched;
         diamondsButton.Text = Localization.Say(LocKey.DUPLICATE_DIAMONDS, Price.DIAMOND + price);
         doubleCardsAnimationController.PlayAnimationImmediate(AnimConstants.CloseKey);

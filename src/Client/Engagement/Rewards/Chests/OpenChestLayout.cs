@@ -42,7 +42,7 @@ public static class OpenChestLayout
         view.closeButtonGo.onClick += view.OnCloseView.Invoke;
         view.offer.videoButton.onClick += view.OnDoubleCardsWithAd.Invoke;
         view.offer.diamondsButton.onClick += view.OnDoubleCardsWithDiamonds.Invoke;
-        view.offer.skipAdButton.onClick += view.OnDoubleCardsSkipAd.Invoke;
-        view.offer.vipButton.onClick += view.OnDoubleCardsWithVip.Invoke;
+        view.offer.doubleCardsSkipAdGo.onClick += view.OnDoubleCardsSkipAd.Invoke;
+        view.offer.doubleCardsVIPGo.onClick += view.OnDoubleCardsWithVip.Invoke;
     }
 }

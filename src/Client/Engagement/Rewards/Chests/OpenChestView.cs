@@ -142,12 +142,8 @@ public sealed class OpenChestView : View
         light.Light = next.Light;
         chest.Spit();
         item.Show(next, User);
-        if (next.Kind != ChestItemKind.NEW_CARD)
-            return;
-
-        PersistentData.SetBool(Variables.NEW_CARD + rewardInfo.newCard, true);
-        PersistentData.Save();
-        EventsManager.Instance.OnCardUnlocked.Invoke(rewardInfo.newCard);
+        if (next.Kind == ChestItemKind.NEW_CARD)
+            Claims.AnnounceCard(rewardInfo.newCard);
     }
 
     private void ShowCardStack()

@@ -32,6 +32,13 @@ public sealed class RewardedViewController() : UIModalViewController<RewardedVie
         return AdController.Instance.PlatformSupportsAds() || ShowRule.Skip("Skip rewarded popup (platform doesn't support ads)");
     }
 
+    /// <summary>An offer of a kind that this version doesn't know takes its turn, and shows nothing.</summary>
+    public void ShowIfKnown(UIViewController parent)
+    {
+        if (Enum.IsDefined(User.userOffer.rewardedOffer!.type))
+            parent.PresentOverAll(this);
+    }
+
     public override void Open()
     {
         base.Open();
@@ -59,17 +66,14 @@ public sealed class RewardedViewController() : UIModalViewController<RewardedVie
         if (!call.IsWanted)
             return;
 
-        if (!Claims.PlaySound(reward!.softReward, diamonds: 0, reward.tokenBoostAmount) && reward.cards is { Count: > 0 } cards)
-            StartRoutine(ShowCards(cards));
-        else
-            Close();
+        Claims.PlaySound(reward!.softReward, diamonds: 0, reward.tokenBoostAmount);
+        StartRoutine(CloseAfter(reward.cards));
     }));
 
-    private IEnumerator ShowCards(Dictionary<CardType, int> cards)
+    private IEnumerator CloseAfter(Dictionary<CardType, int>? cards)
     {
-        ChestRewardViewController chest = Screens.Get<ChestRewardViewController>();
-        chest.ShowChestReward(new RewardInfo { type = RewardReasonType.AD_REWARD, chestType = ChestType.CARDS, cards = cards }, this);
-        yield return Wait.While(chest.IsOpen);
+        if (Claims.ShowCards(cards, this) is { } closed)
+            yield return closed;
         Close();
     }
 }

@@ -6,6 +6,7 @@ public sealed class MinigameRewardViewController() : UIModalViewController<Minig
     private MinigamesViewController minigamesViewController = null!;
     private WheelReward reward = new();
     private bool duplicateAvailable;
+    private int spinsBefore;
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
@@ -20,6 +21,7 @@ public sealed class MinigameRewardViewController() : UIModalViewController<Minig
     public override void Open()
     {
         base.Open();
+        spinsBefore = User.userWheel.spins;
         view.Show(reward, Card);
     }
 
@@ -39,9 +41,18 @@ public sealed class MinigameRewardViewController() : UIModalViewController<Minig
         view.closeButton.onClick += Close;
     }
 
-    private void ClaimReward() => CallServer(call => UserModule.ClaimWheelReward(duplicate: false, (result, granted) =>
+    // The request doesn't name its spin. Sent again for one that was paid, its answer lost, it would use up the next.
+    private void ClaimReward()
     {
-        // A spin that the server has paid out already, its answer lost, is refused for ever: the player needs a way out.
+        if (User.userWheel.spins > spinsBefore)
+            ShowClaimed(times: 1);
+        else
+            SendClaim();
+    }
+
+    private void SendClaim() => CallServer(call => UserModule.ClaimWheelReward(duplicate: false, (result, granted) =>
+    {
+        // What the server refuses like this it will refuse for ever: the player needs a way out.
         if (result == UserModuleResult.INVALID_DATA && call.IsWanted)
             view.closeButton.Active = true;
         if (!call.SucceededOrOfferRetry(result, ClaimReward, LocKey.ERROR_REWARD_TRY_AGAIN))
@@ -66,9 +77,12 @@ public sealed class MinigameRewardViewController() : UIModalViewController<Minig
     private void Receive(RewardInfo granted, ServerCall call, int times)
     {
         User.AddReward(granted);
-        if (!call.IsWanted)
-            return;
+        if (call.IsWanted)
+            ShowClaimed(times);
+    }
 
+    private void ShowClaimed(int times)
+    {
         if (!Claims.PlaySound(reward.softCurrency, reward.hardCurrency, reward.tokenBoostAmount) && reward.cardType != CardType.NONE)
             view.cardView.cardProgressView.CountUp(reward.cardType, Card, reward.cardAmount);
         view.ShowAmount(times * reward.GetAmount());

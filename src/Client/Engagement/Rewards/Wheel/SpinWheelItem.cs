@@ -31,7 +31,7 @@ public sealed class SpinWheelItem : Widget, IPoolObject<(int, WheelReward)>
     public void SetValues(int index, WheelReward reward)
     {
         Name = $"Piece {index + 1}";
-        Transform.LocalEuler = new Vector3(0, 0, index * SpinWheelView.SECTOR_ANGLE);
+        Transform.LocalEuler = new Vector3(0, 0, SpinWheelView.SECTOR_ANGLES[index]);
         backgroundImage.Sprite = SpinWheelLayout.Picture($"pie_{index + 1}");
         rewardIcon.Show(reward);
         rewardAmount.Text = Formats.Number(reward.GetAmount());

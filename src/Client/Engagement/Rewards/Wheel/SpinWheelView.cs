@@ -7,8 +7,10 @@ namespace EmberAndOath.Client;
 public sealed class SpinWheelView : View
 {
     public const int SECTORS = 8;
-    public const float SECTOR_ANGLE = 360f / SECTORS, SPIN_DURATION = 5;
-    private const float WIND_UP_SECONDS = 0.5f, CHEER_SECONDS = 1.5f;
+    public const float SPIN_DURATION = 5;
+    public static readonly IReadOnlyList<float> SECTOR_ANGLES = [0, 45, 90, 135, 180, 225, 270, 315];
+
+    private const float SECTOR_ANGLE = 360f / SECTORS, WIND_UP_SECONDS = 0.5f, CHEER_SECONDS = 1.5f;
     private const int LEAST_TURNS = 5, MOST_TURNS = 7;
 
     public TitledScreen frame = null!;
@@ -101,7 +103,7 @@ public sealed class SpinWheelView : View
         SoundController.Instance.PlayClip(SFX.WHEEL_START);
         yield return Routines.Over(WIND_UP_SECONDS, share => TurnTo(startAngle + 8 * MathF.Sin(MathF.PI * share)));
 
-        float from = startAngle, finalAngle = -(finalRewardIndex * SECTOR_ANGLE + 360 * Chance.ForLooks.Next(LEAST_TURNS, MOST_TURNS + 1));
+        float from = startAngle, finalAngle = -(SECTOR_ANGLES[finalRewardIndex] + 360 * Chance.ForLooks.Next(LEAST_TURNS, MOST_TURNS + 1));
         int previous = GetRewardIndex(from);
         UpdateRewardScreen(previous);
         yield return Routines.Over(SPIN_DURATION, t =>

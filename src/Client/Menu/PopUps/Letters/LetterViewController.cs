@@ -38,11 +38,8 @@ public abstract class LetterViewController<TLetter>() : UIModalViewController<Le
 
         CallServer(call => Dismiss(read, (result, reward) =>
         {
-            call.End();
-            if (result == UserModuleResult.SUCCESS)
+            if (call.SucceededOrOfferRetry(result, ButtonClick_Dismiss, cancel: () => GiveUp(read)))
                 Receive(read, reward, call.IsWanted);
-            else if (call.IsWanted)
-                OfferRetry(read, result);
         }));
     }
 
@@ -56,15 +53,10 @@ public abstract class LetterViewController<TLetter>() : UIModalViewController<Le
 
     protected abstract void MarkAsRead(TLetter read);
 
-    private void OfferRetry(TLetter read, UserModuleResult result)
+    private void GiveUp(TLetter read)
     {
-        AlertButton cancel = AlertButton.Cancel(() =>
-        {
-            failed.Add(IdOf(read));
-            Close();
-        }, closeAlert: true);
-        AlertViewController.Instance.Show(result.GetLocKey(), [cancel, AlertButton.Retry(ButtonClick_Dismiss, closeAlert: true)],
-            backButtonCloses: false);
+        failed.Add(IdOf(read));
+        Close();
     }
 
     private void Receive(TLetter read, RewardInfo? reward, bool isShown)
@@ -83,8 +75,7 @@ public abstract class LetterViewController<TLetter>() : UIModalViewController<Le
         {
             menu.Home.UpdateLeagueView();
             menu.Home.UpdateBattleChestView();
-            if (menu.screens.ChestOpening?.Invoke(reward, this) is { } chest)
-                yield return Wait.While(chest.IsOpen);
+            yield return Claims.ShowChest(reward, this);
         }
 
         Close();
