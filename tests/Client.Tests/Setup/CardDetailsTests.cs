@@ -20,8 +20,8 @@ public sealed class CardDetailsTests : IDisposable
         DeckUtils.SetBattleDeckCards([CardType.MEDIC, CardType.BUNKER]);
         PracticeSamples.Open(stage).EditDeck();
         OfflineDeckView editor = stage.See<OfflineDeckView>();
-        stage.Press(editor.GetDeckCardItem(CardType.MEDIC)!.AddButton);
-        stage.Press(editor.GetDeckCardItem(CardType.BUNKER)!.AddButton);
+        stage.Press(editor.GetDeckCardItem(CardType.MEDIC)!.removeButton);
+        stage.Press(editor.GetDeckCardItem(CardType.BUNKER)!.removeButton);
         stage.Press(editor.GetCollectionCardItem(CardType.SABOTAGE)!.AddButton);
 
         Assert.Equal([CardType.SABOTAGE], DeckUtils.GetOfflineDeck());

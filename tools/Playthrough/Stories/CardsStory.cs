@@ -28,7 +28,7 @@ internal sealed class CardsStory : Story
         game.Read(LocKey.CARD_DECK_FULL);
         game.Press(editor.GetDeckCardItem(CardType.MINEFIELD)!.InfoButton);
         WatchDemo(game, "DetailsInMenu");
-        game.Press(editor.GetDeckCardItem(CardType.MINEFIELD)!.AddButton);
+        game.Press(editor.GetDeckCardItem(CardType.MINEFIELD)!.removeButton);
         game.Press(editor.GetCollectionCardItem(CardType.SABOTAGE)!.AddButton);
         game.StepUntil(() => editor.GetDeckCardItem(CardType.SABOTAGE) != null);
         game.TakePicture("Deck");

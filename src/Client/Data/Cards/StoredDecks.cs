@@ -3,7 +3,6 @@ namespace EmberAndOath.Client;
 /// <summary>The player's decks as this device keeps them: five for battle, one of them selected, and one for practice.</summary>
 public static class StoredDecks
 {
-    private const int DECK_SIZE = 8;
     private const string BATTLE_SLOT = "DECK_V4_{0}_{1}";
     private const string BATTLE_NAME = "DECK_NAME_{0}";
     private const string OFFLINE_SLOT = "OFFLINE_DECK_{0}_{1}";
@@ -37,7 +36,7 @@ public static class StoredDecks
         public static bool TryAddCardToDeck(CardType card)
         {
             List<CardType> cards = DeckUtils.GetBattleDeckCards();
-            if (cards.Count >= DECK_SIZE || cards.Contains(card))
+            if (cards.Count >= Card.DECK_SLOTS || cards.Contains(card))
                 return false;
             DeckUtils.SetBattleDeckCards([.. cards, card]);
             return true;
@@ -98,11 +97,11 @@ public static class StoredDecks
     private static List<CardType> Supported(List<CardType> cards) => cards.FindAll(card => !DeckUtils.UNSUPPORTED_CARDS.Contains(card));
 
     private static List<CardType> ReadSlots(string key, int deck) =>
-        [.. Enumerable.Range(0, DECK_SIZE).Select(slot => (CardType)PersistentData.GetInt(string.Format(key, deck, slot), 0))];
+        [.. Enumerable.Range(0, Card.DECK_SLOTS).Select(slot => (CardType)PersistentData.GetInt(string.Format(key, deck, slot), 0))];
 
     private static void WriteSlots(string key, int deck, IReadOnlyList<CardType> cards)
     {
-        for (int slot = 0; slot < DECK_SIZE; slot++)
+        for (int slot = 0; slot < Card.DECK_SLOTS; slot++)
             PersistentData.SetInt(string.Format(key, deck, slot), slot < cards.Count ? (int)cards[slot] : 0);
     }
 

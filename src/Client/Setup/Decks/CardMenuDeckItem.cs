@@ -1,56 +1,31 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A card on the page of decks. A tap shows its details; the button on its corner takes it out or puts it in.</summary>
-public sealed class CardMenuDeckItem : Widget, IPoolObject<(CardType, CardInfo?)>
+/// <summary>A card on the page of decks: with its level and copies, or grey with what it takes to find it.</summary>
+public sealed class CardMenuDeckItem : DeckCardItem, IPoolObject<(CardType, CardInfo?)>
 {
     /// <summary>Its height, in heights of the card.</summary>
     public const float WITH_BAR = 1.16f;
 
     public readonly Ribbon upgradeBannerGo = new() { IsGain = true, Text = Localization.Say(LocKey.CARD_DECK_UPGRADE) };
     public readonly Ribbon newBannerGo = new() { Text = Localization.Say(LocKey.CARD_DECK_NEW) };
-    public readonly RoundButton removeButton = Corner("Minus");
-    public readonly Caption lockedLabel = new() { Format = TextStyle.SMALL.In(Palette.TEXT_QUIET).Centred.Outlined(4) with { MinSize = 30 } };
-
-    private readonly CardView cardView = new() { Place = Place.At(Spot.TOP) };
-    private readonly CardSlot emptyGo = new() { Place = Place.At(Spot.TOP), Touchable = false };
-    private readonly LockMark lockedGo = new() { Place = Place.At(Spot.TOP_LEFT, -20, -16) };
-    private readonly Box hasCardGo;
-    private readonly AnimController animController;
-    private readonly DeckView view;
-    private readonly bool deckItem;
-    private bool unlocked;
-    private int cardLevel, cardCount;
-
-    public CardMenuDeckItem(DeckView view, float size, bool deckItem)
+    public readonly Caption lockedLabel = new()
     {
-        (this.view, this.deckItem) = (view, deckItem);
-        cardView.Size = emptyGo.Size = size;
-        (Width, Height) = (cardView.Width, size * WITH_BAR);
+        Format = TextStyle.SMALL.In(Palette.TEXT_QUIET).Centred.Outlined(4) with { MinSize = 30 }, Place = Place.Bottom(60, -16, 0, -16),
+    };
+
+    private readonly LockMark lockedGo = new() { Place = Place.At(Spot.TOP_LEFT, -20, -16) };
+
+    public CardMenuDeckItem(DeckView view, float size, bool deckItem) : base(view, size, deckItem)
+    {
+        Height = size * WITH_BAR;
         upgradeBannerGo.Place = newBannerGo.Place = Place.Top(size * 0.14f, 0, size * 0.585f, 0);
-        lockedLabel.Place = Place.Bottom(60, -36, 0, -36);
-        AddChild(emptyGo);
-        AddChild(hasCardGo = new Box
-        {
-            Place = Place.Fill(),
-            Children = [cardView, upgradeBannerGo, newBannerGo, lockedGo, lockedLabel, AddButton, removeButton],
-        });
-        animController = SceneObject.Add(Motion.PutDown(SceneObject.Add(new Group()), hasCardGo.Transform));
+        Mark(upgradeBannerGo, newBannerGo, lockedGo, lockedLabel);
 
         Anim shine = Motion.Pulse(newBannerGo.Transform);
-        shine.Add(new StepAnim(2, _ => { }));
+        shine.Add(new StepAnim(2, _ => { }));   // a rest between two pulses
         shine.loop = true;
         newBannerGo.SceneObject.Add(new AnimController { animations = { shine }, defaultAnim = shine.id });
-
-        cardView.onClick += ButtonClick_View;
-        AddButton.onClick += ButtonClick_Add;
-        removeButton.onClick += ButtonClick_Remove;
     }
-
-    public CardType CardType { get; private set; }
-
-    public Button InfoButton => cardView;
-
-    public Button AddButton { get; } = Corner("Plus");
 
     public void Initialize((CardType, CardInfo?) pair)
     {
@@ -59,15 +34,11 @@ public sealed class CardMenuDeckItem : Widget, IPoolObject<(CardType, CardInfo?)
         UpdateUI();
     }
 
-    public void UpdateUI()
-    {
-        animController.PlayAnimationImmediate(AnimConstants.OpenKey);
-        (emptyGo.Active, hasCardGo.Active) = (CardType == CardType.NONE, CardType != CardType.NONE);
-        if (CardType == CardType.NONE)
-            return;
+    public void ActiveRemoveButtom(bool active) => removeButton.Interactable = active;
 
+    protected override void ShowCard()
+    {
         CardStat? stat = CardProgressView.FindStat(CardType);
-        (AddButton.Active, removeButton.Active) = (unlocked && !deckItem, deckItem);
         upgradeBannerGo.Active = unlocked && cardLevel < stat?.GetMaxLevel() && cardCount >= stat!.upgradeCards[cardLevel - 1];
         newBannerGo.Active = unlocked && !upgradeBannerGo.Active && PersistentData.GetBool(Variables.NEW_CARD + CardType, false);
         lockedGo.Active = lockedLabel.Active = !unlocked;
@@ -76,18 +47,6 @@ public sealed class CardMenuDeckItem : Widget, IPoolObject<(CardType, CardInfo?)
         else
             ShowLocked(stat?.requiredLeague ?? 0);
     }
-
-    public void ActiveRemoveButtom(bool active) => removeButton.Interactable = active;
-
-    public void FadeOut(Action onFinish) => animController.Play(AnimConstants.CloseKey, onFinish);
-
-    public void ButtonClick_View() => view.OnViewCard.Invoke(CardType, unlocked, cardLevel, cardCount);
-
-    public void ButtonClick_Add() => view.OnAddCard.Invoke(CardType);
-
-    public void ButtonClick_Remove() => view.OnRemoveCard.Invoke(CardType);
-
-    private static RoundButton Corner(string symbol) => new() { Symbol = symbol, Radius = 50, Place = Place.At(Spot.TOP_RIGHT, -26, -22) };
 
     private void ShowLocked(int requiredLeague)
     {

@@ -3,7 +3,9 @@ namespace EmberAndOath.Client;
 public static class DeckLayout
 {
     public const int COLUMNS = 9;
-    private const float WIDTH = 3744, TOP = 216, DECK = 684, DECK_CARD = 500, CARD = 430;
+    public const float WIDTH = 3744, DECK_CARD = 500, CARD = 430;
+
+    private const float TOP = 216, DECK = 684;
 
     public static Page Build(DeckView view) => new(view)
     {
@@ -21,30 +23,26 @@ public static class DeckLayout
         ],
     };
 
-    private static Row BuildDeck(DeckView view) =>
-        new Row { Place = Place.Fill(0, 56, 0, 0), Spacing = 74, Along = Align.CENTRE, Across = Align.START }
-            .Pool(out view.deckPool, () => new CardMenuDeckItem(view, DECK_CARD, deckItem: true));
+    // The practice deck's editor is made of the same three.
+    internal static Row Slots() => new() { Place = Place.Fill(0, 56, 0, 0), Spacing = 74, Along = Align.CENTRE, Across = Align.START };
 
-    private static Column BuildCollection(DeckView view) => new()
+    internal static Column Sections(params Widget[] sections) =>
+        new() { Across = Align.STRETCH, Padding = new Edges(24, 16, 0, 60), Children = sections };
+
+    internal static Grid Cards(float cellHeight) => new()
     {
-        Across = Align.STRETCH,
-        Padding = new Edges(24, 16, 0, 60),
-        Children =
-        [
-            view.cardCollectionHeaderGo = new Heading { Text = Localization.Say(LocKey.CARD_DECK_COLLECTION) },
-            view.cardCollectionContainer = BuildCards(view, out view.cardCollectionPool),
-            view.toBeFoundHeaderGo = new Heading { Text = Localization.Say(LocKey.CARD_DECK_TO_BE_FOUND) },
-            view.toBeFoundContainer = BuildCards(view, out view.toBeFoundPool),
-        ],
+        Columns = COLUMNS, CellWidth = CARD * 0.75f, CellHeight = cellHeight, Spacing = 91, RowSpacing = 50, Padding = new Edges(20, 28),
     };
 
-    private static Grid BuildCards(DeckView view, out ObjectPool<CardMenuDeckItem, (CardType, CardInfo?)> pool) => new Grid
-    {
-        Columns = COLUMNS,
-        CellWidth = CARD * 0.75f,
-        CellHeight = CARD * CardMenuDeckItem.WITH_BAR,
-        Spacing = 91,
-        RowSpacing = 50,
-        Padding = new Edges(20, 28),
-    }.Pool(out pool, () => new CardMenuDeckItem(view, CARD, deckItem: false));
+    private static Row BuildDeck(DeckView view) =>
+        Slots().Pool(out view.deckPool, () => new CardMenuDeckItem(view, DECK_CARD, deckItem: true));
+
+    private static Column BuildCollection(DeckView view) => Sections(
+        view.cardCollectionHeaderGo = new Heading { Text = Localization.Say(LocKey.CARD_DECK_COLLECTION) },
+        view.cardCollectionContainer = BuildCards(view, out view.cardCollectionPool),
+        view.toBeFoundHeaderGo = new Heading { Text = Localization.Say(LocKey.CARD_DECK_TO_BE_FOUND) },
+        view.toBeFoundContainer = BuildCards(view, out view.toBeFoundPool));
+
+    private static Grid BuildCards(DeckView view, out ObjectPool<CardMenuDeckItem, (CardType, CardInfo?)> pool) =>
+        Cards(CARD * CardMenuDeckItem.WITH_BAR).Pool(out pool, () => new CardMenuDeckItem(view, CARD, deckItem: false));
 }

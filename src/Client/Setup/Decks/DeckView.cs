@@ -1,23 +1,16 @@
 namespace EmberAndOath.Client;
 
 /// <summary>The selected deck, above the player's other cards and those still to be found.</summary>
-public sealed class DeckView : View
+public sealed class DeckView : DeckEditorView
 {
     public DeckSelectorView deckSelectorView = null!;
-    public ScrollList scrollRect = null!;
     public Widget cardCollectionHeaderGo = null!, cardCollectionContainer = null!, toBeFoundHeaderGo = null!, toBeFoundContainer = null!;
     public ObjectPool<CardMenuDeckItem, (CardType, CardInfo?)> deckPool = null!, cardCollectionPool = null!, toBeFoundPool = null!;
-
-    /// <summary>With whether the player owns it, its level and its copies.</summary>
-    public Signal<CardType, bool, int, int> OnViewCard = new();
-    public Signal<CardType> OnAddCard = new(), OnRemoveCard = new();
 
     public void BindController(
         Action<CardType, bool, int, int> viewCard, Action<CardType> addCard, Action<CardType> removeCard, Action<int> changeDeck)
     {
-        OnViewCard.SetListener(viewCard);
-        OnAddCard.SetListener(addCard);
-        OnRemoveCard.SetListener(removeCard);
+        BindController(viewCard, addCard, removeCard);
         deckSelectorView.OnChangeDeck.SetListener(changeDeck);
     }
 

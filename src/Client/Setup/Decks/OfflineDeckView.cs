@@ -1,19 +1,9 @@
 namespace EmberAndOath.Client;
 
 /// <summary>The eight slots of the practice deck, above all cards that aren't in it.</summary>
-public sealed class OfflineDeckView : View
+public sealed class OfflineDeckView : DeckEditorView
 {
-    public ScrollList scrollRect = null!;
     public ObjectPool<OfflineCardMenuDeckItem, CardType> deckPool = null!, cardCollectionPool = null!;
-
-    public Signal<CardType> OnViewCard = new(), OnAddCard = new(), OnRemoveCard = new();
-
-    public void BindController(Action<CardType> viewCard, Action<CardType> addCard, Action<CardType> removeCard)
-    {
-        OnViewCard.SetListener(viewCard);
-        OnAddCard.SetListener(addCard);
-        OnRemoveCard.SetListener(removeCard);
-    }
 
     public void UpdateUI(List<CardType> deckCards, List<CardType> collectionCards)
     {

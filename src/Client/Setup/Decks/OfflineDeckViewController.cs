@@ -33,8 +33,8 @@ public sealed class OfflineDeckViewController : UIModalViewController<OfflineDec
         UpdateUI();
     }
 
-    public void ViewCard(CardType cardType) =>
-        Screens.Get<CardInfoViewController>().Show(cardType, unlocked: true, cardType.GetMaxLevel(), cardCount: 0, offline: true, this);
+    public void ViewCard(CardType cardType, bool unlocked, int cardLevel, int cardCount) =>
+        Screens.Get<CardInfoViewController>().Show(cardType, unlocked, cardLevel, cardCount, offline: true, this);
 
     public OfflineCardMenuDeckItem? GetDeckCardItem(CardType cardType) => view.GetDeckCardItem(cardType);
 

@@ -17,16 +17,18 @@ internal static class PracticeDeckSamples
     public static void Full(TestStage stage) => Open(stage).AddCardToDeck(CardType.MEDIC);
 
     [Sample]
-    public static void DetailsWithDemo(TestStage stage) => Open(stage).ViewCard(CardType.ARTILLERY);
+    public static void DetailsWithDemo(TestStage stage) => Details(stage, CardType.ARTILLERY);
 
     [Sample]
-    public static void DetailsOfBunker(TestStage stage) => Open(stage).ViewCard(CardType.BUNKER);
+    public static void DetailsOfBunker(TestStage stage) => Details(stage, CardType.BUNKER);
 
     [Sample]
-    public static void DetailsOfObstruction(TestStage stage) => Open(stage).ViewCard(CardType.STEAL_CARD);
+    public static void DetailsOfObstruction(TestStage stage) => Details(stage, CardType.STEAL_CARD);
 
     [Sample]
-    public static void DetailsWithoutDemo(TestStage stage) => Open(stage).ViewCard(CardType.ATTACK_BONUS);
+    public static void DetailsWithoutDemo(TestStage stage) => Details(stage, CardType.ATTACK_BONUS);
+
+    private static void Details(TestStage stage, CardType card) => Open(stage).ViewCard(card, unlocked: true, card.GetMaxLevel(), 0);
 
     private static OfflineDeckViewController Open(TestStage stage)
     {

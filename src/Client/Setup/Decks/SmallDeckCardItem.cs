@@ -12,5 +12,6 @@ public sealed class SmallDeckCardItem : Component, IPoolObject<(CardType type, i
         return item.cardImage.SceneObject.Add(item);
     }
 
-    public void Initialize((CardType type, int level) card) => cardImage.Show(card.type, card.level, 0, showName: true, showLevel: Deck.ShowsLevels);
+    public void Initialize((CardType type, int level) card) =>
+        cardImage.Show(card.type, card.level, 0, showName: true, showLevel: Deck.ShowsLevels);
 }

@@ -1,0 +1,62 @@
+namespace EmberAndOath.Client;
+
+/// <summary>A card or an empty slot in a deck's editor. A tap shows its details; the button on its corner takes it out or puts it in.</summary>
+public abstract class DeckCardItem : Widget
+{
+    public readonly RoundButton removeButton = Corner("Minus");
+
+    protected readonly CardView cardView = new() { Place = Place.At(Spot.TOP) };
+    protected bool unlocked;
+    protected int cardLevel, cardCount;
+
+    private readonly CardSlot emptyGo = new() { Place = Place.At(Spot.TOP), Touchable = false };
+    private readonly Box hasCardGo;
+    private readonly AnimController animController;
+    private readonly DeckEditorView view;
+    private readonly bool deckItem;
+
+    /// <param name="deckItem">It stands in the deck, not in a list below it.</param>
+    protected DeckCardItem(DeckEditorView view, float size, bool deckItem)
+    {
+        (this.view, this.deckItem) = (view, deckItem);
+        cardView.Size = emptyGo.Size = size;
+        (Width, Height) = (cardView.Width, size);
+        AddChild(emptyGo);
+        AddChild(hasCardGo = new Box { Place = Place.Fill(), Children = [cardView, AddButton, removeButton] });
+        animController = SceneObject.Add(Motion.PutDown(SceneObject.Add(new Group()), hasCardGo.Transform));
+
+        cardView.onClick += ButtonClick_View;
+        AddButton.onClick += ButtonClick_Add;
+        removeButton.onClick += ButtonClick_Remove;
+    }
+
+    public CardType CardType { get; protected set; }
+
+    public Button InfoButton => cardView;
+
+    public Button AddButton { get; } = Corner("Plus");
+
+    public void UpdateUI()
+    {
+        animController.PlayAnimationImmediate(AnimConstants.OpenKey);
+        (emptyGo.Active, hasCardGo.Active) = (CardType == CardType.NONE, CardType != CardType.NONE);
+        (AddButton.Active, removeButton.Active) = (unlocked && !deckItem, deckItem);
+        if (CardType != CardType.NONE)
+            ShowCard();
+    }
+
+    public void FadeOut(Action onFinish) => animController.Play(AnimConstants.CloseKey, onFinish);
+
+    public void ButtonClick_View() => view.OnViewCard.Invoke(CardType, unlocked, cardLevel, cardCount);
+
+    public void ButtonClick_Add() => view.OnAddCard.Invoke(CardType);
+
+    public void ButtonClick_Remove() => view.OnRemoveCard.Invoke(CardType);
+
+    protected abstract void ShowCard();
+
+    /// <summary>Puts signs on the card that fade with it.</summary>
+    protected void Mark(params Widget[] signs) => Array.ForEach(signs, sign => hasCardGo.AddChild(sign));
+
+    private static RoundButton Corner(string symbol) => new() { Symbol = symbol, Radius = 50, Place = Place.At(Spot.TOP_RIGHT, -26, -22) };
+}
