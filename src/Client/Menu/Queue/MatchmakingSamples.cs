@@ -13,7 +13,10 @@ internal static class MatchmakingSamples
     {
         GameModeView modes = OpenModes(stage, "veteran").view;
         modes.StopAllRoutines();
-        modes.ShowEvent(InformationController.Instance.GameData.gameEventsMap[GameEventType.TOKEN_MADNESS]);
+        modes.ShowEvent(new GameEvent
+        {
+            type = GameEventType.TOKEN_MADNESS, series = [new() { startDate = ServerClock.Now }], phases = [new() { durationInMinutes = 312 }],
+        });
     }
 
     [Sample]

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 internal static class GameModeLayout
 {
     private const float HEIGHT = 2160 - TitleBar.HEIGHT, EDGE = 48, GAP = 40, TOP = 26, STAGE = 1600, HIGH = 1430;
-    private const float CLOTH = 660, CLOTHS_LEFT = 1712, ENTRY = 270;
+    private const float CLOTH = 660, CLOTHS_LEFT = 1712, ENTRY = 270, RIVAL = 236, SMALL_RIVAL = 184;
 
     public static Page Build(GameModeView view) => new(view)
     {
@@ -17,8 +17,11 @@ internal static class GameModeLayout
                     BuildFastBattle(view),
                     BuildCloth(0, LocKey.GAME_MODE_DUEL, StageTone.TEAL, "Mode_Duel", out view.duel,
                         Rival(-146, AvatarType.AVATAR_0, ColorType.BLUE), Rival(146, AvatarType.ATHENA, ColorType.RED)),
-                    BuildCloth(1, LocKey.TEAM_BATTLE, StageTone.WAX, "Mode_Team", out view.teamBattle, BuildTeamOptions(view)),
-                    BuildCloth(2, LocKey.GAME_SETTINGS_UNLIMITED_ROUNDS, StageTone.PLUM, "Mode_Unlimited", out view.unlimitedBattle),
+                    BuildCloth(1, LocKey.TEAM_BATTLE, StageTone.WAX, "Mode_Team", out view.teamBattle,
+                        BuildTeamMates(view), BuildTeamOptions(view)),
+                    BuildCloth(2, LocKey.GAME_SETTINGS_UNLIMITED_ROUNDS, StageTone.PLUM, "Mode_Unlimited", out view.unlimitedBattle,
+                        Rival(-196, AvatarType.WOLF, ColorType.GREEN, SMALL_RIVAL), Rival(0, AvatarType.AVATAR_0, ColorType.BLUE, SMALL_RIVAL),
+                        Rival(196, AvatarType.EAGLE, ColorType.RED, SMALL_RIVAL)),
                     new Rod { Place = Place.At(Spot.TOP_LEFT, CLOTHS_LEFT - 36, TOP - 10, 3 * CLOTH + 2 * GAP + 72, 54) },
                     BuildOtherWays(view),
                 ],
@@ -94,6 +97,13 @@ internal static class GameModeLayout
         return cloth;
     }
 
+    private static Widget BuildTeamMates(GameModeView view) => view.teamMates = new Box
+    {
+        Place = Place.Fill(),
+        Touchable = false,
+        Children = [Rival(-116, AvatarType.AVATAR_0, ColorType.BLUE), Rival(116, AvatarType.BEAR, ColorType.BLUE)],
+    };
+
     private static Column BuildTeamOptions(GameModeView view)
     {
         var group = new Group();
@@ -126,8 +136,8 @@ internal static class GameModeLayout
         ],
     };
 
-    private static AvatarHexagon Rival(float x, AvatarType avatar, ColorType color) =>
-        new() { Size = 236, Avatar = avatar, PlayerColor = color, Touchable = false, Place = Place.At(Spot.TOP, x, 680) };
+    private static AvatarHexagon Rival(float x, AvatarType avatar, ColorType color, float size = RIVAL) =>
+        new() { Size = size, Avatar = avatar, PlayerColor = color, Touchable = false, Place = Place.At(Spot.TOP, x, 798 - size / 2) };
 
     private static Image Picture(string name, float x, float top, float size) =>
         new() { Sprite = Artwork.Picture(name), KeepsAspect = true, Touchable = false, Place = Place.At(Spot.TOP, x, top, size, size) };

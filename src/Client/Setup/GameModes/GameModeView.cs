@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 public sealed class GameModeView : View
 {
     public QueueEntry battle = null!, duel = null!, teamBattle = null!, unlimitedBattle = null!;
-    public Widget TeamBattleOptionsGo = null!;
+    public Widget TeamBattleOptionsGo = null!, teamMates = null!;
     public AnimController teamBattleOptionsAnimController = null!;
     public EmberButton teamBattleWithRandomButton = null!, teamBattleWithFriendButton = null!, TeamBattleWithClanButton = null!;
     public GameModeTile practiceButton = null!, friendlyButton = null!, challengeButton = null!, casualGameButton = null!;
@@ -13,7 +13,7 @@ public sealed class GameModeView : View
 
     public void ShowTeamOptions(bool areShown)
     {
-        teamBattle.Active = !areShown;
+        teamBattle.Active = teamMates.Active = !areShown;
         TeamBattleOptionsGo.Active = areShown;
         if (areShown)
             teamBattleOptionsAnimController.Play(AnimConstants.OpenKey);

@@ -6,16 +6,20 @@ namespace EmberAndOath.Client;
 /// <summary>Where the player chooses how to play. Whatever would be refused is refused here, before the server is asked.</summary>
 public sealed class GameModeViewController() : UIViewController<GameModeView>(GameModeLayout.Build), ITitleProvider
 {
-    /// <summary>As players count them: the first one is 1.</summary>
     private const int MATCHES_OF_A_BEGINNER = 9;
     private const float EXPLAINING_DELAY = 0.2f;
+
+    /// <summary>As players count them: the first one is 1.</summary>
     private const int LEAGUE_OF_MORE_MODES = 2;
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
     private static GameData GameData => InformationController.Instance.GameData;
 
-    public static void OpenOver(UIViewController parent) => Screens.Get<PlayViewController>().Show(Screens.Get<GameModeViewController>(), parent);
+    private static bool HasTrainingTasks => User.accountInfo.HasTasks && User.statsInfo.BattleWins < FixedGame.COUNT;
+
+    public static void OpenOver(UIViewController parent) =>
+        Screens.Get<PlayViewController>().Show(Screens.Get<GameModeViewController>(), parent);
 
     public override void Open()
     {
@@ -33,14 +37,22 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
     /// <summary>The player has found what a guiding hand points to, or has left.</summary>
     public bool ShouldHideFinger() => !IsOpen() || view.TeamBattleOptionsGo.Active || Screens.Get<InQueueViewController>().IsOpen();
 
-    public void PlayBattle() => PlayFreeForAll(EMBER_AND_OATH, view.battle);
-
-    public void PlayBattleUnlimited() => PlayFreeForAll(EMBER_AND_OATH_UNLIMITED, view.unlimitedBattle);
-
-    public void Play1v1Battle()
+    public void ButtonClick_BattleFastMatch()
     {
-        if (MayEnter(EMBER_AND_OATH_1V1, view.duel) && PolicyController.CheckOnlineBan() && PolicyController.Check1V1Ban())
-            JoinQueue(new() { queueType = EMBER_AND_OATH_1V1 });
+        if (MayEnter(EMBER_AND_OATH, view.battle))
+            PlayBattle(new(fastMatch: true));
+    }
+
+    public void ButtonClick_BattleUnlimited()
+    {
+        if (MayEnter(EMBER_AND_OATH_UNLIMITED, view.unlimitedBattle))
+            PlayBattleUnlimited(new(fastMatch: false));
+    }
+
+    public void ButtonClick_1v1Battle()
+    {
+        if (MayEnter(EMBER_AND_OATH_1V1, view.duel))
+            Play1v1Battle();
     }
 
     public void ButtonClick_TeamBattle()
@@ -49,13 +61,38 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
             view.ShowTeamOptions(true);
     }
 
+    public void PlayBattle(BattleOptions options) => PlayFreeForAll(options, isInTraining: HasTrainingTasks);
+
+    public void PlayBattleUnlimited(BattleOptions options) => PlayFreeForAll(options,
+        isInTraining: HasTrainingTasks || (!User.accountInfo.HasTasks && User.statsInfo.RankedMatchPlayed <= FixedGame.COUNT));
+
+    public void Play1v1Battle()
+    {
+        if (PolicyController.CheckOnlineBan() && PolicyController.Check1V1Ban())
+            JoinQueue(new() { queueType = EMBER_AND_OATH_1V1 });
+    }
+
+    public void PlayTeamBattle(TeamBattleOptions options)
+    {
+        if (!PolicyController.CheckOnlineBan() || !PolicyController.CheckTeamBan())
+            return;
+
+        if (options.playWithClan)
+            PlayTeamBattleWithClan();
+        else if (options.playWithFriend)
+            PlayTeamBattleWithFriend();
+        else
+            PlayTeamBattleWithRandom();
+    }
+
     public void PlayTeamBattleWithRandom() => JoinQueue(new() { queueType = EMBER_AND_OATH_2V2 });
 
     public void PlayTeamBattleWithFriend()
     {
         FriendPickerViewController picker = Screens.Get<FriendPickerViewController>();
         picker.Count = 1;
-        picker.OnSelectFriends.SetListener(friends => JoinQueue(new() { queueType = EMBER_AND_OATH_2V2, teammateUserIds = friends, notify = true }));
+        picker.OnSelectFriends.SetListener(friends =>
+            JoinQueue(new() { queueType = EMBER_AND_OATH_2V2, teammateUserIds = friends, notify = true }));
         Present(picker);
     }
 
@@ -87,7 +124,9 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
 
     public void OpenCasualGame()
     {
-        LocKey later = NotificationManager.Instance.NotificationsEnabled ? LocKey.CASUAL_GAME_NOT_AVAILABLE : LocKey.CASUAL_GAME_ENABLE_NOTIFICATIONS;
+        LocKey later = NotificationManager.Instance.NotificationsEnabled
+            ? LocKey.CASUAL_GAME_NOT_AVAILABLE
+            : LocKey.CASUAL_GAME_ENABLE_NOTIFICATIONS;
         if (User.userCasualGame.IsAvailable())
             CasualGameLoader.Load(User, drawsScenarioAtRoadsEnd: true);
         else
@@ -96,13 +135,13 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
 
     protected override void Connect()
     {
-        view.battle.OnChosen += PlayBattle;
-        view.unlimitedBattle.OnChosen += PlayBattleUnlimited;
-        view.duel.OnChosen += Play1v1Battle;
+        view.battle.OnChosen += ButtonClick_BattleFastMatch;
+        view.unlimitedBattle.OnChosen += ButtonClick_BattleUnlimited;
+        view.duel.OnChosen += ButtonClick_1v1Battle;
         view.teamBattle.OnChosen += ButtonClick_TeamBattle;
-        view.teamBattleWithRandomButton.onClick += () => PlayTeamBattle(PlayTeamBattleWithRandom);
-        view.teamBattleWithFriendButton.onClick += () => PlayTeamBattle(PlayTeamBattleWithFriend);
-        view.TeamBattleWithClanButton.onClick += () => PlayTeamBattle(PlayTeamBattleWithClan);
+        view.teamBattleWithRandomButton.onClick += () => PlayTeamBattle(new());
+        view.teamBattleWithFriendButton.onClick += () => PlayTeamBattle(new(playWithFriend: true));
+        view.TeamBattleWithClanButton.onClick += () => PlayTeamBattle(new(playWithClan: true));
         view.practiceButton.onClick += PlayPractice;
         view.friendlyButton.onClick += PlayFriendly;
         view.challengeButton.onClick += LoadChallenge;
@@ -137,24 +176,15 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
         PersistentData.SetBool(Variables.GAMEMODE_AVAILABLE_SHOWN, true);
     }
 
-    private static void PlayFreeForAll(QueueType queue, QueueEntry entry)
+    private static void PlayFreeForAll(BattleOptions options, bool isInTraining)
     {
-        if (!MayEnter(queue, entry) || !PolicyController.CheckOnlineBan() || !PolicyController.CheckFfaBan())
+        if (!PolicyController.CheckOnlineBan() || !PolicyController.CheckFfaBan())
             return;
 
-        bool isInTraining = User.accountInfo.HasTasks
-            ? User.statsInfo.BattleWins < FixedGame.COUNT
-            : queue == EMBER_AND_OATH_UNLIMITED && User.statsInfo.RankedMatchPlayed <= FixedGame.COUNT;
         if (isInTraining)
             MatchLoader.LoadFixedGame();
         else
-            JoinQueue(new() { queueType = queue });
-    }
-
-    private static void PlayTeamBattle(Action withWhom)
-    {
-        if (PolicyController.CheckOnlineBan() && PolicyController.CheckTeamBan())
-            withWhom();
+            JoinQueue(new() { queueType = options.fastMatch ? EMBER_AND_OATH : EMBER_AND_OATH_UNLIMITED });
     }
 
     /// <summary>None for a queue that is open.</summary>
@@ -181,7 +211,9 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
         view.teamBattle.Lock = DescribeLock(EMBER_AND_OATH_2V2, knowsRotation);
         if (view.teamBattle.Lock != null)
             view.ShowTeamOptions(false);
-        view.casualGameButton.Wait = User.userCasualGame.IsAvailable() ? null : Countdown.Plain(User.userCasualGame.GetSecondsUntilAvailable());
+        view.casualGameButton.Wait = User.userCasualGame.IsAvailable()
+            ? null
+            : Countdown.Plain(User.userCasualGame.GetSecondsUntilAvailable());
         view.ShowEvent(User.GetBattleModeEvent());
     }
 }
