@@ -78,6 +78,33 @@ public sealed class LobbyTests : OnlineTest
     }
 
     [Fact]
+    public void A_seat_that_was_lost_with_the_link_leads_out_of_the_lobby()
+    {
+        Join("Old rivals");
+        Server.CutLink();
+
+        WaitUntil(() => Alert == Localization.Say(LocKey.SLOT_CLOSED));
+        Stage.Press(LocKey.OK);
+        WaitUntil(list.IsOpen);
+        Assert.All(Stage.Errors, error => Assert.Contains("WS Error", error));
+    }
+
+    [Fact]
+    public void A_line_in_the_lobbys_chat_goes_to_its_match()
+    {
+        Join("Old rivals");
+        ChatViewController chat = ChatViewController.Instance;
+        chat.Show(new ChatSource { type = ChatMessageSourceType.MATCH, matchId = Lobby.MatchId }, Lobby);
+        Stage.Type(chat.view.input.textField, "Ready when you are");
+        Stage.Press(Key.ENTER);
+        WaitUntil(() => Server.CountOf("SEND_CHAT") == 1);
+
+        var (_, lines) = Ask<ChatModuleResult, List<ChatInfo>?>(done => ChatModule.GetChat(0, Lobby.MatchId, ChatSource.NO_TEAM, false, null, done));
+        Assert.Equal("Ready when you are", Assert.Single(lines!).text);
+        Stage.See<ChatItem>("Ready when you are");
+    }
+
+    [Fact]
     public void One_team_alone_cannot_start_and_an_invited_friend_takes_the_saved_seat()
     {
         Create(rules => rules.teamGame.IsOn = true);
@@ -113,6 +140,27 @@ public sealed class LobbyTests : OnlineTest
         WaitUntil(() => browser.view.list.Items.Count == 1);
 
         Assert.Equal((1, 2), (Server.CountOf("/api/map/getMaps"), Server.CountOf("/api/map/getUserMaps")));
+    }
+
+    [Fact]
+    public void More_maps_are_offered_until_a_page_is_not_full_and_a_failure_keeps_those_that_have_come()
+    {
+        Server.Ask("copyMap", new { count = 2 * MapList.PAGE_SIZE - 2 });
+        MapBrowserView browser = Screens.Get<MapBrowserViewController>().view;
+        Screens.Get<MapBrowserViewController>().Show(list);
+        WaitUntil(() => browser.list.Items.Count == MapList.PAGE_SIZE);
+
+        Server.Refuse("/api/map/getMaps", MapServiceResult.INVALID_DATA);
+        Assert.Equal((MapList.PAGE_SIZE, true), LoadMore());
+        Assert.Equal((2 * MapList.PAGE_SIZE, true), LoadMore());
+        Assert.Equal((2 * MapList.PAGE_SIZE, false), LoadMore());
+
+        (int Different, bool OffersMore) LoadMore()
+        {
+            browser.loadMoreButton.onClick.Invoke();
+            WaitUntil(() => !browser.loadMoreSpinnerGo.Active);
+            return (browser.list.Items.DistinctBy(item => item.map.mapId).Count(), browser.loadMoreGo.Active);
+        }
     }
 
     [Theory]

@@ -1,6 +1,9 @@
 namespace EmberAndOath.Server;
 
-/// <summary>The casual game's road: one reward a day, in order. Whether a game was won, or an advertisement watched, it takes on trust.</summary>
+/// <summary>
+/// The casual game's road: one reward a day, in order. Whether a game was won, or an advertisement watched, it
+/// takes on trust.
+/// </summary>
 public sealed class CasualRewards : Area
 {
     [Handles("CLAIM_CASUAL_GAME_REWARDS")]

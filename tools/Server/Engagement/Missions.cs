@@ -69,7 +69,8 @@ public sealed class Missions : Area
         return Reply.Plain(user.info.userMission);
     }
 
-    private static MissionSlot SlotOf(User user, int index) => user.info.userMission.missionSlots.ElementAtOrDefault(index) ?? throw new Refusal();
+    private static MissionSlot SlotOf(User user, int index) =>
+        user.info.userMission.missionSlots.ElementAtOrDefault(index) ?? throw new Refusal();
 
     private static MissionSlot OpenSlot(User user, int index)
     {

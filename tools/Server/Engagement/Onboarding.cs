@@ -44,7 +44,8 @@ public sealed class Onboarding : Area
     private void SetTutorialComplete(User user) => user.Stats.tutorialComplete = true;
 
     [Handles("/api/onboarding/fixedMatchResult")]
-    private Reply FixedMatchResult(User user, int position, GameSettings gameSettings, string gameJson, List<string> matchActions, int tutorialVariant)
+    private Reply FixedMatchResult(
+        User user, int position, GameSettings gameSettings, string gameJson, List<string> matchActions, int tutorialVariant)
     {
         int[] positions = tutorialVariant >= FIRST_VARIANT_WITH_TRAINING ? user.Stats.trainingPositions : user.Stats.battlePositions;
         Require(position >= 0);
@@ -54,8 +55,12 @@ public sealed class Onboarding : Area
 
         UserOnboarding onboarding = user.info.userOnboarding;
         if (position > 0)
-            (onboarding.lostFixedMatchGameSettings, onboarding.lostFixedMatchGameJson, onboarding.lostFixedMatchMatchActions) = (gameSettings, gameJson, matchActions);
-        var matchResultData = new MatchResultData { position = position, previousPoints = user.Stats.points, previousLeague = user.Stats.league };
+            (onboarding.lostFixedMatchGameSettings, onboarding.lostFixedMatchGameJson, onboarding.lostFixedMatchMatchActions) =
+                (gameSettings, gameJson, matchActions);
+        var matchResultData = new MatchResultData
+        {
+            position = position, previousPoints = user.Stats.points, previousLeague = user.Stats.league,
+        };
         return Reply.Packed(new { userInfo = user.info, matchResultData });
     }
 

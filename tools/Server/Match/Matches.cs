@@ -29,7 +29,8 @@ public sealed class Matches : Area
     public RunningMatch Begin(
         long matchId, GameSettings settings, QueueType queue = QueueType.NONE, string? eliminationMatchId = null, MapData? map = null)
     {
-        IEnumerable<User> users = World.FindUsers(settings.slotInfos.Where(slot => slot.slotState == SlotState.HUMAN).Select(slot => slot.userId));
+        IEnumerable<User> users =
+            World.FindUsers(settings.slotInfos.Where(slot => slot.slotState == SlotState.HUMAN).Select(slot => slot.userId));
         RunningMatch match = matches[matchId] = new(matchId, settings, map ?? BuiltInMaps.Read(settings.mapType), users)
         {
             Queue = queue, EliminationMatchId = eliminationMatchId,
@@ -125,9 +126,10 @@ public sealed class Matches : Area
         }
     }
 
-    private bool IsOverdue(RunningMatch match, Player player) => (match.SeatOf(player.UserId) ?? match.BotHost) is { User.isMadeUp: false } planner
-        ? Now >= planner.TurnEndsAt + Time.Seconds(GRACE)
-        : Now >= match.RestsUntil || IsAbandoned(match) || match.Present.Any(seat => seat.IsPlanning);
+    private bool IsOverdue(RunningMatch match, Player player) =>
+        (match.SeatOf(player.UserId) ?? match.BotHost) is { User.isMadeUp: false } planner
+            ? Now >= planner.TurnEndsAt + Time.Seconds(GRACE)
+            : Now >= match.RestsUntil || IsAbandoned(match) || match.Present.Any(seat => seat.IsPlanning);
 
     // A person who is away makes only the choices without which the match can't go on.
     private static List<PlayerAction> PlanFor(RunningMatch match, Player player)
@@ -158,7 +160,8 @@ public sealed class Matches : Area
     private void PlayRound(RunningMatch match)
     {
         int actions = match.PlayRound();
-        Push.To(match.Audience, "SIMULATE_ROUND", new { matchId = match.Id, roundNumber = match.PlayedRound, actionListJson = match.Rounds[^1] });
+        Push.To(match.Audience, "SIMULATE_ROUND",
+            new { matchId = match.Id, roundNumber = match.PlayedRound, actionListJson = match.Rounds[^1] });
 
         Game game = match.Game;
         List<Seat> done = [.. match.Seats.Where(seat => seat.Result == null && (game.Finished || game.GetPlayerWithId(seat.User.Id)!.Lost))];

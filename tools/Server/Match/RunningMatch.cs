@@ -51,8 +51,8 @@ public sealed class RunningMatch
     /// <summary>Some player's game still shows the last round.</summary>
     public bool IsSimulating => Present.Any(seat => !seat.IsPlanning);
 
-    public int TurnSeconds =>
-        Settings.turnDuration + (Game.RoundNumber == Game.FIRST_ROUND && Settings.objectives && Game.Map.Objectives.Count > 0 ? OBJECTIVE_SECONDS : 0);
+    public int TurnSeconds => Settings.turnDuration
+        + (Game.RoundNumber == Game.FIRST_ROUND && Settings.objectives && Game.Map.Objectives.Count > 0 ? OBJECTIVE_SECONDS : 0);
 
     /// <summary>The living players who haven't committed this round.</summary>
     public List<Player> Awaited => Game.GetPlayersAlive().FindAll(player => !HasCommitted(player.UserId));

@@ -29,7 +29,7 @@ public sealed class Seating : Area
     /// <summary>Gives a seat those of the cards that the user owns, at their levels.</summary>
     public static void Deal(SlotInfo slot, User user, IEnumerable<CardType> deck)
     {
-        slot.cards = [.. deck.Where(user.Cards.ContainsKey).Distinct().Take(Rewards.DECK_SIZE)];
+        slot.cards = [.. deck.Where(user.Cards.ContainsKey).Distinct().Take(Card.DECK_SLOTS)];
         slot.cardLevels = slot.cards.ConvertAll(card => user.Cards[card].level);
     }
 }

@@ -9,7 +9,8 @@ public sealed class StagedMatches : Area
     {
         GameSettings settings = GameData.NewSettings($"{queue}");
         List<SlotInfo> slots = [];
-        foreach (User user in accounts.Select(World.UserNamed).Concat(World.MadeUpUsers).Distinct().Take(settings.teamAmount * settings.teamPlayerAmount))
+        int seats = settings.teamAmount * settings.teamPlayerAmount;
+        foreach (User user in accounts.Select(World.UserNamed).Concat(World.MadeUpUsers).Distinct().Take(seats))
         {
             slots.Add(Get<Seating>().SlotFor(user, slots.Count / settings.teamPlayerAmount, slots));
             slots[^1].slotState = slots.Count <= accounts.Count ? SlotState.HUMAN : SlotState.CPU;

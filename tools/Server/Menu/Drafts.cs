@@ -43,9 +43,11 @@ public sealed class Drafts : Area
 
     /// <summary>The levels are those that the server knows.</summary>
     [Handles("CHANGE_MATCH_DECK")]
-    private void ChangeDeck(User user, long matchId, List<CardType> deck) => Seating.Deal(DraftOf(user, matchId).Settings.GetUserSlot(user.Id)!, user, deck);
+    private void ChangeDeck(User user, long matchId, List<CardType> deck) =>
+        Seating.Deal(DraftOf(user, matchId).Settings.GetUserSlot(user.Id)!, user, deck);
 
-    public override void Leave(User user) => drafts.FindAll(draft => !user.isMadeUp && draft.Users.Contains(user)).ForEach(draft => Cancel(draft, user));
+    public override void Leave(User user) =>
+        drafts.FindAll(draft => !user.isMadeUp && draft.Users.Contains(user)).ForEach(draft => Cancel(draft, user));
 
     public override void Forget(User user) => Leave(user);
 

@@ -17,7 +17,8 @@ public sealed class Queues : Area
 
     [Handles("JOIN_QUEUE")]
     private void Join(
-        User user, QueueType queue, bool force, List<CardType> deck, bool clan, List<long> teammateUserIds, string? eliminationMatchId, bool notify)
+        User user, QueueType queue, bool force, List<CardType> deck, bool clan, List<long> teammateUserIds,
+        string? eliminationMatchId, bool notify)
     {
         GameSettings rules = GameData.NewSettings($"{queue}");
         List<User> teammates = [.. teammateUserIds.Where(id => id != user.Id).Distinct().Select(id => World.GetUser(id))];
@@ -44,7 +45,8 @@ public sealed class Queues : Area
     }
 
     [Handles("CHECK_QUEUE")]
-    private void Check(User user, QueueType queue) => Require(waiting.Exists(ticket => ticket.User == user && ticket.Queue == queue), Result.NOT_IN_QUEUE);
+    private void Check(User user, QueueType queue) =>
+        Require(waiting.Exists(ticket => ticket.User == user && ticket.Queue == queue), Result.NOT_IN_QUEUE);
 
     /// <summary>Made-up players don't stay behind alone.</summary>
     public override void Leave(User user)
@@ -106,7 +108,8 @@ public sealed class Queues : Area
     {
         User user = ticket.User;
         if (notify)
-            Push.To(wanted, "MATCH_REQUEST", new { matchRequest = new MatchRequest { userId = user.Id, alias = user.Alias, clan = ticket.WithClan } });
+            Push.To(wanted, "MATCH_REQUEST",
+                new { matchRequest = new MatchRequest { userId = user.Id, alias = user.Alias, clan = ticket.WithClan } });
 
         List<User> willing = wanted.FindAll(other => other.isMadeUp);
         if (ticket.WithClan && wanted.Exists(Push.IsOnline))

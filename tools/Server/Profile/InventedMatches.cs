@@ -1,6 +1,9 @@
 namespace EmberAndOath.Server;
 
-/// <summary>A past for those who came into the world with one: matches against made-up players, really played, so that they can be replayed.</summary>
+/// <summary>
+/// A past for those who came into the world with one: matches against made-up players, really played, so that
+/// they can be replayed.
+/// </summary>
 public sealed class InventedMatches : Area
 {
     private const int ROUNDS = 6;
@@ -15,7 +18,9 @@ public sealed class InventedMatches : Area
     public List<PlayedMatch> TakeFor(User user)
     {
         bool hasPast = (Account)user.Id is Account.VETERAN or Account.ADMIN || World.MadeUpUsers.Contains(user);
-        return hasPast && World.Part<Told>().userIds.Add(user.Id) ? [.. PAST.Select(past => Play(user, past.Queue, past.Map, past.HoursAgo))] : [];
+        return hasPast && World.Part<Told>().userIds.Add(user.Id)
+            ? [.. PAST.Select(past => Play(user, past.Queue, past.Map, past.HoursAgo))]
+            : [];
     }
 
     private PlayedMatch Play(User user, QueueType queue, MapType mapType, int hoursAgo)
@@ -36,7 +41,8 @@ public sealed class InventedMatches : Area
         List<string> rounds = [];
         while (!game.Finished)
         {
-            var plans = game.GetPlayersAlive().ToDictionary(player => player.UserId, player => TurnTable.Plan(game, player, AIDifficulty.MEDIUM));
+            var plans = game.GetPlayersAlive()
+                .ToDictionary(player => player.UserId, player => TurnTable.Plan(game, player, AIDifficulty.MEDIUM));
             rounds.Add(RulesJson.Write(RoundMerge.Merge(game, plans)));
             RoundPlay.Play(game, RulesJson.Read<List<PlayerAction>>(rounds[^1]));
         }

@@ -16,12 +16,18 @@ public sealed class CustomMaps : Area
 
     private List<CustomMap> All => World.Part<Shelf>().maps;
 
-    public MapData? Find(string? mapId, int version) =>
-        All.Exists(map => map.mapId == mapId && map.version == version) ? PLANS.Single(plan => plan.Id == mapId).Draw() : null;
+    public MapData? Find(string? mapId, int version) => All.Find(map => map.mapId == mapId && map.version == version) is { } found
+        ? (PLANS.Single(plan => found.mapId.StartsWith(plan.Id, StringComparison.Ordinal)) with { Id = found.mapId }).Draw()
+        : null;
 
     public override void SeedWorld() => All.AddRange(
         new(PLANS[0].Id, version: 1, PLANS[0].Name, World.MadeUpUsers.First().Id, Now - Time.Hours(50)) { validated = true },
         new(PLANS[1].Id, version: 3, PLANS[1].Name, (long)Account.VETERAN, Now - Time.Hours(5)));
+
+    /// <summary>Publishes the first map so many times more, for a list with several pages.</summary>
+    [Handles("/control/copyMap")]
+    private void Copy(int count) => All.AddRange([.. Enumerable.Range(1, count).Select(number =>
+        All[0] with { mapId = $"{All[0].mapId}{number}", creationDate = All[0].creationDate - Time.Hours(number) })]);
 
     [Handles("/api/map/getMap")]
     private Reply GetMap(string mapId) => Reply.Plain(Get(mapId));
@@ -53,12 +59,15 @@ public sealed class CustomMaps : Area
         string file = call.Name[STORE.Length..];
         CustomMap? wanted = All.Find(map => CustomMapFolder.GetFolderName(map.mapId, map.version) == Path.GetFileNameWithoutExtension(file));
         MapData map = Find(wanted?.mapId, wanted?.version ?? 0) ?? throw new Refusal();
-        return Path.GetExtension(file) == ".png" ? Reply.File(MapThumbnail.Draw(map), "image/png") : Reply.File(Pack(map), "application/zip");
+        return Path.GetExtension(file) == ".png"
+            ? Reply.File(MapThumbnail.Draw(map), "image/png")
+            : Reply.File(Pack(map), "application/zip");
     }
 
     private static Reply Page(IEnumerable<CustomMap> maps, long lastCreationDate) => Reply.Packed(new
     {
-        maps = maps.Where(map => lastCreationDate < 0 || map.creationDate < lastCreationDate).OrderByDescending(map => map.creationDate).Take(PAGE_SIZE),
+        maps = maps.Where(map => lastCreationDate < 0 || map.creationDate < lastCreationDate)
+            .OrderByDescending(map => map.creationDate).Take(PAGE_SIZE),
     });
 
     private static byte[] Pack(MapData map)

@@ -19,7 +19,8 @@ public sealed record IslandPlan(string Id, string Name, string[] Rows)
         {
             id = Id, mapName = Name, width = Rows.Max(row => row.Length) * ACROSS + 2 * MARGIN, height = (Rows.Length - 1) * DOWN + 2 * MARGIN,
         };
-        var cells = Rows.SelectMany((row, y) => row.Select((letter, x) => (Letter: letter, Middle: MiddleOf(x, y)))).Where(cell => char.IsLetter(cell.Letter));
+        var cells = Rows.SelectMany((row, y) => row.Select((letter, x) => (Letter: letter, Middle: MiddleOf(x, y))))
+            .Where(cell => char.IsLetter(cell.Letter));
         foreach (var continent in cells.GroupBy(cell => cell.Letter - 'A', cell => cell.Middle))
             AddContinent(map, CONTINENTS[continent.Key], [.. continent]);
         Connect(map);
@@ -49,7 +50,8 @@ public sealed record IslandPlan(string Id, string Name, string[] Rows)
                      let distance = MathF.Round(Vector2.Distance(one.troopsPosition, other.troopsPosition) / ACROSS, 1)
                      select (One: one, Other: other, Distance: distance)).ToList();
         var routes = pairs.GroupBy(pair => (RegionOf(pair.One), RegionOf(pair.Other))).Select(between => between.MinBy(pair => pair.Distance));
-        foreach ((TerritoryData one, TerritoryData other, _) in pairs.Where(pair => pair.Distance <= 1).Union(routes.Where(pair => pair.Distance <= 2)))
+        var neighbours = pairs.Where(pair => pair.Distance <= 1).Union(routes.Where(pair => pair.Distance <= 2));
+        foreach ((TerritoryData one, TerritoryData other, _) in neighbours)
         {
             one.connectionIds.Add(other.id);
             other.connectionIds.Add(one.id);

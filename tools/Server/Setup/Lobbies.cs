@@ -1,9 +1,15 @@
 namespace EmberAndOath.Server;
 
-/// <summary>Matches among friends, from their creation to their start. Made-up players keep a few open, and come when they are invited.</summary>
+/// <summary>
+/// Matches among friends, from their creation to their start. Made-up players keep a few open, and come when they
+/// are invited.
+/// </summary>
 public sealed class Lobbies : Area
 {
-    private const int MOST_SEATS = 6, SECONDS_TO_GET_READY = 10, SECONDS_OF_A_MADE_UP_HOST = 8;
+    private const int SECONDS_TO_GET_READY = 10, SECONDS_OF_A_MADE_UP_HOST = 8;
+
+    /// <summary>With handicaps, a player gets a troop each round for so many leagues below the best one.</summary>
+    private const int LEAGUES_FOR_A_TROOP = 3;
 
     private static readonly (string Name, MapType Map, int Teams, int Seats, int Taken)[] STANDING =
     [
@@ -12,6 +18,7 @@ public sealed class Lobbies : Area
     ];
 
     private readonly List<Lobby> lobbies = [];
+    private readonly Dictionary<User, Lobby> lostSeats = [];
 
     public Lobby? Find(long matchId) => lobbies.Find(lobby => lobby.MatchId == matchId);
 
@@ -21,20 +28,28 @@ public sealed class Lobbies : Area
             return;
 
         lobby.Settings.GetUserSlot(user.Id)!.SetOpen();
-        lobby.Awaited = null;
-        List<User> people = [.. MembersOf(lobby).Where(member => !member.isMadeUp)];
-        if (lobby.Settings.adminId == user.Id && people.Count == 0)
-        {
-            lobbies.Remove(lobby);
-            return;
-        }
-
+        lobby.CallOff();
+        if (lobby.Settings.adminId == user.Id && PeopleOf(lobby).FirstOrDefault() is { } heir)
+            lobby.Settings.adminId = heir.Id;
         if (lobby.Settings.adminId == user.Id)
-            lobby.Settings.adminId = people[0].Id;
-        Announce(lobby);
+            lobbies.Remove(lobby);
+        else
+            Rearranged(lobby);
     }
 
-    public override void Disconnected(User user) => Leave(user);
+    public override void Disconnected(User user)
+    {
+        if (LobbyOf(user) is { } lobby)
+            lostSeats[user] = lobby;
+        Leave(user);
+    }
+
+    // A game whose link was cut still shows the lobby, until it hears that its seat is gone.
+    public override void Connected(User user)
+    {
+        if (lostSeats.Remove(user, out Lobby? lobby))
+            Announce(lobby, [user]);
+    }
 
     public override void Forget(User user) => Leave(user);
 
@@ -46,10 +61,9 @@ public sealed class Lobbies : Area
         foreach (var standing in STANDING.Where(standing => !lobbies.Exists(lobby => lobby.Settings.gameName == standing.Name)))
             OpenMadeUp(standing.Name, standing.Map, standing.Teams, standing.Seats, standing.Taken);
 
-        IEnumerable<Lobby> open = lobbies.Where(lobby => !lobby.IsStarted && lobby.Settings.slotInfos.Any(slot => slot.slotState == SlotState.OPEN));
         return Reply.Packed(new
         {
-            matches = open.OrderBy(lobby => World.GetUser(lobby.Settings.adminId).isMadeUp)
+            matches = lobbies.Where(lobby => lobby.IsOpen).OrderBy(HasMadeUpHost)
                 .Select(lobby => new { matchId = lobby.MatchId, gameSettings = lobby.Settings }),
         });
     }
@@ -57,7 +71,7 @@ public sealed class Lobbies : Area
     [Handles("CREATE_MATCH")]
     private Reply Create(User user, GameSettings gameSettings, List<CardType> adminDeck)
     {
-        Require(gameSettings.slotInfos.Length is >= 2 and <= MOST_SEATS && FindMap(gameSettings) != null, Result.CREATE_MATCH_ERROR);
+        Require(gameSettings.slotInfos.Length is >= 2 and <= Game.MAX_PLAYERS && FindMap(gameSettings) != null, Result.CREATE_MATCH_ERROR);
         MakeFree(user);
 
         (gameSettings.adminId, gameSettings.ranked, gameSettings.gameEventType) = (user.Id, false, GameEventType.NONE);
@@ -77,9 +91,7 @@ public sealed class Lobbies : Area
             Require(!lobby.IsStarted && lobby.FindSeatFor(user.Id) >= 0, Result.JOIN_MATCH_ERROR);
             MakeFree(user);
             Seat(lobby, lobby.FindSeatFor(user.Id), user, deck);
-            Announce(lobby);
-            if (World.GetUser(lobby.Settings.adminId).isMadeUp)
-                Later(SECONDS_OF_A_MADE_UP_HOST, () => StartFor(user, lobby));
+            Rearranged(lobby);
         }
         return Reply.Packed(new { gameSettings = lobby.Settings });
     }
@@ -139,6 +151,10 @@ public sealed class Lobbies : Area
 
     private IEnumerable<User> MembersOf(Lobby lobby) => World.FindUsers(lobby.UserIds);
 
+    private IEnumerable<User> PeopleOf(Lobby lobby) => MembersOf(lobby).Where(member => !member.isMadeUp);
+
+    private bool HasMadeUpHost(Lobby lobby) => World.GetUser(lobby.Settings.adminId).isMadeUp;
+
     private MapData? FindMap(GameSettings settings) => settings.mapType switch
     {
         MapType.CUSTOM => Get<CustomMaps>().Find(settings.customMapId, settings.customMapVersion),
@@ -174,7 +190,8 @@ public sealed class Lobbies : Area
     {
         Require(lobby.Settings.GetUserSlot(guest.Id) == null);
         (slot.slotState, slot.userId, slot.alias) = (SlotState.RESERVED, guest.Id, guest.Alias);
-        Push.To(guest, "MATCH_REQUEST", new { matchRequest = new MatchRequest { userId = host.Id, alias = host.Alias, matchId = lobby.MatchId } });
+        var matchRequest = new MatchRequest { userId = host.Id, alias = host.Alias, matchId = lobby.MatchId };
+        Push.To(guest, "MATCH_REQUEST", new { matchRequest });
         if (!guest.isMadeUp)
             return;
 
@@ -202,29 +219,37 @@ public sealed class Lobbies : Area
         lobbies.Add(lobby);
     }
 
-    private void StartFor(User guest, Lobby lobby)
+    /// <summary>Somebody has come or gone. A made-up host starts a while after that, as long as there is a guest.</summary>
+    private void Rearranged(Lobby lobby)
     {
-        if (LobbyOf(guest) == lobby && !lobby.IsStarted)
-            Start(lobby);
+        Announce(lobby);
+        if (HasMadeUpHost(lobby) && PeopleOf(lobby).Any())
+            lobby.NextStep = Later(SECONDS_OF_A_MADE_UP_HOST, () => Start(lobby));
     }
 
     private void Start(Lobby lobby)
     {
-        HashSet<long> awaited = lobby.Awaited = [.. MembersOf(lobby).Where(user => !user.isMadeUp).Select(user => user.Id)];
+        lobby.Awaited = [.. PeopleOf(lobby).Select(user => user.Id)];
+        lobby.NextStep = Later(SECONDS_TO_GET_READY, () => Begin(lobby));
         foreach (SlotInfo slot in lobby.Settings.slotInfos.Where(slot => slot.slotState == SlotState.RESERVED))
             slot.SetOpen();
         Announce(lobby);
-        Later(SECONDS_TO_GET_READY, () =>
-        {
-            if (lobby.Awaited == awaited)
-                Begin(lobby);
-        });
     }
 
     private void Begin(Lobby lobby)
     {
-        if (lobbies.Remove(lobby))
-            Get<Matches>().Begin(lobby.MatchId, lobby.Settings, map: FindMap(lobby.Settings));
+        lobby.NextStep = null;
+        lobbies.Remove(lobby);
+        if (lobby.Settings.handicap)
+            GiveHandicaps(lobby.Settings.slotInfos);
+        Get<Matches>().Begin(lobby.MatchId, lobby.Settings, map: FindMap(lobby.Settings));
+    }
+
+    private static void GiveHandicaps(SlotInfo[] slots)
+    {
+        int best = slots.Max(slot => slot.league);
+        foreach (SlotInfo slot in slots.Where(slot => slot.slotState == SlotState.HUMAN))
+            slot.handicap = (best - slot.league) / LEAGUES_FOR_A_TROOP;
     }
 
     private void Announce(Lobby lobby, List<User>? users = null) =>

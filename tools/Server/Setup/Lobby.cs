@@ -10,9 +10,24 @@ public sealed class Lobby(long matchId, GameSettings settings)
     /// <summary>Whose games haven't yet said that they are ready; none until the administrator starts the match.</summary>
     public HashSet<long>? Awaited { get; set; }
 
+    /// <summary>What is due next without anybody asking. Setting it calls off what was due before.</summary>
+    public IDisposable? NextStep
+    {
+        get;
+        set
+        {
+            field?.Dispose();
+            field = value;
+        }
+    }
+
     public bool IsStarted => Awaited != null;
 
+    public bool IsOpen => !IsStarted && settings.slotInfos.Any(slot => slot.slotState == SlotState.OPEN);
+
     public IEnumerable<long> UserIds => settings.slotInfos.Where(slot => slot.slotState == SlotState.HUMAN).Select(slot => slot.userId);
+
+    public void CallOff() => (Awaited, NextStep) = (null, null);
 
     /// <summary>The seat that is saved for the user, or else the first open one; -1 when there is none.</summary>
     public int FindSeatFor(long userId) =>

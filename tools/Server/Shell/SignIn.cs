@@ -8,8 +8,6 @@ public sealed class SignIn : Area
 {
     public const string PROTOCOL_VERSION = "72";
 
-    private const int SHORTEST_ALIAS = 4, LONGEST_ALIAS = 15;
-
     private Identities Identities => World.Part<Identities>();
 
     public override void Forget(User user) => Identities.Remove(user.Id);
@@ -26,7 +24,7 @@ public sealed class SignIn : Area
         Require(Identities.Find(provider, identity) == null, Result.SOCIAL_ID_ALREADY_IN_USE);
 
         long userId = World.NextId();
-        alias = alias is { Length: >= SHORTEST_ALIAS } ? alias[..Math.Min(alias.Length, LONGEST_ALIAS)] : $"Player{userId}";
+        alias = alias is { Length: >= Aliases.SHORTEST } ? alias[..Math.Min(alias.Length, Aliases.LONGEST)] : $"Player{userId}";
         User user = Get<Newcomers>().Create(userId, alias);
         user.Account.protocolVersion = protocolVersion;
         Identities.Add(provider, identity, user.Id, password);

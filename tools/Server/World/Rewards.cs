@@ -3,8 +3,6 @@ namespace EmberAndOath.Server;
 /// <summary>The one way in which players get things. It changes records and pushes nothing.</summary>
 public sealed class Rewards : Area
 {
-    public const int DECK_SIZE = 8;
-
     private const int COINS_FOR_A_LEVEL = 100, DIAMONDS_FOR_A_LEVEL = 5;
 
     public static int XpForNextLevel(int level) => Math.Min(25 * level + 75, 1000);
@@ -102,7 +100,7 @@ public sealed class Rewards : Area
         if (decks.decks.ElementAtOrDefault(decks.selectedDeck) is { } deck && !deck.Contains(card))
         {
             deck.RemoveAll(slot => slot == CardType.NONE);
-            if (deck.Count < DECK_SIZE)
+            if (deck.Count < Card.DECK_SLOTS)
                 deck.Add(card);
         }
     }

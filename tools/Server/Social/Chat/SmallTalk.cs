@@ -25,7 +25,8 @@ public sealed class SmallTalk : Area
     {
         Talk([.. Chance.PickSome(World.MadeUpUsers, IN_THE_WORLD.Length)], _ => new ChatAddress(), IN_THE_WORLD, hoursAgo: 1);
         foreach (Clan clan in World.clans.Values)
-            Talk([.. World.MembersOf(clan).Where(member => member.isMadeUp).Take(5)], _ => new ChatAddress(ClanId: clan.id), IN_A_CLAN, hoursAgo: 2);
+            Talk([.. World.MembersOf(clan).Where(member => member.isMadeUp).Take(5)],
+                _ => new ChatAddress(ClanId: clan.id), IN_A_CLAN, hoursAgo: 2);
     }
 
     /// <summary>Of the veteran's conversations the newest is unread, and so is the reply of support.</summary>

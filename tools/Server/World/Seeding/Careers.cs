@@ -74,7 +74,7 @@ public sealed class Careers : Area
         }
 
         DeckInfo decks = user.info.newDeckInfo;
-        decks.decks = decks.decks.ConvertAll(_ => Chance.PickSome(user.Cards.Keys, Rewards.DECK_SIZE));
+        decks.decks = decks.decks.ConvertAll(_ => Chance.PickSome(user.Cards.Keys, Card.DECK_SLOTS));
     }
 
     private void AddPastSeason(User user, Season past)

@@ -7,7 +7,7 @@ public sealed class Decks : Area
     private void Change(User user, int selectedDeck, List<List<CardType>> decks, List<string> deckNames)
     {
         Require(selectedDeck >= 0 && selectedDeck < decks.Count);
-        Require(decks.TrueForAll(deck => deck.Count <= Rewards.DECK_SIZE
+        Require(decks.TrueForAll(deck => deck.Count <= Card.DECK_SLOTS
             && deck.TrueForAll(card => card == CardType.NONE || user.Cards.ContainsKey(card))));
         DeckInfo kept = user.info.newDeckInfo;
         (kept.selectedDeck, kept.deckNames, kept.modificationTime) = (selectedDeck, deckNames, Now);
