@@ -38,7 +38,8 @@ public sealed class RequestManager : Singleton<RequestManager>
 
     /// <inheritdoc cref="PostJson(string, Action{RequestResponse}, SceneObject, float)"/>
     public void PostJson(
-        string url, IReadOnlyDictionary<string, object?> members, Action<RequestResponse>? callback, SceneObject? cancelWithObject, float timeout) =>
+        string url, IReadOnlyDictionary<string, object?> members, Action<RequestResponse>? callback,
+        SceneObject? cancelWithObject, float timeout) =>
         Send(WebRequest.PostJson(url, SharedJson.Write(members)), callback, cancelWithObject, timeout);
 
     /// <param name="cancelWithObject">Nobody is called once this object is destroyed or inactive.</param>

@@ -9,6 +9,8 @@ internal static class LobbySamples
 
     private static List<MatchInfo> Matches => Recording.Read<List<MatchInfo>>("lobbies", "matches");
 
+    private static List<UserInfo> Authors => Recording.Read<List<UserInfo>>("users", "users");
+
     [Sample]
     public static void List(TestStage stage) => OpenList(stage, Matches);
 
@@ -53,6 +55,7 @@ internal static class LobbySamples
         stage.OpenMenu("admin");
         var view = new MapBrowserView();
         var maps = new MapList();
+        Authors.ForEach(CacheManager.Instance.Keep);
         maps.SetValue([.. MapView.mapTypes.Take(7).Select(Publish)]);
         maps.allFetched = false;
         UIManager.Instance.modalUI.AddChild(MapBrowserView.Build(view));
@@ -90,6 +93,7 @@ internal static class LobbySamples
         {
             mapId = $"{type}", version = age % 3 + 1, name = age == 2 ? LONG_TITLE : Localization.LocalizeKey(type.GetMapInfo().localizationKey),
             validated = age > 1, creationDate = ServerClock.Now - (age * 20L + 1) * 3_600_000,
+            authorUserId = Authors[age].accountInfo.userId,
         };
         Sprite picture = type.GetSprite()!;
         using SKImage cut = picture.Image.Subset(SKRectI.Round(picture.Source));

@@ -27,13 +27,17 @@ internal static class PracticeSamples
     }
 
     [Sample]
-    public static void Rules(TestStage stage) => OpenRules(stage, new GameSettings { gameName = "Sunday war council", mapType = MapType.CLASSIC_WORLD, minReinforcementCount = 4 });
+    public static void Rules(TestStage stage) => OpenRules(stage, new GameSettings
+    {
+        gameName = "Sunday war council", mapType = MapType.CLASSIC_WORLD, minReinforcementCount = 4,
+    });
 
     [Sample]
     public static void AllRules(TestStage stage) => OpenRules(stage, new GameSettings
     {
-        gameName = LONG_NAME, mapType = MapType.BATTLE_OF_THE_BULGE, minReinforcementCount = 9, initialEnergy = 100, difficulty = 0, maxAttackRounds = 10,
-        teamGame = true, objectives = true, withCommandCenter = true, selectNations = true, fogType = FogType.BASIC, handicap = true, luckModifier = 0.5f,
+        gameName = LONG_NAME, mapType = MapType.BATTLE_OF_THE_BULGE, minReinforcementCount = 9, initialEnergy = 100,
+        difficulty = 0, maxAttackRounds = 10, teamGame = true, objectives = true, withCommandCenter = true, selectNations = true,
+        fogType = FogType.BASIC, handicap = true, luckModifier = 0.5f,
     });
 
     [Sample]

@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 using System.Net.WebSockets;
 
 namespace EmberAndOath.Engine.Tests;
@@ -45,6 +48,19 @@ public class WebTests
         }
         WebReply none = Ask(WebRequest.Get(address));
         Assert.True(none is { TimedOut: false, Status: 0, Error.Length: > 0 });
+    }
+
+    [Fact]
+    public void A_connection_that_is_slow_to_come_about_gets_all_of_the_patience()
+    {
+        using var silent = new TcpListener(IPAddress.Loopback, 0);   // it never answers the handshake
+        silent.Start();
+        WebRequest request = WebRequest.Get($"https://{silent.LocalEndpoint}/");
+        request.Patience = TimeSpan.FromSeconds(6);
+        var waited = Stopwatch.StartNew();
+
+        Assert.True(Ask(request).TimedOut);
+        Assert.True(waited.Elapsed > 0.95 * request.Patience, $"It gave up after {waited.Elapsed}.");
     }
 
     [Fact]

@@ -41,14 +41,7 @@ public static class MapPictures
     // Somebody else's map: all that is known of it is that it is one.
     private static void DrawCustom(SKCanvas canvas)
     {
-        canvas.Clear(SKColor.Parse("#120C09"));
-        using SKPath edge = Shapes.Plate(SKRect.Create(16, 16, WIDTH - 32, HEIGHT - 32), 24);
-        using var dashes = new SKPaint
-        {
-            IsAntialias = true, IsStroke = true, StrokeWidth = 5, Color = Tones.Brass.Deep, PathEffect = SKPathEffect.CreateDash([22, 14], 0),
-        };
-        canvas.DrawPath(edge, dashes);
-        using SKPath globe = IconSets.Shape("globe").Fitted(SKRect.Create(WIDTH / 2f - 110, HEIGHT / 2f - 110, 220, 220));
+        using SKPath globe = IconSets.Shape("globe").Fitted(SKRect.Create(WIDTH / 2f - 125, HEIGHT / 2f - 140, 250, 250));
         canvas.Cut(globe, Tones.Brass, 360);
     }
 

@@ -33,8 +33,8 @@ internal sealed class LobbyStory : OnlineStory
 
         game.WaitForNote("home");
         game.Press(Seats[3].inviteButton);
-        game.See<FriendPickerView>();
-        Screens.Get<FriendPickerViewController>().SelectFriend(Server.Read(SecondAccount).accountInfo.userId);
+        game.Press(LocKey.CLAN, within: game.See<FriendPickerView>());
+        game.Press(game.See<FriendPickerItem>(Server.Read(SecondAccount).accountInfo.alias.Value!));
         game.StepUntil(() => StateOf(3) is SlotState.RESERVED or SlotState.HUMAN);
         game.TakePicture("Invited");
         game.WaitForNote("back");
@@ -78,7 +78,11 @@ internal sealed class LobbyStory : OnlineStory
 
     private static void PickMap(LiveGame game, CreateMatchView rules)
     {
-        rules.map.ButtonClick_PreviousMap();
+        game.Press(rules.map.mapImage);
+        game.Press(game.See<MapTile>(tile => tile.Type == MapType.RETRO).picture);
+        game.Press<MapChooserView>(chooser => chooser.nextButton);
+        game.TakePicture("AllMaps");
+        game.Press(Key.ESCAPE);
         game.Press(rules.map.customMapGo);
         game.Press(LocKey.MAPS_TO_CHECK);
         game.Press(game.See<CustomMapItem>(item => item.validateGo.Active).validateGo);

@@ -67,7 +67,8 @@ public sealed class GameEvent : IClearable
         phases.Take(phase + 1).Sum(each => each.durationInMinutes) + phases.Take(phase).Sum(each => each.breakDurationInMinutes);
 
     /// <inheritdoc cref="GetPhaseEndTimeInMinutes"/>
-    public int GetPhaseBreakEndTimeInMinutes(int phase) => phases.Take(phase + 1).Sum(each => each.durationInMinutes + each.breakDurationInMinutes);
+    public int GetPhaseBreakEndTimeInMinutes(int phase) =>
+        phases.Take(phase + 1).Sum(each => each.durationInMinutes + each.breakDurationInMinutes);
 
     public int GetSecondsToEndOfPhase() => SecondsToMinuteOfSerie(GetPhaseEndTimeInMinutes(currentPhase));
 

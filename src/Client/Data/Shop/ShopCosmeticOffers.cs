@@ -11,7 +11,11 @@ public sealed class ShopCosmeticOffers
 
     /// <summary>The list in which such a product would stand.</summary>
     public List<ShopCosmeticOffer> OfKind(VirtualCurrencyProductType product) =>
-        product.IsSkin() ? skinOffers : product.IsColor() ? colorOffers : product.IsAvatar() ? avatarOffers : product.IsFrame() ? frameOffers : [];
+        product.IsSkin() ? skinOffers
+        : product.IsColor() ? colorOffers
+        : product.IsAvatar() ? avatarOffers
+        : product.IsFrame() ? frameOffers
+        : [];
 
     public int GetRemainingTimeSeconds() => ServerClock.SecondsOnDeviceUntil(nextRefreshDate);
 }

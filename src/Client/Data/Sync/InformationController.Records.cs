@@ -23,7 +23,7 @@ public sealed partial class InformationController
     public bool SetUserFriendship(long userId, string? json)
     {
         if (json is not null || UserInfo is null)
-            return Refill(json, () => UserInfo!.userFriendships.FindOrCreate(userId), friendship => OnFriendshipUpdated.Invoke(userId, friendship));
+            return Refill(json, () => UserInfo!.userFriendships.FindOrCreate(userId), now => OnFriendshipUpdated.Invoke(userId, now));
         UserInfo.userFriendships.Remove(userId);
         OnFriendshipUpdated.Invoke(userId, null);
         return true;

@@ -1,3 +1,5 @@
+using static EmberAndOath.Client.CreateMatchView;
+
 namespace EmberAndOath.Client;
 
 public static class CreateMatchLayout
@@ -16,7 +18,10 @@ public static class CreateMatchLayout
                 [
                     view.map = new MapView { Place = Place.Left(1560, 48, 12, ROOM_BELOW) },
                     BuildRules(view),
-                    view.createButton = new EmberButton { Text = Localization.Say(LocKey.CREATE), TextSize = 150, Glow = 110, Place = PlayLayout.MainButton },
+                    view.createButton = new EmberButton
+                    {
+                        Text = Localization.Say(LocKey.CREATE), TextSize = 150, Glow = 110, Place = PlayLayout.MainButton,
+                    },
                 ],
             },
         ],
@@ -35,17 +40,8 @@ public static class CreateMatchLayout
                 Across = Align.STRETCH,
                 Children =
                 [
-                    Line(TextField.TALL,
-                        view.gameName = new TextField
-                        {
-                            Title = Localization.Say(LocKey.GAME_SETTINGS_ROOM_NAME), Symbol = "Edit", Grow = 1, MaxLength = LONGEST_NAME, Filter = StringUtils.ValidateInput,
-                        },
-                        view.difficulty = Choice(LocKey.GAME_SETTINGS_AI_DIFFICULTY, Enum.GetValues<AIDifficulty>().Select(level => Localization.Say(level.GetLocKey())), width: 640)),
-                    Line(DropDown.TALL,
-                        view.turnDuration = Choice(LocKey.GAME_SETTINGS_TURN_TIME, CreateMatchView.TURN_DURATIONS.Select(seconds => Localization.Prepare(seconds.ToString()))),
-                        view.initialTerritories = Choice(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES, [Localization.Say(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES_FULL), "1", "2"]),
-                        view.initialEnergy = Choice(LocKey.GAME_SETTINGS_INITIAL_ENERGY, Numbers(0, CreateMatchView.MOST_ENERGY, CreateMatchView.ENERGY_STEP)),
-                        view.minTroops = Choice(LocKey.GAME_SETTINGS_MIN_TROOPS, Numbers(CreateMatchView.LEAST_TROOPS, CreateMatchView.MOST_TROOPS))),
+                    BuildNameAndDifficulty(view),
+                    BuildNumbers(view),
                     new Box { Height = 8 },
                     Rules(
                         view.fastMatch = Rule(LocKey.GAME_SETTINGS_FAST_MATCH, LocKey.RULE_FAST_MATCH, "Hourglass"),
@@ -64,6 +60,22 @@ public static class CreateMatchLayout
         ],
     };
 
+    private static Row BuildNameAndDifficulty(CreateMatchView view) => Line(TextField.TALL,
+        view.gameName = new TextField
+        {
+            Title = Localization.Say(LocKey.GAME_SETTINGS_ROOM_NAME), Symbol = "Edit", Grow = 1,
+            MaxLength = LONGEST_NAME, Filter = StringUtils.ValidateInput,
+        },
+        view.difficulty = Choice(LocKey.GAME_SETTINGS_AI_DIFFICULTY,
+            Enum.GetValues<AIDifficulty>().Select(level => Localization.Say(level.GetLocKey())), width: 640));
+
+    private static Row BuildNumbers(CreateMatchView view) => Line(DropDown.TALL,
+        view.turnDuration = Choice(LocKey.GAME_SETTINGS_TURN_TIME, TURN_DURATIONS.Select(seconds => Formats.Number(seconds))),
+        view.initialTerritories = Choice(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES,
+            [Localization.Say(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES_FULL), .. Numbers(1, MOST_TERRITORIES)]),
+        view.initialEnergy = Choice(LocKey.GAME_SETTINGS_INITIAL_ENERGY, Numbers(0, MOST_ENERGY, ENERGY_STEP)),
+        view.minTroops = Choice(LocKey.GAME_SETTINGS_MIN_TROOPS, Numbers(LEAST_TROOPS, MOST_TROOPS)));
+
     private static Row Line(float height, params Widget[] widgets) =>
         new() { Height = height, Spacing = GAP, Along = Align.STRETCH, Across = Align.STRETCH, Children = widgets };
 
@@ -77,13 +89,14 @@ public static class CreateMatchLayout
 
     private static DropDown Choice(LocKey name, IEnumerable<string> choices, float width = 400) => new()
     {
-        Title = Localization.Say(name), Choices = [.. choices.Select(choice => new Choice(choice))], Value = 0, Width = width, Height = DropDown.TALL,
+        Title = Localization.Say(name), Choices = [.. choices.Select(choice => new Choice(choice))], Value = 0,
+        Width = width, Height = DropDown.TALL,
     };
 
     private static IEnumerable<string> Numbers(int first, int last, int step = 1)
     {
         for (int number = first; number <= last; number += step)
-            yield return Localization.Prepare(number.ToString());
+            yield return Formats.Number(number);
     }
 
     private static RuleTile Rule(LocKey name, LocKey explanation, string symbol) =>

@@ -10,7 +10,7 @@ public sealed class CreateMatchView : View
 
     internal static readonly int[] TURN_DURATIONS = [60, 75, 90];
 
-    private const int SEATS = 6, DRAFT_SEATS = 2, TEAMS = 2;
+    private const int SEATS = Game.MAX_PLAYERS, DRAFT_SEATS = 2, TEAMS = 2;
 
     public MapView map = null!;
     public TextField gameName = null!;

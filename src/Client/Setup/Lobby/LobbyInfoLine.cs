@@ -19,7 +19,11 @@ public sealed class LobbyInfoLine : Widget
         Touchable = false;
         Height = HEIGHT;
         Grow = 1;
-        AddChild(new Caption { Text = Localization.Say(rule), Format = TextStyle.BODY.In(Palette.TEXT_QUIET), Place = Place.Fill(MARGIN, 0, MARGIN + VALUE, 8) });
+        AddChild(new Caption
+        {
+            Text = Localization.Say(rule), Format = TextStyle.BODY.In(Palette.TEXT_QUIET),
+            Place = Place.Fill(MARGIN, 0, MARGIN + VALUE, 8),
+        });
         AddChild(value = new Caption { Place = Place.Right(VALUE, MARGIN, 0, 8) });
     }
 

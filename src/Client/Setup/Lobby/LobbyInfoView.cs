@@ -21,7 +21,11 @@ public sealed class LobbyInfoView : Panel
             Across = Align.STRETCH,
             Children =
             [
-                new Box { Height = PICTURE, Grow = 1, Children = [mapImage = new MapImage { Bite = 30, Touchable = false, Place = Place.Fill(16, 0, 16, 0) }] },
+                new Box
+                {
+                    Height = PICTURE, Grow = 1,
+                    Children = [mapImage = new MapImage { Bite = 30, Touchable = false, Place = Place.Fill(16, 0, 16, 0) }],
+                },
                 mapNameLabel = new Caption { Format = TextStyle.Display(66).Centred with { Ellipsis = true }, Height = 130 },
                 difficulty = new LobbyInfoLine(LocKey.GAME_SETTINGS_AI_DIFFICULTY, isStriped: true),
                 fastMatch = new LobbyInfoLine(LocKey.GAME_SETTINGS_FAST_MATCH),

@@ -58,9 +58,10 @@ public sealed class OfflineLobbyViewController() : UIViewController<OfflineLobby
             return;
         }
 
-        seat.SetHuman(InformationController.GetPracticeName(), InformationController.GetPracticeAvatar(), InformationController.GetPracticeColor(),
-            InformationController.GetPracticeSkin(), InformationController.GetPracticeSkinVariant(), DeckUtils.GetOfflineDeck());
-        seat.country = InformationController.GetPracticeCountry();   // the flag from the first page
+        seat.SetHuman(InformationController.GetPracticeName(), InformationController.GetPracticeAvatar(),
+            InformationController.GetPracticeColor(), InformationController.GetPracticeSkin(),
+            InformationController.GetPracticeSkinVariant(), DeckUtils.GetOfflineDeck());
+        seat.country = InformationController.GetPracticeCountry();
     }
 
     private void SeatComputer(int slotIndex)
@@ -73,7 +74,8 @@ public sealed class OfflineLobbyViewController() : UIViewController<OfflineLobby
 
     private ColorType FindFreeColor()
     {
-        IEnumerable<ColorType> taken = GameSettings.slotInfos.Where(slot => slot.slotState is SlotState.HUMAN or SlotState.CPU).Select(slot => slot.colorType);
+        IEnumerable<ColorType> taken = GameSettings.slotInfos.Where(slot => slot.slotState is SlotState.HUMAN or SlotState.CPU)
+            .Select(slot => slot.colorType);
         return Enum.GetValues<ColorType>().Where(color => color > ColorType.NEUTRAL).Except(taken).FirstOrDefault(ColorType.NEUTRAL);
     }
 }

@@ -15,7 +15,7 @@ public sealed class OnlineMatchSlotItem : MatchSlotItem, IPoolObject<OnlineMatch
 
     private readonly Caption reservedLabel = new()
     {
-        Format = TextStyle.Display(60).Centred with { Wrap = true, Ellipsis = true }, Place = Place.Top(260, 36, 620, 36),
+        Format = TextStyle.Display(60).Centred with { Wrap = true, Ellipsis = true, MinSize = 48 }, Place = Place.Top(340, 28, 580, 28),
     };
     private readonly Widget openSeat, closedSeat, reservedSeat;
 
@@ -25,7 +25,10 @@ public sealed class OnlineMatchSlotItem : MatchSlotItem, IPoolObject<OnlineMatch
         {
             Sprite = Artwork.Picture("Lobby_Letter"), KeepsAspect = true, Touchable = false, Place = Place.At(Spot.TOP, 0, 266, 330, 330),
         };
-        openSeat = Hang(new SeatCloth { Children = [Sign("User"), Title(LocKey.OPEN), inviteButton, cpuButton, closeButton] });
+        openSeat = Hang(new SeatCloth
+        {
+            Children = [Sign("User"), Title(LocKey.GAME_ONLINE_LOBBY_WAITING_FOR_PLAYER), inviteButton, cpuButton, closeButton],
+        });
         closedSeat = Hang(new SeatCloth { Children = [new RolledCloth(), Sign("Lock"), Title(LocKey.GAME_ONLINE_LOBBY_CLOSED), openButton] });
         reservedSeat = Hang(new Pennant { Tone = StageTone.SOOT, Children = [letter, reservedLabel, cancelInvitationButton] });
 

@@ -9,5 +9,5 @@ public readonly record struct MapChoice(MapType Type, string? CustomId = null, i
 
     /// <summary>The name that its author gave it, with every version but the first. Ready to be read.</summary>
     public string WriteName(string name) =>
-        Localization.Prepare(PlayerText.Quote(name) + (Version > 1 ? $"<size=75%><color=#CDBDB9>v{Version}</color></size>" : ""));
+        Localization.Prepare(PlayerText.Quote(name) + (Version > 1 ? $" <size=75%><color=#CDBDB9>v{Version}</color></size>" : ""));
 }

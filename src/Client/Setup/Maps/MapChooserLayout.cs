@@ -21,8 +21,8 @@ public static class MapChooserLayout
                     view.previousImage = new PictureFrame { Place = Place.At(Spot.TOP_LEFT, 30, SIDE_TOP, SIDE_WIDTH, SIDE_HEIGHT) },
                     view.nextImage = new PictureFrame { Place = Place.At(Spot.TOP_RIGHT, 30, SIDE_TOP, SIDE_WIDTH, SIDE_HEIGHT) },
                     view.mapImage = new PictureFrame { Bite = 54, Place = Place.At(Spot.TOP, 0, 0, PICTURE_WIDTH, PICTURE_HEIGHT) },
-                    view.previousButton = new RoundButton { Symbol = "Left", Radius = ARROW, Place = Place.At(Spot.TOP, -PICTURE_WIDTH / 2, PICTURE_HEIGHT / 2 - ARROW) },
-                    view.nextButton = new RoundButton { Symbol = "Right", Radius = ARROW, Place = Place.At(Spot.TOP, PICTURE_WIDTH / 2, PICTURE_HEIGHT / 2 - ARROW) },
+                    view.previousButton = Arrow("Left", -PICTURE_WIDTH / 2),
+                    view.nextButton = Arrow("Right", PICTURE_WIDTH / 2),
                     view.mapNameLabel = new Ribbon { Place = Place.At(Spot.TOP, 0, PICTURE_HEIGHT - 74, 1120, 150) },
                     view.facts = new MapFacts { Place = Place.Top(90, 0, PICTURE_HEIGHT + 92) },
                     new Row { Along = Align.CENTRE, Spacing = 40, Place = Place.Bottom(MapTile.HEIGHT) }
@@ -31,4 +31,7 @@ public static class MapChooserLayout
             },
         ],
     };
+
+    private static RoundButton Arrow(string symbol, float x) =>
+        new() { Symbol = symbol, Radius = ARROW, Place = Place.At(Spot.TOP, x, PICTURE_HEIGHT / 2 - ARROW) };
 }

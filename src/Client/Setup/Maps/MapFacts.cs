@@ -11,6 +11,9 @@ public sealed class MapFacts : Widget
     {
         MapInfo info = type.GetMapInfo();
         caption.Active = type != MapType.CUSTOM;
-        caption.Text = Localization.Prepare($"{Localization.LocalizeKey(LocKey.TERRITORIES)}: {info.nationAmount}  ·  {Localization.LocalizeKey(LocKey.CONTINENTS)}: {info.continentAmount}");
+        caption.Text =
+            Localization.Prepare($"{Fact(LocKey.TERRITORIES, info.nationAmount)}  ·  {Fact(LocKey.CONTINENTS, info.continentAmount)}");
+
+        static string Fact(LocKey name, int count) => $"{Localization.LocalizeKey(name)}: {count}";
     }
 }

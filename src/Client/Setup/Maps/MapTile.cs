@@ -9,7 +9,8 @@ public sealed class MapTile : Widget, IPoolObject<MapType>
 
     public Signal<MapType> OnSelect = new();
 
-    private readonly PictureFrame picture;
+    public readonly PictureFrame picture;
+
     private readonly Caption name;
 
     public MapTile()

@@ -5,9 +5,6 @@ public sealed class MapView : Widget
 {
     private const float RIBBON = 150, FACTS = 90, ARROW = 92;
 
-    /// <summary>Raised with every other map, however it was chosen.</summary>
-    public Signal<MapType> OnMapChanged = new();
-
     /// <summary>Wants to see all maps at once.</summary>
     public Signal OnShowAll = new();
 
@@ -16,14 +13,17 @@ public sealed class MapView : Widget
 
     /// <summary>Those of the game that are on offer, in order.</summary>
     public static readonly IReadOnlyList<MapType> mapTypes =
-        [.. Enum.GetValues<MapType>().Where(type => type is > MapType.UNSUPPORTED and not MapType.VERSUS and not MapType.TUTORIAL and not MapType.CUSTOM)];
+    [
+        .. Enum.GetValues<MapType>().Where(type => type > MapType.UNSUPPORTED).Except([MapType.VERSUS, MapType.TUTORIAL, MapType.CUSTOM]),
+    ];
 
     public readonly EmberButton customMapGo = new()
     {
         Text = Localization.Say(LocKey.MAP_BROWSER), Symbol = "Map", Kind = ButtonKind.IRON, Place = Place.At(Spot.BOTTOM, 0, 120, 640, 140),
     };
 
-    private readonly MapImage mapImage;
+    public readonly MapImage mapImage;
+
     private readonly Ribbon mapNameLabel;
     private readonly MapFacts facts;
     private MapType currentMapType;
@@ -58,7 +58,8 @@ public sealed class MapView : Widget
 
     public int CurrentCustomMapVersion { get; set; }
 
-    public MapChoice Choice => currentMapType == MapType.CUSTOM ? new(MapType.CUSTOM, CurrentCustomMapId, CurrentCustomMapVersion) : new(currentMapType);
+    public MapChoice Choice =>
+        currentMapType == MapType.CUSTOM ? new(MapType.CUSTOM, CurrentCustomMapId, CurrentCustomMapVersion) : new(currentMapType);
 
     /// <summary>A map that isn't on offer gives way to the first one that is.</summary>
     public MapType CurrentMapType
@@ -66,21 +67,13 @@ public sealed class MapView : Widget
         get => currentMapType;
         set
         {
-            MapType type = Offered.Contains(value) ? value : mapTypes[0];
-            if (currentMapType == type)
-                return;
-
-            currentMapType = type;
+            currentMapType = Offered.Contains(value) ? value : mapTypes[0];
             UpdateUI();
-            OnMapChanged.Invoke(type);
         }
     }
 
-    public void Initialize(MapChoice choice)
-    {
+    public void Initialize(MapChoice choice) =>
         (CurrentCustomMapId, CurrentCustomMapVersion, CurrentMapType) = (choice.CustomId, choice.Version, choice.Type);
-        UpdateUI();
-    }
 
     public void UpdateUI()
     {

@@ -16,18 +16,22 @@ public static class CustomMatchListLayout
                     new Panel
                     {
                         Bite = 54, Place = Place.Left(2640, 48, 12, 48),
-                        Children = [view.matches = new() { Empty = Localization.Say(LocKey.NO_CUSTOM_MATCHES), Place = Place.Fill(48, 40, 28, 20) }],
+                        Children = [BuildList(view)],
                     },
                     BuildInvitation(),
                     new Rod { Place = Place.At(Spot.TOP_RIGHT, EDGE - 30, 12, CLOTH + 60, 54) },
                     view.createButton = new EmberButton
                     {
-                        Text = Localization.Say(LocKey.CREATE), TextSize = 150, Glow = 110, Place = Place.At(Spot.BOTTOM_RIGHT, EDGE + 40, 110, CLOTH - 80, 250),
+                        Text = Localization.Say(LocKey.CREATE), TextSize = 150, Glow = 110,
+                        Place = Place.At(Spot.BOTTOM_RIGHT, EDGE + 40, 110, CLOTH - 80, 250),
                     },
                 ],
             },
         ],
     };
+
+    private static Widget BuildList(CustomMatchListView view) =>
+        view.matches = new() { Empty = Localization.Say(LocKey.NO_CUSTOM_MATCHES), Place = Place.Fill(48, 40, 28, 20) };
 
     private static Pennant BuildInvitation() => new()
     {
@@ -37,7 +41,8 @@ public static class CustomMatchListLayout
             new Image { Sprite = Artwork.Picture("Lobby_Create"), KeepsAspect = true, Touchable = false, Place = Place.Fill(70, 90, 70, 480) },
             new Caption
             {
-                Text = Localization.Say(LocKey.CREATE_CUSTOM_MATCH_PANEL_HEADER), Format = TextStyle.Display(96).Outlined(6).Centred with { Wrap = true },
+                Text = Localization.Say(LocKey.CREATE_CUSTOM_MATCH_PANEL_HEADER),
+                Format = TextStyle.Display(96).Outlined(6).Centred with { Wrap = true },
                 Place = Place.Bottom(230, 70, 230, 70),
             },
         ],

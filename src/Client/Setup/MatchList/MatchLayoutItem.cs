@@ -16,12 +16,16 @@ public sealed class MatchLayoutItem : ListRow, IPoolObject<MatchInfo>
     private readonly Caption matchNameLabel = new() { Format = TextStyle.Display(76), Place = Place.Top(110, 24, 0, 0) };
     private readonly Caption playersModeLabel = new() { Format = TextStyle.LEAD.In(Palette.BRASS.Bright), Place = Place.Bottom(80, 24, 0, 0) };
     private readonly SeatHoneycomb seats = new();
-    private readonly Label participantsLabel = new() { Format = TextStyle.NUMBER.Centred, Width = 190, Height = 100, Sizing = { MinWidth = 190 } };
+    private readonly Label participantsLabel = new()
+    {
+        Format = TextStyle.NUMBER.Centred, Width = 190, Height = 100, Sizing = { MinWidth = 190 },
+    };
 
     public MatchLayoutItem()
     {
         Height = 306;
-        Cells = [mapImage, new Box { Grow = 1, Width = 0, Height = 190, Children = [matchNameLabel, playersModeLabel] }, seats, participantsLabel, joinButton];
+        var words = new Box { Grow = 1, Width = 0, Height = 190, Children = [matchNameLabel, playersModeLabel] };
+        Cells = [mapImage, words, seats, participantsLabel, joinButton];
         joinButton.onClick += ButtonClick_Join;
     }
 
@@ -31,10 +35,11 @@ public sealed class MatchLayoutItem : ListRow, IPoolObject<MatchInfo>
     {
         MatchInfo = content;
         GameSettings settings = content.gameSettings;
+        int teams = Math.Clamp(settings.teamAmount, 0, settings.slotInfos.Length);
         mapImage.Show(MapChoice.Of(settings));
         matchNameLabel.Written = settings.gameName;
         playersModeLabel.Text = settings.teamGame
-            ? Localization.Prepare(string.Join(VERSUS, Enumerable.Repeat(settings.teamPlayerAmount, Math.Clamp(settings.teamAmount, 0, settings.slotInfos.Length))))
+            ? Localization.Prepare(string.Join(VERSUS, Enumerable.Repeat(settings.teamPlayerAmount, teams)))
             : Localization.Say(LocKey.GAME_FREE_FOR_ALL_SHORT);
         seats.Seats = (settings.GetOccupiedSlots(), settings.GetTotalSlots());
         participantsLabel.Text = $"{seats.Seats.Taken}/{seats.Seats.All}";

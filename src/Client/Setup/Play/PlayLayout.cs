@@ -15,24 +15,17 @@ public static class PlayLayout
     /// </summary>
     public static readonly Place Sheet = Place.Middle(WIDTH) with
     {
-        AnchorMin = new Vector2(0.5f, (1 - SHARE) / 2), AnchorMax = new Vector2(0.5f, (1 + SHARE) / 2), SizeDelta = new Vector2(WIDTH, LEAST_HEIGHT * (1 - SHARE)),
+        AnchorMin = new Vector2(0.5f, (1 - SHARE) / 2),
+        AnchorMax = new Vector2(0.5f, (1 + SHARE) / 2),
+        SizeDelta = new Vector2(WIDTH, LEAST_HEIGHT * (1 - SHARE)),
     };
 
     /// <summary>The one that leads on.</summary>
     public static readonly Place MainButton = Place.At(Spot.BOTTOM, 0, 126, 960, 250);
 
-    public static PlayView Build(SceneObject parent)
+    public static FullScreen Build(PlayView view) => new(view, new Box
     {
-        var view = new PlayView();
-        parent.AddChild(new FullScreen(view, new Box
-        {
-            Place = Place.Fill(),
-            Children =
-            [
-                view.content = new Box { Place = Place.Fill(0, TitleBar.HEIGHT, 0, 0) },
-                view.titleBar = new TitleBar(),
-            ],
-        }));
-        return view;
-    }
+        Place = Place.Fill(),
+        Children = [view.content = new Box { Place = Place.Fill(0, TitleBar.HEIGHT, 0, 0) }, view.titleBar = new TitleBar()],
+    });
 }

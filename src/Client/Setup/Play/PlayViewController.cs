@@ -1,17 +1,12 @@
 namespace EmberAndOath.Client;
 
 /// <summary>Leads through the screens before a match, one deeper than the other, until the player is back out of the first.</summary>
-public sealed class PlayViewController : UIModalViewController
+public sealed class PlayViewController() : UIModalViewController<PlayView>(PlayLayout.Build)
 {
     public readonly UINavigationController navigationController = new();
 
     /// <summary>Where the way begins. Whoever presents this sets it before.</summary>
     public UIViewController rootViewController = null!;
-
-    private PlayView view = null!;
-
-    /// <summary>Where the screens build their views.</summary>
-    public SceneObject Content => view.content.SceneObject;
 
     /// <summary>Begins a way over a screen. One that is open ends first.</summary>
     public void Show(UIViewController root, UIViewController parent)
@@ -29,7 +24,7 @@ public sealed class PlayViewController : UIModalViewController
     /// <summary>Goes one screen deeper.</summary>
     public void Push(UIViewController screen)
     {
-        screen.Room = Content;
+        screen.Room = view.content.SceneObject;
         navigationController.Push(screen);
     }
 
@@ -57,13 +52,11 @@ public sealed class PlayViewController : UIModalViewController
     protected override void Awake()
     {
         base.Awake();
-        view = PlayLayout.Build(UIManager.Instance.modalUI.SceneObject);
-        viewGo = view.SceneObject;
-        animController = view.animController;
         SceneObject.Add(navigationController);
         navigationController.OnActiveControllerChange += UpdateTitle;
-        view.OnBack += HandleNavigationBack;
     }
+
+    protected override void Connect() => view.OnBack += HandleNavigationBack;
 
     private void UpdateTitle(UIViewController screen)
     {

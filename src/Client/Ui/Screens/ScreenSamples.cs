@@ -156,9 +156,7 @@ internal static class ScreenSamples
         return controller;
     }
 
-    private static string LONG_TEXT => Localization.Prepare(Localization.GetLocalizedString(new Dictionary<string, string>
-    {
-        ["EN"] = "Place your troops in Central Europe. More troops mean better odds when you attack.",
-        ["AR"] = "ضع قواتك في أوروبا الوسطى. كلما زادت القوات زادت فرصك عند الهجوم.",
-    }));
+    private static string LONG_TEXT => Localization.Prepare(Localization.SelectedLanguage == Language.AR
+        ? "ضع قواتك في أوروبا الوسطى. كلما زادت القوات زادت فرصك عند الهجوم."
+        : "Place your troops in Central Europe. More troops mean better odds when you attack.");
 }

@@ -9,7 +9,10 @@ public sealed class CustomMapItem : Widget, IPoolObject<CustomMap>
     public Signal<CustomMap> OnSelectMap = new(), OnValidateMap = new();
 
     public readonly MapImage mapImage = new() { Bite = 30, Place = Place.Top(PICTURE) };
-    public readonly Seal validateGo = new() { Kind = SealKind.CONFIRM, Symbol = "Accept", Radius = 63, Place = Place.At(Spot.TOP_RIGHT, 28, 28) };
+    public readonly Seal validateGo = new()
+    {
+        Kind = SealKind.CONFIRM, Symbol = "Accept", Radius = 63, Place = Place.At(Spot.TOP_RIGHT, 28, 28),
+    };
 
     private readonly Caption nameLabel = new()
     {

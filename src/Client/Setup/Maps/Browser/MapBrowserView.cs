@@ -11,12 +11,18 @@ public sealed class MapBrowserView : View
     public static LargeModal Build(MapBrowserView view)
     {
         view.tabs = new TabRow((LocKey.NEW_MAPS, "Globe"), (LocKey.MY_MAPS, "User"), (LocKey.MAPS_TO_CHECK, "Accept"));
-        view.list = new(ScrollList.Tiles(CustomMapItem.WIDTH, CustomMapItem.HEIGHT)) { Empty = Localization.Say(LocKey.NO_MAPS), Place = TabRow.Below };
+        view.list = new(ScrollList.Tiles(CustomMapItem.WIDTH, CustomMapItem.HEIGHT))
+        {
+            Empty = Localization.Say(LocKey.NO_MAPS), Place = TabRow.Below,
+        };
         view.list.Content.AddChild(view.loadMoreGo = new Box
         {
             Children =
             [
-                view.loadMoreButton = new EmberButton { Text = Localization.Say(LocKey.LOAD_MORE), Kind = ButtonKind.IRON, Place = Place.Centre(560, 150) },
+                view.loadMoreButton = new EmberButton
+                {
+                    Text = Localization.Say(LocKey.LOAD_MORE), Kind = ButtonKind.IRON, Place = Place.Centre(560, 150),
+                },
                 view.loadMoreSpinnerGo = new BusyFlames { Place = Place.At(Spot.CENTRE) },
             ],
         });
