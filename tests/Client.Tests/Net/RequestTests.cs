@@ -65,6 +65,17 @@ public sealed class RequestTests : ServedTest
     }
 
     [Fact]
+    public void A_service_gives_the_server_twenty_seconds()
+    {
+        WebRequest request = WebRequest.Get(Serve(_ => { }));
+        bool isAnswered = false;
+        Service.Send(request, _ => isAnswered = true, null);
+        WaitUntil(() => isAnswered);
+
+        Assert.Equal(TimeSpan.FromSeconds(20), request.Patience);
+    }
+
+    [Fact]
     public void Nobody_is_called_when_the_screen_that_asked_is_gone()
     {
         string address = Serve(_ => { });

@@ -90,21 +90,6 @@ public sealed class LobbyTests : OnlineTest
     }
 
     [Fact]
-    public void A_line_in_the_lobbys_chat_goes_to_its_match()
-    {
-        Join("Old rivals");
-        ChatViewController chat = ChatViewController.Instance;
-        chat.Show(new ChatSource { type = ChatMessageSourceType.MATCH, matchId = Lobby.MatchId }, Lobby);
-        Stage.Type(chat.view.input.textField, "Ready when you are");
-        Stage.Press(Key.ENTER);
-        WaitUntil(() => Server.CountOf("SEND_CHAT") == 1);
-
-        var (_, lines) = Ask<ChatModuleResult, List<ChatInfo>?>(done => ChatModule.GetChat(0, Lobby.MatchId, ChatSource.NO_TEAM, false, null, done));
-        Assert.Equal("Ready when you are", Assert.Single(lines!).text);
-        Stage.See<ChatItem>("Ready when you are");
-    }
-
-    [Fact]
     public void One_team_alone_cannot_start_and_an_invited_friend_takes_the_saved_seat()
     {
         Create(rules => rules.teamGame.IsOn = true);

@@ -4,6 +4,7 @@ namespace EmberAndOath.Playthrough;
 internal sealed class LobbyStory : OnlineStory
 {
     private const string NAME = "Ring war", MAP = "Ring of Oaths", ARCHIVE = "/maps/oath-ring-3.zip";
+    private const string WELCOME = "Take any seat", THANKS = "Ready when you are";
 
     public override string Title => "Two friends meet in a lobby, download a player's map and fight a round on it";
 
@@ -25,10 +26,12 @@ internal sealed class LobbyStory : OnlineStory
         game.Read(LocKey.ONLINE_GAME_LOBBY_WAITING_FOR_PLAYERS);
         ChangeSeat(game, 2, seat => seat.cpuButton, SlotState.CPU);
         ChangeSeat(game, 5, seat => seat.closeButton, SlotState.CLOSED);
-        VisitChat(game);
+        game.TakePicture("Seats");
         game.Notes["open"] = "yes";
         game.WaitForNote("seated");
         game.StepUntil(() => StateOf(1) == SlotState.HUMAN);
+        Chat(game, say: WELCOME, hear: THANKS);
+        game.WaitForNote("heard");
         ChangeSeat(game, 1, seat => seat.kickButton, SlotState.OPEN);
 
         game.WaitForNote("home");
@@ -58,11 +61,13 @@ internal sealed class LobbyStory : OnlineStory
         game.StepUntil(() => StateOf(seat) == state);
     }
 
-    private static void VisitChat(LiveGame game)
+    private static void Chat(LiveGame game, string say, string hear)
     {
-        game.TakePicture("Seats");
         game.Press(game.See<OnlineLobbyView>().chatButton);
-        game.See<ChatSectionItem>(section => section.ChatSectionInfo.chatSource.type == ChatMessageSourceType.MATCH);
+        game.Press(game.See<ChatSectionItem>(section => section.ChatSectionInfo.chatSource.type == ChatMessageSourceType.MATCH));
+        game.Type(game.See<ChatView>().input.textField, say);
+        game.Press(Key.ENTER);
+        game.See<ChatItem>(hear);
         game.TakePicture("Chat");
         ChatViewController.Instance.Close();
     }
@@ -104,6 +109,8 @@ internal sealed class LobbyStory : OnlineStory
         game.Read(LocKey.ONLINE_GAME_LOBBY_WAITING_FOR_ADMIN);
         game.TakePicture("Guest");
         game.Notes["seated"] = "yes";
+        Chat(game, say: THANKS, hear: WELCOME);
+        game.Notes["heard"] = "yes";
 
         game.Clock.IsReal = true;
         game.Read(LocKey.SLOT_CLOSED);
