@@ -37,7 +37,7 @@ internal sealed class ClanStory : OnlineStory
         Revisit(game, LocKey.CLAN_LOG);
         game.See<ClanLogItem>();
         game.TakePicture("Chronicle");
-        string[] history = [$"{FOUNDER} founded", $"{GUEST} joined", $"{GUEST} is now Officer, named by {FOUNDER}", $"{GUEST} left"];
+        string[] history = [$"{FOUNDER} founded", $"{GUEST} joined", $"{GUEST} is now Officer, by order of {FOUNDER}", $"{GUEST} left"];
         foreach (string sentence in history)
             Check(Eyes.Texts(game.See<ClanLogView>()).Any(text => text.Contains(sentence)));
     }
