@@ -8,7 +8,6 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
 {
     private const int TRAINING_WINS = FixedGame.COUNT;
     private const float STAMP_SECONDS = 0.5f, FAREWELL_SECONDS = 2;
-    private static readonly Vector2 BESIDE_THE_WORD = new(-330, 0);
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
@@ -54,8 +53,8 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
     public void HighlightPlayButton()
     {
         view.playButton.Interactable = true;
-        HandIndicatorViewController.Instance.PointFingerOn(
-            view.playButton.SceneObject, HandDirection.LEFT, BESIDE_THE_WORD, sortOrder: 1, follow: false);
+        HandIndicatorViewController.Instance.PointFingerOn(view.handAnchor.SceneObject, HandDirection.LEFT, Vector2.Zero,
+            sortOrder: 1, follow: false);
     }
 
     protected override void Connect()
