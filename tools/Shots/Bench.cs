@@ -14,11 +14,10 @@ internal static class Bench
     public static void Run(IEnumerable<Sample> samples, int frames)
     {
         using Window window = Window.Open(new WindowSettings { Width = WIDTH, Height = HEIGHT, Offscreen = true, Vsync = false });
-        bool isDrawnByProcessor = Screen.IsDrawnByProcessor;
         foreach (Sample sample in samples)
         {
             using var stage = new TestStage(WIDTH, HEIGHT);
-            Screen.IsDrawnByProcessor = isDrawnByProcessor;   // a stage starts with everything as new
+            Screen.IsDrawnByProcessor = window.IsDrawnByProcessor;   // a stage starts with everything as new
             sample.Build(stage);
             Measure(sample.Name, stage, window, frames);
         }

@@ -55,6 +55,8 @@ public sealed unsafe class Window : IDisposable
     /// <summary>What draws: "OpenGL (…)" with the driver's name, or "raster".</summary>
     public string Backend => surface.Name;
 
+    public bool IsDrawnByProcessor => surface.IsSoftware;
+
     public bool Fullscreen
     {
         get => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
@@ -200,6 +202,8 @@ public sealed unsafe class Window : IDisposable
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
+
+    internal void ForgetPictures() => surface.ForgetPictures();
 
     internal void Measure()
     {

@@ -68,6 +68,8 @@ internal sealed unsafe class WindowOpenGlSurface : WindowSurface
             SDL_GL_SwapWindow(window);
     }
 
+    public override void ForgetPictures() => context.PurgeUnlockedResources(scratchResourcesOnly: false);
+
     public override void Dispose()
     {
         base.Dispose();

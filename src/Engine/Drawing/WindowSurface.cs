@@ -37,6 +37,9 @@ internal abstract class WindowSurface : IDisposable
 
     public abstract void Present();
 
+    /// <summary>Drops the copies of pictures that were made for drawing.</summary>
+    public virtual void ForgetPictures() => SKGraphics.PurgeResourceCache();
+
     public virtual void Dispose() => surface?.Dispose();
 
     protected abstract SKSurface Create(int width, int height);

@@ -39,7 +39,7 @@ internal sealed class KeptLook
         look.framesAtRest = place == look.lastSeen ? look.framesAtRest + 1 : 0;
         look.lastSeen = place;
         if (look.pixels is null || (place != look.madeFor && look.framesAtRest == AT_REST))
-            look.Paint(place);
+            look.Paint(place, canvas.Context as GRContext);
         else if (place != look.madeFor)
             UNSETTLED.Add(widget);
         if (look.pixels is not null)
@@ -68,7 +68,7 @@ internal sealed class KeptLook
         return recorder.EndRecording();
     }
 
-    private void Paint(Place place)
+    private void Paint(Place place, GRContext? driver)
     {
         pixels?.Dispose();
         pixels = null;
@@ -84,6 +84,13 @@ internal sealed class KeptLook
         using SKSurface surface = SKSurface.Create(new SKImageInfo((int)whole.Width, (int)whole.Height), new SKSurfaceProperties(SKPixelGeometry.Unknown));
         StripPainter.Draw(steps, surface, matrix.PostConcat(SKMatrix.CreateTranslation(-whole.Left, -whole.Top)));
         pixels = surface.Snapshot();
+        // A driver that imitates a graphics chip takes its copy from the same memory, and one is enough.
+        if (driver is not null && pixels.ToTextureImage(driver) is { } texture)
+        {
+            pixels.Dispose();
+            pixels = texture;
+        }
+
         room = matrix.Invert().MapRect(whole);
     }
 

@@ -28,6 +28,7 @@ public static class Desktop
 
     public static void Run(WindowSettings settings, Action start)
     {
+        Memory.ReturnLargeBlocksAtOnce();
         using Window window = Window.Open(settings);
         Window = window;
         Log.Info($"Drawing {window.Width} × {window.Height} by {window.Backend}{(window.IsOffscreen ? ", off screen" : "")}");

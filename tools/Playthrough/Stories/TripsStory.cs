@@ -1,12 +1,13 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 
 namespace EmberAndOath.Playthrough;
 
 internal sealed class TripsStory : OnlineStory
 {
-    // The graphics driver's stores fill up during the first trips.
-    private const int TRIPS = 20, TRIPS_TO_SETTLE = 5;
-    private const double MOST_GROWTH = 1.2;
+    // Code is still being compiled during the first trips.
+    private const int TRIPS = 20, TRIPS_TO_SETTLE = 3, FRAMES_DRAWN = 4;
+    private const double MOST_GROWTH = 1.15;
 
     private readonly List<WeakReference> left = [];
     private readonly List<(long Menu, long Match)> megabytes = [];
@@ -17,6 +18,7 @@ internal sealed class TripsStory : OnlineStory
 
     public override void Play(LiveGame game)
     {
+        Screen.IsDrawnByProcessor = Desktop.Window!.IsDrawnByProcessor;   // as for a person, with all that is kept for it
         for (int trip = 0; trip < TRIPS; trip++)
             Travel(game);
 
@@ -37,6 +39,10 @@ internal sealed class TripsStory : OnlineStory
         MatchLoader.LoadOfflineMatch(GameSettings.CreateMockGameSettings());
         game.ArriveIn(Constants.GAME_SCENE);
         left.Add(new(game.Hand.Match));
+        game.Draw("", folder: "");   // the map is painted once it has been seen
+        game.StepUntil(() => Scenes.FindFirst<GroundPictures>()!.HasDetail);
+        game.Input.MoveMouse(new Vector2(Screen.Width, Screen.Height) / 2);
+        game.Input.TurnWheel(new Vector2(0, 20));   // it takes most from near
         megabytes.Add((inMenu, Weigh(game)));
         game.Hand.Match.Quit();
     }
@@ -44,7 +50,12 @@ internal sealed class TripsStory : OnlineStory
     private static long Weigh(LiveGame game)
     {
         game.StepSeconds(0.6);
-        game.Draw("", folder: "");
+        for (int frame = 0; frame < FRAMES_DRAWN; frame++)
+        {
+            game.Step();
+            game.Draw("", folder: "");
+        }
+
         return Environment.WorkingSet >> 20;
     }
 }

@@ -95,7 +95,7 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
         if (requiredSpriteAtlases != null)
             yield return ChangeAtlases(requiredSpriteAtlases);
         ResourcesController.Instance.ClearCachedSprites();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);   // nobody sees a hiccup now
+        Memory.GiveBack();
         yield return null;
         yield return Load(sceneName);
         ChangingScene = areDoorsTaken = false;

@@ -15,7 +15,9 @@ internal sealed class BorderField
 
     private readonly float cell;
     private readonly int width, height;
-    private readonly float[] distances, shades;
+
+    /// <summary>Distance and shade for each cell. Until they are known it holds the nearest point: a second array would be 24 MB more.</summary>
+    private readonly Vector2[] cells;
 
     /// <param name="outlines">Of all territories.</param>
     /// <param name="area">What to measure.</param>
@@ -26,20 +28,17 @@ internal sealed class BorderField
         this.cell = cell;
         width = (int)MathF.Ceiling(area.Width / cell) + 1;
         height = (int)MathF.Ceiling(area.Height / cell) + 1;
-        var nearest = new Vector2[width * height];
-        Array.Fill(nearest, new Vector2(UNKNOWN));
+        cells = new Vector2[width * height];
+        Array.Fill(cells, new Vector2(UNKNOWN));
         foreach (Vector2[] outline in outlines)
-            Mark(nearest, outline);
-        Spread(nearest);
-        distances = new float[nearest.Length];
-        shades = new float[nearest.Length];
+            Mark(outline);
+        Spread();
         Parallel.For(0, height, y =>
         {
             for (int x = 0; x < width; x++)
             {
-                Vector2 away = new Vector2(x, y) - nearest[y * width + x];
-                distances[y * width + x] = away.Length() * cell;
-                shades[y * width + x] = Vector2.Dot(Space.Normalize(away), FROM_LIGHT);
+                Vector2 away = new Vector2(x, y) - cells[y * width + x];
+                cells[y * width + x] = new Vector2(away.Length() * cell, Vector2.Dot(Space.Normalize(away), FROM_LIGHT));
             }
         });
     }
@@ -54,13 +53,12 @@ internal sealed class BorderField
         float x = Math.Clamp((mapX - Area.Left) / cell, 0, width - 1.001f), y = Math.Clamp((mapY - Area.Top) / cell, 0, height - 1.001f);
         int column = (int)x, row = (int)y, at = row * width + column;
         float right = x - column, up = y - row;
-        return (Between(distances), Between(shades));
-
-        float Between(float[] values) => (values[at] * (1 - right) + values[at + 1] * right) * (1 - up)
-            + (values[at + width] * (1 - right) + values[at + width + 1] * right) * up;
+        Vector2 between = (cells[at] * (1 - right) + cells[at + 1] * right) * (1 - up)
+            + (cells[at + width] * (1 - right) + cells[at + width + 1] * right) * up;
+        return (between.X, between.Y);
     }
 
-    private void Mark(Vector2[] nearest, Vector2[] outline)
+    private void Mark(Vector2[] outline)
     {
         var origin = new Vector2(Area.Left, Area.Top);
         for (int i = 0; i < outline.Length; i++)
@@ -72,13 +70,13 @@ internal sealed class BorderField
                 Vector2 point = Vector2.Lerp(from, to, (float)step / steps);
                 int column = (int)point.X, row = (int)point.Y;
                 for (int corner = 0; corner < 4; corner++)
-                    Offer(nearest, column + corner % 2, row + corner / 2, point);
+                    Offer(column + corner % 2, row + corner / 2, point);
             }
         }
     }
 
     // Two sweeps hand the nearest point on from cell to cell.
-    private void Spread(Vector2[] nearest)
+    private void Spread()
     {
         for (int y = 0; y < height; y++)
         {
@@ -112,16 +110,16 @@ internal sealed class BorderField
         {
             int otherX = x + right, otherY = y + up;
             if ((uint)otherX < (uint)width && (uint)otherY < (uint)height)
-                Offer(nearest, x, y, nearest[otherY * width + otherX]);
+                Offer(x, y, cells[otherY * width + otherX]);
         }
     }
 
-    private void Offer(Vector2[] nearest, int x, int y, Vector2 point)
+    private void Offer(int x, int y, Vector2 point)
     {
         if ((uint)x >= (uint)width || (uint)y >= (uint)height)
             return;
 
-        ref Vector2 best = ref nearest[y * width + x];
+        ref Vector2 best = ref cells[y * width + x];
         var here = new Vector2(x, y);
         if (Vector2.DistanceSquared(point, here) < Vector2.DistanceSquared(best, here))
             best = point;

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 
 /// <summary>
 /// The painted ground of one map: as seen from far at once, as a match begins with the whole map, and as seen from near on
-/// the side. The next match is often on the same map, so the last paint is kept until that of another map is put away.
+/// the side. The next match is often on the same map, so the last paint from far is kept until that of another map is put away.
 /// </summary>
 internal sealed class GroundPaint
 {
@@ -14,7 +14,8 @@ internal sealed class GroundPaint
     private readonly string? mapId;
     private readonly Vector2[] plan;
     private readonly Lazy<Pictures> far;
-    private readonly Lazy<Task<Pictures>> near;
+    private readonly Func<Pictures> paintNear;
+    private Task<Pictures>? near;
 
     /// <param name="plan">All points that the painters start from: players change their maps.</param>
     public GroundPaint(string? mapId, Vector2[] plan, Func<GroundPainter> far, Func<GroundPainter> near, SKRect shore, SKRect land, SeaChart chart)
@@ -22,7 +23,7 @@ internal sealed class GroundPaint
         this.mapId = mapId;
         this.plan = plan;
         this.far = new(() => Paint(far()));
-        this.near = new(() => Task.Run(() => Paint(near())));
+        paintNear = () => Paint(near());
 
         Pictures Paint(GroundPainter painter)
         {
@@ -35,7 +36,7 @@ internal sealed class GroundPaint
 
     public Pictures Far => far.Value;
 
-    public Task<Pictures> Near => near.Value;
+    public Task<Pictures> Near => near ??= Task.Run(paintNear);
 
     /// <summary>The paint of the last match, if it was on this map. Whoever takes it puts it away again.</summary>
     public static GroundPaint? TakeLast(string? mapId, Vector2[] plan)
@@ -47,22 +48,16 @@ internal sealed class GroundPaint
         return kept;
     }
 
+    /// <summary>These are the largest pictures of the game, 80 MB from near: they don't wait for the collector.</summary>
     public void PutAway()
     {
-        if (!far.IsValueCreated && !near.IsValueCreated)
+        near?.ContinueWith(static painting => painting.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        near = null;
+        if (!IsPainted)
             return;
 
-        last?.Dispose();
+        last?.Far.Dispose();
         last = this;
-    }
-
-    // Some of the largest pictures of the game: they don't wait for the collector.
-    private void Dispose()
-    {
-        if (far.IsValueCreated)
-            Far.Dispose();
-        if (near.IsValueCreated)
-            Near.ContinueWith(static painting => painting.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
     }
 
     public sealed record Pictures(SKImage Water, SKImage Relief) : IDisposable

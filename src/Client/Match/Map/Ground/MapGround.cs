@@ -37,7 +37,8 @@ internal sealed class MapGround
         Vector2[][] routes = [.. SeaRoutes.Lines(definition)];
         var chart = new SeaChart(field, outlines, land, routes);
         Vector2[] plan = [.. outlines.Concat(routes).SelectMany(line => line), .. troops];
-        GroundPictures pictures = ground.Add(new GroundPictures(GroundPaint.TakeLast(definition.id, plan) ?? Paint()));
+        GroundPictures pictures = ground.Add(new GroundPictures(GroundPaint.TakeLast(definition.id, plan)
+            ?? Paint(definition.id, plan, territories, field, new Landscape(field, troops, Landscape.KindOf(definition)), land, chart)));
         foreach (bool isNear in (ReadOnlySpan<bool>)[false, true])
         {
             AddPicture("Water", pictures.Water(isNear), shore, SortingLayer.BACKGROUND, isNear);
@@ -51,13 +52,16 @@ internal sealed class MapGround
             SeaRoutes.AddTo(ground, definition);
         map.AddChild(ground);
         return chart;
+    }
 
-        GroundPaint Paint()
-        {
-            var landscape = new Landscape(field, troops, Landscape.KindOf(definition));
-            return new GroundPaint(definition.id, plan, () => new(field, territories, landscape, FAR_PIXELS, FAR_UNIT),
-                () => new(new BorderField(outlines, shore, 1), territories, landscape, NEAR_PIXELS, NEAR_UNIT), shore, land, chart);
-        }
+    // Static, because the paint outlives the match and must not hold on to it.
+    private static GroundPaint Paint(
+        string? mapId, Vector2[] plan, Vector2[][][] territories, BorderField field, Landscape landscape, SKRect land, SeaChart chart)
+    {
+        SKRect shore = field.Area;
+        return new GroundPaint(mapId, plan, () => new(field, territories, landscape, FAR_PIXELS, FAR_UNIT),
+            () => new(new BorderField([.. territories.SelectMany(parts => parts)], shore, 1), territories, landscape, NEAR_PIXELS, NEAR_UNIT),
+            shore, land, chart);
     }
 
     private static Vector2[][] OutlinesOf(MapData map, RegionData region) =>
