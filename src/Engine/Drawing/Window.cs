@@ -57,6 +57,8 @@ public sealed unsafe class Window : IDisposable
 
     public bool IsDrawnByProcessor => surface.IsSoftware;
 
+    internal GRContext? Driver => (surface as WindowOpenGlSurface)?.Driver;
+
     public bool Fullscreen
     {
         get => SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);

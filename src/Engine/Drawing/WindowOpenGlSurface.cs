@@ -29,6 +29,8 @@ internal sealed unsafe class WindowOpenGlSurface : WindowSurface
 
     public override string Name { get; }
 
+    public GRContext Driver => context;
+
     // Drivers that only imitate a graphics chip.
     public override bool IsSoftware =>
         Name.Contains("llvmpipe", StringComparison.Ordinal) || Name.Contains("softpipe", StringComparison.Ordinal) || Name.Contains("SwiftShader", StringComparison.Ordinal);

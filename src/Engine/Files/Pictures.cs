@@ -46,6 +46,21 @@ public static class Pictures
         return pixels is null ? null : SKImage.FromBitmap(pixels);
     }
 
+    /// <summary>
+    /// Moves a large picture to the window's graphics driver, if it has one; otherwise both would hold it. What comes back takes its
+    /// place. It can only be drawn into the window, and must be disposed on the main thread.
+    /// </summary>
+    public static SKImage HandOver(SKImage picture) => HandOver(picture, Desktop.Window?.Driver, withSmallerCopies: true);
+
+    internal static SKImage HandOver(SKImage picture, GRContext? driver, bool withSmallerCopies)
+    {
+        if (driver is null || picture.ToTextureImage(driver, withSmallerCopies) is not { } texture)
+            return picture;
+
+        picture.Dispose();
+        return texture;
+    }
+
     private static SKBitmap? Unpack(byte[] file, string name)
     {
         using SKData data = SKData.CreateCopy(file);

@@ -16,6 +16,9 @@ internal sealed class KeptLook
     /// <summary>Frames in the same place after which a look is painted for it. Between two movements there may be one or two.</summary>
     private const int AT_REST = 3;
 
+    /// <summary>What has changed before more drawings in a row than these will do so again, and is drawn directly.</summary>
+    private const int RESTLESS = 2;
+
     private static readonly SKRect EVERYWHERE = SKRect.Create(-1e5f, -1e5f, 2e5f, 2e5f);
     private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear);
     private static readonly List<Widget> UNSETTLED = [];
@@ -24,11 +27,20 @@ internal sealed class KeptLook
     private SKImage? pixels;
     private SKRect room;
     private Place madeFor, lastSeen;
-    private int framesAtRest;
+    private int framesAtRest, changesInARow;
+    private bool isChanged;
 
     public static void Draw(SKCanvas canvas, Widget widget)
     {
         KeptLook look = widget.Look ??= new KeptLook();
+        look.changesInARow = look.isChanged ? look.changesInARow + 1 : 0;
+        look.isChanged = false;
+        if (look.changesInARow > RESTLESS || widget is CameraImage)   // the world may hold pictures that only the driver can draw
+        {
+            widget.DrawOn(canvas);
+            return;
+        }
+
         look.steps ??= Record(widget);
         if (look.steps.GetApproximateOperationCount(true) <= FEW_STEPS || !Place.TryFind(widget, out Place place))
         {
@@ -54,10 +66,11 @@ internal sealed class KeptLook
         UNSETTLED.Clear();
     }
 
-    public void Dispose()
+    public void Forget()
     {
         steps?.Dispose();
         pixels?.Dispose();
+        (steps, pixels, isChanged) = (null, null, true);
     }
 
     private static SKPicture Record(Widget widget)
@@ -83,14 +96,7 @@ internal sealed class KeptLook
 
         using SKSurface surface = SKSurface.Create(new SKImageInfo((int)whole.Width, (int)whole.Height), new SKSurfaceProperties(SKPixelGeometry.Unknown));
         StripPainter.Draw(steps, surface, matrix.PostConcat(SKMatrix.CreateTranslation(-whole.Left, -whole.Top)));
-        pixels = surface.Snapshot();
-        // A driver that imitates a graphics chip takes its copy from the same memory, and one is enough.
-        if (driver is not null && pixels.ToTextureImage(driver) is { } texture)
-        {
-            pixels.Dispose();
-            pixels = texture;
-        }
-
+        pixels = Pictures.HandOver(surface.Snapshot(), driver, withSmallerCopies: false);
         room = matrix.Invert().MapRect(whole);
     }
 

@@ -159,11 +159,7 @@ public abstract class Widget : Component
     protected SKColorF ClampedColor => new(
         Math.Clamp(color.Red, 0, 1), Math.Clamp(color.Green, 0, 1), Math.Clamp(color.Blue, 0, 1), Math.Clamp(color.Alpha, 0, 1));
 
-    internal void ForgetLook()
-    {
-        Look?.Dispose();
-        Look = null;
-    }
+    internal void ForgetLook() => Look?.Forget();
 
     internal void DrawOn(SKCanvas canvas)
     {

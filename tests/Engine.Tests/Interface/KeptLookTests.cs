@@ -38,6 +38,26 @@ public class KeptLookTests
     }
 
     [Fact]
+    public void What_changed_in_every_frame_is_kept_again_once_it_stops()
+    {
+        using var stage = new TestStage(400, 200);
+        Screen.IsDrawnByProcessor = true;
+        var surface = stage.Add(new Stripes { Place = Place.Fill() });
+        for (byte blue = 1; blue < 8; blue++)
+        {
+            surface.Stripe = new SKColor(0, 0, blue);
+            using Picture picture = stage.Draw();
+            Assert.Equal(blue, picture[30, 20].Blue);
+        }
+
+        using (stage.Draw()) { }
+        int drawn = surface.Drawn;
+        using Picture still = stage.Draw();
+
+        Assert.Equal((drawn, 7), (surface.Drawn, still[30, 20].Blue));
+    }
+
+    [Fact]
     public void What_has_come_to_rest_is_sharp_and_not_drawn_again()
     {
         using var stage = new TestStage(400, 200);

@@ -6,7 +6,7 @@ namespace EmberAndOath.Playthrough;
 internal sealed class TripsStory : OnlineStory
 {
     // Code is still being compiled during the first trips.
-    private const int TRIPS = 20, TRIPS_TO_SETTLE = 3, FRAMES_DRAWN = 4;
+    private const int TRIPS = 20, TRIPS_TO_SETTLE = 3, FRAMES_DRAWN = 3;
     private const double MOST_GROWTH = 1.15;
 
     private readonly List<WeakReference> left = [];

@@ -15,7 +15,6 @@ internal sealed class GroundPaint
     private readonly Vector2[] plan;
     private readonly Lazy<Pictures> far;
     private readonly Func<Pictures> paintNear;
-    private Task<Pictures>? near;
 
     /// <param name="plan">All points that the painters start from: players change their maps.</param>
     public GroundPaint(string? mapId, Vector2[] plan, Func<GroundPainter> far, Func<GroundPainter> near, SKRect shore, SKRect land, SeaChart chart)
@@ -36,7 +35,8 @@ internal sealed class GroundPaint
 
     public Pictures Far => far.Value;
 
-    public Task<Pictures> Near => near ??= Task.Run(paintNear);
+    /// <summary>The largest pictures of the game, 90 MB. They are not kept: whoever asks disposes them.</summary>
+    public Task<Pictures> PaintNear() => Task.Run(paintNear);
 
     /// <summary>The paint of the last match, if it was on this map. Whoever takes it puts it away again.</summary>
     public static GroundPaint? TakeLast(string? mapId, Vector2[] plan)
@@ -48,11 +48,8 @@ internal sealed class GroundPaint
         return kept;
     }
 
-    /// <summary>These are the largest pictures of the game, 80 MB from near: they don't wait for the collector.</summary>
     public void PutAway()
     {
-        near?.ContinueWith(static painting => painting.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
-        near = null;
         if (!IsPainted)
             return;
 

@@ -7,12 +7,13 @@ namespace EmberAndOath.Client;
 public sealed class GroundPictures : Component
 {
     private readonly GroundPaint paint;
-    private bool isSeen;
+    private Task<GroundPaint.Pictures>? painting;
+    private GroundPaint.Pictures? near;
 
     internal GroundPictures(GroundPaint paint) => this.paint = paint;
 
     /// <summary>Whether there are pictures for near.</summary>
-    public bool HasDetail { get; private set; }
+    public bool HasDetail => near is not null;
 
     internal bool IsPainted => paint.IsPainted;
 
@@ -23,30 +24,40 @@ public sealed class GroundPictures : Component
     /// <summary>For pictures that can't wait.</summary>
     public void Finish()
     {
-        paint.Near.Wait();
-        HasDetail = true;
+        if (HasDetail)
+            return;
+
+        (SKImage water, SKImage relief) = (painting ??= paint.PaintNear()).Result;
+        near = new(Pictures.HandOver(water), Pictures.HandOver(relief));
         foreach (ZoomFade fade in SceneObject.GetAllBelow<ZoomFade>())
             fade.Refresh();
     }
 
     protected override void Start() => StartRoutine(FinishLater());
 
-    protected override void OnDestroy() => paint.PutAway();
+    protected override void OnDestroy()
+    {
+        paint.PutAway();
+        if (near is not null)
+            near.Dispose();
+        else
+            painting?.ContinueWith(static late => late.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+    }
 
     private GroundPaint.Pictures? Find(bool isNear)
     {
-        isSeen = true;
-        GroundPaint.Pictures seen = paint.Far;
-        return !isNear ? seen : paint.Near.IsCompletedSuccessfully ? paint.Near.Result : null;
+        GroundPaint.Pictures far = paint.Far;
+        painting ??= paint.PaintNear();
+        return isNear ? near : far;
     }
 
     private IEnumerator FinishLater()
     {
-        yield return Wait.Until(() => isSeen && paint.Near.IsCompleted);
-        if (paint.Near.IsCompletedSuccessfully)
+        yield return Wait.Until(() => painting is { IsCompleted: true });
+        if (painting!.IsCompletedSuccessfully)
             Finish();
         else
-            Log.Error("The map can't be painted for near", paint.Near.Exception!);
+            Log.Error("The map can't be painted for near", painting.Exception!);
     }
 
     private sealed class PaintedLook(Func<SKImage?> find) : Look
