@@ -67,7 +67,8 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
     public Routine LoadSpriteAtlasAsync(SpriteAtlasRef atlasRef) => StartRoutine(LoadAtlas(atlasRef.bundleName, atlasRef.spriteAtlasName));
 
     /// <summary>Reads them side by side.</summary>
-    public Routine LoadSpriteAtlasesAsync(IEnumerable<SpriteAtlasRef> atlasRefs) => StartRoutine(WaitForAll([.. atlasRefs.Select(LoadSpriteAtlasAsync)]));
+    public Routine LoadSpriteAtlasesAsync(IEnumerable<SpriteAtlasRef> atlasRefs) =>
+        StartRoutine(WaitForAll([.. atlasRefs.Select(LoadSpriteAtlasAsync)]));
 
     public void UnloadSpriteAtlas(string name)
     {

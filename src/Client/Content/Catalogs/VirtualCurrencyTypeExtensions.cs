@@ -42,6 +42,7 @@ public static class VirtualCurrencyTypeExtensions
 
         public bool Has(VirtualCurrencyProductType product) => items.ContainsKey(product);
 
-        public TItem Find(VirtualCurrencyProductType product) => items.TryGetValue(product, out TItem item) ? item : throw new ArgumentException(null);
+        public TItem Find(VirtualCurrencyProductType product) =>
+            items.TryGetValue(product, out TItem item) ? item : throw new ArgumentException(null);
     }
 }

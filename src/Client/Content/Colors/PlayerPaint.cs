@@ -97,7 +97,8 @@ public sealed record PlayerPaint(ColorType Type, SKColor Base, SKColor Land, SKC
     {
         using SKColorFilter thinner = SKColorFilter.CreateBlendMode(SKColors.White.Fade(0.8f), SKBlendMode.Modulate);
         using SKShader? cloth = type.GetTexture2D()?.ToShader(
-            SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), SKMatrix.CreateScale(scale, scale));
+            SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear),
+            SKMatrix.CreateScale(scale, scale));
         return cloth?.WithColorFilter(thinner) ?? SKShader.CreateColor(SKColors.Transparent);
     }
 }

@@ -39,7 +39,10 @@ internal static class ElementSamples
         }
 
         var round = new Panel { Bite = 30, Place = Place.At(Spot.TOP, 0, 36, 700, 140) };
-        round.AddChild(new Label { Text = "Round <b><size=70>4</size></b> / 15", Format = TextStyle.BODY.Centred, Place = Place.Fill(30, 0, 290, 0) });
+        round.AddChild(new Label
+        {
+            Text = "Round <b><size=70>4</size></b> / 15", Format = TextStyle.BODY.Centred, Place = Place.Fill(30, 0, 290, 0),
+        });
         round.AddChild(new Divider { Width = 3, Place = Place.At(Spot.RIGHT, 270, 0, 3, 80) });
         round.AddChild(new SymbolImage { Symbol = "Hourglass", Color = Palette.EMBER.Bright, Place = Place.At(Spot.RIGHT, 180, 0, 66, 66) });
         round.AddChild(new Label { Text = "42", Format = TextStyle.Display(76), Place = Place.At(Spot.RIGHT, 30, 0, 130, 100) });
@@ -50,7 +53,8 @@ internal static class ElementSamples
         {
             stage.Add(new AvatarHexagon
             {
-                Avatar = AvatarType.AVATAR_0 + i, PlayerColor = colors[i], Country = Country.BR, IsActing = i == 0, IsDone = i == 3, HasFallen = i == 5,
+                Avatar = AvatarType.AVATAR_0 + i, PlayerColor = colors[i], Country = Country.BR, IsActing = i == 0, IsDone = i == 3,
+                HasFallen = i == 5,
                 Size = 196, Place = Place.At(Spot.TOP_RIGHT, 52, 640 + i * 241),
             });
         }
@@ -79,7 +83,11 @@ internal static class ElementSamples
         for (int number = 2; number <= 8; number++)
         {
             if (number != 5)
-                strip.AddChild(new Label { Text = number.ToString(), Format = WheelStrip.NumberFormat(Math.Abs(number - 5)), Place = Place.At(Spot.CENTRE, (number - 5) * WheelStrip.STEP, 0, 140, 120) });
+                strip.AddChild(new Label
+                {
+                    Text = number.ToString(), Format = WheelStrip.NumberFormat(Math.Abs(number - 5)),
+                    Place = Place.At(Spot.CENTRE, (number - 5) * WheelStrip.STEP, 0, 140, 120),
+                });
         }
 
         strip.AddChild(new WheelMark { Text = "5", Place = Place.At(Spot.CENTRE) });
@@ -90,7 +98,10 @@ internal static class ElementSamples
 
     private static void AddButtons(TestStage stage)
     {
-        (ButtonKind Kind, string Text)[] kinds = [(ButtonKind.EMBER, "Play"), (ButtonKind.VERDIGRIS, "240"), (ButtonKind.IRON, "Cancel"), (ButtonKind.WAX, "Surrender")];
+        (ButtonKind Kind, string Text)[] kinds =
+        [
+            (ButtonKind.EMBER, "Play"), (ButtonKind.VERDIGRIS, "240"), (ButtonKind.IRON, "Cancel"), (ButtonKind.WAX, "Surrender"),
+        ];
         AddHeading(stage, "Buttons", 60, 56);
         foreach (ControlState state in STATES)
         {
@@ -114,7 +125,10 @@ internal static class ElementSamples
     {
         AddHeading(stage, "Seals and pieces", 60, 822);
         (SealKind Kind, string? Symbol, string Name)[] seals =
-            [(SealKind.ACT, null, "Act"), (SealKind.CONFIRM, "Accept", "Confirm"), (SealKind.WAITING, "Hourglass", "Waiting"), (SealKind.SWORN, "Flame", "Sworn")];
+        [
+            (SealKind.ACT, null, "Act"), (SealKind.CONFIRM, "Accept", "Confirm"), (SealKind.WAITING, "Hourglass", "Waiting"),
+            (SealKind.SWORN, "Flame", "Sworn"),
+        ];
         for (int i = 0; i < seals.Length; i++)
         {
             stage.Add(new Seal
@@ -145,11 +159,21 @@ internal static class ElementSamples
         AddHeading(stage, "Rows", X, 270);
         for (int i = 0; i < shown.Length; i++)
         {
-            stage.Add(new Tab { Text = Say(shown[i].Name), IsOn = i == 0, Place = Place.At(Spot.TOP_LEFT, X + i * 456, 96, 430, 110) }).ShowAs(shown[i].State);
+            stage.Add(new Tab
+            {
+                Text = Say(shown[i].Name), IsOn = i == 0, Place = Place.At(Spot.TOP_LEFT, X + i * 456, 96, 430, 110),
+            }).ShowAs(shown[i].State);
 
             ControlState state = i == 0 ? ControlState.REST : shown[i].State;
-            var row = new ListRow { IsOwn = i == 1, Interactable = state != ControlState.DISABLED, Place = Place.At(Spot.TOP_LEFT, X, 308 + i * 96, 880, 86) };
-            row.AddChild(new Label { Text = i == 1 ? "Yourself" : shown[i].Name, Format = TextStyle.Body(40, 700).In(row.TextColor), Place = Place.Fill(40, 0, 40, 0) });
+            var row = new ListRow
+            {
+                IsOwn = i == 1, Interactable = state != ControlState.DISABLED, Place = Place.At(Spot.TOP_LEFT, X, 308 + i * 96, 880, 86),
+            };
+            row.AddChild(new Label
+            {
+                Text = i == 1 ? "Yourself" : shown[i].Name, Format = TextStyle.Body(40, 700).In(row.TextColor),
+                Place = Place.Fill(40, 0, 40, 0),
+            });
             row.AddChild(new Label { Text = "1,996", Format = TextStyle.Body(40, 700).In(row.ValueColor).AtRight, Place = Place.Fill(40, 0, 40, 0) });
             stage.Add(row).ShowAs(state);
         }
@@ -161,7 +185,8 @@ internal static class ElementSamples
         AddHeading(stage, "Fields", X, 270);
         TextField[] fields =
         [
-            new() { Placeholder = Say("Name") }, new() { Text = "Aldric" }, new() { Text = "Al", IsWrong = true }, new() { Text = "Locked", Interactable = false },
+            new() { Placeholder = Say("Name") }, new() { Text = "Aldric" }, new() { Text = "Al", IsWrong = true },
+            new() { Text = "Locked", Interactable = false },
         ];
         for (int i = 0; i < fields.Length; i++)
         {
@@ -171,7 +196,10 @@ internal static class ElementSamples
 
         fields[1].ShowAs(ControlState.FOCUSED);
         for (int i = 0; i < 4; i++)
-            stage.Add(new ToggleSwitch { IsOn = i % 2 == 0, Interactable = i < 2, Place = Place.At(Spot.TOP_LEFT, X + 480 + i % 2 * 200, 312 + i / 2 * 112) });
+            stage.Add(new ToggleSwitch
+            {
+                IsOn = i % 2 == 0, Interactable = i < 2, Place = Place.At(Spot.TOP_LEFT, X + 480 + i % 2 * 200, 312 + i / 2 * 112),
+            });
         stage.Add(new Slider { Value = 0.6f, Place = Place.At(Spot.TOP_LEFT, X + 480, 552, 370, 84) });
         stage.Add(new DropDown { Choices = [new(Say("English"))], Value = 0, Place = Place.At(Spot.TOP_LEFT, X + 470, 644, 390, 96) });
     }
@@ -188,9 +216,15 @@ internal static class ElementSamples
             stage.Add(new Badge { Count = counts[i], Place = Place.At(Spot.TOP_LEFT, X + badges[i], 846) });
 
         (ProgressKind Kind, float Share, string Text)[] bars =
-            [(ProgressKind.COPIES, 0.6f, "12 / 20"), (ProgressKind.READY, 1, "31 / 30"), (ProgressKind.HIGHEST, 1, "MAX"), (ProgressKind.EMBER, 0.68f, "34 / 50")];
+        [
+            (ProgressKind.COPIES, 0.6f, "12 / 20"), (ProgressKind.READY, 1, "31 / 30"), (ProgressKind.HIGHEST, 1, "MAX"),
+            (ProgressKind.EMBER, 0.68f, "34 / 50"),
+        ];
         for (int i = 0; i < bars.Length; i++)
-            stage.Add(new ProgressBar { Kind = bars[i].Kind, Share = bars[i].Share, Text = bars[i].Text, Place = Place.At(Spot.TOP_LEFT, X + i * 460, 960, 420, 52) });
+            stage.Add(new ProgressBar
+            {
+                Kind = bars[i].Kind, Share = bars[i].Share, Text = bars[i].Text, Place = Place.At(Spot.TOP_LEFT, X + i * 460, 960, 420, 52),
+            });
     }
 
     private static void AddCards(TestStage stage)
@@ -246,7 +280,11 @@ internal static class ElementSamples
         {
             float x = 120 + i * 174;
             stage.Add(new ColorHexagon { PlayerColor = chips[i].Color, Place = Place.At(Spot.TOP_LEFT, x - 84, 1765) });
-            stage.Add(new TroopChip { PlayerColor = chips[i].Color, Count = chips[i].Count, Planned = i == 1 ? 5 : 0, Militia = i == 2 ? 2 : 0, Size = 83, Place = Place.At(Spot.TOP_LEFT, x - 41, 1797) });
+            stage.Add(new TroopChip
+            {
+                PlayerColor = chips[i].Color, Count = chips[i].Count, Planned = i == 1 ? 5 : 0, Militia = i == 2 ? 2 : 0, Size = 83,
+                Place = Place.At(Spot.TOP_LEFT, x - 41, 1797),
+            });
             string name = chips[i].Color.ToString().Replace("LIGHT_GRAY", "GREY");
             AddNote(stage, name[..1] + name[1..].ToLowerInvariant(), x, 1938);
         }
@@ -280,7 +318,8 @@ internal static class ElementSamples
         stage.Add(new Ribbon { Text = Say("Season of Ash"), Place = Place.At(Spot.TOP_LEFT, X + 40, 1420, 560, 104) });
         stage.Add(new EventBanner
         {
-            PlayerColor = ColorType.RED, Avatar = AvatarType.AVATAR_1, Title = Say("Mirova"), Text = Say("Bombers shot down"), Card = CardType.FLAK_TOWER,
+            PlayerColor = ColorType.RED, Avatar = AvatarType.AVATAR_1, Title = Say("Mirova"), Text = Say("Bombers shot down"),
+            Card = CardType.FLAK_TOWER,
             Place = Place.At(Spot.TOP_LEFT, X + 669, 1290),
         });
     }
@@ -298,7 +337,11 @@ internal static class ElementSamples
             ("Small print stays readable at 36 units and never goes below it.", TextStyle.LEAST.In(Palette.TEXT_FAINT), 0, 1836, false),
         ];
         foreach ((string text, TextFormat format, float x, float middle, bool isRightToLeft) in lines)
-            stage.Add(new Label { Text = text, Format = format, RightToLeft = isRightToLeft, Place = Place.At(Spot.TOP_LEFT, X + x, middle - 60, isRightToLeft ? 810 : 1200, 120) });
+            stage.Add(new Label
+            {
+                Text = text, Format = format, RightToLeft = isRightToLeft,
+                Place = Place.At(Spot.TOP_LEFT, X + x, middle - 60, isRightToLeft ? 810 : 1200, 120),
+            });
 
         (string Name, Accent Accent)[] accents =
         [
@@ -318,15 +361,26 @@ internal static class ElementSamples
                 stage.Add(new Swatch { Color = steps[step], Place = Place.At(Spot.TOP_LEFT, X + i * 304 + step * 56, 1900, 52, 100) });
             AddNote(stage, accents[i].Name, X + i * 304 + 140, 2030);
             stage.Add(new Swatch { Color = texts[i].Color, Place = Place.At(Spot.TOP_LEFT, X + i * 304, 2064, 276, 60) })
-                .AddChild(new Label { Text = texts[i].Name, Format = TextStyle.Body(36, 700).In(i == 5 ? Palette.TEXT : Palette.PAPER_INK).Centred, Place = Place.Fill() });
+                .AddChild(new Label
+                {
+                    Text = texts[i].Name, Format = TextStyle.Body(36, 700).In(i == 5 ? Palette.TEXT : Palette.PAPER_INK).Centred,
+                    Place = Place.Fill(),
+                });
         }
     }
 
     private static void AddHeading(TestStage stage, string text, float x, float middle) =>
-        stage.Add(new Label { Text = text, Format = TextStyle.Display(50).In(Palette.BRASS.Bright), Place = Place.At(Spot.TOP_LEFT, x, middle - 40, 800, 80) });
+        stage.Add(new Label
+        {
+            Text = text, Format = TextStyle.Display(50).In(Palette.BRASS.Bright), Place = Place.At(Spot.TOP_LEFT, x, middle - 40, 800, 80),
+        });
 
     private static void AddNote(TestStage stage, string text, float middleX, float middle) =>
-        stage.Add(new Label { Text = text, Format = TextStyle.Body(34).In(Palette.Rgb(0xB9CFCB)).Centred, Place = Place.At(Spot.TOP_LEFT, middleX - 200, middle - 30, 400, 60) });
+        stage.Add(new Label
+        {
+            Text = text, Format = TextStyle.Body(34).In(Palette.Rgb(0xB9CFCB)).Centred,
+            Place = Place.At(Spot.TOP_LEFT, middleX - 200, middle - 30, 400, 60),
+        });
 
     private sealed class Swatch : Widget
     {

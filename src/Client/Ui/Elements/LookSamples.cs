@@ -15,8 +15,14 @@ internal static class LookSamples
             float x = 40 + index % COLUMNS * WIDTH, y = 30 + index / COLUMNS * HEIGHT;
             stage.Add(new ColorHexagon { PlayerColor = color, Place = Place.At(Spot.TOP_LEFT, x, y) });
             stage.Add(new TroopChip { PlayerColor = color, Count = index + 1, Place = Place.At(Spot.TOP_LEFT, x + 150, y + 30) });
-            stage.Add(new AvatarHexagon { PlayerColor = color, Avatar = AvatarType.AVATAR_0 + index, Size = 150, Place = Place.At(Spot.TOP_LEFT, x + 250, y) });
-            stage.Add(new Label { Text = color.ToString(), Format = TextStyle.LEAST.Centred, Place = Place.At(Spot.TOP_LEFT, x, y + 160, WIDTH - 30, 60) });
+            stage.Add(new AvatarHexagon
+            {
+                PlayerColor = color, Avatar = AvatarType.AVATAR_0 + index, Size = 150, Place = Place.At(Spot.TOP_LEFT, x + 250, y),
+            });
+            stage.Add(new Label
+            {
+                Text = color.ToString(), Format = TextStyle.LEAST.Centred, Place = Place.At(Spot.TOP_LEFT, x, y + 160, WIDTH - 30, 60),
+            });
         }
     }
 }

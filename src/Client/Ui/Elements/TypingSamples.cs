@@ -28,7 +28,11 @@ internal static class TypingSamples
             stage.Add(fields[i]);
         }
 
-        stage.Add(new TextField { Title = Localization.Say(LocKey.GAME_OPTIONS_NAME), Text = "Sunday war council", Symbol = "Edit", Place = Place.At(Spot.TOP_LEFT, RIGHT, 120, WIDTH, TextField.TALL) });
+        stage.Add(new TextField
+        {
+            Title = Localization.Say(LocKey.GAME_OPTIONS_NAME), Text = "Sunday war council", Symbol = "Edit",
+            Place = Place.At(Spot.TOP_LEFT, RIGHT, 120, WIDTH, TextField.TALL),
+        });
         stage.Add(new Slider { Max = 10, Value = 7, HasWholeNumbers = true, Place = Place.At(Spot.TOP_LEFT, RIGHT, 400, WIDTH, 84) });
         TextField lines = stage.Add(new TextField { HasLines = true, Place = Place.At(Spot.TOP_LEFT, RIGHT, 560, WIDTH, 400) });
         stage.Click(lines);
@@ -56,8 +60,17 @@ internal static class TypingSamples
     public static void OpenDropDown(TestStage stage)
     {
         stage.Add(new Backdrop { Darkness = 0.5f });
-        Country[] countries = [Country.DE, Country.BR, Country.KR, Country.TR, Country.PL, Country.FR, Country.GB, Country.IT, Country.ES, Country.US, Country.JP, Country.IN];
-        DropDown closed = stage.Add(new DropDown { Title = Localization.Say(LocKey.GAME_OPTIONS_DIFFICULTY), Choices = [new(Localization.Say(LocKey.GAME_SETTINGS_AI_DIFFICULTY_EASY))], Value = 0, Place = Place.At(Spot.TOP_LEFT, RIGHT, 120, 700, DropDown.TALL) });
+        Country[] countries =
+        [
+            Country.DE, Country.BR, Country.KR, Country.TR, Country.PL, Country.FR, Country.GB, Country.IT, Country.ES, Country.US,
+            Country.JP, Country.IN,
+        ];
+        DropDown closed = stage.Add(new DropDown
+        {
+            Title = Localization.Say(LocKey.GAME_OPTIONS_DIFFICULTY),
+            Choices = [new(Localization.Say(LocKey.GAME_SETTINGS_AI_DIFFICULTY_EASY))], Value = 0,
+            Place = Place.At(Spot.TOP_LEFT, RIGHT, 120, 700, DropDown.TALL),
+        });
         DropDown open = stage.Add(new DropDown
         {
             Choices = [.. countries.Select(country => new Choice(Localization.Prepare(country.GetName()), country.GetSprite()))],

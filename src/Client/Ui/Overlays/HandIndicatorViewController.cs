@@ -99,8 +99,15 @@ public sealed class HandIndicatorViewController : Component
             {
                 new Anim("pointFinger")
                 {
-                    new AnchoredPositionAnim { targetTransform = tapping.Rect, fromPosition = new(-46, -46), toPosition = new(-46, -46), duration = Motion.NORMAL },
-                    new AnchoredPositionAnim { targetTransform = tapping.Rect, fromPosition = new(-46, -46), toPosition = Vector2.Zero, duration = 0.9f, curve = Motion.ThereAndBack },
+                    new AnchoredPositionAnim
+                    {
+                        targetTransform = tapping.Rect, fromPosition = new(-46, -46), toPosition = new(-46, -46), duration = Motion.NORMAL,
+                    },
+                    new AnchoredPositionAnim
+                    {
+                        targetTransform = tapping.Rect, fromPosition = new(-46, -46), toPosition = Vector2.Zero, duration = 0.9f,
+                        curve = Motion.ThereAndBack,
+                    },
                 },
             },
         });

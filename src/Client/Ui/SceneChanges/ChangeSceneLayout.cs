@@ -14,7 +14,8 @@ public static class ChangeSceneLayout
         var doors = new Doors
         {
             Active = false,
-            Children = [new TouchArea { Place = Place.Fill() with { AnchorMin = new(0, -1) } }],   // an impatient second click must not reach what lies below them
+            // An impatient second click must not reach what lies below them.
+            Children = [new TouchArea { Place = Place.Fill() with { AnchorMin = new(0, -1) } }],
         };
         canvas.AddChild(doors);
         var close = new AnchoredPositionYAnim { targetTransform = doors.Rect, duration = FALL, curve = Motion.SpeedingUp };

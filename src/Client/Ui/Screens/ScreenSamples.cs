@@ -34,7 +34,8 @@ internal static class ScreenSamples
     public static void AlertWithThreeAnswers(TestStage stage)
     {
         Prepare(stage);
-        AlertViewController.Instance.Show(LocKey.DO_YOU_WANT_TO_QUIT_GAME, [AlertButton.Retry(null, true), AlertButton.Ok(null, true), AlertButton.Cancel(null, true)], true);
+        AlertViewController.Instance.Show(LocKey.DO_YOU_WANT_TO_QUIT_GAME,
+            [AlertButton.Retry(null, true), AlertButton.Ok(null, true), AlertButton.Cancel(null, true)], true);
     }
 
     [Sample]
@@ -54,7 +55,11 @@ internal static class ScreenSamples
         foreach (TooltipSide side in Enum.GetValues<TooltipSide>())
         {
             int column = side == TooltipSide.LEFT ? 2 : (int)side % 3, row = (int)side / 3;
-            EmberButton button = stage.Add(new EmberButton { Text = Localization.Prepare(side.ToString()), Width = 460, Place = Place.At(Spot.CENTRE, -1240 + column * 1240, -620 + row * 640) });
+            EmberButton button = stage.Add(new EmberButton
+            {
+                Text = Localization.Prepare(side.ToString()), Width = 460,
+                Place = Place.At(Spot.CENTRE, -1240 + column * 1240, -620 + row * 640),
+            });
             UIBalloonHelpViewController help = Open(stage, new UIBalloonHelpViewController());
             help.Display(LONG_TEXT, button.Rect, side, Vector2.Zero, 0, 700, false, null);
         }
@@ -66,8 +71,12 @@ internal static class ScreenSamples
         Prepare(stage);
         Scenes.Add(new SceneObject("Services", new EventsManager(), new SoundController()));
         MapPreview.Build(Scenes.Active.Root, new CameraImage());
-        EmberButton button = stage.Add(new EmberButton { Text = Localization.Say(LocKey.CONTINUE), Width = 460, Place = Place.At(Spot.CENTRE, 0, 600) });
-        Scenes.FindFirst<UIBalloonHelpViewController>()!.Display(SkinType.COUNTRYBALL, button.Rect, TooltipSide.TOP, Vector2.Zero, dismissWithTap: true, onClose: null);
+        EmberButton button = stage.Add(new EmberButton
+        {
+            Text = Localization.Say(LocKey.CONTINUE), Width = 460, Place = Place.At(Spot.CENTRE, 0, 600),
+        });
+        Scenes.FindFirst<UIBalloonHelpViewController>()!.Display(SkinType.COUNTRYBALL, button.Rect, TooltipSide.TOP, Vector2.Zero,
+            dismissWithTap: true, onClose: null);
         stage.StepSeconds(0.6);
     }
 
@@ -75,7 +84,10 @@ internal static class ScreenSamples
     public static void Captain(TestStage stage)
     {
         Prepare(stage);
-        EmberButton button = stage.Add(new EmberButton { Text = Localization.Say(LocKey.CONTINUE), Width = 640, Height = 168, Place = Place.At(Spot.CENTRE, 300, -200) });
+        EmberButton button = stage.Add(new EmberButton
+        {
+            Text = Localization.Say(LocKey.CONTINUE), Width = 640, Height = 168, Place = Place.At(Spot.CENTRE, 300, -200),
+        });
         CutoutViewController cutout = Scenes.FindFirst<CutoutViewController>()!;
         cutout.Show();
         cutout.AnimateCutout(button.Rect, new Vector2(760, 290));
@@ -129,12 +141,18 @@ internal static class ScreenSamples
         for (int row = 0; row < skins.Length; row++)
         {
             for (int troop = 1; troop <= TroopImageView.PLANE_TROOP_ID; troop++)
-                stage.Add(new TroopImageViewInitializer { troopId = troop, Place = Place.At(Spot.TOP_LEFT, 100 + troop * 320, 100 + row * 320, 280, 280) }).ShowSkin(skins[row], "CB_DE");
+                stage.Add(new TroopImageViewInitializer
+                {
+                    troopId = troop, Place = Place.At(Spot.TOP_LEFT, 100 + troop * 320, 100 + row * 320, 280, 280),
+                }).ShowSkin(skins[row], "CB_DE");
         }
 
         AvatarType[] avatars = [AvatarType.AVATAR_3, AvatarType.CHRISTMAS, AvatarType.RETRO, AvatarType.ZOMBIE];
         for (int i = 0; i < avatars.Length; i++)
-            stage.Add(new AvatarView { supportsAnimation = true, Avatar = avatars[i], Place = Place.At(Spot.TOP_LEFT, 2300, 100 + i * 320, 280, 280) });
+            stage.Add(new AvatarView
+            {
+                supportsAnimation = true, Avatar = avatars[i], Place = Place.At(Spot.TOP_LEFT, 2300, 100 + i * 320, 280, 280),
+            });
 
         ColorType[] colors = [ColorType.RED, ColorType.MAFIA, ColorType.WINTER, ColorType.BLUE];
         for (int i = 0; i < colors.Length; i++)

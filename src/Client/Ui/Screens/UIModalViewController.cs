@@ -39,7 +39,8 @@ public abstract class UIModalViewController : UIViewController, INavigatable
             if (animController == null || !IsOpen())
                 CloseFinish(null);
             else
-                animController.PlayAnimation(AnimConstants.CloseKey, () => CloseFinish(null), animationFromCurrentState: true, disableOnFinish: false);
+                animController.PlayAnimation(AnimConstants.CloseKey, () => CloseFinish(null), animationFromCurrentState: true,
+                    disableOnFinish: false);
         });
     }
 

@@ -65,7 +65,8 @@ public abstract class UIViewController : Component
     public virtual void Present(UIModalViewController modalViewController)
     {
         if (IsPresentingModal())
-            Log.Error($"Trying to present {modalViewController.SceneObject.Name} while {presentedModalViewController!.SceneObject.Name} is already presented");
+            Log.Error($"Trying to present {modalViewController.SceneObject.Name} "
+                + $"while {presentedModalViewController!.SceneObject.Name} is already presented");
 
         Adopt(modalViewController);
     }

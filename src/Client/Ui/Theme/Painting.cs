@@ -17,7 +17,8 @@ public static class Painting
     private static readonly SKPaint GRAIN = new() { IsAntialias = true, Shader = MakeGrain() };
     private static readonly Kept<SKColor, SKColorFilter> TINTS = new(200, color => SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn));
 
-    private static readonly Kept<SKColor, Gradient> LIGHTS = new(60, color => new Gradient((0, color), (0.6f, color.Fade(color.Alpha / 255f * 0.8f)), (1, color.Fade(0))));
+    private static readonly Kept<SKColor, Gradient> LIGHTS = new(
+        60, color => new Gradient((0, color), (0.6f, color.Fade(color.Alpha / 255f * 0.8f)), (1, color.Fade(0))));
     private static readonly Kept<int, SKPath> RAYS = new(20, MakeRays);
 
     extension(SKCanvas canvas)
@@ -191,6 +192,7 @@ public static class Painting
             specks[i] = (random.Next(2) == 0 ? SKColors.Black : SKColors.White).WithAlpha((byte)(random.NextSingle() * random.NextSingle() * 26));
         using var tile = new SKBitmap(new SKImageInfo(SIZE, SIZE, SKColorType.Rgba8888, SKAlphaType.Unpremul)) { Pixels = specks };
         using SKImage image = SKImage.FromBitmap(tile);
-        return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(2, 2));
+        return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear),
+            SKMatrix.CreateScale(2, 2));
     }
 }

@@ -12,7 +12,9 @@ internal static class Woodcut
 
     public static readonly SKColor[] EMBER = [Palette.Rgb(0xFFF0B8), Palette.Rgb(0xFFB347), Palette.Rgb(0xEE6A1C), Palette.Rgb(0x8A2408)];
 
-    /// <summary>The larger the picture, the finer it is cut. The outline counts in 512 units; the tones run from light to the colour of the lines.</summary>
+    /// <summary>
+    /// The larger the picture, the finer it is cut. The outline counts in 512 units; the tones run from light to the colour of the lines.
+    /// </summary>
     public static void Draw(SKCanvas canvas, string outline, SKPoint middle, float size, SKColor[] tones)
     {
         using SKPath path = SKPath.ParseSvgPathData(outline)!;
@@ -40,7 +42,11 @@ internal static class Woodcut
     private static void DrawShade(SKCanvas canvas, SKColor color, float tool)
     {
         var fading = new Gradient((0, color.Fade(0)), (0.45f, color.Fade(0.35f)), (1, color.Fade(0.95f)));
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = LINE * tool, Shader = fading.Between(new SKPoint(150, 130), new SKPoint(430, 470)) };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, IsStroke = true, StrokeWidth = LINE * tool,
+            Shader = fading.Between(new SKPoint(150, 130), new SKPoint(430, 470)),
+        };
         for (float x = -UNITS; x < 2 * UNITS; x += GAP * tool)
             canvas.DrawLine(x, 540, x + 560, -20, paint);
     }

@@ -118,7 +118,8 @@ public sealed class AdvancedStatsView : Widget
     };
 
     private Row Rank(int place, Label count) => Compared(
-        new PlaceMark { Rank = place, TextColor = Palette.PAPER_QUIET, Width = 68, Height = 58 }, count, place == 1 ? Palette.VERDIGRIS : Palette.WAX);
+        new PlaceMark { Rank = place, TextColor = Palette.PAPER_QUIET, Width = 68, Height = 58 },
+        count, place == 1 ? Palette.VERDIGRIS : Palette.WAX);
 
     private Row Result(LocKey name, Label count, Accent accent)
     {

@@ -5,5 +5,7 @@ public sealed class ContactUsButton : Component
 {
     protected override void Awake() => SceneObject.Get<Button>()!.onClick += () => PlatformServices.Browser.WriteMail(
         ServiceSettings.Current.SUPPORT_ADDRESS,
-        InformationController.SignedInUser is { } user ? $"User ID: #{Constants.userIdHash.EncodeLong(user.accountInfo.userId)} (do not remove)" : "");
+        InformationController.SignedInUser is { } user
+            ? $"User ID: #{Constants.userIdHash.EncodeLong(user.accountInfo.userId)} (do not remove)"
+            : "");
 }

@@ -33,7 +33,8 @@ public sealed class RewardIcon : Image
     /// <param name="pos">On the screen.</param>
     /// <param name="duration">Of a straight flight; a curve takes longer.</param>
     public Routine Animate(
-        Vector3 pos, Vector3 scale, float duration, Vector3 startDirection, RewardItemAnimType rewardItemAnimType, Action<RewardItemAnimType>? callback)
+        Vector3 pos, Vector3 scale, float duration, Vector3 startDirection, RewardItemAnimType rewardItemAnimType,
+        Action<RewardItemAnimType>? callback)
     {
         return StartRoutine(Fly());
 

@@ -14,6 +14,7 @@ public static class CountryExtensions
             _ => Localization.GetCountryName(country.ToString()),
         };
 
-        public Sprite? GetSprite() => Artwork.Find(ResourcesController.UI_ASSETS, ResourcesController.FLAG_SPRITES, country.ToString().ToLowerInvariant());
+        public Sprite? GetSprite() =>
+            Artwork.Find(ResourcesController.UI_ASSETS, ResourcesController.FLAG_SPRITES, country.ToString().ToLowerInvariant());
     }
 }

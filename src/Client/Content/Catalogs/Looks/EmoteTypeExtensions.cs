@@ -30,7 +30,8 @@ public static class EmoteTypeExtensions
             : type.IsIcon() ? $"Emoji_{FACES[type - ICON_SMILE]}"
             : throw new ArgumentOutOfRangeException(nameof(type), type, null));
 
-        public LocKey GetLocKey() => PHRASES.TryGetValue(type, out LocKey phrase) ? phrase : throw new ArgumentOutOfRangeException(nameof(type), type, null);
+        public LocKey GetLocKey() =>
+            PHRASES.TryGetValue(type, out LocKey phrase) ? phrase : throw new ArgumentOutOfRangeException(nameof(type), type, null);
 
         /// <summary>Never: emotes come with the game or with being a VIP.</summary>
         public bool IsPurchasableWithVirtualCurrency() => false;

@@ -21,7 +21,8 @@ public static partial class SkinTypeExtensions
         /// <summary>The skin's troops together, for the shop and for choosing one.</summary>
         public Sprite? GetPreview() => Artwork.Find(ResourcesController.SKIN_ASSETS, ResourcesController.SKIN_PREVIEW_SPRITES, $"{skin}_Preview");
 
-        public Sprite? GetSkinSquaredImage() => Artwork.Find(ResourcesController.SKIN_ASSETS, ResourcesController.SKIN_PREVIEW_SPRITES, $"{skin}_Square");
+        public Sprite? GetSkinSquaredImage() =>
+            Artwork.Find(ResourcesController.SKIN_ASSETS, ResourcesController.SKIN_PREVIEW_SPRITES, $"{skin}_Square");
 
         public Sprite? GetMenuBoxTroopsImage() => Artwork.Skin(skin, $"{skin}_MainBoxTroops");
 
@@ -38,7 +39,8 @@ public static partial class SkinTypeExtensions
 
         public Sprite? GetPlane() => Artwork.Skin(skin.GetPlaneOwner(), skin.GetPlaneSpriteName());
 
-        public Sprite? GetPlaneShadow() => CATALOG.GetValueOrDefault(skin) is { HasPlaneShadow: true } ? Artwork.Skin(skin, $"{skin}_PlaneShadow") : null;
+        public Sprite? GetPlaneShadow() =>
+            CATALOG.GetValueOrDefault(skin) is { HasPlaneShadow: true } ? Artwork.Skin(skin, $"{skin}_PlaneShadow") : null;
 
         public bool IsAnimated() => skin == SkinType.RETRO;
 

@@ -50,7 +50,8 @@ public static partial class SkinTypeExtensions
 
     extension(SkinType skin)
     {
-        public LocKey GetName() => CATALOG.TryGetValue(skin, out Entry? entry) ? entry.Name : throw new ArgumentOutOfRangeException("type", skin, null);
+        public LocKey GetName() =>
+            CATALOG.TryGetValue(skin, out Entry? entry) ? entry.Name : throw new ArgumentOutOfRangeException("type", skin, null);
 
         public SFX GetPlaneSound() => CATALOG.GetValueOrDefault(skin)?.PlaneSound ?? SFX.PLANE;
 

@@ -20,7 +20,8 @@ internal static class AccountTabSamples
         MenuViewController menu = stage.OpenMenu(arrange: user => user.accountInfo.googlePlayId = "1");
         Screens.Get<LinkAccountViewController>().Buttons = _ =>
         [
-            Button(SocialPlatform.FACEBOOK, LocKey.SIGN_IN_FACEBOOK, "Friends"), Button(SocialPlatform.GOOGLE_PLAY, LocKey.SIGN_IN_GOOGLE_PLAY, "Gamepad"),
+            Button(SocialPlatform.FACEBOOK, LocKey.SIGN_IN_FACEBOOK, "Friends"),
+            Button(SocialPlatform.GOOGLE_PLAY, LocKey.SIGN_IN_GOOGLE_PLAY, "Gamepad"),
         ];
         menu.OpenLinkPanel(LinkMode.LINK_ACCOUNT);
 

@@ -27,7 +27,8 @@ public static partial class CreditsText
 
     /// <summary>Knows as much of Markdown as the file uses. Its title is left out: the screen has its own.</summary>
     public static IReadOnlyList<CreditsParagraph> Parse(string markdown) =>
-        [.. Quotation().Replace(markdown.ReplaceLineEndings("\n"), "").Split("\n\n", StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
+        [.. Quotation().Replace(markdown.ReplaceLineEndings("\n"), "")
+            .Split("\n\n", StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
             .Select(ParseBlock).Where(paragraph => paragraph.Level != 1)];
 
     private static CreditsParagraph ParseBlock(string block)

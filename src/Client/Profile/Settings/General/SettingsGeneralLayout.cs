@@ -23,7 +23,10 @@ public static class SettingsGeneralLayout
                         view.actionAutofocus = new(LocKey.SETTINGS_FOLLOW_CAMERA),
                         view.selectionAutofocus = new(LocKey.SETTINGS_TOOLS_MOVE_CAMERA),
                         Break(),
-                        view.personalizedAdsButton = new EmberButton { Kind = ButtonKind.IRON, Text = Localization.Say(LocKey.PERSONALIZED_ADS), Height = 120 }),
+                        view.personalizedAdsButton = new EmberButton
+                        {
+                            Kind = ButtonKind.IRON, Text = Localization.Say(LocKey.PERSONALIZED_ADS), Height = 120,
+                        }),
                     Half(
                         Heading(LocKey.BATTLE),
                         view.newInGameUI = new(LocKey.GAME_SETTINGS_NEW_IN_GAME_UI),
@@ -43,5 +46,6 @@ public static class SettingsGeneralLayout
         ],
     };
 
-    private static Column Half(params Widget[] rows) => new() { Width = 0, Grow = 1, Spacing = SettingRow.GAP, Across = Align.STRETCH, Children = rows };
+    private static Column Half(params Widget[] rows) =>
+        new() { Width = 0, Grow = 1, Spacing = SettingRow.GAP, Across = Align.STRETCH, Children = rows };
 }

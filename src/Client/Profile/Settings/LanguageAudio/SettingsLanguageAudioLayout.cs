@@ -6,7 +6,10 @@ public static class SettingsLanguageAudioLayout
 {
     public static Page Build(SettingsLanguageAudioView view) => ShortPage(view, "Settings_Sound", StageTone.TEAL,
         Heading(LocKey.SETTINGS_LANGUAGE),
-        view.languageDropDown = new DropDown { Height = 140, Choices = [.. Localization.GetStrings(LocKey.LANGUAGE_NAME_LOCALIZED)!.Values.Select(Offer)] },
+        view.languageDropDown = new DropDown
+        {
+            Height = 140, Choices = [.. Localization.GetStrings(LocKey.LANGUAGE_NAME_LOCALIZED)!.Values.Select(Offer)],
+        },
         view.lockedRemark = Remark(Localization.Say(LocKey.SETTINGS_LANGUAGE_IN_MENU)),
         Break(),
         Heading(LocKey.SETTINGS_TAB_AUDIO),

@@ -25,7 +25,11 @@ public class EmberButton : Button, IMeasured
             Place = Place.Fill(),
             Along = Align.CENTRE,
             Across = Align.CENTRE,
-            Children = [image = new SymbolImage { Symbol = null }, picture = new Image { Touchable = false, KeepsAspect = true, Active = false }, caption = new Caption { Active = false }],
+            Children =
+            [
+                image = new SymbolImage { Symbol = null }, picture = new Image { Touchable = false, KeepsAspect = true, Active = false },
+                caption = new Caption { Active = false },
+            ],
         });
         Height = 120;
     }
@@ -153,7 +157,8 @@ public class EmberButton : Button, IMeasured
         canvas.Fill(plate, look.Face);
         canvas.Grain(plate);
         canvas.Outline(plate, Palette.INK, 6);
-        canvas.Outline(Shapes.Plate(SKRect.Create(LINE_INSET, LINE_INSET + depth, Width - 2 * LINE_INSET, Height - 2 * LINE_INSET), Bite - 3), look.Line, 3);
+        SKRect inner = SKRect.Create(LINE_INSET, LINE_INSET + depth, Width - 2 * LINE_INSET, Height - 2 * LINE_INSET);
+        canvas.Outline(Shapes.Plate(inner, Bite - 3), look.Line, 3);
         if (State == ControlState.FOCUSED)
             canvas.Outline(Shapes.Plate(Width, Height, Bite + 6, -FOCUS_GAP), Palette.VALUE, 5);
     }

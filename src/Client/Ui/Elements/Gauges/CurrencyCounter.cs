@@ -56,7 +56,8 @@ public sealed class CurrencyCounter : Button
         canvas.Drop(pill, new Shadow(5, 12, SKColors.Black.Fade(0.45f)));
         canvas.Fill(pill, Palette.INK.Fade(0.9f));
         canvas.Outline(pill, Palette.INK, 5);
-        canvas.Outline(Shapes.Pill(new SKRect(7, 7, Width - 7, Height - 7)), isPointedAt ? Palette.VERDIGRIS.Bright : Palette.BRASS.Base.Fade(0.6f), 3);
+        canvas.Outline(Shapes.Pill(new SKRect(7, 7, Width - 7, Height - 7)),
+            isPointedAt ? Palette.VERDIGRIS.Bright : Palette.BRASS.Base.Fade(0.6f), 3);
         if (hasPlus)
             DrawPlus(canvas, new SKPoint(Width - Height * 0.48f, Height / 2), Height * 0.34f, isPointedAt);
     }

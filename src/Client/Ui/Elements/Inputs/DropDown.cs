@@ -90,7 +90,8 @@ public sealed class DropDown : ChoiceControl, INavigatable
         picture.Active = picture.Sprite is not null;
         float pictureRoom = picture.Active ? size * PICTURE_SHAPE + PICTURE_GAP : 0;
         bool isAtRight = side == TextAlignment.Right;
-        picture.Place = Place.At(isAtRight ? Spot.TOP_RIGHT : Spot.TOP_LEFT, isAtRight ? ARROW_ROOM : MARGIN, top + (height - size) / 2, size * PICTURE_SHAPE, size);
+        picture.Place = Place.At(isAtRight ? Spot.TOP_RIGHT : Spot.TOP_LEFT, isAtRight ? ARROW_ROOM : MARGIN, top + (height - size) / 2,
+            size * PICTURE_SHAPE, size);
         chosen.Place = Place.Top(height, isAtRight ? MARGIN : MARGIN + pictureRoom, top, isAtRight ? ARROW_ROOM + pictureRoom : ARROW_ROOM);
         chosen.Format = (isTall ? TextStyle.Display(66) : TextStyle.Body(Height * 0.52f)).In(color) with { Wrap = true, Alignment = side };
         Redraw();

@@ -33,7 +33,8 @@ public sealed class Slider : RangeControl
         canvas.Outline(track, Palette.INK, 5);
 
         Shape knob = Shapes.Hexagon(new SKPoint(x, middle), KNOB), face = Shapes.Hexagon(new SKPoint(x, middle), KNOB - 8);
-        canvas.Drop(knob, State is ControlState.HOVER or ControlState.PRESSED ? Shadow.Glow(Palette.EMBER.Bright, 34, 0.8f) : new Shadow(6, 12, SKColors.Black.Fade(0.6f)));
+        bool isPointedAt = State is ControlState.HOVER or ControlState.PRESSED;
+        canvas.Drop(knob, isPointedAt ? Shadow.Glow(Palette.EMBER.Bright, 34, 0.8f) : new Shadow(6, 12, SKColors.Black.Fade(0.6f)));
         canvas.Fill(knob, Palette.INK);
         if (isDisabled)
             canvas.Fill(face, Palette.DISABLED.Light);

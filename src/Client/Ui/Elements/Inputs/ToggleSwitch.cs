@@ -31,7 +31,8 @@ public sealed class ToggleSwitch : Toggle
             canvas.Fill(groove, ON);
         canvas.Outline(groove, Palette.INK, 6);
         SKColor line = IsOn ? Palette.VERDIGRIS.Light : Palette.BRASS.Base;
-        canvas.Outline(Shapes.Pill(new SKRect(6, 6, WIDTH - 6, HEIGHT - 6)), line.Fade(isDisabled ? 0.2f : State == ControlState.HOVER ? 1 : 0.55f), 3);
+        canvas.Outline(Shapes.Pill(new SKRect(6, 6, WIDTH - 6, HEIGHT - 6)),
+            line.Fade(isDisabled ? 0.2f : State == ControlState.HOVER ? 1 : 0.55f), 3);
         DrawKnob(canvas, new SKPoint(IsOn ? WIDTH - HEIGHT / 2 : HEIGHT / 2, HEIGHT / 2), isDisabled);
         if (State == ControlState.FOCUSED)
             canvas.Outline(Shapes.Pill(new SKRect(-12, -12, WIDTH + 12, HEIGHT + 12)), Palette.VALUE, 5);

@@ -29,7 +29,8 @@ public sealed class WheelStrip : Widget
 
     /// <summary>A number that stands so many steps from the chosen one: the further, the paler.</summary>
     public static TextFormat NumberFormat(float steps, int digits = 2) =>
-        TextStyle.Body((84 - MathF.Min(4, steps) * 6) * (digits > 2 ? 0.75f : 1), 700).In(Palette.PAPER_INK.Fade(MathF.Max(0.25f, 0.85f - steps * 0.14f))).Centred;
+        TextStyle.Body((84 - MathF.Min(4, steps) * 6) * (digits > 2 ? 0.75f : 1), 700)
+            .In(Palette.PAPER_INK.Fade(MathF.Max(0.25f, 0.85f - steps * 0.14f))).Centred;
 
     protected override void Draw(SKCanvas canvas)
     {

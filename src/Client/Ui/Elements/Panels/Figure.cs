@@ -11,7 +11,10 @@ public sealed class Figure : Widget
     {
         bool hasSymbol = symbol is not null;
         AddChild(new SymbolImage { Symbol = symbol, Place = Place.At(Spot.TOP, 0, 0, 92, 92) });
-        AddChild(valueCaption = new Caption { Format = TextStyle.Display(hasSymbol ? 68 : 112).Centred, Place = Place.Fill(24, hasSymbol ? 96 : 0, 24, 62) });
+        AddChild(valueCaption = new Caption
+        {
+            Format = TextStyle.Display(hasSymbol ? 68 : 112).Centred, Place = Place.Fill(24, hasSymbol ? 96 : 0, 24, 62),
+        });
         AddChild(new Caption
         {
             Text = Localization.Say(name), Format = TextStyle.Body(46).In(Palette.TEXT_FAINT).Centred, Place = Place.Bottom(66, 16, 0, 16),

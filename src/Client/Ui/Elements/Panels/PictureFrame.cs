@@ -65,7 +65,8 @@ public class PictureFrame : Button
         float scale = MathF.Min(Width / sprite.Width, Height / sprite.Height);
         canvas.Save();
         canvas.ClipPath(frame.Path, antialias: true);
-        canvas.Picture(sprite, SKRect.Create((Width - sprite.Width * scale) / 2, (Height - sprite.Height * scale) / 2, sprite.Width * scale, sprite.Height * scale));
+        SKSize size = new(sprite.Width * scale, sprite.Height * scale);
+        canvas.Picture(sprite, SKRect.Create((Width - size.Width) / 2, (Height - size.Height) / 2, size.Width, size.Height));
         canvas.Restore();
     }
 
@@ -75,7 +76,8 @@ public class PictureFrame : Button
         {
             canvas.Outline(frame, Palette.INK, 8);
             bool isPointedAt = State is ControlState.HOVER or ControlState.PRESSED;
-            canvas.Outline(Shapes.Plate(Width, Height, MathF.Max(8, bite - 4), 12), isPointedAt ? Palette.BRASS.Light : Palette.BRASS.Bright.Fade(0.8f), 4);
+            canvas.Outline(Shapes.Plate(Width, Height, MathF.Max(8, bite - 4), 12),
+                isPointedAt ? Palette.BRASS.Light : Palette.BRASS.Bright.Fade(0.8f), 4);
             return;
         }
 

@@ -118,7 +118,8 @@ public sealed class AvatarHexagon : Piece
         {
             // The opening covers the portrait's edge.
             float scale = HEIGHT * 0.95f / 228;
-            canvas.Picture(ring, SKRect.Create(MIDDLE.X - ring.Width * scale / 2, MIDDLE.Y - ring.Height * scale / 2, ring.Width * scale, ring.Height * scale));
+            SKSize size = new(ring.Width * scale, ring.Height * scale);
+            canvas.Picture(ring, SKRect.Create(MIDDLE.X - size.Width / 2, MIDDLE.Y - size.Height / 2, size.Width, size.Height));
             return;
         }
 

@@ -133,7 +133,8 @@ public sealed class PlayerRow : Widget
         bool hasClan = clanCaption.Text.Length > 0;
         nameCaption.Format = TextStyle.Display(66).In(TextColor).Outlined(isOwn ? 0 : 5) with { MinSize = 28, Ellipsis = true };
         nameCaption.Place = Place.At(Spot.TOP_LEFT, TEXT_LEFT, Height * (hasClan ? 0.36f : 0.5f) - 50, NameWidth, 100);
-        clanCaption.Format = TextStyle.Body(46).In(isOwn ? Palette.PAPER_QUIET : Palette.TEXT_QUIET).Outlined(isOwn ? 0 : 4) with { MinSize = 30, Ellipsis = true };
+        clanCaption.Format = TextStyle.Body(46).In(isOwn ? Palette.PAPER_QUIET : Palette.TEXT_QUIET)
+            .Outlined(isOwn ? 0 : 4) with { MinSize = 30, Ellipsis = true };
         clanCaption.Place = Place.At(Spot.TOP_LEFT, TEXT_LEFT, Height * 0.7f - 35, 410, 70);
         Redraw();
     }

@@ -10,7 +10,8 @@ public sealed class SeatCloth : Widget
 
     private static readonly SKPaint DASHES = new()
     {
-        IsAntialias = true, IsStroke = true, StrokeWidth = 4, Color = Palette.BRASS.Base.Fade(0.6f), PathEffect = SKPathEffect.CreateDash([26, 20], 0),
+        IsAntialias = true, IsStroke = true, StrokeWidth = 4, Color = Palette.BRASS.Base.Fade(0.6f),
+        PathEffect = SKPathEffect.CreateDash([26, 20], 0),
     };
 
     private ColorType? color;

@@ -4,7 +4,9 @@ namespace EmberAndOath.Client;
 
 public enum PrizeKind { NONE, COINS, DIAMONDS, TOKENS, TOKEN_DOUBLER, CARD, PICTURE }
 
-/// <summary>The picture of a reward, in a square: a <see cref="Kind"/>, a <see cref="Chest"/>, a <see cref="Card"/> or any <see cref="Sprite"/>.</summary>
+/// <summary>
+/// The picture of a reward, in a square: a <see cref="Kind"/>, a <see cref="Chest"/>, a <see cref="Card"/> or any <see cref="Sprite"/>.
+/// </summary>
 public sealed class PrizePicture : Piece
 {
     private const float SIZE = 400, COIN = 168;

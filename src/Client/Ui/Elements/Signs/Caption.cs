@@ -30,9 +30,10 @@ public class Caption : Label
         }
     }
 
-    protected override TextFormat FullFormat => LocalizesAlignment && Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft && Alignment == TextAlignment.Left
-        ? base.FullFormat with { Alignment = TextAlignment.Right }
-        : base.FullFormat;
+    protected override TextFormat FullFormat =>
+        LocalizesAlignment && Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft && Alignment == TextAlignment.Left
+            ? base.FullFormat with { Alignment = TextAlignment.Right }
+            : base.FullFormat;
 
     /// <summary>For a text that isn't prepared yet and may be in another language than the player's.</summary>
     public void ShowInOwnDirection(string text)

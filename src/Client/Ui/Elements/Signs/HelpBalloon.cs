@@ -24,7 +24,10 @@ public sealed class HelpBalloon : Widget
     public HelpBalloon()
     {
         Touchable = false;
-        AddChild(caption = new Caption { Format = TextStyle.BODY.In(Palette.PAPER_INK).Centred with { Wrap = true }, Place = Place.Fill(MARGIN - 4, 0, MARGIN - 4, 0) });
+        AddChild(caption = new Caption
+        {
+            Format = TextStyle.BODY.In(Palette.PAPER_INK).Centred with { Wrap = true }, Place = Place.Fill(MARGIN - 4, 0, MARGIN - 4, 0),
+        });
     }
 
     /// <summary>Set it before the text, which wraps there.</summary>

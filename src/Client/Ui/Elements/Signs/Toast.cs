@@ -15,7 +15,11 @@ public sealed class Toast : Widget
     {
         Touchable = false;
         AddChild(new SymbolImage { Symbol = "Flame", Color = Palette.WAX.Base, Place = Place.At(Spot.LEFT, 40, 0, 64, 64) });
-        AddChild(caption = new Caption { Format = TextStyle.LEAD.In(Palette.PAPER_INK) with { Wrap = true }, LocalizesAlignment = true, Place = Place.Fill(TEXT_LEFT, 0, MARGIN - 6, 0) });
+        AddChild(caption = new Caption
+        {
+            Format = TextStyle.LEAD.In(Palette.PAPER_INK) with { Wrap = true }, LocalizesAlignment = true,
+            Place = Place.Fill(TEXT_LEFT, 0, MARGIN - 6, 0),
+        });
         Height = HEIGHT;
     }
 

@@ -36,12 +36,12 @@ public sealed class Tab : PageTab
         if (IsOn)
             canvas.Vellum(Width, Height, BITE);
         else
-            canvas.SootPlate(Shapes.Plate(Width, Height, BITE), State is ControlState.HOVER or ControlState.PRESSED ? HOVER : REST, Palette.BRASS.Base.Fade(State switch
-            {
-                ControlState.HOVER => 1,
-                ControlState.DISABLED => 0.2f,
-                _ => 0.55f,
-            }));
+        {
+            bool isPointedAt = State is ControlState.HOVER or ControlState.PRESSED;
+            float line = State switch { ControlState.HOVER => 1, ControlState.DISABLED => 0.2f, _ => 0.55f };
+            canvas.SootPlate(Shapes.Plate(Width, Height, BITE), isPointedAt ? HOVER : REST, Palette.BRASS.Base.Fade(line));
+        }
+
         if (State == ControlState.FOCUSED)
             canvas.FocusLine(Width, Height, BITE);
     }
