@@ -100,12 +100,12 @@ public class ScrollView : Widget, IDragHandler, IWheelHandler, IPressHandler
     }
 
     /// <summary>Scrolls just far enough to show a widget of the content.</summary>
-    public void Reveal(Widget widget)
+    public void Reveal(Widget widget, float roomBelow = 0)
     {
         Vector2 min = ToLocal(widget.Transform.ToWorld(new Vector3(widget.Rect.Min, 0)));
         Vector2 max = ToLocal(widget.Transform.ToWorld(new Vector3(widget.Rect.Max, 0)));
         float right = MathF.Max(0, max.X - Rect.Max.X) - MathF.Max(0, Rect.Min.X - min.X);
-        float down = MathF.Max(0, Rect.Min.Y - min.Y) - MathF.Max(0, max.Y - Rect.Max.Y);
+        float down = MathF.Max(0, Rect.Min.Y + roomBelow - min.Y) - MathF.Max(0, max.Y - Rect.Max.Y);
         velocity = Vector2.Zero;
         Scrolled = Vector2.Clamp(scrolled + new Vector2(Horizontal ? right : 0, Vertical ? down : 0), Vector2.Zero, Range);
     }

@@ -36,7 +36,6 @@ public static class SymbolPictures
         ["Colour"] = "palette",
         ["Computer"] = "vintage-robot",
         ["Continent"] = "treasure-map",
-        ["Copy"] = "files",
         ["Crown"] = "queen-crown",
         ["Defend"] = "checked-shield",
         ["Delete"] = "trash-can",
@@ -68,7 +67,6 @@ public static class SymbolPictures
         ["Map"] = "treasure-map",
         ["Medal"] = "ribbon-medal",
         ["Menu"] = "hamburger-menu",
-        ["Message"] = "envelope",
         ["Microphone"] = "microphone",
         ["Missions"] = "scroll-unfurled",
         ["Moon"] = "night-sleep",
@@ -131,11 +129,19 @@ public static class SymbolPictures
         ["Up"] = "M20 82 L64 40 L108 82",
     };
 
+    // Those of the sets lie askew, and are not known for what they are at the size of a letter.
+    private static readonly Dictionary<string, string> shapes = new()
+    {
+        ["Copy"] = "M44 38 H112 V122 H44 Z M16 6 H88 V26 H32 V94 H16 Z",
+        ["Message"] = "M8 22 H120 L64 68 Z M6 36 L64 84 L122 36 V106 H6 Z",
+    };
+
     [InAtlas("ui", "symbols")]
     public static IEnumerable<Sprite> All() =>
     [
         .. icons.Select(icon => White(PREFIX + icon.Key, icon.Value)),
-        .. strokes.Select(line => new Sprite(PREFIX + line.Key, SIZE, SIZE, canvas => Stroke(canvas, line.Value))),
+        .. strokes.Select(line => new Sprite(PREFIX + line.Key, SIZE, SIZE, canvas => Draw(canvas, line.Value, isStroke: true))),
+        .. shapes.Select(shape => new Sprite(PREFIX + shape.Key, SIZE, SIZE, canvas => Draw(canvas, shape.Value, isStroke: false))),
     ];
 
     public static Sprite White(string name, string icon) => new(name, SIZE, SIZE, canvas => Fill(canvas, icon));
@@ -147,10 +153,10 @@ public static class SymbolPictures
         canvas.DrawPath(shape, white);
     }
 
-    private static void Stroke(SKCanvas canvas, string line)
+    private static void Draw(SKCanvas canvas, string line, bool isStroke)
     {
         using SKPath path = SKPath.ParseSvgPathData(line)!;
-        using var white = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 24, Color = SKColors.White };
+        using var white = new SKPaint { IsAntialias = true, IsStroke = isStroke, StrokeWidth = 24, Color = SKColors.White };
         canvas.DrawPath(path, white);
     }
 }

@@ -26,7 +26,7 @@ public sealed class AuthenticateEmailView : Widget
             registerContentGo = new CredentialsForm(LocKey.REGISTER) { Place = Place.Top(CredentialsForm.HEIGHT, top: 220) },
             new Divider { Place = Place.Bottom(3, bottom: 410) },
             resetButton = BuildButton(LocKey.RESET_PASSWORD, "Key", Place.Bottom(150, bottom: 190)),
-            backButtonGO = BuildButton(LocKey.BACK, "Back", Place.Bottom(150)),
+            backButtonGO = BuildButton(LocKey.BACK, "Left", Place.Bottom(150)),
         ];
         tabs.OnSelected += tab => Show(tab == 0 ? AuthenticateEmailViewState.LOG_IN : AuthenticateEmailViewState.REGISTER);
         logInContentGo.OnSubmit += (email, password) => OnLogIn.Invoke(email, password);

@@ -174,7 +174,5 @@ internal static class ScreenSamples
         return controller;
     }
 
-    private static string LONG_TEXT => Localization.Prepare(Localization.SelectedLanguage == Language.AR
-        ? "ضع قواتك في أوروبا الوسطى. كلما زادت القوات زادت فرصك عند الهجوم."
-        : "Place your troops in Central Europe. More troops mean better odds when you attack.");
+    private static string LONG_TEXT => Localization.Say(LocKey.TUTORIAL_EXPLAIN_AIR_STRIKE);
 }

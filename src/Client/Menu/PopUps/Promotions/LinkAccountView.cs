@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public sealed class LinkAccountView : NoticeView
 {
-    private readonly Column providers = new() { Spacing = 36, Padding = new Edges(0, 20) };
+    private readonly Column providers = new() { Spacing = 36, Padding = new Edges(0, 40) };
 
     public static Modal Build(LinkAccountView view) => view.Build(LocKey.LINK_ACCOUNT_HEADER, StageTone.TEAL, Emblem("Link"), view.providers);
 

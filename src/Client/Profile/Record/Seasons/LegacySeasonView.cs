@@ -12,7 +12,11 @@ public sealed class LegacySeasonView : Widget
         new Stage
         {
             Tone = StageTone.PLUM, LightAt = new(0.5f, 0.5f), Place = Place.Fill(0, 0, 0, 340),
-            Children = [new SymbolImage { Symbol = "Laurels", Color = Palette.BRASS.Light.Fade(0.22f), Place = Place.Centre(920, 920) }, leagueIcon],
+            Children =
+            [
+                new WoodcutImage { Outline = LargeShapes.WREATH, Tones = WoodcutImage.GOLD, Place = Place.Centre(940, 940) },
+                leagueIcon,
+            ],
         },
         new FigureStrip(pointsLabel, winsLabel, lossesLabel, longestWinStreakLabel) { Place = Place.Bottom(210, 0, 50) },
     ];

@@ -93,7 +93,7 @@ public class ScrollList : Widget
     public void Reveal(Widget row)
     {
         LayoutPass.ArrangeNow(Content);
-        scrollView.Reveal(row);
+        scrollView.Reveal(row, Fades ? ListEnd.HEIGHT : 0);
     }
 
     /// <summary>The usual content: rows of the list's width below one another.</summary>
