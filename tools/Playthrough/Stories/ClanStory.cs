@@ -83,13 +83,20 @@ internal sealed class ClanStory : OnlineStory
         game.Press(LocKey.SEASON, within: tabs);
         game.Read(FOUNDER, within: game.See<ClanMembersSeasonView>());
         game.Press(LocKey.RECOMMENDED_PLAYERS, within: tabs);
-        game.See<RecommendedUserItem>();
+        RecommendedUserItem recruit = game.See<RecommendedUserItem>(item => item.inviteButton.Active);
+        game.Press(recruit.inviteButton);
+        game.Press(LocKey.YES);
+        game.Press(recruit.cancelButton);
+        game.Press(LocKey.YES);
+        game.StepUntil(() => recruit.inviteButton.Active);
     }
 
     private static void JoinAndLeave(LiveGame game)
     {
         game.ReachHome();
         game.Press<MenuView>(menu => menu.clanTab);
+        game.Press(LocKey.INVITATIONS_HEADER);
+        game.See<SimpleClanListView>(view => view.GetType() == typeof(SimpleClanListView));
         game.Press(LocKey.CLAN_LIST);
         game.Type(game.See<ClanListView>().clanNameInputField, "lantern");
         game.Press(Key.ENTER);
@@ -103,6 +110,9 @@ internal sealed class ClanStory : OnlineStory
 
         int copies = Me.newDeckInfo.cards[CARD].quantity;
         game.Press(LocKey.TRADES, within: game.See<ClanView>().tabs);
+        game.Press<ClanTradesView>(view => view.infoButton);
+        game.See<CardRequestInfoItem>();
+        game.Press(Key.ESCAPE);
         game.Press(LocKey.CARD_REQUEST_CREATE);
         game.Press(game.See<CardPickerItem>(Localization.Say(CARD.GetNameKey())));
         game.Read(LocKey.YOUR_CARD_REQUEST);

@@ -17,6 +17,7 @@ internal sealed class EventsStory : OnlineStory
         game.ReachHome();
         BrowseLeaderboards(game);
         game.Press(LocKey.TAB_EVENTS);
+        LookAtTheHunt(game);
         FightInTheTournament(game);
         FightInTheCup(game);
         TakeTheReward(game);
@@ -28,6 +29,7 @@ internal sealed class EventsStory : OnlineStory
         var brief = new { maxAttackRounds = 1, suddenDeath = false, turnDuration = 300 };
         Server.ChangeRules(QueueType.TOURNAMENT_EVENT, brief);
         Server.ChangeRules(QueueType.ELIMINATION_EVENT_2V2, brief);
+        Server.Change(Account, new { accountInfo = new { protocolVersion = "21" } });   // only the oldest accounts have levels
     }
 
     private static void BrowseLeaderboards(LiveGame game)
@@ -36,13 +38,36 @@ internal sealed class EventsStory : OnlineStory
         UserSeasonLeaderboardView season = game.See<UserSeasonLeaderboardView>();
         game.StepUntil(() => season.entries.Items.Count > 0 && int.TryParse(season.ownRank.positionLabel.Text, out _));
         game.TakePicture("Season");
-        game.Press(LocKey.LEADERBOARD_TAB_CLAN_POINTS);
+        game.Press(season.infoButton);
+        game.See<SeasonInfoView>();
+        game.Press(Key.ESCAPE);
+        ReadBoard<UserPointsLeaderboardView>(game, LocKey.LEADERBOARD_TAB_GLOBAL);
+        ReadBoard<UserLevelLeaderboardView>(game, LocKey.LEADERBOARD_TAB_LEVEL);
+        ReadBoard<ClanSeasonLeaderboardView>(game, LocKey.LEADERBOARD_TAB_CLAN_SEASON);
+        ReadBoard<ClanPointsLeaderboardView>(game, LocKey.LEADERBOARD_TAB_CLAN_POINTS);
         game.Press(game.See<ClanLeaderboardEntryItem>());
         game.See<BasicClanInfoView>();
         game.Press(Key.ESCAPE);
         game.SeeNo<BasicClanInfoView>();
         game.Press(Key.ESCAPE);
         game.SeeNo<LeaderboardView>();
+    }
+
+    private static void ReadBoard<TBoard>(LiveGame game, LocKey tab) where TBoard : BoardView
+    {
+        game.Press(tab, within: game.See<LeaderboardView>().tabs);
+        game.See<TBoard>(board => board.podium.places[0].score.SceneObject.ActiveInHierarchy
+            && int.TryParse(board.ownRank.positionLabel.Text, out _));
+    }
+
+    private static void LookAtTheHunt(LiveGame game)
+    {
+        var page = OpenPage<CollectionEventView>(game, GameEventType.EASTER_RUSH);
+        game.StepUntil(() => page.progressBar.Share > 0);
+        game.Press(page.rewardPool.GetActiveItems()[0]);
+        game.See<HelpBalloon>();
+        game.TakePicture("Hunt");
+        game.Press(page.closeButton);
     }
 
     private static TPage OpenPage<TPage>(LiveGame game, GameEventType type) where TPage : EventPageView

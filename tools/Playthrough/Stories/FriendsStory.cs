@@ -49,6 +49,11 @@ internal sealed class FriendsStory : OnlineStory
         game.SeeNo<CallStrip>();
 
         game.Press(game.See<ChatItem>("Спасибо! 고마워요").balloon);
+        game.Press(LocKey.USER_TOOLTIP_REPORT);
+        game.Press<ReportView>(report => report.sendButton);
+        game.Read(LocKey.REPORT_THANKS);
+        game.Press(LocKey.OK);
+        game.Press(game.See<ChatItem>("Спасибо! 고마워요").balloon);
         game.Press(LocKey.USER_TOOLTIP_BLOCK);
         game.Press(LocKey.OK);
         game.Notes["blocked"] = "yes";
@@ -57,6 +62,11 @@ internal sealed class FriendsStory : OnlineStory
         game.See<BlockedUserItem>(ROBIN);
         game.WaitForNote("refused");
         Check(Server.CountOf("VOICE_CHAT_REQUEST") == 1);
+
+        game.Press(Chat.settingsButton);
+        game.Press<ChatSettingsView>(settings => settings.nonFriendsToggle);
+        game.Press(Key.ESCAPE);
+        game.StepUntil(() => !Server.Read(Account).userSetting.allowMessagesFromNonFriends);
     }
 
     private static void PlayRobin(LiveGame game)

@@ -60,6 +60,8 @@ public abstract class MenuGuide : Component
 
     public void BlockAllInput() => CustomInputModule.Instance.BlockAll(this);
 
+    protected static bool IsComplete(string taskId) => OnboardingTasks.IsTaskComplete(User.userOnboarding, taskId);
+
     protected static bool IsOnTop(object screen) => ReferenceEquals(UIFocusController.Instance.GetLastNavigatable(), screen);
 
     protected static bool IsOpen(MenuTab tab) => Menu.tabBarController.IsTabOpen((int)tab);

@@ -18,11 +18,11 @@ public sealed class TaskExplanations : MenuGuide
         {
             UPGRADE_AIR_RAID => _ExplainUpgradeAirStrike(),
             UPGRADE_REINFORCEMENTS => _ExplainUpgradeReinforcements(),
-            WIN_SECOND_MATCH => _PointFingerOnPlay(LocKey.ONBOARDING_PLAY_FIXED_MATCH_1),
-            COMPLETE_TRAINING => _PointFingerOnPlay(LocKey.ONBOARDING_PLAY_FIXED_MATCH_2),
-            WIN_FIRST_ONLINE_BATTLE or REACH_100_TROPHIES or REACH_LEAGUE_2 => PointForAWhile(Home.PlayButton, GLANCE_SECONDS),
-            SPIN_WHEEL => PointForAWhile(Home.view.spinWheelView, GLANCE_SECONDS),
-            CLAIM_DAILY_REWARD => PointForAWhile(Home.view.dailyRewardsButtonView, GLANCE_SECONDS),
+            WIN_SECOND_MATCH => _ExplainWinSecondMatch(),
+            COMPLETE_TRAINING => _ExplainCompleteTraining(),
+            WIN_FIRST_ONLINE_BATTLE or REACH_100_TROPHIES or REACH_LEAGUE_2 => _PointFingerOnPlay(),
+            SPIN_WHEEL => _ExplainSpinWheel(),
+            CLAIM_DAILY_REWARD => _ExplainClaimDailyReward(),
             _ => null,
         };
         if (steps is null)
@@ -40,8 +40,6 @@ public sealed class TaskExplanations : MenuGuide
             welcome = StartRoutine(_WelcomeAfterTutorialMatchComplete(salute));
     }
 
-    private static bool IsComplete(string taskId) => IsTaskComplete(User.userOnboarding, taskId);
-
     private static IEnumerator PointWhile(SceneObject target, Func<bool> isWanted, Vector2 offset = default)
     {
         PointAt(target, offset);
@@ -54,6 +52,16 @@ public sealed class TaskExplanations : MenuGuide
         double end = GameTime.Now + seconds;
         yield return PointWhile(target.SceneObject, () => GameTime.Now < end && IsAt(MenuTab.BATTLE) && target.SceneObject.ActiveInHierarchy);
     }
+
+    private static IEnumerator _ExplainWinSecondMatch() => _PointFingerOnPlay(LocKey.ONBOARDING_PLAY_FIXED_MATCH_1);
+
+    private static IEnumerator _ExplainCompleteTraining() => _PointFingerOnPlay(LocKey.ONBOARDING_PLAY_FIXED_MATCH_2);
+
+    private static IEnumerator _ExplainSpinWheel() => PointForAWhile(Home.view.spinWheelView, GLANCE_SECONDS);
+
+    private static IEnumerator _ExplainClaimDailyReward() => PointForAWhile(Home.view.dailyRewardsButtonView, GLANCE_SECONDS);
+
+    private static IEnumerator _PointFingerOnPlay() => PointForAWhile(Home.PlayButton, GLANCE_SECONDS);
 
     private static IEnumerator _PointFingerOnPlay(LocKey locKey)
     {
@@ -74,8 +82,8 @@ public sealed class TaskExplanations : MenuGuide
         if (Cards.GetValueOrDefault(CardType.REINFORCEMENTS) is not { } card)
             yield break;
 
-        int needed = InformationController.Instance.GameData.cardStatsMap[CardType.REINFORCEMENTS].upgradeCards[0];
-        int missing = card.level > 1 ? 0 : needed - card.quantity;
+        CardStat stat = InformationController.Instance.GameData.cardStatsMap[CardType.REINFORCEMENTS];
+        int missing = card.level > 1 ? 0 : stat.upgradeCards[0] - card.quantity;
         if (missing <= 0)
             yield return ShowWayToUpgrade(CardType.REINFORCEMENTS, UPGRADE_REINFORCEMENTS);
         else if (Home.view.tasksView.GetItemForTask(UPGRADE_REINFORCEMENTS) is { } row)
@@ -119,11 +127,10 @@ public sealed class TaskExplanations : MenuGuide
             {
                 yield return PointAtClosedChest();
             }
-            else if (IsAt(MenuTab.BATTLE) && !IsComplete(OPEN_FIRST_BATTLE_CHEST))
+            else if (IsChestToOpen())
             {
                 Home.UpdateBattleChestView();
-                yield return PointWhile(Home.view.battleChestView.battleChestButton.SceneObject,
-                    () => IsAt(MenuTab.BATTLE) && !IsComplete(OPEN_FIRST_BATTLE_CHEST));
+                yield return PointWhile(Home.view.battleChestView.battleChestButton.SceneObject, IsChestToOpen);
             }
 
             yield return null;
@@ -131,5 +138,7 @@ public sealed class TaskExplanations : MenuGuide
 
         yield return Say(LocKey.ONBOARDING_AIR_STRIKE_READY_TO_UPGRADE);
         Explain(UPGRADE_AIR_RAID);
+
+        static bool IsChestToOpen() => IsAt(MenuTab.BATTLE) && !IsComplete(OPEN_FIRST_BATTLE_CHEST);
     }
 }

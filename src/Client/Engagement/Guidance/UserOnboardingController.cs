@@ -65,8 +65,6 @@ public sealed class UserOnboardingController : MenuGuide
         });
     }
 
-    private static bool IsComplete(string taskId) => IsTaskComplete(User.userOnboarding, taskId);
-
     private void ContinueIfChanged(string taskId)
     {
         if (Find(taskId)!.GetTaskStatus(User, out _))

@@ -33,8 +33,14 @@ public static class ManualAttacksLayout
             Children =
             [
                 new Caption { Text = Localization.Say(side), Format = TextStyle.Display(50).In(color), Place = Place.Top(64, right: 200) },
-                new Label { Text = $"{hits} / {HELMETS}", Format = TextStyle.Body(46, 700).In(Palette.PAPER_QUIET).AtRight, Place = Place.Top(64) },
-                new Row { Place = Place.Bottom(100), Children = [.. Enumerable.Range(0, HELMETS).Select(i => BuildHelmet(helmet, isHit: i < hits))] },
+                new Label
+                {
+                    Text = $"{hits} / {HELMETS}", Format = TextStyle.Body(46, 700).In(Palette.PAPER_QUIET).AtRight, Place = Place.Top(64),
+                },
+                new Row
+                {
+                    Place = Place.Bottom(100), Children = [.. Enumerable.Range(0, HELMETS).Select(i => BuildHelmet(helmet, isHit: i < hits))],
+                },
             ],
         };
     }
@@ -71,14 +77,18 @@ public static class ManualAttacksLayout
             [
                 new Caption
                 {
-                    Text = Localization.Say(LocKey.MANUAL_ATTACKS_EXAMPLE), Format = TextStyle.Display(104).Centred.Outlined(7), Place = Place.Top(150, 60, 46, 60),
+                    Text = Localization.Say(LocKey.MANUAL_ATTACKS_EXAMPLE), Format = TextStyle.Display(104).Centred.Outlined(7),
+                    Place = Place.Top(150, 60, 46, 60),
                 },
                 blast,
                 Picture("Manual_Attacker", -ARMIES, 370, 560),
                 Picture("Manual_Defender", ARMIES, 370, 560),
                 view.attackersLost = Losses(-ARMIES),
                 view.defendersLost = Losses(ARMIES),
-                view.conqueredLabelGo = new Ribbon { Text = Localization.Say(LocKey.MANUAL_CONQUERED), IsGain = true, Place = Place.At(Spot.TOP, 0, 860, 700, 130) },
+                view.conqueredLabelGo = new Ribbon
+                {
+                    Text = Localization.Say(LocKey.MANUAL_CONQUERED), IsGain = true, Place = Place.At(Spot.TOP, 0, 860, 700, 130),
+                },
                 FieldTitle(LocKey.MANUAL_ATTACKERS, -FIELDS),
                 view.attackersInputField = Field(-FIELDS),
                 FieldTitle(LocKey.MANUAL_DEFENDERS, FIELDS),
@@ -89,7 +99,10 @@ public static class ManualAttacksLayout
                 },
             ],
         };
-        var fight = new Anim(AnimConstants.PulseKey) { Land(blast, 0.3f), Land(view.attackersLost, 2), Land(view.defendersLost, 2), Land(view.conqueredLabelGo, 0.5f) };
+        var fight = new Anim(AnimConstants.PulseKey)
+        {
+            Land(blast, 0.3f), Land(view.attackersLost, 2), Land(view.defendersLost, 2), Land(view.conqueredLabelGo, 0.5f),
+        };
         view.fightAnimController = stage.SceneObject.Add(new AnimController { animations = { fight } });
         return stage;
     }

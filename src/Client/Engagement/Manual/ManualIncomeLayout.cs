@@ -25,7 +25,8 @@ public static class ManualIncomeLayout
                     (Localization.Say(LocKey.CONTINENTS), CONTINENT_BONUS)),
                 BuildSum(LocKey.ENERGY, "Manual_Energy", StageTone.WAX,
                     (Localization.Say(LocKey.START_TURN_BASE_ENERGY), Player.ENERGY_PER_TURN),
-                    (Localization.Say(LocKey.START_TURN_CONQUERED_NATIONS_ENERGY, Player.MAX_CONQUER_ENERGY_PER_TURN), CONQUESTS * Player.ENERGY_PER_CONQUER)),
+                    (Localization.Say(LocKey.START_TURN_CONQUERED_NATIONS_ENERGY, Player.MAX_CONQUER_ENERGY_PER_TURN),
+                        CONQUESTS * Player.ENERGY_PER_CONQUER)),
             ],
         });
 
@@ -34,7 +35,10 @@ public static class ManualIncomeLayout
         Tone = tone, LightAt = new(0.5f, 0.36f), Width = 0, Grow = 1,
         Children =
         [
-            new Caption { Text = Localization.Say(title), Format = TextStyle.Display(104).Centred.Outlined(7), Place = Place.Top(150, 60, 50, 60) },
+            new Caption
+            {
+                Text = Localization.Say(title), Format = TextStyle.Display(104).Centred.Outlined(7), Place = Place.Top(150, 60, 50, 60),
+            },
             new Image { Sprite = Artwork.Picture(picture), KeepsAspect = true, Place = Place.At(Spot.TOP, 0, 270, 580, 580) },
             new Column
             {
@@ -54,7 +58,10 @@ public static class ManualIncomeLayout
         Cells =
         [
             new Caption { Text = name, Format = isTotal ? TextStyle.Display(72).In(Palette.PAPER_INK) : TextStyle.Body(54), Width = 0, Grow = 1 },
-            new Label { Text = $"+{amount}", Format = TextStyle.Display(isTotal ? 104 : 72).In(isTotal ? Palette.WAX.Base : Palette.TEXT).AtRight },
+            new Label
+            {
+                Text = $"+{amount}", Format = TextStyle.Display(isTotal ? 104 : 72).In(isTotal ? Palette.WAX.Base : Palette.TEXT).AtRight,
+            },
         ],
     };
 }

@@ -15,7 +15,8 @@ public static class ManualLayout
                 Width = WIDTH - 2 * Panel.MARGIN, Height = HEIGHT,
                 Children =
                 [
-                    view.tabs = new TabRow((LocKey.MANUAL_ROUND_ORDER, "Orders"), (LocKey.MANUAL_INCOME, "Troops"), (LocKey.MANUAL_ATTACKS, "Attack")),
+                    view.tabs = new TabRow(
+                        (LocKey.MANUAL_ROUND_ORDER, "Orders"), (LocKey.MANUAL_INCOME, "Troops"), (LocKey.MANUAL_ATTACKS, "Attack")),
                     view.room = new Box { Place = TabRow.Below },
                 ],
             },
@@ -26,7 +27,10 @@ public static class ManualLayout
     public static Page RulePage(View view, LocKey title, Widget[] sheet, Widget picture)
     {
         picture.Place = Place.Fill(PAPER + GAP, 0, 0, 0);
-        var heading = new Caption { Text = Localization.Say(title), Format = TextStyle.Display(108).In(Palette.WAX.Base), LocalizesAlignment = true, Height = 130 };
+        var heading = new Caption
+        {
+            Text = Localization.Say(title), Format = TextStyle.Display(108).In(Palette.WAX.Base), LocalizesAlignment = true, Height = 130,
+        };
         var column = new Column { Place = Place.Fill(72, 44, 72, 56), Spacing = 30, Across = Align.STRETCH, Children = [heading, .. sheet] };
         return new Page(view) { Children = [new Paper { Bite = 30, Place = Place.Left(PAPER), Children = [column] }, picture] };
     }

@@ -24,7 +24,10 @@ public static class ManualRoundOrderLayout
             Paragraph(LocKey.MANUAL_ROUND_ORDER_TURNS, lines: 4, size: 60),
             new Image { Sprite = Artwork.Picture("Manual_Orders"), KeepsAspect = true, Height = 0, Grow = 1 },
         ],
-        new Column { Spacing = 14, Across = Align.STRETCH, Children = [.. STEPS.Select((step, phase) => BuildStep(phase, step.Title, step.Symbol))] });
+        new Column
+        {
+            Spacing = 14, Across = Align.STRETCH, Children = [.. STEPS.Select((step, phase) => BuildStep(phase, step.Title, step.Symbol))],
+        });
 
     private static ListRow BuildStep(int phase, LocKey title, string? symbol) => new()
     {
@@ -36,7 +39,11 @@ public static class ManualRoundOrderLayout
             new Row
             {
                 Place = Place.Bottom(CARD, 196, 18), Spacing = 12,
-                Children = [.. CardsOf(phase).Select(card => new HandCard { Type = card, Cost = null, Size = CARD, Touchable = false }), new SymbolImage { Symbol = symbol, Size = CARD - 16 }],
+                Children =
+                [
+                    .. CardsOf(phase).Select(card => new HandCard { Type = card, Cost = null, Size = CARD, Touchable = false }),
+                    new SymbolImage { Symbol = symbol, Size = CARD - 16 },
+                ],
             },
         ],
     };

@@ -7,6 +7,8 @@ public sealed class MissionsView : View
     public TabRow tabs = null!;
     public Box room = null!;
 
+    public PageTab challengesTab => tabs.Tabs[1];
+
     public static LargeModal Build(MissionsView view) => new(view)
     {
         PanelWidth = ModalPanel.WIDE,
@@ -20,7 +22,7 @@ public sealed class MissionsView : View
     /// <summary>The tabs stand on the panel's upper edge, in place of a title.</summary>
     public void ShowTabs(bool hasChallenges)
     {
-        tabs.Tabs[1].Active = hasChallenges;
+        challengesTab.Active = hasChallenges;
         tabs.Place = Place.At(Spot.TOP, 0, -116 - TAB_HEIGHT / 2, hasChallenges ? 2 * TAB_WIDTH : TAB_WIDTH, TAB_HEIGHT);
     }
 }

@@ -9,7 +9,10 @@ public sealed class TaskItem : ListRow, IPoolObject<TaskInfo>
     public readonly EmberButton ClaimButton = Button(LocKey.CLAIM, ButtonKind.EMBER);
 
     private readonly Image taskImage = new() { KeepsAspect = true, Touchable = false, Place = Place.At(Spot.LEFT, 22, 0, ICON, ICON) };
-    private readonly Caption taskLabel = new() { Format = TextStyle.Body(48), LocalizesAlignment = true, Place = Place.Top(70, TEXT_LEFT, 14, 20) };
+    private readonly Caption taskLabel = new()
+    {
+        Format = TextStyle.Body(48), LocalizesAlignment = true, Place = Place.Top(70, TEXT_LEFT, 14, 20),
+    };
     private readonly PictureCount rewardLabel = new(60, "hardcurrency") { Place = Place.At(Spot.BOTTOM_LEFT, TEXT_LEFT, 30, 160, 70) };
     private readonly LockMark locked = new() { Size = 76, Place = Place.At(Spot.BOTTOM_LEFT, 76, 26) };
 

@@ -14,6 +14,9 @@ public static class TaskSamples
     public static void LongestList(TestStage stage) => stage.OpenMenu("guided", user =>
     {
         user.accountInfo.protocolVersion = "50";
-        user.userOnboarding.tasks = new() { [REACH_LEAGUE_2] = TaskStateType.TASK_COMPLETE, [UPGRADE_REINFORCEMENTS] = TaskStateType.TASK_UNLOCKED };
+        user.userOnboarding.tasks = new()
+        {
+            [REACH_LEAGUE_2] = TaskStateType.TASK_COMPLETE, [UPGRADE_REINFORCEMENTS] = TaskStateType.TASK_UNLOCKED,
+        };
     });
 }

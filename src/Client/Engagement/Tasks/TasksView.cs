@@ -12,7 +12,10 @@ public sealed class TasksView : Panel
     {
         Children =
         [
-            new Caption { Text = Localization.Say(LocKey.ONBOARDING_TASKS_HEADER), Format = TextStyle.PANEL_TITLE.Centred, Place = Place.Top(90, 60, 34, 60) },
+            new Caption
+            {
+                Text = Localization.Say(LocKey.ONBOARDING_TASKS_HEADER), Format = TextStyle.PANEL_TITLE.Centred, Place = Place.Top(90, 60, 34, 60),
+            },
             tasksContainer, refreshingGo,
         ];
         tasksContainer.OnNewItem += item =>

@@ -3,8 +3,8 @@ namespace EmberAndOath.Client;
 /// <summary>Who the newcomer is, how far his training has come, and the few buttons that he has so far.</summary>
 public sealed class OnboardingHeaderView : Widget
 {
-    public readonly RoundButton profileButton = new() { Symbol = "User" }, chatButton = new() { Symbol = "Message" };
-    public readonly RoundButton settingsButton = new() { Symbol = "Settings" };
+    public readonly RoundButton profileButton = new() { Symbol = "User" }, settingsButton = new() { Symbol = "Settings" };
+    public readonly RoundButton chatButton = new() { Symbol = "Message", Children = [new ChatBadge()] };
 
     private readonly AvatarHexagon avatarView = new() { Size = 236, Place = Place.At(Spot.TOP_LEFT, 40, 36) };
     private readonly Caption aliasLabel = new() { Format = TextStyle.Display(76), Place = Place.Top(96, 220, 12, 60) };
@@ -28,8 +28,8 @@ public sealed class OnboardingHeaderView : Widget
 
     public void UpdateUI(AccountInfo account)
     {
-        (avatarView.Avatar, avatarView.Frame) = (account.avatarType.Value, account.frameType.Value);
-        (avatarView.PlayerColor, avatarView.Country) = (account.colorType.Value, account.displayCountry.Value);
+        avatarView.Show(account);
+        avatarView.Frame = account.frameType.Value;
         aliasLabel.Written = account.alias.Value ?? "";
     }
 

@@ -7,7 +7,7 @@ public sealed class BracketMatchItem : Widget, IPoolObject<GameEventEliminationM
 {
     public const float WIDTH = 720;
 
-    private const float BITE = 20, LINE_ENTRY = 130;
+    private const float BITE = 20, LINE_ENTRY = 130, OVERHANG = 60;
 
     public readonly BracketMatchTeamItem top = new(), bottom = new();
     public readonly RoundButton spectateButton = new() { Radius = 48 };
@@ -17,7 +17,8 @@ public sealed class BracketMatchItem : Widget, IPoolObject<GameEventEliminationM
     public Signal<long, bool> OnSpectateMatch = new();
 
     private float middle;
-    private bool isLive;
+    private float? nextMiddle;
+    private bool isLive, canBeWatched, isInSight = true;
 
     public BracketMatchItem()
     {
@@ -44,7 +45,7 @@ public sealed class BracketMatchItem : Widget, IPoolObject<GameEventEliminationM
 
         bool isPending = Match.state == GameEventEliminationMatchState.PENDING;
         ChangeLook(ref isLive, isPending && Match.matchId != 0);
-        spectateButton.Active = Match.matchId != 0
+        spectateButton.Active = canBeWatched = Match.matchId != 0
             && (isPending || Match.state is GameEventEliminationMatchState.TOP_WINS or GameEventEliminationMatchState.BOTTOM_WINS);
         spectateButton.Symbol = isPending ? "Spectate" : "Play";
         spectateButton.Place = Place.At(IsUpperOfPair ? Spot.TOP_RIGHT : Spot.BOTTOM_RIGHT, -52, -24);
@@ -57,13 +58,19 @@ public sealed class BracketMatchItem : Widget, IPoolObject<GameEventEliminationM
         Place = Place.At(Spot.TOP_LEFT, 0, middle - Height / 2);
     }
 
-    /// <summary>Out of sight only its frame and its line are left: a tree of 64 would draw 120 portraits in every frame.</summary>
-    public void ShowBetween(float from, float to) => top.Active = bottom.Active = middle + Height > from && middle - Height / 2 < to;
+    /// <summary>Leaves out what is scrolled away: a tree of 64 would draw 60 boxes and 120 portraits in every frame.</summary>
+    public void ShowBetween(float from, float to)
+    {
+        ChangeLook(ref isInSight, middle + Height / 2 + OVERHANG > from && middle - Height / 2 - OVERHANG < to);
+        top.Active = bottom.Active = isInSight;
+        spectateButton.Active = isInSight && canBeWatched;
+        line.Active = nextMiddle is { } end && MathF.Max(middle, end) + OVERHANG > from && MathF.Min(middle, end) - OVERHANG < to;
+    }
 
     /// <summary>The line ends behind the next box, which is drawn later.</summary>
     public void UpdateLines(BracketMatchItem? nextMatchItem)
     {
-        line.Active = nextMatchItem is not null;
+        (nextMiddle, line.Active) = (nextMatchItem?.middle, nextMatchItem is not null);
         if (nextMatchItem is null)
             return;
 
@@ -77,6 +84,9 @@ public sealed class BracketMatchItem : Widget, IPoolObject<GameEventEliminationM
 
     protected override void Draw(SKCanvas canvas)
     {
+        if (!isInSight)
+            return;
+
         Shape plate = Shapes.Plate(Width, Height, BITE, -6);
         if (isLive)
             canvas.Glow(plate, Palette.EMBER.Bright, 60, isChosen: true);

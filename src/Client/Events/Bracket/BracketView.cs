@@ -100,6 +100,6 @@ public sealed class BracketView : View
         float top = scrollRect.scrollView.Scrolled.Y;
         IReadOnlyList<BracketRoundItem> columns = roundPool.GetItems();
         for (int column = 0; column < columns.Count; column++)
-            columns[column].ShowBetween(top, top + SceneObject.Rect!.Height);
+            columns[column].ShowBetween(top, top + scrollRect.Height);
     }
 }

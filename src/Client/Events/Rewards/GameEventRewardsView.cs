@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public sealed class GameEventRewardsView : View
 {
-    private const float WIDTH = 2800, CUP_WIDTH = 800, LEAST_HEIGHT = 760, MOST_HEIGHT = 1480;
+    private const float WIDTH = 2800, CUP_WIDTH = 800, LEAST_HEIGHT = 760, MOST_HEIGHT = 1560;
 
     public Modal frame = null!;
     public Box room = null!;

@@ -5,7 +5,7 @@ public abstract class EventNotice : EventPoster
 {
     public const float HEIGHT = 524;
 
-    private const float LARGE_FROM = 1100, CUP_ROOM = 600, MARGIN = 70;
+    private const float LARGE_FROM = 1100, CUP_ROOM = 600, MARGIN = 70, BUTTON = 470;
 
     public readonly EmberButton playButton = new();
     public readonly AlertDot alertIcon = new() { Place = Place.At(Spot.TOP_RIGHT, -14, -8) };
@@ -23,8 +23,8 @@ public abstract class EventNotice : EventPoster
 
     public GameEvent GameEvent { get; private set; } = null!;
 
-    /// <summary>Its width and the size of its text, in a row.</summary>
-    protected (float Width, float TextSize) ButtonSize { get; init; } = (470, 58);
+    /// <summary>In a row its time needs the whole width, so the button stands below the cup.</summary>
+    protected bool HasLongTime { get; init; }
 
     protected void ShowNotice(GameEvent gameEvent)
     {
@@ -58,12 +58,15 @@ public abstract class EventNotice : EventPoster
 
     private void ArrangeAsRow()
     {
-        (CupRoom, cup.Place) = (CUP_ROOM, Place.Left(CUP_ROOM - 80, 50, 30, 30));
+        (CupRoom, cup.Place) = (CUP_ROOM, Place.Left(CUP_ROOM - 80, 50, 30, HasLongTime ? 160 : 30));
         (titleLabel.Format, titleLabel.Place) = (TextStyle.Display(92).Outlined(6), Place.Top(130, CUP_ROOM + 20, 40, 440));
         (leaguesLabel.Alignment, leaguesLabel.Place) = (TextAlignment.Right, Place.At(Spot.TOP_RIGHT, MARGIN, 76, 360, 70));
-        (timeRoom.Along, timeRoom.Place) = (Align.START, Place.Bottom(SymbolPill.HEIGHT, CUP_ROOM + 16, 72, ButtonSize.Width + MARGIN + 20));
+        timeRoom.Along = Align.START;
+        timeRoom.Place = Place.Bottom(SymbolPill.HEIGHT, CUP_ROOM + 16, 72, HasLongTime ? MARGIN : BUTTON + MARGIN + 20);
         (infoLabel.Format, infoLabel.Place) = (TextStyle.Body(52, 500) with { Wrap = true }, Place.Fill(CUP_ROOM + 22, 164, MARGIN, 184));
-        (playButton.Kind, playButton.Glow, playButton.TextSize) = (ButtonKind.IRON, 0, ButtonSize.TextSize);
-        playButton.Place = Place.At(Spot.BOTTOM_RIGHT, MARGIN, 54, ButtonSize.Width, 124);
+        (playButton.Kind, playButton.Glow, playButton.TextSize) = (ButtonKind.IRON, 0, 58);
+        playButton.Place = HasLongTime
+            ? Place.At(Spot.BOTTOM_LEFT, 46, 54, CUP_ROOM - 72, 116)
+            : Place.At(Spot.BOTTOM_RIGHT, MARGIN, 54, BUTTON, 124);
     }
 }

@@ -11,7 +11,7 @@ public class EventPoster : Stage
 
     public readonly EventCup cup = new();
     public readonly Caption titleLabel = new() { Format = TextStyle.Display(96).Outlined(6) };
-    public readonly Caption leaguesLabel = new() { Format = TextStyle.Body(50).In(Palette.TEXT_QUIET).Outlined(3) };
+    public readonly Caption leaguesLabel = new() { Format = TextStyle.Body(50).Outlined(5) };
 
     public EventPoster() => AddChild(cup);
 

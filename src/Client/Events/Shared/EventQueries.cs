@@ -30,8 +30,9 @@ public static class EventQueries
 
         public int TeamSize => gameEvent.Rules is { teamGame: true } rules ? rules.teamPlayerAmount : 1;
 
-        public int SecondsToNextStart =>
-            ServerClock.SecondsUntil((long)(gameEvent.GetNextActivationTime() - DateTime.UnixEpoch).TotalMilliseconds);
+        /// <summary>A time stamp; none for an event without a date.</summary>
+        public long? NextStart =>
+            gameEvent.GetNextActivationTime() is var next && next != default ? (long)(next - DateTime.UnixEpoch).TotalMilliseconds : null;
 
         public int RoundCountOf(int serie) => gameEvent.GetSerie(serie)?.GetEliminationRoundCount() ?? 0;
 

@@ -51,7 +51,9 @@ public static class EventTexts
     };
 
     public static string Farewell(GameEvent gameEvent) => Fill(LocKey.GAME_EVENT_FINISHED_DESCRIPTION)
-        + (gameEvent.ComesAgain ? $"\n{Fill(LocKey.NEXT_EVENT_IN, Countdown.Plain(gameEvent.SecondsToNextStart))}" : "");
+        + (gameEvent is { ComesAgain: true, NextStart: { } start }
+            ? $"\n{Fill(LocKey.NEXT_EVENT_IN, Countdown.Plain(ServerClock.SecondsUntil(start)))}"
+            : "");
 
     /// <summary>What a reward is given for: a place, or so many things collected.</summary>
     public static string Merit(GameEventType type, GameEventReward reward) =>

@@ -7,9 +7,6 @@ public class PlayerCell : Button
 {
     private const float DOTS_ROOM = 64, DOTS_FROM_WIDTH = 420;
 
-    private static readonly ColorType[] GROUNDS =
-        [ColorType.RED, ColorType.BLUE, ColorType.GREEN, ColorType.PURPLE, ColorType.CYAN, ColorType.MAGENTA];
-
     public readonly AvatarHexagon avatarView;
     public readonly Caption playerNameLabel;
 
@@ -38,9 +35,6 @@ public class PlayerCell : Button
     }
 
     private bool HasDots => showsDots && Width >= DOTS_FROM_WIDTH;
-
-    /// <summary>Lists don't know a player's own colour, so each gets one that is always the same.</summary>
-    public static ColorType GroundOf(long userId) => userId > 0 ? GROUNDS[userId % GROUNDS.Length] : ColorType.NEUTRAL;
 
     public void Show(NamedUser user) => Show(user.userId, user.alias, user.avatarType, user.country);
 
@@ -93,6 +87,6 @@ public class PlayerCell : Button
         (userId, avatarView.Active) = (id, avatar != AvatarType.NONE);
         Redraw();
         (Touchable, playerNameLabel.Written) = (id > 0, name);
-        (avatarView.Avatar, avatarView.Country, avatarView.PlayerColor) = (avatar, country, GroundOf(id));
+        avatarView.Show(id, avatar, country);
     }
 }

@@ -8,14 +8,13 @@ public sealed class UpcomingGameEventItem : EventNotice, IPoolObject<GameEvent>
 
     public UpcomingGameEventItem()
     {
-        (ButtonSize, phaseLabel.Symbol) = ((380, 48), "Calendar");
+        (phaseLabel.Symbol, HasLongTime) = ("Calendar", true);
         playButton.onClick += ButtonClick_Play;
     }
 
     public void Initialize(GameEvent gameEvent)
     {
-        DateTime next = gameEvent.GetNextActivationTime();
-        nextActivationTime = next == default ? null : (long)(next - DateTime.UnixEpoch).TotalMilliseconds;
+        nextActivationTime = gameEvent.NextStart;
         phaseLabel.Active = nextActivationTime is not null;
         phaseLabel.Text = nextActivationTime is { } start ? Localization.Prepare(Formats.DateAndTime(start)) : "";
         ShowNotice(gameEvent);

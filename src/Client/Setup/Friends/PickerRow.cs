@@ -11,8 +11,7 @@ public abstract class PickerRow : ListRow
 
     protected void Show(AccountInfo account)
     {
-        (avatarView.Avatar, avatarView.Country, avatarView.PlayerColor) =
-            (account.avatarType.Value, account.displayCountry.Value, account.colorType.Value);
+        avatarView.Show(account);
         usernameLabel.Written = account.alias.Value;
     }
 }

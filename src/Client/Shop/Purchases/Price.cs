@@ -5,6 +5,9 @@ public readonly record struct Price(int Coins, int Diamonds)
 {
     public const string COIN = "<sprite name=\"softcurrency\">", DIAMOND = "<sprite name=\"hardcurrency\">";
 
+    /// <summary>For the small letters of a button.</summary>
+    public const string LARGE_DIAMOND = $"<size=135%>{DIAMOND}</size>";
+
     private static GameData GameData => InformationController.Instance.GameData;
 
     /// <summary>Today's price, which an offer to everybody may have lowered.</summary>

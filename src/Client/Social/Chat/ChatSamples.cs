@@ -29,7 +29,8 @@ internal static class ChatSamples
         ChatView view = Open(stage, () => ChatSource.OfUser(User.userConversations.Keys.Last()));
         string[] texts =
         [
-            new('W', 160), "<b>No markup</b> <size=400>here</noparse> {0} \ud83d \u0007 e\u0301\u0301\u0301", "مرحبًا Aurelia، هل نلعب 2 ضد 2 الليلة؟",
+            new('W', 160), "<b>No markup</b> <size=400>here</noparse> {0} \ud83d \u0007 e\u0301\u0301\u0301",
+            "مرحبًا Aurelia، هل نلعب 2 ضد 2 الليلة؟",
             "안녕하세요 你好 Привет",
         ];
         view.messages.SetItems([.. texts.Select((text, i) => new ChatInfo

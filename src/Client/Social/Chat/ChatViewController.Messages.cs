@@ -95,7 +95,7 @@ public sealed partial class ChatViewController : IMessageConsumer
 
         if (IsOpen() && source == CurrentSource)
         {
-            if (freshHistory?.Exists(known => (known.creationDate, known.userId, known.text) == (chat.creationDate, chat.userId, chat.text)) != true)
+            if (!IsInFreshHistory(chat))
                 view.messages.AddItemAtEnd(chat);
             MarkAsRead(source, chat.creationDate);
         }
@@ -154,6 +154,9 @@ public sealed partial class ChatViewController : IMessageConsumer
         hasClanDateToSave = false;
         conversationsRead.Clear();
     }
+
+    private bool IsInFreshHistory(ChatInfo chat) =>
+        freshHistory?.Exists(known => (known.creationDate, known.userId, known.text) == (chat.creationDate, chat.userId, chat.text)) == true;
 
     private bool NeedsNonFriendNotice(List<ChatInfo> chats) => CurrentSource is { type: USER, userId: var other }
         && User.userFriendships.GetValueOrDefault(other) is not { state: FriendshipState.ACCEPTED }

@@ -46,7 +46,8 @@ public sealed class AddFriendView : View
             },
             view.sendLinkButton = new EmberButton
             {
-                Text = Localization.Say(LocKey.SEND_LINK), Symbol = "Link", TextSize = 80, Glow = 70, Place = Place.At(Spot.BOTTOM, 0, 80, 800, 168),
+                Text = Localization.Say(LocKey.SEND_LINK), Symbol = "Link", TextSize = 80, Glow = 70,
+                Place = Place.At(Spot.BOTTOM, 0, 80, 800, 168),
             },
         ],
     };

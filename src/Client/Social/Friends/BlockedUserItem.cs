@@ -9,14 +9,5 @@ public sealed class BlockedUserItem : FriendRow
 
     public BlockedUserItem() : base(buttonRoom: 600) => buttons.AddChild(unblockButton).onClick += ButtonClick_Unblock;
 
-    public void ButtonClick_Unblock() => Unblock(UserId);
-
-    private void Unblock(long userId) => ServerCall.Start(this, call => PolicyService.UnblockUser(userId, result =>
-    {
-        if (!call.Succeeded(result))
-            return;
-
-        InformationController.Instance.UserInfo.policyInfo.blockedUserIds.Remove(userId);
-        OnChanged.Invoke();
-    }));
+    public void ButtonClick_Unblock() => Relations.Unblock(this, UserId, OnChanged.Invoke);
 }

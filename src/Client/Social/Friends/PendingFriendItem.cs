@@ -23,29 +23,9 @@ public sealed class PendingFriendItem : FriendRow
         answers.Active = !cancelButton.Active;
     }
 
-    public void ButtonClick_Accept() => Accept(UserId);
+    public void ButtonClick_Accept() => Relations.AddFriend(this, UserId, OnChanged.Invoke);
 
-    public void ButtonClick_Reject() => Remove(UserId);
+    public void ButtonClick_Reject() => Relations.RemoveFriend(this, UserId, OnChanged.Invoke);
 
-    public void ButtonClick_Cancel() => Remove(UserId);
-
-    private void Accept(long userId) => ServerCall.Start(this, call => SocialService.AddFriend(userId, (result, accepted, friendship, presence) =>
-    {
-        if (!call.Succeeded(result))
-            return;
-
-        InformationController.Instance.SetUserFriendship(userId, friendship);
-        if (accepted)
-            InformationController.Instance.SetUserPresence(userId, presence);
-        OnChanged.Invoke();
-    }));
-
-    private void Remove(long userId) => ServerCall.Start(this, call => SocialService.RemoveFriend(userId, result =>
-    {
-        if (!call.Succeeded(result))
-            return;
-
-        InformationController.Instance.UserInfo.userFriendships.Remove(userId);
-        OnChanged.Invoke();
-    }));
+    public void ButtonClick_Cancel() => Relations.RemoveFriend(this, UserId, OnChanged.Invoke);
 }

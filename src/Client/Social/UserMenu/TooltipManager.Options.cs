@@ -3,6 +3,9 @@ namespace EmberAndOath.Client;
 // What each entry does. Screens that have a button for one of these take its callback.
 public sealed partial class TooltipManager
 {
+    // The scene's root, so that a spinner ends with the scene.
+    private static Component Owner => MenuViewController.Current ?? (Component?)Screens.Find<GameViewController>() ?? Instance;
+
     public TooltipOption CreateViewProfileTooltipOption(long userId) =>
         new(LocKey.USER_TOOLTIP_VIEW_PROFILE, "User", () => MenuViewController.Current?.ViewUser(userId));
 
@@ -57,25 +60,11 @@ public sealed partial class TooltipManager
     public TooltipOption CreateReportTooltipOption(long userId, UIViewController presenter) =>
         new(LocKey.USER_TOOLTIP_REPORT, "Report", () => Screens.Get<ReportViewController>().Show(userId, 0, presenter)) { isFinal = true };
 
-    public TooltipOption CreateBlockTooltipOption(long userId) => Asking(LocKey.USER_TOOLTIP_BLOCK, "Block", call =>
-        PolicyService.BlockUser(userId, result =>
-        {
-            if (!call.Succeeded(result))
-                return;
+    public TooltipOption CreateBlockTooltipOption(long userId) => new(LocKey.USER_TOOLTIP_BLOCK, "Block",
+        () => Relations.Block(Owner, userId, () => AlertViewController.Instance.Tell(LocKey.USER_BLOCKED)));
 
-            User.policyInfo.blockedUserIds.Add(userId);
-            AlertViewController.Instance.Tell(LocKey.USER_BLOCKED);
-        }));
-
-    public TooltipOption CreateUnblockTooltipOption(long userId) => Asking(LocKey.USER_TOOLTIP_UNBLOCK, "Block", call =>
-        PolicyService.UnblockUser(userId, result =>
-        {
-            if (!call.Succeeded(result))
-                return;
-
-            User.policyInfo.blockedUserIds.Remove(userId);
-            AlertViewController.Instance.Tell(LocKey.USER_UNBLOCKED);
-        }));
+    public TooltipOption CreateUnblockTooltipOption(long userId) => new(LocKey.USER_TOOLTIP_UNBLOCK, "Block",
+        () => Relations.Unblock(Owner, userId, () => AlertViewController.Instance.Tell(LocKey.USER_UNBLOCKED)));
 
     public TooltipOption CreateAdminViewFixedMatchTooltipOption(long userId) => new()
     {
@@ -84,32 +73,14 @@ public sealed partial class TooltipManager
 
     private static TooltipOption Asking(LocKey text, string symbol, Action<ServerCall> request) => new(text, symbol, () => CallServer(request));
 
-    // For the scene's root, so that the spinner ends with the scene.
-    private static void CallServer(Action<ServerCall> request) =>
-        ServerCall.Start(MenuViewController.Current ?? (Component?)Screens.Find<GameViewController>() ?? Instance, request);
+    private static void CallServer(Action<ServerCall> request) => ServerCall.Start(Owner, request);
 
-    private static void AddFriend(long userId, Action? updated) => CallServer(call =>
-        SocialService.AddFriend(userId, (result, accepted, friendship, presence) =>
-        {
-            if (!call.Succeeded(result))
-                return;
+    private static void AddFriend(long userId, Action? updated) => Relations.AddFriend(Owner, userId, Toast(LocKey.FRIEND_ADDED) + updated);
 
-            Records.SetUserFriendship(userId, friendship);
-            if (accepted)
-                Records.SetUserPresence(userId, presence);
-            ToastViewController.Instance.Show(LocKey.FRIEND_ADDED);
-            updated?.Invoke();
-        }));
+    private static void RemoveFriend(long userId, LocKey toast, Action? updated) =>
+        Relations.RemoveFriend(Owner, userId, Toast(toast) + updated);
 
-    private static void RemoveFriend(long userId, LocKey toast, Action? updated) => CallServer(call => SocialService.RemoveFriend(userId, result =>
-    {
-        if (!call.Succeeded(result))
-            return;
-
-        User.userFriendships.Remove(userId);
-        ToastViewController.Instance.Show(toast);
-        updated?.Invoke();
-    }));
+    private static Action Toast(LocKey text) => () => ToastViewController.Instance.Show(text);
 
     private static void ViewFixedMatch(long userId) => CallServer(call => OnboardingService.GetUserOnboarding(userId, (result, onboarding) =>
     {

@@ -16,8 +16,6 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
     {
         base.Open();
         view.debugDropdowns.ForEach(dropDown => dropDown.SetSilently(DropDown.NOTHING));
-        UpdateUI();
-        // The slots themselves are filled again as well: a new record from the server brings new ones.
         StartRoutine(Routines.Every(1, UpdateUI));
         WhileOpen.AtEnd(StopAllRoutines);
     }

@@ -3,7 +3,10 @@ namespace EmberAndOath.Client;
 /// <summary>A mission that is open: what it asks for, how far it is, and what it brings.</summary>
 public sealed class MissionOrder : Widget
 {
-    public readonly EmberButton claimButtonGo = new() { Text = Localization.Say(LocKey.CLAIM), Glow = 50, Place = Place.Bottom(180, 100, 96, 100) };
+    public readonly EmberButton claimButtonGo = new()
+    {
+        Text = Localization.Say(LocKey.CLAIM), Glow = 50, Place = Place.Bottom(180, 100, 96, 100),
+    };
     public readonly EmberButton changeButtonGo = new() { Place = Place.Bottom(140, 150, 116, 150) };
 
     private readonly OrderScroll scroll = new();

@@ -2,12 +2,15 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One of the player's mission slots. It follows its record second by second, because time and the server change that.</summary>
+/// <summary>One of the player's mission slots. The list fills it anew every second, because time and the server change it.</summary>
 public sealed class MissionSlotItem : Widget, IPoolObject<(int Index, MissionSlot Slot)>
 {
     public readonly MissionOrder missionAvailableGo = new();
     public readonly EmberButton accelerateButton = new() { Kind = ButtonKind.VERDIGRIS };
-    public readonly EmberButton vipButton = new() { Kind = ButtonKind.VERDIGRIS, Symbol = "Crown", Text = Localization.Say(LocKey.SHOP_BECOME_VIP) };
+    public readonly EmberButton vipButton = new()
+    {
+        Kind = ButtonKind.VERDIGRIS, Symbol = "Crown", Text = Localization.Say(LocKey.SHOP_BECOME_VIP),
+    };
 
     private readonly SealedOrder cooldownGo, emptyGo, vipLockedGo;
     private readonly AnimController animController;
@@ -33,7 +36,7 @@ public sealed class MissionSlotItem : Widget, IPoolObject<(int Index, MissionSlo
     public int Index { get; private set; }
 
     public static string WithPrice(LocKey action, int diamonds) =>
-        Localization.Prepare($"{Localization.LocalizeKey(action)}  <size=135%><sprite name=\"hardcurrency\"></size> {diamonds}");
+        Localization.Prepare($"{Localization.LocalizeKey(action)}  {Price.LARGE_DIAMOND} {diamonds}");
 
     public void Initialize((int Index, MissionSlot Slot) content)
     {
@@ -58,8 +61,6 @@ public sealed class MissionSlotItem : Widget, IPoolObject<(int Index, MissionSlo
         else if (panel == cooldownGo)
             ShowWait(slot);
     }
-
-    protected override void OnEnable() => StartRoutine(Routines.Every(1, UpdateUI));
 
     protected override void OnDisable() => (shown, Transform.LocalScale) = (null, Vector3.One);
 

@@ -65,7 +65,8 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     // The hub logs what a rule may throw, and the match goes on.
     private static void OnActionExecuted(Game game, PlayerAction action, ExecutedActions executedTurnActions) => ForOpenSlots(game,
-        (index, slot) => new ExecutedActionRules(Describe(game, action, executedTurnActions), slot, amount => IncreaseProgress(index, amount)).Apply());
+        (index, slot) => new ExecutedActionRules(
+            Describe(game, action, executedTurnActions), slot, amount => IncreaseProgress(index, amount)).Apply());
 
     private static void OnActionFailed(Game game, PlayerAction action, ExecutedActions executedTurnActions) =>
         CountOnce(game, type => StoppedAttackRules.Counts(type, Describe(game, action, executedTurnActions)));
@@ -96,7 +97,8 @@ public sealed class MissionManager : Singleton<MissionManager>
     // Answers may overtake each other, or come when the mission has been claimed or swapped.
     private static void OnProgressAnswered(int index, MissionType type, int progress, MissionServiceResult result)
     {
-        if (Slots.ElementAtOrDefault(index) is not { missionSlotStateType: MissionSlotStateType.MISSION_AVAILABLE } slot || slot.mission.type != type)
+        if (Slots.ElementAtOrDefault(index) is not { missionSlotStateType: MissionSlotStateType.MISSION_AVAILABLE } slot
+            || slot.mission.type != type)
             return;
 
         string key = type.GetPersistentDataKey();

@@ -84,7 +84,7 @@ public sealed class DailyRewardItem : Widget, IPoolObject<DailyReward>
         remainingTimeLabel.Active = isNext && !isReady;
         if (remainingTimeLabel.Active)
             remainingTimeLabel.Text =
-                Localization.Prepare(StringUtils.GetTimeString(seconds, showZeros: true, Localization.SelectedLanguageCursive));
+                Localization.Prepare(Countdown.Plain(seconds));
     }
 
     private void ShowPrize()

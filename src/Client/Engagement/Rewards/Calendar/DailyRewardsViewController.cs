@@ -3,8 +3,6 @@ namespace EmberAndOath.Client;
 /// <summary>The calendar of a player's first month, with one reward for each day.</summary>
 public sealed class DailyRewardsViewController() : UIModalViewController<DailyRewardsView>(DailyRewardsView.Build)
 {
-    private const string TASK = "ClaimDailyReward";
-
     private static UserInfo User => InformationController.Instance.UserInfo;
 
     public static IReadOnlyList<DailyReward> GetDailyRewards(UserInfo user) =>
@@ -20,7 +18,8 @@ public sealed class DailyRewardsViewController() : UIModalViewController<DailyRe
 
     /// <summary>Whether the home page has a button for it.</summary>
     public static bool HasDailyRewards() =>
-        HasDaysLeft() && IsNewUser() && (!User.accountInfo.HasTasks || OnboardingTasks.HasTaskRevealed(User.userOnboarding, TASK));
+        HasDaysLeft() && IsNewUser()
+        && (!User.accountInfo.HasTasks || OnboardingTasks.HasTaskRevealed(User.userOnboarding, OnboardingTasks.CLAIM_DAILY_REWARD));
 
     public override void Open()
     {

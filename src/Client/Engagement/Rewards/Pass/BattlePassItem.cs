@@ -9,19 +9,22 @@ public sealed class BattlePassItem : Widget, IPoolObject<BattlePassStepItemData>
 {
     public const float WIDTH = 480;
 
+    /// <summary>With season, step, and whether it is the paid track.</summary>
+    public Signal<int, int, bool> ClaimRewardEvent = new();
+
     private readonly ClaimStand paid = new() { Place = Place.At(Spot.CENTRE, 0, -430) };
     private readonly ClaimStand free = new() { Place = Place.At(Spot.CENTRE, 0, 510) };
     private readonly TrackStop stop = new() { Place = Place.Centre(162, 140) };
     private readonly Label stepLabel = new() { Format = TextStyle.Display(80).Centred, Place = Place.Fill(16, 0, 16, 0) };
 
-    public BattlePassItem(BattlePassView view)
+    public BattlePassItem()
     {
         Width = WIDTH;
         AddChild(paid);
         AddChild(free);
         AddChild(stop).AddChild(stepLabel);
-        paid.OnClaim += () => view.OnClaim.Invoke(Data.season, Data.step, true);
-        free.OnClaim += () => view.OnClaim.Invoke(Data.season, Data.step, false);
+        paid.OnClaim += ButtonClick_ClaimPaid;
+        free.OnClaim += ButtonClick_ClaimFree;
     }
 
     public BattlePassStepItemData Data { get; private set; } = null!;
@@ -39,6 +42,10 @@ public sealed class BattlePassItem : Widget, IPoolObject<BattlePassStepItemData>
         stop.Transform.LocalScale = new Vector3(Data.step == own.step ? 1.25f : 1);
         (stepLabel.Text, stepLabel.Format) = ($"{Data.step}", stepLabel.Format.In(stop.Ink));
     }
+
+    public void ButtonClick_ClaimFree() => ClaimRewardEvent.Invoke(Data.season, Data.step, false);
+
+    public void ButtonClick_ClaimPaid() => ClaimRewardEvent.Invoke(Data.season, Data.step, true);
 
     public void PlayClaimedReward(bool paidReward)
     {

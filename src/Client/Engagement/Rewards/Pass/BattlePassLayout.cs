@@ -90,8 +90,9 @@ public static class BattlePassLayout
                 view.progressBar = new TrackBar { Fill = Palette.EMBER.Base, Place = onTrack },
             ],
         };
-        Row steps = new Row { Across = Align.STRETCH }.Pool(out view.itemPool, () => new BattlePassItem(view));
-        return new Row { Across = Align.STRETCH, Children = [bars, steps] };
+        // The steps are the list's own children, so that those which are scrolled away aren't drawn.
+        return new Row { Across = Align.STRETCH, Children = [bars] }
+            .Pool(out view.itemPool, () => new BattlePassItem { ClaimRewardEvent = view.OnClaim });
     }
 
     private static Pennant BuildEnd(BattlePassView view)

@@ -60,10 +60,7 @@ public sealed class BattlePassView : View
             return;
 
         seasonLabel.Text = BattlePass.GetSeasonName(Own.season);
-        bool spaces = Localization.SelectedLanguageCursive;
-        seasonEndLabel.Text = GameData.GetCurrentSeason() is { } current && current.season == Own.season
-            ? Localization.Say(LocKey.SEASON_ENDS_IN_TIME, StringUtils.GetShortTimeString(current.GetSecondsToEnd(), spaces))
-            : Localization.Say(LocKey.SEASON_ENDED);
+        seasonEndLabel.Text = SeasonSelector.DescribeEnd(Own.season);
         stepProgressBar.FillAmount(Own.progress, 0, showCeiling: false);
         if (battlePass is not null)
             ShowBattlePass(battlePass);
@@ -79,7 +76,7 @@ public sealed class BattlePassView : View
         int ceiling = next?.progressRequired ?? GameData.battlePassEndRewardProgressRequired;
         stepProgressBar.FillAmount(Own.progress, ceiling, showCeiling: true);
         skipButton.Active = next is not null;
-        skipButton.Text = Localization.Say(LocKey.BATTLE_PASS_SKIP, Price.DIAMOND + GameData.battlePassSkipCost);
+        skipButton.Text = Localization.Say(LocKey.BATTLE_PASS_SKIP, $"{Price.LARGE_DIAMOND} {GameData.battlePassSkipCost}");
         endReward.State = next is not null ? RewardState.LOCKED : Own.progress >= ceiling ? RewardState.READY : RewardState.PLAIN;
 
         paidLocked.Active = !Own.paid;

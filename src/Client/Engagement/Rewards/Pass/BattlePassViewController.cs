@@ -1,5 +1,7 @@
 using SkiaSharp;
 
+using System.Collections;
+
 namespace EmberAndOath.Client;
 
 /// <summary>The passes of the last two seasons. The server counts and grants; the records here follow its answers.</summary>
@@ -48,8 +50,14 @@ public sealed class BattlePassViewController() : UIModalViewController<BattlePas
             view.ShowBattlePass(pass);
             return;
         }
+        StartRoutine(_LoadBattlePassAfterDelay(season));
+    }
+
+    private IEnumerator _LoadBattlePassAfterDelay(int season)
+    {
         view.ShowLoading();
-        StartRoutine(Routines.After(LOAD_DELAY, () => LoadBattlePass(season)));
+        yield return Wait.Seconds(LOAD_DELAY);
+        LoadBattlePass(season);
     }
 
     private void LoadBattlePass(int season) => BattlePassService.GetBattlePass(season, (result, pass) =>

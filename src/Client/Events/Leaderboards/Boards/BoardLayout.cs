@@ -19,7 +19,7 @@ public static class BoardLayout
     {
         view.List.Place = Place.Fill(PODIUM_WIDTH + GAP, OwnRank.HEIGHT + 28, 0, -40);
         view.List.Empty = Localization.Say(LocKey.NO_DATA);
-        view.podium = new Podium { Place = Place.Fill(50, HEAD + 40, 50, 40) };
+        view.podium = new Podium { Place = Place.Fill(50, HEAD + 64, 50, 40) };
         return
         [
             new Well

@@ -8,9 +8,9 @@ public sealed class OwnRank : Widget
     public const float HEIGHT = 250;
     public const string UNKNOWN = "--";
 
-    public readonly Label positionLabel = new() { Format = TextStyle.Display(124).In(Palette.WAX.Base).Centred, Place = Place.Left(230, 24) };
-    public readonly Label changeLabel = new() { Place = Place.At(Spot.LEFT, 246, 34, 110, 70) };
-    public readonly SymbolImage arrow = new() { Place = Place.At(Spot.LEFT, 269, -32, 64, 64) };
+    public readonly Label positionLabel = new() { Format = TextStyle.Display(124).In(Palette.WAX.Base).Centred, Place = Place.Left(210, 32) };
+    public readonly Label changeLabel = new() { Place = Place.At(Spot.LEFT, 256, 34, 100, 70) };
+    public readonly SymbolImage arrow = new() { Place = Place.At(Spot.LEFT, 274, -32, 64, 64) };
     public readonly PictureCount pointsLabel = new(88) { TextColor = Palette.PAPER_INK, Along = Align.END, Place = Place.Right(440, 50) };
     public readonly BusyFlames positionSpinner = new() { Place = Place.At(Spot.LEFT, 60) };
 

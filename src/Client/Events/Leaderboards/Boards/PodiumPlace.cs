@@ -48,7 +48,7 @@ public sealed class PodiumPlace : Widget
         Show(string.Join(" & ", users.Select(user => user.alias)), entry.score, users.Count);
         foreach ((AvatarHexagon portrait, UserLeaderboardUser user) in portraits.Zip(users))
         {
-            (portrait.Avatar, portrait.Country, portrait.PlayerColor) = (user.avatarType, user.country, PlayerCell.GroundOf(user.userId));
+            portrait.Show(user);
             portrait.Size = portraitSize * (users.Count == 1 ? 1 : 1.4f / users.Count);
         }
     }

@@ -20,6 +20,12 @@ public sealed class SeasonSelector : Widget
 
     private static Season Current => InformationController.Instance.GameData.GetCurrentSeason() ?? new Season();
 
+    /// <summary>When a season ends, or that it has. Ready for a label.</summary>
+    public static string DescribeEnd(int season) => season == Current.season
+        ? Localization.Say(LocKey.SEASON_ENDS_IN_TIME,
+            StringUtils.GetShortTimeString(Current.GetSecondsToEnd(), Localization.SelectedLanguageCursive))
+        : Localization.Say(LocKey.SEASON_ENDED);
+
     public void SelectCurrent() => Select(Current.season);
 
     public void ButtonClick_PrevSeason() => TurnTo(SelectedSeason - 1);
@@ -39,9 +45,6 @@ public sealed class SeasonSelector : Widget
     {
         SelectedSeason = season;
         stepper.Show(BattlePass.GetSeasonName(season), season > 0, season < Current.season);
-        seasonEndLabel.Text = season == Current.season
-            ? Localization.Say(LocKey.SEASON_ENDS_IN_TIME,
-                StringUtils.GetShortTimeString(Current.GetSecondsToEnd(), Localization.SelectedLanguageCursive))
-            : Localization.Say(LocKey.SEASON_ENDED);
+        seasonEndLabel.Text = DescribeEnd(season);
     }
 }

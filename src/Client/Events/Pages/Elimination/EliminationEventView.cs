@@ -108,7 +108,8 @@ public sealed class EliminationEventView : EventPageView
     {
         GameEventState.INACTIVE => EventTexts.Farewell(gameEvent),
         GameEventState.ELIMINATION_JOIN =>
-            $"{Localization.Fill(LocKey.GAME_EVENT_MATCHES_RANDOMLY_GENERATED)}\n{Localization.Fill(LocKey.GAME_EVENT_MAX_TEAMS, gameEvent.maxTeams)}",
+            Localization.Fill(LocKey.GAME_EVENT_MATCHES_RANDOMLY_GENERATED)
+            + $"\n{Localization.Fill(LocKey.GAME_EVENT_MAX_TEAMS, gameEvent.maxTeams)}",
         GameEventState.ELIMINATION_START_MATCH =>
             DescribeRound(LocKey.GAME_EVENT_JOIN_MATCH_WITHIN, gameEvent.GetSecondsToEndOfEliminationStartMatch()),
         GameEventState.ELIMINATION_WAIT_FOR_MATCHES =>

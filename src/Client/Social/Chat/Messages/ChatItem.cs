@@ -3,9 +3,6 @@ namespace EmberAndOath.Client;
 /// <summary>A message of a channel. A click opens the menu on who wrote it.</summary>
 public sealed class ChatItem : MessageRow
 {
-    private static readonly ColorType[] GROUNDS =
-        [ColorType.RED, ColorType.BLUE, ColorType.GREEN, ColorType.YELLOW, ColorType.MAGENTA, ColorType.ORANGE, ColorType.CYAN, ColorType.PURPLE];
-
     public ChatItem()
     {
         avatarView.Touchable = true;
@@ -21,18 +18,16 @@ public sealed class ChatItem : MessageRow
         bool isOwn = chatInfo.userId == InformationController.LocalUserId;
         (nameLabel.Written, clanLabel.Written) = (chatInfo.alias, chatInfo.userClanName);
         (clanLabel.Active, adminMarker.Active) = (!string.IsNullOrEmpty(chatInfo.userClanName), chatInfo.admin);
-        (avatarView.Avatar, avatarView.Country, avatarView.PlayerColor) = (chatInfo.avatarType, chatInfo.country, ColorOf(chatInfo.userId, isOwn));
+        avatarView.Show(chatInfo.userId, chatInfo.avatarType, chatInfo.country);
+        if ((isOwn ? InformationController.SignedInUser : CacheManager.Instance.FindKnownUser(chatInfo.userId)) is { } known)
+            avatarView.PlayerColor = known.accountInfo.colorType.Value;
         Show(chatInfo.text, chatInfo.creationDate, isOwn);
     }
 
     public void ButtonClick_User()
     {
         string text = ChatInfo.text;
-        TooltipManager.Instance.ShowUserTooltip(ChatInfo.userId, portrait.Rect, extraOptions: [new(LocKey.COPY, "Copy", () => Sharing.Copy(text))]);
+        var copy = new TooltipOption(LocKey.COPY, "Copy", () => Sharing.Copy(text));
+        TooltipManager.Instance.ShowUserTooltip(ChatInfo.userId, portrait.Rect, extraOptions: [copy]);
     }
-
-    // A message doesn't say its writer's colour. Strangers get one that tells them apart.
-    private static ColorType ColorOf(long userId, bool isOwn) =>
-        (isOwn ? InformationController.SignedInUser : CacheManager.Instance.FindKnownUser(userId))?.accountInfo.colorType.Value
-        ?? GROUNDS[(ulong)userId % (ulong)GROUNDS.Length];
 }

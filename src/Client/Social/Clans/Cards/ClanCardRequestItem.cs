@@ -33,8 +33,8 @@ public sealed class ClanCardRequestItem : ListRow, IPoolObject<CardRequestEntry>
             },
             new Box { Width = 620, Height = 200, Children = [donateContainer, stamp] },
         ];
-        donate1Button.onClick += () => DonateCard(1);
-        donate10Button.onClick += () => DonateCard(HANDFUL);
+        donate1Button.onClick += ButtonClick_Donate1;
+        donate10Button.onClick += ButtonClick_Donate10;
     }
 
     public UserClanCardRequest cardRequest { get; private set; } = null!;
@@ -51,6 +51,10 @@ public sealed class ClanCardRequestItem : ListRow, IPoolObject<CardRequestEntry>
         donateContainer.Active = cardRequest.IsActive() && !cardRequest.IsComplete();
         stamp.Active = cardRequest.IsComplete();
     }
+
+    public void ButtonClick_Donate1() => DonateCard(1);
+
+    public void ButtonClick_Donate10() => DonateCard(HANDFUL);
 
     /// <summary>Never more than is missing.</summary>
     public void DonateCard(int amount) =>

@@ -59,7 +59,8 @@ public sealed class ClanForm : View
             Change(data);
         };
         descriptionInputField.onValueChanged += _ => descriptionInputField.IsWrong = false;
-        requiredTrophies.OnStep += StepRequiredTrophies;
+        requiredTrophies.previousButton.onClick += ButtonClick_PrevRequiredTrophies;
+        requiredTrophies.nextButton.onClick += ButtonClick_NextRequiredTrophies;
         joinTypeDropdown.onUsed += TakeJoinType;   // choosing what it shows already changes no value
         joinTypeDropdown.onValueChanged += _ => TakeJoinType();
         languageDropdown.onValueChanged += choice => Change(data with { language = ClanChoices.LANGUAGES[choice] });
@@ -86,16 +87,19 @@ public sealed class ClanForm : View
 
     private void TakeJoinType() => Change(data with { joinType = ClanChoices.JOIN_TYPES[joinTypeDropdown.Value] });
 
-    private void StepRequiredTrophies(int direction) => Change(data with
-    {
-        requiredPoints = direction > 0 ? Steps.First(step => step > data.requiredPoints) : Steps.Last(step => step < data.requiredPoints),
-    });
+    private void ButtonClick_PrevRequiredTrophies() =>
+        Change(data with { requiredPoints = Steps.LastOrDefault(step => step < data.requiredPoints, data.requiredPoints) });
+
+    private void ButtonClick_NextRequiredTrophies() =>
+        Change(data with { requiredPoints = Steps.FirstOrDefault(step => step > data.requiredPoints, data.requiredPoints) });
 
     private void Change(ClanFormData values)
     {
         data = values;
         banner.Show(data.shieldColor, data.shieldAvatarType, nameInputField.Text);
-        requiredTrophies.Show(Localization.Prepare(Formats.Number(data.requiredPoints)),
-            hasPrevious: data.requiredPoints > Steps[0], hasNext: data.requiredPoints < Steps[^1]);
+        UpdateRequiredTrophiesUI();
     }
+
+    private void UpdateRequiredTrophiesUI() => requiredTrophies.Show(Localization.Prepare(Formats.Number(data.requiredPoints)),
+        hasPrevious: data.requiredPoints > Steps[0], hasNext: data.requiredPoints < Steps[^1]);
 }

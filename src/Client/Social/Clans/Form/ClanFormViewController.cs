@@ -19,6 +19,8 @@ public abstract class ClanFormViewController(LocKey title) : UIModalViewControll
         picker.Show(bundleSelectionMode: false, selectableAvatars: null, showCountryAndFrames: false, this);
     }
 
+    public void ButtonClick_Submit() => Submit(view.Data);
+
     public void Submit(ClanFormData data)
     {
         const int LEAST = Constants.CLAN_NAME_LENGTH_MIN, MOST = Constants.CLAN_NAME_LENGTH_MAX;
@@ -37,6 +39,6 @@ public abstract class ClanFormViewController(LocKey title) : UIModalViewControll
     {
         view.changeShieldButton.onClick += ChangeShield;
         view.changeAvatarButton.onClick += ChangeAvatar;
-        view.submitButton.onClick += () => Submit(view.Data);
+        view.submitButton.onClick += ButtonClick_Submit;
     }
 }

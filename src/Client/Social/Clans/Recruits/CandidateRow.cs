@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>The row of a player who might become a member. A tap opens the menu on that player.</summary>
 public abstract class CandidateRow : ListRow
 {
-    private readonly AvatarHexagon avatarView = new() { Size = 128, PlayerColor = ColorType.NEUTRAL };
+    private readonly AvatarHexagon avatarView = new() { Size = 128 };
     private readonly Caption playerNameLabel = new() { Format = TextStyle.PANEL_TITLE, Grow = 1, Width = 0 };
     private readonly PictureCount pointsLabel = new() { Width = 340, Along = Align.START };
 
@@ -26,7 +26,7 @@ public abstract class CandidateRow : ListRow
     protected void Show(NamedUser user, int points)
     {
         UserId = user.userId;
-        (avatarView.Avatar, avatarView.Country) = (user.avatarType, user.country);
+        avatarView.Show(user);
         playerNameLabel.Written = user.alias;
         pointsLabel.Count = points;
     }

@@ -1,0 +1,51 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Changes how the player stands with another one, under the spinner. Only a success is recorded and called back.</summary>
+internal static class Relations
+{
+    private static InformationController Records => InformationController.Instance;
+
+    /// <summary>Asks for friendship, or accepts it.</summary>
+    public static void AddFriend(Component owner, long userId, Action done) =>
+        ServerCall.Start(owner, call => SocialService.AddFriend(userId, (result, accepted, friendship, presence) =>
+        {
+            if (!call.Succeeded(result))
+                return;
+
+            Records.SetUserFriendship(userId, friendship);
+            if (accepted)
+                Records.SetUserPresence(userId, presence);
+            done();
+        }));
+
+    /// <summary>Also declines a request, or takes one back.</summary>
+    public static void RemoveFriend(Component owner, long userId, Action done) =>
+        ServerCall.Start(owner, call => SocialService.RemoveFriend(userId, result =>
+        {
+            if (!call.Succeeded(result))
+                return;
+
+            Records.UserInfo.userFriendships.Remove(userId);
+            done();
+        }));
+
+    public static void Block(Component owner, long userId, Action done) =>
+        ServerCall.Start(owner, call => PolicyService.BlockUser(userId, result =>
+        {
+            if (!call.Succeeded(result))
+                return;
+
+            Records.UserInfo.policyInfo.blockedUserIds.Add(userId);
+            done();
+        }));
+
+    public static void Unblock(Component owner, long userId, Action done) =>
+        ServerCall.Start(owner, call => PolicyService.UnblockUser(userId, result =>
+        {
+            if (!call.Succeeded(result))
+                return;
+
+            Records.UserInfo.policyInfo.blockedUserIds.Remove(userId);
+            done();
+        }));
+}
