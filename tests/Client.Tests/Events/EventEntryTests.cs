@@ -153,6 +153,21 @@ public class EventEntryTests : EventTest
         Assert.Equal(tokens, user.economyInfo.battleChestTokens);
     }
 
+    [Theory]
+    [InlineData(0, QueueType.EMBER_AND_OATH, FogType.NONE)]
+    [InlineData(109, QueueType.EMBER_AND_OATH, FogType.BASIC)]
+    [InlineData(109, QueueType.EMBER_AND_OATH_1V1, FogType.NONE)]
+    public void During_the_fog_of_war_the_fast_battle_has_fog_and_keys(int hoursLater, QueueType queue, FogType fog)
+    {
+        Server.AdvanceClock(TimeSpan.FromHours(hoursLater));
+        ConnectAs(Accounts.VETERAN);
+        long matchId = Server.StartMatch(queue, Accounts.VETERAN);
+
+        GameSettings rules = Ask<GameSettings>(done =>
+            PlayerMatchModule.GetResync(matchId, spectator: false, (_, settings, _, _, _) => done(settings!)));
+        Assert.Equal((fog, fog == FogType.BASIC), (rules.fogType, rules.collectMapItems));
+    }
+
     private (EliminationEventView, GameEventInvitationViewController) OpenInvitations()
     {
         var page = OpenPage<EliminationEventView>(TEAM_CUP);

@@ -174,6 +174,22 @@ public sealed class ChatChannelTests : ChatTest
     }
 
     [Fact]
+    public void The_key_opens_the_channel_last_asked_for_and_the_button_the_one_last_read()
+    {
+        Arrive();
+        Open(Clan);
+        foreach ((Action open, ChatMessageSourceType expected) in (ReadOnlySpan<(Action, ChatMessageSourceType)>)
+            [(Menu.OpenChat, ChatMessageSourceType.CLAN), (() => Menu.OpenChat(forceClanTab: false), ChatMessageSourceType.GLOBAL)])
+        {
+            Chat.ChangeSection(new() { type = ChatMessageSourceType.GLOBAL });
+            Chat.Close();
+            Settle();
+            open();
+            Assert.Equal(expected, Chat.CurrentSource.type);
+        }
+    }
+
+    [Fact]
     public void After_a_change_of_language_the_window_speaks_the_new_one()
     {
         Arrive();

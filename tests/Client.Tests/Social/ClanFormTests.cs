@@ -21,16 +21,21 @@ public sealed class ClanFormTests : ClanTest
     }
 
     [Fact]
-    public void Who_lacks_the_coins_is_offered_some()
+    public void Who_lacks_the_coins_is_offered_some_and_then_founds_the_clan_without_asking_again()
     {
+        Server.Change(Accounts.RECRUIT, new { economyInfo = new { softCurrency = 0, hardCurrency = 500 } });
         ArriveAsGuest();
-        Me.economyInfo.softCurrency.Value = GameData.clanCreationPriceSoftCurrency - 1;
         ClanScreen.CreateClan();
         Stage.Type(Stage.See<ClanForm>().nameInputField, "Paupers");
         Stage.Press<ClanForm>(form => form.submitButton);
 
-        WaitFor<PurchaseSoftCurrencyViewController>();
+        var coins = WaitFor<PurchaseSoftCurrencyViewController>();
         Assert.Equal(0, Server.CountOf(API + "createClan"));
+
+        coins.view.tiles[1].ButtonClick_Buy();
+        WaitFor<PurchaseConfirmationViewController>().view.acceptButton.Submit();
+        WaitUntil(() => OwnClan.Info.clan.name == "Paupers");
+        Stage.See<ClanInfoView>();
     }
 
     [Fact]
@@ -60,7 +65,12 @@ public sealed class ClanFormTests : ClanTest
         ArriveAsMember();
         int left = Me.economyInfo.hardCurrency.Value - GameData.clanNameChangeCost;
 
-        Edit(form => Stage.Type(form.nameInputField, "ember guard"), then: OK);
+        Edit(then: OK, change: form =>
+        {
+            Stage.Press(form.nameChangeCostLabel);
+            Stage.Read(Localization.Say(UPDATE_CLAN_NAME_COST, GameData.clanNameChangeCost));
+            Stage.Type(form.nameInputField, "ember guard");
+        });
 
         Stage.Read("ember guard", within: Stage.See<ClanInfoView>());
         Assert.Equal((left, left), (Me.economyInfo.hardCurrency.Value, Server.Read(Accounts.VETERAN).economyInfo.hardCurrency.Value));

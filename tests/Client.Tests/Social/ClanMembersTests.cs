@@ -88,6 +88,24 @@ public sealed class ClanMembersTests : ClanTest
     }
 
     [Fact]
+    public void Recruits_who_have_asked_are_let_in_or_turned_away_in_their_rows()
+    {
+        ArriveAsMember();
+        RecommendedUsersView view = OpenTab<RecommendedUsersViewController>(ClanTab.RECOMMENDED_PLAYERS).view;
+        view.ShowEntries([.. OwnClan.Info.requests.Where(request => request.type == ClanRequestType.REQUEST)
+            .Select(request => new RecommendedUser { userId = request.userId })], OwnClan.Info);
+        (RecommendedUserItem welcome, RecommendedUserItem unwanted) = (view.list.Items[0], view.list.Items[1]);
+
+        Stage.Press(welcome.answer.yesButton);
+        Confirm(ACCEPT_REQUEST_CONFIRM);
+        Stage.Press(unwanted.answer.noButton);
+        Confirm(REJECT_REQUEST_CONFIRM);
+
+        Assert.True(welcome.Data.member && OwnClan.FindMember(welcome.UserId) is not null);
+        Assert.True(unwanted.inviteButton.Active && !OwnClan.Info.requests.Exists(request => request.userId == unwanted.UserId));
+    }
+
+    [Fact]
     public void The_last_commander_cannot_leave_the_others()
     {
         ArriveAsMember();

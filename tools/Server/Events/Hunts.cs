@@ -5,6 +5,16 @@ public sealed class Hunts : Area
 {
     private Editions Editions => Get<Editions>();
 
+    /// <summary>While the fog of war lasts, the battles of its queue are fought in fog, with keys to be found.</summary>
+    public void AddFog(GameSettings settings, QueueType queue)
+    {
+        if (GameData.gameEvents.Exists(each =>
+            each is { type: GameEventType.FOG_OF_WAR, state: GameEventState.ACTIVE } && each.matchSettingsName == $"{queue}"))
+        {
+            (settings.fogType, settings.collectMapItems) = (FogType.BASIC, true);
+        }
+    }
+
     public override void PlayerFinished(RunningMatch match, User user, MatchResultData result)
     {
         if (user.isMadeUp || match.Settings is not { ranked: true, gameEventType: GameEventType.NONE })

@@ -29,6 +29,7 @@ public sealed class Matches : Area
     public RunningMatch Begin(
         long matchId, GameSettings settings, QueueType queue = QueueType.NONE, string? eliminationMatchId = null, MapData? map = null)
     {
+        Get<Hunts>().AddFog(settings, queue);
         IEnumerable<User> users =
             World.FindUsers(settings.slotInfos.Where(slot => slot.slotState == SlotState.HUMAN).Select(slot => slot.userId));
         RunningMatch match = matches[matchId] = new(matchId, settings, map ?? BuiltInMaps.Read(settings.mapType), users)
