@@ -39,6 +39,15 @@ internal static class EventSamples
     public static void Past(TestStage stage) => Open(stage).tabBarController.Open(2);
 
     [Sample]
+    public static void PastOfLongNames(TestStage stage) => Open(stage, () =>
+    {
+        foreach (long winner in Records.GameData.gameEventsMap.Values.SelectMany(each => each.series).SelectMany(serie => serie.winnerIds))
+            CacheManager.Instance.FindKnownUser(winner)?.accountInfo.alias.Value = LONG_NAME;
+        foreach (GameEvent each in Records.GameData.gameEventsMap.Values)
+            each.minLeague = 9;
+    }).tabBarController.Open(2);
+
+    [Sample]
     public static void TournamentToJoin(TestStage stage) => OpenPage(stage, GameEventType.TOURNAMENT);
 
     [Sample]
@@ -203,6 +212,7 @@ internal static class EventSamples
             states = [GameEventInvitationState.INVITED, GameEventInvitationState.ALREADY_HAS_TEAM],
         };
 
+        Records.SetUserPresence(Player, """{"state": "MENU"}""");
         UserGameEventInvitation received = Invitation(Friends[0], Player, Friends[1]);
         Records.SetUserGameEventInvitations(isSent ? [received, Invitation(Player, Friends[2], Friends[3])] : [received]);
         Screens.Get<GameEventInvitationViewController>().Show(cup, cup.LastSerie, events);

@@ -56,6 +56,25 @@ public sealed class OnboardingTests : MenuTest
         Assert.Equal((requests, completed), (Server.CountOf(BATCH), CompletedTasks));
     }
 
+    [Theory]
+    [InlineData(1, 0, COMPLETE_TRAINING, LocKey.ONBOARDING_PLAY_FIXED_MATCH_2)]
+    [InlineData(2, 0, WIN_FIRST_ONLINE_BATTLE, LocKey.ONBOARDING_TRAINING_COMPLETE)]
+    [InlineData(3, 0, REACH_100_TROPHIES, LocKey.ONBOARDING_EXPLAIN_MAIN_BOX)]
+    [InlineData(3, 100, CLAIM_DAILY_REWARD, LocKey.ONBOARDING_EXPLAIN_EVENTS)]
+    public void Wins_and_trophies_complete_their_tasks_and_the_general_speaks_of_the_latest(int wins, int trophies, string open, LocKey words)
+    {
+        Load(Accounts.GUIDED, user =>
+        {
+            (user.statsInfo.battlePositions, user.statsInfo.maxPoints) = ([wins, 0, 0, 0], trophies);
+            user.newDeckInfo.cards[CardType.AIR_RAID] = new() { level = 2 };
+            user.newDeckInfo.cards[CardType.REINFORCEMENTS] = new() { level = 1 };
+        });
+
+        WaitUntil(() => Me.userOnboarding.tasks.ContainsKey(open) && !Onboarding.Refreshing);
+        Stage.Read(words);
+        Assert.Equal(TASK_UNLOCKED, Server.Read(Accounts.GUIDED).userOnboarding.tasks[open]);
+    }
+
     [Fact]
     public void The_first_chest_is_asked_for_again_only_when_the_player_says_so()
     {

@@ -56,6 +56,14 @@ internal static class LeaderboardSamples
     [Sample]
     public static void SeasonInfo(TestStage stage) => stage.OpenMenu().Present<SeasonInfoViewController>();
 
+    [Sample]
+    public static void SeasonInfoOfFewLargeRewards(TestStage stage)
+    {
+        MenuViewController menu = stage.OpenMenu();
+        InformationController.Instance.GameData.seasonHardCurrencyRewardList = [10000, 5000, 2500];
+        menu.Present<SeasonInfoViewController>();
+    }
+
     public static UserLeaderboardInfo Players(string? alias = null)
     {
         var board = Recording.Read<UserLeaderboardInfo>("bestPlayers");

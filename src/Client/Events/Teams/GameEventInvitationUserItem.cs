@@ -27,7 +27,7 @@ public sealed class GameEventInvitationUserItem : ListRow, IPoolObject<(long Use
             if (user is not null && userId == entry.UserId && !IsDestroyed)
                 player.Show(user);
         });
-        presenceView.Init(userId, hideIfMissing: userId == InformationController.LocalUserId);   // the server tells nobody their own
+        presenceView.Init(userId, hideIfMissing: false);
 
         statusLabel.Text = Localization.Say(entry.State?.GetLocKey() ?? LocKey.GAME_EVENT_INVITATION_REQUESTER);
         ChangeLook(ref statusBackground, entry.State?.GetColor() ?? INVITER);

@@ -72,6 +72,16 @@ internal static class ChatSamples
     public static void Blocked(TestStage stage) => ShowList<BlockedUsersViewController, BlockedUserItem>(stage, 3, FriendshipState.INVITED);
 
     [Sample]
+    public static void RequestsOfLongNames(TestStage stage)
+    {
+        UserListView<PendingFriendItem> view = OpenTab<PendingFriendsViewController>(stage, 1).view;
+        List<UserInfo> users = [.. Known(FriendshipState.INVITED)];
+        users.ForEach(user => user.accountInfo.alias.Value = "WWWWWWWWWWWWWWW");
+        view.Show();
+        view.list.Show(users);
+    }
+
+    [Sample]
     public static void NoFriends(TestStage stage) => ShowList<FriendListViewController, FriendItem>(stage, 0, null);
 
     [Sample]
