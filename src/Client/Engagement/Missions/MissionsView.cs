@@ -11,7 +11,7 @@ public sealed class MissionsView : View
 
     public static LargeModal Build(MissionsView view) => new(view)
     {
-        PanelWidth = ModalPanel.WIDE,
+        PanelWidth = ModalPanel.WIDE, KeepsHeight = true,
         Content =
         [
             view.room = new Box { Place = Place.Fill() },

@@ -5,7 +5,7 @@ public abstract class EventNotice : EventPoster
 {
     public const float HEIGHT = 524;
 
-    private const float LARGE_FROM = 1100, CUP_ROOM = 600, MARGIN = 70, BUTTON = 470;
+    private const float LARGE_FROM = 1400, CUP_ROOM = 600, MARGIN = 70, BUTTON = 470;
 
     public readonly EmberButton playButton = new();
     public readonly AlertDot alertIcon = new() { Place = Place.At(Spot.TOP_RIGHT, -14, -8) };
@@ -66,7 +66,7 @@ public abstract class EventNotice : EventPoster
         (infoLabel.Format, infoLabel.Place) = (TextStyle.Body(52, 500) with { Wrap = true }, Place.Fill(CUP_ROOM + 22, 164, MARGIN, 184));
         (playButton.Kind, playButton.Glow, playButton.TextSize) = (ButtonKind.IRON, 0, 58);
         playButton.Place = HasLongTime
-            ? Place.At(Spot.BOTTOM_LEFT, 46, 54, CUP_ROOM - 72, 116)
+            ? Place.At(Spot.BOTTOM_LEFT, 62, 60, CUP_ROOM - 92, 110)
             : Place.At(Spot.BOTTOM_RIGHT, MARGIN, 54, BUTTON, 124);
     }
 }

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace EmberAndOath.Client;
 
 public static class GameEventInvitationLayout
@@ -19,9 +17,9 @@ public static class GameEventInvitationLayout
         return new Modal(view) { Title = Localization.Say(LocKey.YOUR_TEAM), PanelWidth = WIDTH, Content = [view.invitations] };
     }
 
-    private static Stage Offer(StageTone tone, string symbol, LocKey text, params Widget[] buttons) => new()
+    private static EventPoster Offer(StageTone tone, string symbol, LocKey text, params Widget[] buttons) => new()
     {
-        Tone = tone, Height = 380, Bite = 36, LightAt = new SKPoint(0.1f, 0.5f),
+        Tone = tone, Height = 380, Bite = 36, CupRoom = 420,
         Children =
         [
             new Row

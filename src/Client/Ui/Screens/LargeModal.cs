@@ -5,7 +5,7 @@ public sealed class LargeModal : ViewFrame
 {
     public const float WIDTH = 3600;
 
-    private const float TOP = 130, BOTTOM = 80, BELOW_TITLE = 116;
+    private const float TOP = 130, BOTTOM = 80, BELOW_TITLE = 116, USUAL_HEIGHT = 1950;
 
     private readonly ModalPanel panel;
     private readonly Box room = new() { Place = Place.Fill(Panel.MARGIN, BELOW_TITLE, Panel.MARGIN, Panel.MARGIN) };
@@ -28,6 +28,16 @@ public sealed class LargeModal : ViewFrame
     public float PanelWidth
     {
         set => panel.Width = value;
+    }
+
+    /// <summary>For content that has no use for the height of a narrow window. Set it after the width.</summary>
+    public bool KeepsHeight
+    {
+        init
+        {
+            if (value)
+                panel.Place = Place.At(Spot.CENTRE, 0, (TOP - BOTTOM) / 2, panel.Width, USUAL_HEIGHT);
+        }
     }
 
     protected override Widget Room => room;

@@ -14,7 +14,7 @@ public sealed class MissionOrder : Widget
     private readonly Image picture = new() { KeepsAspect = true, Touchable = false, Place = Place.Centre(440, 440) };
     private readonly Caption titleLabel = new()
     {
-        Format = TextStyle.Display(68).In(Palette.PAPER_INK).Centred with { Wrap = true }, Place = Place.Top(250, 60, 610, 60),
+        Format = TextStyle.Display(68).In(Palette.PAPER_INK).Centred with { Wrap = true }, Place = Place.Top(236, 60, 618, 60),
     };
     private readonly ProgressBar progressBarFill = new() { Place = Place.Top(72, 80, 880, 80) };
     private readonly PictureCount tokensLabel = new(100, "token") { TextColor = Palette.PAPER_INK };

@@ -7,7 +7,7 @@ public static class ClanFormLayout
     public static LargeModal Build(ClanForm form, LocKey title) => new(form)
     {
         Title = Localization.Say(title),
-        PanelWidth = 3200,
+        PanelWidth = 3200, KeepsHeight = true,
         Content =
         [
             form.banner = new ClanBanner { Place = Place.Left(ClanBanner.WIDTH, 90, 0, 200) },
