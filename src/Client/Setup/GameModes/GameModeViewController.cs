@@ -61,6 +61,12 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
             view.ShowTeamOptions(true);
     }
 
+    public void ButtonClick_TeamBattleWithRandom() => PlayTeamBattle(new());
+
+    public void ButtonClick_TeamBattleWithFriend() => PlayTeamBattle(new(playWithFriend: true));
+
+    public void ButtonClick_TeamBattleWithClan() => PlayTeamBattle(new(playWithClan: true));
+
     public void PlayBattle(BattleOptions options) => PlayFreeForAll(options, isInTraining: HasTrainingTasks);
 
     public void PlayBattleUnlimited(BattleOptions options) => PlayFreeForAll(options,
@@ -139,9 +145,9 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
         view.unlimitedBattle.OnChosen += ButtonClick_BattleUnlimited;
         view.duel.OnChosen += ButtonClick_1v1Battle;
         view.teamBattle.OnChosen += ButtonClick_TeamBattle;
-        view.teamBattleWithRandomButton.onClick += () => PlayTeamBattle(new());
-        view.teamBattleWithFriendButton.onClick += () => PlayTeamBattle(new(playWithFriend: true));
-        view.TeamBattleWithClanButton.onClick += () => PlayTeamBattle(new(playWithClan: true));
+        view.teamBattleWithRandomButton.onClick += ButtonClick_TeamBattleWithRandom;
+        view.teamBattleWithFriendButton.onClick += ButtonClick_TeamBattleWithFriend;
+        view.TeamBattleWithClanButton.onClick += ButtonClick_TeamBattleWithClan;
         view.practiceButton.onClick += PlayPractice;
         view.friendlyButton.onClick += PlayFriendly;
         view.challengeButton.onClick += LoadChallenge;
