@@ -115,9 +115,11 @@ internal sealed class LiveGame(Sitting sitting) : Hands
     /// <returns>False once the program shall end.</returns>
     public bool TryStep(double seconds)
     {
-        bool goesOn = Desktop.Step(Clock.NextFrame(seconds));
+        seconds = Clock.NextFrame(seconds);
+        long start = Stopwatch.GetTimestamp();
+        bool goesOn = Desktop.Step(seconds);
+        SeenScreens.Look(Stopwatch.GetElapsedTime(start));
         Log.ThrowOnError();
-        SeenScreens.Look();
         return goesOn;
     }
 

@@ -8,7 +8,7 @@ public static class Program
     private const string USAGE = """
         list                         names all stories
         [names] [--pictures DIR]     plays them, or all; the start of a name is enough
-        screens                      plays all, and names the screens that none of them opens
+        screens [names]              plays them, and names the screens that none opens or that take more than 50 ms to open
         monkey [--as NAME] [--steps 2000] [--seed 1] [--mischief]     clicks at random; NAME is an account or newcomer
         """;
 
@@ -28,10 +28,11 @@ public static class Program
         if (args is ["monkey", .. var wishes] && MonkeyOptions.Read(wishes) is { } options)
             return Play([new MonkeyStory { Options = options }], pictures: "");
 
-        if (args is ["screens"])
+        if (args is ["screens", .. var played])
         {
-            foreach (string screen in SeenScreens.FindUnseen(() => Play([.. all.Where(story => story is not MonkeyStory)], pictures: "")))
-                Console.WriteLine($"never opened: {screen}");
+            Story[] stories = [.. played is [] ? all.Where(story => story is not MonkeyStory) : played.SelectMany(name => Choose(all, name))];
+            foreach (string line in SeenScreens.Report(() => Play(stories, pictures: "")))
+                Console.WriteLine(line);
             return 0;
         }
 

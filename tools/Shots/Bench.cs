@@ -10,6 +10,9 @@ internal static class Bench
 {
     private const int WIDTH = 1920, HEIGHT = 1080, WARM_UP = 120;
 
+    /// <summary>Milliseconds for updating and recording a frame. The flush is the work of the graphics chip.</summary>
+    private const double BUDGET = 3, BUDGET_WITH_MAP = 6;
+
     /// <summary>Prints a line of medians for each sample.</summary>
     public static void Run(IEnumerable<Sample> samples, int frames)
     {
@@ -33,10 +36,11 @@ internal static class Bench
         for (int i = 0; i < frames; i++)
             measured[i] = Frame(stage, window);
 
+        bool isTooSlow = Median(frame => frame.Update + frame.Record) > (Camera.Main is null ? BUDGET : BUDGET_WITH_MAP);
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"{title}: update {Median(frame => frame.Update):0.0} ms, record {Median(frame => frame.Record):0.0} ms, "
             + $"flush {Median(frame => frame.Flush):0.0} ms, alloc {Median(frame => frame.Bytes):0} bytes, "
-            + $"first frame {update + record:0} + {flush:0} ms"));
+            + $"first frame {update + record:0} + {flush:0} ms{(isTooSlow ? ", TOO SLOW" : "")}"));
 
         double Median(Func<(double Update, double Record, double Flush, long Bytes), double> part) =>
             measured.Select(part).Order().ElementAt(frames / 2);

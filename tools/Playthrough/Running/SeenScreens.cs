@@ -1,31 +1,57 @@
+using System.Diagnostics;
+
 namespace EmberAndOath.Playthrough;
 
-/// <summary>Finds the screens that no story opens. Each game writes what it shows into a folder that its environment names.</summary>
+/// <summary>
+/// Finds the screens that no story opens, and those that are slow to open. Each game writes what it shows into a folder that
+/// its environment names.
+/// </summary>
 internal static class SeenScreens
 {
     private const string VARIABLE = "EMBER_AND_OATH_SEEN_SCREENS";
+    private const int SLOW_MILLISECONDS = 50;
 
     private static readonly string? FOLDER_OF_THIS_RUN = Environment.GetEnvironmentVariable(VARIABLE);
-    private static readonly HashSet<Type> seen = [];
+    private static HashSet<Type> shown = [];
 
-    /// <summary>In each frame of a game.</summary>
-    public static void Look()
+    /// <summary>After each frame of a game. One that opens a screen is drawn as well, for a graphics chip whose own work doesn't count.</summary>
+    public static void Look(TimeSpan updateTook)
     {
         if (FOLDER_OF_THIS_RUN is null)
             return;
 
-        foreach (View view in Eyes.All<View>().Where(view => seen.Add(view.GetType())))
-            File.AppendAllLines(Path.Combine(FOLDER_OF_THIS_RUN, $"{Environment.ProcessId}.txt"), [view.GetType().Name]);
+        HashSet<Type> before = shown;
+        shown = [.. Eyes.All<View>().Select(view => view.GetType())];
+        if (shown.IsSubsetOf(before))
+            return;
+
+        TimeSpan took = default;   // nobody sees how long it takes behind the doors between two scenes
+        long start = Stopwatch.GetTimestamp();
+        if (Scenes.FindFirst<Doors>() is null && !Screen.IsDrawnByProcessor)
+            Desktop.Draw(_ => took = updateTook + Stopwatch.GetElapsedTime(start));
+        File.AppendAllLines(Path.Combine(FOLDER_OF_THIS_RUN, $"{Environment.ProcessId}.txt"),
+            shown.Except(before).Select(view => $"{view.Name} {(int)took.TotalMilliseconds}"));
     }
 
-    public static IReadOnlyList<string> FindUnseen(Action playStories)
+    public static IEnumerable<string> Report(Action playStories)
     {
         DirectoryInfo folder = Directory.CreateTempSubdirectory("screens");
         Environment.SetEnvironmentVariable(VARIABLE, folder.FullName);
         playStories();
-        string[] shown = [.. folder.EnumerateFiles().SelectMany(file => File.ReadLines(file.FullName))];
+        ILookup<string, int> openings = folder.EnumerateFiles().SelectMany(file => File.ReadLines(file.FullName))
+            .Select(line => line.Split(' ')).ToLookup(words => words[0], words => int.Parse(words[1]));
         folder.Delete(recursive: true);
-        IEnumerable<Type> all = typeof(View).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(View)) && !type.IsAbstract);
-        return [.. all.Select(type => type.Name).Except(shown).Order()];
+
+        IEnumerable<string> slow =
+            from view in openings
+            where view.Max() > SLOW_MILLISECONDS
+            orderby view.Max() descending
+            select $"slow to open: {view.Key}, {view.Count(time => time > SLOW_MILLISECONDS)} of {view.Count()} times, up to {view.Max()} ms";
+        IEnumerable<string> unseen =
+            from type in typeof(View).Assembly.GetTypes()
+            where type.IsSubclassOf(typeof(View)) && !type.IsAbstract && !openings.Contains(type.Name)
+            orderby type.Name
+            select $"never opened: {type.Name}";
+        return slow.Concat(unseen);
     }
 }

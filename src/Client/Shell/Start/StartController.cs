@@ -8,7 +8,7 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class StartController : UIViewController
 {
-    private const float RETRY_SECONDS = 1, ANSWER_SECONDS = 0.5f, WAIT_FOR_SHOP_AND_ADS_DURATION = 2;
+    private const float RETRY_SECONDS = 1, WAIT_FOR_SHOP_AND_ADS_DURATION = 2;
 
     private StartView view = null!;
 
@@ -102,10 +102,6 @@ public sealed class StartController : UIViewController
         AnalyticsController.Instance.Initialize();
         yield return InitializeFacebook();
         Connect();
-        // Unpacking the menu's pictures keeps every processor busy, so a server that isn't there may say so first. The doors
-        // of the menu hide what isn't ready by then.
-        yield return Wait.RealSeconds(ANSWER_SECONDS);
-        Resources.LoadSpriteAtlasesAsync(ResourcesController.GetSpriteAtlasesRequiredForMenu());
     }
 
     private IEnumerator PlayIntro()
@@ -184,6 +180,8 @@ public sealed class StartController : UIViewController
             yield return UntilItSucceeds(() => Resources.LoadAssetBundleAsync(bundle),
                 () => ShowLoadingStep(LoadingStep.DOWNLOADING_ASSETS, number, count, (int)(Resources.BundleRequestProgress * 100)));
         }
+
+        yield return Resources.LoadSpriteAtlasesAsync(ResourcesController.GetSpriteAtlasesRequiredForMenu());
     }
 
     // Without its pictures the game can't go on, and the next attempt may well work. So it doesn't wait for the player.
