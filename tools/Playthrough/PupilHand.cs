@@ -3,14 +3,23 @@ using System.Numerics;
 namespace EmberAndOath.Playthrough;
 
 /// <summary>Somebody who has never seen the game: he reads what the general says, and clicks where the hand points.</summary>
-internal sealed class PupilHand(LiveGame game)
+internal sealed class PupilHand
 {
     private const double PAUSE = 0.35;
     private const int MOST_LOOKS = 1500;
 
+    private readonly LiveGame game;
     private readonly Random chance = new(1);
     private string lastSeen = "";
     private int pictures;
+
+    public PupilHand(LiveGame game)
+    {
+        this.game = game;
+
+        // A card's demonstration rolls the same dice as a match, for as long as the server takes to answer. Training can be lost.
+        ChangeSceneController.Instance.startSceneChange += _ => RulesHost.Random = new Random(1);
+    }
 
     /// <summary>Between two clicks that were asked for he clicks somewhere else, presses Escape or resizes the window.</summary>
     public bool IsRestless { get; set; }
@@ -24,6 +33,9 @@ internal sealed class PupilHand(LiveGame game)
 
     private static TutorialNode? Step => Scenes.FindFirst<TutorialViewController>()?.PeekTutorialNode();
 
+    // How long this lasts depends on the machine, so it must use up neither his looks nor his whims.
+    private static bool IsKeptWaiting => ChangeSceneController.Instance.ChangingScene || SpinnerViewController.Instance.IsOpen;
+
     private static bool IsFree => Step is null or { LeavesPlayerFree: true } && !GeneralViewController.Instance.IsVisible();
 
     /// <param name="otherwise">What he does while nobody tells him anything.</param>
@@ -36,9 +48,13 @@ internal sealed class PupilHand(LiveGame game)
 
             if (IsRestless)
                 Fidget();
+            if (isThere())
+                return;   // by luck, and the next click would lead beyond it
+
             if (!FollowOnce())
                 otherwise?.Invoke();
             game.StepSeconds(PAUSE);
+            game.StepUntil(() => isThere() || !IsKeptWaiting, 120);
         }
     }
 
