@@ -93,6 +93,23 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal([2, 1], stage.Game.Map.GetNations([WEST_AUSTRALIA, WEST_AUSTRALIA + 1]).Select(nation => nation.Troops));
     }
 
+    [Fact]
+    public void Steps_that_leave_the_way_open_end_when_the_player_has_found_it()
+    {
+        Begin(new GiveCardsNode { initialCards = [new(CardType.MEDIC, cooldown: 2)] }, new TutorialFocusCamera { nationId = BRAZIL },
+            new SetCutout(), new SetCutout { visible = false }, new TutorialObjectiveNode(), new TutorialAttackObjectiveNode(),
+            new ActivateAttackToolNode(), new MultipleAttacksNode { attacksTo = [CONGO] }, new TutorialAdvancePhaseNode());
+        stage.StepUntil(() => stage.Match.ObjectiveInfoMode);
+        Assert.Equal(2, stage.Hand.Player.GetCard(CardType.MEDIC)?.Cooldown);
+
+        stage.Match.ViewNormalMode();
+        stage.StepUntil(() => Tutorial.PeekTutorialNode() is MultipleAttacksNode);
+        Tap(SOUTH_AFRICA);
+        Tap(CONGO);
+        Scenes.FindFirst<TroopAmountSelectorController>()!.ButtonClick_Confirm();
+        stage.StepUntil(() => Tutorial.PeekTutorialNode() is TutorialAdvancePhaseNode, steps: 5);
+    }
+
     [Theory]
     [InlineData("{")]
     [InlineData("{\"id\":4}")]

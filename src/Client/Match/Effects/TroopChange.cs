@@ -99,9 +99,10 @@ public sealed class TroopChange : Component
         Vector2 half = new Vector2(content.Width, HEIGHT) * Size / 2;
         from = Side * new Vector2(START - HEIGHT / 2 + half.X, START);
         to = from + Side * RISE;
-        if (sized.Room is not { Left: > 0, Top: > 0, Right: > 0, Bottom: > 0 } room)
+        if (sized.Room is not { Left: > 0, Top: > 0, Right: > 0, Bottom: > 0 })
             return;
 
+        Edges room = sized.RoomBelowPlate;
         Vector2 least = half - new Vector2(room.Left, room.Bottom), most = new Vector2(room.Right, room.Top) - half;
         if (to.Y > most.Y + half.Y / 2)   // no room above: beside it then
             from.X = to.X = MathF.CopySign(MathF.Max(MathF.Abs(to.X), half.X + START / 2), Side.X == 0 ? room.Right - room.Left : Side.X);

@@ -5,6 +5,8 @@ namespace EmberAndOath.Client;
 /// <summary>Keeps what stands on the map equally large on the screen and lets it face the camera.</summary>
 public sealed class ScreenSized : CameraFollower
 {
+    private const float ROUND_PLATE = 170;
+
     private float? picturedUnits;
 
     /// <summary>How many units of the map one of the interface may cover. From further away it looks smaller, like the land.</summary>
@@ -29,6 +31,9 @@ public sealed class ScreenSized : CameraFollower
             return new Edges(place.X * width, (1 - place.Y) * height, (1 - place.X) * width, place.Y * height);
         }
     }
+
+    /// <summary>The same, but at the top only as far as the plate that counts the rounds.</summary>
+    public Edges RoomBelowPlate => Room with { Top = Room.Top - (CameraController?.Camera.Image is null ? ROUND_PLATE : 0) };
 
     /// <summary>While a dialog shows the map in a picture: the units of the map for one of the picture.</summary>
     public float? PicturedUnits

@@ -8,9 +8,6 @@ public sealed class ActionStage : Component
     /// <summary>How far a shake of magnitude 1 turns the view.</summary>
     private const float SHAKE_DEGREES = 0.25f;
 
-    /// <summary>Share of the view's height. Further up, a number high above its territory would stand behind the round's plate.</summary>
-    private const float BELOW_ROUND_PLATE = 0.74f;
-
     private readonly List<NationViewController> marked = [];
 
     public required ActionViewController.RunParameters Parameters { get; set; }
@@ -53,8 +50,6 @@ public sealed class ActionStage : Component
     {
         TroopChange troopChange = Leave(new TroopChange { Lingers = true, IsFleeting = true }, default);
         number?.Invoke(troopChange);
-        if (Parameters.cameraController.Camera.WorldToView(PlaceOf(nation)).Y > BELOW_ROUND_PLATE && troopChange.Side.Y > 1)
-            troopChange.Side = troopChange.Side with { Y = -troopChange.Side.Y };
         return troopChange.StartRoutine(troopChange._AnimateTroopChange(PlaceOf(nation), troops, deducted, player, autoDestroy: true));
     }
 

@@ -36,7 +36,7 @@ public sealed class Aircraft : Prop
     public void Explode()
     {
         planeAnimController.Stop();
-        Play(planeExplosionAnimController, "explode");
+        planeExplosionAnimController.Play("explode");
     }
 
     protected override void Build()
@@ -55,7 +55,7 @@ public sealed class Aircraft : Prop
 
         planeAnimController = AddClips(("attack", SECONDS, Fly));
         planeExplosionAnimController = AddClips(("explode", CRASH_SECONDS, Crash));
-        Play(planeAnimController, "attack");
+        planeAnimController.Play("attack");
     }
 
     private void Dress(SkinType skin)
@@ -73,7 +73,7 @@ public sealed class Aircraft : Prop
         var planeSpriteAnimController = new AnimController { useTimeScale = true, animations = { new Anim("spriteAnim") { frames } } };
         planeSpriteAnimController.animations[0].loop = true;
         AddPart("Frames", planeSpriteAnimController);
-        Play(planeSpriteAnimController, "spriteAnim");
+        planeSpriteAnimController.Play("spriteAnim");
     }
 
     private Vector2 PlaceAt(float share)

@@ -38,7 +38,8 @@ public sealed class Flak : Prop
         AddBursts("Blast_Smoke", SMOKE, (90, 150), 0.7f, AIR - 1);
         AddBursts("Blast_Inner", Palette.EMBER.Bright, (70, 130), 0.25f, AIR + 2);
         flakParticleSystem.Play();
-        firing = StartRoutine(Routines.Over(10, share => Pose(gun, stand + new Vector2(0, 7 * MathF.Sin(share * 500)), Motion.Landing.Evaluate(share * 50))));
+        firing = StartRoutine(Routines.Over(10,
+            share => Pose(gun, stand + new Vector2(0, 7 * MathF.Sin(share * 500)), Motion.Landing.Evaluate(share * 50))));
 
         void AddBursts(string picture, SKColorF color, Limits size, float seconds, int order) => flakParticleSystem.SceneObject
             .AddChild(new SceneObject("Bursts", new ParticleSystem

@@ -24,7 +24,7 @@ public sealed class FlyingBadge : Prop
     /// <param name="destination">Asked in each frame.</param>
     public IEnumerator _Animate(Func<Vector3> destination, float seconds, float finalScale)
     {
-        Play(iconAnimController, "hideGlow");
+        iconAnimController.Play("hideGlow");
         Vector3 start = Transform.Position;
         yield return Routines.Over(seconds, share =>
         {
@@ -45,14 +45,20 @@ public sealed class FlyingBadge : Prop
         AddPicture(Picture, size * 0.58f, AIR + 2, face);
         if (Troops is { } troops)
             AddChip(troops);
-        iconAnimController = AddClips(("show", 1, Show), ("hideGlow", Motion.QUICK, share => glow.Color = OwnerColor.WithAlpha(0.8f * (1 - share))));
-        Play(iconAnimController, "show");
+        iconAnimController = AddClips(
+            ("show", 1, Show),
+            ("hideGlow", Motion.QUICK, share => glow.Color = OwnerColor.WithAlpha(0.8f * (1 - share))));
+        iconAnimController.Play("show");
     }
 
     private void AddChip(int troops)
     {
-        var chip = new TroopChip { Size = CHIP, Count = troops, PlayerColor = Owner?.ColorType ?? ColorType.NEUTRAL, Place = Place.Centre(CHIP, CHIP) };
-        face.AddChild(new Canvas("Troops", AIR + 3) { IsInMap = true, Children = [chip] }).Transform.LocalPosition = new Vector3(0, -size * 0.42f, 0);
+        var chip = new TroopChip
+        {
+            Size = CHIP, Count = troops, PlayerColor = Owner?.ColorType ?? ColorType.NEUTRAL, Place = Place.Centre(CHIP, CHIP),
+        };
+        face.AddChild(new Canvas("Troops", AIR + 3) { IsInMap = true, Children = [chip] })
+            .Transform.LocalPosition = new Vector3(0, -size * 0.42f, 0);
     }
 
     private void Show(float share)

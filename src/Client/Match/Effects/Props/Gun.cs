@@ -23,7 +23,11 @@ public sealed class Gun : Prop
 
     public void Load(int shots, int level)
     {
-        var row = new Row { Spacing = AMMO - ArtilleryAmmoItem.SIZE, Along = Align.CENTRE, Place = Place.At(Spot.CENTRE, 0, 125, 2000, ArtilleryAmmoItem.SIZE) };
+        var row = new Row
+        {
+            Spacing = AMMO - ArtilleryAmmoItem.SIZE, Along = Align.CENTRE,
+            Place = Place.At(Spot.CENTRE, 0, 125, 2000, ArtilleryAmmoItem.SIZE),
+        };
         for (int i = 0; i < shots; i++)
         {
             var item = new ArtilleryAmmoItem();
@@ -31,7 +35,8 @@ public sealed class Gun : Prop
             ammo.Enqueue(row.AddChild(item));
         }
 
-        SceneObject.AddChild(new Canvas("Ammo", GROUND + 2) { IsInMap = true, Children = [row] }).SceneObject.SetLayerRecursively(SceneObject.Layer);
+        SceneObject.AddChild(new Canvas("Ammo", GROUND + 2) { IsInMap = true, Children = [row] })
+            .SceneObject.SetLayerRecursively(SceneObject.Layer);
     }
 
     public void Aim(Vector3 target)
@@ -43,7 +48,7 @@ public sealed class Gun : Prop
     public void Fire(Vector3 target)
     {
         Aim(target);
-        Play(animController, "fire");
+        animController.Play("fire");
         if (ammo.TryDequeue(out ArtilleryAmmoItem? spent))
             spent.SceneObject.Destroy();
 
@@ -55,7 +60,7 @@ public sealed class Gun : Prop
         AddParticles(flash, Muzzle);
     }
 
-    public void Hide() => Play(animController, "hide");
+    public void Hide() => animController.Play("hide");
 
     protected override void Build()
     {
@@ -65,6 +70,6 @@ public sealed class Gun : Prop
             ("fire", Motion.NORMAL, share => Pose(body, STAND - new Vector2(facing * RECOIL * (1 - share), 0), 1, facing * 12 * (1 - share))),
             ("hide", Motion.QUICK, share => Pose(body, STAND, 1 - share)));
         AddRing(OwnerColor, 480, Motion.SLOW);
-        Play(animController, "show");
+        animController.Play("show");
     }
 }

@@ -21,7 +21,8 @@ public sealed class MushroomCloud : Prop
         (dust.Lifetime, dust.SortingOrder) = ((0.8f, 1.2f), GROUND + 1);
         AddParticles(dust);
 
-        SpriteRenderer fire = AddPicture(Artwork.MapPiece("Blast_Outer"), SIZE, GROUND + 2), cloud = AddPicture(CardType.NUCLEAR_BOMB.GetSprite(), SIZE, AIR);
+        SpriteRenderer fire = AddPicture(Artwork.MapPiece("Blast_Outer"), SIZE, GROUND + 2);
+        SpriteRenderer cloud = AddPicture(CardType.NUCLEAR_BOMB.GetSprite(), SIZE, AIR);
         fire.Color = Palette.EMBER.Base;
         cloud.Pivot = new Vector2(0.5f, 0.1f);
         var foot = new Vector2(0, Math.Clamp(Room.Top - SIZE * 0.95f, -SIZE * 0.6f, 0));

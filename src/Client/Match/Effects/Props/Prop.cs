@@ -12,12 +12,11 @@ public abstract class Prop : Component
     /// <summary>Above the explosions, and below the numbers.</summary>
     protected const int GROUND = MapOrder.EXPLOSIONS - 4, AIR = MapOrder.EXPLOSIONS + 7;
 
-    private const float ROUND_PLATE = 150;
-
     protected static readonly SKColorF WHITE = SKColors.White, SMOKE = Palette.Rgb(0x66564A);
 
     /// <summary>For the size of a particle: there at once, and gone in the end.</summary>
-    protected static readonly Curve PUFF = new(new CurveKey(0, 0.2f, 0, 6), new CurveKey(0.25f, 1), new CurveKey(0.7f, 0.9f), new CurveKey(1, 0, -4));
+    protected static readonly Curve PUFF = new(new CurveKey(0, 0.2f, 0, 6), new CurveKey(0.25f, 1), new CurveKey(0.7f, 0.9f),
+        new CurveKey(1, 0, -4));
 
     private readonly ScreenSized sized = new() { LargerFromNear = 0.45f, OnSmallMap = 0.8f };
 
@@ -29,8 +28,7 @@ public abstract class Prop : Component
     /// <summary>Stands out on his own land too.</summary>
     protected SKColorF PaleOwnerColor => ((SKColor)OwnerColor).Mix(SKColors.White, 0.45f);
 
-    /// <summary>How far its place is from the edges of the view, and at the top from the plate that counts the rounds.</summary>
-    protected Edges Room => sized.Room with { Top = sized.Room.Top - (sized.CameraController?.Camera.Image is null ? ROUND_PLATE : 0) };
+    protected Edges Room => sized.RoomBelowPlate;
 
     /// <summary>Leaps up, stays, and is gone at the end of a clip; the two times are shares of it.</summary>
     protected static float Presence(float share, float coming = 0.1f, float going = 0.1f) =>
@@ -95,9 +93,6 @@ public abstract class Prop : Component
         AddPart("Clips", controller);
         return controller;
     }
-
-    protected static void Play(AnimController controller, string key) =>
-        controller.PlayAnimation(key, null, animationFromCurrentState: false, disableOnFinish: false);
 
     protected static void Pose(Component part, Vector2 place, float scale, float degrees = 0)
     {

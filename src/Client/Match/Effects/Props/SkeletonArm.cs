@@ -18,6 +18,6 @@ public sealed class SkeletonArm : Prop
             Pose(arm, new Vector2(0, 40), 1, 12 * MathF.Sin(share * 16) * (1 - share));
             arm.Transform.LocalScale = new Vector3(1, Motion.Landing.Evaluate(share * 3), 1);
         }));
-        Play(clips, "move");
+        clips.Play("move");
     }
 }

@@ -12,7 +12,10 @@ internal sealed class Trail : Component
     private static readonly Curve TAPER = Curve.Line(0.15f, 1), FADE = new(new CurveKey(0, 0, 0, 3), new CurveKey(0.5f, 1));
 
     private readonly Vector3[] points = new Vector3[POINTS];
-    private readonly LineRenderer line = new() { WidthCurve = TAPER, FadeCurve = FADE, OutlineColor = Palette.INK, SortingOrder = MapOrder.EXPLOSIONS - 2 };
+    private readonly LineRenderer line = new()
+    {
+        WidthCurve = TAPER, FadeCurve = FADE, OutlineColor = Palette.INK, SortingOrder = MapOrder.EXPLOSIONS - 2,
+    };
 
     /// <summary>Where the flight is at a share of its time.</summary>
     public required Func<float, Vector3> Path { get; init; }

@@ -12,7 +12,7 @@ public sealed class RoundSimulationView : View
 
     public static RoundSimulationView Build(SceneObject parent, GameViewController gameViewController)
     {
-        const float WIDTH = 1180, BOTTOM = 186;
+        const float WIDTH = 1180, BOTTOM = 240;
         var view = new RoundSimulationView
         {
             GameViewController = gameViewController, roundActionsScroll = new ScrollView(),
