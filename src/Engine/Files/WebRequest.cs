@@ -9,6 +9,8 @@ namespace EmberAndOath.Engine;
 /// </summary>
 public sealed class WebRequest
 {
+    private const int USUAL_ANSWER = 4 << 20;
+
     private static readonly HttpClient client = new(new SocketsHttpHandler
     {
         AllowAutoRedirect = false,
@@ -35,8 +37,8 @@ public sealed class WebRequest
     /// <summary>How long to wait for the whole answer. A download may take longer as long as something arrives.</summary>
     public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
 
-    /// <summary>Bytes, after unpacking. A larger answer counts as none. A download has no limit.</summary>
-    public int LargestAnswer { get; set; } = 4 << 20;
+    /// <summary>Bytes, after unpacking. A larger answer counts as none. A download has no limit unless it is given one.</summary>
+    public long LargestAnswer { get; set; } = USUAL_ANSWER;
 
     /// <summary>None until the answer has arrived.</summary>
     public WebReply? Reply { get; private set; }
@@ -49,7 +51,8 @@ public sealed class WebRequest
     public static WebRequest Get(string url) => new(HttpMethod.Get, url, null);
 
     /// <summary>Writes the body straight to a file, which appears once it is complete and the server said it is the right one.</summary>
-    public static WebRequest Download(string url, string path) => new(HttpMethod.Get, url, null) { saveTo = path };
+    public static WebRequest Download(string url, string path, long largest = long.MaxValue) =>
+        new(HttpMethod.Get, url, null) { saveTo = path, LargestAnswer = largest };
 
     public static WebRequest PostForm(string url, IEnumerable<KeyValuePair<string, string>> fields) =>
         new(HttpMethod.Post, url, new FormUrlEncodedContent(fields));
@@ -125,7 +128,7 @@ public sealed class WebRequest
             return WebReply.Answer(response, []);
         }
         using var data = new MemoryStream();
-        await Receive(response, data, LargestAnswer);
+        await Receive(response, data, saveTo == null ? LargestAnswer : USUAL_ANSWER);
         return WebReply.Answer(response, data.ToArray());
     }
 
@@ -136,7 +139,7 @@ public sealed class WebRequest
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
             await using (FileStream file = File.Create(unfinished))
-                await Receive(response, file, long.MaxValue);
+                await Receive(response, file, LargestAnswer);
             File.Move(unfinished, path, overwrite: true);
         }
         finally

@@ -23,13 +23,15 @@ public sealed class MapCameraTests : IDisposable
     }
 
     [Fact]
-    public void The_south_of_the_map_lies_above_the_plates_and_can_be_dragged_above_the_wheel()
+    public void The_map_lies_between_the_plates_and_the_round_and_its_south_can_be_dragged_above_the_wheel()
     {
-        var view = new CameraView(Vector3.Zero, new Vector3(1500, 1200, 0), new Vector2(1920, 1080), 60, 16f / 9, null, null, null, IsWide: true, IsTilted: false, Plates: 0.1f, Wheel: 0.2f);
+        var view = new CameraView(Vector3.Zero, new Vector3(1500, 1200, 0), new Vector2(1920, 1080), 60, 16f / 9, null, null, null,
+            IsWide: true, IsTilted: false, Plates: 0.1f, Wheel: 0.2f, Round: 0.05f);
         var room = new CameraRoom(view);
         Assert.Equal(0.1f, HeightOfSouth(room.resetPosition), 3);
+        Assert.Equal(0.95f, HeightOfSouth(room.resetPosition - new Vector3(0, 1200, 0)), 3);
         Assert.Equal(0.2f, HeightOfSouth(room.RestrictedPosition(new Vector3(0, -5000, room.maxZ))), 3);
-        Assert.Equal(0, HeightOfSouth(room.RestrictedPosition(new Vector3(0, 5000, room.maxZ)) - new Vector3(0, 1200, 0)) - 1, 3);
+        Assert.Equal(0.95f, HeightOfSouth(room.RestrictedPosition(new Vector3(0, 5000, room.maxZ)) - new Vector3(0, 1200, 0)), 3);
 
         static float HeightOfSouth(Vector3 camera) => 0.5f - camera.Y / (-2 * camera.Z * MathF.Tan(MathF.PI / 6));
     }

@@ -62,6 +62,29 @@ public sealed class ReplayTests : IDisposable
         Assert.Equal(2, match.MatchActions.Count);
     }
 
+    [Fact]
+    public void A_step_back_in_the_middle_of_a_conquest_leaves_the_land_to_its_old_owner()
+    {
+        NationViewController?[] views = match.mapViewController.nationViewControllers;
+        replay.ButtonClick_Play();
+        RunUntil(() => views.Any(view => LandOf(view!).Material.Look == Looks.CONQUEST));
+
+        replay.ButtonClick_PreviousTurn();
+        stage.Step(10, 0.1);
+
+        Assert.All(views, view => Assert.Same(view!.GetPlayerTexture(view.Nation!.Owner), LandOf(view).Values.Texture));
+
+        static MeshRenderer LandOf(NationViewController view) => view.SceneObject.GetBelow<NationPartView>()!.meshRenderer;
+    }
+
+    [Fact]
+    public void The_continents_keep_their_tags_while_one_steps_through_the_rounds()
+    {
+        match.ButtonClick_MapInfo();
+        replay.ButtonClick_NextTurn();
+        Assert.All(match.mapViewController.continentViewControllers, view => Assert.True(view.continentBonusInfoView!.IsActiveAndEnabled));
+    }
+
     [Theory]
     [InlineData(0, 0.5f)]
     [InlineData(2, 2)]

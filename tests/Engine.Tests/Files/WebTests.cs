@@ -64,7 +64,7 @@ public class WebTests
     }
 
     [Fact]
-    public void A_download_appears_when_it_is_complete_and_a_refused_one_never()
+    public void A_download_appears_when_it_is_complete_and_a_refused_or_oversized_one_never()
     {
         byte[] map = new byte[300_000];
         Random.Shared.NextBytes(map);
@@ -78,6 +78,7 @@ public class WebTests
 
         Assert.True(Ask(WebRequest.Download($"http://{server.Address}/map.zip", there)).IsSuccess);
         Assert.Equal(404, Ask(WebRequest.Download($"http://{server.Address}/missing.zip", missing)).Status);
+        Assert.False(Ask(WebRequest.Download($"http://{server.Address}/map.zip", missing, largest: map.Length - 1)).IsSuccess);
 
         Assert.Equal(map, File.ReadAllBytes(there));
         Assert.Equal([there], Directory.GetFiles(folder, "*", SearchOption.AllDirectories));

@@ -12,9 +12,11 @@ internal sealed class CardShowsStory : Story
 
         GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
         (settings.slotInfos[0].slotState, settings.slotInfos[0].skinType) = (SlotState.HUMAN, SkinType.RETRO);   // whose plane moves
+        settings.withCommandCenter = true;
         MatchLoader.LoadOfflineMatch(settings);
         game.ArriveIn(Constants.GAME_SCENE);
         Check(game.Hand.WaitForTurn());
+        PlanOnPlates(game);
         foreach (CardShow show in CardShow.ALL)
             Watch(game, show);
     }
@@ -34,6 +36,36 @@ internal sealed class CardShowsStory : Story
             game.Press(Key.ESCAPE);
             game.StepUntil(() => !home.IsPresentingModal());
         }
+    }
+
+    // What asks for more than a tap has a plate of its own.
+    private static void PlanOnPlates(LiveGame game)
+    {
+        MatchHand hand = game.Hand;
+        var table = new CardTable(hand.Game);
+        Nation home = hand.Game.Map.GetNationWithId(table.Arm(CardTable.GERMANY));
+        hand.Player.PreviousLostTerritoriesByConquest = 2;
+        PlayerAction[] cards =
+        [
+            new MoraleBoostAction(CardTable.ANNA, table.Deal(CardTable.ANNA, CardType.ATTACK_BONUS)),
+            new SkeletonArmyAction(CardTable.ANNA, [home.NationId], table.Deal(CardTable.ANNA, CardType.SKELETON_ARMY)),
+            new RocketAttackAction(hand.Game, CardTable.ANNA, home.NationId, CardTable.RUSSIA),
+        ];
+        hand.Match.mapViewController.UpdateAll();
+        hand.Pick(home);
+
+        game.Press(((PlaceTroopTool)hand.Match.ActiveTool!).breakdown.breakdownButton);
+        game.Press<ReinforcementPlate>(plate => plate.breakdownHideButton);
+        game.SeeNo<ReinforcementPlate>();
+        foreach (PlayerAction card in cards)
+        {
+            hand.Cards.Play(card);
+            Check(hand.Match.GetTurnActionsForLocalPlayer().Exists(planned => planned.Type == card.Type), $"{card.Type} isn't planned");
+        }
+
+        hand.Match.GetTurnActionsForLocalPlayer().ToList().ForEach(hand.Match.RemoveAction);
+        hand.Match.ActivatePlayerTool(null);
+        home.Rockets = null;   // the shows set up their own
     }
 
     private static void Watch(LiveGame game, CardShow show)

@@ -95,6 +95,14 @@ internal sealed class TwoPlayersStory : OnlineStory
         game.StepUntil(() => game.Hand.Game.RoundNumber > round || game.Hand.Game.Finished, 600);
     }
 
+    // The turn is far longer than the story, and the server keeps saying so.
+    private static void RunOutOfPatience(LiveGame game) => game.StepUntil(() =>
+    {
+        if (game.Hand.Match.Mode is OnlineMatch { OnlineTimer: > 1 } online)
+            online.HandleMessage(new TurnTimerTickMessage(Data.Instance.matchId, 0));
+        return Eyes.All<WaitingForPlayersView>().Any();
+    });
+
     private void ComeBack(LiveGame game)
     {
         game.ReachHome();
@@ -103,8 +111,10 @@ internal sealed class TwoPlayersStory : OnlineStory
         game.ArriveIn(Constants.GAME_SCENE);
         Check($"{Data.Instance.matchId}" == game.Notes[MATCH] && !game.Hand.Match.CanMakeActions(game.Hand.Player), "the sealed turn is gone");
         Check(Served.botHost != game.Hand.Player.UserId, "the computers didn't move to the other game");
+        RunOutOfPatience(game);
         game.Notes["back"] = "yes";
         WatchRound(game, ROUNDS);
+        game.SeeNo<WaitingForPlayersView>();
         End(game);
     }
 

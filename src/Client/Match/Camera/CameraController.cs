@@ -24,6 +24,9 @@ public sealed partial class CameraController : Component
     /// <summary>What tools cover at the lower edge, in units of the interface: always, and while their wheel is open.</summary>
     public float platesHeight, wheelHeight;
 
+    /// <summary>What the number of the round covers at the upper edge, in the same units.</summary>
+    public float roundHeight;
+
     // What isn't set is found by its tag.
     public SceneObject? mapGo, topLeftAnchorGo, bottomLeftAnchorGo, topRightAnchorGo, bottomRightAnchorGo;
 
@@ -142,7 +145,7 @@ public sealed partial class CameraController : Component
         RectTransform? right = hexLeftBoundOfRightSidebar ?? leftBoundOfRightSidebar, header = hexBottomBoundOfHeader ?? bottomBoundOfHeader;
         room = new CameraRoom(new CameraView(from, to, new Vector2(Screen.Width, Screen.Height), camera.FieldOfView, camera.Aspect,
             left?.Position.X, right?.Position.X, header?.Position.Y, ScreenHelper.IsWideScreen(), IsTilted,
-            platesHeight / InterfaceHeight, wheelHeight / InterfaceHeight));
+            platesHeight / InterfaceHeight, wheelHeight / InterfaceHeight, roundHeight / InterfaceHeight));
         Settle();
     }
 
@@ -151,6 +154,14 @@ public sealed partial class CameraController : Component
     {
         room = null;
         Initialize();
+    }
+
+    /// <summary>Another window or another panel gives other limits; the player keeps his zoom.</summary>
+    public void FitScreen()
+    {
+        float zoom = NormalizedZoom;
+        ForceInitialize();
+        SetNormalizedZoom(zoom);
     }
 
     public void UpdateMapStyle(bool newStyle) => ForceInitialize();
@@ -214,7 +225,7 @@ public sealed partial class CameraController : Component
     private void Settle()
     {
         NormalizedZoom = room!.CalculateNormalizedZoomFactor(Transform.Position.Z);
-        CameraTilt = CalculateTiltForZoom(NormalizedZoom);
+        UpdateCameraTilt();
         float height = camera.Image?.Height ?? InterfaceHeight;
         MapUnitsPerUnit = 2 * MathF.Abs(Transform.Position.Z) * Slope / height;
         float balloons = 1 - 0.5f * Math.Clamp(NormalizedZoom, 0, 1);
@@ -223,15 +234,9 @@ public sealed partial class CameraController : Component
         Moved.Invoke();
     }
 
+    private void UpdateCameraTilt() => CameraTilt = CalculateTiltForZoom(NormalizedZoom);
+
     private float CalculateTiltForZoom(float zoom) => IsTilted
         ? float.Lerp(CameraRoom.NEW_STYLE_CAM_ROTATION, CameraRoom.NEW_STYLE_CAM_ROTATION_ZOOM_IN, Math.Clamp(zoom, 0, 1))
         : 0;
-
-    // Another window has other limits; the player keeps his zoom.
-    private void FitScreen()
-    {
-        float zoom = NormalizedZoom;
-        ForceInitialize();
-        SetNormalizedZoom(zoom);
-    }
 }

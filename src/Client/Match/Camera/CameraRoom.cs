@@ -5,9 +5,10 @@ namespace EmberAndOath.Client;
 /// <summary>What the room of the camera depends on. Positions are pixels from the window's bottom left.</summary>
 /// <param name="Plates">The share of the window's height that is covered at its lower edge.</param>
 /// <param name="Wheel">The same while a wheel is open there.</param>
+/// <param name="Round">The share that is covered at the upper edge of a wide window; a narrow one has its header there.</param>
 public readonly record struct CameraView(
     Vector3 BottomLeft, Vector3 TopRight, Vector2 Screen, float FieldOfView, float Aspect,
-    float? LeftEdge, float? RightEdge, float? HeaderEdge, bool IsWide, bool IsTilted, float Plates = 0, float Wheel = 0);
+    float? LeftEdge, float? RightEdge, float? HeaderEdge, bool IsWide, bool IsTilted, float Plates = 0, float Wheel = 0, float Round = 0);
 
 /// <summary>
 /// How far the camera may go: all the way out the whole map lies in the free part of the screen and the camera rests above
@@ -49,7 +50,8 @@ public sealed class CameraRoom
             height *= covered;
         }
 
-        float forWidth = width / 2 / view.Aspect / slope, forHeight = height / 2 / slope / (1 - view.Plates);
+        float above = view.IsWide ? view.Round : 0;
+        float forWidth = width / 2 / view.Aspect / slope, forHeight = height / 2 / slope / (1 - view.Plates - above);
         minZ = MathF.Min(view.BottomLeft.Z - MathF.Max(forWidth, forHeight), maxZ - 1);
         mapZoomFactor = MathF.Abs(maxZ - minZ) / WORLD_MAP_ZOOM_RANGE;
         mapScrollFactor = (forWidth + forHeight) / 2 / WORLD_MAP_AVG_SIZE;
@@ -64,10 +66,10 @@ public sealed class CameraRoom
         float aside = hasEdges ? MathF.Abs(2 * minZ * slope * view.Aspect) * (1 - right / view.Screen.X - left / view.Screen.X) / 2 : 0;
         float below = view.IsWide ? 0 : -(covered - 1) * height / 2;
         Vector3 middle = (view.BottomLeft + view.TopRight) / 2;
-        float raised = -minZ * slope * view.Plates;
+        float raised = -minZ * slope * (view.Plates - above);
         resetPosition = new Vector3(middle.X + aside, middle.Y - below + tiltOut - raised, minZ);
         float seen = 2 * MAX_ZOOM_DISTANCE * slope, fromMiddle = MathF.Max((height - seen) / 2 - tiltIn - below + tiltOut, 0);
-        maxDeltaAtMaxZoom = new Vector2(MathF.Max(width - seen * view.Aspect, 0) / 2, fromMiddle + raised);
+        maxDeltaAtMaxZoom = new Vector2(MathF.Max(width - seen * view.Aspect, 0) / 2, fromMiddle + raised + seen * above);
         reachSouth = MathF.Max(fromMiddle - raised + seen * view.Wheel, 0);
         belowWheel = 2 * slope * (view.Wheel - view.Plates);
     }

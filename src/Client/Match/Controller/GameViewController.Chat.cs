@@ -8,12 +8,14 @@ public sealed partial class GameViewController
     /// <summary>That of the layout in use.</summary>
     public VoiceChatController VoiceChatController { get; set; } = null!;
 
-    public bool HasChat => Data.Instance.gameContext != GameContext.TUTORIAL
-        && InformationController.SignedInUser != null && ChatViewController.Instance != null;
+    /// <summary>Chat and voice, which a lesson does without.</summary>
+    public bool ShouldShowHexTopRightButtons => Data.Instance.gameContext != GameContext.TUTORIAL;
+
+    public bool HasChat => ShouldShowHexTopRightButtons && InformationController.SignedInUser != null && ChatViewController.Instance != null;
 
     public void ButtonClick_Chat() => OpenChat();
 
-    public void ButtonClick_Energy() => ChatViewController.Instance.PresentOver(this);
+    public void ButtonClick_Energy() => ChatViewController.Instance.Show(this);
 
     public void OpenChat() => OpenChat(this);
 

@@ -70,6 +70,9 @@ public sealed partial class GameViewController
                 .ToDictionary(player => player.UserId, player => Plans[player.UserId].ToList())
             : [];
 
+    /// <summary>Everybody's plan by user id, which only a lesson may keep.</summary>
+    public Dictionary<long, List<PlayerAction>>? GetCurrentTurnActions() => Mode is TutorialMatch ? Plans.turnActions : null;
+
     public LocalPlayerTool? GetPlayerTool(PlayerTools type) => Mode.GetGuidedTool(type) ?? Tools.Find(type);
 
     public void ActivatePlayerTool(LocalPlayerTool? tool) => Tools.Activate(tool);
@@ -87,6 +90,14 @@ public sealed partial class GameViewController
     {
         if (ActiveTool?.CanCancel() == true)
             UpdateUserInterface();
+    }
+
+    /// <summary>Seals the local player's plan and takes the tool out of his hand.</summary>
+    internal void EndTurn(Player player, bool allowWhileSimulating = false)
+    {
+        if (CanMakeActions(player))
+            ActivatePlayerTool(GetPlayerTool(PlayerTools.END_TURN_TOOL));
+        PlayAction(new EndTurnAction(player.UserId, disconnected: false), allowWhileSimulating);
     }
 
     internal bool IsLocal(PlayerAction action) => Game.IsPlayerLocal(action.GetActionOrigin(Game));

@@ -7,7 +7,7 @@ public sealed partial class GameViewController
 {
     private const float WARNING_SECONDS = 2.5f, WARNING_WIDTH = 2400;
 
-    /// <summary>Raised whenever the local player's plan is another one, with the number of actions to be seen in it and whether to point that out.</summary>
+    /// <summary>Raised when the local player's plan changes: with the number of listed actions, and whether to point it out.</summary>
     public Signal<int, bool> ActionCountChanged = new();
 
     /// <summary>Raised when the map begins to inform, and when it stops.</summary>
@@ -63,6 +63,10 @@ public sealed partial class GameViewController
 
     public void ButtonClick_CancelTool() => CancelCardUsage();
 
+    public void ButtonClick_CancelRoundActions() => CancelRoundActions();
+
+    public void ButtonClick_NormalMode() => ViewNormalMode();
+
     public void ButtonClick_MapInfo() => MapModes.ToggleContinents();
 
     public void ButtonClick_Objective()
@@ -94,8 +98,7 @@ public sealed partial class GameViewController
 
         balloon.Hide();
         onboardingHintViewController.Clear();
-        ActivatePlayerTool(GetPlayerTool(PlayerTools.END_TURN_TOOL));
-        PlayAction(new EndTurnAction(player.UserId, false));
+        EndTurn(player);
     }
 
     public void ViewNormalMode() => MapModes.ShowNormal();

@@ -155,17 +155,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         base.OnDestroy();
         if (UIFocusController.HasInstance)
             UIFocusController.Instance.Remove(this);
-        if (PersistentData.HasKey(Variables.REPLAY_ID))
-        {
-            PersistentData.DeleteKey(Variables.REPLAY_ID);
-            PersistentData.Save();
-        }
-
-        if (EventsManager.HasInstance)
-        {
-            EventsManager.Instance.OnMapStyleChanged -= MapModes.HandleMapStyleChanged;
-            EventsManager.Instance.OnDarkUnselectableTerritoriesChanged -= MapModes.HandleDarkUnselectableTerritoriesChanged;
-        }
+        ReplayMatch.ForgetLink();
     }
 
     private IEnumerator Begin()
@@ -213,8 +203,8 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         cameraController.MapViewController = mapViewController;
         MapModes.HandleMapStyleChanged(SettingsController.NewMapStyle);
         cameraController.SetNormalizedZoom(cameraController.GetNormalizedZoomForScreenSize(ScreenHelper.GetScreenSize()));
-        EventsManager.Instance.OnMapStyleChanged += MapModes.HandleMapStyleChanged;
-        EventsManager.Instance.OnDarkUnselectableTerritoriesChanged += MapModes.HandleDarkUnselectableTerritoriesChanged;
+        WhileAlive.Listen(EventsManager.Instance.OnMapStyleChanged, MapModes.HandleMapStyleChanged);
+        WhileAlive.Listen(EventsManager.Instance.OnDarkUnselectableTerritoriesChanged, MapModes.HandleDarkUnselectableTerritoriesChanged);
     }
 
     private void ShowMatch()

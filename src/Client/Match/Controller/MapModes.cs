@@ -88,9 +88,13 @@ internal sealed class MapModes(GameViewController match)
     /// <summary>Switched on, it waits for the next time that a tool shows what can be picked.</summary>
     public void HandleDarkUnselectableTerritoriesChanged(bool isOn)
     {
-        if (isOn)
-            return;
+        if (!isOn)
+            LightAll();
+    }
 
+    /// <summary>Lifts the shade that a tool has left on what it couldn't pick.</summary>
+    public void LightAll()
+    {
         foreach (NationViewController? view in Map.nationViewControllers)
             view?.AnimateToLit();
     }

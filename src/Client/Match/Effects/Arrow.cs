@@ -103,6 +103,20 @@ public sealed class Arrow : CameraFollower
         return Play(pointA, pointB, up, ATTACK_IN_DURATION, grows: true, inverted: false);
     }
 
+    /// <summary>Dashed, and whole at once.</summary>
+    public void ShowArrow(Vector3 pointA, Vector3 pointB, Vector3 up)
+    {
+        Show(lineRenderer);
+        SetupArrow(pointA, pointB, ArrowPath.GetArcHeight(pointA, pointB), up, alpha: 1, inverted: false);
+    }
+
+    /// <summary>In the player's colour, and whole at once.</summary>
+    public void ShowFilledArrow(Vector3 pointA, Vector3 pointB, Vector3 up, Player? player)
+    {
+        ShowFilled(ArrowLook.Of(player));
+        SetupArrow(pointA, pointB, ArrowPath.GetArcHeight(pointA, pointB), up, alpha: 1, inverted: false);
+    }
+
     /// <summary>On a large chip; nothing once nobody is left.</summary>
     public void ShowTroops(int troops, Player? player)
     {
@@ -169,12 +183,13 @@ public sealed class Arrow : CameraFollower
     private Routine Play(Vector3 pointA, Vector3 pointB, Vector3 up, float duration, bool grows, bool inverted)
     {
         float height = ArrowPath.GetArcHeight(pointA, pointB);
-        return StartRoutine(Routines.Over(duration, share => Set(pointA, pointB, height, up, grows ? share : 1 - share, inverted)));
+        return StartRoutine(Routines.Over(duration, share => SetupArrow(pointA, pointB, height, up, grows ? share : 1 - share, inverted)));
     }
 
-    private void Set(Vector3 pointA, Vector3 pointB, float height, Vector3 up, float alpha, bool inverted)
+    private void SetupArrow(Vector3 pointA, Vector3 pointB, float height, Vector3 up, float alpha, bool inverted)
     {
-        if (!ArrowPath.CalculateArcArray(way, pointA, pointB, height, up, alpha: 1, inverted) || !ArrowPath.CalculateArcArray(arc, pointA, pointB, height, up, alpha, inverted))
+        if (!ArrowPath.CalculateArcArray(way, pointA, pointB, height, up, alpha: 1, inverted)
+            || !ArrowPath.CalculateArcArray(arc, pointA, pointB, height, up, alpha, inverted))
         {
             Show(null);
             return;

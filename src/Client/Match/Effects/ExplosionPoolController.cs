@@ -3,11 +3,11 @@ namespace EmberAndOath.Client;
 /// <summary>Lends out explosions, each made for an army's skin, and takes them back when they are over.</summary>
 public sealed class ExplosionPoolController : Component
 {
-    private readonly Dictionary<SkinType, Stack<ExplosionController>> discarded = [];
+    private readonly Dictionary<SkinType, Stack<ExplosionController>> discardedGOs = [];
 
     public ExplosionController GetExplosion(SkinType skinType)
     {
-        if (discarded.TryGetValue(skinType, out Stack<ExplosionController>? waiting) && waiting.TryPop(out ExplosionController? used))
+        if (discardedGOs.TryGetValue(skinType, out Stack<ExplosionController>? waiting) && waiting.TryPop(out ExplosionController? used))
         {
             used.SceneObject.Active = true;
             return used;
@@ -21,8 +21,8 @@ public sealed class ExplosionPoolController : Component
     public void Recycle(SkinType skinType, ExplosionController explosion)
     {
         explosion.SceneObject.Active = false;
-        if (!discarded.TryGetValue(skinType, out Stack<ExplosionController>? waiting))
-            discarded[skinType] = waiting = [];
+        if (!discardedGOs.TryGetValue(skinType, out Stack<ExplosionController>? waiting))
+            discardedGOs[skinType] = waiting = [];
         waiting.Push(explosion);
     }
 }

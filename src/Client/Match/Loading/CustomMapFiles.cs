@@ -7,7 +7,7 @@ public sealed class CustomMapFiles(string? mapId, int version)
 {
     public const int MOST_ENTRIES = 1000;
 
-    /// <summary>Of all files together, unpacked.</summary>
+    /// <summary>Of the archive, and of all its files together when they are unpacked.</summary>
     public const long MOST_BYTES = 128 << 20;
 
     /// <summary>Throws for an id that must not reach a path, and so does everything else here.</summary>

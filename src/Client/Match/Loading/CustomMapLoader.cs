@@ -32,7 +32,8 @@ internal sealed class CustomMapLoader(GameViewController match, string? mapId, i
         if (files.FindInstalled() is not null)
             yield break;
 
-        WebRequest request = WebRequest.Download($"{Constants.MAP_REPOSITORY_URL}/{files.ArchiveName}", files.ArchivePath);
+        string url = $"{Constants.MAP_REPOSITORY_URL}/{files.ArchiveName}";
+        WebRequest request = WebRequest.Download(url, files.ArchivePath, CustomMapFiles.MOST_BYTES);
         match.WhileAlive.AtEnd(request.Abort);
         request.Send();
         yield return Wait.Until(() => request.IsDone);

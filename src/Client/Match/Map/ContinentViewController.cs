@@ -26,6 +26,7 @@ public sealed class ContinentViewController : Component
     public void Init(Continent continent)
     {
         this.continent = continent;
+        EndConquest();
         if (continentBonusInfoView != null)
             continentBonusInfoView.SetBonus(mapViewController.GetContinentName(id), Region.bonus);
     }
@@ -39,10 +40,7 @@ public sealed class ContinentViewController : Component
     public void HideTag()
     {
         isTagWanted = false;
-        if (animating)
-            StopAllRoutines();
-        animating = false;
-        HideBonus();
+        EndConquest();
     }
 
     /// <param name="territories">0 stands for all of them.</param>
@@ -70,9 +68,12 @@ public sealed class ContinentViewController : Component
             continentBonusInfoView.Show();
     }
 
-    private void HideBonus()
+    // The tag stays for as long as the map informs about continents.
+    private void EndConquest()
     {
-        if (continentBonusInfoView != null)
+        StopAllRoutines();
+        animating = false;
+        if (!isTagWanted && continentBonusInfoView != null)
             continentBonusInfoView.Hide();
     }
 
@@ -85,8 +86,6 @@ public sealed class ContinentViewController : Component
         if (continentBonusInfoView != null)
             yield return continentBonusInfoView._AnimateConquest(owner);
         yield return Wait.Seconds(SHOWN_AFTERWARDS);
-        animating = false;
-        if (!isTagWanted)
-            HideBonus();
+        EndConquest();
     }
 }

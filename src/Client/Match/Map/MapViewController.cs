@@ -56,12 +56,7 @@ public sealed class MapViewController : Component
     public void Init(Game game, ILocalPlayerActionHolder? plans, CameraController camera, MapVisualConfig config)
     {
         foreach (ContinentViewController view in continentViewControllers)
-        {
             view.Init(game.Map.GetContinentWithId(view.id));
-            view.HideTag();
-            view.HideObjectiveTag();
-        }
-
         foreach (NationViewController? view in nationViewControllers)
             view?.Init(game, plans, camera, config);
     }

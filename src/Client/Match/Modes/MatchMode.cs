@@ -105,7 +105,7 @@ public abstract class MatchMode(GameViewController match) : Component
     public virtual void Surrender(Player player)
     {
         match.PlayAction(new SurrenderAction(player.UserId), allowWhileSimulating: true);
-        match.PlayAction(new EndTurnAction(player.UserId, false), allowWhileSimulating: true);
+        match.EndTurn(player, allowWhileSimulating: true);
     }
 
     public virtual void OnPlayerWon(Player player, bool hasLocalSideWon)

@@ -16,7 +16,7 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
     public Dictionary<long, MatchPingState>? MatchPingStates { get; private set; }
 
     /// <summary>What is planned while a round still plays here belongs to the next one.</summary>
-    private int PlannedRound => Math.Max(Game.RoundNumber, lastReceivedRound + 1);
+    internal int PlannedRound => Math.Max(Game.RoundNumber, lastReceivedRound + 1);
 
     private Player LocalPlayer => Game.GetLocalPlayer()!;
 
@@ -62,7 +62,7 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
     public override void OnPlanned(PlayerAction action)
     {
         if (action is EndTurnAction)
-            commits.Commit(action.UserId, PlannedRound);
+            commits.Commit(action.UserId);
     }
 
     public override void OnPlansDropped() => commits.Stop();
@@ -73,7 +73,8 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
         TakeUpPlans();
     }
 
-    public override void WithdrawTurn() => commits.CancelRoundActions(onFailure: result => AlertViewController.Instance.Tell(result.GetLocKey()));
+    public override void WithdrawTurn() =>
+        commits.CancelRoundActions(onFailure: result => AlertViewController.Instance.Tell(result.GetLocKey()));
 
     /// <summary>A sealed turn is taken back for it. If it is too late for that, the surrender comes with the next round.</summary>
     public override void Surrender(Player player)

@@ -7,15 +7,22 @@ public sealed class ReplayMatch(GameViewController match) : MatchMode(match)
 
     public ReplayViewController replayViewController { get; private set; } = null!;
 
+    /// <summary>A link to a replay leads there once: the menu would follow it again.</summary>
+    public static void ForgetLink()
+    {
+        if (!PersistentData.HasKey(Variables.REPLAY_ID))
+            return;
+
+        PersistentData.DeleteKey(Variables.REPLAY_ID);
+        PersistentData.Save();
+    }
+
     public override void Init()
     {
-        if (PersistentData.HasKey(Variables.REPLAY_ID))
-        {
-            PersistentData.DeleteKey(Variables.REPLAY_ID);
-            PersistentData.Save();
-        }
-
+        ForgetLink();
         replayViewController = SceneObject.Add(new ReplayViewController(Match));
         replayViewController.Initialize();
     }
+
+    public override void OnLeaving() => PlayerLobbyModule.JoinNoMansLand();
 }

@@ -94,7 +94,7 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
                 OnUpdateSpectatorsMessage(spectators);
                 break;
             case SpectatorPingMessage ping when ping.matchId == MatchId:
-                PlayerMatchModule.SpectatorPong(MatchId, user.accountInfo.userId);
+                OnSpectatorPingMessage(user);
                 break;
             case VoiceChatRequestMessage call:
                 OnVoiceChatRequestMessage(call, user);
@@ -175,6 +175,8 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
         SpectatorView.UpdateSpectators();
         OnSpectatorsUpdated(message.simulating);
     }
+
+    private static void OnSpectatorPingMessage(UserInfo user) => PlayerMatchModule.SpectatorPong(MatchId, user.accountInfo.userId);
 
     private void OnVoiceChatRequestMessage(VoiceChatRequestMessage message, UserInfo user)
     {

@@ -8,8 +8,7 @@ internal static class AutoCommit
         Log.Info("AutoCommitRoundActions");
         if (!match.CanEndTurn(player) && Choose(match.Game, player) is { } choice)
             match.PlayAction(choice);
-        match.ActivatePlayerTool(match.GetPlayerTool(PlayerTools.END_TURN_TOOL));
-        match.PlayAction(new EndTurnAction(player.UserId, disconnected: false));
+        match.EndTurn(player);
     }
 
     private static PlayerAction? Choose(Game game, Player player) => game.RoundType switch

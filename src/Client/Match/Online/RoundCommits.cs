@@ -14,7 +14,7 @@ internal sealed class RoundCommits(GameViewController match, OnlineMatch online)
     private readonly Dictionary<long, Routine> commitRoundActionsRoutines = [];
 
     private readonly MatchNotice commitActionsAnimation = MatchNotice.Build(match.hud.SceneObject, MatchNotice.AT_THE_SEAL, isBusy: true);
-    private readonly WithdrawButton cancelTurnButton = WithdrawButton.Build(match.hud.SceneObject, match.CancelRoundActions);
+    private readonly WithdrawButton cancelTurnButton = WithdrawButton.Build(match.hud.SceneObject, match.ButtonClick_CancelRoundActions);
     private bool isCommitted, cancelingActions;
 
     private static long MatchId => Data.Instance.matchId;
@@ -23,8 +23,8 @@ internal sealed class RoundCommits(GameViewController match, OnlineMatch online)
 
     private static WaitingForPlayersViewController Waiting => Screens.Get<WaitingForPlayersViewController>();
 
-    public void Commit(long userId, int roundNumber) =>
-        commitRoundActionsRoutines[userId] = StartRoutine(_CommitRoundActions(userId, match.Plans[userId], roundNumber, userId == LocalUserId));
+    public void Commit(long userId) => commitRoundActionsRoutines[userId] =
+        StartRoutine(_CommitRoundActions(userId, match.Plans[userId], online.PlannedRound, showSpinner: userId == LocalUserId));
 
     /// <summary>For a plan that the server has already, unless it is on its way there again.</summary>
     public void AwaitOthers()
@@ -47,13 +47,20 @@ internal sealed class RoundCommits(GameViewController match, OnlineMatch online)
                 return;
 
             if (result != PlayerMatchModuleResult.SUCCESS)
-            {
                 onFailure?.Invoke(result);
-            }
-            else if (match.Plans[LocalUserId] == sealedPlan)
+            if (match.Plans[LocalUserId] != sealedPlan)
+                return;
+
+            if (result == PlayerMatchModuleResult.SUCCESS)
             {
                 StopOwn();   // or a retry would commit the plan that is open again
                 online.OnTurnWithdrawn();
+            }
+            else if (result == PlayerMatchModuleResult.CONNECTION_FAILED)
+            {
+                // Perhaps only the answer was lost. Then the server no longer has the plan that is still sealed here.
+                StopOwn();
+                Commit(LocalUserId);
             }
         });
     }

@@ -4,7 +4,10 @@ namespace EmberAndOath.Client;
 
 internal static class ReplayLayout
 {
-    private const float WIDTH = 3000, HEIGHT = 224, SEAL = 140, STEP = 68;
+    /// <summary>How far the bar reaches up from the lower edge.</summary>
+    public const float REACH = BOTTOM + HEIGHT;
+
+    private const float WIDTH = 3000, HEIGHT = 224, BOTTOM = 48, SEAL = 140, STEP = 68;
 
     public static Slide Build(ReplayView view) => new(view, Spot.BOTTOM)
     {
@@ -12,7 +15,7 @@ internal static class ReplayLayout
         [
             new Panel
             {
-                Bite = 40, Place = Place.At(Spot.BOTTOM, 0, 48, WIDTH, HEIGHT),
+                Bite = 40, Place = Place.At(Spot.BOTTOM, 0, BOTTOM, WIDTH, HEIGHT),
                 Children =
                 [
                     view.previousButton = new RoundButton { Symbol = "Left", Radius = STEP, Place = Place.At(Spot.LEFT, 56) },

@@ -26,6 +26,8 @@ public sealed class ReplayViewController(GameViewController gameViewController) 
         record = new ReplayRecord(Data.Instance.matchActions ?? [], gameViewController.mapViewController.MapData);
         record.Keep(0, gameViewController.Game);
         gameViewController.gameplayViewportTransform.AddChild(ReplayLayout.Build(view));
+        gameViewController.cameraController.platesHeight = ReplayLayout.REACH;
+        gameViewController.cameraController.FitScreen();
         view.playButton.onClick += ButtonClick_Play;
         view.pauseButton.onClick += ButtonClick_Pause;
         view.previousButton.onClick += ButtonClick_PreviousTurn;

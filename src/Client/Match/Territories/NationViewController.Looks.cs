@@ -11,6 +11,7 @@ public sealed partial class NationViewController
 
     private readonly List<MeshRenderer> mapInfoViews = [];
     private Material? mapInfoMaterial, objectiveMaterial;
+    private Routine? conquest;
 
     public void ViewNormalMode() => nationIcons.SceneObject.Active = true;
 
@@ -68,7 +69,7 @@ public sealed partial class NationViewController
             start = CalculateConquestStart(new Vector2(direction.X, direction.Y));
         }
 
-        return StartRoutine(Conquer(start, fromConquest is null, newOwner, previousOwner));
+        return conquest = StartRoutine(Conquer(start, fromConquest is null, newOwner, previousOwner));
     }
 
     public Routine AnimateHacked() => StartRoutine(Hack());

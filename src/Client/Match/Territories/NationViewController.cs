@@ -78,6 +78,7 @@ public sealed partial class NationViewController : Component
     /// <summary>Takes part in a match. Called again when the match was replaced by a newer state of it.</summary>
     public void Init(Game game, ILocalPlayerActionHolder? localPlayerActionHolder, CameraController? cameraController, MapVisualConfig mapVisualConfig)
     {
+        conquest?.Stop();   // or it would end in the colour of somebody who never came
         this.game = game;
         this.localPlayerActionHolder = localPlayerActionHolder;
         Nation = game.Map.GetNationWithId(nationId);

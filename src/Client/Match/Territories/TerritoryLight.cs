@@ -10,12 +10,12 @@ internal sealed class TerritoryLight(Component owner, IReadOnlyList<NationPartVi
 {
     private const float SHADE_SPEED = 4, FAST_GLOW = 5, SLOW_GLOW = 0.6f, BRIGHTEST = 0.7f, POINTED_AT = 0.2f;
 
-    private Routine? shading, glowing;
+    private Routine? animationRoutineHandle, glowing;
     private bool? wantsLight;
     private float light = 1, glow;
     private bool isPointedAt;
 
-    public bool IsAnimating => shading is { IsFinished: false };
+    public bool IsAnimating => animationRoutineHandle is { IsFinished: false };
 
     public float Light
     {
@@ -55,7 +55,7 @@ internal sealed class TerritoryLight(Component owner, IReadOnlyList<NationPartVi
 
     public void StopShading(bool isLit)
     {
-        shading?.Stop();
+        animationRoutineHandle?.Stop();
         wantsLight = null;
         if (isLit)
             Light = 1;
@@ -81,7 +81,7 @@ internal sealed class TerritoryLight(Component owner, IReadOnlyList<NationPartVi
 
         StopShading(false);
         wantsLight = toLight;
-        shading = owner.StartRoutine(Approach(() => Light, value => Light = value, level, SHADE_SPEED));
+        animationRoutineHandle = owner.StartRoutine(Approach(() => Light, value => Light = value, level, SHADE_SPEED));
     }
 
     private IEnumerator Pulse(bool isLooped, float speed)

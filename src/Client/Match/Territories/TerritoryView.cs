@@ -28,7 +28,7 @@ public sealed class TerritoryView : CameraFollower
 
     private readonly SceneObject figure = new("Figure");
     private readonly SpriteRenderer foot = new() { SortingOrder = MapOrder.FIGURES };
-    private ObjectPool<NationEventIcon, (NationEventIconType, Player?)> events = null!;
+    private ObjectPool<NationEventIcon, (NationEventIconType, Player?)> eventIconPool = null!;
     private Group nameGroup = null!;
     private TroopMapIconView? troopImageView;
     private MapVisualConfig? mapVisualConfig;
@@ -84,7 +84,7 @@ public sealed class TerritoryView : CameraFollower
         all.AddChild(new Canvas("Events", MapOrder.CHIPS) { IsInMap = true, Children = [icons] });
         all.AddChild(new Canvas("Name", MapOrder.NAMES) { IsInMap = true, Children = [name], Behaviours = [view.nameGroup = new Group()] });
         view.figure.AddChild(new SceneObject("Foot", view.foot));
-        view.events = new(icons.SceneObject, () => new NationEventIcon());
+        view.eventIconPool = new(icons.SceneObject, () => new NationEventIcon());
         return view;
     }
 
@@ -135,7 +135,7 @@ public sealed class TerritoryView : CameraFollower
     public void SetEvents(IEnumerable<(NationEventIconType, Player?)> shown)
     {
         List<(NationEventIconType Type, Player?)> icons = [.. shown];
-        events.Set(icons, false);
+        eventIconPool.Set(icons, false);
         eventIconContainer.Height = icons.Count == 0 ? 0 : icons.Max(icon => NationEventIcon.SizeOf(icon.Type));
         Arrange();
     }

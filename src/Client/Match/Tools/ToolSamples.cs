@@ -8,7 +8,7 @@ internal static class ToolSamples
     {
         GameViewController match = HudSamples.Start(stage);
         Nation home = OwnTerritory(match);
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < 2; i++)
             match.ActiveTool!.OnTap(home);
     }
 
@@ -24,6 +24,41 @@ internal static class ToolSamples
     {
         GameViewController match = HudSamples.Start(stage);
         ((PlaceTroopTool)match.ActiveTool!).breakdown.breakdownButton.Submit();
+    }
+
+    [Sample]
+    public static void WhereManyTroopsComeFrom(TestStage stage)
+    {
+        GameViewController match = HudSamples.Start(stage, change: settings => settings.slotInfos[0].handicap = 3);
+        var table = new CardTable(match.Game);
+        foreach (Nation nation in match.Game.Map.Nations.FindAll(nation => nation.NationId != CardTable.RUSSIA))
+            table.Give(nation.NationId, CardTable.ANNA, 3);
+        match.PlayAction(new WarProductionAction(CardTable.ANNA, table.Deal(CardTable.ANNA, CardType.WAR_PRODUCTION)));
+        match.mapViewController.UpdateAll();
+        ((PlaceTroopTool)match.ActiveTool!).breakdown.breakdownButton.Submit();
+    }
+
+    [Sample]
+    public static void Militia(TestStage stage)
+    {
+        GameViewController match = HandSamples.Deal(stage, [CardType.DEFENSE_BONUS]);
+        match.CardDeckView.UseCard(match.Game.GetLocalPlayer()!.Cards[0]);
+        match.ActiveTool!.OnLongPress(OwnTerritory(match));
+    }
+
+    [Sample]
+    public static void AttackBetweenLongestNames(TestStage stage)
+    {
+        GameViewController match = StartAttacking(stage);
+        (Nation from, Nation to) = Ways(match.Game.Map.Nations).MaxBy(way => LengthOf(way.From) + LengthOf(way.To));
+        var table = new CardTable(match.Game);
+        table.Give(from.NationId, CardTable.ANNA, 128);
+        table.Give(to.NationId, CardTable.BEN, 99);
+        match.mapViewController.UpdateAll();
+        match.ActiveTool!.OnTap(from);
+        match.ActiveTool!.OnTap(to);
+
+        int LengthOf(Nation nation) => match.mapViewController.GetNationName(nation.NationId).Length;
     }
 
     [Sample]
@@ -91,6 +126,9 @@ internal static class ToolSamples
 
     private static Nation OwnTerritory(GameViewController match) => Border(match).From;
 
-    internal static (Nation From, Nation To) Border(GameViewController match) => match.Game.Map.GetNations(match.Game.GetLocalPlayer()!.NationsOwnedIds)
-        .SelectMany(from => from.ConnectingNations.Select(to => (from, to))).First(pair => pair.to.Owner != pair.from.Owner);
+    internal static (Nation From, Nation To) Border(GameViewController match) =>
+        Ways(match.Game.Map.GetNations(match.Game.GetLocalPlayer()!.NationsOwnedIds)).First(way => way.To.Owner != way.From.Owner);
+
+    private static IEnumerable<(Nation From, Nation To)> Ways(List<Nation> sources) =>
+        sources.SelectMany(from => from.ConnectingNations.Select(to => (from, to)));
 }

@@ -49,8 +49,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     /// <summary>Opens at the channel that was last asked for.</summary>
     public void Show(UIViewController presenter) => Show(ForceSource, presenter);
 
-    /// <summary>Without asking whether the player is banned.</summary>
-    public void PresentOver(UIViewController presenter)
+    private void PresentOver(UIViewController presenter)
     {
         if (!IsOpen() && viewLanguage != Localization.SelectedLanguage)
             DropView();

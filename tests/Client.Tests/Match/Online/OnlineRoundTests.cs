@@ -55,6 +55,45 @@ public sealed class OnlineRoundTests : ServerMatchTest
     }
 
     [Fact]
+    public void A_withdrawal_whose_answer_is_lost_leaves_the_turn_sealed_here_and_on_the_server()
+    {
+        BeginDuel(new { turnDuration = 600 });
+        PlayTurn();
+        AwaitCommit();
+        Server.LoseAnswer("CANCEL_ROUND_ACTIONS");
+
+        Match.CancelRoundActions();
+        RunUntil(() => Served.awaited.Contains(Local.UserId));
+        LetsAnswersBeLate = true;
+        RunUntil(() => Alert != null);
+        LetsAnswersBeLate = false;
+
+        AwaitCommit();
+        Assert.Equal((false, 1), (Match.CanMakeActions(Local), Game.RoundNumber));
+    }
+
+    [Theory]
+    [InlineData("time")]
+    [InlineData("surrender")]
+    public void However_a_turn_is_sealed_its_seal_and_the_shade_of_its_tool_leave(string way)
+    {
+        SettingsController.DarkUnselectableTerritories = true;
+        BeginDuel(new { turnDuration = 600 });
+        Match.PlayAction(new PlaceTroopAction(Local.UserId, Local.NationsOwnedIds[0], PlayerUtils.GetReinforcements(Game, [], Local.UserId)));
+        Run(1);
+        Assert.True(Match.endTurnButton.IsActiveAndEnabled);
+
+        if (way == "time")
+            Push(new TurnTimerTickMessage(MatchId, 0));
+        else
+            Match.Mode.Surrender(Local);
+        Stage.Step(4, 0.1);
+
+        Assert.False(Match.endTurnButton.IsActiveAndEnabled);
+        Assert.All(Match.mapViewController.nationViewControllers, view => Assert.Equal(1, view!.GetLightValue()));
+    }
+
+    [Fact]
     public void When_the_time_runs_out_the_plan_is_committed_and_the_absent_one_is_named()
     {
         BeginDuel(new { turnDuration = 20 });

@@ -42,6 +42,9 @@ internal sealed class ToolBelt(GameViewController match)
     public void ActivateToolOfTheRound(Player player)
     {
         RoundType round = match.Game.RoundType;
+        if (!match.CanMakeActions(player))
+            match.MapModes.LightAll();
+
         if (!match.CanMakeActions(player) || match.ObjectiveInfoMode)
             Activate(null);
         else if (round == RoundType.SELECT_NATIONS)

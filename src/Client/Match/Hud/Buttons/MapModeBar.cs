@@ -25,7 +25,7 @@ public sealed class MapModeBar : View
         };
         parent.AddChild(new Slide(bar, Spot.BOTTOM) { Children = [bar.goal, tapToDismiss, bar.closeObjectiveButton] });
         // Not when the bar wakes: it does so only when it is first shown.
-        bar.closeObjectiveButton.onClick += match.ViewNormalMode;
+        bar.closeObjectiveButton.onClick += match.ButtonClick_NormalMode;
         bar.WhileAlive.Listen(match.MapModeChanged, bar.Follow);
         return bar;
     }

@@ -16,6 +16,7 @@ public sealed class RoundPlate : Component
     {
         var plate = new RoundPlate();
         plate.WhileAlive.Listen(match.GameReplaced, plate.Show);
+        match.cameraController.roundHeight = top + HEIGHT * 2 / 3;   // no chip stands at the very edge of a map
         parent.AddChild(new Row
         {
             Name = "Round", Place = Place.At(Spot.TOP, 0, top, 460, HEIGHT), FitsWidth = true,

@@ -7,7 +7,7 @@ public sealed class SpectatorView(GameViewController gameViewController, ServerM
 
     // A player's cards lie where a spectator has it.
     private static readonly Place OF_SPECTATORS = Place.At(Spot.BOTTOM_LEFT, 48, 48, COUNTER_WIDTH, COUNTER_HEIGHT),
-        OF_PLAYERS = Place.At(Spot.TOP_LEFT, 100, 540, COUNTER_WIDTH, COUNTER_HEIGHT);
+        OF_PLAYERS = Place.At(Spot.TOP_LEFT, 150, 540, COUNTER_WIDTH, COUNTER_HEIGHT);
 
     public readonly PanelButton spectatorCountGo = new() { Bite = 28, Active = false };
     public readonly Seal emoteButton = new()

@@ -1,9 +1,14 @@
+using SkiaSharp;
+
 namespace EmberAndOath.Client;
 
 /// <summary>How an attack will probably end, as the player is told.</summary>
 public static class AttackChance
 {
     private const int GOOD = 90, LOW = 60;
+
+    private static readonly SKColor goodChanceColor = Palette.VERDIGRIS.Light, mediocreChanceColor = Palette.EMBER.Bright,
+        lowChanceColor = Palette.WAX.Light;
 
     /// <summary>In percent; none where nobody ever counted it.</summary>
     public static int? Find(int attackers, int defenders) =>
@@ -21,6 +26,6 @@ public static class AttackChance
         return -1;
     }
 
-    public static SkiaSharp.SKColor GetSuccessRateColor(int chance) =>
-        chance >= GOOD ? Palette.VERDIGRIS.Light : chance >= LOW ? Palette.EMBER.Bright : Palette.WAX.Light;
+    public static SKColor GetSuccessRateColor(int chance) =>
+        chance >= GOOD ? goodChanceColor : chance >= LOW ? mediocreChanceColor : lowChanceColor;
 }

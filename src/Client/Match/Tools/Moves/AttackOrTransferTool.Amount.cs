@@ -11,8 +11,13 @@ public partial class AttackOrTransferTool
     private void OnItemChange(int value)
     {
         arrows.ShowTroops(nationTo!, value);
-        toolPlate.HasSuccessRate = IsAttack;
-        if (!IsAttack || AttackChance.Find(value, nationTo!.Troops) is not { } chance)
+        UpdateSuccessRateUI(value, nationTo!.Troops, IsAttack);
+    }
+
+    private void UpdateSuccessRateUI(int originTroops, int targetTroops, bool planningAttack)
+    {
+        toolPlate.HasSuccessRate = planningAttack;
+        if (!planningAttack || AttackChance.Find(originTroops, targetTroops) is not { } chance)
             return;
 
         toolPlate.successRateLabel.Format = toolPlate.successRateLabel.Format.In(AttackChance.GetSuccessRateColor(chance));

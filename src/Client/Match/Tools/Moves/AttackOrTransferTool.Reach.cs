@@ -65,16 +65,20 @@ public partial class AttackOrTransferTool
 
     private void MarkOrder()
     {
-        marked.ForEach(view => view.Mark = TerritoryMarkType.NONE);
-        marked.Clear();
+        Unmark();
         Mark(nationFrom!, TerritoryMarkType.SELECTED);
         Mark(nationTo!, IsAttack ? TerritoryMarkType.TARGET : TerritoryMarkType.SELECTED);
     }
 
-    private void ClearMarks()
+    private void Unmark()
     {
         marked.ForEach(view => view.Mark = TerritoryMarkType.NONE);
         marked.Clear();
+    }
+
+    private void ClearMarks()
+    {
+        Unmark();
         arrows.Clear();
     }
 

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>Secret missions side by side. A tap takes one.</summary>
 public sealed class ObjectiveChoice : View
 {
-    private const float HEIGHT = 200, WIDTH = 1100, BOTTOM = 90;
+    private const float HEIGHT = 200, WIDTH = 980, BOTTOM = 90;
 
     public Row choices = null!;
 
@@ -12,7 +12,7 @@ public sealed class ObjectiveChoice : View
         var choice = new ObjectiveChoice();
         parent.AddChild(new Slide(choice, Spot.BOTTOM)
         {
-            Children = [choice.choices = new Row { Place = Place.At(Spot.BOTTOM, 0, BOTTOM), FitsWidth = true, Height = HEIGHT, Spacing = 60 }],
+            Children = [choice.choices = new Row { Place = Place.At(Spot.BOTTOM, 0, BOTTOM), FitsWidth = true, Height = HEIGHT, Spacing = 40 }],
         });
         return choice;
     }

@@ -12,18 +12,8 @@ public class PlaceMilitiaTroopTool : PlacementTool
             base.OnTap(nation);
     }
 
-    public virtual void CreatePlaceMilitiaTroopAction(Nation nation, Player localPlayer, int troops)
-    {
-        if (FindPlanned(nation) is { } planned)
-        {
-            planned.troops = troops;
-            gameViewController.EditAction(planned);
-        }
-        else
-        {
-            gameViewController.PlayAction(new PlaceMilitiaTroopAction(localPlayer.UserId, nation.NationId, troops));
-        }
-    }
+    public virtual void CreatePlaceMilitiaTroopAction(Nation nation, Player localPlayer, int troops) =>
+        PlanOrChange(nation, new PlaceMilitiaTroopAction(localPlayer.UserId, nation.NationId, troops));
 
     protected override PlacementAction? FindPlanned(Nation nation) =>
         Planned.OfType<PlaceMilitiaTroopAction>().FirstOrDefault(placement => placement.targetNationId == nation.NationId);

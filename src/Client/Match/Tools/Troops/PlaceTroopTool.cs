@@ -8,18 +8,8 @@ public class PlaceTroopTool : PlacementTool
     protected override (int Left, int Total) Troops => (PlayerUtils.GetReinforcements(gameViewController.Game, Planned, LocalPlayer.UserId),
         PlayerUtils.GetTotalReinforcements(gameViewController.Game, Planned, LocalPlayer.UserId));
 
-    public virtual void CreatePlaceTroopAction(Nation nation, Player localPlayer, int troops)
-    {
-        if (FindPlanned(nation) is { } planned)
-        {
-            planned.troops = troops;
-            gameViewController.EditAction(planned);
-        }
-        else
-        {
-            gameViewController.PlayAction(new PlaceTroopAction(localPlayer.UserId, nation.NationId, troops));
-        }
-    }
+    public virtual void CreatePlaceTroopAction(Nation nation, Player localPlayer, int troops) =>
+        PlanOrChange(nation, new PlaceTroopAction(localPlayer.UserId, nation.NationId, troops));
 
     /// <summary>Whether a tap beside all land takes the balloon on the map away.</summary>
     public virtual bool CanHideBalloon() => true;

@@ -121,6 +121,19 @@ public abstract class PlacementTool : LocalPlayerTool
 
     protected abstract PlacementAction? FindPlanned(Nation nation);
 
+    /// <summary>A territory has one placement: if there is one already, it takes the new amount.</summary>
+    protected void PlanOrChange(Nation nation, PlacementAction wanted)
+    {
+        if (FindPlanned(nation) is not { } planned)
+        {
+            gameViewController.PlayAction(wanted);
+            return;
+        }
+
+        planned.troops = wanted.troops;
+        gameViewController.EditAction(planned);
+    }
+
     // What is planned for the same place can be decided anew.
     private int GetAvailableTroops(Nation nation) => Math.Max(0, Troops.Left + GetPlannedTroops(nation));
 

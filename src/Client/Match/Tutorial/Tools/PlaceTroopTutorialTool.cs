@@ -130,8 +130,9 @@ public sealed class PlaceTroopTutorialTool : PlaceTroopTool, IGuidedTool<Tutoria
     private void Suggest(TutorialHintedPlaceTroopNode step)
     {
         Nation nation = gameViewController.Game.Map.GetNationWithId(step.hintNationId);
+        string name = gameViewController.mapViewController.GetNationName(nation.NationId);
         if (Step == step && Troops.Left == step.troops)
-            mapBalloonHelpViewController.Display(Localization.Say(LocKey.TUTORIAL_PLACE_TROOPS, NameOf(nation)), ViewOf(nation), 0, 0);
+            mapBalloonHelpViewController.Display(Localization.Say(LocKey.TUTORIAL_PLACE_TROOPS, name), ViewOf(nation), 0, 0);
     }
 
     private void StopGuiding()

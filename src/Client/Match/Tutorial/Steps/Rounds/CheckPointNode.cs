@@ -6,5 +6,5 @@ public sealed class CheckPointNode : TutorialNode
     public int checkpointId;
 
     protected override void Act() =>
-        new TutorialCheckpoint { gameState = Match.Game, turnActions = Match.Plans.turnActions, id = checkpointId }.Save();
+        new TutorialCheckpoint { gameState = Match.Game, turnActions = Match.GetCurrentTurnActions() ?? [], id = checkpointId }.Save();
 }
