@@ -12,7 +12,10 @@ public static class InGameScene
         (camera.mapBalloonHelpViewController, camera.mapBalloonPingHelpViewController) = (balloon, ping);
         scene.Root.AddChild(camera.SceneObject);
         scene.Root.AddChild(new SceneObject("Map effects", balloon, ping, explosions));
-        var match = new GameViewController { cameraController = camera, mapBalloonHelpViewController = balloon, explosionPoolController = explosions };
+        var match = new GameViewController
+        {
+            cameraController = camera, mapBalloonHelpViewController = balloon, explosionPoolController = explosions,
+        };
         var fingers = new GameInputViewController { gameViewController = match, cameraController = camera };
         match.gameMusicController = new GameMusicController { gameViewController = match };
         var table = new SceneObject("Match", match, match.gameMusicController);

@@ -7,7 +7,8 @@ public static class WatchedMatch
 
     private const int ROUNDS = 15;
 
-    private static readonly ColorType[] COLORS = [ColorType.BLUE, ColorType.RED, ColorType.YELLOW, ColorType.GREEN, ColorType.MAGENTA, ColorType.CYAN];
+    private static readonly ColorType[] COLORS =
+        [ColorType.BLUE, ColorType.RED, ColorType.YELLOW, ColorType.GREEN, ColorType.MAGENTA, ColorType.CYAN];
 
     /// <summary>The map that the command line names, if there is such a one.</summary>
     public static MapType? AskedMap =>

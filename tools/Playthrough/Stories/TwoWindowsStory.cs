@@ -21,6 +21,7 @@ internal sealed class TwoWindowsStory : Story
     private static void FindNoMatchToGoOnWith(LiveGame game)
     {
         game.Press(LocKey.HOME_PRACTICE);
+        game.ArriveIn(Constants.MENU_OFFLINE_SCENE);
         game.Press(LocKey.PLAY);
         game.See<CreateMatchView>();
         game.Notes["rules"] = "reached";

@@ -45,7 +45,7 @@ public sealed partial class CameraController
         if (room is null)
             return;
 
-        float half = Space.ToRadians(camera.FieldOfView) / 2, tilt = Space.ToRadians(CalculateTiltForZoom(room.CalculateNormalizedZoomFactor(zoomDistance)));
+        float half = Space.ToRadians(camera.FieldOfView) / 2, tilt = GetTiltAt(zoomDistance);
         float up = (MathF.Tan(half - tilt) - MathF.Tan(half)) * zoomDistance;
         Vector3 target = room.RestrictedPosition(new Vector3(center.X, center.Y - up, zoomDistance));
         if (Vector3.Distance(target, Transform.Position) < FOCUS_DISTANCE_THRESHOLD)
@@ -130,7 +130,9 @@ public sealed partial class CameraController
 
     // The tilted camera looks ahead, so it stands a little before what it shows in the middle.
     private Vector3 AbovePlace(Vector3 place, float z) =>
-        room!.RestrictedPosition(new Vector3(place.X, place.Y + z * MathF.Tan(Space.ToRadians(CalculateTiltForZoom(room.CalculateNormalizedZoomFactor(z)))), z));
+        room!.RestrictedPosition(new Vector3(place.X, place.Y + z * MathF.Tan(GetTiltAt(z)), z));
+
+    private float GetTiltAt(float z) => Space.ToRadians(CalculateTiltForZoom(room!.CalculateNormalizedZoomFactor(z)));
 
     private IEnumerator GoTo(Func<Vector3> target, bool animated)
     {

@@ -11,7 +11,8 @@ internal static class MapAnchors
 
     /// <summary>Finds by its tag what nobody has set.</summary>
     /// <returns>False as long as there is no whole map.</returns>
-    public static bool Find([NotNullWhen(true)] ref SceneObject? map, [NotNullWhen(true)] ref SceneObject? topLeft, [NotNullWhen(true)] ref SceneObject? bottomLeft,
+    public static bool Find([NotNullWhen(true)] ref SceneObject? map,
+        [NotNullWhen(true)] ref SceneObject? topLeft, [NotNullWhen(true)] ref SceneObject? bottomLeft,
         [NotNullWhen(true)] ref SceneObject? topRight, [NotNullWhen(true)] ref SceneObject? bottomRight)
     {
         map ??= Scenes.FindTag(MAP);

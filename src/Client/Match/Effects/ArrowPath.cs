@@ -14,7 +14,8 @@ public static class ArrowPath
 
     /// <summary>The part of the arc that begins at the source, or, inverted, the part that ends at the target.</summary>
     /// <returns>False when there is no way between the two points.</returns>
-    public static bool CalculateArcArray(Span<Vector3> points, Vector3 pointA, Vector3 pointB, float arcHeight, Vector3 up, float alpha, bool inverted)
+    public static bool CalculateArcArray(Span<Vector3> points, Vector3 pointA, Vector3 pointB, float arcHeight, Vector3 up, float alpha,
+        bool inverted)
     {
         Vector3 way = pointB - pointA, direction = Space.Normalize(way);
         if (direction == Vector3.Zero)

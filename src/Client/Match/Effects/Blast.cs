@@ -11,7 +11,8 @@ internal static class Blast
     private const float SECONDS = 0.75f;
 
     // There at once, and gone in the end.
-    private static readonly Curve BURST = new(new CurveKey(0, 0, 0, 9), new CurveKey(0.22f, 1.12f), new CurveKey(0.62f, 0.95f), new CurveKey(1, 0, -3));
+    private static readonly Curve BURST =
+        new(new CurveKey(0, 0, 0, 9), new CurveKey(0.22f, 1.12f), new CurveKey(0.62f, 0.95f), new CurveKey(1, 0, -3));
 
     public static SceneObject Build(ExplosionKit kit, bool isSmoky)
     {
@@ -19,7 +20,8 @@ internal static class Blast
         var pieces = new ParticleSystem
         {
             Sprite = Artwork.MapPiece("Piece_" + kit.Piece), Bursts = [new Burst(0, isSmoky ? 10 : 16)], Duration = 0.1f, Lifetime = (0.8f, 1.1f),
-            Speed = (SIZE * 0.8f, SIZE * 1.9f), Size = (28, 54), Drag = 0.8f, Rotation = (0, 360), Spin = (-220, 220), Gravity = new Vector3(0, -SIZE * 0.9f, 0),
+            Speed = (SIZE * 0.8f, SIZE * 1.9f), Size = (28, 54), Drag = 0.8f, Rotation = (0, 360), Spin = (-220, 220),
+            Gravity = new Vector3(0, -SIZE * 0.9f, 0),
             StartColor = kit.Core, EndColor = ((SKColorF)kit.Fire).WithAlpha(0), SortingOrder = MapOrder.EXPLOSIONS + 5,
         };
         var blast = new SceneObject("Blast", pieces, new ParticleSystemEventForwarder(),
@@ -40,14 +42,18 @@ internal static class Blast
 
         void Add(string name, SKColor color, float size, Vector2 place, int order)
         {
-            var renderer = new SpriteRenderer(Artwork.MapPiece(name)) { Size = new Vector2(SIZE * size), Color = color, SortingOrder = MapOrder.EXPLOSIONS + order };
+            var renderer = new SpriteRenderer(Artwork.MapPiece(name))
+            {
+                Size = new Vector2(SIZE * size), Color = color, SortingOrder = MapOrder.EXPLOSIONS + order,
+            };
             var part = new SceneObject(name, renderer);
             part.Transform.LocalPosition = new Vector3(place * SIZE, 0);
             part.Transform.LocalScale = Vector3.Zero;
             blast.AddChild(part);
             attack.Add(new ScaleAnim
             {
-                targetTransform = part.Transform, fromScale = 0, toScale = 1, curve = BURST, delay = order * 0.03f, duration = SECONDS * (order == 0 ? 1.1f : 0.95f),
+                targetTransform = part.Transform, fromScale = 0, toScale = 1, curve = BURST, delay = order * 0.03f,
+                duration = SECONDS * (order == 0 ? 1.1f : 0.95f),
             });
         }
     }

@@ -47,7 +47,11 @@ public sealed class BunkerHealth : Component
         {
             animations =
             {
-                new Anim("show") { new FadeAnim { canvasGroup = group, duration = Motion.QUICK }, new LandingAnim { targetTransform = canvas.Transform, fromScale = 0.6f } },
+                new Anim("show")
+                {
+                    new FadeAnim { canvasGroup = group, duration = Motion.QUICK },
+                    new LandingAnim { targetTransform = canvas.Transform, fromScale = 0.6f },
+                },
                 new Anim("hide") { new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 0, duration = Motion.LEAVING } },
             },
             useTimeScale = true,

@@ -4,7 +4,10 @@ namespace EmberAndOath.Client;
 public sealed class ChipTroopChange : Component
 {
     private readonly TroopChip chip = new() { Size = 120, Place = Place.Centre(120, 120) };
-    private readonly Label troopChangeLabel = new() { Format = TextStyle.Body(64, 800).Centred.Outlined(7), Place = Place.At(Spot.CENTRE, 0, -100, 300, 80) };
+    private readonly Label troopChangeLabel = new()
+    {
+        Format = TextStyle.Body(64, 800).Centred.Outlined(7), Place = Place.At(Spot.CENTRE, 0, -100, 300, 80),
+    };
     private AnimController animController = null!;
 
     public static ChipTroopChange Build()

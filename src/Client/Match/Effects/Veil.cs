@@ -11,7 +11,10 @@ public sealed class Veil : CameraFollower
     private static readonly Lazy<SKImage> HOLE = new(Paint);
 
     // One unit is the width of the hole; beyond its picture the edge of it goes on.
-    private readonly MeshRenderer cloth = new(new Material(Looks.PICTURE), BuildMesh()) { SortingOrder = MapOrder.VEIL, FacesCamera = true, enabled = false };
+    private readonly MeshRenderer cloth = new(new Material(Looks.PICTURE), BuildMesh())
+    {
+        SortingOrder = MapOrder.VEIL, FacesCamera = true, enabled = false,
+    };
     private Vector3 middle;
     private float? radius;
 

@@ -86,7 +86,8 @@ public sealed class MapBuilder
         SKRect bounds = SKRect.Empty;
         foreach (int id in region.territoryIds)
         {
-            TerritoryData territory = map.GetTerritoryData(id) ?? throw new InvalidDataException($"{region.name} of the map {map.mapName} has no territory {id}");
+            TerritoryData territory = map.GetTerritoryData(id)
+                ?? throw new InvalidDataException($"{region.name} of the map {map.mapName} has no territory {id}");
             bounds = Union(bounds, AddTerritory(territory, parent));
         }
 

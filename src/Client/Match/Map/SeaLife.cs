@@ -43,7 +43,10 @@ internal static class SeaLife
     {
         var dive = new Anim("tap")
         {
-            new ScaleAnim { targetTransform = serpent.Transform, fromScale = 1, toScale = 0.6f, duration = Motion.SLOW, curve = Motion.ThereAndBack },
+            new ScaleAnim
+            {
+                targetTransform = serpent.Transform, fromScale = 1, toScale = 0.6f, duration = Motion.SLOW, curve = Motion.ThereAndBack,
+            },
         };
         AnimController animation = serpent.Add(new AnimController { animations = { dive } });
         serpent.Add(new MeshCollider());

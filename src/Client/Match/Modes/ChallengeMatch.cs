@@ -38,7 +38,9 @@ public sealed class ChallengeMatch(GameViewController match) : LocalMatch(match)
     private void End(bool isPassed)
     {
         GeneralViewController.Instance.GeneralClicked.SetListener(Match.Quit);
-        LetGeneralSay(Localization.Say(isPassed ? LocKey.CHALLENGE_STALINGRAD_COMPLETE_DESCRIPTION : LocKey.CHALLENGE_STALINGRAD_FAILED_DESCRIPTION));
+        LetGeneralSay(Localization.Say(isPassed
+            ? LocKey.CHALLENGE_STALINGRAD_COMPLETE_DESCRIPTION
+            : LocKey.CHALLENGE_STALINGRAD_FAILED_DESCRIPTION));
         if (!isPassed)
             return;
 

@@ -9,7 +9,8 @@ internal static class OnlineMatchSamples
     public static void Emotes(TestStage stage)
     {
         GameViewController match = Join(stage);
-        InformationController.Instance.UserInfo.userEmote.emoteDeck = [.. Enum.GetValues<EmoteType>().Where(emote => emote.IsIcon()).Skip(5).Take(8)];
+        InformationController.Instance.UserInfo.userEmote.emoteDeck =
+            [.. Enum.GetValues<EmoteType>().Where(emote => emote.IsIcon()).Skip(5).Take(8)];
         match.inGameChatViewController.ButtonClick_OpenChat();
         match.inGameChatViewController.ButtonClick_MuteSpectators();
     }

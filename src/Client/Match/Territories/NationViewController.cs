@@ -76,7 +76,8 @@ public sealed partial class NationViewController : Component
     }
 
     /// <summary>Takes part in a match. Called again when the match was replaced by a newer state of it.</summary>
-    public void Init(Game game, ILocalPlayerActionHolder? localPlayerActionHolder, CameraController? cameraController, MapVisualConfig mapVisualConfig)
+    public void Init(Game game, ILocalPlayerActionHolder? localPlayerActionHolder, CameraController? cameraController,
+        MapVisualConfig mapVisualConfig)
     {
         conquest?.Stop();   // or it would end in the colour of somebody who never came
         this.game = game;
@@ -134,7 +135,8 @@ public sealed partial class NationViewController : Component
     public void UpdateChip()
     {
         SetChip(Nation!.Owner);
-        bool hasFigure = SettingsController.NewMapStyle && NationUtils.GetVisualTroopsAfterActions(game!, PlannedByOwner(), nationId) > 1 && Nation.Owner != null;
+        bool hasFigure = SettingsController.NewMapStyle
+            && NationUtils.GetVisualTroopsAfterActions(game!, PlannedByOwner(), nationId) > 1 && Nation.Owner != null;
         TerritoryView.ChipOffset = hasFigure ? nationIcons.chipOffset : Vector2.Zero;
     }
 

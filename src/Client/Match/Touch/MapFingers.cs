@@ -23,7 +23,11 @@ internal static class MapFingers
         if (index >= Count)
             return TouchState.NONE;
         if (Input.Touches.Count == 0)
-            return Input.WasPressed(MouseButton.LEFT) ? TouchState.DOWN : Input.WasReleased(MouseButton.LEFT) ? TouchState.RELEASED : TouchState.HELD;
+        {
+            return Input.WasPressed(MouseButton.LEFT) ? TouchState.DOWN
+                : Input.WasReleased(MouseButton.LEFT) ? TouchState.RELEASED
+                : TouchState.HELD;
+        }
 
         Touch touch = Input.Touches[index];
         return touch.Phase == TouchPhase.BEGAN ? TouchState.DOWN : touch.IsOver ? TouchState.RELEASED : TouchState.HELD;

@@ -105,7 +105,10 @@ public static class BusySamples
 
     private static void AddLabels(SceneObject world, MapData map)
     {
-        TextFormat number = TextStyle.Body(20, 800) with { Alignment = TextAlignment.Center, VerticalAlignment = VerticalAlignment.Middle, OutlineWidth = 2 };
+        TextFormat number = TextStyle.Body(20, 800) with
+        {
+            Alignment = TextAlignment.Center, VerticalAlignment = VerticalAlignment.Middle, OutlineWidth = 2,
+        };
         TextFormat name = TextStyle.Display(15) with { Alignment = TextAlignment.Center, Wrap = false, OutlineWidth = 2 };
         int labels = 0;
         foreach (TerritoryData territory in map.territories)
@@ -154,10 +157,12 @@ public static class BusySamples
 
         protected override void Awake()
         {
-            shadow = SceneObject.AddChild(new SceneObject("Shadow", new LineRenderer { Width = 16, StartColor = new(0, 0, 0, 0.4f), EndColor = new(0, 0, 0, 0.4f) })).Get<LineRenderer>()!;
+            shadow = SceneObject.AddChild(new SceneObject("Shadow",
+                new LineRenderer { Width = 16, StartColor = new(0, 0, 0, 0.4f), EndColor = new(0, 0, 0, 0.4f) })).Get<LineRenderer>()!;
             line = SceneObject.AddChild(new SceneObject("Line", new LineRenderer
             {
-                Width = 16, WidthCurve = Curve.Line(0.45f, 1), Outline = 2, OutlineColor = INK, StartColor = DEEP_EMBER, EndColor = EMBER, SortingOrder = 1,
+                Width = 16, WidthCurve = Curve.Line(0.45f, 1), Outline = 2, OutlineColor = INK, StartColor = DEEP_EMBER,
+                EndColor = EMBER, SortingOrder = 1,
             })).Get<LineRenderer>()!;
         }
 

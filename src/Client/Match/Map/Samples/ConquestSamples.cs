@@ -30,7 +30,8 @@ public static class ConquestSamples
     {
         MapTable table = MapSamples.Show(stage, MapType.CLASSIC_WORLD, near: 6, settings => settings.fogType = FogType.BASIC);
         Player viewer = table.Game.Players.Find(player => player.ColorType == ColorType.BLUE)!;
-        Nation from = table.Game.Map.Nations.Find(nation => nation.Owner == viewer && nation.ConnectingNations.Exists(other => other.Owner != viewer && other.Owner != null))!;
+        Nation from = table.Game.Map.Nations.Find(nation =>
+            nation.Owner == viewer && nation.ConnectingNations.Exists(other => other.Owner != viewer && other.Owner != null))!;
         Nation target = from.ConnectingNations.Find(other => other.Owner != viewer && other.Owner != null)!;
         Nation friend = from.ConnectingNations.Find(other => other.Owner == viewer)!;
         table.CameraController.MoveToNation(from, 1, immediate: true);
@@ -41,7 +42,7 @@ public static class ConquestSamples
         table.Add(Arrow.Build()).AnimateAttackPreview(table.Place(friend), table.Place(from), -Vector3.UnitZ, 3, viewer, offensive: false);
     }
 
-    /// <summary>The map with the most territories, with more fights at once than a match ever shows, seen by a camera that moves and comes nearer and goes.</summary>
+    /// <summary>The map with the most territories, with more fights at once than a match ever shows, under a moving camera.</summary>
     [Sample]
     public static void Everywhere(TestStage stage)
     {

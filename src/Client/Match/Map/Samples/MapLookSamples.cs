@@ -43,7 +43,11 @@ public static class MapLookSamples
             land.Values.Tiling = land.Values.NextTiling = 0.01f;
             land.Values.ConquestStart = new Vector2(1, 0.5f);
             change(land.Values);
-            var coast = new OutlineRenderer { Outlines = [COAST], Width = 7, Softness = 2, Color = new SKColorF(0.07f, 0.05f, 0.035f), SortingLayer = SortingLayer.OVERLAY, SortingOrder = 1 };
+            var coast = new OutlineRenderer
+            {
+                Outlines = [COAST], Width = 7, Softness = 2, Color = new SKColorF(0.07f, 0.05f, 0.035f),
+                SortingLayer = SortingLayer.OVERLAY, SortingOrder = 1,
+            };
             return Place(index, new SceneObject("Land", land, coast));
         }
 
@@ -79,9 +83,13 @@ public static class MapLookSamples
         {
             Positions = [.. COAST.Select(point => new Vector3(point, 0)), .. COAST.Select(point => new Vector3(point * 0.8f, 0))],
             TexCoords = [.. COAST.Select(_ => Vector2.Zero), .. COAST.Select(_ => Vector2.UnitX)],
-            Triangles = [.. Enumerable.Range(0, corners).SelectMany(i => (int[])[i, (i + 1) % corners, corners + i, (i + 1) % corners, corners + (i + 1) % corners, corners + i])
+            Triangles = [.. Enumerable.Range(0, corners).SelectMany(i =>
+                (int[])[i, (i + 1) % corners, corners + i, (i + 1) % corners, corners + (i + 1) % corners, corners + i])
                 .Select(index => (ushort)index)],
         };
-        return new SceneObject("Border", new MeshRenderer(new Material(Looks.BORDER), strip) { Color = new SKColorF(1, 0.68f, 0.27f), SortingLayer = SortingLayer.OVERLAY });
+        return new SceneObject("Border", new MeshRenderer(new Material(Looks.BORDER), strip)
+        {
+            Color = new SKColorF(1, 0.68f, 0.27f), SortingLayer = SortingLayer.OVERLAY,
+        });
     }
 }

@@ -60,8 +60,8 @@ public sealed class MapTable
         int share = nations.Count * 3 / 4 / Game.Players.Count;
         foreach (Player player in Game.Players)
         {
-            List<Nation> held = [nations.Where(nation => nation.Owner == null).MaxBy(nation => nation.ConnectingNations.Count(other => other.Owner == null))!];
-            while (held.Count < share && held.SelectMany(nation => nation.ConnectingNations).FirstOrDefault(nation => nation.Owner == null && !held.Contains(nation)) is { } next)
+            List<Nation> held = [nations.Where(IsFree).MaxBy(nation => nation.ConnectingNations.Count(IsFree))!];
+            while (held.Count < share && held.SelectMany(nation => nation.ConnectingNations).Except(held).FirstOrDefault(IsFree) is { } next)
                 held.Add(next);
             held.ForEach(nation => nation.Owner = player);
         }
@@ -72,4 +72,6 @@ public sealed class MapTable
     }
 
     public void Refresh() => MapViewController.Init(Game, null, CameraController, new MapVisualConfig());
+
+    private static bool IsFree(Nation nation) => nation.Owner == null;
 }

@@ -27,7 +27,8 @@ public sealed class ObjectiveChoice : View
             {
                 Symbol = "Objective", Kind = ButtonKind.IRON, TextSize = 54, Width = WIDTH, Height = HEIGHT,
                 Text = Localization.Prepare(string.Join("\n",
-                    objective.ConquestTargets.Select(target => ObjectiveTexts.Write(map.GetContinentName(target.ContinentId), target.TerritoryCount)))),
+                    objective.ConquestTargets.Select(target =>
+                        ObjectiveTexts.Write(map.GetContinentName(target.ContinentId), target.TerritoryCount)))),
             };
             button.onClick += () => chosen(objective.Id);
             choices.AddChild(button);

@@ -14,7 +14,10 @@ public static class PhaseTools
         {
             gameViewController = match, toolPlate = ChoicePlate.Build(table, "Headquarters", LocKey.GAME_SETTINGS_COMMAND_CENTER),
         });
-        bench.Add(PlayerTools.OBJECTIVE_SELECTION_TOOL, new SelectObjectiveTool { gameViewController = match, choice = ObjectiveChoice.Build(table) });
+        bench.Add(PlayerTools.OBJECTIVE_SELECTION_TOOL, new SelectObjectiveTool
+        {
+            gameViewController = match, choice = ObjectiveChoice.Build(table),
+        });
         bench.Add(PlayerTools.PING_TOOL, new PingTool { gameViewController = match, plate = PingPlate.Build(bench.Plates) });
         bench.Add(PlayerTools.SELECT_CARDS_TOOL, new SelectCardsTool { gameViewController = match });
         bench.Add(PlayerTools.END_TURN_TOOL, new EndTurnTool { gameViewController = match });

@@ -19,7 +19,8 @@ public sealed class ChoicePlate : View
             [
                 new Row
                 {
-                    Place = Place.At(Spot.BOTTOM, 0, BOTTOM), FitsWidth = true, Height = 2 * Seal.CONFIRM_RADIUS, Spacing = 32, Across = Align.CENTRE,
+                    Place = Place.At(Spot.BOTTOM, 0, BOTTOM), FitsWidth = true, Height = 2 * Seal.CONFIRM_RADIUS, Spacing = 32,
+                    Across = Align.CENTRE,
                     Children =
                     [
                         plate.cancelButton = new RoundButton { Symbol = "Close", Radius = 88 },

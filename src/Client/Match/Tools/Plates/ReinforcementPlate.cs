@@ -26,7 +26,8 @@ public sealed class ReinforcementPlate : View
                         new Column { Spacing = ListRow.GAP, Across = Align.STRETCH }.Pool(out plate.breakdownPool, BreakdownItem.Build),
                         plate.breakdownHideButton = new RoundButton
                         {
-                            Symbol = "Close", Place = Place.At(Spot.TOP_RIGHT, 14 - RoundButton.RADIUS, 14 - RoundButton.RADIUS), Sizing = { IsFree = true },
+                            Symbol = "Close", Place = Place.At(Spot.TOP_RIGHT, 14 - RoundButton.RADIUS, 14 - RoundButton.RADIUS),
+                            Sizing = { IsFree = true },
                         },
                     ],
                 },

@@ -19,7 +19,10 @@ internal static class ToolPlate
         view.animController = plate.SceneObject.Add(Motion.PutDown(group, plate.Transform));
         // The next one takes its place, so it goes at once.
         view.animController.animations.RemoveAll(animation => animation.id == AnimConstants.CloseKey);
-        view.animController.animations.Add(new Anim(AnimConstants.CloseKey) { new FadeAnim { canvasGroup = group, fadeFrom = 0, fadeTo = 0, duration = 0 } });
+        view.animController.animations.Add(new Anim(AnimConstants.CloseKey)
+        {
+            new FadeAnim { canvasGroup = group, fadeFrom = 0, fadeTo = 0, duration = 0 },
+        });
         view.animController.animations.Add(Motion.Pulse(plate.Transform));
         plate.SceneObject.Add(view);
         view.animController.PlayAnimationImmediate(AnimConstants.CloseKey);

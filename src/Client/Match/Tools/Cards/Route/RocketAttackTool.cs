@@ -21,7 +21,9 @@ public sealed class RocketAttackTool : MapCardTool
     protected override void OnEnable()
     {
         List<int> launchers = [];
-        int? launcher = PlayerUtils.GetRockets(Game, Planned, UserId, launchers) == 1 ? launchers[0] : (previousAction as RocketAttackAction)?.nationId;
+        int? launcher = PlayerUtils.GetRockets(Game, Planned, UserId, launchers) == 1
+            ? launchers[0]
+            : (previousAction as RocketAttackAction)?.nationId;
         Choose(ref fromNation, launcher is { } id ? Game.Map.GetNationWithId(id) : null);
         base.OnEnable();
     }
@@ -63,7 +65,8 @@ public sealed class RocketAttackTool : MapCardTool
     protected override void ShowStep()
     {
         base.ShowStep();
-        ((RocketAttackToolView)toolView).SetTargetAndLauncher(toNation is null ? null : NameOf(toNation), fromNation is null ? null : NameOf(fromNation));
+        ((RocketAttackToolView)toolView).SetTargetAndLauncher(
+            toNation is null ? null : NameOf(toNation), fromNation is null ? null : NameOf(fromNation));
     }
 
     private bool HasRocket(Nation nation) => PlayerUtils.HasAvailableRocket(Game, Planned, UserId, nation.NationId);

@@ -7,7 +7,9 @@ public sealed class SkeletonArmyTool : MapCardTool
     private int selectionIndex;
 
     protected override string Instruction =>
-        selectedNations.Length < 2 ? Localization.Say(LocKey.SELECT_TERRITORY) : Localization.Say(LocKey.SELECT_X_TERRITORIES, selectedNations.Length);
+        selectedNations.Length < 2
+            ? Localization.Say(LocKey.SELECT_TERRITORY)
+            : Localization.Say(LocKey.SELECT_X_TERRITORIES, selectedNations.Length);
 
     private SkeletonArmyToolView View => (SkeletonArmyToolView)toolView;
 
