@@ -53,7 +53,7 @@ public sealed class ClanFormTests : ClanTest
         {
             Stage.Choose(form.joinTypeDropdown, Localization.Say(JOIN_REQUEST));
             Stage.Choose(form.languageDropdown, "Español");
-            Stage.Press(form.requiredTrophies.previousButton);
+            Stage.Press(form.requiredTrophies.prevArrow);
         });
         Assert.True(Saved() is { joinType: ClanJoinType.INVITE_ONLY, requiredPoints: 250, language: ClanLanguage.ES });
         Assert.Equal(diamonds, Me.economyInfo.hardCurrency.Value);

@@ -7,6 +7,37 @@ public sealed class SmallWidgetTests : IDisposable
     private readonly TestStage stage = new();
 
     [Fact]
+    public void A_long_drop_down_opens_with_what_is_chosen_clear_of_its_fading_end()
+    {
+        Choice[] choices = [.. Enumerable.Range(0, 20).Select(number => new Choice($"{number}"))];
+        stage.Click(stage.Add(new DropDown { Choices = choices, Value = 12, Width = 600, Place = Place.At(Spot.TOP) }));
+        stage.StepSeconds(1);
+
+        ScrollView list = Scenes.Active.Root.GetAllBelow<ScrollView>().Single();
+        ListRow chosen = Scenes.Active.Root.GetAllBelow<ListRow>().Single(row => row.IsOwn);
+        float overTheEnd = list.ToLocal(chosen.Rect.MiddleInWorld()).Y - list.Rect.Min.Y;
+        Assert.InRange(overTheEnd, chosen.Height, list.Height - chosen.Height / 2);
+    }
+
+    [Theory]
+    [InlineData("CB_DE", false)]
+    [InlineData("CB_OF_A_LATER_VERSION", true)]
+    [InlineData(null, true)]
+    public void A_troop_figure_wears_its_variant_or_else_the_first(string? variant, bool looksLikeTheFirst)
+    {
+        TroopFigure figure = stage.Add(new TroopFigure(2) { Size = 600, Place = Place.At(Spot.CENTRE) });
+        Assert.Equal(looksLikeTheFirst, Look(variant).SequenceEqual(Look(SkinType.COUNTRYBALL.GetVariants()![0])));
+        Assert.Empty(stage.Errors);
+
+        uint[] Look(string? worn)
+        {
+            figure.Show(SkinType.COUNTRYBALL, worn);
+            using Picture picture = stage.Draw();
+            return [.. Enumerable.Range(0, picture.Width).Select(x => (uint)picture[x, picture.Height / 2])];
+        }
+    }
+
+    [Fact]
     public void A_mail_for_help_names_the_account_and_keeps_its_text_whole()
     {
         Uri? opened = null;

@@ -62,7 +62,7 @@ internal sealed class ClanStory : OnlineStory
         game.Press(game.WaitFor(() => Eyes.All<ClanShieldPickerItem>().ElementAtOrDefault(7), "a shield"));
         game.Press(form.changeAvatarButton);
         game.Press(game.WaitFor(() => Eyes.All<AvatarPickerItem>().ElementAtOrDefault(2), "an emblem"));
-        game.Press(form.requiredTrophies.nextButton);
+        game.Press(form.requiredTrophies.nextArrow);
         game.TakePicture("Form");
         game.Press(form.submitButton);
         game.Read(CLAN, within: game.See<ClanInfoView>());

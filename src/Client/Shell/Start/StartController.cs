@@ -98,7 +98,7 @@ public sealed class StartController : UIViewController
         Routine? country = PersistentData.HasKey(Variables.COUNTRY_CODE) ? null : StartRoutine(CountryLookup._FetchCountryCode());
         if (country != null && ServiceSettings.Current.SERVICES_URL != "")
             yield return country;   // a new account takes its flag from it; practice doesn't need it
-        yield return FirebaseManager.Instance.UntilKnown();
+        yield return _InitializeFirebase();
         AnalyticsController.Instance.Initialize();
         yield return InitializeFacebook();
         Connect();
@@ -125,6 +125,8 @@ public sealed class StartController : UIViewController
         Present(personalizedAdsViewController);
         yield return Wait.While(personalizedAdsViewController.IsOpen);
     }
+
+    private static IWait _InitializeFirebase() => FirebaseManager.Instance.UntilKnown();
 
     private static IEnumerator InitializeFacebook()
     {

@@ -28,8 +28,8 @@ public sealed class SkinPreviewViewController() : UIModalViewController<SkinPrev
 
     protected override void Connect()
     {
-        view.variantSelector.previousButton.onClick += ButtonClick_ChangeVariantLeft;
-        view.variantSelector.nextButton.onClick += ButtonClick_ChangeVariantRight;
+        view.variantSelector.prevArrow.onClick += ButtonClick_ChangeVariantLeft;
+        view.variantSelector.nextArrow.onClick += ButtonClick_ChangeVariantRight;
     }
 
     // The small map takes its troops as it finds them.

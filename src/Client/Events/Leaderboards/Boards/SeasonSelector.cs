@@ -3,17 +3,17 @@ namespace EmberAndOath.Client;
 /// <summary>Pages from the running season back to the first.</summary>
 public sealed class SeasonSelector : Widget
 {
-    public readonly Selector stepper = new() { Place = Place.Top(112, 100, 0, 100) };
+    public readonly Selector selector = new() { Place = Place.Top(112, 100, 0, 100) };
     public readonly Caption seasonEndLabel = new() { Format = TextStyle.BODY.In(Palette.TEXT_QUIET).Centred, Place = Place.Bottom(66) };
 
     public Signal<int> OnChangeSeason = new();
 
     public SeasonSelector()
     {
-        Children = [stepper, seasonEndLabel];
-        stepper.caption.Format = TextStyle.Display(80).Centred;
-        stepper.previousButton.onClick += ButtonClick_PrevSeason;
-        stepper.nextButton.onClick += ButtonClick_NextSeason;
+        Children = [selector, seasonEndLabel];
+        selector.label.Format = TextStyle.Display(80).Centred;
+        selector.prevArrow.onClick += ButtonClick_PrevSeason;
+        selector.nextArrow.onClick += ButtonClick_NextSeason;
     }
 
     public int SelectedSeason { get; private set; }
@@ -44,7 +44,7 @@ public sealed class SeasonSelector : Widget
     private void Select(int season)
     {
         SelectedSeason = season;
-        stepper.Show(BattlePass.GetSeasonName(season), season > 0, season < Current.season);
+        selector.Show(BattlePass.GetSeasonName(season), season > 0, season < Current.season);
         seasonEndLabel.Text = DescribeEnd(season);
     }
 }

@@ -69,8 +69,8 @@ public sealed class EliminationEventView : EventPageView
     protected override void Awake()
     {
         base.Awake();
-        matchesRound.previousButton.onClick += ButtonClick_PrevRound;
-        matchesRound.nextButton.onClick += ButtonClick_NextRound;
+        matchesRound.prevArrow.onClick += ButtonClick_PrevRound;
+        matchesRound.nextArrow.onClick += ButtonClick_NextRound;
         rulesButton.onClick += ButtonClick_ShowRules;
         bracketButton.onClick += ButtonClick_ShowBracket;
         matchesInfiniteScroll.OnNewItem += item => item.OnSpectateMatch += OnSpectateMatch.Invoke;

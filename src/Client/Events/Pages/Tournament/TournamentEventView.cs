@@ -83,8 +83,8 @@ public sealed class TournamentEventView : EventPageView
     protected override void Awake()
     {
         base.Awake();
-        leaderboardPhase.previousButton.onClick += ButtonClick_PrevPhase;
-        leaderboardPhase.nextButton.onClick += ButtonClick_NextPhase;
+        leaderboardPhase.prevArrow.onClick += ButtonClick_PrevPhase;
+        leaderboardPhase.nextArrow.onClick += ButtonClick_NextPhase;
     }
 
     protected override void ShowTime() => phaseLabel.Text = Localization.Prepare(EventTexts.Standing(gameEvent, serie));

@@ -62,8 +62,8 @@ public sealed class SkinPickerViewController() : PickerViewController<SkinPicker
     {
         view.skins.OnNewItem += item => item.OnSelect += SelectSkin;
         view.selectButton.onClick += ButtonClick_Select;
-        view.variantSelector.previousButton.onClick += ButtonClick_ChangeVariantLeft;
-        view.variantSelector.nextButton.onClick += ButtonClick_ChangeVariantRight;
+        view.variantSelector.prevArrow.onClick += ButtonClick_ChangeVariantLeft;
+        view.variantSelector.nextArrow.onClick += ButtonClick_ChangeVariantRight;
     }
 
     private bool IsLocked(SkinType skin) => !bundleSelectionMode && Wardrobe.SKINS.IsLocked(skin);

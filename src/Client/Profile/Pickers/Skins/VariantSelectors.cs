@@ -10,6 +10,6 @@ public static class VariantSelectors
             return;
 
         selector.Show(Localization.Prepare(CountryballVariants.GetName(variantIdx)));
-        (selector.previousButton.Active, selector.nextButton.Active) = (variantIdx > 0, variantIdx < variants.Count - 1);
+        (selector.prevArrow.Active, selector.nextArrow.Active) = (variantIdx > 0, variantIdx < variants.Count - 1);
     }
 }

@@ -37,7 +37,7 @@ public sealed class LegacySeasonsViewController(ProfileViewController profileVie
 
     protected override void Connect()
     {
-        view.seasonSelector.previousButton.onClick += view.ButtonClick_PrevSeason;
-        view.seasonSelector.nextButton.onClick += view.ButtonClick_NextSeason;
+        view.seasonSelector.prevArrow.onClick += view.ButtonClick_PrevSeason;
+        view.seasonSelector.nextArrow.onClick += view.ButtonClick_NextSeason;
     }
 }

@@ -81,8 +81,8 @@ public sealed partial class ProfileStatsViewController(ProfileViewController pro
         view.OnChangeSkin += ChangeSkin;
         view.OnChangeEmotes += ChangeEmote;
         view.OnChangeSeason += ChangeSeason;
-        view.seasonSelector.previousButton.onClick += view.ButtonClick_PrevSeason;
-        view.seasonSelector.nextButton.onClick += view.ButtonClick_NextSeason;
+        view.seasonSelector.prevArrow.onClick += view.ButtonClick_PrevSeason;
+        view.seasonSelector.nextArrow.onClick += view.ButtonClick_NextSeason;
         view.clanNameLabel.onClick += ViewClan;
         view.userTooltipButton.onClick += ButtonClick_UserTooltip;
     }

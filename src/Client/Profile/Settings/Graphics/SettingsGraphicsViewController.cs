@@ -41,8 +41,8 @@ public sealed class SettingsGraphicsViewController() : UIViewController<Settings
 
     protected override void Connect()
     {
-        view.resolutionSelector.previousButton.onClick += ButtonClick_PrevResolution;
-        view.resolutionSelector.nextButton.onClick += ButtonClick_NextSeason;
+        view.resolutionSelector.prevArrow.onClick += ButtonClick_PrevResolution;
+        view.resolutionSelector.nextArrow.onClick += ButtonClick_NextSeason;
         view.screenSelector.OnStep += _ => ButtonClick_ChangeFullScreen();
         view.borderless.toggle.onValueChanged += ChangeBorderlessWindow;
         ChangeBorderlessWindow(SettingsController.BorderlessWindow);   // signing out forgets the setting, but leaves the window as it is
