@@ -39,9 +39,8 @@ public sealed partial class MenuViewController : IMessageConsumer
 
     public void ViewUser(long userId) => CallServer(call => UserModule.GetBasicUserInfo(userId, (result, user) =>
     {
-        ProfileViewController profile = Screens.Get<ProfileViewController>();
         if (call.Succeeded(result) && call.IsWanted)
-            profile.Close(() => profile.Show(user!, this));
+            Screens.Get<ProfileViewController>().Show(user!, this);
     }));
 
     public void OnViewReplayLink(long matchId) => FollowLink(Variables.REPLAY_ID, () => ViewReplay(matchId));

@@ -22,12 +22,13 @@ public sealed class ProfileViewController() : UIModalViewController<ProfileView>
 
     private static UserInfo Me => InformationController.Instance.UserInfo;
 
-    public void Show(UserInfo userInfo, UIViewController parent)
+    /// <summary>A profile that is open makes way first.</summary>
+    public void Show(UserInfo userInfo, UIViewController parent) => Close(() =>
     {
         // What the server tells strangers is only a copy, and changes of the looks must reach the live record.
         UserInfo = userInfo.accountInfo.userId == Me.accountInfo.userId ? Me : userInfo;
         parent.PresentOverAll(this);
-    }
+    });
 
     public override void Open()
     {
