@@ -59,8 +59,8 @@ public sealed class ClanForm : View
             Change(data);
         };
         descriptionInputField.onValueChanged += _ => descriptionInputField.IsWrong = false;
-        requiredTrophies.previousButton.onClick += ButtonClick_PrevRequiredTrophies;
-        requiredTrophies.nextButton.onClick += ButtonClick_NextRequiredTrophies;
+        requiredTrophies.prevArrow.onClick += ButtonClick_PrevRequiredTrophies;
+        requiredTrophies.nextArrow.onClick += ButtonClick_NextRequiredTrophies;
         joinTypeDropdown.onUsed += TakeJoinType;   // choosing what it shows already changes no value
         joinTypeDropdown.onValueChanged += _ => TakeJoinType();
         languageDropdown.onValueChanged += choice => Change(data with { language = ClanChoices.LANGUAGES[choice] });
