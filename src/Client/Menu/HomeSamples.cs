@@ -103,7 +103,7 @@ internal static class HomeSamples
     public static void SeasonStart(TestStage stage) => Show<SeasonStartViewController>(stage);
 
     [Sample]
-    public static void LinkAccount(TestStage stage) => stage.OpenMenu().OpenLinkPanel(LinkMode.LINK_ACCOUNT);
+    public static void LinkAccountWithoutProviders(TestStage stage) => stage.OpenMenu().OpenLinkPanel(LinkMode.LINK_ACCOUNT);
 
     [Sample]
     public static void DesktopEdition(TestStage stage) => Show<PcVersionPopUpViewController>(stage);
@@ -176,5 +176,6 @@ internal static class HomeSamples
     {
         foreach (GameEvent each in InformationController.Instance.GameData.gameEventsMap.Values)
             each.state = each.type == type ? GameEventState.ACTIVE : GameEventState.INACTIVE;
+        InformationController.Instance.GameData.gameEventsMap[type].series.LastOrDefault()?.startDate = ServerClock.Now - ServerClock.HOUR;
     }
 }

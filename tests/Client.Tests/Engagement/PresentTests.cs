@@ -62,6 +62,16 @@ public class PresentTests : RewardTest
         AssertAgreesWithServer();
     }
 
+    [Fact]
+    public void An_offer_of_an_unknown_kind_shows_nothing()
+    {
+        Arrive(arrange: user => user.userOffer.rewardedOffer!.type = (RewardedAdType)7);
+
+        Screens.Get<RewardedViewController>().ShowIfKnown(Menu.Home);
+
+        Assert.False(Menu.Home.IsPresentingModal());
+    }
+
     [Theory]
     [InlineData("offer")]
     [InlineData("day")]

@@ -70,6 +70,24 @@ public class WheelTests : RewardTest
     }
 
     [Fact]
+    public void A_spin_whose_claim_never_arrived_is_paid_by_the_retry()
+    {
+        Arrive();
+        Open<MinigamesViewController>().ShowReward(Me.userWheel.rewardIndexes[0]);
+        Server.Lose("CLAIM_WHEEL_REWARD");
+        Won.view.claimButton.Submit();
+        LetsAnswersBeLate = true;
+        WaitUntil(() => Alert is not null);
+        LetsAnswersBeLate = false;
+
+        Answer(LocKey.RETRY);   // while the record is still being fetched
+        WaitForAnswer();
+
+        Assert.Equal(1, Me.userWheel.spins);
+        AssertAgreesWithServer();
+    }
+
+    [Fact]
     public void A_spin_that_the_server_refuses_for_good_can_be_left()
     {
         Arrive();

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>A reward along a way: on its plinth, with its name, and with a button while it can be taken.</summary>
 public sealed class ClaimStand : Widget
 {
-    public readonly RewardStand stand = new() { Size = 440, Place = Place.At(Spot.TOP) };
+    public readonly RewardStand stand;
     public readonly Caption label = new()
     {
         Format = TextStyle.Display(54).Centred.Outlined(6) with { Wrap = true }, Place = Place.Top(100, 8, 450, 8),
@@ -18,9 +18,10 @@ public sealed class ClaimStand : Widget
 
     private readonly Glitter glitter = new() { Place = Place.At(Spot.TOP, 0, -480, 1400, 1400) };
 
-    public ClaimStand()
+    public ClaimStand(RewardStand? rewardStand = null)
     {
-        (Width, Height) = (470, 700);
+        (Width, Height, stand) = (470, 700, rewardStand ?? new RewardStand());
+        (stand.Size, stand.Place) = (440, Place.At(Spot.TOP));
         foreach (Widget part in (Widget[])[stand, label, claimButton, glitter])
             AddChild(part);
         stand.onClick += OnClaim.Invoke;

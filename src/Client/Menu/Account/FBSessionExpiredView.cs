@@ -8,8 +8,8 @@ public sealed class FBSessionExpiredView : NoticeView
     public static Modal Build(FBSessionExpiredView view)
     {
         view.signInButton.Width = 1500;
-        view.Build(LocKey.FACEBOOK_SESSION_EXPIRED, StageTone.BLUE, Emblem("Key"), view.signInButton,
-            Answers(view.removeButton, view.signOutButton));
+        view.Build(LocKey.FACEBOOK_SESSION_EXPIRED, StageTone.BLUE, Emblem("Key"),
+            Answers(view.signInButton), Answers(view.removeButton, view.signOutButton));
         view.contentLabel.Text = Localization.Say(LocKey.FACEBOOK_SESSION_EXPIRED_DESCRIPTION);
         return view.frame;
     }

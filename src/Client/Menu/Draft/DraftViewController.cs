@@ -132,7 +132,8 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     {
         if (GameData.gameEventsMap.GetValueOrDefault(start.gameSettings.gameEventType) is { type: not GameEventType.NONE } gameEvent)
             UseTicket(gameEvent);
-        MatchLoader.LoadOnlineMatch(matchId, start.gameSettings, start.gameJson, turnActionsJson: null, turnTime: -1, queueStartTime, queueMap: null);
+        MatchLoader.LoadOnlineMatch(
+            matchId, start.gameSettings, start.gameJson, turnActionsJson: null, turnTime: -1, queueStartTime, queueMap: null);
     }
 
     private void OnMatchCanceled() =>

@@ -41,7 +41,7 @@ public static class HomeLayout
 
     private static Row BuildTiles(HomeView view) => new()
     {
-        Place = Place.Bottom(MenuTile.HEIGHT, 48, 256, 48), Along = Align.CENTRE, Spacing = 40,
+        Place = Place.Bottom(MenuTile.HEIGHT, 48, 288, 48), Along = Align.CENTRE, Spacing = 40,
         Children =
         [
             view.missionsButtonView = new MissionsButtonView(),

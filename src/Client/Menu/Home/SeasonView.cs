@@ -3,8 +3,6 @@ namespace EmberAndOath.Client;
 /// <summary>The running season: the player's place in it, and how the player's battles have ended.</summary>
 public sealed class SeasonView : Panel
 {
-    private const float NAME_WIDTH = 230;
-
     private readonly Caption seasonLabel = new() { Format = TextStyle.PANEL_TITLE.Centred, Place = Place.Top(90, 60, 34, 60) };
     private readonly Label positionLabel = new() { Format = TextStyle.Display(116).Centred, Place = Place.Top(150, 200, 150, 200) };
     private readonly BusyFlames positionSpinner = new() { Place = Place.At(Spot.TOP, 0, 166), Active = false };
@@ -94,26 +92,29 @@ public sealed class SeasonView : Panel
             labels[i].Text = $"{counts.ElementAtOrDefault(i)}";
     }
 
-    private static Label Count() => new() { Format = TextStyle.Display(56).Centred, Place = Place.Bottom(76, 6, 4, 6) };
+    private static Label Count() => new() { Format = TextStyle.Display(52).Centred, Place = Place.Bottom(76, 10, 4, 10) };
 
     private static Box Rank(int place, Label count) => Cell(new PlaceMark { Rank = place, Place = Place.At(Spot.TOP, 0, 14, 68, 60) }, count);
 
     private static Box Outcome(string symbol, Label count) =>
         Cell(new SymbolImage { Symbol = symbol, Place = Place.At(Spot.TOP, 0, 16, 58, 58) }, count);
 
-    private static Box Cell(Widget sign, Label count) => new() { Width = 112, Children = [sign, count] };
+    private static Box Cell(Widget sign, Label count) => new() { Width = 120, Children = [sign, count] };
 
     private static ListRow Line(LocKey mode, params Widget[] cells) => new()
     {
         Touchable = false, Grow = 1,
         Children =
         [
-            new Caption
+            new Row
             {
-                Text = Localization.Say(mode), Format = TextStyle.Body(46).In(Palette.TEXT_QUIET) with { Wrap = true },
-                Place = Place.Left(NAME_WIDTH - 30, 24),
+                Place = Place.Fill(24, 0, 8, 0), Across = Align.STRETCH,
+                Children =
+                [
+                    new Caption { Text = Localization.Say(mode), Format = TextStyle.Body(46).In(Palette.TEXT_QUIET), Width = 0, Grow = 1 },
+                    .. cells,
+                ],
             },
-            new Row { Place = Place.Fill(NAME_WIDTH, 0, 12, 0), Across = Align.STRETCH, Children = cells },
         ],
     };
 }

@@ -58,7 +58,8 @@ public static class OfflineHomeLayout
             new Caption { Text = Localization.Say(LocKey.HOME_PRACTICE), Format = TextStyle.Display(66), Place = Place.Top(90, 196, 14, 40) },
             new Caption
             {
-                Text = Localization.Say(LocKey.GAME_MODE_OFFLINE_HEADER), Format = TextStyle.SMALL.In(Palette.TEXT_QUIET), Place = Place.Bottom(66, 196, 20, 40),
+                Text = Localization.Say(LocKey.GAME_MODE_OFFLINE_HEADER), Format = TextStyle.SMALL.In(Palette.TEXT_QUIET),
+                Place = Place.Bottom(66, 196, 20, 40),
             },
         ],
     };

@@ -11,7 +11,10 @@ internal static class InQueueLayout
         [
             new LightRays { Color = Palette.EMBER.Bright.Fade(0.09f), Place = Place.At(Spot.TOP, 0, -1000, 3800, 3800) },
             view.titleLabel = new Caption { Format = TextStyle.Display(124).Raised(6).Centred, Place = Place.Top(160, 200, 50, 200) },
-            view.infoLabel = new Caption { Format = TextStyle.LEAD.In(Palette.TEXT_QUIET).Outlined(4).Centred, Place = Place.Top(80, 200, 204, 200) },
+            view.infoLabel = new Caption
+            {
+                Format = TextStyle.LEAD.In(Palette.TEXT_QUIET).Outlined(4).Centred, Place = Place.Top(80, 200, 204, 200),
+            },
             new Row
             {
                 Place = Place.Top(InQueuePlayerItem.HEIGHT, 0, TOP), Along = Align.CENTRE, Across = Align.STRETCH, Spacing = GAP,
@@ -61,7 +64,10 @@ internal static class InQueueLayout
                 Bite = 44, Place = Place.At(Spot.TOP, 0, 1230, 560, 250),
                 Children =
                 [
-                    view.timerLabel = new Label { Format = TextStyle.Display(170).In(Palette.EMBER.Light).Centred, Place = Place.Fill(30, 0, 30, 0) },
+                    view.timerLabel = new Label
+                    {
+                        Format = TextStyle.Display(170).In(Palette.EMBER.Light).Centred, Place = Place.Fill(30, 0, 30, 0),
+                    },
                 ],
             },
         ],

@@ -33,7 +33,7 @@ public sealed class MatchRewardRow : Widget
                 [
                     new Caption
                     {
-                        Text = Localization.Say(name), Height = 104, Width = isMain ? 600 : 740,
+                        Text = Localization.Say(name), Height = 104, Width = isMain ? 600 : 700,
                         Format = isMain ? TextStyle.Display(88).In(Palette.PAPER_INK) : TextStyle.NUMBER,
                     },
                     modifierLabel,

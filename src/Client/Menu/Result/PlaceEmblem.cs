@@ -8,7 +8,7 @@ public sealed class PlaceEmblem : Widget
 {
     public const float WIDTH = 1900;
 
-    private const float MEDAL = 560, ABOVE_MIDDLE = 230, WING = 860, WING_AWAY = 540;
+    private const float MEDAL = 560, ABOVE_MIDDLE = 230, WING = 860, WING_AWAY = 540, CLOTH_BELOW_MIDDLE = 700;
 
     private static readonly Accent[] METALS =
         [Palette.BRASS, new(0xFFFFFF, 0xD5D2CB, 0xA39E96, 0x6B665F, 0x2F2B28), new(0xFFDDBF, 0xDB9A62, 0xAD6A38, 0x74401F, 0x3B1E0C), Palette.IRON];
@@ -25,7 +25,7 @@ public sealed class PlaceEmblem : Widget
     public PlaceEmblem()
     {
         Touchable = false;
-        cloth.Place = Place.Middle(940, -40, 380);
+        cloth.Place = Place.Middle(940, -40, -CLOTH_BELOW_MIDDLE) with { AnchorMin = new Vector2(0.5f) };
         Children = [rays, sparks, cloth, honours[0], honours[1], .. laurels, face, honours[2], title];
         var arrival = new Anim(AnimConstants.OpenKey)
         {

@@ -3,7 +3,21 @@ namespace EmberAndOath.Client;
 /// <summary>Above, what is offered for a limited time; below, what is offered today.</summary>
 public sealed class ShopOffersSectionView : ShopSectionView
 {
-    public readonly Shelf offerItemsContainer = new(gap: 40) { Empty = Localization.Say(LocKey.NO_OFFERS) };
+    public readonly Shelf offerItemsContainer = new(gap: 40);
+    public readonly Panel noOffersGo = new()
+    {
+        Bite = 44, Place = Place.Fill(0, 0, 0, ScrollList.ROD_ROOM),
+        Children =
+        [
+            new SymbolImage { Symbol = "Bag", Color = Palette.BRASS.Base.Fade(0.5f), Place = Place.At(Spot.CENTRE, 0, -80, 300, 300) },
+            new Caption
+            {
+                Text = Localization.Say(LocKey.NO_OFFERS), Format = TextStyle.PANEL_TITLE.In(Palette.TEXT_QUIET).Centred,
+                Place = Place.At(Spot.CENTRE, 0, 160, 2000, 110),
+            },
+        ],
+    };
+
     public readonly Shelf dailyOfferItemsContainer = new();
     public readonly Caption dailyOffersRefreshLabel = ShopLayout.Note();
 
@@ -34,6 +48,7 @@ public sealed class ShopOffersSectionView : ShopSectionView
             bundle.Active = false;
             Sell(offerItemsContainer.Add(bundle));
         }
+        offerItemsContainer.AddChild(noOffersGo);
         tripleBundlePool = offerItemsContainer.Pool<ShopStoreTripleBundleItem, StoreProductType>(Sell);
         unlockCardBundlePool = offerItemsContainer.Pool<ShopStoreUnlockCardBundleItem, StoreProductType>(Sell);
         offerPool = offerItemsContainer.Pool<ShopStoreOfferQuantityItem, Offer>(Sell);
@@ -80,7 +95,7 @@ public sealed class ShopOffersSectionView : ShopSectionView
         // What runs out soonest comes first.
         List<Widget> tiles = [.. looksBundles, .. unlockCardBundlePool.GetItems(), .. offerPool.GetItems(), .. tripleBundlePool.GetItems()];
         Shelf.Arrange(tiles);
-        offerItemsContainer.ShowContent(isEmpty: !tiles.Exists(tile => tile.Active));
+        noOffersGo.Active = !tiles.Exists(tile => tile.Active);
     }
 
     private void ShowDailyOffers(ShopDailyOffers today)

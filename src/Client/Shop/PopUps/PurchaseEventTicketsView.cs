@@ -20,7 +20,7 @@ public sealed class PurchaseEventTicketsView : View
                 [
                     Way(StageTone.TEAL, "Icon_Ticket", view.buyTicketLabel = new Caption(), view.buyTicketButton = new PriceButton()),
                     Way(StageTone.PLUM, "Shop_Crown", new Caption { Text = Localization.Say(LocKey.GET_UNLIMITED_EVENT_TICKETS) },
-                        view.subscriptionButton = new EmberButton { Text = Localization.Say(LocKey.SHOP_BECOME_VIP) }),
+                        view.subscriptionButton = new EmberButton { Text = Localization.Say(LocKey.SHOP_BECOME_VIP), TextSize = 72 }),
                 ],
             },
         ],

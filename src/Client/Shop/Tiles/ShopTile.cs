@@ -57,6 +57,9 @@ public abstract class ShopTile : Stage
 
     protected void ShowOwned(bool isOwned) => (buyButtonGo.Active, ownedGo.Active) = (!isOwned, isOwned);
 
+    /// <summary>For a tile that may have a whole shelf to itself.</summary>
+    protected void CentreButton(float width) => foot.Place = Place.At(Spot.BOTTOM, 0, MARGIN + 6, width, BUTTON_HEIGHT);
+
     /// <summary>For a wide tile: the name stands at the left, and the price takes only the right end of the foot.</summary>
     protected void Widen(float roomBesideTitle)
     {

@@ -14,6 +14,7 @@ public sealed class ShopStoreSubscriptionItem : ShopStoreItem
     {
         (storeItemType, titleLabel.Text) = (type, Localization.Say(name));
         titleLabel.Format = TextStyle.Display(84).Centred.Outlined(6);
+        CentreButton(600);
         Put(new Showcase(new PrizePicture { Sprite = Artwork.Picture("Shop_Crown") }, crown), Place.Fill(MARGIN, HEAD, MARGIN, FOOT));
     }
 

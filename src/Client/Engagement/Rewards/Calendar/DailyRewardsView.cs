@@ -6,8 +6,9 @@ namespace EmberAndOath.Client;
 public sealed class DailyRewardsView : View
 {
     private const int WEEK = 7;
-    private const float HEIGHT = 1790, TOP = 150;
+    private const float HEIGHT = 1790, TOP = 150, TOP_OF_WEEK = 330;
 
+    public Box rack = null!;
     public PooledList<DailyRewardItem, DailyReward> scrollRect = null!;
 
     public Signal<DailyRewardItem> OnClaimReward = new(), OnClaimRewardWithVip = new(), OnClaimRewardWithAd = new();
@@ -22,9 +23,9 @@ public sealed class DailyRewardsView : View
             Content =
             [
                 new Limelight { Place = Place.Centre(4000, 4000) },
-                new Box
+                view.rack = new Box
                 {
-                    Place = new Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), new(0, -TOP), new(0, HEIGHT), HasSize: true),
+                    Place = new Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), Vector2.Zero, new(0, HEIGHT), HasSize: true),
                     Children = [new Rod { Place = Place.Top(54, -80, 0, -80) }, view.scrollRect],
                 },
             ],
@@ -44,6 +45,7 @@ public sealed class DailyRewardsView : View
     {
         ScrollView scrollView = scrollRect.scrollView;
         bool isWeek = days.Count == WEEK;
+        rack.Rect.AnchoredPosition = new Vector2(0, isWeek ? -TOP_OF_WEEK : -TOP);   // a week has no large leaf to reach down
         scrollRect.Show(days);
         foreach (DailyRewardItem item in scrollRect.Items)
             item.Hang(isWeek ? scrollView.Width / WEEK : DailyRewardItem.WIDTH, isLarge: !isWeek && item.Reward.day == claimed + 1);

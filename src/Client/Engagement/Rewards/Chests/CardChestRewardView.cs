@@ -88,7 +88,7 @@ public sealed class CardChestRewardView : Widget, IPoolObject<KeyValuePair<CardT
 
     private void Fly(float share)
     {
-        var chest = new Vector2(OpenChestLayout.CHEST_X - OpenChestLayout.ITEM_X, OpenChestLayout.ITEM_Y - OpenChestLayout.CHEST_Y);
+        var chest = new Vector2(OpenChestLayout.CHEST_X - OpenChestLayout.CARDS_X, OpenChestLayout.ITEM_Y - OpenChestLayout.CHEST_Y);
         Rect.AnchoredPosition = Vector2.Lerp(chest, new Vector2(destination, 0), Curve.Smooth.Evaluate(share))
             + new Vector2(0, ARC * MathF.Sin(MathF.PI * share));
         Transform.LocalScale = new Vector3(Scale * float.Lerp(0.2f, 1, share));

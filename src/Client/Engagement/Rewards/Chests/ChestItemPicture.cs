@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>Whatever a chest may hold, large.</summary>
 public sealed class ChestItemPicture : Widget
 {
-    private readonly PrizePicture prize = new() { Size = 900 };
+    private readonly PrizePicture prize = new();
     private readonly CardView newCardView = new() { Size = 1200, Touchable = false };
     private readonly AvatarHexagon avatarView = new() { Size = 760 };
     private readonly ColorHexagon colorView = new() { Size = 700 };
@@ -37,11 +37,12 @@ public sealed class ChestItemPicture : Widget
 
     private void ShowPrize(ChestItem item)
     {
+        prize.Size = item.Kind == ChestItemKind.SKIN ? 1150 : 900;   // troops stand in a row, and fill little of a square
         prize.Sprite = item.Kind switch
         {
             ChestItemKind.TROPHIES => RewardPictures.Trophy(),
             ChestItemKind.SKIN => item.Reward.skinType.GetPreview(),
-            ChestItemKind.BATTLE_PASS => Artwork.Picture("ticket"),
+            ChestItemKind.BATTLE_PASS => Artwork.Picture("Icon_Ticket"),
             _ => null,
         };
         prize.Kind = item.Kind switch

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 public static class OpenChestLayout
 {
     /// <summary>From the middle of the screen: the opening of the chest once it has moved aside, and what has come out of it.</summary>
-    public const float CHEST_X = -1280, CHEST_Y = 260, ITEM_X = 270, ITEM_Y = -60;
+    public const float CHEST_X = -1280, CHEST_Y = 260, ITEM_X = 270, ITEM_Y = -60, CARDS_X = 220;
 
     public static Showroom Build(OpenChestView view)
     {
@@ -15,7 +15,7 @@ public static class OpenChestLayout
             [
                 view.chest = new ChestFigure { Place = Place.At(Spot.CENTRE, 0, 0, 0, 0) },
                 view.item = new ChestItemView { Place = Place.Fill() },
-                view.cardsContainer = new CardStackRow { Place = Place.At(Spot.CENTRE, ITEM_X, ITEM_Y, 0, 0) },
+                view.cardsContainer = new CardStackRow { Place = Place.At(Spot.CENTRE, CARDS_X, ITEM_Y, 0, 0) },
                 view.offer = new DoubleCardsOffer { Place = Place.At(Spot.RIGHT, 40, ITEM_Y, DoubleCardsOffer.WIDTH, 1130) },
                 view.panelTitleLabel = new TitlePlate { Place = Place.At(Spot.TOP, 0, 100) },
                 view.instructionsLabel = new Caption

@@ -12,8 +12,8 @@ public sealed class BattlePassItem : Widget, IPoolObject<BattlePassStepItemData>
     /// <summary>With season, step, and whether it is the paid track.</summary>
     public Signal<int, int, bool> ClaimRewardEvent = new();
 
-    private readonly ClaimStand paid = new() { Place = Place.At(Spot.CENTRE, 0, -430) };
-    private readonly ClaimStand free = new() { Place = Place.At(Spot.CENTRE, 0, 510) };
+    private readonly ClaimStand paid = new(new PassRewardStand()) { Place = Place.At(Spot.CENTRE, 0, -430) };
+    private readonly ClaimStand free = new(new PassRewardStand()) { Place = Place.At(Spot.CENTRE, 0, 510) };
     private readonly TrackStop stop = new() { Place = Place.Centre(162, 140) };
     private readonly Label stepLabel = new() { Format = TextStyle.Display(80).Centred, Place = Place.Fill(16, 0, 16, 0) };
 
@@ -56,18 +56,6 @@ public sealed class BattlePassItem : Widget, IPoolObject<BattlePassStepItemData>
 
     private BattlePassReward? RewardOf(bool paidReward) => paidReward ? Data.battlePassStep.paidReward : Data.battlePassStep.freeReward;
 
-    private static void ShowPrize(PrizePicture prize, BattlePassReward reward)
-    {
-        if (reward.avatarType != AvatarType.NONE)
-            prize.Sprite = reward.avatarType.GetIcon();
-        else if (prize.ShowCurrency(reward.softCurrency, reward.hardCurrency, reward.tokenBoostAmount) is null)
-            prize.Sprite = reward.GetSprite();
-
-        // The picture of a colour is a square of cloth without any margin.
-        prize.Size = reward.colorType != ColorType.NONE && prize.Kind == PrizeKind.PICTURE ? 270 : 380;
-        prize.Place = Place.At(Spot.CENTRE, 0, -11);
-    }
-
     private void Show(UserBattlePass own, bool paidReward)
     {
         (ClaimStand place, BattlePassReward? reward) = (StandOf(paidReward), RewardOf(paidReward));
@@ -75,7 +63,7 @@ public sealed class BattlePassItem : Widget, IPoolObject<BattlePassStepItemData>
         if (reward is null)
             return;
 
-        ShowPrize(place.stand.prize, reward);
+        ((PassRewardStand)place.stand).Show(reward);
         place.label.Text = Localization.Prepare(reward.GetDescription());
         place.State = own.IsClaimed(Data.step, paidReward) ? RewardState.TAKEN
             : own.IsLocked(Data.step, paidReward) ? RewardState.LOCKED : RewardState.READY;

@@ -13,8 +13,8 @@ public static class SpinWheelLayout
             Content =
             [
                 new Limelight { Place = Place.At(Spot.CENTRE, 0, MIDDLE, 4200, 4200) },
-                new Brazier { Place = Place.At(Spot.CENTRE, -BRAZIER, 400) },
-                new Brazier { Place = Place.At(Spot.CENTRE, BRAZIER, 400) },
+                BuildBrazier(-BRAZIER),
+                BuildBrazier(BRAZIER),
                 new Plinth { Size = 1500, Place = Place.At(Spot.CENTRE, 0, 860) },
                 BuildWheel(view),
                 view.spinButton = new EmberButton { Glow = 110, TextSize = 120, Place = Place.At(Spot.CENTRE, 0, 900, 1200, 230) },
@@ -26,6 +26,14 @@ public static class SpinWheelLayout
 
     public static Sprite? Picture(string name) =>
         Artwork.Find(ResourcesController.MINIGAME_ASSETS, ResourcesController.MINIGAME_SPRITES, "luckywheel_" + name);
+
+    private static Box BuildBrazier(float x)
+    {
+        var brazier = new Brazier(isLit: true) { Place = Place.At(Spot.CENTRE) };
+        brazier.Transform.LocalScale = new(1.35f);
+        var glow = new ReadyGlow { Place = Place.At(Spot.CENTRE, 0, -190, 1100, 1100) };
+        return new Box { Place = Place.At(Spot.CENTRE, x, 400, 0, 0), Children = [glow, brazier] };
+    }
 
     private static Box BuildWheel(SpinWheelView view) => new()
     {

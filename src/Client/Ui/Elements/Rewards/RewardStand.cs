@@ -30,7 +30,7 @@ public class RewardStand : Piece
         Reward = RewardState.PLAIN;
     }
 
-    public RewardState Reward
+    public virtual RewardState Reward
     {
         get;
         set
