@@ -51,7 +51,7 @@ internal sealed class Impact(ActionStage stage, Nation target, Player attacker)
         stage.ShowChange(target, Outcome is null ? 0 : -(troops ?? Outcome.losses), defender, number: number =>
         {
             number.Side = awayFrom is null ? 1.6f * Vector2.UnitY : 0.6f * Space.Normalize(Place - stage.PlaceOf(awayFrom)).AsVector2();
-            number.Size = awayFrom is null ? 1.1f : 0.8f;
+            number.Size = awayFrom is null || awayFrom == target ? 1.1f : 0.8f;
         });
 
     /// <summary>Once the smoke has cleared.</summary>

@@ -49,7 +49,7 @@ public sealed class NuclearActionViewController : AirStrikeViewController<Nuclea
         yield return Wait.Seconds(WAVE_SECONDS);
 
         neighbours.ForEach(hit => hit.ShowLosses(awayFrom: Target));
-        yield return impact.ShowLosses(Move.damage!.damage);
+        yield return impact.ShowLosses(Move.damage!.damage, awayFrom: Target);   // in the middle of the others
         yield return Wait.Seconds(CLOUD_SECONDS);
         yield return Wait.While(() => Plane.IsFlying);
         all.ForEach(hit => hit.Settle());
