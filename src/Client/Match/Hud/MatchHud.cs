@@ -8,6 +8,9 @@ public sealed class MatchHud : Component
     private readonly Group group = new();
     private int hiders;
 
+    /// <summary>How far above the lower edge the news of a round stands. A replay has its controls down there.</summary>
+    public static float NewsAboveEdge => Data.Instance.gameContext == GameContext.REPLAY ? 340 : 140;
+
     public static void Build(SceneObject scene, GameViewController match)
     {
         match.hud = scene.AddChild(new Canvas("Hud", SORTING_ORDER));

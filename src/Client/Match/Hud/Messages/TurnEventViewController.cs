@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>Explains what has just happened in the round. Whoever opens it closes it.</summary>
 public sealed class TurnEventViewController : View
 {
-    private const float WIDTH = 2140, BOTTOM = 150;
+    private const float WIDTH = 2140;
 
     public EventBanner banner = null!;
 
@@ -11,7 +11,7 @@ public sealed class TurnEventViewController : View
     {
         var view = new TurnEventViewController
         {
-            banner = new EventBanner { IsLarge = true, Width = WIDTH, Place = Place.At(Spot.BOTTOM, 0, BOTTOM) },
+            banner = new EventBanner { IsLarge = true, Width = WIDTH, Place = Place.At(Spot.BOTTOM, 0, MatchHud.NewsAboveEdge) },
         };
         parent.AddChild(new Slide(view, Spot.BOTTOM) { Children = [view.banner] });
         return view;

@@ -12,7 +12,7 @@ public sealed class CardPanel : Component
 
     // In front of the hand, which stays on the table while a round plays.
     private const int SORTING_ORDER = 11;
-    private const float WIDTH = 1840, HEIGHT = 590, LINE = 110, ABOVE_EDGE = 130, ASIDE = 590, ENTRANCE = 0.6f;
+    private const float WIDTH = 1840, HEIGHT = 590, LINE = 110, ASIDE = 590, ENTRANCE = 0.6f;
 
     private readonly Group group = new();
     private AnimController animController = null!;
@@ -67,7 +67,8 @@ public sealed class CardPanel : Component
         };
         return panel = new Panel
         {
-            Touchable = false, Bite = 64, Place = Place.At(Spot.BOTTOM, 0, ABOVE_EDGE, WIDTH, hasLine ? HEIGHT + LINE : HEIGHT),
+            Touchable = false, Bite = 64,
+            Place = Place.At(Spot.BOTTOM, 0, MatchHud.NewsAboveEdge, WIDTH, hasLine ? HEIGHT + LINE : HEIGHT),
             Children =
             [
                 new Box { Place = Place.Fill(18), Behaviours = [new Mask()], Children = [light] },
