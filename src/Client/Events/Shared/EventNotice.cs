@@ -5,7 +5,7 @@ public abstract class EventNotice : EventPoster
 {
     public const float HEIGHT = 524;
 
-    private const float LARGE_FROM = 1400, CUP_ROOM = 600, MARGIN = 70, BUTTON = 470;
+    private const float LARGE_FROM = 1100, CUP_ROOM = 600, MARGIN = 70, BUTTON = 470;
 
     public readonly EmberButton playButton = new();
     public readonly AlertDot alertIcon = new() { Place = Place.At(Spot.TOP_RIGHT, -14, -8) };
