@@ -50,7 +50,7 @@ public sealed partial class MenuViewController : IMessageConsumer
     public void OpenChat() => ChatViewController.Instance.Show(this);
 
     public void OpenChat(bool forceClanTab) => ChatViewController.Instance.Show(
-        forceClanTab ? new ChatSource { type = ChatMessageSourceType.CLAN, clanId = User.userClan.clanId.Value } : null, this);
+        forceClanTab ? ChatSource.OfClan(User.userClan.clanId.Value) : null, this);
 
     public void OpenLinkPanel(LinkMode mode)
     {

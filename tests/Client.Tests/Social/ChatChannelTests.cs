@@ -174,6 +174,21 @@ public sealed class ChatChannelTests : ChatTest
     }
 
     [Fact]
+    public void The_clans_page_shows_what_is_unread_in_its_channel_alone()
+    {
+        Arrive();
+        Menu.ButtonClick_Clan();
+        ChatBadge badge = Stage.See<ClanInfoView>().chatBadge;
+
+        Receive(Line(ADMIN, Clan), Line(ADMIN, Clan), Line(RECRUIT));
+        Assert.Equal(2, badge.Count);
+
+        Stage.Press(LocKey.CLAN_CHAT);
+        Settle();
+        Assert.Equal(0, badge.Count);
+    }
+
+    [Fact]
     public void The_key_opens_the_channel_last_asked_for_and_the_button_the_one_last_read()
     {
         Arrive();

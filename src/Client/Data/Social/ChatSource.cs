@@ -18,6 +18,8 @@ public sealed record ChatSource
 
     public static ChatSource OfUser(long userId) => new() { type = USER, userId = userId };
 
+    public static ChatSource OfClan(string? clanId) => new() { type = ChatMessageSourceType.CLAN, clanId = clanId };
+
     /// <summary>Under which its unread messages are counted, and under which it is muted.</summary>
     public string GetAlertKey() => type switch
     {

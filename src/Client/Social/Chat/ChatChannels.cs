@@ -39,7 +39,7 @@ public sealed class ChatChannels
     private static bool IsShown(long matchId, GameContext context) =>
         Match != null && Data.Instance.gameContext == context && Data.Instance.matchId == matchId;
 
-    private static ChatSource[] OfClan() => User.userClan.clanId.Value is { } clanId ? [new() { type = CLAN, clanId = clanId }] : [];
+    private static ChatSource[] OfClan() => User.userClan.clanId.Value is { } clanId ? [ChatSource.OfClan(clanId)] : [];
 
     private List<ChatSource> InMenu()
     {

@@ -8,7 +8,7 @@ internal static class ChatSamples
     private static ChatViewController Chat => ChatViewController.Instance;
     private static UserInfo User => InformationController.Instance.UserInfo;
     private static List<UserInfo> Acquaintances => Recording.Read<List<UserInfo>>("users", "users");
-    private static ChatSource Clan => new() { type = CLAN, clanId = User.userClan.clanId.Value };
+    private static ChatSource Clan => ChatSource.OfClan(User.userClan.clanId.Value);
 
     [Sample]
     public static void Channel(TestStage stage)

@@ -17,6 +17,7 @@ public static class ClanInfoLayout
                     view.chatButton = new EmberButton
                     {
                         Text = Localization.Say(LocKey.CLAN_CHAT), Symbol = "Chat", Glow = 80, Width = 760, Height = BUTTONS,
+                        Children = [view.chatBadge = new ChatBadge { alertKey = "" }],
                     },
                     view.settingsButton = new RoundButton { Symbol = "Settings", Radius = 76 },
                 ],

@@ -6,6 +6,7 @@ public sealed class ClanInfoView : View
     public ClanFacts facts = null!;
     public ScrollList scrollRect = null!;
     public EmberButton chatButton = null!;
+    public ChatBadge chatBadge = null!;
     public RoundButton settingsButton = null!;
     public Widget joinRequests = null!, invitations = null!, watermark = null!;
     public ObjectPool<JoinRequestItem, ClanRequestInfo> joinRequestPool = null!;
@@ -18,6 +19,7 @@ public sealed class ClanInfoView : View
     {
         banner.Show(clanInfo.clan);
         facts.Show(clanInfo.clan);
+        chatBadge.SetAlertKey(ChatSource.OfClan(clanInfo.clan.id).GetAlertKey());
 
         ILookup<ClanRequestType, ClanRequestInfo> requests = clanInfo.requests.Where(_ => showsRequests).ToLookup(request => request.type);
         joinRequests.Active = requests.Contains(ClanRequestType.REQUEST);
