@@ -136,6 +136,9 @@ internal static class HomeSamples
     public static void Report(TestStage stage) => Show<ReportViewController>(stage);
 
     [Sample]
+    public static void BattleChest(TestStage stage) => Show<LeagueInfoViewController>(stage);
+
+    [Sample]
     public static void Information(TestStage stage)
     {
         MenuViewController menu = stage.OpenMenu();
