@@ -42,12 +42,13 @@ internal sealed class KeptLook
         }
 
         look.steps ??= Record(widget);
-        if (look.steps.GetApproximateOperationCount(true) <= FEW_STEPS || !Place.TryFind(widget, out Place place))
+        if (look.steps.GetApproximateOperationCount(true) <= FEW_STEPS)
         {
             canvas.DrawPicture(look.steps);
             return;
         }
 
+        Place place = Place.Of(widget);
         look.framesAtRest = place == look.lastSeen ? look.framesAtRest + 1 : 0;
         look.lastSeen = place;
         if (look.pixels is null || (place != look.madeFor && look.framesAtRest == AT_REST))
@@ -105,14 +106,22 @@ internal sealed class KeptLook
     {
         public SKMatrix Matrix => SKMatrix.CreateScaleTranslation(ScaleX, ScaleY, X, Y);
 
-        /// <summary>Nothing for what is turned or mirrored.</summary>
-        public static bool TryFind(Widget widget, out Place place)
+        /// <summary>What is turned or mirrored can't meet the screen's pixels anyway, so it is painted as if it stood in the middle.</summary>
+        public static Place Of(Widget widget)
         {
             Matrix4x4 world = widget.Transform.LocalToWorld;
+            if (world is not { M12: 0, M21: 0, M11: > 0, M22: > 0 })
+            {
+                (float across, float down) = (Length(world.M11, world.M12), Length(world.M21, world.M22));
+                return new Place((Screen.Width - widget.Width * across) / 2, (Screen.Height - widget.Height * down) / 2, across, down);
+            }
+
             Vector3 corner = Vector3.Transform(new Vector3(widget.Rect.Min.X, widget.Rect.Max.Y, 0), world);
-            place = new Place(Round(corner.X), Round(Screen.Height - corner.Y), world.M11, world.M22);
-            return world is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
+            return new Place(Round(corner.X), Round(Screen.Height - corner.Y), world.M11, world.M22);
         }
+
+        // Rounded, or turning alone would change it.
+        private static float Length(float x, float y) => MathF.Round(float.Hypot(x, y), 3);
 
         // Parts of a pixel that nobody sees.
         private static float Round(float position) => MathF.Round(position * 16) / 16;

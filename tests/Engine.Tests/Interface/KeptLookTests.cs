@@ -24,6 +24,19 @@ public class KeptLookTests
     }
 
     [Fact]
+    public void Its_pixels_turn_with_it()
+    {
+        using var stage = new TestStage(400, 200);
+        Screen.IsDrawnByProcessor = true;
+        var surface = stage.Add(new Stripes { Place = Place.Centre(864, 864) });
+        surface.Transform.LocalEuler = new Vector3(0, 0, 180);
+
+        using Picture turned = stage.Draw();
+
+        Assert.Equal((SKColors.Red, SKColors.White), (turned[170, 100], turned[230, 100]));
+    }
+
+    [Fact]
     public void A_change_shows_at_once()
     {
         using var stage = new TestStage(400, 200);
