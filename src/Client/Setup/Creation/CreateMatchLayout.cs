@@ -70,7 +70,7 @@ public static class CreateMatchLayout
             Enum.GetValues<AIDifficulty>().Select(level => Localization.Say(level.GetLocKey())), width: 640));
 
     private static Row BuildNumbers(CreateMatchView view) => Line(DropDown.TALL,
-        view.turnDuration = Choice(LocKey.GAME_SETTINGS_TURN_TIME, TURN_DURATIONS.Select(seconds => Formats.Number(seconds))),
+        view.turnDuration = Choice(LocKey.GAME_SETTINGS_TURN_TIME, TURN_DURATIONS.Select(Write)),
         view.initialTerritories = Choice(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES,
             [Localization.Say(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES_FULL), .. Numbers(1, MOST_TERRITORIES)]),
         view.initialEnergy = Choice(LocKey.GAME_SETTINGS_INITIAL_ENERGY, Numbers(0, MOST_ENERGY, ENERGY_STEP)),
@@ -96,8 +96,10 @@ public static class CreateMatchLayout
     private static IEnumerable<string> Numbers(int first, int last, int step = 1)
     {
         for (int number = first; number <= last; number += step)
-            yield return Formats.Number(number);
+            yield return Write(number);
     }
+
+    private static string Write(int number) => Localization.Prepare(Formats.Number(number));
 
     private static RuleTile Rule(LocKey name, LocKey explanation, string symbol) =>
         new() { Text = Localization.Say(name), Explanation = Localization.Say(explanation), Symbol = symbol };
