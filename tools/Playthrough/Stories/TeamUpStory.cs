@@ -2,7 +2,7 @@ namespace EmberAndOath.Playthrough;
 
 internal sealed class TeamUpStory : OnlineStory
 {
-    private const string HOME = "home", QUEUED = "queued", DRAFTED = "drafted", PLANNING = "planning", SEEN = "seen";
+    private const string HOME = "home", WAITING = "waiting", QUEUED = "queued", DRAFTED = "drafted", PLANNING = "planning", SEEN = "seen";
 
     public override string Title => "A player invites another into a team; they see each other's plans and pings, and play a round";
 
@@ -18,6 +18,7 @@ internal sealed class TeamUpStory : OnlineStory
         long mate = Server.Read(SecondAccount).accountInfo.userId;
         menu.JoinQueue(new() { queueType = QueueType.EMBER_AND_OATH_2V2, teammateUserIds = [mate], notify = true });
         game.Read(LocKey.QUEUE_WAITING_FOR_TEAMMATE);
+        game.Notes[WAITING] = "yes";
         game.HoldTheClockUntil(QUEUED);
         game.See<DraftView>();
         game.HoldTheClockUntil(DRAFTED);
@@ -41,6 +42,8 @@ internal sealed class TeamUpStory : OnlineStory
     {
         game.ReachHome();
         game.Notes[HOME] = "yes";
+        game.See<InvitationView>();
+        game.HoldTheClockUntil(WAITING);
         game.Press<InvitationView>(invitation => invitation.acceptButton);
         game.See<InQueueView>();
         game.Notes[QUEUED] = "yes";
