@@ -12,7 +12,7 @@ public sealed class Arrow : CameraFollower
     private const float ARROW_ANIM_SPEED = -1;
 
     // In units of the interface.
-    private const float CHEVRON = 74, DASH = 44, SHORT = 260, SMALLEST = 0.75f, BADGE = 104, TAG = 64, INK = 10, RIM = 15;
+    private const float CHEVRON = 74, DASH = 54, SHORT = 260, SMALLEST = 0.75f, BADGE = 104, TAG = 64, INK = 10, RIM = 15;
 
     // What of its way is to be seen now, and all of it.
     private readonly Vector3[] arc = new Vector3[ArrowPath.RESOLUTION], way = new Vector3[ArrowPath.RESOLUTION];
@@ -142,7 +142,7 @@ public sealed class Arrow : CameraFollower
         shadow.Lay(arc, length, scale, isFlat: true);
         filled.Line.Values.Tiling = 1 / (CHEVRON * scale);
         lineRenderer.SetPoints(arc);
-        lineRenderer.Width = 15 * unit;
+        lineRenderer.Width = 26 * unit;
         lineRenderer.Values.Tiling = 1 / (DASH * unit);
         Widget shown = badge.SceneObject.ActiveInHierarchy ? badge : smallBadge;
         if (!shown.SceneObject.ActiveInHierarchy)

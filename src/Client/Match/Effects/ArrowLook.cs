@@ -16,10 +16,13 @@ internal readonly record struct ArrowLook(SKColorF Tail, SKColorF Head, Accent T
         canvas.DrawPath(angle, line);
     });
 
+    /// <summary>Edged in ink, so that they show on land of their own colour.</summary>
     public static readonly SKImage DASHES = Paint(SKColors.Transparent, canvas =>
     {
-        using var dash = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        canvas.DrawRoundRect(SKRect.Create(8, 4, 40, 56), 12, 12, dash);
+        using var dash = new SKPaint { IsAntialias = true, Color = Palette.INK };
+        canvas.DrawRoundRect(SKRect.Create(4, 2, 50, 60), 12, 22, dash);
+        dash.Color = SKColors.White;
+        canvas.DrawRoundRect(SKRect.Create(9, 13, 40, 38), 8, 14, dash);
     });
 
     public static ArrowLook Of(Player? player)

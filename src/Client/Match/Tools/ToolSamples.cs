@@ -101,11 +101,22 @@ internal static class ToolSamples
     public static void Headquarters(TestStage stage) => HudSamples.Start(stage, change: settings => settings.withCommandCenter = true);
 
     [Sample]
-    public static void Mission(TestStage stage)
+    public static void Mission(TestStage stage) => ChooseMission(stage);
+
+    [Sample]
+    public static void LongestMissions(TestStage stage)
+    {
+        GameViewController match = ChooseMission(stage);
+        List<Objective> longest = [.. match.Game.Map.Objectives.OrderByDescending(mission => mission.ConquestTargets.Count).Take(2)];
+        ((SelectObjectiveTool)match.ActiveTool!).choice.Show(longest, match.mapViewController, static _ => { });
+    }
+
+    private static GameViewController ChooseMission(TestStage stage)
     {
         GameViewController match = HudSamples.Start(stage, change: settings => settings.objectives = true);
         match.Game.GetLocalPlayer()!.ObjectiveId = 0;
         match.UpdateUserInterface();
+        return match;
     }
 
     private static GameViewController StartAttacking(TestStage stage)

@@ -22,7 +22,7 @@ internal static class InGameChatLayout
     // Beside the column of players, where what is said appears.
     private static Column BuildPanel(InGameChatView view) => new()
     {
-        Place = Place.At(Spot.TOP_RIGHT, 440, 420), Width = INNER + 2 * Panel.MARGIN, FitsHeight = true,
+        Place = Place.At(Spot.TOP_RIGHT, 440, 560), Width = INNER + 2 * Panel.MARGIN, FitsHeight = true,
         Padding = new Edges(Panel.MARGIN), Spacing = 36, Across = Align.STRETCH,
         Children =
         [

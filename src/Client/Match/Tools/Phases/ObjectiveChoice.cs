@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>Secret missions side by side. A tap takes one.</summary>
 public sealed class ObjectiveChoice : View
 {
-    private const float HEIGHT = 200, WIDTH = 980, BOTTOM = 90;
+    private const float HEIGHT = 250, WIDTH = 980, BOTTOM = 60;
 
     public Row choices = null!;
 
@@ -25,7 +25,7 @@ public sealed class ObjectiveChoice : View
         {
             var button = new EmberButton
             {
-                Symbol = "Objective", Kind = ButtonKind.IRON, TextSize = 54, Width = WIDTH, Height = HEIGHT,
+                Symbol = "Objective", Kind = ButtonKind.IRON, TextSize = 50, Width = WIDTH, Height = HEIGHT,
                 Text = Localization.Prepare(string.Join("\n",
                     objective.ConquestTargets.Select(target =>
                         ObjectiveTexts.Write(map.GetContinentName(target.ContinentId), target.TerritoryCount)))),

@@ -13,6 +13,10 @@ public sealed class ChoicePlate : View
     public static ChoicePlate Build(SceneObject parent, string symbol, LocKey purpose)
     {
         var plate = new ChoicePlate();
+        Widget[] words = ToolPlate.InReadingOrder(
+            new SymbolImage { Symbol = symbol, Size = 80 },
+            new Caption { Text = Localization.Say(purpose), Format = TextStyle.LEAD.In(Palette.BRASS.Bright), Height = 150 },
+            plate.detailLabel = new Caption { Format = TextStyle.PANEL_TITLE, Height = 150 });
         parent.AddChild(new Slide(plate, Spot.BOTTOM)
         {
             Children =
@@ -30,9 +34,7 @@ public sealed class ChoicePlate : View
                             Children =
                             [
                                 new Panel { Bite = 30, Place = Place.Fill(), Sizing = { IsFree = true } },
-                                new SymbolImage { Symbol = symbol, Size = 80 },
-                                new Caption { Text = Localization.Say(purpose), Format = TextStyle.LEAD.In(Palette.BRASS.Bright), Height = 150 },
-                                plate.detailLabel = new Caption { Format = TextStyle.PANEL_TITLE, Height = 150 },
+                                .. words,
                             ],
                         },
                         plate.confirmButton = new Seal { Kind = SealKind.CONFIRM, Symbol = "Accept" },

@@ -11,7 +11,8 @@ public sealed class PingPlate : View
     {
         var plate = new PingPlate();
         var question = new Caption { Text = Localization.Say(LocKey.SELECT_NATION), Format = TextStyle.LEAD, Height = ToolPlate.HEIGHT };
-        plates.AddChild(ToolPlate.Build(plate, plate.symbol, plate.pingActionLabel, question, plate.cancelButton));
+        Widget[] words = ToolPlate.InReadingOrder(plate.symbol, plate.pingActionLabel, question);
+        plates.AddChild(ToolPlate.Build(plate, [.. words, plate.cancelButton]));
         return plate;
     }
 }
