@@ -1,9 +1,10 @@
 namespace EmberAndOath.Playthrough;
 
-/// <summary>Made-up players fight a short match. The veteran watches it to its end, and then again.</summary>
+/// <summary>Made-up players fight a short match. The veteran watches it to its end, and then again in the older layout.</summary>
 internal sealed class ReplayStory : OnlineStory
 {
     private const int ROUNDS = 3;
+    private const string GOODBYE = "JOIN_NO_MANS_LAND";
 
     public override string Title => "A match is watched live and cheered, then replayed: paused, faster, back and forth, to the same end";
 
@@ -17,6 +18,7 @@ internal sealed class ReplayStory : OnlineStory
         Check(game.Hand.Game.Write() == end, "the spectator saw another end");
         game.Press<GameOverView>(view => view.homeButton);
 
+        SettingsController.NewInGameUI = false;
         game.ReachHome().ViewReplay(matchId);
         game.ArriveIn(Constants.GAME_SCENE);
         ReplayView bar = game.See<ReplayView>();
@@ -38,8 +40,10 @@ internal sealed class ReplayStory : OnlineStory
         Check(GameTime.Scale == 0);
         game.Press(Key.ESCAPE);
         game.Press<GameMenuView>(menu => menu.homeButton);
+        int goodbyes = Server.CountOf(GOODBYE);
         game.Press(LocKey.YES);
         game.ReachHome();
+        Check(Server.CountOf(GOODBYE) > goodbyes, "the server wasn't told that he has left");
         Check(GameTime.Scale == 1, "the menu stands still");
     }
 

@@ -94,7 +94,7 @@ public abstract class ServerMatchTest : OnlineTest
         for (long start = Stopwatch.GetTimestamp(); !condition(); Thread.Sleep(1))
         {
             if (Stopwatch.GetElapsedTime(start).TotalSeconds > PATIENCE)
-                throw new TimeoutException($"Waited in vain in round {Match.Game?.RoundNumber}. Errors: {string.Join('\n', Stage.Errors)}");
+                throw new TimeoutException($"Waited in vain in round {Match?.Game?.RoundNumber}. Errors: {string.Join('\n', Stage.Errors)}");
 
             bool waits = WebSocketManager.Instance.IsAwaitingAnswer && !LetsAnswersBeLate;
             Stage.Step(1, waits ? 0 : STEP);

@@ -46,14 +46,8 @@ public sealed class SpectatorTests : ServerMatchTest
     [Fact]
     public void Who_comes_during_a_round_has_no_timer_until_the_players_plan_again()
     {
-        ConnectAs(Accounts.VETERAN);
-        long matchId = Server.StartMatch(QueueType.EMBER_AND_OATH_1V1, Accounts.RECRUIT, Accounts.ADMIN);
-        Data.SetData(Ask<Data>(done => PlayerMatchModule.GetResync(matchId, spectator: true, (_, settings, gameJson, _, _) =>
-            done(new() { gameContext = GameContext.LIVE, matchId = matchId, gameSettings = settings, gameJson = gameJson }))));
         Server.Refuse("SET_SPECTATOR_INFO", PlayerMatchModuleResult.UNKNOWN_ERROR);
-        Scenes.Load(Constants.GAME_SCENE);
-        GameViewController match = Scenes.FindFirst<GameViewController>()!;
-        WaitUntil(() => match.Game != null);
+        (GameViewController match, long matchId) = Watch();
         var live = (LiveMatch)match.Mode;
 
         live.HandleMessage(new UpdateSpectatorsMessage(matchId, 1, [], simulating: true));
@@ -67,5 +61,32 @@ public sealed class SpectatorTests : ServerMatchTest
         live.HandleMessage(new UpdateSpectatorsMessage(matchId, 2, [], simulating: false));
         Assert.True(match.MatchTimerView.SceneObject.Active && left > 0 && match.OnlineTimer == left);
         Assert.Null(Scenes.FindFirst<MatchNotice>());
+    }
+
+    [Fact]
+    public void Who_loses_his_link_gets_the_match_anew_and_is_named_among_the_spectators_again()
+    {
+        (GameViewController match, _) = Watch();
+        RunUntil(() => Server.CountOf("SET_SPECTATOR_INFO") == 1);
+        Game before = match.Game;
+
+        Server.CutLink(Accounts.VETERAN);
+        RunUntil(() => match.Game != before && !Eyes.All<LostConnectionView>().Any());
+
+        RunUntil(() => Server.CountOf("SET_SPECTATOR_INFO") == 2);
+        RunUntil(() => ((LiveMatch)match.Mode).SpectatorInfos.Exists(spectator => spectator.alias == Me.accountInfo.alias.Value));
+        Assert.All(Stage.Errors, error => Assert.Contains("WS Error", error));
+    }
+
+    private (GameViewController Match, long Id) Watch()
+    {
+        ConnectAs(Accounts.VETERAN);
+        long matchId = Server.StartMatch(QueueType.EMBER_AND_OATH_1V1, Accounts.RECRUIT, Accounts.ADMIN);
+        Data.SetData(Ask<Data>(done => PlayerMatchModule.GetResync(matchId, spectator: true, (_, settings, gameJson, _, _) =>
+            done(new() { gameContext = GameContext.LIVE, matchId = matchId, gameSettings = settings, gameJson = gameJson }))));
+        Scenes.Load(Constants.GAME_SCENE);
+        GameViewController match = Scenes.FindFirst<GameViewController>()!;
+        WaitUntil(() => match.Game != null);
+        return (match, matchId);
     }
 }
