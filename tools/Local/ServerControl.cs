@@ -106,8 +106,6 @@ public sealed class ServerControl(string address) : IDisposable
     /// <summary>How often a kind or path was asked for since the world began.</summary>
     public int CountOf(string request) => (int?)Ask("journal")["requests"]![request] ?? 0;
 
-    public bool IsOnline(long userId) => Ask("journal")["online"]!.Values<long>().Contains(userId);
-
     public void ThrowOnProblems()
     {
         if (Problems is [_, ..] problems)

@@ -19,9 +19,6 @@ public sealed class Input
     /// <summary>In pixels from the window's bottom left corner.</summary>
     public Vector2 MousePosition { get; private set; }
 
-    /// <summary>The first finger, or the mouse where no finger is.</summary>
-    public Vector2 PointerPosition => Touches.Count > 0 ? Touches[0].Position : MousePosition;
-
     /// <summary>Notches turned in this frame: y is positive away from the player, x to the right.</summary>
     public Vector2 Wheel { get; private set; }
 

@@ -47,28 +47,6 @@ public sealed class Canvas : Widget
         }
     }
 
-    /// <summary>For one in the map: what it lies above and below, before its order counts.</summary>
-    public SortingLayer SortingLayer
-    {
-        get => inMap?.SortingLayer ?? SortingLayer.DEFAULT;
-        set
-        {
-            if (inMap is not null)
-                inMap.SortingLayer = value;
-        }
-    }
-
-    /// <summary>For one in the map: stands upright instead of lying in the plane of the map.</summary>
-    public bool FacesCamera
-    {
-        get => inMap?.FacesCamera ?? false;
-        set
-        {
-            if (inMap is not null)
-                inMap.FacesCamera = value;
-        }
-    }
-
     /// <summary>Whether it stands within another canvas.</summary>
     public bool IsNested => SceneObject.Parent?.GetInParents<Canvas>() is not null;
 

@@ -53,7 +53,6 @@ public sealed class HoleCover : Widget
 {
     private SKRect hole;
     private float radius;
-    private bool isRound;
 
     public HoleCover() => Touchable = false;
 
@@ -70,20 +69,11 @@ public sealed class HoleCover : Widget
         set => ChangeLook(ref radius, value);
     }
 
-    /// <summary>An ellipse in place of a rectangle.</summary>
-    public bool IsRound
-    {
-        get => isRound;
-        set => ChangeLook(ref isRound, value);
-    }
-
     protected override void Draw(SKCanvas canvas)
     {
         using var builder = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
         builder.AddRect(SKRect.Create(Width, Height));
-        if (isRound)
-            builder.AddOval(hole);
-        else if (radius > 0)
+        if (radius > 0)
             builder.AddRoundRect(new SKRoundRect(hole, radius));
         else
             builder.AddRect(hole);

@@ -33,14 +33,10 @@ public sealed class Pointer
 
     public Vector2 Wheel { get; internal set; }
 
-    internal SceneObject? PressTarget;
     internal IPressHandler? Pressed;
     internal IClickHandler? ClickTarget;
     internal IDragHandler? DragTarget;
     internal IHoverHandler? Hovered;
-
-    /// <summary>Keeps a click from following, for instance after a long press.</summary>
-    public void CancelClick() => ClickTarget = null;
 }
 
 /// <summary>Hears when a pointer goes down on it, and when that same pointer comes up anywhere.</summary>

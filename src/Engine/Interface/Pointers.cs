@@ -175,7 +175,6 @@ public static class Pointers
         pointer.IsDragging = false;
         pointer.PressPosition = pointer.Position;
         pointer.StartedOverInterface = IsOverInterface(pointer.Position);
-        pointer.PressTarget = pointer.Target;
         pointer.Pressed = pointer.Target?.GetInParents<IPressHandler>();
         pointer.ClickTarget = pointer.Target?.GetInParents<IClickHandler>();
         pointer.DragTarget = pointer.Target?.GetInParents<IDragHandler>();

@@ -23,8 +23,6 @@ public static class Scenes
 
     public static void Define(string name, Action<Scene> build) => BUILDERS[name] = build;
 
-    public static bool IsDefined(string name) => BUILDERS.ContainsKey(name);
-
     public static Scene? Find(string name) => LOADED.Find(scene => scene.Name == name);
 
     /// <summary>Builds a scene and brings it to life, over those already there.</summary>

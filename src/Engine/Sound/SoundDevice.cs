@@ -21,23 +21,16 @@ public sealed unsafe class SoundDevice : IDisposable
         self = GCHandle.Alloc(this);
     }
 
-    public bool IsSilent { get; private set; }
-
     public static SoundDevice Open(Mixer? mixer = null)
     {
         var device = new SoundDevice(mixer ?? Mixer.Main);
         if (device.Start())
             return device;
         Log.Info($"No sound device ({SDL_GetError()}): playing silently.");
-        device.IsSilent = true;
         SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "dummy"u8, SDL_HintPriority.SDL_HINT_OVERRIDE);
         device.Start();
         return device;
     }
-
-    public void Pause() => SDL_PauseAudioStreamDevice(stream);
-
-    public void Resume() => SDL_ResumeAudioStreamDevice(stream);
 
     public void Dispose()
     {

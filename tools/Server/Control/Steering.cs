@@ -93,7 +93,7 @@ public sealed class Steering : Area
 
     [Handles("/control/journal")]
     private Reply ReadJournal() =>
-        Reply.Body(new { requests = Desk.Journal.Requests, problems = Desk.Journal.Problems, online = Push.OnlineUserIds });
+        Reply.Body(new { requests = Desk.Journal.Requests, problems = Desk.Journal.Problems });
 
     private static T Merged<T>(T record, JObject change) where T : notnull
     {

@@ -9,8 +9,6 @@ public sealed class Links
     private readonly List<Link> open = [];
     private readonly List<(Link Link, string Text)> waiting = [];
 
-    public IEnumerable<long> OnlineUserIds => open.Select(link => link.UserId).Distinct();
-
     public bool IsOnline(User user) => Of(user).Any();
 
     /// <summary>A message of the kind with these members: <c>Push.To(user, "MATCH_CANCELED", new { matchId })</c>.</summary>

@@ -15,7 +15,7 @@ public static class HomeLayout
             [
                 view.mainBoxView = new MainBoxView { Place = Place.Fill() },
                 view.battleChestView = new BattleChestView { Place = Place.At(Spot.LEFT, 48, RAISED, SIDE_WIDTH, SIDE_HEIGHT) },
-                view.middleArea = new Box
+                new Box
                 {
                     Place = Place.At(Spot.RIGHT, 48, RAISED, SIDE_WIDTH, SIDE_HEIGHT),
                     Children =

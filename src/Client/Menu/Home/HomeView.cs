@@ -11,9 +11,6 @@ public sealed class HomeView : View
     public TasksView tasksView = null!;
     public TokenRewardViewController tokenRewardViewController = null!;
 
-    /// <summary>The room at the right, which the season shares with a newcomer's tasks.</summary>
-    public Box middleArea = null!;
-
     public Row bottomButtonsGo = null!, dailyRewardButtonsGo = null!;
     public MissionsButtonView missionsButtonView = null!;
     public BattlePassButtonView battlePassButtonView = null!;

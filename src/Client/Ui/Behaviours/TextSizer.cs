@@ -34,13 +34,6 @@ public class TextSizer : Component
 
     public virtual void Refresh() => _forceRefresh = true;
 
-    /// <summary>Settles the sizes now, for a caller that places the box in this frame.</summary>
-    public void Fit()
-    {
-        Refresh();
-        LateUpdate();
-    }
-
     protected override void OnEnable() => Refresh();
 
     protected override void LateUpdate()

@@ -55,10 +55,4 @@ public static class Json
             gzip.Write(Encoding.UTF8.GetBytes(text));
         return Convert.ToBase64String(packed.ToArray());
     }
-
-    public static string Unpack(string packed)
-    {
-        using var reader = new StreamReader(new GZipStream(new MemoryStream(Convert.FromBase64String(packed)), CompressionMode.Decompress));
-        return reader.ReadToEnd();
-    }
 }
