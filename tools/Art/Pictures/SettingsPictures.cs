@@ -12,21 +12,19 @@ public static class SettingsPictures
     [InAtlas("ui", "settings")]
     public static IEnumerable<Sprite> All() =>
     [
-        Of("Settings_Sound", LARGE, Piece.Brass("lyre", 0, 0, 0.88)),
-        Of("Settings_Window", LARGE, Piece.Vellum("treasure-map", 0, 0.06, 0.76), Piece.Brass("spyglass", 0.1, -0.12, 0.62)),
-        Of("Settings_Keys", LARGE, Piece.Vellum("keyboard", 0, 0, 0.88)),
-        Of("Settings_Lantern", LARGE, Piece.Brass("lantern-flame", 0, 0, 0.88)),
-        Of("Settings_Tidewar", LARGE, Piece.Vellum("galleon", 0, 0, 0.88)),
-        Of("Manual_Orders", LARGE, Piece.Wax("scroll-quill", 0, 0, 0.88)),
-        Of("Manual_Energy", LARGE, Piece.Ember("flame", 0, 0, 0.88)),
-        Of("Manual_Helmet_Attacker", HELMET, new Piece("brodie-helmet", Blue, Size: 0.86f)),
-        Of("Manual_Helmet_Defender", HELMET, new Piece("brodie-helmet", Red, Size: 0.86f)),
+        Sprite.Of("Settings_Sound", LARGE, Piece.Brass("lyre", 0, 0, 0.88)),
+        Sprite.Of("Settings_Window", LARGE, Piece.Vellum("treasure-map", 0, 0.06, 0.76), Piece.Brass("spyglass", 0.1, -0.12, 0.62)),
+        Sprite.Of("Settings_Keys", LARGE, Piece.Vellum("keyboard", 0, 0, 0.88)),
+        Sprite.Of("Settings_Lantern", LARGE, Piece.Brass("lantern-flame", 0, 0, 0.88)),
+        Sprite.Of("Settings_Tidewar", LARGE, Piece.Vellum("galleon", 0, 0, 0.88)),
+        Sprite.Of("Manual_Orders", LARGE, Piece.Wax("scroll-quill", 0, 0, 0.88)),
+        Sprite.Of("Manual_Energy", LARGE, Piece.Ember("flame", 0, 0, 0.88)),
+        Sprite.Of("Manual_Helmet_Attacker", HELMET, new Piece("brodie-helmet", Blue, Size: 0.86f)),
+        Sprite.Of("Manual_Helmet_Defender", HELMET, new Piece("brodie-helmet", Red, Size: 0.86f)),
         Army("Manual_Attacker", Blue, Piece.Brass("vertical-banner", -0.22, -0.18, 0.46), Piece.Bone("battle-tank", 0.03, 0.06, 0.78)),
         Army("Manual_Defender", Red, Piece.Bone("great-war-tank", 0, 0.05, 0.72) with { Mirrored = true }),
         new("Manual_Blast", LARGE, LARGE, DrawBlast),
     ];
-
-    private static Sprite Of(string name, int size, params Piece[] pieces) => new(name, size, size, canvas => Draw(canvas, size, pieces));
 
     private static Sprite Army(string name, Tones colour, params Piece[] pieces) => new(name, ARMY, ARMY, canvas =>
     {
@@ -34,14 +32,8 @@ public static class SettingsPictures
         outline.AddOval(SKRect.Create(ARMY * 0.04f, ARMY * 0.62f, ARMY * 0.92f, ARMY * 0.32f));
         using SKPath foot = outline.Detach();
         canvas.Cut(foot, colour, ARMY * 0.8f);
-        Draw(canvas, ARMY, pieces);
+        Sprite.Of(name, ARMY, pieces).Draw(canvas);
     });
-
-    private static void Draw(SKCanvas canvas, int size, Piece[] pieces)
-    {
-        foreach (Piece piece in pieces)
-            piece.Draw(canvas, new SKPoint(size / 2f, size / 2f), size);
-    }
 
     private static void DrawBlast(SKCanvas canvas)
     {

@@ -106,7 +106,7 @@ public static class CardInfoLayout
         Width = SIDE, Spacing = 32, Across = Align.STRETCH,
         Children =
         [
-            view.demoFrame = new DemoFrame(view.demoPicture = new CameraImage()) { Width = SIDE, Height = CARD },
+            view.demoFrame = new CameraFrame(view.demoPicture = new CameraImage()) { Width = SIDE, Height = CARD },
             view.cardsAffectedPanel = Section(new Row { Spacing = 24 }.Pool(out view.cardsAffectedPool, () => CardInfoCardItem.Build(190))),
             view.stealPanel = Section(
                 new Column { Spacing = ListRow.GAP, Across = Align.STRETCH }.Pool(out view.stealPool, CardInfoCardLayoutItem.Build)),

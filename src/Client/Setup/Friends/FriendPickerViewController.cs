@@ -93,9 +93,6 @@ public sealed class FriendPickerViewController() : UIModalViewController<FriendP
         };
     }
 
-    private static bool IsOnline(UserInfo user) =>
-        InformationController.Instance.UserPresences.GetValueOrDefault(user.accountInfo.userId) is { state: not PresenceState.OFFLINE };
-
     private void Show(IEnumerable<long> userIds)
     {
         bool askedForFriends = friendsSection;
@@ -104,8 +101,7 @@ public sealed class FriendPickerViewController() : UIModalViewController<FriendP
             if (!success || IsDestroyed || askedForFriends != friendsSection)
                 return;
 
-            view.list.Show(users!.OrderByDescending(IsOnline).ThenBy(user => user.accountInfo.alias.Value, NameOrder.Current)
-                .Select(user => new FriendPickerItemData(user, selectedUserIds)));
+            view.list.Show(FriendListViewController.OnlineFirst(users!).Select(user => new FriendPickerItemData(user, selectedUserIds)));
         });
     }
 

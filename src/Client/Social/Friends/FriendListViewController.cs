@@ -6,8 +6,10 @@ public sealed class FriendListViewController() : UserListViewController<FriendIt
     protected override IEnumerable<long> UserIds =>
         User.userFriendships.Where(entry => entry.Value.state == FriendshipState.ACCEPTED).Select(entry => entry.Key);
 
-    protected override IEnumerable<UserInfo> Order(IEnumerable<UserInfo> users) =>
+    public static IEnumerable<UserInfo> OnlineFirst(IEnumerable<UserInfo> users) =>
         users.OrderByDescending(IsOnline).ThenBy(user => user.accountInfo.alias.Value, NameOrder.Current);
+
+    protected override IEnumerable<UserInfo> Order(IEnumerable<UserInfo> users) => OnlineFirst(users);
 
     private static bool IsOnline(UserInfo user) =>
         InformationController.Instance.UserPresences.GetValueOrDefault(user.accountInfo.userId) is { state: not PresenceState.OFFLINE };

@@ -6,7 +6,7 @@ public sealed class SkinDemo : Widget
     private readonly CameraImage picture = new();
     private MapPreview? mapPreview;
 
-    public SkinDemo() => AddChild(new DemoFrame(picture) { Place = Place.Fill() });
+    public SkinDemo() => AddChild(new CameraFrame(picture) { Place = Place.Fill() });
 
     public void Play(SkinType skin, string? variant)
     {

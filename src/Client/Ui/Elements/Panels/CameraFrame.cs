@@ -2,31 +2,26 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A brass frame around what the camera of the small map sees.</summary>
-internal sealed class DemoFrame : Widget
+/// <summary>A brass frame around what a camera sees.</summary>
+public class CameraFrame : Widget
 {
     private const float BITE = 40;
 
-    private readonly CameraImage picture;
+    protected readonly CameraImage picture;
 
-    public DemoFrame(CameraImage picture)
+    public CameraFrame(CameraImage picture)
     {
         Touchable = false;
         picture.Place = Place.Fill();
         AddChild(this.picture = picture);
-        AddChild(new Edge { Place = Place.Fill(), Touchable = false });
+        AddChild(new Rim { Place = Place.Fill(), Touchable = false });
     }
 
-    protected override void OnResized()
-    {
-        var outline = new SKPath(Shapes.Plate(Width, Height, BITE).Path);
-        outline.Offset(-Width / 2, -Height / 2);
-        picture?.Outline = outline;
-    }
+    protected override void OnResized() => picture.Outline = Shapes.Plate(SKRect.Create(-Width / 2, -Height / 2, Width, Height), BITE).Path;
 
     protected override void Draw(SKCanvas canvas) => canvas.Fill(Shapes.Plate(Width, Height, BITE), Palette.INK);
 
-    private sealed class Edge : Widget
+    private sealed class Rim : Widget
     {
         protected override void Draw(SKCanvas canvas)
         {
