@@ -10,7 +10,7 @@ namespace EmberAndOath.Playthrough;
 /// </summary>
 internal abstract class Story
 {
-    /// <summary>RankedMatchStory is called "ranked-match".</summary>
+    /// <summary>TwoPlayersStory is called "two-players".</summary>
     public string Name => JsonNamingPolicy.KebabCaseLower.ConvertName(GetType().Name.Replace(nameof(Story), ""));
 
     /// <summary>A sentence that is true when everything worked.</summary>

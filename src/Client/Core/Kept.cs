@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Keeps things that are dear to make. When there are too many it forgets all of them: what is still in use is soon back,
+/// Keeps things that are costly to make. When there are too many it forgets all of them: what is still in use is soon back,
 /// and what nobody shows any more is gone.
 /// </summary>
 internal sealed class Kept<TKey, TItem>(int most, Func<TKey, TItem> make) where TKey : notnull

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The rules know nothing around them: here they get the program's log, and are as new whenever the program is.</summary>
+/// <summary>Connects the rules to the program: they get its log, and are reset with its shared state.</summary>
 internal static class RulesConnection
 {
     // From the first line on, so that no test and no tool can forget it.

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace EmberAndOath.Engine;
 
-/// <summary>The collector, the graphics driver and the C library each keep what they once needed, in case it is needed again.</summary>
+/// <summary>Gives memory back to the system: the collector, the graphics driver and the C library each keep what they once needed.</summary>
 public static unsafe class Memory
 {
     private const int M_TRIM_THRESHOLD = -1, M_MMAP_THRESHOLD = -3;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Leagues count from 0. Who isn't in one yet is in training, which is -1.</summary>
+/// <summary>Leagues count from 0. A player who isn't in one yet is in training, which is -1.</summary>
 public static class LeagueUtils
 {
     public static string GetLeagueName(int league) =>

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Runs to the right along one edge of its room, and then up or down. The player's own way is light.</summary>
+/// <summary>A line of the bracket: it runs right along one edge of its room, then up or down. The player's own way is highlighted.</summary>
 public sealed class BracketLine : Widget
 {
     private (bool GoesUp, bool IsOwn) look;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One person of an invitation. Who has no state is the one who invites.</summary>
+/// <summary>One person of an invitation, with their answer. The one who invites has none.</summary>
 public sealed class GameEventInvitationUserItem : ListRow, IPoolObject<(long UserId, GameEventInvitationState? State)>
 {
     public new const float HEIGHT = 150;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A colour laid over the map and its chips, in which a soft round hole can be opened. It hangs before the camera and moves with it.</summary>
+/// <summary>A colour over the map and its chips, in which a soft round hole can be opened. It moves with the camera.</summary>
 public sealed class Veil : CameraFollower
 {
     private const float AHEAD = 50, EXTENT = 6;

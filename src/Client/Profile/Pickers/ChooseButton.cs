@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Says "Choose", or what it costs to.</summary>
+/// <summary>The button under a picker's item: it says "Choose", or shows the price of an item that must be bought first.</summary>
 public sealed class ChooseButton : EmberButton
 {
     /// <summary>How it looks while there is nothing to pay.</summary>

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Tells the game's keepers about another player.</summary>
+/// <summary>Reports another player to the moderators.</summary>
 public sealed class ReportViewController() : UIModalViewController<ReportView>(ReportView.Build)
 {
     private const float PRETENDED_SECONDS = 0.5f;

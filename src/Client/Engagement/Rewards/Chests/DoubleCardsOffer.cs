@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Offers a chest's cards once more: for a video or for diamonds, and for nothing to a VIP or to who has watched already.</summary>
+/// <summary>Offers a chest's cards once more: for a video or for diamonds, and free to a VIP or after a video was watched.</summary>
 public sealed class DoubleCardsOffer : Stage
 {
     public const float WIDTH = 610;

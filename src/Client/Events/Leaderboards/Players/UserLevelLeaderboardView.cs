@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Levels are no trophies, so no number here has the cup before it.</summary>
+/// <summary>The board of players by level. Its numbers have no trophy before them.</summary>
 public sealed class UserLevelLeaderboardView : UserBoardView
 {
     public static Page Build(UserLevelLeaderboardView view)

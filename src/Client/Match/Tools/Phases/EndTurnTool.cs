@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>In hand once the turn has ended: there is nothing left to pick, and the whole map to watch.</summary>
+/// <summary>The active tool once the turn has ended: it picks nothing, and leaves the whole map to be watched.</summary>
 public sealed class EndTurnTool : LocalPlayerTool
 {
     public override bool AllowEndTurn() => false;

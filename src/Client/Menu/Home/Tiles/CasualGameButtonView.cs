@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Not shown in this edition, where the casual game is found among the game modes.</summary>
+/// <summary>The home page's tile for the casual game. It is hidden in this edition, which has that game among the game modes.</summary>
 public sealed class CasualGameButtonView() : TimedTile(LocKey.CASUAL_GAME, "Troops")
 {
     protected override bool IsAvailable => User.userCasualGame.IsAvailable();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The one promotion that belongs to no other area.</summary>
+/// <summary>Adds the survey to the pop-ups of the menu.</summary>
 public sealed class SurveyMenuArea : MenuArea
 {
     public override void Join(MenuViewController menu) =>

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Only where the rebels are at least as many as the troops.</summary>
+/// <summary>Aims the insurgence, at a territory whose troops don't outnumber the rebels.</summary>
 public sealed class InsurgenceTool : TerritoryCardTool
 {
     protected override bool IsHostile => true;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Rebels have no general.</summary>
+/// <summary>Aims the shot at a general. Neutral territories have none, and are refused.</summary>
 public sealed class KillTheGeneralTool : TerritoryCardTool
 {
     protected override bool IsHostile => true;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>They jump anywhere but on an ally. A refusal must not give away who owns what the fog hides.</summary>
+/// <summary>Aims the paratroopers, anywhere but at an ally. A refusal must not give away who owns what the fog hides.</summary>
 public sealed class ParatroopersTool : TerritoryCardTool
 {
     protected override bool IsHostile => true;
