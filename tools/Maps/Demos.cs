@@ -35,7 +35,8 @@ public sealed class Demos(MapData map)
         Write("reinforcements", new((SPAIN, 3), (BRITAIN, 2)) { Card = CardType.REINFORCEMENTS }, new((GERMANY, 7), (ITALY, 5)));
         Write("kamikaze", new((SPAIN, 8), (BRITAIN, 3)) { Card = CardType.KAMIKAZE }, new((GERMANY, 11), (ITALY, 4)));
         Write("air_transport", new((SPAIN, 9), (BRITAIN, 3), (RUSSIA, 2)) { Card = CardType.AIR_TRANSPORT }, new((GERMANY, 8), (ITALY, 6)));
-        Write("blitzkrieg", new((GERMANY, 16)) { Card = CardType.BLITZKRIEG }, new((SCANDINAVIA, 1), (SPAIN, 1), (RUSSIA, 1), (ITALY, 1), (BRITAIN, 1)));
+        Write("blitzkrieg", new((GERMANY, 16)) { Card = CardType.BLITZKRIEG },
+            new((SCANDINAVIA, 1), (SPAIN, 1), (RUSSIA, 1), (ITALY, 1), (BRITAIN, 1)));
         Write("skin", new((GERMANY, 18), (SCANDINAVIA, 5)), new((SPAIN, 1), (RUSSIA, 1), (ITALY, 2), (BRITAIN, 1)));
         // The second player leads troops of the first one astray.
         Write("comms_hack", new((SPAIN, 9), (BRITAIN, 3)), new((GERMANY, 3), (ITALY, 5)) { Card = CardType.COMMS_HACK });
@@ -45,8 +46,10 @@ public sealed class Demos(MapData map)
         Write("minefield", attacked with { Card = CardType.MINEFIELD }, away, attacking);
         Write("bunker", attacked with { Card = CardType.BUNKER }, away, attacking with { Card = CardType.AIR_RAID, CardId = 2 });
 
-        Write("artillery", attacked with { Card = CardType.ARTILLERY }, attacking, arm: spain => (spain.ArtilleryAmmo, spain.ArtilleryLevel) = (6, LEVEL));
-        Write("rockets", attacked with { Card = CardType.ROCKETS }, new((RUSSIA, 9), (GERMANY, 4)), arm: spain => spain.Rockets = new Rockets { ammo = Card.ROCKETS_AMMO, level = LEVEL });
+        Write("artillery", attacked with { Card = CardType.ARTILLERY }, attacking,
+            arm: spain => (spain.ArtilleryAmmo, spain.ArtilleryLevel) = (6, LEVEL));
+        Write("rockets", attacked with { Card = CardType.ROCKETS }, new((RUSSIA, 9), (GERMANY, 4)),
+            arm: spain => spain.Rockets = new Rockets { ammo = Card.ROCKETS_AMMO, level = LEVEL });
 
         void Write(string name, Side first, Side second, Side? third = null, Action<Nation>? arm = null)
         {
@@ -74,7 +77,8 @@ public sealed class Demos(MapData map)
         [
             .. COLORS.Select((color, i) => new SlotInfo
             {
-                slotState = i == 0 ? SlotState.HUMAN : SlotState.CPU, userId = i + 1, teamId = i, colorType = color, skinType = SkinType.DEFAULT, cards = [], cardLevels = [],
+                slotState = i == 0 ? SlotState.HUMAN : SlotState.CPU, userId = i + 1, teamId = i, colorType = color, skinType = SkinType.DEFAULT,
+                cards = [], cardLevels = [],
             }),
         ],
     };

@@ -3,7 +3,8 @@ using EmberAndOath.Maps;
 using EmberAndOath.Rules;
 
 // dotnet run -c Release --project tools/Maps -- CLASSIC_WORLD EUROPEAN_THEATER
-// "all" makes every map, and "demos" the matches on the small one. With --sketch it draws only the pictures, which is much faster while a recipe grows.
+// "all" makes every map, and "demos" the matches on the small one.
+// With --sketch it draws only the pictures, which is much faster while a recipe grows.
 Recipe[] recipes =
 [
     World.Recipe, Europe.Recipe, Normandy.Recipe, Stalingrad.Recipe, Bulge.Recipe, LargeWorld.Recipe,

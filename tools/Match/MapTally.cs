@@ -34,7 +34,8 @@ public sealed class MapTally(MapData map)
     public void Print(TextWriter output)
     {
         output.WriteLine($"{map.id}: {rounds.Count} matches, half of them over after {rounds.Order().ElementAt(rounds.Count / 2)} rounds, "
-            + $"{Share(early, rounds.Count)} before the limit; wins by place in the order {string.Join(' ', wins.Select(count => Share(count, rounds.Count)))}");
+            + $"{Share(early, rounds.Count)} before the limit; "
+            + $"wins by place in the order {string.Join(' ', wins.Select(count => Share(count, rounds.Count)))}");
         foreach (var region in map.regions)
         {
             var tally = continents[region.id];

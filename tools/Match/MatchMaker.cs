@@ -18,7 +18,9 @@ public sealed class MatchMaker(MatchOptions options)
     {
         number++;
         var map = options.IsVaried ? Pick(maps) : maps[number % maps.Count];
-        var settings = options.IsVaried ? CreateVariedSettings(map) : CreateSettings(map, options.Players ?? Game.MAX_PLAYERS, options.Teams, options.Cards);
+        var settings = options.IsVaried
+            ? CreateVariedSettings(map)
+            : CreateSettings(map, options.Players ?? Game.MAX_PLAYERS, options.Teams, options.Cards);
         return new MatchSetup(map, settings, Enumerable.Range(0, Game.MAX_PLAYERS).ToDictionary(seat => seat + 1L, GetDifficulty));
     }
 

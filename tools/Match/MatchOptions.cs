@@ -6,7 +6,8 @@ namespace EmberAndOath.Tools.Match;
 public sealed record MatchOptions
 {
     public const string USAGE =
-        "--map CLASSIC_WORLD --players 6 --matches 20 --seed 7 [--teams 2] [--rounds 10] [--cards] [--difficulty MIXED] [--random] [--check] [--tamper 100000]"
+        "--map CLASSIC_WORLD --players 6 --matches 20 --seed 7 [--teams 2] [--rounds 10] [--cards]"
+        + " [--difficulty MIXED] [--random] [--check] [--tamper 100000]"
         + "\nor: experiment [NAME]";
 
     private static readonly Dictionary<string, Func<MatchOptions, string, MatchOptions>> settings = new()

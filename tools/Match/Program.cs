@@ -55,5 +55,6 @@ tally.Print(Console.Out);
 string hash = MatchResult.HashOf(string.Concat(results.Select(result => result.Hash)));
 double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
 double median = results.Select(result => result.Milliseconds).Order().ElementAt(results.Count / 2);
-Console.WriteLine($"{results.Count} matches, {results.Sum(result => result.Rounds)} rounds, hash {hash}, {time:F0} ms; a match takes {median:F1} ms of one core");
+Console.WriteLine($"{results.Count} matches, {results.Sum(result => result.Rounds)} rounds, hash {hash}, {time:F0} ms; "
+    + $"a match takes {median:F1} ms of one core");
 return 0;

@@ -10,7 +10,8 @@ internal sealed record Options(int Width = 1920, int Height = 1080, Language? La
         var options = new Options();
         for (int i = 0; i + 1 < args.Length; i += 2)
         {
-            if (args[i] == "--size" && args[i + 1].Split('x') is [string w, string h] && int.TryParse(w, out int width) && int.TryParse(h, out int height))
+            if (args[i] == "--size" && args[i + 1].Split('x') is [string w, string h] && int.TryParse(w, out int width)
+                && int.TryParse(h, out int height))
                 options = options with { Width = width, Height = height };
             else if (args[i] == "--language" && Enum.TryParse(args[i + 1], ignoreCase: true, out Language language))
                 options = options with { Language = language };

@@ -57,7 +57,8 @@ public static class Program
         DirectoryInfo settings = Directory.CreateTempSubdirectory("shots");   // what samples store is none of the player's business
         try
         {
-            SharedState.Register(() => Folders.Persistent = Path.Combine(settings.FullName, Path.GetRandomFileName()));   // each finds the game as new
+            SharedState.Register(() =>
+                Folders.Persistent = Path.Combine(settings.FullName, Path.GetRandomFileName()));   // each finds the game as new
             return work();
         }
         finally

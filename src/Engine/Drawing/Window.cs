@@ -134,7 +134,9 @@ public sealed unsafe class Window : IDisposable
         return SKImage.FromBitmap(pixels);
     }
 
-    /// <summary>Lets the player type text. Input methods show their suggestions beside the given place, counted from the top left as on the canvas.</summary>
+    /// <summary>
+    /// Lets the player type text. Input methods show their suggestions beside the given place, counted from the top left as on the canvas.
+    /// </summary>
     public void StartTextInput(SKRect where)
     {
         var area = new SDL_Rect

@@ -33,7 +33,8 @@ internal sealed unsafe class WindowOpenGlSurface : WindowSurface
 
     // Drivers that only imitate a graphics chip.
     public override bool IsSoftware =>
-        Name.Contains("llvmpipe", StringComparison.Ordinal) || Name.Contains("softpipe", StringComparison.Ordinal) || Name.Contains("SwiftShader", StringComparison.Ordinal);
+        Name.Contains("llvmpipe", StringComparison.Ordinal) || Name.Contains("softpipe", StringComparison.Ordinal)
+            || Name.Contains("SwiftShader", StringComparison.Ordinal);
 
     /// <summary>To be called before the window is made.</summary>
     public static void Prepare()

@@ -15,6 +15,8 @@ public sealed record WindowSettings
     /// <summary>Draws where nobody looks even if there is a display: for tests and pictures.</summary>
     public bool Offscreen { get; init; }
 
-    /// <summary>Waits in <see cref="Window.EndFrame"/> until the screen takes the next frame. Without it frames follow as fast as they are drawn.</summary>
+    /// <summary>
+    /// Waits in <see cref="Window.EndFrame"/> until the screen takes the next frame. Without it frames follow as fast as they are drawn.
+    /// </summary>
     public bool Vsync { get; init; } = true;
 }

@@ -95,7 +95,8 @@ internal sealed class KeptLook
         if (whole.Width <= 0 || whole.Height <= 0)
             return;
 
-        using SKSurface surface = SKSurface.Create(new SKImageInfo((int)whole.Width, (int)whole.Height), new SKSurfaceProperties(SKPixelGeometry.Unknown));
+        using SKSurface surface = SKSurface.Create(new SKImageInfo((int)whole.Width, (int)whole.Height),
+            new SKSurfaceProperties(SKPixelGeometry.Unknown));
         StripPainter.Draw(steps, surface, matrix.PostConcat(SKMatrix.CreateTranslation(-whole.Left, -whole.Top)));
         pixels = Pictures.HandOver(surface.Snapshot(), driver, withSmallerCopies: false);
         room = matrix.Invert().MapRect(whole);

@@ -265,7 +265,8 @@ public static class Pointers
                 Focus(null);   // a message came in front of it, and the keys are not meant for what lies behind
             if (typing is KeyTyped { Key: Key.TAB } tab && Focused is not { TakesTab: true })
                 FocusOrder.Move(tab.Modifiers.HasFlag(Modifiers.SHIFT) ? -1 : 1);
-            else if (typing is KeyTyped { Key: Key.ENTER or Key.SPACE, IsRepeat: false } && ShowsFocus && Focused is { TakesText: false, CanBeUsed: true })
+            else if (typing is KeyTyped { Key: Key.ENTER or Key.SPACE, IsRepeat: false } && ShowsFocus
+                && Focused is { TakesText: false, CanBeUsed: true })
                 Focused.Submit();
             else if (Focused is { CanBeUsed: true })
                 Focused.OnTyped(typing);

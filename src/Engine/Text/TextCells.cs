@@ -73,7 +73,11 @@ internal sealed class TextCells
                 span++;
             int length = CharacterLength(at);
             TextSpan style = Spans[span];
-            var cell = new TextCell { Start = at, Length = length, Span = span, Size = style.Size, Kind = KindOf(Text[at], style), Level = format.RightToLeft ? (byte)1 : (byte)0 };
+            var cell = new TextCell
+            {
+                Start = at, Length = length, Span = span, Size = style.Size, Kind = KindOf(Text[at], style),
+                Level = format.RightToLeft ? (byte)1 : (byte)0,
+            };
             if (cell.Kind == CellKind.Picture)
                 cell.Advance = PICTURE_HEIGHT * style.Size * ShapeOf(style.Sprite!, sprites);
             cell.Face = cell.Kind == CellKind.Letter ? ChainFor(style).FaceFor(Text.AsSpan(at, length)) : ChainFor(style).First;

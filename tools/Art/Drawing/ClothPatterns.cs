@@ -190,7 +190,8 @@ public static class ClothPatterns
         var scatter = new Random(5);
         for (int i = 0; i < 25; i++)
         {
-            var centre = new SKPoint((i % 5 + 0.5f + (scatter.NextSingle() - 0.5f) * 0.5f) * 51.2f, (i / 5 + 0.5f + (scatter.NextSingle() - 0.5f) * 0.5f) * 51.2f);
+            var centre = new SKPoint((i % 5 + 0.5f + (scatter.NextSingle() - 0.5f) * 0.5f) * 51.2f,
+                (i / 5 + 0.5f + (scatter.NextSingle() - 0.5f) * 0.5f) * 51.2f);
             using var blot = new SKPathBuilder();
             var points = new SKPoint[7];
             for (int corner = 0; corner < points.Length; corner++)

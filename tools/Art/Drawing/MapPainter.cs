@@ -7,12 +7,16 @@ public static class MapPainter
 {
     private static readonly SKColor[] sea = [SKColor.Parse("#1D5066"), SKColor.Parse("#133B4D"), SKColor.Parse("#08202C")];
     private static readonly SKColor waterline = SKColor.Parse("#8FD0CC");
-    private static readonly (float Distance, float Alpha)[] waterlines = [(52, 0.1f), (39, 0.16f), (28, 0.24f), (19, 0.34f), (12, 0.46f), (6.5f, 0.62f)];
+    private static readonly (float Distance, float Alpha)[] waterlines =
+    [
+        (52, 0.1f), (39, 0.16f), (28, 0.24f), (19, 0.34f), (12, 0.46f), (6.5f, 0.62f),
+    ];
 
     /// <param name="zoom">Pixels for each unit of the map.</param>
     /// <param name="line">How thick lines are, in map units.</param>
     /// <param name="withSea">Without it the land and its coast lines can lie on any water.</param>
-    public static void DrawMap(this SKCanvas canvas, MapOutlines map, SKRect area, float zoom, Func<int, SKColor> colourOf, float line = 4.4f, bool withSea = true)
+    public static void DrawMap(this SKCanvas canvas, MapOutlines map, SKRect area, float zoom, Func<int, SKColor> colourOf,
+        float line = 4.4f, bool withSea = true)
     {
         canvas.Save();
         canvas.ClipRect(area);

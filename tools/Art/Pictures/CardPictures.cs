@@ -23,7 +23,11 @@ public static class CardPictures
         // Green, because the red cross belongs to those who help in real wars.
         ["MEDIC"] = [Vellum("first-aid-kit", 0, 0, 0.92), Verdigris("health-normal", 0, 0.145, 0.4)],
         ["FLAK_TOWER"] = [Vellum("anti-aircraft-gun", 0, 0, 0.98)],
-        ["SKELETON_ARMY"] = [Verdigris("raise-skeleton", -0.25, 0.02, 0.52), Verdigris("raise-skeleton", 0.25, 0.02, 0.52) with { Mirrored = true }, Vellum("raise-skeleton", 0, 0.02, 0.88)],
+        ["SKELETON_ARMY"] =
+        [
+            Verdigris("raise-skeleton", -0.25, 0.02, 0.52),
+            Verdigris("raise-skeleton", 0.25, 0.02, 0.52) with { Mirrored = true }, Vellum("raise-skeleton", 0, 0.02, 0.88),
+        ],
         ["FORCED_ALIANCE"] = [Vellum("shaking-hands")],
         ["COMMS_HACK"] = [Vellum("radio-tower", 0, 0, 0.95), Ember("lightning-frequency", 0.2, 0.2, 0.42)],
         ["BLITZKRIEG"] = [Ember("thunder-struck", -0.2, -0.2, 0.62), Vellum("battle-tank", 0.04, 0.1, 0.88)],
@@ -38,7 +42,10 @@ public static class CardPictures
         ["KAMIKAZE"] = [Ember("flame", 0, -0.2, 0.6), Vellum("biplane", 0, 0.1, 0.95)],
         ["INSURGENCE"] = [Ember("celebration-fire", 0, 0.02), Vellum("fist", 0, 0.08, 0.72)],
         ["ATTACK_BONUS"] = [Ember("flame", 0.26, 0.16, 0.5), Vellum("trumpet-flag", -0.04, 0, 0.95)],
-        ["DEFENSE_BONUS"] = [Vellum("pikeman", -0.28, -0.02, 0.78), Vellum("pikeman", 0.28, -0.02, 0.78) with { Mirrored = true }, Brass("shield", 0, 0.14, 0.62)],
+        ["DEFENSE_BONUS"] =
+        [
+            Vellum("pikeman", -0.28, -0.02, 0.78), Vellum("pikeman", 0.28, -0.02, 0.78) with { Mirrored = true }, Brass("shield", 0, 0.14, 0.62),
+        ],
         ["STEAL_CARD"] = [Ember("card-joker", 0.24, -0.2, 0.5) with { Turn = 14 }, Vellum("robber", -0.08, 0.06, 0.86)],
         ["TRANSFER_TERRITORY"] = [Vellum("treasure-map", -0.06, -0.04, 0.86), Verdigris("plain-arrow", 0.22, 0.22, 0.5) with { Turn = -90 }],
     };

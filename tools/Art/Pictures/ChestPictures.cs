@@ -18,7 +18,8 @@ public static class ChestPictures
     [
         new("Free", Tones.Wood, Tones.Iron, "flame", At(105, -47, 502, 329), At(97, 70, 467, 224), At(69, 137, 508, 304)),
         new("Battle", Tones.Wax, Tones.Brass, "crossed-swords", At(105, -47, 683, 410), At(105, 107, 684, 349), At(63, 193, 745, 448)),
-        new("Shop", Tones.From(SKColor.Parse("#2C6E78")), Tones.Brass, "cut-diamond", At(105, -47, 866, 456), At(98, 172, 861, 453), At(49, 220, 936, 526)),
+        new("Shop", Tones.From(SKColor.Parse("#2C6E78")), Tones.Brass, "cut-diamond", At(105, -47, 866, 456),
+            At(98, 172, 861, 453), At(49, 220, 936, 526)),
     ];
 
     [InAtlas("chests", "chests")]
@@ -49,18 +50,21 @@ public static class ChestPictures
         var panel = new SKRect(area.Left, rim, area.Right, area.Bottom);
 
         using SKPath hollow = Polygon(
-            new(panel.Left + 4, rim + 20), new(area.Left + area.Width * 0.07f, area.Top), new(area.Right - area.Width * 0.07f, area.Top), new(panel.Right - 4, rim + 20));
+            new(panel.Left + 4, rim + 20), new(area.Left + area.Width * 0.07f, area.Top),
+            new(area.Right - area.Width * 0.07f, area.Top), new(panel.Right - 4, rim + 20));
         canvas.Cut(hollow, new Tones(chest.Wood.Deep, chest.Wood.Shade, Tones.Ink, Tones.Ink), KNIFE);
         DrawTreasure(canvas, new SKRect(area.Left + area.Width * 0.12f, area.Top + 6, area.Right - area.Width * 0.12f, rim + 30));
 
         using SKPath body = Polygon(
-            new(panel.Left, rim), new(panel.Right, rim), new(panel.Right - area.Width * 0.03f, panel.Bottom), new(panel.Left + area.Width * 0.03f, panel.Bottom));
+            new(panel.Left, rim), new(panel.Right, rim), new(panel.Right - area.Width * 0.03f, panel.Bottom),
+            new(panel.Left + area.Width * 0.03f, panel.Bottom));
         canvas.Cut(body, chest.Wood, KNIFE);
         DrawPlanks(canvas, body, rim + panel.Height * 0.36f, rim + panel.Height * 0.68f);
         DrawBands(canvas, chest, body);
 
         using SKPath edge = Polygon(
-            new(panel.Left - 4, rim), new(panel.Right + 4, rim), new(panel.Right, rim + panel.Height * 0.14f), new(panel.Left, rim + panel.Height * 0.14f));
+            new(panel.Left - 4, rim), new(panel.Right + 4, rim), new(panel.Right, rim + panel.Height * 0.14f),
+            new(panel.Left, rim + panel.Height * 0.14f));
         canvas.Cut(edge, chest.Metal, KNIFE);
     }
 
@@ -73,7 +77,8 @@ public static class ChestPictures
         DrawPlanks(canvas, lid, float.Lerp(area.Top, foot, 0.34f), float.Lerp(area.Top, foot, 0.66f));
         DrawBands(canvas, chest, lid);
         using SKPath edge = Polygon(
-            new(area.Left - 2, foot - area.Height * 0.12f), new(area.Right + 2, foot - area.Height * 0.12f), new(area.Right + 2, foot), new(area.Left - 2, foot));
+            new(area.Left - 2, foot - area.Height * 0.12f), new(area.Right + 2, foot - area.Height * 0.12f),
+            new(area.Right + 2, foot), new(area.Left - 2, foot));
         canvas.Cut(edge, chest.Metal, KNIFE);
 
         // The clasp hangs over the body and keeps it shut.

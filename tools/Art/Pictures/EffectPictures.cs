@@ -14,7 +14,8 @@ public static class EffectPictures
     /// <summary>What flies out of a blast, one for each kind of army.</summary>
     private static readonly Dictionary<string, string> pieces = new()
     {
-        ["Axe"] = "axe-sword", ["Bat"] = "evil-bat", ["Bone"] = "broken-bone", ["Coin"] = "two-coins", ["Cog"] = "big-gear", ["Dice"] = "dice-six-faces-five",
+        ["Axe"] = "axe-sword", ["Bat"] = "evil-bat", ["Bone"] = "broken-bone", ["Coin"] = "two-coins",
+        ["Cog"] = "big-gear", ["Dice"] = "dice-six-faces-five",
         ["Egg"] = "easter-egg", ["Feather"] = "feather", ["Laurel"] = "laurels", ["Leaf"] = "oak-leaf", ["Paw"] = "paw", ["Present"] = "present",
         ["Snowflake"] = "snowflake-2", ["Star"] = "round-star", ["Sun"] = "sun",
     };
@@ -37,7 +38,8 @@ public static class EffectPictures
 
     private static void DrawWave(SKCanvas canvas)
     {
-        using SKPath crests = SKPath.ParseSvgPathData("M20 84C44 50 66 50 84 80C100 54 122 52 140 82M62 132C84 102 104 102 120 128C136 106 156 106 174 130")!;
+        using SKPath crests = SKPath.ParseSvgPathData(
+            "M20 84C44 50 66 50 84 80C100 54 122 52 140 82M62 132C84 102 104 102 120 128C136 106 156 106 174 130")!;
         using var white = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 9, StrokeCap = SKStrokeCap.Round, Color = SKColors.White };
         canvas.DrawPath(crests, white);
     }

@@ -32,16 +32,40 @@ public static class FramePictures
     private static readonly Frame[] frames =
     [
         new("DEFAULT", Tones.Brass, 20),
-        new("VOIDHELM", Tones.Iron) { Lining = Tones.Sky, Top = At("warlord-helmet", Tones.Sky, 0.36f), Sides = At("barbed-spear", Tones.Iron, 0.26f) },
-        new("ROMANS", Tones.Wax) { Lining = Tones.Brass, Top = At("eagle-emblem", Tones.Brass, 0.36f), Bottom = At("laurel-crown", Tones.Brass, 0.3f) },
+        new("VOIDHELM", Tones.Iron)
+        {
+            Lining = Tones.Sky, Top = At("warlord-helmet", Tones.Sky, 0.36f), Sides = At("barbed-spear", Tones.Iron, 0.26f),
+        },
+        new("ROMANS", Tones.Wax)
+        {
+            Lining = Tones.Brass, Top = At("eagle-emblem", Tones.Brass, 0.36f), Bottom = At("laurel-crown", Tones.Brass, 0.3f),
+        },
         new("GOLD", Tones.Brass, 30) { Lining = Tones.Vellum, Top = At("queen-crown", Tones.Brass, 0.34f) },
-        new("EGYPTIAN", Tones.Brass) { Lining = Tones.Sky, Top = At("scarab-beetle", Tones.Sky, 0.32f), Bottom = At("eye-of-horus", Tones.Brass, 0.3f) },
-        new("OLD_GOLD", Tones.Wood, 30) { Lining = Tones.Brass, Sides = At("fleur-de-lys", Tones.Brass, 0.24f), Bottom = At("fleur-de-lys", Tones.Brass, 0.24f), Top = At("fleur-de-lys", Tones.Brass, 0.24f) },
+        new("EGYPTIAN", Tones.Brass)
+        {
+            Lining = Tones.Sky, Top = At("scarab-beetle", Tones.Sky, 0.32f), Bottom = At("eye-of-horus", Tones.Brass, 0.3f),
+        },
+        new("OLD_GOLD", Tones.Wood, 30)
+        {
+            Lining = Tones.Brass, Sides = At("fleur-de-lys", Tones.Brass, 0.24f), Bottom = At("fleur-de-lys", Tones.Brass, 0.24f),
+            Top = At("fleur-de-lys", Tones.Brass, 0.24f),
+        },
         new("PIRATE", Tones.Wood) { Top = At("pirate-skull", Tones.Bone, 0.34f), Bottom = At("anchor", Tones.Iron, 0.28f) },
-        new("MEDIEVAL", Tones.Iron, 30) { Lining = Tones.Wax, Top = At("crossed-swords", Tones.Silver, 0.34f), Bottom = At("checked-shield", Tones.Wax, 0.28f) },
-        new("JUNGLE", Tones.Verdigris) { Sides = At("monstera-leaf", Tones.Verdigris, 0.34f), Top = At("toucan", Tones.Ember, 0.3f), Bottom = At("curled-leaf", Tones.Verdigris, 0.28f) },
+        new("MEDIEVAL", Tones.Iron, 30)
+        {
+            Lining = Tones.Wax, Top = At("crossed-swords", Tones.Silver, 0.34f), Bottom = At("checked-shield", Tones.Wax, 0.28f),
+        },
+        new("JUNGLE", Tones.Verdigris)
+        {
+            Sides = At("monstera-leaf", Tones.Verdigris, 0.34f), Top = At("toucan", Tones.Ember, 0.3f),
+            Bottom = At("curled-leaf", Tones.Verdigris, 0.28f),
+        },
         new("PINK", pink) { Lining = Tones.Vellum, Top = At("hearts", pink, 0.32f), Sides = At("rose", pink, 0.24f) },
-        new("GILDMARK", Tones.Brass, 30) { Lining = Tones.Verdigris, Top = At("cut-diamond", Tones.Sky, 0.32f), Sides = At("emerald", Tones.Verdigris, 0.22f), Bottom = At("emerald", Tones.Verdigris, 0.22f) },
+        new("GILDMARK", Tones.Brass, 30)
+        {
+            Lining = Tones.Verdigris, Top = At("cut-diamond", Tones.Sky, 0.32f), Sides = At("emerald", Tones.Verdigris, 0.22f),
+            Bottom = At("emerald", Tones.Verdigris, 0.22f),
+        },
         new("HALLOWEEN", plum) { Lining = Tones.Ember, Top = At("pumpkin-lantern", Tones.Ember, 0.32f), Sides = At("bat", plum, 0.3f) },
     ];
 

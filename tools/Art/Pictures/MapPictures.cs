@@ -57,13 +57,15 @@ public static class MapPictures
         using var glow = new SKPaint
         {
             Shader = SKShader.CreateRadialGradient(fire, 1150,
-                [SKColor.Parse("#5C1A06").Fade(0.92f), SKColor.Parse("#4A1608").Fade(0.72f), SKColor.Parse("#220E09").Fade(0.45f), SKColor.Parse("#0C0A09").Fade(0)],
+                [SKColor.Parse("#5C1A06").Fade(0.92f), SKColor.Parse("#4A1608").Fade(0.72f),
+                    SKColor.Parse("#220E09").Fade(0.45f), SKColor.Parse("#0C0A09").Fade(0)],
                 [0.04f, 0.3f, 0.45f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawPaint(glow);
         glow.BlendMode = SKBlendMode.Screen;
         glow.Shader = SKShader.CreateRadialGradient(fire, 640,
-            [SKColor.Parse("#FF8428").Fade(0.42f), SKColor.Parse("#E25412").Fade(0.2f), SKColor.Parse("#A02808").Fade(0)], [0, 0.4f, 1], SKShaderTileMode.Clamp);
+            [SKColor.Parse("#FF8428").Fade(0.42f), SKColor.Parse("#E25412").Fade(0.2f), SKColor.Parse("#A02808").Fade(0)],
+            [0, 0.4f, 1], SKShaderTileMode.Clamp);
         canvas.DrawPaint(glow);
     }
 }

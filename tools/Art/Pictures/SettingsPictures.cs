@@ -45,7 +45,8 @@ public static class SettingsPictures
 
         void Cut(SKPath shape, Tones tones, float x, float y, float size)
         {
-            using SKPath placed = shape.Fitted(SKRect.Create(LARGE * (0.5f + x - size / 2), LARGE * (0.5f + y - size / 2), LARGE * size, LARGE * size));
+            using SKPath placed = shape.Fitted(
+                SKRect.Create(LARGE * (0.5f + x - size / 2), LARGE * (0.5f + y - size / 2), LARGE * size, LARGE * size));
             canvas.Cut(placed, tones, LARGE * 0.8f);
         }
     }

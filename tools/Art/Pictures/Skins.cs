@@ -48,7 +48,8 @@ public static class Skins
         {
             Plane = [new("rocket", Tones.Bone, Size: 0.72f) { Turn = -45 }], Banner = Tones.Sky,
         },
-        Theme("STEAMPUNK", "#8A5A33", "steampunk-goggles", "mono-wheel-robot", "steam-locomotive", "zeppelin") with { Plane = [new("zeppelin", Tones.Brass)] },
+        Theme("STEAMPUNK", "#8A5A33", "steampunk-goggles", "mono-wheel-robot", "steam-locomotive", "zeppelin")
+            with { Plane = [new("zeppelin", Tones.Brass)] },
         Theme("ROMAN", "#A33A2A", "spartan", "cavalry", "catapult", "elephant") with
         {
             Plane = [new("pegasus", Tones.Vellum, 0.2f, -0.02f, 0.64f), new("chariot", Tones.Bone, -0.24f, 0.08f, 0.56f)],

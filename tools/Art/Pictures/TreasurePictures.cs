@@ -22,9 +22,17 @@ public static class TreasurePictures
         ["Shop_Cards"] = [Brass("card-random")],
         ["Shop_Crown"] = [Brass("queen-crown")],
         ["Shop_GemPack1"] = [Sky("cut-diamond", -0.24, -0.16, 0.46), Sky("cut-diamond", 0.24, -0.16, 0.46), Sky("cut-diamond", 0, 0.14, 0.64)],
-        ["Shop_GemPack2"] = [Sky("cut-diamond", 0, -0.3, 0.42), Sky("cut-diamond", -0.24, -0.08, 0.46), Sky("cut-diamond", 0.24, -0.08, 0.46), Sky("cut-diamond", -0.3, 0.24, 0.42), Sky("cut-diamond", 0.3, 0.24, 0.42), Sky("cut-diamond", 0, 0.22, 0.54)],
+        ["Shop_GemPack2"] =
+        [
+            Sky("cut-diamond", 0, -0.3, 0.42), Sky("cut-diamond", -0.24, -0.08, 0.46), Sky("cut-diamond", 0.24, -0.08, 0.46),
+            Sky("cut-diamond", -0.3, 0.24, 0.42), Sky("cut-diamond", 0.3, 0.24, 0.42), Sky("cut-diamond", 0, 0.22, 0.54),
+        ],
         ["Shop_GemPack4"] = [Sky("cut-diamond", 0.26, 0.26, 0.42), Brass("swap-bag", -0.08, -0.04, 0.9), Sky("cut-diamond", -0.08, 0.14, 0.36)],
-        ["Shop_GemPack5"] = [Sky("cut-diamond", -0.22, -0.24, 0.42), Sky("cut-diamond", 0.24, -0.22, 0.42), Sky("cut-diamond", 0.02, -0.28, 0.5), Brass("mine-wagon", 0, 0.1, 0.9)],
+        ["Shop_GemPack5"] =
+        [
+            Sky("cut-diamond", -0.22, -0.24, 0.42), Sky("cut-diamond", 0.24, -0.22, 0.42), Sky("cut-diamond", 0.02, -0.28, 0.5),
+            Brass("mine-wagon", 0, 0.1, 0.9),
+        ],
         ["Shop_GemPack6"] = [Sky("cut-diamond", 0.08, -0.28, 0.44), Brass("open-treasure-chest", 0, 0.06)],
         ["Trophy"] = [Brass("laurels-trophy")],
     };

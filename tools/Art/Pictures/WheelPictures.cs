@@ -15,7 +15,8 @@ public static class WheelPictures
     [InAtlas("minigames", "minigames")]
     public static IEnumerable<Sprite> All() =>
     [
-        .. sectors.Select((colour, index) => new Sprite($"luckywheel_pie_{index + 1}", WIDTH, RADIUS, canvas => DrawSector(canvas, SKColor.Parse(colour)))),
+        .. sectors.Select((colour, index) => new Sprite($"luckywheel_pie_{index + 1}", WIDTH, RADIUS,
+            canvas => DrawSector(canvas, SKColor.Parse(colour)))),
         new("luckywheel_lighton", LAMP, LAMP, canvas => DrawLamp(canvas, lit: true)),
         new("luckywheel_lightoff", LAMP, LAMP, canvas => DrawLamp(canvas, lit: false)),
         new("luckywheel_hub", 192, 192, DrawHub),

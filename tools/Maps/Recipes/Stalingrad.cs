@@ -71,7 +71,8 @@ public static class Stalingrad
         [
             // Ravines come down from the steppe, and backwaters reach into the east bank.
             Creek(40, (30, 235), (150, 240)), Creek(36, (20, 590), (150, 585)), Creek(38, (80, 960), (190, 945)),
-            Creek(36, (400, 30), (400, 150)), Creek(34, (730, 40), (735, 160)), Creek(36, (405, 1160), (410, 1030)), Creek(34, (735, 1140), (735, 1020)),
+            Creek(36, (400, 30), (400, 150)), Creek(34, (730, 40), (735, 160)), Creek(36, (405, 1160), (410, 1030)),
+            Creek(34, (735, 1140), (735, 1020)),
             Creek(40, (1970, 300), (1830, 290)), Creek(40, (1970, 900), (1820, 920)), Creek(34, (1540, 290), (1680, 265)),
             // The piers of the harbour, and a sandbank.
             Line("PEOPLES_HARBOR", 13, (1090, 520), (1185, 515)), Line("PEOPLES_HARBOR", 13, (1090, 552), (1200, 547)),

@@ -13,7 +13,8 @@ internal sealed record MonkeyOptions(string? Account = Accounts.VETERAN, int Ste
         [] => new MonkeyOptions(Steps: STEPS_BY_HAND),
         ["--as", NEWCOMER, .. var rest] => Read(rest) is { } options ? options with { Account = null } : null,
         ["--as", var name, .. var rest] when Accounts.ALL.Contains(name) => Read(rest) is { } options ? options with { Account = name } : null,
-        ["--steps", var text, .. var rest] when int.TryParse(text, out int steps) => Read(rest) is { } options ? options with { Steps = steps } : null,
+        ["--steps", var text, .. var rest] when int.TryParse(text, out int steps) =>
+            Read(rest) is { } options ? options with { Steps = steps } : null,
         ["--seed", var text, .. var rest] when int.TryParse(text, out int seed) => Read(rest) is { } options ? options with { Seed = seed } : null,
         ["--mischief", .. var rest] => Read(rest) is { } options ? options with { Mischief = true } : null,
         _ => null,

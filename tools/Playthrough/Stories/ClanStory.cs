@@ -67,7 +67,8 @@ internal sealed class ClanStory : OnlineStory
         game.Press(form.submitButton);
         game.Read(CLAN, within: game.See<ClanInfoView>());
         game.TakePicture("Founded");
-        Check(OwnClan.Info.clan is { shieldColor: 8, shieldAvatarType: not AvatarType.AVATAR_0, requiredPoints: 100, description: "We march at dusk." });
+        Check(OwnClan.Info.clan
+            is { shieldColor: 8, shieldAvatarType: not AvatarType.AVATAR_0, requiredPoints: 100, description: "We march at dusk." });
         Check(Me.economyInfo.softCurrency.Value == coins - InformationController.Instance.GameData.clanCreationPriceSoftCurrency);
     }
 

@@ -79,7 +79,8 @@ internal sealed class HomeStory : OnlineStory
 
     private void Refuse(LiveGame game)
     {
-        Server.Push(Account, new MatchRequestMessage(new MatchRequest { userId = Server.Read(Accounts.RECRUIT).accountInfo.userId, alias = "<b>Robin" }));
+        Server.Push(Account, new MatchRequestMessage(
+            new MatchRequest { userId = Server.Read(Accounts.RECRUIT).accountInfo.userId, alias = "<b>Robin" }));
         game.See<InvitationView>();
         game.TakePicture("Invitation");
         game.Press(LocKey.REJECT);

@@ -56,7 +56,11 @@ internal sealed class TwoPlayersStory : OnlineStory
     }
 
     protected override void Arrange() => Server.ChangeRules(QueueType.EMBER_AND_OATH,
-        new { maxAttackRounds = ROUNDS, suddenDeath = false, objectives = false, turnDuration = 900, initialEnergy = 100, initialTroopCountPerNation = 3 });
+        new
+        {
+            maxAttackRounds = ROUNDS, suddenDeath = false, objectives = false, turnDuration = 900,
+            initialEnergy = 100, initialTroopCountPerNation = 3,
+        });
 
     private static GameModeView GetReady(LiveGame game)
     {

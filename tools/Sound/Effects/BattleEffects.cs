@@ -12,7 +12,8 @@ public static class BattleEffects
     {
         ["DAMAGE"] = new(MOVE, () => Room.CHAMBER.Play(Drum(92, 0.3).With(TableEffects.Slap(), gain: 0.5))),
         ["CONQUEST"] = new(SIGNAL, () => Room.VAULT.Play(
-            Drum(98, 0.6).With(Wood(196), gain: 0.6).With(Air(0.35, 300, 900, 0.3, 4), 0.06, 0.4).With(Glass(587), 0.1, 0.25).With(Glass(880), 0.18, 0.3))),
+            Drum(98, 0.6).With(Wood(196), gain: 0.6).With(Air(0.35, 300, 900, 0.3, 4), 0.06, 0.4)
+                .With(Glass(587), 0.1, 0.25).With(Glass(880), 0.18, 0.3))),
         ["EXPLOSION_1"] = new(BLAST, () => Room.VAULT.Play(Blast(0.7, 10))),
         ["EXPLOSION_2"] = new(BLAST, () => Room.VAULT.Play(Blast(0.85, 20))),
         ["EXPLOSION_3"] = new(BLAST, () => Room.VAULT.Play(Blast(1, 30))),
@@ -22,7 +23,8 @@ public static class BattleEffects
         ["STAMPEDE_4"] = new(BLAST, () => Stampede(Recordings.Get("Cow").Speed(t => 1.7 + 0.5 * Math.Sin(Math.PI * t)).Drive(4).Band(1500), 0.65)),
 
         ["BOMB_DROP"] = new(MOVE, () => Room.SKY.Play(
-            Wave.Tone(1, t => 1500 * Math.Pow(0.36, t) + 6 * Math.Sin(2 * Math.PI * 7 * t)).Shape(Passing(1, 0.75)).With(Air(1, 1400, 500, 0.8), gain: 0.35))),
+            Wave.Tone(1, t => 1500 * Math.Pow(0.36, t) + 6 * Math.Sin(2 * Math.PI * 7 * t)).Shape(Passing(1, 0.75))
+                .With(Air(1, 1400, 500, 0.8), gain: 0.35))),
         ["BOMB_EXPLOSION"] = new(BLAST, () => Room.SKY.Play(Blast(1.4, 40))),
         ["FLAK_MISS"] = new(BLAST, () => Room.SKY.Play(Flak())),
         ["FLAK_HIT"] = new(BLAST, () => Room.SKY.Play(Flak().Gain(0.7).With(Blast(0.6, 52), 0.62))),
@@ -41,7 +43,8 @@ public static class BattleEffects
         ["ARTILLERY_SHOT"] = new(BLAST, () => Room.SKY.Play(Blast(0.45, 85).With(Air(0.6, 1700, 600, 0.1), 0.08, 0.2))),
         ["ROCKETS"] = new(BLAST, () => Room.SKY.Play(Launch(0).With(Launch(1), 0.24, 0.9).With(Launch(2), 0.46, 0.8))),
         ["MINEFIELD_DEPLOY"] = new(MOVE, () => Room.TABLE.Play(Mine(1).With(Mine(0.94), 0.2).With(Mine(1.06), 0.42))),
-        ["SHOOT"] = new(BLAST, () => Room.SKY.Play(Wave.Noise(0.25, 90).High(300).Low(5000).Shape(Dying(38)).With(Drum(120, 0.25), gain: 0.9).Drive(2))),
+        ["SHOOT"] = new(BLAST, () => Room.SKY.Play(Wave.Noise(0.25, 90).High(300).Low(5000).Shape(Dying(38))
+            .With(Drum(120, 0.25), gain: 0.9).Drive(2))),
         ["BLOOD"] = new(MOVE, () => Room.TABLE.Play(Drum(75, 0.2).Low(500).With(Paper(0.16, 900, 300, 6), 0.02, 0.8))),
         ["BLITZ"] = new(SIGNAL, () => Call(132, 2, score =>
         {
@@ -60,7 +63,8 @@ public static class BattleEffects
             Hammer(1).With(Hammer(1.12), 0.3, 0.8).With(Hammer(1), 0.6).With(Air(0.7, 2400, 1500, 0.15), 0.7, 0.35))),
         ["COMMS_HACK"] = new(SIGNAL, () => Room.CHAMBER.Play(Morse())),
         ["MEDIC"] = new(SIGNAL, () => Room.VAULT.Play(
-            Drum(65, 0.3).Low(300).With(Drum(60, 0.3).Low(300), 0.2, 0.8).With(Glass(587), 0.35, 0.4).With(Glass(880), 0.5, 0.4).With(Glass(1175), 0.65, 0.4))),
+            Drum(65, 0.3).Low(300).With(Drum(60, 0.3).Low(300), 0.2, 0.8).With(Glass(587), 0.35, 0.4)
+                .With(Glass(880), 0.5, 0.4).With(Glass(1175), 0.65, 0.4))),
         ["MILITIA_SUPPORT"] = new(SIGNAL, () => Room.CHAMBER.Play(Steps())),
         ["MORALE_BOOST"] = new(SIGNAL, () => Call(120, 2, score =>
         {

@@ -38,7 +38,8 @@ public static class CallEffects
         ["VICTORY"] = new(MOMENT, () => Call(92, 5, score =>
         {
             score.Add(Instrument.TRUMPET, -21).Sing(0, "D4:1.5 E4:.5 F#4 A4 | B4:1.5 A4:.5 D5:2 | D5:3.5 -:.5", 0.8);
-            score.Add(Instrument.HORN, -20).Sing(0, "D4:1.5 E4:.5 F#4 A4 | G4:2 A4:2 | A4:3.5 -:.5", 0.8).Sing(0, "D4:4 | D4:2 E4:2 | F#4:3.5 -:.5", 0.7);
+            score.Add(Instrument.HORN, -20).Sing(0, "D4:1.5 E4:.5 F#4 A4 | G4:2 A4:2 | A4:3.5 -:.5", 0.8)
+                .Sing(0, "D4:4 | D4:2 E4:2 | F#4:3.5 -:.5", 0.7);
             score.Add(Instrument.TROMBONES, -22).Sing(0, "D3:4 | G3:2 A3:2 | D3:3.5 -:.5", 0.75).Sing(0, "A3:4 | B3:2 C#4:2 | A3:3.5 -:.5", 0.7);
             score.Add(Instrument.STRINGS, -22).Sing(0, "F#4:4 | G4:2 G4:2 | F#4:3.5 -:.5", 0.7).Sing(0, "A4:4 | B4:2 A4:2 | D5:3.5 -:.5", 0.7);
             score.Add(Instrument.TIMPANI, -22).Strike(0, 2, 38, 0.8).Strike(3.5, 0.5, 45, 0.5).Strike(4, 1, 43, 0.7)
@@ -51,7 +52,8 @@ public static class CallEffects
             score.Add(Instrument.BASSES, -23).Sing(0, "D2:2 G2:2 | A2 D2:2.5 -:.5", 0.55);
             score.Add(Instrument.TIMPANI, -26).Strike(0, 2, 38, 0.4).Strike(5, 3, 38, 0.5);
         })),
-        ["PLAYER_ELIMINATED"] = new(SIGNAL, () => Room.VAULT.Play(Drum(62, 0.9).With(Bell(147, 0.9), 0.02, 0.8).With(Crackle(1.4, 30, 5), 0.15, 0.15))),
+        ["PLAYER_ELIMINATED"] = new(SIGNAL, () => Room.VAULT.Play(Drum(62, 0.9).With(Bell(147, 0.9), 0.02, 0.8)
+            .With(Crackle(1.4, 30, 5), 0.15, 0.15))),
     };
 
     public static Stereo Call(double beatsPerMinute, int bars, Action<Score> write)

@@ -12,7 +12,8 @@ public static class Material
 
     /// <summary>Brass: overtones that don't fit each other, and two close ones that beat.</summary>
     public static Wave Brass(double pitch, double ring = 1, int seed = 1) =>
-        Struck(1.2 * ring, pitch, (1, 1, 7 / ring), (1.006, 0.5, 7.5 / ring), (2.43, 0.42, 13 / ring), (3.91, 0.2, 20 / ring), (5.37, 0.08, 30 / ring))
+        Struck(1.2 * ring, pitch, (1, 1, 7 / ring), (1.006, 0.5, 7.5 / ring), (2.43, 0.42, 13 / ring),
+            (3.91, 0.2, 20 / ring), (5.37, 0.08, 30 / ring))
             .With(Wave.Noise(0.03, seed).High(5000).Shape(Dying(500)), gain: 0.2)
             .Low(9000);
 

@@ -29,7 +29,8 @@ public sealed class Stereo(double[] left, double[] right)
     public Stereo Narrow(double width)
     {
         double own = (1 + width) / 2, other = (1 - width) / 2;
-        return new Stereo([.. left.Zip(right, (here, there) => own * here + other * there)], [.. right.Zip(left, (here, there) => own * here + other * there)]);
+        return new Stereo([.. left.Zip(right, (here, there) => own * here + other * there)],
+            [.. right.Zip(left, (here, there) => own * here + other * there)]);
     }
 
     /// <summary>Turns the balance: −1 is left, 1 is right. The loudness stays.</summary>

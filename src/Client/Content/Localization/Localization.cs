@@ -88,7 +88,8 @@ public static class Localization
     /// <summary>By its code ("FR") or a variant of it ("HK-alt-short").</summary>
     public static string GetCountryName(string country)
     {
-        if (Find(countryNames, SelectedLanguage, "CountryNames", "country names", "main.{0}.localeDisplayNames.territories").TryGetValue(country, out string? name))
+        const string PLACE = "main.{0}.localeDisplayNames.territories";
+        if (Find(countryNames, SelectedLanguage, "CountryNames", "country names", PLACE).TryGetValue(country, out string? name))
             return name;
         Log.Error($"Could not find country {country} for language {selectedLanguage}");
         return "";

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The pictures of what isn't an item. Both heaps grow with the diamonds of the reward that they stand for.</summary>
+/// <summary>Pictures for rewards that are no items. The heaps of coins and of diamonds grow with the reward's amount of diamonds.</summary>
 public static class RewardPictures
 {
     public static Sprite? Coins(int diamonds) => Artwork.Picture(diamonds > 1000 ? "COINS_FOR_DIAMONDS_2" : "COINS_FOR_DIAMONDS_1");

@@ -30,7 +30,8 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
         Display(text, OnScreen(), side, Vector2.Zero, 0, 0);
     }
 
-    public TooltipSide GetBestTooltipSide(Vector3 troopPosition, SkiaSharp.SKRect mapBounds) => MapBalloon.GetBestTooltipSide(troopPosition, mapBounds);
+    public TooltipSide GetBestTooltipSide(Vector3 troopPosition, SkiaSharp.SKRect mapBounds) =>
+        MapBalloon.GetBestTooltipSide(troopPosition, mapBounds);
 
     /// <summary>The map is seen from elsewhere now.</summary>
     public void Zoom(float z)

@@ -41,7 +41,8 @@ internal static class ProfileSamples
         user.userAwards = [.. types.Select((type, index) => new UserAward
         {
             userId = user.accountInfo.userId, awardType = type, identifier = $"{index}", creationDate = ServerClock.Now - 9 * index * ServerClock.DAY,
-            metadata = JObject.Parse($$"""{ season: 11, serie: 120, position: {{index * index / 2 + index % 2}}, group: 8, minLeague: 2, maxLeague: 10 }"""),
+            metadata = JObject.Parse(
+                $$"""{ season: 11, serie: 120, position: {{index * index / 2 + index % 2}}, group: 8, minLeague: 2, maxLeague: 10 }"""),
         })];
         SeenAwards.Add(user.userAwards.Skip(1));
     });

@@ -9,7 +9,8 @@ namespace EmberAndOath.Engine;
 /// <list type="bullet">
 /// <item><see cref="MeshRenderer"/> shows a <see cref="Mesh"/> in a <see cref="Material"/>; <see cref="SpriteRenderer"/>
 /// shows a picture, <see cref="LineRenderer"/> an arrow, <see cref="OutlineRenderer"/> borders, <see cref="ParticleSystem"/>
-/// smoke and sparks, <see cref="CrowdRenderer"/> a thousand soldiers, and a <see cref="Canvas"/> with <see cref="Canvas.IsInMap"/> any widgets.</item>
+/// smoke and sparks, <see cref="CrowdRenderer"/> a thousand soldiers, and a <see cref="Canvas"/> with
+/// <see cref="Canvas.IsInMap"/> any widgets.</item>
 /// <item>All of them are drawn by <see cref="Renderer.SortingLayer"/>, <see cref="Renderer.SortingOrder"/>, then the
 /// farther ones first. A camera shows the objects whose <see cref="SceneObject.Layer"/> is among its <see cref="Layers"/>.</item>
 /// <item>What can be touched has a <see cref="MeshCollider"/>: <see cref="Pick"/> finds it, and so do pointers.</item>

@@ -134,7 +134,8 @@ public sealed class LineRenderer : MaterialRenderer
         painted = (texture, tiling);
         paint?.Dispose();
         using SKShader shader = SKShader.CreateImage(texture, SKShaderTileMode.Repeat, SKShaderTileMode.Clamp,
-            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest), SKMatrix.CreateScale(1 / (tiling * texture.Width), 1f / texture.Height));
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest),
+            SKMatrix.CreateScale(1 / (tiling * texture.Width), 1f / texture.Height));
         return paint = new SKPaint { Shader = shader };
     }
 }

@@ -11,7 +11,9 @@ public static class Looks
     /// </summary>
     public static readonly Look TERRITORY = new TerritoryLook();
 
-    /// <summary>A new texture that burns its way over the old one: besides those of a territory NextTexture, NextTiling, ConquestStart, FillTime.</summary>
+    /// <summary>
+    /// A new texture that burns its way over the old one: besides those of a territory NextTexture, NextTiling, ConquestStart, FillTime.
+    /// </summary>
     public static readonly Look CONQUEST = new ConquestLook();
 
     /// <summary>A territory whose picture is disturbed, as strongly as Fade says.</summary>
@@ -50,7 +52,10 @@ public static class Looks
 
             using SKShader? relief = Tiled(values.TerrainTexture, values.Tiling);
             if (relief is not null)
-                paints.Add(new SKPaint { Shader = relief, BlendMode = SKBlendMode.SoftLight, ColorF = new SKColorF(0, 0, 0, Math.Min(values.TerrainStrength, 1)) });
+                paints.Add(new SKPaint
+                {
+                    Shader = relief, BlendMode = SKBlendMode.SoftLight, ColorF = new SKColorF(0, 0, 0, Math.Min(values.TerrainStrength, 1)),
+                });
         }
     }
 

@@ -56,8 +56,15 @@ public sealed class Mesh
 
     internal void SetQuad(SKRect place, SKRect texture)
     {
-        Positions = [new(place.Left, place.Top, 0), new(place.Right, place.Top, 0), new(place.Left, place.Bottom, 0), new(place.Right, place.Bottom, 0)];
-        TexCoords = [new(texture.Left, texture.Top), new(texture.Right, texture.Top), new(texture.Left, texture.Bottom), new(texture.Right, texture.Bottom)];
+        Positions =
+        [
+            new(place.Left, place.Top, 0), new(place.Right, place.Top, 0), new(place.Left, place.Bottom, 0), new(place.Right, place.Bottom, 0),
+        ];
+        TexCoords =
+        [
+            new(texture.Left, texture.Top), new(texture.Right, texture.Top),
+            new(texture.Left, texture.Bottom), new(texture.Right, texture.Bottom),
+        ];
         Triangles = QUAD;
     }
 

@@ -28,7 +28,8 @@ public sealed class MeshCollider : Component
                 continue;
 
             float distance = collider.Distance(ray);
-            if (distance * SAME < shortest || distance <= shortest * SAME && nearest is not null && WorldPainter.IsAbove(collider.Shown, nearest.Shown))
+            if (distance * SAME < shortest
+                || distance <= shortest * SAME && nearest is not null && WorldPainter.IsAbove(collider.Shown, nearest.Shown))
             {
                 nearest = collider;
                 shortest = distance;

@@ -70,7 +70,8 @@ public readonly record struct Projection
     {
         Vector3 at = Project(localToWorld.Translation);
         float scale = ScaleAt(at.Z);
-        return new SKMatrix(scale * localToWorld.M11, scale * localToWorld.M21, at.X, -scale * localToWorld.M12, -scale * localToWorld.M22, at.Y, 0, 0, 1);
+        return new SKMatrix(scale * localToWorld.M11, scale * localToWorld.M21, at.X,
+            -scale * localToWorld.M12, -scale * localToWorld.M22, at.Y, 0, 0, 1);
     }
 
     /// <summary>The matrix for a canvas on which the x and y of an object's own plane are drawn, y up.</summary>

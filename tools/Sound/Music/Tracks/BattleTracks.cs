@@ -29,7 +29,8 @@ public static class BattleTracks
         Part high = score.Add(STRINGS, -26.5);
         harmony.Hold(high, 6..10, 57, 72, 3, 0.45);
         harmony.Hold(high, 14..26, 57, 76, 4, 0.56);
-        score.Add(HORN, -20.5).Sing(2, Theme.ASKED, 0.66).Sing(11, HORN_CALL, 0.64).Sing(14, Theme.ANSWERED_BELOW, 0.46).Sing(22, HOMECOMING_LINE, 0.7);
+        score.Add(HORN, -20.5).Sing(2, Theme.ASKED, 0.66).Sing(11, HORN_CALL, 0.64).Sing(14, Theme.ANSWERED_BELOW, 0.46)
+            .Sing(22, HOMECOMING_LINE, 0.7);
         score.Add(TRUMPET, -20.5).Sing(10, TRUMPET_CALL, 0.6).Sing(14, Theme.ANSWERED, 0.64).Sing(22, HOMECOMING_ABOVE, 0.68);
         Part trombones = score.Add(TROMBONES, -25.5);
         harmony.Hold(trombones, 14..26, 45, 60, 3, 0.55);
@@ -40,7 +41,8 @@ public static class BattleTracks
             .Beat(14..24, "X-.. x.x. X-.. x.xx", 0.25, SNARE, 0.48)
             .Beat(2..24, "X--- x---", 0.5, BASS_DRUM, 0.6)
             .Strike(56, 4, CYMBAL, 0.5).Strike(88, 4, CYMBAL, 0.55).Strike(96, 4, CYMBAL, 0.7);
-        Begin(score.Add(TIMPANI, -26)).Swell(54, 56, TIMPANI_A, 0.6).Strike(56, 2, TIMPANI_D, 0.8).Swell(94, 96, TIMPANI_A, 0.75).Strike(96, 6, TIMPANI_D, 0.95);
+        Begin(score.Add(TIMPANI, -26)).Swell(54, 56, TIMPANI_A, 0.6).Strike(56, 2, TIMPANI_D, 0.8)
+            .Swell(94, 96, TIMPANI_A, 0.75).Strike(96, 6, TIMPANI_D, 0.95);
         return score;
     }
 
@@ -91,7 +93,8 @@ public static class BattleTracks
         score.Add(GREAT_DRUM, -25)
             .Beat(4..20, "X--- .-", 0.5, LOW_SKIN, 0.45, THREE)
             .Beat(20..46, "X-.- x.", 0.5, LOW_SKIN, 0.55, THREE).Strike(138, 4, LOW_SKIN, 0.95);
-        Begin(score.Add(TIMPANI, -27), 2 * THREE).Swell(57, 60, TIMPANI_A, 0.6).Strike(60, 3, TIMPANI_D, 0.75).Swell(135, 138, TIMPANI_A, 0.8).Strike(138, 6, TIMPANI_D, 0.95);
+        Begin(score.Add(TIMPANI, -27), 2 * THREE).Swell(57, 60, TIMPANI_A, 0.6).Strike(60, 3, TIMPANI_D, 0.75)
+            .Swell(135, 138, TIMPANI_A, 0.8).Strike(138, 6, TIMPANI_D, 0.95);
         return score;
     }
 
@@ -119,7 +122,8 @@ public static class BattleTracks
             .Beat(6..14, "X--- --x- --.- x-x-", 0.25, LOW_SKIN, 0.46)
             .Beat(14..24, "X--x --x- X-.- x-x.", 0.25, LOW_SKIN, 0.56)
             .Beat(14..24, "---- x--- ---- x-.x", 0.25, HIGH_SKIN, 0.48).Strike(96, 4, LOW_SKIN, 0.95);
-        Begin(score.Add(TIMPANI, -26)).Swell(54, 56, TIMPANI_A, 0.55).Strike(56, 2, TIMPANI_D, 0.7).Swell(94, 96, TIMPANI_A, 0.75).Strike(96, 6, TIMPANI_D, 0.9);
+        Begin(score.Add(TIMPANI, -26)).Swell(54, 56, TIMPANI_A, 0.55).Strike(56, 2, TIMPANI_D, 0.7)
+            .Swell(94, 96, TIMPANI_A, 0.75).Strike(96, 6, TIMPANI_D, 0.9);
         return score;
     }
 
@@ -188,7 +192,8 @@ public static class BattleTracks
         score.Add(GREAT_DRUM, -24)
             .Beat(0..8, "X-x- ---- ---- .-x-", 0.25, LOW_SKIN, 0.42)
             .Beat(8..20, "X-x- --x- X--- x-x.", 0.25, LOW_SKIN, 0.6).Strike(80, 4, LOW_SKIN, 0.95);
-        Begin(score.Add(TIMPANI, -26)).Swell(29, 32, TIMPANI_A, 0.7).Strike(32, 2, TIMPANI_D, 0.85).Swell(74, 80, TIMPANI_A, 0.8).Strike(80, 6, TIMPANI_D, 0.95);
+        Begin(score.Add(TIMPANI, -26)).Swell(29, 32, TIMPANI_A, 0.7).Strike(32, 2, TIMPANI_D, 0.85)
+            .Swell(74, 80, TIMPANI_A, 0.8).Strike(80, 6, TIMPANI_D, 0.95);
         return score;
     }
 

@@ -9,7 +9,8 @@ public static class MenuTrack
 
     public static Score Write()
     {
-        var harmony = new Harmony(string.Join(" | ", EMBERS, Theme.ASKED_CHORDS, Theme.ANSWERED_CHORDS, Theme.WANDERING_CHORDS, Theme.ANSWERED_CHORDS));
+        var harmony = new Harmony(string.Join(" | ", EMBERS, Theme.ASKED_CHORDS, Theme.ANSWERED_CHORDS,
+            Theme.WANDERING_CHORDS, Theme.ANSWERED_CHORDS));
         var score = new Score(74, harmony.Bars) { Rubato = 0.11 };
 
         Part guitar = score.Add(GUITAR, -26.5, roll: 0.012);

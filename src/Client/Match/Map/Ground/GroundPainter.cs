@@ -13,7 +13,8 @@ internal sealed class GroundPainter
 
     // Distance from the coast in units of the interface, and strength.
     private static readonly (float Away, float Strength)[] WATERLINES = [(12, 0.5f), (19, 0.36f), (28, 0.25f), (39, 0.17f), (52, 0.1f)];
-    private static readonly SKColor WATERLINE = Palette.Rgb(0x8FD0CC), SHALLOWS = Palette.Rgb(0x3E8F97), DEEP = new(3, 14, 18), CLIFF = Palette.Rgb(0x3A2A1C);
+    private static readonly SKColor WATERLINE = Palette.Rgb(0x8FD0CC), SHALLOWS = Palette.Rgb(0x3E8F97);
+    private static readonly SKColor DEEP = new(3, 14, 18), CLIFF = Palette.Rgb(0x3A2A1C);
     private static readonly float[] GRAIN = MakeGrain();
 
     private readonly BorderField field;

@@ -93,5 +93,8 @@ internal sealed class MapGround
     }
 
     private void AddLine(string name, IReadOnlyList<Vector2[]> lines, float width, int order) => ground.AddChild(new SceneObject(name,
-        new OutlineRenderer { Outlines = lines, Width = width, Softness = 1.6f, Color = Palette.INK, SortingLayer = SortingLayer.OVERLAY, SortingOrder = order }));
+        new OutlineRenderer
+        {
+            Outlines = lines, Width = width, Softness = 1.6f, Color = Palette.INK, SortingLayer = SortingLayer.OVERLAY, SortingOrder = order,
+        }));
 }

@@ -21,7 +21,11 @@ internal static class SeaRoutes
         AddLines(dashes, WIDTH, Palette.VELLUM, MapOrder.ROUTES + 1);
 
         void AddLines(Vector2[][] lines, float width, SKColorF color, int order) => ground.AddChild(new SceneObject("Sea routes",
-            new OutlineRenderer { Outlines = lines, AreOpen = true, Width = width, Softness = 1.4f, Color = color, SortingLayer = SortingLayer.OVERLAY, SortingOrder = order }));
+            new OutlineRenderer
+            {
+                Outlines = lines, AreOpen = true, Width = width, Softness = 1.4f, Color = color,
+                SortingLayer = SortingLayer.OVERLAY, SortingOrder = order,
+            }));
     }
 
     public static IEnumerable<Vector2[]> Lines(MapData map) =>

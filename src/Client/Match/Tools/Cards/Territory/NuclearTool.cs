@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Aims the nuclear bomb, which reaches any territory, also in the fog.</summary>
+/// <summary>Aims the nuclear bomb, which reaches any hostile territory, also in the fog.</summary>
 public sealed class NuclearTool : TerritoryCardTool
 {
     protected override bool IsHostile => true;
