@@ -84,6 +84,13 @@ internal static class HomeSamples
         Show<GenericNotificationViewController>(stage).ShowNotification(new NotificationInfo { notificationType = NotificationType.REPORT_SUCCESS });
 
     [Sample]
+    public static void NotificationOfLongNames(TestStage stage) => Show<GenericNotificationViewController>(stage).ShowNotification(new()
+    {
+        notificationType = NotificationType.BASIC, gift = new(),
+        parameters = ["{0} and {1} have sent you this. " + LONG_NEWS, false, LONG_NAME, new string('W', 25)],
+    });
+
+    [Sample]
     public static void Penalty(TestStage stage) => Show<PenaltyNotificationViewController>(stage).ShowNotification(
         new NotificationInfo { parameters = [nameof(PenaltyType.SURRENDER_ONLINE_BAN), ServerClock.Now + 2 * ServerClock.HOUR] });
 
@@ -126,14 +133,16 @@ internal static class HomeSamples
     }
 
     [Sample]
-    public static void Call(TestStage stage)
-    {
-        MenuViewController menu = stage.OpenMenu();
-        Screens.Get<VoiceChatRequestViewController>().ShowRequest(new VoiceChatRequest { alias = "Mirova" }, menu);
-    }
+    public static void Call(TestStage stage) => Ring(stage, "Mirova");
+
+    [Sample]
+    public static void CallOfLongestName(TestStage stage) => Ring(stage, LONG_NAME);
 
     [Sample]
     public static void Report(TestStage stage) => Show<ReportViewController>(stage);
+
+    [Sample]
+    public static void LongReport(TestStage stage) => Show<ReportViewController>(stage).view.inputField.Text = LONG_NAME + new string('W', 200);
 
     [Sample]
     public static void BattleChest(TestStage stage) => Show<LeagueInfoViewController>(stage);
@@ -167,6 +176,12 @@ internal static class HomeSamples
     {
         stage.OpenMenu().Present<T>();
         return Screens.Get<T>();
+    }
+
+    private static void Ring(TestStage stage, string alias)
+    {
+        MenuViewController menu = stage.OpenMenu();
+        Screens.Get<VoiceChatRequestViewController>().ShowRequest(new VoiceChatRequest { alias = alias }, menu);
     }
 
     private static void Enrich(UserInfo user)

@@ -26,6 +26,15 @@ internal static class FriendPickerSamples
         view.Show(Users());
     }
 
+    [Sample]
+    public static void SearchOfLongestNames(TestStage stage)
+    {
+        Search(stage);
+        List<UserInfo> users = Users();
+        users.ForEach(user => user.accountInfo.alias.Value = "<b>WWWWWWWWWWWW");
+        Screens.Get<UserPickerViewController>().view.Show(users);
+    }
+
     private static List<UserInfo> Users() => Recording.Read<List<UserInfo>>("users", "users");
 
     private static FriendPickerView Open(TestStage stage, int count, List<UserInfo> friends)

@@ -2,6 +2,8 @@ namespace EmberAndOath.Client;
 
 internal static class SignInSamples
 {
+    private const string LONG_ADDRESS = "maximiliane.von.hohenzollern-sigmaringen@long.example";
+
     [Sample]
     public static void EveryWay(TestStage stage) => Show(_ => true);
 
@@ -16,7 +18,7 @@ internal static class SignInSamples
     {
         AuthenticatePanelView view = Show(_ => true);
         view.ShowEmail();
-        view.authenticateEmailView.logInContentGo.emailInputField.Text = "maximiliane.von.hohenzollern-sigmaringen@long.example";
+        view.authenticateEmailView.logInContentGo.emailInputField.Text = LONG_ADDRESS;
         view.authenticateEmailView.logInContentGo.passwordInputField.Text = "not shown";
     }
 
@@ -25,6 +27,13 @@ internal static class SignInSamples
     {
         Email(stage);
         UIManager.PresentModal(Screens.Get<ResetPasswordViewController>());
+    }
+
+    [Sample]
+    public static void LetterSentToLongAddress(TestStage stage)
+    {
+        Email(stage);
+        AlertViewController.Instance.Tell(Localization.Say(LocKey.XSOLLA_CONFIRM_ACCOUNT, PlayerText.Quote(LONG_ADDRESS)));
     }
 
     private static AuthenticatePanelView Show(Func<SocialPlatform, bool> isOffered)

@@ -54,6 +54,21 @@ internal static class ClanSamples
     }
 
     [Sample]
+    public static void SeasonWorst(TestStage stage)
+    {
+        ClanMembersSeasonView view = AsMember<ClanMembersSeasonViewController>(stage).view;
+        int season = InformationController.Instance.GameData.GetCurrentSeason()!.season;
+        foreach (UserInfo member in OwnClan.Info.members.Take(6))
+        {
+            member.accountInfo.alias.Value = WIDEST;
+            (member.userSeasons[season].points, member.userSeasons[season].battlePositions) = (123_456, [12_345, 9999, 8888, 7777]);
+        }
+
+        view.Select(season, season);
+        view.ShowEntries(OwnClan.Info, [.. OwnClan.Info.members.Take(6).Select(member => member.userSeasons[season])]);
+    }
+
+    [Sample]
     public static void Recruits(TestStage stage)
     {
         RecommendedUsersView view = AsMember<RecommendedUsersViewController>(stage).view;

@@ -66,12 +66,10 @@ internal static class HandSamples
     public static void PlayerChooser(TestStage stage) => Use(Deal(stage, AIMED, names: SampleMatch.LONG_NAMES), CardType.SABOTAGE);
 
     [Sample]
-    public static void CardChooser(TestStage stage)
-    {
-        GameViewController match = Deal(stage, AIMED);
-        CardOf(match, CardType.STEAL_CARD).Level = 4;
-        Use(match, CardType.STEAL_CARD);
-    }
+    public static void CardChooser(TestStage stage) => Obstruct(Deal(stage, AIMED));
+
+    [Sample]
+    public static void CardChooserOfLongNames(TestStage stage) => Obstruct(Deal(stage, AIMED, names: SampleMatch.LONG_NAMES));
 
     [Sample]
     public static void NobodyToChoose(TestStage stage)
@@ -154,4 +152,10 @@ internal static class HandSamples
     }
 
     private static (Nation From, Nation To) Border(GameViewController match) => ToolSamples.Border(match);
+
+    private static void Obstruct(GameViewController match)
+    {
+        CardOf(match, CardType.STEAL_CARD).Level = 4;
+        Use(match, CardType.STEAL_CARD);
+    }
 }
