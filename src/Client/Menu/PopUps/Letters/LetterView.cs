@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>A letter to the player, on vellum, and the gift that came with it.</summary>
 public sealed class LetterView : View
 {
-    private const float WIDTH = 2100, INNER = WIDTH - 2 * Panel.MARGIN, MARGIN = 80, LOWEST = 420, HIGHEST = 1100;
+    private const float WIDTH = 2100, INNER = WIDTH - 2 * Panel.MARGIN, MARGIN = 80, LOWEST = 420, HIGHEST = 1100, HIGHEST_WITH_GIFT = 940;
 
     public Modal frame = null!;
     public Caption contentLabel = null!;
@@ -44,7 +44,7 @@ public sealed class LetterView : View
         dismissButton.Text = Localization.Say(hasGift ? LocKey.CLAIM : LocKey.NOTIFICATION_DISMISS);
 
         float needed = MathF.Ceiling(contentLabel.GetPreferredSize(INNER - 2 * MARGIN - 2 * ScrollList.ROD_ROOM).Y);
-        paper.Height = Math.Clamp(needed + 2 * MARGIN, LOWEST, HIGHEST);
+        paper.Height = Math.Clamp(needed + 2 * MARGIN, LOWEST, hasGift ? HIGHEST_WITH_GIFT : HIGHEST);
         float above = MathF.Max(MARGIN, (paper.Height - needed) / 2) - 4;
         text.Place = Place.Fill(MARGIN + ScrollList.ROD_ROOM, above, MARGIN, above);
         text.ScrollToStart();
