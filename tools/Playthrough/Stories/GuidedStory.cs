@@ -88,8 +88,10 @@ internal sealed class GuidedStory : OnlineStory
         TasksView tasks = game.See<TasksView>();
         int diamonds = Me.economyInfo.hardCurrency.Value;
         game.Press(tasks.GetItemForTask(BASIC_TRAINING)!.ClaimButton);
+        game.StepUntil(() => Scenes.FindFirst<LandingSparks>() is not null);
         game.TakePicture("Claimed");
         game.StepUntil(() => tasks.GetItemForTask(BASIC_TRAINING) is null);
+        Check(Scenes.FindFirst<LandingSparks>() is null);
         Check(Me.economyInfo.hardCurrency.Value == diamonds + 5 && Server.Read(Accounts.GUIDED).economyInfo.hardCurrency.Value == diamonds + 5);
 
         tasks.FocusOn(UPGRADE_REINFORCEMENTS);

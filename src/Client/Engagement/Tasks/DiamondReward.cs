@@ -7,16 +7,28 @@ public sealed class DiamondReward() : RewardFlyIn("hardcurrency")
 {
     private const float SOUND_PAUSE = 0.08f;
 
+    private LandingSparks? hardCurrencyParticleSystem;
     private double lastSoundTime;
 
-    public void _ShowDiamondReward(Vector3 startPos, Vector3 endPos, SceneObject container, int itemCount) =>
+    public void _ShowDiamondReward(Vector3 startPos, Vector3 endPos, SceneObject container, int itemCount)
+    {
+        hardCurrencyParticleSystem ??= container.AddChild(new LandingSparks(RewardItemAnimType.HARD_CURRENCY) { Active = false });
+        hardCurrencyParticleSystem.Transform.Position = endPos;
         Fly(itemCount, startPos, endPos, container, itemCount, DiamondReachedDestination);
+    }
 
     // The claimed row has stayed for them to start from.
     protected override void ShowFinal() => EventsManager.Instance.OnTaskStatesChanged.Invoke();
 
+    protected override void Clear()
+    {
+        hardCurrencyParticleSystem?.Active = false;
+        base.Clear();
+    }
+
     private void DiamondReachedDestination(RewardItemAnimType type)
     {
+        hardCurrencyParticleSystem!.Active = IsAnimating;
         if (GameTime.Now - lastSoundTime <= SOUND_PAUSE)
             return;
 
