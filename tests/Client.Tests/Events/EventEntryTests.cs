@@ -78,7 +78,7 @@ public class EventEntryTests : EventTest
     public void Inviting_who_has_invited_already_shows_theirs_and_accepting_it_enters_the_team()
     {
         (EliminationEventView page, GameEventInvitationViewController teams) = OpenInvitations();
-        GameEventInvitationItem received = teams.view.invitations.Items.Single();
+        GameEventInvitationItem received = teams.view.invitationsPool.Items.Single();
         teams.Invite([received.Invitation.userId]);
         WaitForAnswer();
         Assert.Null(Alert);
@@ -93,13 +93,13 @@ public class EventEntryTests : EventTest
     public void Invitations_leave_the_list_when_declined_or_withdrawn_and_asking_for_anybody_finds_a_team()
     {
         (_, GameEventInvitationViewController teams) = OpenInvitations();
-        Confirm(teams.view.invitations.Items.Single().rejectButtonGo);
-        Assert.Empty(teams.view.invitations.Items);
+        Confirm(teams.view.invitationsPool.Items.Single().rejectButtonGo);
+        Assert.Empty(teams.view.invitationsPool.Items);
 
         teams.Invite([Server.Read(Accounts.RECRUIT).accountInfo.userId]);
         WaitForAnswer();
         Assert.False(teams.view.sendInvitationGo.Active);
-        Confirm(teams.view.invitations.Items.Single().cancelButtonGo);
+        Confirm(teams.view.invitationsPool.Items.Single().cancelButtonGo);
         Assert.True(teams.view.sendInvitationGo.Active);
 
         foreach (EmberButton button in new[] { teams.view.autoMatchJoinButtonGo, teams.view.autoMatchCancelButtonGo,

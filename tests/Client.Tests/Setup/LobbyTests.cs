@@ -114,15 +114,15 @@ public sealed class LobbyTests : OnlineTest
     {
         MapBrowserViewController browser = Screens.Get<MapBrowserViewController>();
         browser.Show(list);
-        WaitUntil(() => browser.view.list.Items.Count == 2);
-        Assert.False(browser.view.loadMoreGo.Active || browser.view.list.Items.Exists(item => item.validateGo.Active));
+        WaitUntil(() => browser.view.mapPool.Items.Count == 2);
+        Assert.False(browser.view.loadMoreGo.Active || browser.view.mapPool.Items.Exists(item => item.validateGo.Active));
 
         Server.Refuse("/api/map/getUserMaps", MapServiceResult.INVALID_DATA);
         browser.view.tabs.Tabs[1].IsOn = true;
         WaitUntil(() => Alert == Localization.Say(LocKey.ERROR_INVALID_DATA));
         browser.view.tabs.Tabs[0].IsOn = true;
         browser.view.tabs.Tabs[1].IsOn = true;
-        WaitUntil(() => browser.view.list.Items.Count == 1);
+        WaitUntil(() => browser.view.mapPool.Items.Count == 1);
 
         Assert.Equal((1, 2), (Server.CountOf("/api/map/getMaps"), Server.CountOf("/api/map/getUserMaps")));
     }
@@ -133,7 +133,7 @@ public sealed class LobbyTests : OnlineTest
         Server.Ask("copyMap", new { count = 2 * MapList.PAGE_SIZE - 2 });
         MapBrowserView browser = Screens.Get<MapBrowserViewController>().view;
         Screens.Get<MapBrowserViewController>().Show(list);
-        WaitUntil(() => browser.list.Items.Count == MapList.PAGE_SIZE);
+        WaitUntil(() => browser.mapPool.Items.Count == MapList.PAGE_SIZE);
 
         Server.Refuse("/api/map/getMaps", MapServiceResult.INVALID_DATA);
         Assert.Equal((MapList.PAGE_SIZE, true), LoadMore());
@@ -144,7 +144,7 @@ public sealed class LobbyTests : OnlineTest
         {
             browser.loadMoreButton.onClick.Invoke();
             WaitUntil(() => !browser.loadMoreSpinnerGo.Active);
-            return (browser.list.Items.DistinctBy(item => item.map.mapId).Count(), browser.loadMoreGo.Active);
+            return (browser.mapPool.Items.DistinctBy(item => item.map.mapId).Count(), browser.loadMoreGo.Active);
         }
     }
 

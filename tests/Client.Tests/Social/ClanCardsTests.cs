@@ -49,7 +49,7 @@ public sealed class ClanCardsTests : ClanTest
             Assert.True(page.view.newCardRequestSection.Active);
             page.CardSelected(CardType.AIR_RAID);
             Stage.Read(YOUR_CARD_REQUEST);
-            Assert.DoesNotContain(page.view.cardRequests.Items, row => row.cardRequest.userId == Me.accountInfo.userId);
+            Assert.DoesNotContain(page.view.cardRequestsPool.Items, row => row.cardRequest.userId == Me.accountInfo.userId);
 
             Server.AdvanceClock(TimeSpan.FromSeconds(GameData.clanCardRequestDurationInSeconds));
             ClanScreen.Reopen();
@@ -60,7 +60,7 @@ public sealed class ClanCardsTests : ClanTest
     private (ClanCardRequestItem Row, CardType Card, int Missing) FindOpenRequest()
     {
         ArriveAsMember();
-        return OpenTab<ClanTradesViewController>(ClanTab.TRADES).view.cardRequests.Items
+        return OpenTab<ClanTradesViewController>(ClanTab.TRADES).view.cardRequestsPool.Items
             .Select(row => (row, card: row.cardRequest.cardType, missing: row.cardRequest.requestedAmount - row.cardRequest.donatedAmount))
             .First(open => open.missing is > 0 and < 10 && Me.newDeckInfo.cards.ContainsKey(open.card));
     }

@@ -30,7 +30,7 @@ public sealed class ClanSearchTests : ClanTest
         ArriveAsGuest(points: 0);
         Assert.Equal(2, Menu.view.clanTab.Count);
 
-        List<ClanItem> rows = OpenTab<SimpleClanListViewController>(ClanTab.INVITATIONS).view.list.Items;
+        List<ClanItem> rows = OpenTab<SimpleClanListViewController>(ClanTab.INVITATIONS).view.clanListPool.Items;
         Assert.Equal(0, Menu.view.clanTab.Count);
         Assert.All(Me.userClanRequests, request => Assert.True(PersistentData.GetBool(Variables.CLAN_INVITATION_SEEN + request.id, false)));
 
@@ -52,8 +52,8 @@ public sealed class ClanSearchTests : ClanTest
         ClanListViewController page = OpenTab<ClanListViewController>(ClanTab.LIST);
         Stage.Choose(page.view.joinTypeDropdown, Localization.Say(JOIN_REQUEST));
         Stage.Choose(page.view.languageDropdown, "English");
-        WaitUntil(() => page.view.list.Items.Count == 1);
-        ClanItem row = page.view.list.Items[0];
+        WaitUntil(() => page.view.clanListPool.Items.Count == 1);
+        ClanItem row = page.view.clanListPool.Items[0];
 
         Stage.Press(row);
         Stage.Press<BasicClanInfoView>(card => card.actions.requestButtonGo);
@@ -70,7 +70,7 @@ public sealed class ClanSearchTests : ClanTest
     {
         ArriveAsGuest();
         ClanListViewController page = OpenTab<ClanListViewController>(ClanTab.LIST);
-        Stage.Press(page.view.list.Items[0]);
+        Stage.Press(page.view.clanListPool.Items[0]);
         BasicClanInfoViewController card = WaitFor<BasicClanInfoViewController>();
 
         card.FetchAndShow("clan12", Menu);
@@ -90,13 +90,13 @@ public sealed class ClanSearchTests : ClanTest
         page.ClanSearch(new("", null, null, hideFull: false));
         WaitUntil(() => Server.CountOf(API + "getClans") == 2);
         page.ClanSearch(new("Naga", null, null, hideFull: false));
-        WaitUntil(() => page.view.list.Items.Count == 1);
+        WaitUntil(() => page.view.clanListPool.Items.Count == 1);
 
         // This answer is later still.
         Server.Delay(API + "getClan", seconds: 1);
-        page.ViewClan(page.view.list.Items[0].Data.clan);
+        page.ViewClan(page.view.clanListPool.Items[0].Data.clan);
         WaitFor<BasicClanInfoViewController>();
 
-        Assert.Equal("Naga Laut", Assert.Single(page.view.list.Items).Data.clan.name);
+        Assert.Equal("Naga Laut", Assert.Single(page.view.clanListPool.Items).Data.clan.name);
     }
 }

@@ -101,7 +101,7 @@ internal sealed class ClanStory : OnlineStory
         game.Press(LocKey.CLAN_LIST);
         game.Type(game.See<ClanListView>().clanNameInputField, "lantern");
         game.Press(Key.ENTER);
-        game.See<ClanListView>(view => view.list.Items.Count == 1);
+        game.See<ClanListView>(view => view.clanListPool.Items.Count == 1);
         game.Press(game.See<ClanItem>(CLAN));
         game.Press<BasicClanInfoView>(card => card.actions.joinButtonGo);
         game.Read(LocKey.CLAN_CHAT);

@@ -15,7 +15,8 @@ public sealed class CasualArrow : Component
     private const float INK = 8, RIM = 13, CHEVRON = 74, SCALE = 0.4f;
 
     private readonly Vector3[] arc = new Vector3[RESOLUTION];
-    private readonly ArrowShape rim = new(MapOrder.ARROWS, RIM), edge = new(MapOrder.ARROWS + 1, INK), filled = new(MapOrder.ARROWS + 2, 0);
+    private readonly ArrowShape rim = new(MapOrder.ARROWS, RIM), edge = new(MapOrder.ARROWS + 1, INK);
+    private readonly ArrowShape filledLineRenderer = new(MapOrder.ARROWS + 2, 0);
 
     public static CasualArrow Build()
     {
@@ -29,8 +30,8 @@ public sealed class CasualArrow : Component
     public void ShowFilledArrow(Vector3 pointA, Vector3 pointB, Vector3 up, CasualPlayer? player)
     {
         SKColor color = GetColor(player);
-        (filled.Line.StartColor, filled.Line.EndColor) = (color, color.Mix(SKColors.White, 0.5f));
-        rim.Line.enabled = edge.Line.enabled = filled.Line.enabled = true;
+        (filledLineRenderer.Line.StartColor, filledLineRenderer.Line.EndColor) = (color, color.Mix(SKColors.White, 0.5f));
+        rim.Line.enabled = edge.Line.enabled = filledLineRenderer.Line.enabled = true;
         SetupArrow(pointA, pointB, up, alpha: 1, inverted: false);
     }
 
@@ -38,7 +39,7 @@ public sealed class CasualArrow : Component
     {
         ReadOnlySpan<Vector3> points = CalculateArcArray(pointA, pointB, up, alpha, inverted);
         float length = Vector3.Distance(points[0], points[^1]);
-        foreach (ArrowShape shape in (ReadOnlySpan<ArrowShape>)[rim, edge, filled])
+        foreach (ArrowShape shape in (ReadOnlySpan<ArrowShape>)[rim, edge, filledLineRenderer])
             shape.Lay(points, length, SCALE, isFlat: false);
     }
 
@@ -59,12 +60,12 @@ public sealed class CasualArrow : Component
 
     protected override void Awake()
     {
-        foreach (ArrowShape shape in (ReadOnlySpan<ArrowShape>)[rim, edge, filled])
+        foreach (ArrowShape shape in (ReadOnlySpan<ArrowShape>)[rim, edge, filledLineRenderer])
             SceneObject.AddChild(new SceneObject("Line", shape.Line));
         rim.Line.StartColor = rim.Line.EndColor = Palette.VELLUM_LIGHT;
         edge.Line.StartColor = edge.Line.EndColor = Palette.INK;
-        (filled.Line.Values.Texture, filled.Line.Values.Tiling) = (ArrowLook.CHEVRONS, 1 / (CHEVRON * SCALE));
+        (filledLineRenderer.Line.Values.Texture, filledLineRenderer.Line.Values.Tiling) = (ArrowLook.CHEVRONS, 1 / (CHEVRON * SCALE));
     }
 
-    protected override void Update() => filled.Line.Values.Offset -= new Vector2(GameTime.Delta, 0);
+    protected override void Update() => filledLineRenderer.Line.Values.Offset -= new Vector2(GameTime.Delta, 0);
 }

@@ -121,13 +121,19 @@ public sealed class UserOnboardingController : MenuGuide
     private static IEnumerator ContinueAfterTraining(TaskBatch batch)
     {
         if (batch.HasCompleted(COMPLETE_TRAINING))
-            Say(LocKey.ONBOARDING_TRAINING_COMPLETE);
+            _WelcomeAfterTrainingComplete();
         yield return batch.Advance(showsSpinner: false, WIN_FIRST_ONLINE_BATTLE, REACH_100_TROPHIES, REACH_LEAGUE_2);
         if (IsComplete(WIN_FIRST_ONLINE_BATTLE) && batch.HasCompleted(REACH_100_TROPHIES))
-            Say(LocKey.ONBOARDING_EXPLAIN_EVENTS);
+            _WelcomeAfter100TrophiesReached();
         else if (batch.HasCompleted(WIN_FIRST_ONLINE_BATTLE))
-            Say(LocKey.ONBOARDING_EXPLAIN_MAIN_BOX);
+            _WelcomeAfterFirstBattleComplete();
     }
+
+    private static void _WelcomeAfterTrainingComplete() => Say(LocKey.ONBOARDING_TRAINING_COMPLETE);
+
+    private static void _WelcomeAfterFirstBattleComplete() => Say(LocKey.ONBOARDING_EXPLAIN_MAIN_BOX);
+
+    private static void _WelcomeAfter100TrophiesReached() => Say(LocKey.ONBOARDING_EXPLAIN_EVENTS);
 
     private IEnumerator _ContinueUserOnboardingForVariant12Plus()
     {

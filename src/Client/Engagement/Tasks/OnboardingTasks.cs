@@ -17,24 +17,20 @@ public static class OnboardingTasks
 
     private static readonly OnboardingTask[] TASKS =
     [
-        new(BASIC_TRAINING, 5, ONBOARDING_TASK_FIRST_TUTORIAL_MATCH, "Tasks_Target", null, _ => true),
-        new(OPEN_FIRST_BATTLE_CHEST, 5, ONBOARDING_TASK_OPEN_FIRST_BATTLE_CHEST, "Tasks_Chest", null,
-            user => user.newDeckInfo.cards.ContainsKey(CardType.REINFORCEMENTS)),
-        new(UPGRADE_AIR_RAID, 5, ONBOARDING_TASK_UPGRADE_AIR_RAID, "Tasks_AirRaid", OPEN_FIRST_BATTLE_CHEST,
-            user => IsUpgraded(user, CardType.AIR_RAID)),
-        new(WIN_SECOND_MATCH, 5, ONBOARDING_TASK_WIN_SECOND_MATCH, "Tasks_Target", UPGRADE_AIR_RAID, user => user.statsInfo.BattleWins >= 1),
-        new(COMPLETE_TRAINING, 8, ONBOARDING_TASK_COMPLETE_TRAINING, "Tasks_Target", WIN_SECOND_MATCH, user => user.statsInfo.BattleWins >= 2),
-        new(SPIN_WHEEL, 5, ONBOARDING_TASK_SPIN_WHEEL, "Tasks_Wheel", null, IsMet: null),
-        new(CLAIM_DAILY_REWARD, 5, ONBOARDING_TASK_CLAIM_DAILY_REWARD, "Tasks_Calendar", UPGRADE_AIR_RAID,
-            user => user.economyInfo.dailyRewardsClaimed >= 1),
+        new(BASIC_TRAINING, 5, ONBOARDING_TASK_FIRST_TUTORIAL_MATCH, "Tasks_Target", null, GetTaskStatusBasicTraining),
+        new(OPEN_FIRST_BATTLE_CHEST, 5, ONBOARDING_TASK_OPEN_FIRST_BATTLE_CHEST, "Tasks_Chest", null, GetTaskStatusOpenFirstBattleChest),
+        new(UPGRADE_AIR_RAID, 5, ONBOARDING_TASK_UPGRADE_AIR_RAID, "Tasks_AirRaid", OPEN_FIRST_BATTLE_CHEST, GetTaskStatusUpgradeAirRaid),
+        new(WIN_SECOND_MATCH, 5, ONBOARDING_TASK_WIN_SECOND_MATCH, "Tasks_Target", UPGRADE_AIR_RAID, GetTaskStatusWinSecondMatch),
+        new(COMPLETE_TRAINING, 8, ONBOARDING_TASK_COMPLETE_TRAINING, "Tasks_Target", WIN_SECOND_MATCH, GetTaskStatusCompleteTraining),
+        new(SPIN_WHEEL, 5, ONBOARDING_TASK_SPIN_WHEEL, "Tasks_Wheel", null, Status: null),
+        new(CLAIM_DAILY_REWARD, 5, ONBOARDING_TASK_CLAIM_DAILY_REWARD, "Tasks_Calendar", UPGRADE_AIR_RAID, GetTaskStatusClaimDailyReward),
         new(WIN_FIRST_ONLINE_BATTLE, 8, ONBOARDING_TASK_WIN_FIRST_ONLINE_BATTLE, "Tasks_Battle", COMPLETE_TRAINING,
-            user => user.statsInfo.BattleWins >= 3),
+            GetTaskStatusCompleteWinFirstOnlineBattle),
         new(REACH_100_TROPHIES, 10, ONBOARDING_TASK_REACH_100_TROPHIES, "Tasks_Trophy", COMPLETE_TRAINING,
-            user => user.statsInfo.maxPoints >= 100),
+            GetTaskStatusCompleteReach100Trophies),
         new(UPGRADE_REINFORCEMENTS, 5, ONBOARDING_TASK_UPGRADE_REINFORCEMENTS, "Tasks_Reinforcements", UPGRADE_AIR_RAID,
-            user => IsUpgraded(user, CardType.REINFORCEMENTS)),
-        new(REACH_LEAGUE_2, 20, ONBOARDING_TASK_REACH_LEAGUE_2, "Tasks_League2", COMPLETE_TRAINING,
-            user => InformationController.Instance.GameData.GetLeagueFromPoints(user.statsInfo.maxPoints) >= 1),
+            GetTaskStatusUpgradeReinforcements),
+        new(REACH_LEAGUE_2, 20, ONBOARDING_TASK_REACH_LEAGUE_2, "Tasks_League2", COMPLETE_TRAINING, GetTaskStatusCompleteReachLeague2),
     ];
 
     private static readonly string[] allTasks = [.. TASKS.Select(task => task.Id)];
@@ -71,6 +67,31 @@ public static class OnboardingTasks
            orderby state descending
            select new TaskInfo(id, state),
     ];
+
+    private static TaskStateType GetTaskStatusBasicTraining(UserInfo user) => TaskStateType.TASK_COMPLETE;
+
+    private static TaskStateType GetTaskStatusOpenFirstBattleChest(UserInfo user) =>
+        CompleteIf(user.newDeckInfo.cards.ContainsKey(CardType.REINFORCEMENTS));
+
+    private static TaskStateType GetTaskStatusUpgradeAirRaid(UserInfo user) => CompleteIf(IsUpgraded(user, CardType.AIR_RAID));
+
+    private static TaskStateType GetTaskStatusWinSecondMatch(UserInfo user) => CompleteIf(user.statsInfo.BattleWins >= 1);
+
+    private static TaskStateType GetTaskStatusCompleteTraining(UserInfo user) => CompleteIf(user.statsInfo.BattleWins >= 2);
+
+    private static TaskStateType GetTaskStatusClaimDailyReward(UserInfo user) => CompleteIf(user.economyInfo.dailyRewardsClaimed >= 1);
+
+    private static TaskStateType GetTaskStatusCompleteWinFirstOnlineBattle(UserInfo user) => CompleteIf(user.statsInfo.BattleWins >= 3);
+
+    private static TaskStateType GetTaskStatusCompleteReach100Trophies(UserInfo user) => CompleteIf(user.statsInfo.maxPoints >= 100);
+
+    private static TaskStateType GetTaskStatusUpgradeReinforcements(UserInfo user) =>
+        CompleteIf(IsUpgraded(user, CardType.REINFORCEMENTS));
+
+    private static TaskStateType GetTaskStatusCompleteReachLeague2(UserInfo user) =>
+        CompleteIf(InformationController.Instance.GameData.GetLeagueFromPoints(user.statsInfo.maxPoints) >= 1);
+
+    private static TaskStateType CompleteIf(bool isMet) => isMet ? TaskStateType.TASK_COMPLETE : TaskStateType.TASK_UNLOCKED;
 
     private static bool IsUpgraded(UserInfo user, CardType card) => user.newDeckInfo.cards.GetValueOrDefault(card) is { level: >= 2 };
 }

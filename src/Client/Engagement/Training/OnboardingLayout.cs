@@ -12,7 +12,7 @@ public static class OnboardingLayout
             Army(Spot.BOTTOM_LEFT, 310, 500, strength: 4), Army(Spot.BOTTOM_LEFT, 60, 270, strength: 1),
             Army(Spot.BOTTOM_LEFT, 810, 290, strength: 2),
             Army(Spot.BOTTOM_RIGHT, 310, 480, strength: 3), Army(Spot.BOTTOM_RIGHT, 60, 260, strength: 1),
-            view.lessons = new LessonRow { Place = Place.At(Spot.CENTRE, 0, -155, 0, 0) },
+            view.horizontalScrollSnap = new LessonRow { Place = Place.At(Spot.CENTRE, 0, -155, 0, 0) },
             view.playButton = new EmberButton
             {
                 Text = Localization.Say(LocKey.PLAY), Glow = 110, Place = Place.At(Spot.CENTRE, 0, 760, 960, 250),

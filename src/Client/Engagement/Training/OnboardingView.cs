@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 public sealed class OnboardingView : View
 {
     public OnboardingHeaderView onboardingHeaderView = null!;
-    public LessonRow lessons = null!;
+    public LessonRow horizontalScrollSnap = null!;
     public EmberButton playButton = null!;
 
     /// <summary>On the button, beside its word.</summary>
@@ -12,7 +12,7 @@ public sealed class OnboardingView : View
     /// <summary>The three matches as they stand after so many were won, the tutorial included.</summary>
     public void ShowLessons(int won)
     {
-        foreach ((int index, LessonCard card) in lessons.cards.Index())
+        foreach ((int index, LessonCard card) in horizontalScrollSnap.cards.Index())
             card.Show(isWon: index < won, isDue: index == won);
     }
 }

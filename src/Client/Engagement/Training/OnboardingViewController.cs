@@ -71,13 +71,13 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
         int wins = User.statsInfo.TrainingWins;
         view.playButton.Interactable = false;   // not without the cards that the next match needs
         view.ShowLessons(won: wins);
-        view.lessons.GoTo(wins, isImmediate: true);
+        view.horizontalScrollSnap.GoTo(wins, isImmediate: true);
         yield return Wait.While(() => ChangeSceneController.Instance is { ChangingScene: true });   // the doors hide the seal
-        view.lessons.cards[wins].Stamp();
+        view.horizontalScrollSnap.cards[wins].Stamp();
         yield return Wait.Seconds(STAMP_SECONDS);
 
         view.ShowLessons(won: wins + 1);
-        view.lessons.GoTo(wins + 1);
+        view.horizontalScrollSnap.GoTo(wins + 1);
         if (wins >= TRAINING_WINS)
         {
             yield return Wait.Seconds(FAREWELL_SECONDS);
@@ -87,9 +87,18 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
             yield break;
         }
 
-        yield return MenuGuide.Say(wins == 0 ? LocKey.ONBOARDING_CONGRATULATE_ON_FIRST_TUTORIAL_BATTLE_2 : LocKey.ONBOARDING_PLAY_FIXED_MATCH_2);
-        if (wins == 0)
-            yield return new FirstCards(this).Fetch();
+        yield return wins == 0 ? _WelcomeAfterTutorialMatchComplete() : _WelcomeAfterSecondMatchComplete();
         HighlightPlayButton();
+    }
+
+    private IEnumerator _WelcomeAfterTutorialMatchComplete()
+    {
+        yield return MenuGuide.Say(LocKey.ONBOARDING_CONGRATULATE_ON_FIRST_TUTORIAL_BATTLE_2);
+        yield return new FirstCards(this).Fetch();
+    }
+
+    private static IEnumerator _WelcomeAfterSecondMatchComplete()
+    {
+        yield return MenuGuide.Say(LocKey.ONBOARDING_PLAY_FIXED_MATCH_2);
     }
 }

@@ -8,21 +8,21 @@ public sealed class ActiveEventListView : View
     private const float GAP = 40, FIRST_SHARE = 0.47f;
 
     public ActiveGameEventItem firstItem = null!;
-    public PooledList<ActiveGameEventItem, GameEvent> otherItems = null!;
+    public PooledList<ActiveGameEventItem, GameEvent> activeGameEventsPool = null!;
     public Signal<GameEvent> OnShowGameEvent = new();
 
-    public List<ActiveGameEventItem> Items => firstItem.Active ? [firstItem, .. otherItems.Items] : [];
+    public List<ActiveGameEventItem> Items => firstItem.Active ? [firstItem, .. activeGameEventsPool.Items] : [];
 
     public static Page Build(ActiveEventListView view)
     {
         view.firstItem = new ActiveGameEventItem { Active = false };
-        view.otherItems = new(ScrollList.Rows(GAP))
+        view.activeGameEventsPool = new(ScrollList.Rows(GAP))
         {
             Fades = false, Place = Place.Fill(GAP, -8, -ScrollList.ROD_ROOM, -8) with { AnchorMin = new Vector2(FIRST_SHARE, 0) },
         };
         view.firstItem.OnShowGameEvent += view.OnShowGameEvent.Invoke;
-        view.otherItems.OnNewItem += item => item.OnShowGameEvent += view.OnShowGameEvent.Invoke;
-        return new Page(view) { Children = [view.otherItems, view.firstItem] };
+        view.activeGameEventsPool.OnNewItem += item => item.OnShowGameEvent += view.OnShowGameEvent.Invoke;
+        return new Page(view) { Children = [view.activeGameEventsPool, view.firstItem] };
     }
 
     public override void Show()
@@ -40,11 +40,11 @@ public sealed class ActiveEventListView : View
                 .OrderBy(gameEvent => gameEvent.GetSerie(gameEvent.currentSerie)?.startDate ?? long.MaxValue),
         ];
         firstItem.Place = Place.Fill() with { AnchorMax = new Vector2(running.Count > 1 ? FIRST_SHARE : 1, 1) };
-        (firstItem.Active, otherItems.Active) = (running.Count > 0, running.Count > 1);
+        (firstItem.Active, activeGameEventsPool.Active) = (running.Count > 0, running.Count > 1);
         if (running is [var first, ..])
             firstItem.Initialize(first);
-        otherItems.Show(running.Skip(1));
-        otherItems.ScrollToStart();
+        activeGameEventsPool.Show(running.Skip(1));
+        activeGameEventsPool.ScrollToStart();
         ShareHeight();
     }
 
@@ -52,7 +52,7 @@ public sealed class ActiveEventListView : View
 
     private void ShareHeight()
     {
-        List<ActiveGameEventItem> items = otherItems.Items;
+        List<ActiveGameEventItem> items = activeGameEventsPool.Items;
         foreach (ActiveGameEventItem item in items)
             item.Height = MathF.Max(EventNotice.HEIGHT, MathF.Floor((SceneObject.Rect!.Height + GAP) / items.Count - GAP));
     }

@@ -30,13 +30,13 @@ public sealed class TeamColumn : Widget
         }
 
         Fill([InformationController.Instance.UserInfo]);
-        CacheManager.Instance.GetUserInfos(asked.Except([InformationController.LocalUserId]), (_, users) =>
+        CacheManager.Instance.GetUserInfos(asked.Except([InformationController.LocalUserId]), (_, userInfos) =>
         {
             if (asked == shown && !IsDestroyed)   // the row may show another serie by now
-                Fill(users ?? []);
+                Fill(userInfos ?? []);
         });
     }
 
-    private void Fill(List<UserInfo> users) =>
-        users.ForEach(user => slots.ElementAtOrDefault(shown.IndexOf(user.accountInfo.userId))?.Show(user));
+    private void Fill(List<UserInfo> userInfos) =>
+        userInfos.ForEach(user => slots.ElementAtOrDefault(shown.IndexOf(user.accountInfo.userId))?.Show(user));
 }

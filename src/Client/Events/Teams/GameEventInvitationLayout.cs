@@ -6,15 +6,15 @@ public static class GameEventInvitationLayout
 
     public static Modal Build(GameEventInvitationView view)
     {
-        view.invitations = new(ScrollList.Rows(28)) { Width = WIDTH - 2 * Panel.MARGIN, Height = 1440 };
-        view.sendInvitationGo = view.invitations.Content.AddChild(Offer(StageTone.EMBER, "Friends", LocKey.NO_SENT_INVITATION,
+        view.invitationsPool = new(ScrollList.Rows(28)) { Width = WIDTH - 2 * Panel.MARGIN, Height = 1440 };
+        view.sendInvitationGo = view.invitationsPool.Content.AddChild(Offer(StageTone.EMBER, "Friends", LocKey.NO_SENT_INVITATION,
             view.sendInvitationButton = Answer(LocKey.INVITE, ButtonKind.EMBER)));
-        view.autoMatchGo = view.invitations.Content.AddChild(Offer(StageTone.TEAL, "Dice", LocKey.GAME_EVENT_AUTO_MATCH_DESCRIPTION,
+        view.autoMatchGo = view.invitationsPool.Content.AddChild(Offer(StageTone.TEAL, "Dice", LocKey.GAME_EVENT_AUTO_MATCH_DESCRIPTION,
             view.autoMatchSpinner = new BusyFlames(),
             view.autoMatchJoinButtonGo = Answer(LocKey.JOIN, ButtonKind.VERDIGRIS),
             view.autoMatchCancelButtonGo = Answer(LocKey.CANCEL, ButtonKind.IRON)));
 
-        return new Modal(view) { Title = Localization.Say(LocKey.YOUR_TEAM), PanelWidth = WIDTH, Content = [view.invitations] };
+        return new Modal(view) { Title = Localization.Say(LocKey.YOUR_TEAM), PanelWidth = WIDTH, Content = [view.invitationsPool] };
     }
 
     private static EventPoster Offer(StageTone tone, string symbol, LocKey text, params Widget[] buttons) => new()

@@ -18,19 +18,19 @@ public sealed class GameEventInvitationUserItem : ListRow, IPoolObject<(long Use
 
     public GameEventInvitationUserItem() => (Touchable, Height, Cells) = (false, HEIGHT, [player, presenceView, statusLabel]);
 
-    public void Initialize((long UserId, GameEventInvitationState? State) entry)
+    public void Initialize((long UserId, GameEventInvitationState? State) userEntry)
     {
-        userId = entry.UserId;
+        userId = userEntry.UserId;
         player.Clear();
         CacheManager.Instance.GetUserInfo(userId, (_, user) =>
         {
-            if (user is not null && userId == entry.UserId && !IsDestroyed)
+            if (user is not null && userId == userEntry.UserId && !IsDestroyed)
                 player.Show(user);
         });
         presenceView.Init(userId, hideIfMissing: false);
 
-        statusLabel.Text = Localization.Say(entry.State?.GetLocKey() ?? LocKey.GAME_EVENT_INVITATION_REQUESTER);
-        ChangeLook(ref statusBackground, entry.State?.GetColor() ?? INVITER);
+        statusLabel.Text = Localization.Say(userEntry.State?.GetLocKey() ?? LocKey.GAME_EVENT_INVITATION_REQUESTER);
+        ChangeLook(ref statusBackground, userEntry.State?.GetColor() ?? INVITER);
     }
 
     protected override void Draw(SKCanvas canvas)

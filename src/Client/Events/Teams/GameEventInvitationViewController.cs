@@ -22,7 +22,7 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
     {
         base.Open();
         UpdateUI();
-        view.invitations.ScrollToStart();
+        view.invitationsPool.ScrollToStart();
         WhileOpen.Listen(Records.OnUserGameEventUpdated, OnUserGameEventUpdated);
         WhileOpen.Listen(Records.OnUserGameEventInvitationUpdated, UpdateUI);
     }
@@ -84,7 +84,7 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
         view.sendInvitationButton.onClick += ButtonClick_Invite;
         view.autoMatchJoinButtonGo.onClick += ButtonClick_JoinAutoMatch;
         view.autoMatchCancelButtonGo.onClick += ButtonClick_CancelAutoMatch;
-        view.invitations.OnNewItem += item =>
+        view.invitationsPool.OnNewItem += item =>
         {
             item.cancelButtonGo.onClick += () => ButtonClick_Cancel(item.Invitation);
             item.acceptButtonGo.onClick += () => AskAboutInviter(LocKey.ACCEPT_INVITATION_CONFIRM, item.Invitation, Accept);

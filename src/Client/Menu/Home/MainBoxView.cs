@@ -9,10 +9,12 @@ public sealed class MainBoxView() : PlayerBanner(990, (-720, 60, 450, 4), (720, 
         WhileEnabled.Watch(user.accountInfo.avatarType, UpdateAvatar);
         WhileEnabled.Watch(user.accountInfo.displayCountry, UpdateCountry);
         WhileEnabled.Watch(user.accountInfo.colorType, UpdateColor);
-        WhileEnabled.Watch(user.accountInfo.skinType, skin => UpdateFaction(skin, user.accountInfo.skinTypeVariant.Value));
-        WhileEnabled.Watch(user.accountInfo.skinTypeVariant, variant => UpdateFaction(user.accountInfo.skinType.Value, variant));
+        WhileEnabled.Watch(user.accountInfo.skinType, _ => OnFactionChanged());
+        WhileEnabled.Watch(user.accountInfo.skinTypeVariant, _ => OnFactionChanged());
         WhileEnabled.Watch(user.accountInfo.frameType, UpdateFrame);
         WhileEnabled.Watch(user.accountInfo.alias, UpdateAlias);
         WhileEnabled.Watch(user.economyInfo.vipSubscriptionActive, UpdateVip);
+
+        void OnFactionChanged() => UpdateFaction(user.accountInfo.skinType.Value, user.accountInfo.skinTypeVariant.Value);
     }
 }

@@ -15,9 +15,9 @@ public sealed class ProfileBadge(Action<int> show) : Component
     /// <summary>For a portrait that leads to the player's own profile.</summary>
     public static void PutOn(Widget portrait)
     {
-        Badge badge = portrait.AddChild(new Badge { Place = Place.At(Spot.TOP_RIGHT, 90, 20) });
-        badge.Transform.LocalScale = new Vector3(1.6f);
-        portrait.SceneObject.Add(new ProfileBadge(count => badge.Count = count));
+        Badge profileNotificationBubble = portrait.AddChild(new Badge { Place = Place.At(Spot.TOP_RIGHT, 90, 20) });
+        profileNotificationBubble.Transform.LocalScale = new Vector3(1.6f);
+        portrait.SceneObject.Add(new ProfileBadge(count => profileNotificationBubble.Count = count));
     }
 
     protected override void OnEnable()

@@ -4,7 +4,7 @@ public static class CardInfoLayout
 {
     private const float CARD = 1010, SIDE = 1070, GAP = 100;
 
-    public static Modal Build(CardInfoView view) => view.panel = new Modal(view)
+    public static Modal Build(CardInfoView view) => view.panelRectTransform = new Modal(view)
     {
         Content =
         [

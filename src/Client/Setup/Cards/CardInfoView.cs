@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>One card, large: what it does, what it costs, how it grows, and a small map on which it is played.</summary>
 public sealed class CardInfoView : View
 {
-    public Modal panel = null!;
+    public Modal panelRectTransform = null!;
     public CardView cardView = null!;
     public Caption cardRarityLabel = null!, cardDescriptionLabel = null!;
     public FactTile energyCostLabel = null!, cooldownLabel = null!;
@@ -25,7 +25,7 @@ public sealed class CardInfoView : View
 
     public Button UpgradeButton => upgradeButtonGo;
 
-    public Button CloseButton => panel.CloseButton;
+    public Button CloseButton => panelRectTransform.CloseButton;
 
     /// <summary>The card is being upgraded.</summary>
     public bool IsAnimating => upgradeEffect.IsAnimating;
@@ -47,7 +47,7 @@ public sealed class CardInfoView : View
     public void UpdateUI(CardType cardType, bool unlocked, int cardLevel, int cardCount, bool offline)
     {
         cardView.Show(cardType, cardLevel, cardCount, showName: true, showLevel: offline || unlocked, showProgress: unlocked && !offline);
-        panel.Title = Localization.Say(cardType.GetNameKey());
+        panelRectTransform.Title = Localization.Say(cardType.GetNameKey());
         cardRarityLabel.Text = Localization.Say(cardType.GetRarity().GetLocKey());
         cardRarityLabel.Format = cardRarityLabel.Format.In(CardLook.Metal(cardType).Bright);
         cardDescriptionLabel.Text = Localization.Say(cardType.GetDescriptionKey());
@@ -61,7 +61,7 @@ public sealed class CardInfoView : View
         ShowRelatedCards(cardType);
         ShowDemo(cardType);
         sideColumn.Active = demoFrame.Active || cardsAffectedPanel.Active || stealPanel.Active;
-        panel.PanelWidth = sideColumn.Active ? ModalPanel.WIDE : ModalPanel.NARROW;
+        panelRectTransform.PanelWidth = sideColumn.Active ? ModalPanel.WIDE : ModalPanel.NARROW;
     }
 
     protected override void OnDisable() => StopDemo();

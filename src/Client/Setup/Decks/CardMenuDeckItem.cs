@@ -21,10 +21,10 @@ public sealed class CardMenuDeckItem : DeckCardItem, IPoolObject<(CardType, Card
         upgradeBannerGo.Place = newBannerGo.Place = Place.Top(size * 0.14f, 0, size * 0.585f, 0);
         Mark(upgradeBannerGo, newBannerGo, lockedGo, lockedLabel);
 
-        Anim shine = Motion.Pulse(newBannerGo.Transform);
-        shine.Add(new StepAnim(2, _ => { }));   // a rest between two pulses
-        shine.loop = true;
-        newBannerGo.SceneObject.Add(new AnimController { animations = { shine }, defaultAnim = shine.id });
+        Anim newShinyEffect = Motion.Pulse(newBannerGo.Transform);
+        newShinyEffect.Add(new StepAnim(2, _ => { }));   // a rest between two pulses
+        newShinyEffect.loop = true;
+        newBannerGo.SceneObject.Add(new AnimController { animations = { newShinyEffect }, defaultAnim = newShinyEffect.id });
     }
 
     public void Initialize((CardType, CardInfo?) pair)

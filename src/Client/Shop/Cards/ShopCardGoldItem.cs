@@ -12,10 +12,10 @@ public sealed class ShopCardGoldItem : CardOfferTile, IPoolObject<(DailyOfferSlo
 
     public void Initialize((DailyOfferSlot Slot, ShopSoftCurrencyOffer Offer) content)
     {
-        (slot, ShopSoftCurrencyOffer offer) = content;
-        ShowCard(offer.cardType, offer.cardAmount);
-        buyAdButtonGo.Text = Localization.Prepare($"<sprite name=softcurrency> {offer.price}");
-        (buyAdButtonGo.Active, claimedObject.Active) = (!offer.claimed, offer.claimed);
+        (slot, ShopSoftCurrencyOffer shopCardGoldOffer) = content;
+        ShowCard(shopCardGoldOffer.cardType, shopCardGoldOffer.cardAmount);
+        buyAdButtonGo.Text = Localization.Prepare($"<sprite name=softcurrency> {shopCardGoldOffer.price}");
+        (buyAdButtonGo.Active, claimedObject.Active) = (!shopCardGoldOffer.claimed, shopCardGoldOffer.claimed);
     }
 
     public void ButtonClick_Buy() => OnBuy.Invoke(slot);

@@ -4,6 +4,9 @@ public sealed class ShopChestSectionView : ShopSectionView
 {
     public ShopVirtualChestItem[] chests = null!;
 
-    public static Page Build(ShopChestSectionView view) =>
-        ShopLayout.Section(view, ShopLayout.Stretch(view.Stock(view.chests = [.. ShopVirtualChestItem.All()]), 1));
+    public static Page Build(ShopChestSectionView view)
+    {
+        Shelf chestItemsContainer = view.Stock(view.chests = [.. ShopVirtualChestItem.All()]);
+        return ShopLayout.Section(view, ShopLayout.Stretch(chestItemsContainer, 1));
+    }
 }

@@ -3,8 +3,8 @@ namespace EmberAndOath.Client;
 /// <summary>The troops above, the small looks below. A kind without offers leaves its room to the others.</summary>
 public sealed class ShopCosmeticsSectionView : ShopSectionView
 {
-    public readonly Category skins = new(LocKey.SHOP_SKINS, gap: 32), colors = new(LocKey.SHOP_COLORS), avatars = new(LocKey.SHOP_ICONS);
-    public readonly Category frames = new(LocKey.SHOP_LINK_FRAMES);
+    public readonly Category skinObjects = new(LocKey.SHOP_SKINS, gap: 32), colorObjects = new(LocKey.SHOP_COLORS);
+    public readonly Category avatarObjects = new(LocKey.SHOP_ICONS), frameObjects = new(LocKey.SHOP_LINK_FRAMES);
     public Signal<VirtualCurrencyProductType> OnBuyCosmeticOffer = new();
     public Signal<SkinType> OnShowPreview = new();
 
@@ -18,25 +18,25 @@ public sealed class ShopCosmeticsSectionView : ShopSectionView
 
     public ShopCosmeticsSectionView()
     {
-        globalSkinOfferPool = skins.shelf.Pool<ShopVirtualSkinOfferItem, Offer>(Sell);
-        globalColorOfferPool = colors.shelf.Pool<ShopVirtualColorOfferItem, Offer>(Sell);
-        globalAvatarOfferPool = avatars.shelf.Pool<ShopVirtualAvatarOfferItem, Offer>(Sell);
-        skinPool = skins.shelf.Pool<ShopVirtualSkinItem, ShopCosmeticOffer>(item =>
+        globalSkinOfferPool = skinObjects.shelf.Pool<ShopVirtualSkinOfferItem, Offer>(Sell);
+        globalColorOfferPool = colorObjects.shelf.Pool<ShopVirtualColorOfferItem, Offer>(Sell);
+        globalAvatarOfferPool = avatarObjects.shelf.Pool<ShopVirtualAvatarOfferItem, Offer>(Sell);
+        skinPool = skinObjects.shelf.Pool<ShopVirtualSkinItem, ShopCosmeticOffer>(item =>
         {
             SellAsOffer(item);
             item.OnShowPreview += skin => OnShowPreview.Invoke(skin);
         });
-        colorPool = colors.shelf.Pool<ShopVirtualColorItem, ShopCosmeticOffer>(SellAsOffer);
-        avatarPool = avatars.shelf.Pool<ShopVirtualAvatarItem, ShopCosmeticOffer>(SellAsOffer);
-        framePool = frames.shelf.Pool<ShopVirtualFrameItem, ShopCosmeticOffer>(SellAsOffer);
+        colorPool = colorObjects.shelf.Pool<ShopVirtualColorItem, ShopCosmeticOffer>(SellAsOffer);
+        avatarPool = avatarObjects.shelf.Pool<ShopVirtualAvatarItem, ShopCosmeticOffer>(SellAsOffer);
+        framePool = frameObjects.shelf.Pool<ShopVirtualFrameItem, ShopCosmeticOffer>(SellAsOffer);
     }
 
     public static Page Build(ShopCosmeticsSectionView view) => ShopLayout.Section(view,
-        view.skins.block,
+        view.skinObjects.block,
         new Row
         {
             Height = 0, Grow = 0.64f, Spacing = 48, Across = Align.STRETCH,
-            Children = [view.colors.block, view.avatars.block, view.frames.block],
+            Children = [view.colorObjects.block, view.avatarObjects.block, view.frameObjects.block],
         });
 
     public override void Show()
@@ -50,10 +50,11 @@ public sealed class ShopCosmeticsSectionView : ShopSectionView
         ShopCosmeticOffers rotating = User.userOffer.cosmeticOffers ?? new ShopCosmeticOffers();
         List<Offer> global = GameData.GetGlobalCosmeticOffersNotOwned();
         string refresh = RefreshIn(rotating.GetRemainingTimeSeconds());
-        skins.Show(refresh, Fill(globalSkinOfferPool, Global(product => product.IsSkin())), Fill(skinPool, rotating.skinOffers));
-        colors.Show(refresh, Fill(globalColorOfferPool, Global(product => product.IsColor())), Fill(colorPool, rotating.colorOffers));
-        avatars.Show(refresh, Fill(globalAvatarOfferPool, Global(product => product.IsAvatar())), Fill(avatarPool, rotating.avatarOffers));
-        frames.Show(refresh, [], Fill(framePool, rotating.frameOffers));
+        skinObjects.Show(refresh, Fill(globalSkinOfferPool, Global(product => product.IsSkin())), Fill(skinPool, rotating.skinOffers));
+        colorObjects.Show(refresh, Fill(globalColorOfferPool, Global(product => product.IsColor())), Fill(colorPool, rotating.colorOffers));
+        avatarObjects.Show(refresh,
+            Fill(globalAvatarOfferPool, Global(product => product.IsAvatar())), Fill(avatarPool, rotating.avatarOffers));
+        frameObjects.Show(refresh, [], Fill(framePool, rotating.frameOffers));
 
         List<Offer> Global(Predicate<VirtualCurrencyProductType> isOfKind) =>
             global.FindAll(offer => isOfKind(offer.virtualCurrencyProductType));

@@ -19,13 +19,14 @@ public sealed class ShopItemsAnimationsViewController : Component
     public float angleToEndPosVariance = 50;
 
     private readonly Dictionary<RewardItemAnimType, LandingSparks> particles = [];
-    private Box? sky;
+    private Box? mainCanvasTransform;
     private float lastSoundTime = float.MinValue;
 
     private static GameData GameData => InformationController.Instance.GameData;
 
     /// <summary>Holds all that flies, over every screen.</summary>
-    private Box Sky => sky ??= UIManager.Instance.overlayUI.AddChild(new Box { Name = "Purchases", Place = Place.Fill() });
+    private Box MainCanvasTransform =>
+        mainCanvasTransform ??= UIManager.Instance.overlayUI.AddChild(new Box { Name = "Purchases", Place = Place.Fill() });
 
     public static bool HasAnimation(StoreProductType productType) =>
         productType.IsTripleBundle() || $"{productType}".StartsWith("COIN_PACK_") || $"{productType}".StartsWith("DIAMOND_PACK_");
@@ -67,9 +68,9 @@ public sealed class ShopItemsAnimationsViewController : Component
     }
 
     public LandingSparks GetParticleSystem(RewardItemAnimType type) =>
-        particles.GetValueOrDefault(type) ?? (particles[type] = Sky.AddChild(new LandingSparks(type) { Active = false }));
+        particles.GetValueOrDefault(type) ?? (particles[type] = MainCanvasTransform.AddChild(new LandingSparks(type) { Active = false }));
 
-    protected override void OnDestroy() => sky?.SceneObject.Destroy();
+    protected override void OnDestroy() => mainCanvasTransform?.SceneObject.Destroy();
 
     private void Animate(int diamonds, int coins, int doublers, Vector3 itemPosition)
     {
@@ -102,7 +103,7 @@ public sealed class ShopItemsAnimationsViewController : Component
 
     private RewardIcon Launch(RewardItemAnimType type, Vector3 start, Vector3 end)
     {
-        RewardIcon icon = Sky.AddChild(new RewardIcon(type switch
+        RewardIcon icon = MainCanvasTransform.AddChild(new RewardIcon(type switch
         {
             SOFT_CURRENCY => "softcurrency", TOKEN_DOUBLER => "TokenX2", _ => "hardcurrency",
         }));

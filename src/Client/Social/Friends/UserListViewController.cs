@@ -14,13 +14,13 @@ public abstract class UserListViewController<TItem>(LocKey whenEmpty)
     }
 
     // The record may have changed while the others' names were fetched.
-    public void UpdateUI() => CacheManager.Instance.GetUserInfos(UserIds, (success, users) =>
+    public void UpdateUI() => CacheManager.Instance.GetUserInfos(UserIds, (success, userInfos) =>
     {
         if (success && !IsDestroyed)
-            view.list.Show(Order(users!.IntersectBy(UserIds, user => user.accountInfo.userId)));
+            view.list.Show(Order(userInfos!.IntersectBy(UserIds, user => user.accountInfo.userId)));
     });
 
     protected override void Connect() => view.list.OnNewItem += item => item.OnChanged += UpdateUI;
 
-    protected virtual IEnumerable<UserInfo> Order(IEnumerable<UserInfo> users) => users;
+    protected virtual IEnumerable<UserInfo> Order(IEnumerable<UserInfo> userInfos) => userInfos;
 }

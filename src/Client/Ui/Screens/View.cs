@@ -20,9 +20,9 @@ public abstract class View : Component
     }
 
     /// <summary>Calls back once it is out of sight, however that came about; never if it is shown again before.</summary>
-    public void Hide(Action? OnFinish)
+    public void Hide(Action? OnHidden)
     {
-        afterHide += OnFinish;
+        afterHide += OnHidden;
         if (SceneObject.ActiveInHierarchy)
         {
             animController.Out(FinishHiding);

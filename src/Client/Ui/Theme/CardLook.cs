@@ -22,7 +22,7 @@ internal static class CardLook
             new Gradient((0, metal.Bright), (0.3f, metal.Base), (0.7f, metal.Base), (1, metal.Dark)))];
 
     /// <summary>Greys and darkens what can't be played or isn't owned.</summary>
-    public static SKPaint Grey { get; } = MakeGrey();
+    public static SKPaint grayscaleMaterial { get; } = MakeGrey();
 
     /// <summary>The colour of its category.</summary>
     public static SKColor Ground(CardType card) => GROUNDS[(int)card.GetCategory()].Middle;

@@ -29,9 +29,9 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
 
     public void Change(int slot) => ConfirmIfPaid(ChangeCost ?? 0, LocKey.MISSION_CONFIRMATION_REROLL, price => DoChange(slot, price));
 
-    public void DoChange(int slot, int hardCurrency) => CallServer(call => MissionService.ChangeMission(slot, (result, json) =>
+    public void DoChange(int slot, int hardCurrency) => CallServer(call => MissionService.ChangeMission(slot, (result, userMissionJson) =>
     {
-        if (Accept(call, result, () => DoChange(slot, hardCurrency)) && Replace(slot, json) is { } dealt)
+        if (Accept(call, result, () => DoChange(slot, hardCurrency)) && Replace(slot, userMissionJson) is { } dealt)
         {
             User.economyInfo.hardCurrency.Value -= hardCurrency;
             AnalyticsController.Instance.LogEvent(CHANGE_MISSION_EVENT,
@@ -44,9 +44,9 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
         ConfirmIfPaid(Slots[slot].CalculateHardCurrencyToSpeedUp(), LocKey.MISSION_CONFIRMATION_ACCELERATE, price => DoAccelerate(slot, price));
 
     public void DoAccelerate(int slot, int hardCurrency) =>
-        CallServer(call => MissionService.SpeedUpMissionCooldown(slot, hardCurrency, (result, json) =>
+        CallServer(call => MissionService.SpeedUpMissionCooldown(slot, hardCurrency, (result, userMissionJson) =>
         {
-            if (Accept(call, result, () => DoAccelerate(slot, hardCurrency)) && Refill(json))
+            if (Accept(call, result, () => DoAccelerate(slot, hardCurrency)) && Refill(userMissionJson))
             {
                 User.economyInfo.hardCurrency.Value -= hardCurrency;
                 AnalyticsController.Instance.LogEvent(SPEED_UP_MISSION_EVENT, new() { [VIRTUAL_CURRENCY] = hardCurrency });
@@ -56,10 +56,10 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
 
     public void BecomeVip() => Screens.Get<PurchaseSubscriptionViewController>().Show(this, null);
 
-    public void DebugChangeMission(int slot, MissionType type) => MissionService.DebugChangeMission(slot, type, (result, json) =>
+    public void DebugChangeMission(int slot, MissionType type) => MissionService.DebugChangeMission(slot, type, (result, userMissionJson) =>
     {
         if (result == MissionServiceResult.SUCCESS)
-            Replace(slot, json);
+            Replace(slot, userMissionJson);
         else
             AlertViewController.Instance.Tell(result.GetLocKey());
         UpdateUI();
@@ -96,19 +96,19 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
         MenuViewController.Current?.Home.UpdateBattleChestView();
     }
 
-    private static bool Refill(string? json)
+    private static bool Refill(string? userMissionJson)
     {
-        bool isRead = json is not null && SharedJson.TryRefill(User.userMission, json);
+        bool isRead = userMissionJson is not null && SharedJson.TryRefill(User.userMission, userMissionJson);
         if (!isRead)
             AlertViewController.Instance.Tell(LocKey.ERROR_INVALID_DATA);
         return isRead;
     }
 
     /// <summary>Neither mission keeps a count on the device: the old one may be dealt again some day.</summary>
-    private static MissionSlot? Replace(int slot, string? json)
+    private static MissionSlot? Replace(int slot, string? userMissionJson)
     {
         MissionSlot? old = Slots.ElementAtOrDefault(slot);
-        if (!Refill(json) || Slots.ElementAtOrDefault(slot) is not { } dealt)
+        if (!Refill(userMissionJson) || Slots.ElementAtOrDefault(slot) is not { } dealt)
             return null;
 
         old?.ResetProgress();

@@ -125,11 +125,11 @@ public sealed class MissionManager : Singleton<MissionManager>
     private static IWait Refill(int index, MissionSlot slot)
     {
         bool isAnswered = false;
-        MissionService.GetMissionSlotInfo(index, (_, json) =>
+        MissionService.GetMissionSlotInfo(index, (_, missionSlotJson) =>
         {
             isAnswered = true;
-            if (!string.IsNullOrEmpty(json))
-                SharedJson.TryRefill(slot, json);
+            if (!string.IsNullOrEmpty(missionSlotJson))
+                SharedJson.TryRefill(slot, missionSlotJson);
         });
         return Wait.Until(() => isAnswered);
     }

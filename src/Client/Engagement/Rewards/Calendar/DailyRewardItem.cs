@@ -35,9 +35,9 @@ public sealed class DailyRewardItem : Widget, IPoolObject<DailyReward>
         AddChild(leaf);
 
         subscribeButton.Symbol = "Crown";
-        claimButton.onClick += () => dailyRewardsView.OnClaimReward.Invoke(this);
-        subscribeButton.onClick += () => dailyRewardsView.OnClaimRewardWithVip.Invoke(this);
-        watchAdButton.onClick += () => dailyRewardsView.OnClaimRewardWithAd.Invoke(this);
+        claimButton.onClick += ButtonClick_Claim;
+        subscribeButton.onClick += ButtonClick_BecomeVip;
+        watchAdButton.onClick += ButtonClick_ViewAd;
     }
 
     public DailyReward Reward { get; private set; } = new();
@@ -68,6 +68,12 @@ public sealed class DailyRewardItem : Widget, IPoolObject<DailyReward>
         if (!Claims.PlaySound(Reward.softCurrency, Reward.hardCurrency, Reward.tokenBoostAmount) && Reward.mapType != MapType.NONE)
             SoundController.Instance.PlayClip(SFX.CARD_UNLOCKED);
     }
+
+    public void ButtonClick_Claim() => dailyRewardsView.OnClaimReward.Invoke(this);
+
+    public void ButtonClick_BecomeVip() => dailyRewardsView.OnClaimRewardWithVip.Invoke(this);
+
+    public void ButtonClick_ViewAd() => dailyRewardsView.OnClaimRewardWithAd.Invoke(this);
 
     private static EmberButton Answer(LocKey text) => new() { Text = Localization.Say(text), Height = 150, Glow = 50 };
 

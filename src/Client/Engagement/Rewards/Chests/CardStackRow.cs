@@ -13,7 +13,7 @@ public sealed class CardStackRow : Widget
 
     public CardStackRow() => pool = new(SceneObject, () => new CardChestRewardView());
 
-    public bool HasMore => pool.GetActiveItemCount() < stacks.Length;
+    public bool HasMore => currentCardsToShow < stacks.Length;
 
     public List<CardChestRewardView> Shown => pool.GetActiveItems();
 
@@ -52,11 +52,13 @@ public sealed class CardStackRow : Widget
         }
     }
 
-    private float PlaceOfLast => left + slot * (pool.GetActiveItemCount() - 0.5f);
+    private int currentCardsToShow => pool.GetActiveItemCount();
+
+    private float PlaceOfLast => left + slot * (currentCardsToShow - 0.5f);
 
     private CardChestRewardView AddNext()
     {
-        CardChestRewardView stack = pool.Add(stacks[pool.GetActiveItemCount()]);
+        CardChestRewardView stack = pool.Add(stacks[currentCardsToShow]);
         stack.Scale = MathF.Min(1, slot / (CardChestRewardView.WIDTH + GAP));
         return stack;
     }

@@ -129,11 +129,11 @@ public sealed class BattlePassView : View
     }
 
     // The bar begins half a step before the first one, and ends half a step after the last.
-    private void ShowProgress(int steps, float share)
+    private void ShowProgress(int steps, float fraction)
     {
         ScrollView scrollView = scrollRect.scrollView;
         track.Width = (steps + 1) * BattlePassItem.WIDTH;
-        progressBar.Width = track.Width * share;
+        progressBar.Width = track.Width * fraction;
         LayoutPass.ArrangeNow(scrollRect.Content);
         scrollView.Velocity = Vector2.Zero;
         scrollView.Scrolled =

@@ -45,7 +45,7 @@ public sealed class LinkAccountButton : EmberButton
         }
         else if (LinkWay.Of(platform) is { } way)
         {
-            way.Identify(who => Link(way, who));
+            way.Identify(socialPlatformData => Link(way, socialPlatformData));
         }
     }
 
@@ -70,10 +70,13 @@ public sealed class LinkAccountButton : EmberButton
         return account;
     }
 
-    private void Link(LinkWay way, Identity? who)
+    private void Link(LinkWay way, Identity? socialPlatformData)
     {
-        if (who is not null)
-            way.Link(who, LinkMode == LinkMode.CHANGE_ACCOUNT, (result, _, reward) => Apply(result, user => way.LinkSuccess(user, who, reward)));
+        if (socialPlatformData is not null)
+        {
+            way.Link(socialPlatformData, LinkMode == LinkMode.CHANGE_ACCOUNT,
+                (result, _, reward) => Apply(result, user => way.LinkSuccess(user, socialPlatformData, reward)));
+        }
     }
 
     private void Apply(AuthServiceResult result, Action<UserInfo> change)

@@ -18,6 +18,8 @@ public sealed class SettingsAccountViewController() : UIViewController<SettingsA
 
     public void CopyUserId() => Sharing.Copy("#" + ShortId);
 
+    public void ButtonClick_ManageSubscription() => SubscriptionTerms.Manage(User.economyInfo.vipSubscriptionInfo, this);
+
     public void LinkAccount() => MenuViewController.Current?.OpenLinkPanel(LinkMode.LINK_ACCOUNT);
 
     public void SignOut() => Alert.Ask(LocKey.SIGN_OUT_CONFIRM, Leave);
@@ -38,7 +40,7 @@ public sealed class SettingsAccountViewController() : UIViewController<SettingsA
     protected override void Connect()
     {
         view.copyButton.onClick += CopyUserId;
-        view.manageButton.onClick += () => SubscriptionTerms.Manage(User.economyInfo.vipSubscriptionInfo, this);
+        view.manageButton.onClick += ButtonClick_ManageSubscription;
         view.linkButton.onClick += LinkAccount;
         view.signOutButton.onClick += SignOut;
         view.deleteButton.onClick += DeleteAccount;

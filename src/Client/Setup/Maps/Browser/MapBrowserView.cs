@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 public sealed class MapBrowserView : View
 {
     public TabRow tabs = null!;
-    public PooledList<CustomMapItem, CustomMap> list = null!;
+    public PooledList<CustomMapItem, CustomMap> mapPool = null!;
     public Box loadMoreGo = null!;
     public EmberButton loadMoreButton = null!;
     public BusyFlames loadMoreSpinnerGo = null!;
@@ -11,11 +11,11 @@ public sealed class MapBrowserView : View
     public static LargeModal Build(MapBrowserView view)
     {
         view.tabs = new TabRow((LocKey.NEW_MAPS, "Globe"), (LocKey.MY_MAPS, "User"), (LocKey.MAPS_TO_CHECK, "Accept"));
-        view.list = new(ScrollList.Tiles(CustomMapItem.WIDTH, CustomMapItem.HEIGHT))
+        view.mapPool = new(ScrollList.Tiles(CustomMapItem.WIDTH, CustomMapItem.HEIGHT))
         {
             Empty = Localization.Say(LocKey.NO_MAPS), Place = TabRow.Below,
         };
-        view.list.Content.AddChild(view.loadMoreGo = new Box
+        view.mapPool.Content.AddChild(view.loadMoreGo = new Box
         {
             Children =
             [
@@ -26,12 +26,12 @@ public sealed class MapBrowserView : View
                 view.loadMoreSpinnerGo = new BusyFlames { Place = Place.At(Spot.CENTRE) },
             ],
         });
-        return new LargeModal(view) { Title = Localization.Say(LocKey.MAP_BROWSER), Content = [view.tabs, view.list] };
+        return new LargeModal(view) { Title = Localization.Say(LocKey.MAP_BROWSER), Content = [view.tabs, view.mapPool] };
     }
 
     public void Show(MapList maps)
     {
-        list.Show(maps.maps);
+        mapPool.Show(maps.maps);
         loadMoreGo.Active = !maps.allFetched;
         loadMoreGo.SceneObject.SetAsLastSibling();
         (loadMoreButton.Active, loadMoreSpinnerGo.Active) = (!maps.isLoadingMore, maps.isLoadingMore);

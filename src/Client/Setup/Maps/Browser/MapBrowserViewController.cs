@@ -39,7 +39,7 @@ public sealed class MapBrowserViewController() : UIModalViewController<MapBrowse
     public void LoadMaps()
     {
         MapList list = Current;
-        view.list.ShowLoading();
+        view.mapPool.ShowLoading();
         Fetch(FIRST_PAGE, list.SetValue);
     }
 
@@ -67,7 +67,7 @@ public sealed class MapBrowserViewController() : UIModalViewController<MapBrowse
     {
         view.tabs.OnSelected += tab => ChangeMode((MapBrowserMode)tab);
         view.loadMoreButton.onClick += LoadMoreMaps;
-        view.list.OnNewItem += item =>
+        view.mapPool.OnNewItem += item =>
         {
             item.OnSelectMap += SelectMap;
             item.OnValidateMap += ValidateMap;
@@ -77,7 +77,7 @@ public sealed class MapBrowserViewController() : UIModalViewController<MapBrowse
     private void ChangeMode(MapBrowserMode mode)
     {
         currentMode = mode;
-        view.list.ScrollToStart();
+        view.mapPool.ScrollToStart();
         UpdateUI();
     }
 
@@ -107,7 +107,7 @@ public sealed class MapBrowserViewController() : UIModalViewController<MapBrowse
             if (list.fetched)
                 view.Show(list);
             else
-                view.list.ShowError(result.GetLocKey(), LoadMaps);
+                view.mapPool.ShowError(result.GetLocKey(), LoadMaps);
         });
     }
 }

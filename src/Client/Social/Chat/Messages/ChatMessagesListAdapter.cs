@@ -141,13 +141,20 @@ public sealed class ChatMessagesListAdapter : Widget
         if (shown.TryGetValue(index, out ChatItem? row))
             return row;
 
-        shown[index] = row = spare.Count > 0 ? spare.Pop() : content.AddChild(new ChatItem { Place = Place.Top(0) });
-        row.Active = true;
-        row.Initialize(data[index]);
-        row.ShowNewMarker(index == idxOfFirstUnread);
+        shown[index] = row = spare.Count > 0 ? spare.Pop() : CreateViewsHolder();
+        UpdateViewsHolder(row, index);
         total += row.Height - heights[index];
         heights[index] = row.Height;
         return row;
+    }
+
+    private ChatItem CreateViewsHolder() => content.AddChild(new ChatItem { Place = Place.Top(0) });
+
+    private void UpdateViewsHolder(ChatItem newOrRecycled, int itemIndex)
+    {
+        newOrRecycled.Active = true;
+        newOrRecycled.Initialize(data[itemIndex]);
+        newOrRecycled.ShowNewMarker(itemIndex == idxOfFirstUnread);
     }
 
     private void ReleaseRows(int keepFrom, int keepUntil)

@@ -20,7 +20,7 @@ public static class ClanTradesLayout
                 Bite = 54, Place = Place.Fill(POSTER + 40, 0, 0, 0),
                 Children =
                 [
-                    view.cardRequests = new(ScrollList.Rows(14))
+                    view.cardRequestsPool = new(ScrollList.Rows(14))
                     {
                         Empty = Localization.Say(LocKey.CARD_REQUEST_NONE), Place = Place.Fill(56, 48, 56 - ScrollList.ROD_ROOM, 24),
                     },
@@ -61,7 +61,7 @@ public static class ClanTradesLayout
                 Text = Localization.Say(LocKey.CARD_REQUEST_CARDS_RECEIVED), Format = TextStyle.PANEL_TITLE.Centred.Raised(3),
                 Place = Place.Bottom(100, 80, 320, 80),
             },
-            view.userCardRequestProgress = new CardRequestProgress { Place = Place.Bottom(160, 130, 140, 130) },
+            view.userCardRequestProgressBar = new CardRequestProgress { Place = Place.Bottom(160, 130, 140, 130) },
         ],
     };
 

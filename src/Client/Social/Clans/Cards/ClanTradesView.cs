@@ -6,8 +6,8 @@ public sealed class ClanTradesView : View
     public EmberButton requestButton = null!;
     public RoundButton infoButton = null!;
     public CardFace userCardRequestCardIcon = null!;
-    public CardRequestProgress userCardRequestProgress = null!;
-    public PooledList<ClanCardRequestItem, CardRequestEntry> cardRequests = null!;
+    public CardRequestProgress userCardRequestProgressBar = null!;
+    public PooledList<ClanCardRequestItem, CardRequestEntry> cardRequestsPool = null!;
 
     public void UpdateUI(ClanInfo clanInfo, UserInfo user)
     {
@@ -18,10 +18,10 @@ public sealed class ClanTradesView : View
         {
             requests.Remove(own);
             (userCardRequestCardIcon.Type, userCardRequestCardIcon.IsPicked) = (own.cardType, own.IsComplete());
-            userCardRequestProgress.Show(own);
+            userCardRequestProgressBar.Show(own);
         }
 
-        cardRequests.Show(requests.Select(request => new CardRequestEntry(request,
+        cardRequestsPool.Show(requests.Select(request => new CardRequestEntry(request,
             clanInfo.members.Find(member => member.accountInfo.userId == request.userId),
             user.newDeckInfo.cards.GetValueOrDefault(request.cardType)?.quantity ?? 0)));
     }

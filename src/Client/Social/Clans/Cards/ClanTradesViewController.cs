@@ -8,7 +8,7 @@ public sealed class ClanTradesViewController() : UIViewController<ClanTradesView
     public override void Open()
     {
         base.Open();
-        view.cardRequests.ScrollToStart();
+        view.cardRequestsPool.ScrollToStart();
         view.UpdateUI(OwnClan.Info, User);
     }
 
@@ -51,7 +51,7 @@ public sealed class ClanTradesViewController() : UIViewController<ClanTradesView
     {
         view.requestButton.onClick += RequestCard;
         view.infoButton.onClick += ShowCardRequestInfo;
-        view.cardRequests.OnNewItem += item => item.OnDonateCard += DonateCard;
+        view.cardRequestsPool.OnNewItem += item => item.OnDonateCard += DonateCard;
     }
 
     private void Donate(UserClanCardRequest cardRequest, int amount) => CallServer(call =>

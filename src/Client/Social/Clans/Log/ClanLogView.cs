@@ -2,13 +2,13 @@ namespace EmberAndOath.Client;
 
 public sealed class ClanLogView : View
 {
-    public readonly PooledList<ClanLogItem, ClanLog> list = new() { Empty = Localization.Say(LocKey.NO_DATA) };
+    public readonly PooledList<ClanLogItem, ClanLog> clanLogPool = new() { Empty = Localization.Say(LocKey.NO_DATA) };
 
-    public static Page Build(ClanLogView view) => ClanLayout.ListPage(view, view.list);
+    public static Page Build(ClanLogView view) => ClanLayout.ListPage(view, view.clanLogPool);
 
     public void ShowEntries(IEnumerable<ClanLog> clanLogs)
     {
-        list.Show(clanLogs);
-        list.ScrollToStart();
+        clanLogPool.Show(clanLogs);
+        clanLogPool.ScrollToStart();
     }
 }

@@ -14,7 +14,7 @@ public sealed class ClanLogViewController() : UIViewController<ClanLogView>(Clan
     public void LoadClanLog()
     {
         int load = ++loads;
-        view.list.ShowLoading();
+        view.clanLogPool.ShowLoading();
         ClanService.GetClanLog(OwnClan.Info.clan.id, (result, clanLogs) =>
         {
             if (load != loads || !IsOpen())
@@ -23,7 +23,7 @@ public sealed class ClanLogViewController() : UIViewController<ClanLogView>(Clan
             if (result == ClanServiceResult.SUCCESS)
                 view.ShowEntries(clanLogs!);
             else
-                view.list.ShowError(result.GetLocKey(), null);
+                view.clanLogPool.ShowError(result.GetLocKey(), null);
         });
     }
 }

@@ -40,7 +40,7 @@ public abstract class ClanListPage<TView>(Func<TView, ViewFrame> layout) : UIVie
     protected override void Connect()
     {
         var joining = new ClanJoining(this, joined: ClanScreen.Reopen, view.UpdateItem);
-        view.list.OnNewItem += item =>
+        view.clanListPool.OnNewItem += item =>
         {
             joining.Connect(item.actions);
             item.onClick += () => ViewClan(item.Data.clan);

@@ -3,21 +3,22 @@ namespace EmberAndOath.Client;
 /// <summary>Clans below one another.</summary>
 public class SimpleClanListView : View
 {
-    public readonly PooledList<ClanItem, ClanItemData> list = new();
+    public readonly PooledList<ClanItem, ClanItemData> clanListPool = new();
 
     public Page BuildPage(LocKey empty, params Widget[] controls)
     {
-        list.Empty = Localization.Say(empty);
-        return ClanLayout.ListPage(this, list, controls);
+        clanListPool.Empty = Localization.Say(empty);
+        return ClanLayout.ListPage(this, clanListPool, controls);
     }
 
     /// <param name="requests">By clan id, where the player has asked or is invited.</param>
     public void ShowEntries(IEnumerable<Clan> clans, Dictionary<string, ClanRequestType> requests)
     {
-        list.Show(clans.Select(clan => new ClanItemData(clan, requests.TryGetValue(clan.id, out ClanRequestType type) ? type : null)));
-        list.ScrollToStart();
+        clanListPool.Show(clans.Select(clan =>
+            new ClanItemData(clan, requests.TryGetValue(clan.id, out ClanRequestType type) ? type : null)));
+        clanListPool.ScrollToStart();
     }
 
     public void UpdateItem(Clan clan, ClanRequestType? clanRequestType) =>
-        list.Items.Find(item => item.Data.clan.id == clan.id)?.Initialize(new ClanItemData(clan, clanRequestType));
+        clanListPool.Items.Find(item => item.Data.clan.id == clan.id)?.Initialize(new ClanItemData(clan, clanRequestType));
 }

@@ -14,8 +14,8 @@ public class CardFace : Piece
     /// <summary>Below the card; hidden until somebody shows it.</summary>
     public readonly CardProgressView cardProgressView = new() { Place = Place.At(Spot.BOTTOM, 0, -60, WIDTH - 28, 40), Active = false };
 
-    private readonly Caption nameCaption, levelCaption;
-    private readonly Label costLabel;
+    private readonly Caption cardNameLabel, cardLevelLabel;
+    private readonly Label energyCostLabel;
     private readonly Ribbon ribbon;
     private CardType type;
     private bool isPicked, isCostAtBottom, isOwned = true;
@@ -23,12 +23,12 @@ public class CardFace : Piece
 
     public CardFace() : base(WIDTH, HEIGHT)
     {
-        Parts.AddChild(nameCaption = new Caption { Format = TextStyle.Display(34).In(Palette.PAPER_INK).Centred with { MinSize = 20 } });
-        Parts.AddChild(levelCaption = new Caption
+        Parts.AddChild(cardNameLabel = new Caption { Format = TextStyle.Display(34).In(Palette.PAPER_INK).Centred with { MinSize = 20 } });
+        Parts.AddChild(cardLevelLabel = new Caption
         {
             Format = TextStyle.Body(30, 700).Centred.Raised(2) with { MinSize = 20 }, Place = Place.Bottom(44, 30, 4, 30),
         });
-        Parts.AddChild(costLabel = Flame.Number(CORNER, FLAME));
+        Parts.AddChild(energyCostLabel = Flame.Number(CORNER, FLAME));
         Parts.AddChild(cardProgressView);
         Parts.AddChild(ribbon = new Ribbon { Place = Place.At(Spot.TOP_RIGHT, -24, -16, 186, 52), Active = false });
         ArrangeName();
@@ -43,10 +43,10 @@ public class CardFace : Piece
     /// <summary>Empty: the picture takes the room.</summary>
     public string Title
     {
-        get => nameCaption.Text;
+        get => cardNameLabel.Text;
         set
         {
-            nameCaption.Text = value;
+            cardNameLabel.Text = value;
             ArrangeName();
         }
     }
@@ -54,11 +54,11 @@ public class CardFace : Piece
     /// <summary>"Level 4", on the lower edge.</summary>
     public string Level
     {
-        get => levelCaption.Text;
+        get => cardLevelLabel.Text;
         set
         {
-            levelCaption.Text = value;
-            levelWidth = Math.Clamp(levelCaption.GetPreferredSize().X + 2 * LEVEL_MARGIN, LEVEL_WIDTH, WIDTH - 2 * BITE);
+            cardLevelLabel.Text = value;
+            levelWidth = Math.Clamp(cardLevelLabel.GetPreferredSize().X + 2 * LEVEL_MARGIN, LEVEL_WIDTH, WIDTH - 2 * BITE);
             ArrangeName();
         }
     }
@@ -68,7 +68,7 @@ public class CardFace : Piece
     {
         set
         {
-            costLabel.Text = value?.ToString() ?? "";
+            energyCostLabel.Text = value?.ToString() ?? "";
             Redraw();
         }
     }
@@ -103,7 +103,7 @@ public class CardFace : Piece
         set
         {
             if (ChangeLook(ref isCostAtBottom, value))
-                costLabel.Place = Flame.PlaceOfNumber(CostPlace, FLAME);
+                energyCostLabel.Place = Flame.PlaceOfNumber(CostPlace, FLAME);
         }
     }
 
@@ -116,11 +116,11 @@ public class CardFace : Piece
             canvas.Glow(edge, Palette.EMBER.Bright, 66, isPicked);
         canvas.Drop(edge, new Shadow(12, 22, SKColors.Black.Fade(0.6f)));
         if (!isOwned)
-            canvas.SaveLayer(CardLook.Grey);
+            canvas.SaveLayer(CardLook.grayscaleMaterial);
         DrawFace(canvas, edge);
         if (!isOwned)
             canvas.Restore();
-        if (costLabel.Text.Length > 0)
+        if (energyCostLabel.Text.Length > 0)
             Flame.Draw(canvas, CostPlace, FLAME);
         if (State == ControlState.FOCUSED)
             canvas.FocusLine(WIDTH, HEIGHT, BITE);
@@ -135,22 +135,22 @@ public class CardFace : Piece
 
         Shape window = Shapes.Plate(WIDTH, HEIGHT, BITE * 0.8f, FRAME);
         CardLook.DrawGround(canvas, type, window, LIGHT, 250, darkensBelow: true);
-        bool hasName = nameCaption.Text.Length > 0;
+        bool hasName = cardNameLabel.Text.Length > 0;
         float size = hasName ? 238 : 252, middle = HEIGHT * (hasName ? 0.41f : 0.48f);
         canvas.Picture(type.GetSprite(), SKRect.Create((WIDTH - size) / 2, middle - size / 2, size, size));
         canvas.Outline(window, Palette.INK, 5);
 
         if (hasName)
             canvas.Strip(SKRect.Create(8, NameTop, WIDTH - 16, NAME_HEIGHT), 12, NAME_GROUND);
-        if (levelCaption.Text.Length > 0)
+        if (cardLevelLabel.Text.Length > 0)
             canvas.Strip(SKRect.Create((WIDTH - levelWidth) / 2, HEIGHT - 48, levelWidth, 44), 10, CardLook.Frame(type));
     }
 
-    private float NameTop => HEIGHT - (levelCaption.Text.Length > 0 ? 104 : 92);
+    private float NameTop => HEIGHT - (cardLevelLabel.Text.Length > 0 ? 104 : 92);
 
     private void ArrangeName()
     {
-        nameCaption.Place = Place.Top(NAME_HEIGHT, 22, NameTop, 22);
+        cardNameLabel.Place = Place.Top(NAME_HEIGHT, 22, NameTop, 22);
         Redraw();
     }
 }

@@ -8,23 +8,24 @@ public sealed class CardProgressView : Widget
     private const float SWAY_DEGREES = 14, SWAY_SECONDS = 1.2f, COUNTING_SECONDS = 0.5f;
 
     private readonly ProgressBar cardProgressBar = new() { Place = Place.Fill() };
-    private readonly SymbolImage upgradeIcon = new() { Symbol = "Upgrade", Color = Palette.TEXT, Active = false };
+    private readonly SymbolImage cardProgressIconAnimation = new() { Symbol = "Upgrade", Color = Palette.TEXT, Active = false };
     private bool isReady;
 
     public CardProgressView()
     {
         Touchable = false;
         AddChild(cardProgressBar);
-        AddChild(upgradeIcon);
+        AddChild(cardProgressIconAnimation);
         var sway = new Anim("sway")
         {
             new RotationAnim
             {
-                targetTransform = upgradeIcon.Transform, rotateTo = new(0, 0, SWAY_DEGREES), duration = SWAY_SECONDS, curve = Motion.ThereAndBack,
+                targetTransform = cardProgressIconAnimation.Transform, rotateTo = new(0, 0, SWAY_DEGREES),
+                duration = SWAY_SECONDS, curve = Motion.ThereAndBack,
             },
         };
         sway.loop = true;
-        upgradeIcon.SceneObject.Add(new AnimController { animations = { sway }, defaultAnim = sway.id });
+        cardProgressIconAnimation.SceneObject.Add(new AnimController { animations = { sway }, defaultAnim = sway.id });
     }
 
     /// <summary>What the server says about a card; none offline and before its data has come.</summary>
@@ -55,7 +56,8 @@ public sealed class CardProgressView : Widget
     public void ShowCopies(int owned, int needed) =>
         Show(owned >= needed ? ProgressKind.READY : ProgressKind.COPIES, needed == 0 ? 1 : (float)owned / needed, $"{owned} / {needed}");
 
-    protected override void OnResized() => upgradeIcon.Place = Place.At(Spot.RIGHT, -0.5f * Height, -0.1f * Height, 1.4f * Height, 1.4f * Height);
+    protected override void OnResized() =>
+        cardProgressIconAnimation.Place = Place.At(Spot.RIGHT, -0.5f * Height, -0.1f * Height, 1.4f * Height, 1.4f * Height);
 
     protected override void Draw(SKCanvas canvas)
     {
@@ -66,7 +68,7 @@ public sealed class CardProgressView : Widget
     private void Show(ProgressKind kind, float share, string text)
     {
         (cardProgressBar.Kind, cardProgressBar.Share, cardProgressBar.Text) = (kind, share, text);
-        upgradeIcon.Active = kind == ProgressKind.READY;
-        ChangeLook(ref isReady, upgradeIcon.Active);
+        cardProgressIconAnimation.Active = kind == ProgressKind.READY;
+        ChangeLook(ref isReady, cardProgressIconAnimation.Active);
     }
 }

@@ -104,7 +104,7 @@ public sealed class HandCard : Piece
             canvas.Glow(edge, Palette.EMBER.Bright, 62, isPicked);
         canvas.Drop(edge, new Shadow(10, 18, SKColors.Black.Fade(0.6f)));
         if (isTooDear)
-            canvas.SaveLayer(CardLook.Grey);
+            canvas.SaveLayer(CardLook.grayscaleMaterial);
         DrawFace(canvas);
         if (isTooDear)
             canvas.Restore();

@@ -5,13 +5,13 @@ namespace EmberAndOath.Client;
 /// <summary>A dot and a few words on what a player is doing.</summary>
 public sealed class PresenceLine : Widget
 {
-    private readonly Image dot = new() { Touchable = false, KeepsAspect = true, Place = Place.At(Spot.LEFT, 0, 0, 44, 44) };
-    private readonly Caption caption = new() { Place = Place.Fill(54, 0, 0, 0) };
+    private readonly Image presenceIcon = new() { Touchable = false, KeepsAspect = true, Place = Place.At(Spot.LEFT, 0, 0, 44, 44) };
+    private readonly Caption presenceLabel = new() { Place = Place.Fill(54, 0, 0, 0) };
 
     public PresenceLine()
     {
-        AddChild(dot);
-        AddChild(caption);
+        AddChild(presenceIcon);
+        AddChild(presenceLabel);
         (Width, Height) = (560, 60);
     }
 
@@ -22,8 +22,8 @@ public sealed class PresenceLine : Widget
     public void Show(PresenceState state, string text, bool isOnVellum)
     {
         SKColor color = isOnVellum ? Palette.PAPER_QUIET : state == PresenceState.OFFLINE ? Palette.TEXT_FAINT : Palette.TEXT_QUIET;
-        dot.Sprite = state.GetSprite();
-        caption.Format = TextStyle.Body(42, 500).In(color);
-        caption.Text = text;
+        presenceIcon.Sprite = state.GetSprite();
+        presenceLabel.Format = TextStyle.Body(42, 500).In(color);
+        presenceLabel.Text = text;
     }
 }

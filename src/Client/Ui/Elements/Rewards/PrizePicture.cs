@@ -91,7 +91,7 @@ public sealed class PrizePicture : Piece
     {
         canvas.Translate(SIZE / 2, SIZE / 2);
         if (IsSpent)
-            canvas.SaveLayer(SKRect.Create(-SIZE, -SIZE, 2 * SIZE, 2 * SIZE), CardLook.Grey);
+            canvas.SaveLayer(SKRect.Create(-SIZE, -SIZE, 2 * SIZE, 2 * SIZE), CardLook.grayscaleMaterial);
         DrawKind(canvas);
         if (IsSpent)
             canvas.Restore();
