@@ -36,11 +36,17 @@ public sealed partial class ComputerTurn(IMatchTable table, Player player, AIDif
         table.PlayAction(new EndTurnAction(userId, false));
     }
 
+    /// <summary>Places all reinforcements, and leaves the turn open.</summary>
+    public void PlaceTroops()
+    {
+        while (ProcessReinforcementsPlayAtTheSameTime()) { }
+    }
+
     private void PlayRound()
     {
         ProcessCommandCenterSelectionPlayAtTheSameTime();
         while (difficulty != AIDifficulty.VERY_EASY && ProcessCardsBeforeReinforcements()) { }
-        while (ProcessReinforcementsPlayAtTheSameTime()) { }
+        PlaceTroops();
         ProcessTransferTerritory();
         while (difficulty != AIDifficulty.VERY_EASY && ProcessCardsBeforeAttacks()) { }
         Attack();

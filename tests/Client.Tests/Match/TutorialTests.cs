@@ -3,7 +3,7 @@ namespace EmberAndOath.Client.Tests;
 /// <summary>The steps, and the tools that hold the player to them, in the real tutorial match.</summary>
 public sealed class TutorialTests : IDisposable
 {
-    private const int WEST_AUSTRALIA = 8, BRAZIL = 25, CONGO = 37, SOUTH_AFRICA = 38, ALGERIA = 40;
+    private const int WEST_AUSTRALIA = 8, BRAZIL = 25, CONGO = 37, SOUTH_AFRICA = 38, ALGERIA = 40, ETHIOPIA = 42;
 
     private readonly MatchStage stage = new();
 
@@ -108,6 +108,34 @@ public sealed class TutorialTests : IDisposable
         Tap(CONGO);
         Scenes.FindFirst<TroopAmountSelectorController>()!.ButtonClick_Confirm();
         stage.StepUntil(() => Tutorial.PeekTutorialNode() is TutorialAdvancePhaseNode, steps: 5);
+    }
+
+    [Theory]
+    [InlineData(false, CONGO, true)]
+    [InlineData(false, ETHIOPIA, true)]
+    [InlineData(false, BRAZIL, false)]   // no neighbour
+    [InlineData(true, ETHIOPIA, true)]
+    [InlineData(true, CONGO, false)]   // foreign land
+    public void A_move_is_led_if_it_can_be_made_and_the_lesson_goes_on_either_way(bool fortifies, int target, bool isLed)
+    {
+        PersistentData.SetBool(Variables.WARNED_LOW_CHANCE_OF_SUCCESS, true);
+        TutorialMoveNode move = fortifies ? new TutorialFortifyNode() : new TutorialMoveNode();
+        (move.moveFrom, move.moveTo, move.troops) = (SOUTH_AFRICA, target, 1);
+        Begin(new SetAllowToUseCardTutorial { cardType = CardType.AIR_RAID }, move, new TutorialAiPlaceTroopsNode { userId = -1 });
+        stage.Match.CpuPlayerControllers.ForEach(computer => computer.Disable());
+        stage.Game.Map.GetNationWithId(ETHIOPIA).Owner = stage.Hand.Player;
+        if (isLed)
+        {
+            ReadOnUntil<TutorialMoveNode>();
+            Tap(SOUTH_AFRICA);
+            Tap(target);
+            Scenes.FindFirst<TroopAmountSelectorController>()!.ButtonClick_Confirm();
+        }
+
+        stage.StepUntil(() => Tutorial.PeekTutorialNode() is null, steps: 100);
+        Assert.Equal(isLed ? [(target, 1)] : [], Planned.Cast<AttackOrTransferAction>().Select(order => (order.toNationId, order.troops)));
+        int placed = stage.Match.GetTurnActionsForPlayer(-1).Cast<PlaceTroopAction>().Sum(placement => placement.troops);
+        Assert.Equal(stage.Game.GetPlayerWithId(-1)!.CalculateReinforcements(), placed);
     }
 
     [Theory]
