@@ -22,6 +22,7 @@ public static class InGameScene
         MatchHud.Build(scene.Root, match);
         MatchDialogs.Build(scene.Root, match);
         scene.Root.AddChild(table);
-        scene.Root.AddChild(new SceneObject("Touch", fingers, new MapOnHoverInformationViewController { gameInputViewController = fingers }));
+        var mapOnHoverInformationView = new MapOnHoverInformationViewController { gameInputViewController = fingers };
+        scene.Root.AddChild(new SceneObject("Touch", fingers, mapOnHoverInformationView));
     }
 }

@@ -20,18 +20,18 @@ public sealed class DownloadedAssets : IAssetDelivery
         if (File.Exists(path) && PersistentData.GetString(mark, null) == Settings.CLOUD_RELEASE_ID)
         {
             Log.Info($"Nimbus loading cached asset bundle {bundleName} from {path}");
-            yield return Open(bundleName, path, request);
+            yield return _LoadFileAssetBundleAsync(bundleName, path, request);
             if (request.Bundle != null)
                 yield break;
         }
 
         Forget(path, mark);
         Log.Info($"Nimbus downloading asset bundle {bundleName} to {path}");
-        yield return Download(bundleName, path, request);
+        yield return LoadCloudAssetBundleAsync(bundleName, path, request);
         if (request.Error != null)
             yield break;
 
-        yield return Open(bundleName, path, request);
+        yield return _LoadFileAssetBundleAsync(bundleName, path, request);
         if (request.Bundle == null)
         {
             Forget(path, mark);
@@ -42,14 +42,14 @@ public sealed class DownloadedAssets : IAssetDelivery
         PersistentData.Save();
     }
 
-    private static IEnumerator Open(string bundleName, string path, BundleRequest request)
+    private static IEnumerator _LoadFileAssetBundleAsync(string bundleName, string path, BundleRequest request)
     {
         Task<AssetBundle?> opening = Task.Run(() => AssetBundle.OpenFile(bundleName, path));
         yield return Wait.For(opening);
         request.Bundle = opening.Result;
     }
 
-    private static IEnumerator Download(string bundleName, string path, BundleRequest request)
+    private static IEnumerator LoadCloudAssetBundleAsync(string bundleName, string path, BundleRequest request)
     {
         var address = new Uri(string.Format(Settings.CLOUD_GET_ENTRY_URL, Settings.CLOUD_PROJECT_ID, Settings.CLOUD_ENVIRONMENT,
             Settings.CLOUD_BUCKET_ID, Settings.CLOUD_RELEASE_ID, bundleName));

@@ -70,10 +70,10 @@ public sealed class SoundPlayer(Mixer? mixer = null)
     }
 
     /// <summary>Changes the volume little by little, in place of any fade before. A fade to silence stops the player at its end.</summary>
-    public void FadeTo(float volume, float seconds)
+    public void FadeTo(float targetVolume, float fadeTime)
     {
-        this.volume = Math.Clamp(volume, 0, 1);
+        volume = Math.Clamp(targetVolume, 0, 1);
         isFadeAsked = true;
-        voice?.FadeTo(this.volume, seconds, thenEnd: this.volume == 0);
+        voice?.FadeTo(volume, fadeTime, thenEnd: volume == 0);
     }
 }

@@ -40,7 +40,7 @@ public static class PlayerActionTypeExtensions
     };
 
     /// <summary>The card that is played with this action; NONE for actions that need no card of the hand.</summary>
-    public static CardType GetCardType(this PlayerActionType type) => cardTypes.GetValueOrDefault(type, CardType.NONE);
+    public static CardType GetCardType(this PlayerActionType actionType) => cardTypes.GetValueOrDefault(actionType, CardType.NONE);
 
     /// <summary>Whether the list of planned actions shows it.</summary>
     public static bool ShowInList(this PlayerActionType type) => type is not (

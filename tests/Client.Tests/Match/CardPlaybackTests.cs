@@ -50,7 +50,7 @@ public sealed class CardPlaybackTests : IDisposable
         Assert.Equal(twin.Write(), Game.Write());
         Assert.All(match.mapViewController.NationViewControllers, view =>
         {
-            Assert.Equal(view!.Nation!.Troops, view.TerritoryView.chip.Count);
+            Assert.Equal(view!.Nation!.Troops, view.TerritoryView.newStyleNormalChipGo.Count);
             Assert.Equal(TerritoryMarkType.NONE, view.Mark);
             Assert.Equal(TerritoryEvents.Find(Game, view.Nation, null).Count, view.SceneObject.GetAllBelow<NationEventIcon>().Count);
         });

@@ -116,9 +116,12 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
             yield return LoadAssetBundleAsync(bundle);
             if (BundleRequestError != null)
                 yield break;
-            yield return LoadSpriteAtlasesAsync(assetBundles[bundle].AtlasNames.Select(atlas => new SpriteAtlasRef(bundle, atlas)));
+            yield return LoadAllAssetBundleSpriteAtlases(bundle);
         }
     }
+
+    private Routine LoadAllAssetBundleSpriteAtlases(string bundle) =>
+        LoadSpriteAtlasesAsync(assetBundles[bundle].AtlasNames.Select(atlas => new SpriteAtlasRef(bundle, atlas)));
 
     private static IEnumerator WaitForAll(Routine[] routines)
     {

@@ -10,7 +10,7 @@ public sealed class Firelight : Component
 
     private static readonly Lazy<SKImage> SHADE = new(Paint);
 
-    private readonly MeshRenderer shade = new(new Material(Looks.PICTURE), Mesh.Quad(1, 1))
+    private readonly MeshRenderer shade = new(new Material(Looks.PICTURE), Mesh.GenerateQuad(1, 1))
     {
         SortingLayer = SortingLayer.BACKGROUND, SortingOrder = MapOrder.FIRELIGHT,
     };

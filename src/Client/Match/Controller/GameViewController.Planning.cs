@@ -73,7 +73,7 @@ public sealed partial class GameViewController
     /// <summary>Everybody's plan by user id, which only a lesson may keep.</summary>
     public Dictionary<long, List<PlayerAction>>? GetCurrentTurnActions() => Mode is TutorialMatch ? Plans.turnActions : null;
 
-    public LocalPlayerTool? GetPlayerTool(PlayerTools type) => Mode.GetGuidedTool(type) ?? Tools.Find(type);
+    public LocalPlayerTool? GetPlayerTool(PlayerTools toolType) => Mode.GetGuidedTool(toolType) ?? Tools.Find(toolType);
 
     public void ActivatePlayerTool(LocalPlayerTool? tool) => Tools.Activate(tool);
 

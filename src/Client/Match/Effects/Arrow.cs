@@ -17,12 +17,13 @@ public sealed class Arrow : CameraFollower
     // What of its way is to be seen now, and all of it.
     private readonly Vector3[] arc = new Vector3[ArrowPath.RESOLUTION], way = new Vector3[ArrowPath.RESOLUTION];
     private readonly LineRenderer lineRenderer = new(new Material(Looks.PLAIN)) { SortingOrder = MapOrder.ARROWS, enabled = false };
-    private readonly ArrowShape shadow = new(MapOrder.ARROWS, RIM), rim = new(MapOrder.ARROWS + 1, RIM), edge = new(MapOrder.ARROWS + 2, INK),
-        filled = new(MapOrder.ARROWS + 3, 0);
+    private readonly ArrowShape shadowLineRenderer = new(MapOrder.ARROWS, RIM), rim = new(MapOrder.ARROWS + 1, RIM),
+        edge = new(MapOrder.ARROWS + 2, INK), filledLineRenderer = new(MapOrder.ARROWS + 3, 0);
     private readonly SceneObject badges = new("Badges");
-    private readonly TroopTag smallBadge = new(Palette.EMBER, TAG);
+    private readonly TroopTag smallTroopLabel = new(Palette.EMBER, TAG);
     private readonly TroopChip badge = new() { Size = BADGE, Place = Place.Centre(BADGE, BADGE) };
     private readonly List<Vector3> chips = [];   // the same list in each frame
+    private SceneObject smallTroopsContainer = null!;
     private float length;
 
     /// <summary>The large badge. Losses rise from it.</summary>
@@ -37,18 +38,19 @@ public sealed class Arrow : CameraFollower
 
     protected override void Awake()
     {
-        foreach (LineRenderer line in (ReadOnlySpan<LineRenderer>)[lineRenderer, shadow.Line, rim.Line, edge.Line, filled.Line])
+        LineRenderer[] lines = [lineRenderer, shadowLineRenderer.Line, rim.Line, edge.Line, filledLineRenderer.Line];
+        foreach (LineRenderer line in lines)
             SceneObject.AddChild(new SceneObject("Line", line));
-        shadow.Line.StartColor = shadow.Line.EndColor = new SKColorF(0, 0, 0, 0.35f);
+        shadowLineRenderer.Line.StartColor = shadowLineRenderer.Line.EndColor = new SKColorF(0, 0, 0, 0.35f);
         rim.Line.StartColor = rim.Line.EndColor = Palette.VELLUM_LIGHT;
         edge.Line.StartColor = edge.Line.EndColor = Palette.INK;
-        filled.Line.Values.Texture = ArrowLook.CHEVRONS;
+        filledLineRenderer.Line.Values.Texture = ArrowLook.CHEVRONS;
         lineRenderer.Values.Texture = ArrowLook.DASHES;
 
         badges.Add(new ScreenSized());
         SceneObject.AddChild(badges);
         TroopsContainer = AddBadge(badge);
-        AddBadge(smallBadge);
+        smallTroopsContainer = AddBadge(smallTroopLabel);
         SceneObject.SetLayerRecursively(SceneObject.Layer);
         Show(null);
         base.Awake();
@@ -56,7 +58,7 @@ public sealed class Arrow : CameraFollower
 
     protected override void Update()
     {
-        foreach (LineRenderer line in (ReadOnlySpan<LineRenderer>)[lineRenderer, filled.Line])
+        foreach (LineRenderer line in (ReadOnlySpan<LineRenderer>)[lineRenderer, filledLineRenderer.Line])
         {
             if (line.enabled)
                 line.Values.Offset += new Vector2(ARROW_ANIM_SPEED * GameTime.Delta, 0);
@@ -122,29 +124,29 @@ public sealed class Arrow : CameraFollower
     {
         badge.Count = troops;
         badge.PlayerColor = player?.ColorType ?? ColorType.NEUTRAL;
-        badge.SceneObject.Parent!.Active = troops > 0;
+        TroopsContainer.Active = troops > 0;
     }
 
     /// <summary>On a tag in the colour of the arrow, so that nobody takes them for troops that stand there.</summary>
     public void ShowSmallTroops(int troops)
     {
-        smallBadge.Text = troops.ToString(CultureInfo.InvariantCulture);
-        smallBadge.Place = Place.Centre(smallBadge.Width, smallBadge.Height);
-        smallBadge.SceneObject.Parent!.Active = true;
+        smallTroopLabel.Text = troops.ToString(CultureInfo.InvariantCulture);
+        smallTroopLabel.Place = Place.Centre(smallTroopLabel.Width, smallTroopLabel.Height);
+        smallTroopsContainer.Active = true;
     }
 
     protected override void Follow()
     {
         float unit = CameraController?.MapUnitsPerUnit ?? 0.5f, scale = unit * Math.Clamp(length / unit / SHORT, SMALLEST, 1);
-        filled.Lay(arc, length, scale, isFlat: false);
+        filledLineRenderer.Lay(arc, length, scale, isFlat: false);
         edge.Lay(arc, length, scale, isFlat: false);
         rim.Lay(arc, length, scale, isFlat: false);
-        shadow.Lay(arc, length, scale, isFlat: true);
-        filled.Line.Values.Tiling = 1 / (CHEVRON * scale);
+        shadowLineRenderer.Lay(arc, length, scale, isFlat: true);
+        filledLineRenderer.Line.Values.Tiling = 1 / (CHEVRON * scale);
         lineRenderer.SetPoints(arc);
         lineRenderer.Width = 26 * unit;
         lineRenderer.Values.Tiling = 1 / (DASH * unit);
-        Widget shown = badge.SceneObject.ActiveInHierarchy ? badge : smallBadge;
+        Widget shown = badge.SceneObject.ActiveInHierarchy ? badge : smallTroopLabel;
         if (!shown.SceneObject.ActiveInHierarchy)
             return;
 
@@ -170,14 +172,15 @@ public sealed class Arrow : CameraFollower
     private void Show(LineRenderer? shown)
     {
         lineRenderer.enabled = shown == lineRenderer;
-        filled.Line.enabled = edge.Line.enabled = rim.Line.enabled = shadow.Line.enabled = shown == filled.Line;
-        badge.SceneObject.Parent!.Active = smallBadge.SceneObject.Parent!.Active = false;
+        bool isFilled = shown == filledLineRenderer.Line;
+        filledLineRenderer.Line.enabled = edge.Line.enabled = rim.Line.enabled = shadowLineRenderer.Line.enabled = isFilled;
+        TroopsContainer.Active = smallTroopsContainer.Active = false;
     }
 
     private void ShowFilled(ArrowLook look)
     {
-        Show(filled.Line);
-        (filled.Line.StartColor, filled.Line.EndColor, smallBadge.Accent) = (look.Tail, look.Head, look.Tag);
+        Show(filledLineRenderer.Line);
+        (filledLineRenderer.Line.StartColor, filledLineRenderer.Line.EndColor, smallTroopLabel.Accent) = (look.Tail, look.Head, look.Tag);
     }
 
     private Routine Play(Vector3 pointA, Vector3 pointB, Vector3 up, float duration, bool grows, bool inverted)

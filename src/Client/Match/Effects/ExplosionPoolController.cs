@@ -13,9 +13,7 @@ public sealed class ExplosionPoolController : Component
             return used;
         }
 
-        ExplosionController explosion = ExplosionController.Build(this, skinType);
-        SceneObject.AddChild(explosion.SceneObject).SetLayerRecursively(SceneObject.Layer);
-        return explosion;
+        return LoadExplosionVFX(skinType);
     }
 
     public void Recycle(SkinType skinType, ExplosionController explosion)
@@ -24,5 +22,12 @@ public sealed class ExplosionPoolController : Component
         if (!discardedGOs.TryGetValue(skinType, out Stack<ExplosionController>? waiting))
             discardedGOs[skinType] = waiting = [];
         waiting.Push(explosion);
+    }
+
+    private ExplosionController LoadExplosionVFX(SkinType skinType)
+    {
+        ExplosionController explosion = ExplosionController.Build(this, skinType);
+        SceneObject.AddChild(explosion.SceneObject).SetLayerRecursively(SceneObject.Layer);
+        return explosion;
     }
 }

@@ -19,7 +19,7 @@ public sealed class SavannaVFX : Component
     public void Run(int troopId, Vector3 place, Vector3 direction)
     {
         animals.Transform.Position = place;
-        animals.Direction = Space.Normalize(direction) is var way && way != Vector3.Zero ? way : Vector3.UnitX;
+        SetRotation(direction);
         animals.Sprite = SkinType.SAVANNA_ANIMALS.GetTroopIcon(troopId);
         animals.Size = SIZES[troopId - 1] / 2;
         animals.Play();
@@ -31,4 +31,7 @@ public sealed class SavannaVFX : Component
         var herd = new SceneObject("Herd", animals, new ScreenSized()) { Layer = SceneObject.Layer };
         SceneObject.Parent!.AddChild(herd);
     }
+
+    private void SetRotation(Vector3 direction) =>
+        animals.Direction = Space.Normalize(direction) is var way && way != Vector3.Zero ? way : Vector3.UnitX;
 }

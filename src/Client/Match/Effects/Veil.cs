@@ -59,7 +59,7 @@ public sealed class Veil : CameraFollower
 
     private static Mesh BuildMesh()
     {
-        Mesh mesh = Mesh.Quad(2 * EXTENT, 2 * EXTENT);
+        Mesh mesh = Mesh.GenerateQuad(2 * EXTENT, 2 * EXTENT);
         mesh.TexCoords = Array.ConvertAll(mesh.Positions, corner => new Vector2(corner.X + 0.5f, corner.Y + 0.5f));
         return mesh;
     }

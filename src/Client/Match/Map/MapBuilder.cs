@@ -113,6 +113,16 @@ public sealed class MapBuilder
         var middle = new Vector2(bounds.MidX, bounds.MidY);
         var nation = new SceneObject(territory.name ?? "");
         nation.Transform.LocalPosition = new Vector3(middle, 0);
+        CreateMeshes(nation, territory, middle);
+
+        var icons = new SceneObject("NationIcons", new NationIcons { troopIconOffset = FIGURE_OFFSET, chipOffset = CHIP_OFFSET });
+        icons.Transform.LocalPosition = new Vector3(territory.troopsPosition - middle, 0);
+        nation.AddChild(icons);
+        return nation;
+    }
+
+    private void CreateMeshes(SceneObject nation, TerritoryData territory, Vector2 middle)
+    {
         foreach (Spline spline in territory.splines)
         {
             try
@@ -124,20 +134,22 @@ public sealed class MapBuilder
                 Log.Error($"Failed to create mesh for territory: {territory.name}", error);   // players draw maps too
             }
         }
-
-        var icons = new SceneObject("NationIcons", new NationIcons { troopIconOffset = FIGURE_OFFSET, chipOffset = CHIP_OFFSET });
-        icons.Transform.LocalPosition = new Vector3(territory.troopsPosition - middle, 0);
-        nation.AddChild(icons);
-        return nation;
     }
 
     private void AddPart(SceneObject nation, Vector2[] outline, Vector2 middle)
     {
+        Mesh mesh = GenerateSimpleTerritoryMesh(outline, middle);
+        var renderer = new MeshRenderer(assets.territoryMaterialTemplate, mesh) { SortingLayer = SortingLayer.TERRITORIES };
+        var part = new NationPartView { outline = outline, meshRenderer = renderer };
+        nation.AddChild(new SceneObject("Spline", renderer, new MeshCollider(), part));
+    }
+
+    private static Mesh GenerateSimpleTerritoryMesh(Vector2[] outline, Vector2 middle)
+    {
         Mesh mesh = Mesh.FromOutline(outline);
         // Cloth lies on the whole map, so that it goes on across borders.
         mesh.TexCoords = [.. outline.Select(point => point + middle)];
-        var renderer = new MeshRenderer(assets.territoryMaterialTemplate, mesh) { SortingLayer = SortingLayer.TERRITORIES };
-        nation.AddChild(new SceneObject("Spline", renderer, new MeshCollider(), new NationPartView { outline = outline, meshRenderer = renderer }));
+        return mesh;
     }
 
     private static T AddTag<T>(SceneObject parent, RegionData region, Vector2 middle, MapTag tag, T behaviour) where T : Component
@@ -153,7 +165,7 @@ public sealed class MapBuilder
 
     private void AddPicture(SpriteData sprite)
     {
-        var renderer = new MeshRenderer(assets.overlayMaterialTemplate, Mesh.Quad(1, 1))
+        var renderer = new MeshRenderer(assets.overlayMaterialTemplate, Mesh.GenerateQuad(1, 1))
         {
             SortingLayer = sprite.layer == 0 ? SortingLayer.BACKGROUND : SortingLayer.OVERLAY, SortingOrder = MapOrder.PICTURES,
         };

@@ -65,8 +65,8 @@ public sealed partial class NationViewController
         Vector2 start = new(0.5f);
         if (fromConquest != null && runParameters.mapViewController.GetNationViewController(fromConquest.NationId) is { } from)
         {
-            Vector3 direction = Space.Normalize(from.GetTroopPosition() - GetTroopPosition());
-            start = CalculateConquestStart(new Vector2(direction.X, direction.Y));
+            Vector3 conquestDir = Space.Normalize(from.GetTroopPosition() - GetTroopPosition());
+            start = CalculateConquestStart(new Vector2(conquestDir.X, conquestDir.Y));
         }
 
         return conquest = StartRoutine(Conquer(start, fromConquest is null, newOwner, previousOwner));
@@ -75,10 +75,10 @@ public sealed partial class NationViewController
     public Routine AnimateHacked() => StartRoutine(Hack());
 
     /// <summary>Where a ray from the middle of the unit square leaves it.</summary>
-    public static Vector2 CalculateConquestStart(Vector2 direction)
+    public static Vector2 CalculateConquestStart(Vector2 conquestDir)
     {
-        float longer = MathF.Max(MathF.Abs(direction.X), MathF.Abs(direction.Y));
-        return longer == 0 ? new Vector2(0.5f, 0) : new Vector2(0.5f) + direction / longer / 2;
+        float longer = MathF.Max(MathF.Abs(conquestDir.X), MathF.Abs(conquestDir.Y));
+        return longer == 0 ? new Vector2(0.5f, 0) : new Vector2(0.5f) + conquestDir / longer / 2;
     }
 
     private IEnumerator Conquer(Vector2 start, bool isFromAbove, Player? newOwner, Player? previousOwner)

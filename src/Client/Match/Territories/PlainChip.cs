@@ -7,7 +7,7 @@ public sealed class PlainChip : Widget
 {
     private const float SIZE = 92, SMALL = 60;
 
-    private readonly Label troopLabel, militiaLabel;
+    private readonly Label troopLabel, doubleChipAdditionalTroopLabel;
     private SKColor color = ColorType.NEUTRAL.GetChipColor();
     private int militia;
 
@@ -15,7 +15,7 @@ public sealed class PlainChip : Widget
     {
         Touchable = false;
         AddChild(troopLabel = new Label { Place = Place.Fill() });
-        AddChild(militiaLabel = new Label { Place = Place.At(Spot.LEFT, SIZE - 12, 0, SMALL + 20, SMALL) });
+        AddChild(doubleChipAdditionalTroopLabel = new Label { Place = Place.At(Spot.LEFT, SIZE - 12, 0, SMALL + 20, SMALL) });
     }
 
     public SKColor ChipColor
@@ -28,14 +28,14 @@ public sealed class PlainChip : Widget
 
             SKColor text = value.Red * 3 + value.Green * 6 + value.Blue > 1300 ? Palette.INK : Palette.TEXT;
             troopLabel.Format = TextStyle.Body(56, 800).In(text).Centred;
-            militiaLabel.Format = TextStyle.Body(40, 800).In(text).Centred;
+            doubleChipAdditionalTroopLabel.Format = TextStyle.Body(40, 800).In(text).Centred;
         }
     }
 
     public void Show(int troops, int extras)
     {
         troopLabel.Text = troops.ToString();
-        militiaLabel.Text = extras > 0 ? $"+{extras}" : "";
+        doubleChipAdditionalTroopLabel.Text = extras > 0 ? $"+{extras}" : "";
         ChangeLook(ref militia, Math.Max(extras, 0));
     }
 

@@ -21,8 +21,8 @@ public sealed class TerritoryView : CameraFollower
 
     public required AnimController troopLabelAnimController;
     public required SceneObject mainContainerGo;
-    public required TroopChip chip;
-    public required PlainChip plainChip;
+    public required TroopChip newStyleNormalChipGo;
+    public required PlainChip normalChipGo;
     public required Caption territoryNameLabel;
     public required Row eventIconContainer;
 
@@ -62,14 +62,15 @@ public sealed class TerritoryView : CameraFollower
 
     public static TerritoryView Build()
     {
-        TroopChip chip = new() { Size = CHIP_SIZE, Place = Place.Centre(CHIP_SIZE, CHIP_SIZE) };
-        PlainChip plainChip = new() { Place = Place.Centre(CHIP_SIZE, CHIP_SIZE) };
+        TroopChip newStyleNormalChipGo = new() { Size = CHIP_SIZE, Place = Place.Centre(CHIP_SIZE, CHIP_SIZE) };
+        PlainChip normalChipGo = new() { Place = Place.Centre(CHIP_SIZE, CHIP_SIZE) };
         Caption name = new() { Place = Place.Centre(900, 60) };
         Row icons = new() { Spacing = -6, Along = Align.CENTRE, Across = Align.CENTRE, Place = Place.Centre(600, NationEventIcon.SIZE) };
-        var chips = new Canvas("Chip", MapOrder.CHIPS) { IsInMap = true, Children = [plainChip, chip] };
+        var chips = new Canvas("Chip", MapOrder.CHIPS) { IsInMap = true, Children = [normalChipGo, newStyleNormalChipGo] };
         var view = new TerritoryView
         {
-            chip = chip, plainChip = plainChip, territoryNameLabel = name, eventIconContainer = icons,
+            newStyleNormalChipGo = newStyleNormalChipGo, normalChipGo = normalChipGo,
+            territoryNameLabel = name, eventIconContainer = icons,
             mainContainerGo = new SceneObject("Chips"),
             troopLabelAnimController = chips.SceneObject.Add(new AnimController { animations =
             {
@@ -100,11 +101,11 @@ public sealed class TerritoryView : CameraFollower
     /// <param name="extras">The militia.</param>
     public void SetTroops(SkinType skinType, string? skinTypeVariant, int troops, int extras)
     {
-        chip.Active = SettingsController.NewMapStyle;
-        plainChip.Active = !chip.Active;
-        chip.Count = troops;
-        chip.Militia = Math.Max(extras, 0);
-        plainChip.Show(troops, extras);
+        newStyleNormalChipGo.Active = SettingsController.NewMapStyle;
+        normalChipGo.Active = !newStyleNormalChipGo.Active;
+        newStyleNormalChipGo.Count = troops;
+        newStyleNormalChipGo.Militia = Math.Max(extras, 0);
+        normalChipGo.Show(troops, extras);
         strength = skinType == SkinType.NONE || troops <= 1 ? 0 : SkinTypeExtensions.GetTroopsId(troops);
         if (strength > 0)
             ShowFigure(skinType, skinTypeVariant);
@@ -112,7 +113,7 @@ public sealed class TerritoryView : CameraFollower
     }
 
     /// <summary>How many of them only come with what is planned.</summary>
-    public void SetPlannedTroops(int troops) => chip.Planned = troops;
+    public void SetPlannedTroops(int troops) => newStyleNormalChipGo.Planned = troops;
 
     /// <summary>Hides the figure; the numbers stay.</summary>
     public void HideTroops()
@@ -126,8 +127,8 @@ public sealed class TerritoryView : CameraFollower
     public void SetChipColor(ColorType color)
     {
         PlayerPaint paint = PlayerPaint.Of(color);
-        chip.PlayerColor = color;
-        plainChip.ChipColor = color.GetChipColor();
+        newStyleNormalChipGo.PlayerColor = color;
+        normalChipGo.ChipColor = color.GetChipColor();
         foot.Color = paint.Base;
         territoryNameLabel.Format = NAME with { OutlineColor = paint.Dark.Mix(SKColors.Black, 0.55f) };
     }

@@ -18,7 +18,7 @@ public class BalloonHelpViewController : Component
             if (view is null)
             {
                 view = BalloonView.Build(UIManager.Instance.overlayUI.SceneObject);
-                view.hideButton.onClick += ButtonClick_Hide;
+                view.hideButtonGraphic.onClick += ButtonClick_Hide;
             }
 
             return view;

@@ -11,7 +11,7 @@ public class BalloonView : View
     public CameraImage actionPreviewGo = new() { Place = Place.Fill(24), Touchable = false, Active = false };
 
     /// <summary>Touchable only where a tap may dismiss the balloon.</summary>
-    public Button hideButton = new() { Place = Place.Fill(), Touchable = false };
+    public Button hideButtonGraphic = new() { Place = Place.Fill(), Touchable = false };
 
     private static readonly (Vector2 Pivot, Spot Pointer, float PointerAt)[] SIDES =
     [
@@ -37,7 +37,7 @@ public class BalloonView : View
     {
         var view = new BalloonView { balloon = new HelpBalloon { Place = Place.At(Spot.CENTRE) } };
         view.balloon.AddChild(view.actionPreviewGo);
-        view.balloon.AddChild(view.hideButton);
+        view.balloon.AddChild(view.hideButtonGraphic);
         parent.AddChild(new Overlay(view, view.balloon));
         return view;
     }

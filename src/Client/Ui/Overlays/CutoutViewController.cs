@@ -10,7 +10,7 @@ public sealed class CutoutViewController : Component
     private const float GLIDE_SECONDS = 0.3f, CLOSED = 0.1f;
 
     private CoverView? view;
-    private CutoutMaskImage mask = null!;
+    private CutoutMaskImage maskRect = null!;
 
     // From the middle of the canvas.
     private Vector2 position, size;
@@ -21,14 +21,15 @@ public sealed class CutoutViewController : Component
     /// <summary>The light is on its way.</summary>
     public bool highlighting { get; private set; }
 
-    private static Transform Canvas => UIManager.Instance.modalUI.Transform;
+    private static Transform uiCanvas => UIManager.Instance.modalUI.Transform;
 
     public void Show()
     {
         if (view is null)
         {
             view = new CoverView();
-            UIManager.Instance.modalUI.AddChild(new Page(view) { Children = [mask = new CutoutMaskImage { Place = Place.Fill(-200) }] });
+            maskRect = new CutoutMaskImage { Place = Place.Fill(-200) };
+            UIManager.Instance.modalUI.AddChild(new Page(view) { Children = [maskRect] });
         }
 
         view.SceneObject.SetAsLastSibling();
@@ -68,7 +69,7 @@ public sealed class CutoutViewController : Component
 
     private static Vector2 ToCanvas(Vector3 world)
     {
-        Vector3 place = Canvas.ToLocal(world);
+        Vector3 place = uiCanvas.ToLocal(world);
         return new Vector2(place.X, place.Y);
     }
 
@@ -86,8 +87,8 @@ public sealed class CutoutViewController : Component
         if (view is null)
             return;
 
-        Vector2 middle = mask.Rect.Size / 2;
-        mask.Hole = SKRect.Create(middle.X + position.X - size.X / 2, middle.Y - position.Y - size.Y / 2, size.X, size.Y);
+        Vector2 middle = maskRect.Rect.Size / 2;
+        maskRect.Hole = SKRect.Create(middle.X + position.X - size.X / 2, middle.Y - position.Y - size.Y / 2, size.X, size.Y);
     }
 
     private void Glide(Func<Vector2> target, Vector2 finalSize)

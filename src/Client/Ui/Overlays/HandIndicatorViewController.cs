@@ -17,16 +17,16 @@ public sealed class HandIndicatorViewController : Component
 
     private HandView? view;
     private Canvas canvas = null!;
-    private Box hand = null!;
+    private RectTransform handIndicatorTransform = null!;
     private Image picture = null!;
-    private AnimController finger = null!;
+    private AnimController fingerAnimController = null!;
     private bool hideRoutineRunning;
     private Action? point;
 
     public delegate bool HideWhen();
 
     /// <summary>Where it points, on the screen.</summary>
-    public Vector2 Tip => hand.Transform.Position.AsVector2();
+    public Vector2 Tip => handIndicatorTransform.Position.AsVector2();
 
     public void PointFingerOn(SceneObject target, HandDirection direction, Vector2 offset, int sortOrder, bool follow, Camera? renderCam = null)
     {
@@ -35,8 +35,9 @@ public sealed class HandIndicatorViewController : Component
 
         picture.Sprite = Artwork.Guide("PointingHand");
         bool comesFromRight = direction is HandDirection.RIGHT or HandDirection.RIGHT_HORIZONTAL;
-        hand.Transform.LocalScale = hand.Transform.LocalScale with { X = MathF.Abs(hand.Transform.LocalScale.X) * (comesFromRight ? -1 : 1) };
-        hand.Transform.LocalEuler = new Vector3(0, 0, direction switch
+        Vector3 scale = handIndicatorTransform.LocalScale;
+        handIndicatorTransform.LocalScale = scale with { X = MathF.Abs(scale.X) * (comesFromRight ? -1 : 1) };
+        handIndicatorTransform.LocalEuler = new Vector3(0, 0, direction switch
         {
             HandDirection.LEFT_HORIZONTAL => -45,
             HandDirection.RIGHT_HORIZONTAL => 45,
@@ -46,7 +47,7 @@ public sealed class HandIndicatorViewController : Component
         StopAllRoutines();
         hideRoutineRunning = false;
         view!.Show();
-        finger.PlayAnimation("pointFinger", null, animationFromCurrentState: true, disableOnFinish: false);
+        fingerAnimController.PlayAnimation("pointFinger", null, animationFromCurrentState: true, disableOnFinish: false);
         point = () => PointAt(target, offset, renderCam);
         point();
         if (follow)
@@ -93,7 +94,7 @@ public sealed class HandIndicatorViewController : Component
         picture.Rect.Pivot = new Vector2(TIP, 1 - TIP);
         picture.Transform.LocalScale = new Vector3(-1, 1, 1);
         var tapping = new Box { Place = Place.Centre(0, 0), Children = [picture] };
-        tapping.SceneObject.Add(finger = new AnimController
+        tapping.SceneObject.Add(fingerAnimController = new AnimController
         {
             animations =
             {
@@ -111,8 +112,9 @@ public sealed class HandIndicatorViewController : Component
                 },
             },
         });
-        finger.Animations["pointFinger"].loop = true;
-        hand = new Box { Place = Place.Centre(0, 0), Children = [tapping] };
+        fingerAnimController.Animations["pointFinger"].loop = true;
+        var hand = new Box { Place = Place.Centre(0, 0), Children = [tapping] };
+        handIndicatorTransform = hand.Rect;
         var steady = new Box { Place = Place.Fill(), Children = [hand] };
         Scenes.All[0].Root.AddChild(canvas = new Canvas("Hand", DEFAULT_SORT_ORDER));
         canvas.AddChild(new Overlay(view, steady));
@@ -125,12 +127,12 @@ public sealed class HandIndicatorViewController : Component
 
         if (camera is not null)
         {
-            hand.Rect.AnchoredPosition = canvas.WorldToCanvas(target.Transform.Position, camera) + offset;
+            handIndicatorTransform.AnchoredPosition = canvas.WorldToCanvas(target.Transform.Position, camera) + offset;
             return;
         }
 
         Vector3 place = canvas.Transform.ToLocal(target.Rect?.MiddleInWorld() ?? target.Transform.Position);
-        hand.Rect.AnchoredPosition = new Vector2(place.X, place.Y) + offset / canvas.Transform.LocalScale.X;
+        handIndicatorTransform.AnchoredPosition = new Vector2(place.X, place.Y) + offset / canvas.Transform.LocalScale.X;
     }
 
     private IEnumerator Follow(SceneObject target, Vector2 offset, Camera? camera)

@@ -28,7 +28,7 @@ public sealed class UIBalloonHelpViewController : BalloonHelpViewController
             HideAfter(autoHideTimer);
         }
 
-        View.hideButton.Touchable = dismissWithTap;
+        View.hideButtonGraphic.Touchable = dismissWithTap;
     }
 
     /// <summary>Shows a skin at work in place of a text.</summary>
@@ -38,7 +38,7 @@ public sealed class UIBalloonHelpViewController : BalloonHelpViewController
         View.Show();
         View.ShowPreview(PREVIEW_WIDTH, PREVIEW_HEIGHT);
         SetupUI(rectTransform, side, offset);
-        View.hideButton.Touchable = dismissWithTap;
+        View.hideButtonGraphic.Touchable = dismissWithTap;
         if (Scenes.FindTag(Constants.MAP_PREVIEW)?.Get<ISkinPreview>() is not { } preview)
             return;
 

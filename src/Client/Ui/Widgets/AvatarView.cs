@@ -10,7 +10,7 @@ public sealed class AvatarView : Widget
 
     private readonly Image staticAvatarImage;
     private AvatarType avatarType = AvatarType.NONE;
-    private AnimController? animatedAvatar;
+    private AnimController? animatedAvatarGo;
 
     public enum AnimationType { NONE = 0, SPRITE = 1, SKELETAL = 2, SPINE = 3 }
 
@@ -45,10 +45,9 @@ public sealed class AvatarView : Widget
         if (!IsActiveAndEnabled)
             return;
 
-        staticAvatarImage.Sprite = avatarType is AvatarType.NONE or AvatarType.UNSUPPORTED ? null : avatarType.GetIcon();
-        staticAvatarImage.Active = staticAvatarImage.Sprite is not null;
-        animatedAvatar?.defaultAnim = IsAlive ? IDLE : null;   // a row of a list may show somebody else now
-        animatedAvatar?.PlayAnimationImmediate(IDLE);
+        UpdateStaticIcon();
+        animatedAvatarGo?.defaultAnim = IsAlive ? IDLE : null;   // a row of a list may show somebody else now
+        animatedAvatarGo?.PlayAnimationImmediate(IDLE);
         if (IsAlive)
             PlayAnimation(IDLE);
     }
@@ -59,11 +58,17 @@ public sealed class AvatarView : Widget
         if (!IsAlive || !SceneObject.ActiveInHierarchy)
             return;
 
-        animatedAvatar ??= staticAvatarImage.SceneObject.Add(AvatarMoods.Build(staticAvatarImage.Transform));
-        animatedAvatar.PlayAnimation(animation, null, animationFromCurrentState: false, disableOnFinish: false);
+        animatedAvatarGo ??= staticAvatarImage.SceneObject.Add(AvatarMoods.Build(staticAvatarImage.Transform));
+        animatedAvatarGo.PlayAnimation(animation, null, animationFromCurrentState: false, disableOnFinish: false);
         if (animationDatas.FirstOrDefault(data => data.animName == animation)?.audioClip is { } sound)
             SoundController.Instance.PlayClip(sound);
     }
 
     protected override void OnEnable() => UpdateUI();
+
+    private void UpdateStaticIcon()
+    {
+        staticAvatarImage.Sprite = avatarType is AvatarType.NONE or AvatarType.UNSUPPORTED ? null : avatarType.GetIcon();
+        staticAvatarImage.Active = staticAvatarImage.Sprite is not null;
+    }
 }

@@ -9,16 +9,16 @@ public abstract class QuadImage : Image
     protected virtual ReadOnlySpan<ushort> Triangles => [0, 2, 1, 2, 3, 1];
 
     /// <summary>The rectangle that the sprite is laid over, y down.</summary>
-    protected virtual SKRect Room => SKRect.Create(Width, Height);
+    protected virtual SKRect GetDrawingDimensions() => SKRect.Create(Width, Height);
 
     /// <summary>In the same order, from the upper left corner with y down. False draws nothing.</summary>
-    protected abstract bool PlaceCorners(SKRect room, Span<SKPoint> corners);
+    protected abstract bool InitVertices(SKRect room, Span<SKPoint> corners);
 
     protected override void Draw(SKCanvas canvas)
     {
-        SKRect room = Room;
+        SKRect room = GetDrawingDimensions();
         var corners = new SKPoint[4];
-        if (room.Width <= 0 || room.Height <= 0 || !PlaceCorners(room, corners))
+        if (room.Width <= 0 || room.Height <= 0 || !InitVertices(room, corners))
             return;
 
         using var paint = new SKPaint { IsAntialias = true, ColorF = ClampedColor };

@@ -13,7 +13,7 @@ public sealed class UIRhombus : QuadImage
     /// <summary>Measured along the upper edge.</summary>
     public float lineWidth { get => thickness; set => ChangeLook(ref thickness, value); }
 
-    protected override bool PlaceCorners(SKRect room, Span<SKPoint> corners)
+    protected override bool InitVertices(SKRect room, Span<SKPoint> corners)
     {
         if (MathF.Abs(MathF.Abs(tilt) - 90) < 0.0001f)
             return false;

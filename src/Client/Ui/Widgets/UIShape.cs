@@ -22,20 +22,17 @@ public sealed class UIShape : QuadImage
 
     protected override ReadOnlySpan<ushort> Triangles => otherDiagonal ? [0, 2, 3, 0, 3, 1] : base.Triangles;
 
-    protected override SKRect Room
+    protected override SKRect GetDrawingDimensions()
     {
-        get
-        {
-            if (Sprite is not { } sprite)
-                return base.Room;
+        if (Sprite is not { } sprite)
+            return base.GetDrawingDimensions();
 
-            Edges padding = sprite.Padding;
-            float width = Width / sprite.Width, height = Height / sprite.Height;
-            return new SKRect(padding.Left * width, padding.Top * height, Width - padding.Right * width, Height - padding.Bottom * height);
-        }
+        Edges padding = sprite.Padding;
+        float width = Width / sprite.Width, height = Height / sprite.Height;
+        return new SKRect(padding.Left * width, padding.Top * height, Width - padding.Right * width, Height - padding.Bottom * height);
     }
 
-    protected override bool PlaceCorners(SKRect room, Span<SKPoint> corners)
+    protected override bool InitVertices(SKRect room, Span<SKPoint> corners)
     {
         corners[0] = Pull(room.Left, room.Top, topLeft);
         corners[1] = Pull(room.Right, room.Top, topRight);

@@ -38,7 +38,7 @@ public sealed class Mesh
     internal SKMatrix SecondToFirst => secondToFirst ??= MeshCoords.Map(SecondCoords(), FirstCoords());
 
     /// <summary>A rectangle around the origin, textured once.</summary>
-    public static Mesh Quad(float width, float height)
+    public static Mesh GenerateQuad(float width, float height)
     {
         var mesh = new Mesh();
         mesh.SetQuad(new SKRect(-width / 2, -height / 2, width / 2, height / 2), new SKRect(0, 0, 1, 1));

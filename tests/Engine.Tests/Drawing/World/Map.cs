@@ -27,7 +27,7 @@ internal sealed class Map : IDisposable
     }
 
     public static MeshRenderer AddSquare(SKColorF color, float size = 100, Vector3 place = default) =>
-        Add(new MeshRenderer(new Material(Looks.PLAIN), Mesh.Quad(size, size)) { Color = color }, place);
+        Add(new MeshRenderer(new Material(Looks.PLAIN), Mesh.GenerateQuad(size, size)) { Color = color }, place);
 
     /// <summary>The colour at a place of the world, as it is drawn now.</summary>
     public SKColor At(Vector3 world)

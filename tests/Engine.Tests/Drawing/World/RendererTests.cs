@@ -14,8 +14,8 @@ public class RendererTests
         var shared = new Material(Looks.PLAIN);
         shared.Values.Color = BLUE;
         shared.Values.Light = 0.5f;
-        MeshRenderer one = Map.Add(new MeshRenderer(shared, Mesh.Quad(100, 100)), new Vector3(-100, 0, 0));
-        MeshRenderer other = Map.Add(new MeshRenderer(shared, Mesh.Quad(100, 100)), new Vector3(100, 0, 0));
+        MeshRenderer one = Map.Add(new MeshRenderer(shared, Mesh.GenerateQuad(100, 100)), new Vector3(-100, 0, 0));
+        MeshRenderer other = Map.Add(new MeshRenderer(shared, Mesh.GenerateQuad(100, 100)), new Vector3(100, 0, 0));
         Assert.Equal(0.5f, one.Values.Light);
 
         one.Values.Light = 1;
@@ -36,8 +36,8 @@ public class RendererTests
     {
         using var map = new Map();
         var shared = new Material(Looks.PLAIN);
-        MeshRenderer one = Map.Add(new MeshRenderer(shared, Mesh.Quad(100, 100)), new Vector3(-100, 0, 0));
-        Map.Add(new MeshRenderer(shared, Mesh.Quad(100, 100)), new Vector3(100, 0, 0));
+        MeshRenderer one = Map.Add(new MeshRenderer(shared, Mesh.GenerateQuad(100, 100)), new Vector3(-100, 0, 0));
+        Map.Add(new MeshRenderer(shared, Mesh.GenerateQuad(100, 100)), new Vector3(100, 0, 0));
 
         shared.Values.Color = RED;
         Assert.Equal(SKColors.Red, map.At(new Vector3(-100, 0, 0)));
@@ -147,7 +147,7 @@ public class RendererTests
     public void A_conquest_spreads_from_its_start()
     {
         using var map = new Map();
-        MeshRenderer land = Map.Add(new MeshRenderer(new Material(Looks.CONQUEST), Mesh.Quad(200, 200)));
+        MeshRenderer land = Map.Add(new MeshRenderer(new Material(Looks.CONQUEST), Mesh.GenerateQuad(200, 200)));
         land.Values.Texture = Plain(SKColors.Red);
         land.Values.NextTexture = Plain(SKColors.Blue);
         land.Values.ConquestStart = new Vector2(1, 0.5f);
@@ -166,7 +166,7 @@ public class RendererTests
     public void A_territory_is_lit_shaded_and_glows()
     {
         using var map = new Map();
-        MeshRenderer land = Map.Add(new MeshRenderer(new Material(Looks.TERRITORY), Mesh.Quad(200, 200)));
+        MeshRenderer land = Map.Add(new MeshRenderer(new Material(Looks.TERRITORY), Mesh.GenerateQuad(200, 200)));
         land.Values.Texture = Plain(new SKColor(100, 0, 0));
 
         land.Values.Light = 0.5f;
@@ -184,7 +184,7 @@ public class RendererTests
     public void At_the_side_of_a_tilted_view_only_what_faces_the_camera_stands_upright(bool facesCamera)
     {
         using var map = new Map(tilt: 15);
-        MeshRenderer post = Map.Add(new MeshRenderer(new Material(Looks.PLAIN), Mesh.Quad(10, 200)), new Vector3(300, 0, 0));
+        MeshRenderer post = Map.Add(new MeshRenderer(new Material(Looks.PLAIN), Mesh.GenerateQuad(10, 200)), new Vector3(300, 0, 0));
         post.FacesCamera = facesCamera;
 
         using Picture picture = map.Stage.Draw();

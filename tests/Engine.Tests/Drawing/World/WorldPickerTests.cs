@@ -20,7 +20,7 @@ public class WorldPickerTests
 
         land.Mesh!.Positions = [.. land.Mesh.Positions.Select(position => position * 4)];
         Assert.Same(collider, map.Camera.Pick(outside));
-        land.Mesh = Mesh.Quad(10, 10);
+        land.Mesh = Mesh.GenerateQuad(10, 10);
         Assert.Null(map.Camera.Pick(outside));
 
         Vector2 On(Vector3 place) => map.Camera.WorldToScreen(place) is var at ? new Vector2(at.X, at.Y) : default;

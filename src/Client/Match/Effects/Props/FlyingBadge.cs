@@ -21,15 +21,15 @@ public sealed class FlyingBadge : Prop
     public int? Troops { get; init; }
 
     /// <summary>It is hidden when it gets there.</summary>
-    /// <param name="destination">Asked in each frame.</param>
-    public IEnumerator _Animate(Func<Vector3> destination, float seconds, float finalScale)
+    /// <param name="dest">Asked in each frame.</param>
+    public IEnumerator _Animate(Func<Vector3> dest, float seconds, float finalScale)
     {
         iconAnimController.Play("hideGlow");
         Vector3 start = Transform.Position;
         yield return Routines.Over(seconds, share =>
         {
             float way = Math.Clamp(movementCurve.Evaluate(share), 0, 1);
-            Transform.Position = Vector3.Lerp(start, destination(), way);
+            Transform.Position = Vector3.Lerp(start, dest(), way);
             icon.Transform.LocalScale = new Vector3(float.Lerp(1, finalScale, way));
         });
         SceneObject.Active = false;

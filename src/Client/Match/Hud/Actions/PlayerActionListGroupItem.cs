@@ -13,12 +13,12 @@ public sealed class PlayerActionListGroupItem : Component, IPoolObject<List<Play
     public static PlayerActionListGroupItem Build(TurnActionListViewController list)
     {
         var item = new PlayerActionListGroupItem();
-        Column actions = new Column { Spacing = GAP, Across = Align.STRETCH }
+        Column playerActionsListContainer = new Column { Spacing = GAP, Across = Align.STRETCH }
             .Pool(out item.playerActionsPool, () => PlayerActionListItem.Build(list));
         _ = new Column
         {
             Spacing = ABOVE_LINE, Across = Align.STRETCH, Padding = new Edges(0, 0, 0, ABOVE_LINE), Behaviours = [item],
-            Children = [item.divider = new Divider(), actions],
+            Children = [item.divider = new Divider(), playerActionsListContainer],
         };
         return item;
     }

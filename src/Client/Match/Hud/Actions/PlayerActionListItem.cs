@@ -22,7 +22,7 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
     {
         var item = new PlayerActionListItem { List = list };
         var group = new Group();
-        var options = new Row
+        var buttonsGo = new Row
         {
             Spacing = 20, Along = Align.STRETCH, Across = Align.START, Padding = new Edges(92, 0, 28, 0), Behaviours = [group], Active = false,
             Children =
@@ -33,18 +33,18 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
                 item.removeButton = new EmberButton { Symbol = "Delete", Kind = ButtonKind.WAX, Height = BUTTON_HEIGHT },
             ],
         };
-        item.optionsAnimController = options.SceneObject.Add(new AnimController
+        item.optionsAnimController = buttonsGo.SceneObject.Add(new AnimController
         {
             animations =
             {
                 new Anim(AnimConstants.OpenKey)
                 {
-                    new LayoutElementAnim { layoutElement = options.Sizing, to = OPTIONS_HEIGHT, duration = Motion.QUICK },
+                    new LayoutElementAnim { layoutElement = buttonsGo.Sizing, to = OPTIONS_HEIGHT, duration = Motion.QUICK },
                     new FadeAnim { canvasGroup = group, duration = Motion.NORMAL },
                 },
                 new Anim(AnimConstants.CloseKey)
                 {
-                    new LayoutElementAnim { layoutElement = options.Sizing, from = OPTIONS_HEIGHT, duration = Motion.QUICK },
+                    new LayoutElementAnim { layoutElement = buttonsGo.Sizing, from = OPTIONS_HEIGHT, duration = Motion.QUICK },
                     new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 0, duration = Motion.QUICK / 2 },
                 },
             },
@@ -69,7 +69,7 @@ public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
                         },
                     ],
                 },
-                options,
+                buttonsGo,
             ],
         };
         return item;

@@ -19,12 +19,14 @@ public sealed class TurnActionListViewController : View
         {
             GameViewController = gameViewController, list = new ScrollView(), closeButton = new RoundButton(),
         };
+        Column playerActionListContainer = new Column { Across = Align.STRETCH }
+            .Pool(out view.playerActionPool, () => PlayerActionListGroupItem.Build(view));
         var groups = new Column
         {
             FitsHeight = true, Across = Align.STRETCH, Padding = SideList.Padding,
             Children =
             [
-                new Column { Across = Align.STRETCH }.Pool(out view.playerActionPool, () => PlayerActionListGroupItem.Build(view)),
+                playerActionListContainer,
                 view.emptyLabel = new Caption
                 {
                     Text = Localization.Say(LocKey.NO_ORDERS_YET), Format = TextStyle.PARAGRAPH.In(Palette.TEXT_QUIET).Centred, Height = 200,

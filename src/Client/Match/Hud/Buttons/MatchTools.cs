@@ -14,7 +14,7 @@ public sealed class MatchTools : Component
     private readonly Box box = new() { Place = Place.Fill() };
 
     /// <summary>The older layout has it in the deck.</summary>
-    private ToolButton? objective;
+    private ToolButton? hexObjectiveButtonGo;
 
     private MatchTools(GameViewController match, bool isSquare, Func<int, Place> placeOf)
     {
@@ -31,9 +31,9 @@ public sealed class MatchTools : Component
     public static void BuildHoneycomb(SceneObject parent, GameViewController match)
     {
         var tools = new MatchTools(match, isSquare: false, PlaceOf);
-        tools.objective = tools.box.AddChild(new ToolButton { Symbol = "Objective", Active = false, Place = PlaceOf(4) });
-        tools.objective.onClick += match.ButtonClick_Objective;
-        UseAsObjectiveButton(tools.objective, match, growth: 1.2f);
+        tools.hexObjectiveButtonGo = tools.box.AddChild(new ToolButton { Symbol = "Objective", Active = false, Place = PlaceOf(4) });
+        tools.hexObjectiveButtonGo.onClick += match.ButtonClick_Objective;
+        UseAsObjectiveButton(tools.hexObjectiveButtonGo, match, growth: 1.2f);
         tools.AddTo(parent);
 
         static Place PlaceOf(int index) =>
@@ -77,7 +77,7 @@ public sealed class MatchTools : Component
     private void ShowButtons()
     {
         actions.Active = match.ShouldShowActionsButton;
-        objective?.Active = match.ShouldShowObjectiveButton && match.Game.GetPointOfViewPlayer() != null;
+        hexObjectiveButtonGo?.Active = match.ShouldShowObjectiveButton && match.Game.GetPointOfViewPlayer() != null;
     }
 
     private void ShowActionCount(int count, bool pulse)
@@ -92,7 +92,7 @@ public sealed class MatchTools : Component
     private void FollowMapMode()
     {
         map.IsSelected = match.MapInfoMode;
-        bool isHidden = match.ObjectiveInfoMode && objective is not null;
+        bool isHidden = match.ObjectiveInfoMode && hexObjectiveButtonGo is not null;
         if (isHidden != buttonsAnimationController.SceneObject.Active)
             return;
 

@@ -11,10 +11,10 @@ public sealed class CardChooserPlayerCardItem : Component, IPoolObject<Card>
 
     public Card Card { get; private set; } = null!;
 
-    public static CardChooserPlayerCardItem Build(CardsChooserViewController chooser, Action<Card> selected)
+    public static CardChooserPlayerCardItem Build(CardsChooserViewController chooser, Action<Card> OnCardSelected)
     {
         var item = new CardChooserPlayerCardItem { Chooser = chooser };
-        item.cardImage.onClick += () => selected(item.Card);
+        item.cardImage.onClick += () => OnCardSelected(item.Card);
         return item.cardImage.SceneObject.Add(item);
     }
 

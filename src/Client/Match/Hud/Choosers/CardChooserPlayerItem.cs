@@ -14,8 +14,8 @@ public sealed class CardChooserPlayerItem : Widget, IPoolObject<Player>
     {
         this.chooser = chooser;
         Height = PlayerRow.HEIGHT;
-        var cards = new Row { Spacing = 22, Place = Place.Fill(CARDS, 0, 0, 20) };
-        Children = [row, cards.Pool(out cardPool, () => CardChooserPlayerCardItem.Build(chooser, CardSelected))];
+        var cardContainer = new Row { Spacing = 22, Place = Place.Fill(CARDS, 0, 0, 20) };
+        Children = [row, cardContainer.Pool(out cardPool, () => CardChooserPlayerCardItem.Build(chooser, CardSelected))];
     }
 
     public void Initialize(Player content)

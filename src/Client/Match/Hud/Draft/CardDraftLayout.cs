@@ -43,10 +43,10 @@ internal static class CardDraftLayout
     {
         var group = new Group();
         Place place = Place.Top(1140, 0, TUPLES_TOP, 0);
-        Row tuples = new Row { Place = place, Along = Align.CENTRE, Across = Align.START, Spacing = 30, Behaviours = [group] }
+        Row tupleContainer = new Row { Place = place, Along = Align.CENTRE, Across = Align.START, Spacing = 30, Behaviours = [group] }
             .Pool(out view.tuplePool, () => CardDraftTupleItem.Build((index, card) => view.OnSelect.Invoke(index, card)));
-        view.tuplesAnimController = tuples.SceneObject.Add(Motion.PutDown(group, tuples.Transform));
-        return tuples;
+        view.tuplesAnimController = tupleContainer.SceneObject.Add(Motion.PutDown(group, tupleContainer.Transform));
+        return tupleContainer;
     }
 
     private static Seal BuildSeal(CardDraftView view)

@@ -91,9 +91,9 @@ internal static class EndAnimationLayout
             Place = Place.Top(110, 0, RANKING_TOP, 0),
         };
         Place belowTitle = Place.Top(EndGamePanelPlayerItem.HEIGHT, 48, RANKING_TOP + 130, 48);
-        Row items = new Row { Spacing = 30, Along = Align.CENTRE, Across = Align.START, Place = belowTitle }
+        Row playerItemsContainer = new Row { Spacing = 30, Along = Align.CENTRE, Across = Align.START, Place = belowTitle }
             .Pool(out view.playerItems, () => new EndGamePanelPlayerItem());
-        view.territories = new Box { Place = Place.Fill(), Children = [title, items] };
+        view.territories = new Box { Place = Place.Fill(), Children = [title, playerItemsContainer] };
         var ranking = new Box { Place = Place.Fill(), Behaviours = [group], Active = false, Children = [view.territories] };
         view.territoriesAnimController = ranking.SceneObject.Add(new AnimController
         {

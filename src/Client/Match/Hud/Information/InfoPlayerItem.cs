@@ -20,9 +20,10 @@ public sealed class InfoPlayerItem : Component, IPoolObject<Player>
     {
         var item = new InfoPlayerItem();
         item.row.SceneObject.Add(item);
-        var cards = new Row { Spacing = CARD_STEP - InfoPlayerCardItem.WIDTH, Place = Place.Fill(CARDS, 0, 0, 16) }
+        var cardContainer = new Row { Spacing = CARD_STEP - InfoPlayerCardItem.WIDTH, Place = Place.Fill(CARDS, 0, 0, 16) }
             .Pool(out item.cardPool, InfoPlayerCardItem.Build);
-        Widget[] parts = [item.medalImage, item.handicapLabel, item.nationsLabel, item.troopsLabel, item.energyLabel, cards, item.menuButton];
+        Widget[] parts =
+            [item.medalImage, item.handicapLabel, item.nationsLabel, item.troopsLabel, item.energyLabel, cardContainer, item.menuButton];
         foreach (Widget part in parts)
             item.row.AddChild(part);
         return item;

@@ -15,15 +15,12 @@ public sealed class ObjectiveItem : Component, IPoolObject<(int ObjectiveId, Pla
     public static ObjectiveItem Build(GameViewController match)
     {
         var item = new ObjectiveItem { gameViewController = match };
+        Row subObjectivesContainer = new Row { Spacing = 70, Height = SubObjectiveItem.HEIGHT }
+            .Pool(out item.subObjectiveItems, () => SubObjectiveItem.Build(item));
         _ = new Column
         {
             Grow = 1, Across = Align.STRETCH, Behaviours = [item],
-            Children =
-            [
-                item.headerLabel,
-                new Row { Spacing = 70, Height = SubObjectiveItem.HEIGHT }
-                    .Pool(out item.subObjectiveItems, () => SubObjectiveItem.Build(item)),
-            ],
+            Children = [item.headerLabel, subObjectivesContainer],
         };
         return item;
     }

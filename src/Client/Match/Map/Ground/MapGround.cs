@@ -87,7 +87,10 @@ internal sealed class MapGround
 
     private MeshRenderer AddPicture(string name, Look look, SKRect area, SortingLayer layer, int order)
     {
-        var renderer = new MeshRenderer(new Material(look), Mesh.Quad(area.Width, area.Height)) { SortingLayer = layer, SortingOrder = order };
+        var renderer = new MeshRenderer(new Material(look), Mesh.GenerateQuad(area.Width, area.Height))
+        {
+            SortingLayer = layer, SortingOrder = order,
+        };
         ground.AddChild(new SceneObject(name, renderer)).Transform.LocalPosition = new Vector3(area.MidX, area.MidY, 0);
         return renderer;
     }

@@ -43,7 +43,10 @@ public static class BusySamples
         using var paint = new SKPaint { Shader = depth, IsDither = true };
         surface.Canvas.DrawPaint(paint);
 
-        var sea = new MeshRenderer(new Material(Looks.PICTURE), Mesh.Quad(map.width * 2, map.height * 2)) { SortingLayer = SortingLayer.BACKGROUND };
+        var sea = new MeshRenderer(new Material(Looks.PICTURE), Mesh.GenerateQuad(map.width * 2, map.height * 2))
+        {
+            SortingLayer = SortingLayer.BACKGROUND,
+        };
         sea.Values.Texture = surface.Snapshot();
         world.AddChild(new SceneObject("Sea", sea)).Transform.LocalPosition = new Vector3(map.width / 2, map.height / 2, 0);
     }

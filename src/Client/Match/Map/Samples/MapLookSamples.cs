@@ -14,7 +14,7 @@ public static class MapLookSamples
     public static void All(TestStage stage)
     {
         Scenes.Add(new SceneObject("Camera", new Camera { FlatHeight = 1080 })).Transform.LocalPosition = new Vector3(STEP * 2, -STEP, -100);
-        Scenes.Add(new SceneObject("Sea", new MeshRenderer(new Material(Looks.PLAIN), Mesh.Quad(5000, 5000))
+        Scenes.Add(new SceneObject("Sea", new MeshRenderer(new Material(Looks.PLAIN), Mesh.GenerateQuad(5000, 5000))
         {
             Color = new SKColorF(0.11f, 0.31f, 0.4f), SortingLayer = SortingLayer.BACKGROUND,
         }));

@@ -169,12 +169,13 @@ public sealed class AttackOrTransferAnimation : Component
         target.UpdateIcons();
     }
 
-    private IEnumerator _AnimateBunkerLosses(NationViewController target, AttackOutcome outcome)
+    private IEnumerator _AnimateBunkerLosses(NationViewController toNationViewController, AttackOutcome outcome)
     {
-        target.TerritoryView.HideTroops();
-        yield return BunkerHealth.Build(SceneObject, target.GetTroopPosition())._Animate(outcome.bunkerHealth, outcome.bunkerLosses);
-        target.SetTroopLabel(outcome.toNationTroops, outcome.toNationMillitiaTroops);
-        target.UpdateIcons();
+        toNationViewController.TerritoryView.HideTroops();
+        yield return BunkerHealth.Build(SceneObject, toNationViewController.GetTroopPosition())
+            ._Animate(outcome.bunkerHealth, outcome.bunkerLosses);
+        toNationViewController.SetTroopLabel(outcome.toNationTroops, outcome.toNationMillitiaTroops);
+        toNationViewController.UpdateIcons();
     }
 
     private IEnumerator LoseAttackers(int losses, int left, Player? attacker)

@@ -28,17 +28,17 @@ public sealed class RocketAttackActionViewController : ActionViewController
 
         Stage.Light(nation, impact.Target);
         Stage.Mark(impact.Target, TerritoryMarkType.TARGET);
-        Gun launcher = Stage.Add(new Gun { Owner = player, Picture = CardType.ROCKETS.GetSprite() }, Stage.PlaceOf(nation));
-        launcher.Aim(impact.Place);
+        Gun rocketGo = Stage.Add(new Gun { Owner = player, Picture = CardType.ROCKETS.GetSprite() }, Stage.PlaceOf(nation));
+        rocketGo.Aim(impact.Place);
         yield return Wait.Seconds(AIM_SECONDS);
 
-        launcher.Fire(impact.Place);
+        rocketGo.Fire(impact.Place);
         ActionStage.Play(launchAudioClip);
         Stage.Add(new Missile
         {
             Owner = player, Picture = "Rocket", Size = 250, Target = impact.Place, Seconds = FLIGHT_SECONDS, Height = 420,
             Pace = Missile.FALLING,
-        }, launcher.cannonTip);
+        }, rocketGo.cannonTip);
         Stage.Shake(magnitude: 1);
         yield return Wait.Seconds(FLIGHT_SECONDS);
 
@@ -46,7 +46,7 @@ public sealed class RocketAttackActionViewController : ActionViewController
         Stage.Shake(magnitude: 3);
         Routine losses = impact.ShowLosses();
         impact.ShowDamage();
-        launcher.Hide();
+        rocketGo.Hide();
         if (Move.Failed)
             yield return losses;
         yield return Wait.Seconds(SMOKE_SECONDS);

@@ -35,13 +35,13 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
     protected virtual bool CanGiveUp => false;
 
     /// <summary>After that taps are ignored until the tool is taken up again.</summary>
-    protected bool IsSealed { get; private set; }
+    protected bool actionDone { get; private set; }
 
     public override bool AllowEndTurn() => false;
 
     public override void OnTap(Nation? nation)
     {
-        if (nation is null || IsSealed)
+        if (nation is null || actionDone)
             return;
 
         if (CanChoose(nation))
@@ -68,7 +68,7 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
             return;
         }
 
-        IsSealed = true;
+        actionDone = true;
         SelectedNation = null;
         Plan(chosen);
     }
@@ -79,7 +79,7 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
 
     protected override void OnEnable()
     {
-        IsSealed = false;
+        actionDone = false;
         SelectedNation = null;
         toolPlate.detailLabel.Text = Localization.Say(LocKey.SELECT_NATION);
         toolPlate.confirmButton.onClick.SetListener(ButtonClick_Confirm);

@@ -11,6 +11,8 @@ public sealed class ReinforcementPlate : View
     public static ReinforcementPlate Build(ToolBench bench, RoundButton button)
     {
         var plate = new ReinforcementPlate { breakdownButton = button };
+        Column breakdownContainer = new Column { Spacing = ListRow.GAP, Across = Align.STRETCH }
+            .Pool(out plate.breakdownPool, BreakdownItem.Build);
         Column panel;
         bench.Table.AddChild(new Slide(plate, Spot.BOTTOM)
         {
@@ -23,7 +25,7 @@ public sealed class ReinforcementPlate : View
                     Children =
                     [
                         new Panel { Place = Place.Fill(), Sizing = { IsFree = true } },
-                        new Column { Spacing = ListRow.GAP, Across = Align.STRETCH }.Pool(out plate.breakdownPool, BreakdownItem.Build),
+                        breakdownContainer,
                         plate.breakdownHideButton = new RoundButton
                         {
                             Symbol = "Close", Place = Place.At(Spot.TOP_RIGHT, 14 - RoundButton.RADIUS, 14 - RoundButton.RADIUS),

@@ -29,10 +29,9 @@ public abstract class PlacementTool : LocalPlayerTool
 
     public override void UpdateUserInterface()
     {
-        hexTroopsToDeployView.UpdateUI(Troops.Left, Troops.Total);
         if (selectedNation is not null && GetAvailableTroops(selectedNation) < offered)
             SetSelectedNation(null);   // the wheel shows troops that are no longer there
-        toolPlate.detailLabel.Text = selectedNation is null ? Localization.Say(LocKey.SELECT_TERRITORY) : NameOf(selectedNation);
+        UpdateToolDetail();
         if (selectedNation is null)
             LightSelectable(nation => nation.Owner == LocalPlayer);
     }
@@ -156,6 +155,12 @@ public abstract class PlacementTool : LocalPlayerTool
     {
         hexTroopsToDeployView.Hide(null);
         SetSelectedNation(null);
+    }
+
+    private void UpdateToolDetail()
+    {
+        hexTroopsToDeployView.UpdateUI(Troops.Left, Troops.Total);
+        toolPlate.detailLabel.Text = selectedNation is null ? Localization.Say(LocKey.SELECT_TERRITORY) : NameOf(selectedNation);
     }
 
     private void AddOne(Nation nation)

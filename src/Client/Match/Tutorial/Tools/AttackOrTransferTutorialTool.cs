@@ -37,7 +37,7 @@ public sealed class AttackOrTransferTutorialTool : AttackOrTransferTool, IGuided
 
             base.NationFrom = value;
             if (Step is not null)
-                PointAtTargets(Step);
+                HighlightNationTo(Step);
         }
     }
 
@@ -49,10 +49,7 @@ public sealed class AttackOrTransferTutorialTool : AttackOrTransferTool, IGuided
 
     public void ConfigureForTutorialNode(TutorialAttackNode step)
     {
-        Step = step;
-        forcedFromNation = Game.Map.GetNationWithId(step.attackFrom);
-        forcedToNation = step.attackTo == TutorialAttackNode.OPEN ? null : Game.Map.GetNationWithId(step.attackTo);
-        attackOnly = forcedToNation is null;
+        InitializeTool(step);
         PointAt(forcedFromNation, withCutout: true);
         if (step.UsesBalloon)
             ShowBalloon(LocKey.TUTORIAL_ATTACK_SELECT_FROM_TOOLTIP, forcedFromNation, step.customOffset ? step.offset : Vector2.Zero);
@@ -134,7 +131,16 @@ public sealed class AttackOrTransferTutorialTool : AttackOrTransferTool, IGuided
         base.PutAway();
     }
 
-    private void PointAtTargets(TutorialAttackNode step)
+    [MemberNotNull(nameof(forcedFromNation))]
+    private void InitializeTool(TutorialAttackNode step)
+    {
+        Step = step;
+        forcedFromNation = Game.Map.GetNationWithId(step.attackFrom);
+        forcedToNation = step.attackTo == TutorialAttackNode.OPEN ? null : Game.Map.GetNationWithId(step.attackTo);
+        attackOnly = forcedToNation is null;
+    }
+
+    private void HighlightNationTo(TutorialAttackNode step)
     {
         StopPointing();
         if (forcedToNation is null)

@@ -46,7 +46,7 @@ public sealed class PlaceTroopTutorialTool : PlaceTroopTool, IGuidedTool<Tutoria
             StartRoutine(Routines.After(HESITATION_SECONDS, () => Suggest(hinted)));
     }
 
-    public bool CanFinishTutorialNode(int troops) => Step!.PlacesAllTroops ? Troops.Left == 0 : troops == Step.troops;
+    public bool CanFinishTutorialNode(int troops) => Step!.placeAllTroops ? Troops.Left == 0 : troops == Step.troops;
 
     public override bool CanCancel() => Step is not { troops: > 0 };
 

@@ -5,10 +5,10 @@ public abstract class PlayerCardTool : ChooserTool
 {
     protected override PlayerChooserViewController Chooser => gameViewController.playerChooserViewController;
 
-    public void SelectPlayer(Player player)
+    public void SelectPlayer(Player selectedPlayer)
     {
-        if (Accept(WhyNot(player)))
-            Plan(() => Create(player.UserId), action => action.targetPlayerId = player.UserId);
+        if (Accept(WhyNot(selectedPlayer)))
+            Plan(() => Create(selectedPlayer.UserId), action => action.targetPlayerId = selectedPlayer.UserId);
     }
 
     protected abstract LocKey? WhyNot(Player player);

@@ -2,28 +2,28 @@ namespace EmberAndOath.Client;
 
 public sealed class SkeletonArmyToolView : GenericToolView
 {
-    public readonly ToolSlot[] slots = new ToolSlot[Card.SKELETON_ARMY_NATIONS];
+    public readonly ToolSlot[] detailObjects = new ToolSlot[Card.SKELETON_ARMY_NATIONS];
 
     public Signal<int> OnSetIndex = new();
 
     public SkeletonArmyToolView()
     {
-        foreach (int index in Enumerable.Range(0, slots.Length))
+        foreach (int index in Enumerable.Range(0, detailObjects.Length))
         {
-            slots[index] = new ToolSlot("Territory", LocKey.SELECT_NATION);
-            slots[index].onClick += () => OnSetIndex.Invoke(index);
+            detailObjects[index] = new ToolSlot("Territory", LocKey.SELECT_NATION);
+            detailObjects[index].onClick += () => OnSetIndex.Invoke(index);
         }
     }
 
-    protected override Widget[] Details => [.. slots];
+    protected override Widget[] Details => [.. detailObjects];
 
     /// <param name="names">Of the territory in each slot, ready to be read; none for an empty one.</param>
     public void UpdateSelectedNations(string?[] names, int selectionIndex)
     {
-        for (int i = 0; i < slots.Length; i++)
+        for (int i = 0; i < detailObjects.Length; i++)
         {
-            slots[i].Active = i < names.Length;
-            slots[i].Show(names.ElementAtOrDefault(i), isNext: i == selectionIndex);
+            detailObjects[i].Active = i < names.Length;
+            detailObjects[i].Show(names.ElementAtOrDefault(i), isNext: i == selectionIndex);
         }
     }
 }

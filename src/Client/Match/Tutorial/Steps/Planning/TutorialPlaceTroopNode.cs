@@ -13,14 +13,14 @@ public class TutorialPlaceTroopNode : TutorialToolNode<PlaceTroopTutorialTool, T
     public Vector2 cutoutWorldPosition, cutoutSize;
 
     /// <summary>The step ends when no troops are left, wherever they went.</summary>
-    public bool PlacesAllTroops { get; private set; }
+    public bool placeAllTroops { get; private set; }
 
     protected override PlayerTools Kind => PlayerTools.PLACE_TROOP_TOOL;
 
     protected override void Prepare()
     {
-        PlacesAllTroops = troops == ALL;
-        if (PlacesAllTroops)
+        placeAllTroops = troops == ALL;
+        if (placeAllTroops)
             troops = Player.CalculateReinforcements();
         if (!showProgress)
             return;
