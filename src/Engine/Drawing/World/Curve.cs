@@ -27,12 +27,8 @@ public sealed class Curve
 
     public CurveEnd After { get; init; }
 
-    public IReadOnlyList<CurveKey> Keys => keys;
-
     public static Curve Line(float from, float to) =>
         new(new CurveKey(0, from, to - from, to - from), new CurveKey(1, to, to - from, to - from));
-
-    public static Curve Constant(float value) => new(new CurveKey(0, value));
 
     public float Evaluate(float time)
     {

@@ -10,11 +10,6 @@ public sealed class PriceButton : EmberButton
         set => Show("softcurrency", Formats.Number(value));
     }
 
-    public long Diamonds
-    {
-        set => Show("hardcurrency", Formats.Number(value));
-    }
-
     /// <summary>Real money, as the store writes it.</summary>
     public string Money
     {
