@@ -12,8 +12,27 @@ public static partial class TextCheck
     {
         string[] english = [.. FindFaulty(sample, Language.EN, width, height, []).Select(label => label.Text)];
         return [.. languages.SelectMany(language => FindFaulty(sample, language, width, height, english)
-            .Select(label => $"{sample.Name} {language}: \"{label.Text}\" {Describe(label)}, {label.Path}")).Distinct()];
+            .Select(label => $"{sample.Name} {language}: \"{label.Text}\" {Describe(label)}, {label.Path}"))
+            .Concat(languages.Contains(Language.AR) ? FindBackwards(sample, width, height) : []).Distinct()];
     }
+
+    /// <summary>A number or a name that reaches a right-to-left label as it does in English wasn't prepared, and is drawn mirrored.</summary>
+    private static List<string> FindBackwards(Sample sample, int width, int height)
+    {
+        HashSet<string> english;
+        using (sample.Show(width, height, Language.EN))
+            english = [.. AllLabels().Select(label => label.Text)];
+        using TestStage stage = sample.Show(width, height, Language.AR);
+        return
+        [
+            .. from label in AllLabels()
+               where label.RightToLeft && english.Contains(label.Text) && !label.Text.Any(RightToLeftText.IsRightToLeft)
+                   && !english.Contains(Localization.Prepare(label.Text))
+               select $"{sample.Name} AR: \"{label.Text}\" reads backwards, {label.SceneObject.Path}",
+        ];
+    }
+
+    private static IEnumerable<Label> AllLabels() => Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<Label>());
 
     private static List<(string Text, string Path, float Share, bool IsCutOff)> FindFaulty(
         Sample sample, Language language, int width, int height, string[] known)
