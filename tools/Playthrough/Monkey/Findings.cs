@@ -21,6 +21,7 @@ internal sealed partial class Findings
         (this.game, this.expectsTrouble) = (game, expectsTrouble);
         game.Log.OnError = Judge;
         game.Log.ExpectError("Failed to show ad");   // it was closed early
+        game.Log.ExpectError("Fair Nations Give Out");   // some maps can't be dealt fairly among two; the last deal stands
     }
 
     public int Count => found.Count;

@@ -68,6 +68,8 @@ internal static class WorldPainter
             renderer.CountStillFrames();
         if (Camera.Main is { } main)
             Draw(canvas, main, BACKDROP);
+        else
+            BACKDROP.Drop();
 
         isChanged = false;
         drawnCameras = CameraVersion();

@@ -104,7 +104,7 @@ internal sealed class GroundPainter
     private SKImage Paint(SKRect area, Action<SKCanvas> sketch, Func<Spot, uint> shade)
     {
         int width = (int)(area.Width * pixels), height = (int)(area.Height * pixels);
-        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Transparent);
         using var canvas = new SKCanvas(bitmap);
         canvas.SetMatrix(new SKMatrix(pixels, 0, -area.Left * pixels, 0, -pixels, area.Bottom * pixels, 0, 0, 1));
