@@ -13,6 +13,7 @@ internal static class SeenScreens
 
     private static readonly string? FOLDER_OF_THIS_RUN = Environment.GetEnvironmentVariable(VARIABLE);
     private static HashSet<Type> shown = [];
+    private static bool wasLoading = true;
 
     /// <summary>After each frame of a game. One that opens a screen is drawn as well, for a graphics chip whose own work doesn't count.</summary>
     public static void Look(TimeSpan updateTook)
@@ -22,13 +23,17 @@ internal static class SeenScreens
 
         HashSet<Type> before = shown;
         shown = [.. Eyes.All<View>().Select(view => view.GetType())];
-        if (shown.IsSubsetOf(before))
+        bool isLoading = ChangeSceneController.Instance?.MainScene is null || Scenes.FindFirst<Doors>() is not null;
+        bool hasArrived = wasLoading && !isLoading;
+        wasLoading = isLoading;
+        if (shown.IsSubsetOf(before) && !hasArrived)
             return;
 
-        TimeSpan took = default;   // nobody sees how long it takes behind the doors between two scenes
+        // A person's game has drawn a new scene behind its doors, so that drawing doesn't count.
+        TimeSpan took = default;
         long start = Stopwatch.GetTimestamp();
-        if (Scenes.FindFirst<Doors>() is null && !Screen.IsDrawnByProcessor)
-            Desktop.Draw(_ => took = updateTook + Stopwatch.GetElapsedTime(start));
+        if (!isLoading && !Screen.IsDrawnByProcessor)
+            Desktop.Draw(_ => took = hasArrived ? default : updateTook + Stopwatch.GetElapsedTime(start));
         File.AppendAllLines(Path.Combine(FOLDER_OF_THIS_RUN, $"{Environment.ProcessId}.txt"),
             shown.Except(before).Select(view => $"{view.Name} {(int)took.TotalMilliseconds}"));
     }
