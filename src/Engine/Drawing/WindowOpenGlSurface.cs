@@ -9,6 +9,10 @@ internal sealed unsafe class WindowOpenGlSurface : WindowSurface
 {
     private const uint GL_RGBA8 = 0x8058, GL_RENDERER = 0x1F01;
 
+    // Skia's "dynamic MSAA". Without it the processor smooths the edges of every large shape that isn't convex, as all our
+    // plates are: 17 ms in place of 2 for a frame of the victory.
+    private static readonly SKSurfaceProperties EDGES_BY_CHIP = new(flags: 1u << 1, SKPixelGeometry.Unknown);
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* gl;
     private readonly bool isSeen;
@@ -86,7 +90,8 @@ internal sealed unsafe class WindowOpenGlSurface : WindowSurface
     {
         target?.Dispose();
         target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, GL_RGBA8));
-        return SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, PROPERTIES)
+        SKSurfaceProperties properties = Screen.IsDrawnByProcessor ? PROPERTIES : EDGES_BY_CHIP;
+        return SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, properties)
             ?? throw new InvalidOperationException($"The graphics driver refused a picture of {width} × {height}.");
     }
 

@@ -14,6 +14,7 @@ internal static class SeenScreens
     private static readonly string? FOLDER_OF_THIS_RUN = Environment.GetEnvironmentVariable(VARIABLE);
     private static HashSet<Type> shown = [];
     private static bool wasLoading = true;
+    private static TimeSpan lastUpdate;
 
     /// <summary>After each frame of a game. One that opens a screen is drawn as well, for a graphics chip whose own work doesn't count.</summary>
     public static void Look(TimeSpan updateTook)
@@ -21,6 +22,8 @@ internal static class SeenScreens
         if (FOLDER_OF_THIS_RUN is null)
             return;
 
+        // A screen that fades in was built a frame before it shows.
+        (updateTook, lastUpdate) = (updateTook + lastUpdate, updateTook);
         HashSet<Type> before = shown;
         shown = [.. Eyes.All<View>().Select(view => view.GetType())];
         bool isLoading = ChangeSceneController.Instance?.MainScene is null || Scenes.FindFirst<Doors>() is not null;
