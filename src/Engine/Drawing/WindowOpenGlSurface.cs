@@ -9,6 +9,9 @@ internal sealed unsafe class WindowOpenGlSurface : WindowSurface
 {
     private const uint GL_RGBA8 = 0x8058, GL_RENDERER = 0x1F01;
 
+    // In bytes. Smoothing takes several buffers as large as the window; if they push pictures out, each frame sends those again.
+    private const long ROOM_FOR_PICTURES = 256 << 20, ROOM_FOR_A_PIXEL = 128;
+
     // Skia's "dynamic MSAA". Without it the processor smooths the edges of every large shape that isn't convex, as all our
     // plates are: 17 ms in place of 2 for a frame of the victory.
     private static readonly SKSurfaceProperties EDGES_BY_CHIP = new(flags: 1u << 1, SKPixelGeometry.Unknown);
@@ -91,6 +94,7 @@ internal sealed unsafe class WindowOpenGlSurface : WindowSurface
         target?.Dispose();
         target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, GL_RGBA8));
         SKSurfaceProperties properties = Screen.IsDrawnByProcessor ? PROPERTIES : EDGES_BY_CHIP;
+        context.SetResourceCacheLimit(ROOM_FOR_PICTURES + (Screen.IsDrawnByProcessor ? 0 : ROOM_FOR_A_PIXEL * width * height));
         return SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, properties)
             ?? throw new InvalidOperationException($"The graphics driver refused a picture of {width} × {height}.");
     }

@@ -54,7 +54,7 @@ public static class Pictures
 
     internal static SKImage HandOver(SKImage picture, GRContext? driver, bool withSmallerCopies)
     {
-        if (driver is null || picture.ToTextureImage(driver, withSmallerCopies) is not { } texture)
+        if (driver is null || picture.ToTextureImage(driver, withSmallerCopies, budgeted: false) is not { } texture)
             return picture;
 
         picture.Dispose();

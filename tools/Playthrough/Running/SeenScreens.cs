@@ -29,6 +29,8 @@ internal static class SeenScreens
         bool isLoading = ChangeSceneController.Instance?.MainScene is null || Scenes.FindFirst<Doors>() is not null;
         bool hasArrived = wasLoading && !isLoading;
         wasLoading = isLoading;
+        if (isLoading || hasArrived)
+            lastUpdate = default;
         if (shown.IsSubsetOf(before) && !hasArrived)
             return;
 
