@@ -15,6 +15,11 @@ public sealed class GroundPictures : Component
     /// <summary>Whether there are pictures for near.</summary>
     public bool HasDetail => near is not null;
 
+    /// <summary>For a map that no doors hide while it is made: it is shown plain until it is painted, and no frame waits.</summary>
+    public bool MayComeLate { get; set; }
+
+    internal bool IsAwaited => MayComeLate && !IsPainted;
+
     internal bool IsPainted => paint.IsPainted;
 
     internal Look Water(bool isNear) => new PaintedLook(() => Find(isNear)?.Water);
@@ -29,11 +34,10 @@ public sealed class GroundPictures : Component
 
         (SKImage water, SKImage relief) = (painting ??= paint.PaintNear()).Result;
         near = new(Pictures.HandOver(water), Pictures.HandOver(relief));
-        foreach (ZoomFade fade in SceneObject.GetAllBelow<ZoomFade>())
-            fade.Refresh();
+        RefreshFades();
     }
 
-    protected override void Start() => StartRoutine(FinishLater());
+    protected override void OnEnable() => StartRoutine(FinishLater());
 
     protected override void OnDestroy()
     {
@@ -51,8 +55,20 @@ public sealed class GroundPictures : Component
         return isNear ? near : far;
     }
 
+    private void RefreshFades()
+    {
+        foreach (ZoomFade fade in SceneObject.GetAllBelow<ZoomFade>())
+            fade.Refresh();
+    }
+
     private IEnumerator FinishLater()
     {
+        if (MayComeLate)
+        {
+            yield return Wait.For(Task.Run(() => paint.Far));
+            RefreshFades();
+        }
+
         yield return Wait.Until(() => painting is { IsCompleted: true });
         if (painting!.IsCompletedSuccessfully)
             Finish();

@@ -10,8 +10,8 @@ internal sealed class ZoomFade(MeshRenderer renderer, bool isNear) : CameraFollo
     protected override void Follow()
     {
         float near = Math.Clamp(((CameraController?.NormalizedZoom ?? 0) - FAR) / (NEAR - FAR), 0, 1), alpha = isNear ? near : 1 - near;
-        if (SceneObject.GetInParents<GroundPictures>() is { HasDetail: false })
-            alpha = isNear ? 0 : 1;
+        if (SceneObject.GetInParents<GroundPictures>() is { HasDetail: false } pictures)
+            alpha = isNear || pictures.IsAwaited ? 0 : 1;
         renderer.enabled = alpha > 0;
         renderer.Values.Color = renderer.Values.Color.WithAlpha(alpha);
     }
