@@ -22,6 +22,7 @@ internal sealed partial class Findings
         game.Log.OnError = Judge;
         game.Log.ExpectError("Failed to show ad");   // it was closed early
         game.Log.ExpectError("Fair Nations Give Out");   // some maps can't be dealt fairly among two; the last deal stands
+        game.Log.ExpectError("ClanServiceResult enum has unlocalized keys");   // only the server knows that a clan is full, or a request too early
     }
 
     public int Count => found.Count;
