@@ -11,7 +11,7 @@ namespace EmberAndOath.Engine;
 public sealed class Atlas : IDisposable
 {
     /// <summary>The file in the zip that gives each picture's width and height, and then its borders if it has any.</summary>
-    public const string INDEX = "index.json";
+    private const string INDEX = "index.json";
 
     private readonly Dictionary<string, Sprite> sprites = [];
     private readonly Lock reading = new();

@@ -65,7 +65,10 @@ public sealed class GroundPictures : Component
     {
         if (MayComeLate)
         {
-            yield return Wait.For(Task.Run(() => paint.Far));
+            Task far = Task.Run(() => paint.Far);
+            yield return Wait.For(far);
+            if (far.Exception is { } error)
+                Log.Error("The map can't be painted", error);
             RefreshFades();
         }
 
