@@ -26,6 +26,7 @@ public sealed partial class UserInfo
             economyInfo.lastChestRewardInfo = rewardInfo;
         if (rewardInfo.battlePassSeason > 0)
             UnlockBattlePass(rewardInfo.battlePassSeason);
+        InformationController.Instance.NoteChange();
     }
 
     /// <summary>Trophies, won or lost. The league follows the most ever held, so it doesn't fall here.</summary>

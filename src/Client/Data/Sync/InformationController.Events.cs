@@ -46,12 +46,16 @@ public sealed partial class InformationController
         autoMatch is null ? [] : new[] { autoMatch },
         static (table, wish) => table.FindOrCreate(wish.gameEventType)[wish.serie] = wish);
 
-    public void SetGameEventEliminationMatches(Dictionary<int, List<GameEventEliminationMatch>>? table) => GameEventEliminationMatches = table;
+    public void SetGameEventEliminationMatches(Dictionary<int, List<GameEventEliminationMatch>>? table)
+    {
+        GameEventEliminationMatches = table;
+        NoteChange();
+    }
 
     public List<GameEventEliminationMatch> GetGameEventEliminationMatchesForRound(int round) =>
         GameEventEliminationMatches?.GetValueOrDefault(round) ?? [];
 
-    private static void Replace<TEntry, TRecord>(
+    private void Replace<TEntry, TRecord>(
         Dictionary<GameEventType, TEntry>? table, IEnumerable<TRecord> records, Action<Dictionary<GameEventType, TEntry>, TRecord> store)
     {
         if (table is null)
@@ -59,5 +63,6 @@ public sealed partial class InformationController
         table.Clear();
         foreach (TRecord record in records)
             store(table, record);
+        NoteChange();
     }
 }

@@ -25,12 +25,13 @@ public sealed partial class InformationController
         if (json is not null || UserInfo is null)
             return Refill(json, () => UserInfo!.userFriendships.FindOrCreate(userId), now => OnFriendshipUpdated.Invoke(userId, now));
         UserInfo.userFriendships.Remove(userId);
+        NoteChange();
         OnFriendshipUpdated.Invoke(userId, null);
         return true;
     }
 
-    public bool SetUserPresence(long userId, string? json) =>
-        Refill(json, () => UserPresences.FindOrCreate(userId), presence => OnPresenceUpdated.Invoke(userId, presence));
+    public bool SetUserPresence(long userId, string? json) => UserInfo is not null
+        && SharedJson.TryRefill(() => UserPresences.FindOrCreate(userId), json, presence => OnPresenceUpdated.Invoke(userId, presence));
 
     public void AddUserPresences(IReadOnlyDictionary<long, UserPresence> presences)
     {
@@ -47,6 +48,7 @@ public sealed partial class InformationController
         if (json is not null)
             return Refill(json, () => ClanInfo ??= new ClanInfo(), OnClanInfoUpdated.Invoke);
         ClanInfo = null;
+        NoteChange();
         OnClanInfoUpdated.Invoke(null);
         return true;
     }
@@ -54,6 +56,7 @@ public sealed partial class InformationController
     public void UpdateClan(Clan clan)
     {
         ClanInfo?.clan = clan;
+        NoteChange();
         OnClanInfoUpdated.Invoke(ClanInfo);
     }
 
@@ -65,6 +68,12 @@ public sealed partial class InformationController
         return award;
     }
 
-    private bool Refill<T>(string? json, Func<T?> find, Action<T>? refilled = null) where T : class =>
-        UserInfo is not null && SharedJson.TryRefill(find, json, refilled);
+    private bool Refill<T>(string? json, Func<T?> find, Action<T>? refilled = null) where T : class
+    {
+        if (UserInfo is null || !SharedJson.TryRefill(find, json, refilled))
+            return false;
+
+        NoteChange();
+        return true;
+    }
 }

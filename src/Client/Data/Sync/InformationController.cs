@@ -9,6 +9,9 @@ public sealed partial class InformationController : Singleton<InformationControl
     /// <summary>Raised when there is data where there was none. Whoever comes later finds <see cref="Initialized"/>.</summary>
     public Signal OnInformationInitialized = new();
 
+    /// <summary>Raised once in a frame in which the player's record was read anew or changed by an answer. Open screens draw themselves then.</summary>
+    public Signal OnRecordsChanged = new();
+
     /// <summary>Raised after it, for the services that are told who is playing.</summary>
     public Signal<UserInfo> OnAccountLoaded = new();
 
@@ -24,6 +27,8 @@ public sealed partial class InformationController : Singleton<InformationControl
     public Signal OnUserGameEventUpdated = new();
     public Signal OnUserGameEventInvitationUpdated = new();
     public Signal<UserAward> OnUserAwardUpdated = new();
+
+    private bool hasChanged;
 
     /// <summary>The player's record while there is a connection, for code that also runs without one.</summary>
     public static UserInfo? SignedInUser => HasInstance && Instance.Initialized ? Instance.UserInfo : null;
@@ -62,7 +67,21 @@ public sealed partial class InformationController : Singleton<InformationControl
         }
         OnAccountLoaded.Invoke(userInfo);
         StoreUserDataForPractice();
+        NoteChange();
     }
 
     public void MarkAsUninitialized() => Initialized = false;
+
+    /// <summary>For who changes the record otherwise than through the methods of this class.</summary>
+    public void NoteChange() => hasChanged = true;
+
+    // Late, so that all pushes, answers and routines of the frame are told together, and before it is drawn.
+    protected override void LateUpdate()
+    {
+        if (!hasChanged || !Initialized)
+            return;
+
+        hasChanged = false;
+        OnRecordsChanged.Invoke();
+    }
 }

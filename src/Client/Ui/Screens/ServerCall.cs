@@ -96,6 +96,9 @@ public sealed class ServerCall
     /// <summary>Only ends the wait, for who treats the results in a way of its own.</summary>
     public void End()
     {
+        // The answer is applied to the player's record in this frame.
+        if (InformationController.HasInstance)
+            InformationController.Instance.NoteChange();
         if (waiting.Remove(this) && waiting.Count == 0 && SpinnerViewController.HasInstance)
             SpinnerViewController.Instance.Hide();
     }

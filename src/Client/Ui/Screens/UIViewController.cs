@@ -34,6 +34,8 @@ public abstract class UIViewController : Component
     {
         WhileOpen.End();
         PrepareView();
+        if (InformationController.Instance is { } records)
+            WhileOpen.Listen(records.OnRecordsChanged, ShowRecords);
     }
 
     public void Close() => Close(null);
@@ -116,6 +118,12 @@ public abstract class UIViewController : Component
         tabBars.Add(SceneObject.Add(bar));
         return bar;
     }
+
+    /// <summary>
+    /// Shows the player's record as it is now. Called in each frame in which it has changed while this screen is open, so it may
+    /// run at any time and leaves alone what the player is doing. <see cref="Open"/> calls it itself.
+    /// </summary>
+    protected virtual void ShowRecords() { }
 
     /// <summary>Builds the view, where that waits until it is needed.</summary>
     internal virtual void PrepareView() { }

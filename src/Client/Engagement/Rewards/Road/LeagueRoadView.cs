@@ -19,6 +19,7 @@ public sealed class LeagueRoadView : View
     public Signal<RankedRewardItem, RankedReward> OnClaimReward = new();
 
     private RoadScale scale = new([]);
+    private bool isAnimating;
 
     private static GameData GameData => InformationController.Instance.GameData;
 
@@ -37,8 +38,20 @@ public sealed class LeagueRoadView : View
 
         Build();
         StopAllRoutines();
-        StartRoutine(_AnimateBar(trophiesGained, previousMaxPoints));
+        isAnimating = trophiesGained != 0;
+        if (isAnimating)
+            StartRoutine(_AnimateBar(trophiesGained, previousMaxPoints));
+        else
+            ShowBars();
         ShowProgress();
+    }
+
+    /// <summary>Shows what has changed meanwhile, and leaves the road where the player has scrolled it.</summary>
+    public void UpdateUI()
+    {
+        Build();
+        if (!isAnimating)
+            ShowBars();
     }
 
     public float GetLengthForTrophies(int trophies) => scale.GetLengthForTrophies(trophies);
@@ -83,17 +96,17 @@ public sealed class LeagueRoadView : View
     private IEnumerator _AnimateBar(int trophiesGained, int previousMaxPoints)
     {
         int bounded = Math.Min(Stats.points, scale.MaxRewardPoints), shown = bounded - trophiesGained;
-        ShowBars(shown, trophiesGained == 0 ? Math.Min(Stats.maxPoints, scale.MaxRewardPoints) : previousMaxPoints);
-        if (trophiesGained == 0)
-            yield break;
-
+        ShowBars(shown, previousMaxPoints);
         yield return Wait.Seconds(PAUSE_SECONDS);
         for (; shown <= bounded; shown++)
         {
             ShowBars(shown, Math.Max(previousMaxPoints, shown));
             yield return Wait.Seconds(TROPHY_SECONDS);
         }
+        isAnimating = false;
     }
+
+    private void ShowBars() => ShowBars(Math.Min(Stats.points, scale.MaxRewardPoints), Math.Min(Stats.maxPoints, scale.MaxRewardPoints));
 
     private void ShowBars(int trophies, int best)
     {

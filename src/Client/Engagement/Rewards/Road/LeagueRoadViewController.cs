@@ -29,6 +29,8 @@ public sealed class LeagueRoadViewController() : UIModalViewController<LeagueRoa
                 TooltipSide.BOTTOM);
     }
 
+    protected override void ShowRecords() => view.UpdateUI();
+
     protected override void Connect() => view.OnClaimReward += ClaimReward;
 
     private void Claim(RankedRewardItem item, RankedReward step) =>
