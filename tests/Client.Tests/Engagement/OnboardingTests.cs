@@ -56,6 +56,16 @@ public sealed class OnboardingTests : MenuTest
         Assert.Equal((requests, completed), (Server.CountOf(BATCH), CompletedTasks));
     }
 
+    [Fact]
+    public void What_happens_during_a_look_at_the_tasks_is_looked_at_afterwards()
+    {
+        Load(Accounts.GUIDED);
+        Onboarding.ContinueUserOnboarding();
+        EventsManager.Instance.OnChestOpened.Invoke(ChestType.FREE);
+        Assert.True(Onboarding.Refreshing);
+        WaitUntil(() => !Onboarding.Refreshing);
+    }
+
     [Theory]
     [InlineData(1, 0, COMPLETE_TRAINING, LocKey.ONBOARDING_PLAY_FIXED_MATCH_2)]
     [InlineData(2, 0, WIN_FIRST_ONLINE_BATTLE, LocKey.ONBOARDING_TRAINING_COMPLETE)]

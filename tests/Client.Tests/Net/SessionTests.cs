@@ -110,6 +110,21 @@ public sealed class SessionTests : ServedTest
     }
 
     [Fact]
+    public void Whoever_asks_has_one_request_out_at_a_time_and_hears_whether_another_was_sent()
+    {
+        FakeSocket socket = FakeSocket.Linked(Stage);
+        Box anna = Stage.Add(new Box());
+        Assert.True(Ask());
+        Assert.False(Ask());
+
+        socket.Reply();
+        Stage.Step();
+        Assert.True(Ask());
+
+        bool Ask() => ServerCall.Start(anna, call => UserModule.ChangeAlias("Anna", _ => call.End()));
+    }
+
+    [Fact]
     public void Pings_are_answered_and_one_pong_forgives_three_silences()
     {
         FakeSocket socket = FakeSocket.Linked(Stage);

@@ -12,8 +12,10 @@ public sealed class MatchChatTests : ServerMatchTest
     {
         BeginDuel();
         Me.userConversations[Other.UserId] = new UserConversation { otherUserId = Other.UserId };
-        ChatViewController.Instance.Show(ChatSource.OfUser(Other.UserId), Match);
-        Run(1);
+        SceneObject header = Match.headerPlayerListViewController.GetPlayerView(Other.UserId)!.SceneObject;
+        TooltipManager.Instance.ShowUserTooltip(Other.UserId, header.Rect!);
+        Stage.Press(LocKey.USER_TOOLTIP_CHAT);
+        RunUntil(Chat.IsOpen);
 
         Chat.view.input.textField.Text = "Truce?";
         Chat.ButtonClick_Send();

@@ -40,18 +40,18 @@ public abstract class MenuGuide : Component
 
     /// <summary>A request under the spinner. It ends with its success, or when the player has read its error and asks for another try.</summary>
     /// <param name="request">Calls back with its error, or with none.</param>
-    public static IWait TryOnce(Component owner, Action<Action<LocKey?>> request)
+    public static IEnumerator TryOnce(Component owner, Action<Action<LocKey?>> request)
     {
         bool isOver = false;
-        ServerCall.Start(owner, call => request(error =>
+        yield return Wait.Until(() => ServerCall.Start(owner, call => request(error =>
         {
             call.End();
             if (error is { } words && !owner.IsDestroyed)
                 AlertViewController.Instance.Show(words, [AlertButton.Retry(() => isOver = true, closeAlert: true)], backButtonCloses: false);
             else
                 isOver = true;
-        }));
-        return Wait.Until(() => isOver);
+        })));
+        yield return Wait.Until(() => isOver);
     }
 
     /// <summary>Without a button everything can be pressed again.</summary>

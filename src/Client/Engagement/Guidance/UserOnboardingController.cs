@@ -12,10 +12,10 @@ public sealed class UserOnboardingController : MenuGuide
 {
     private const float FLIGHT_DELAY = 0.15f;
 
-    private int runs;
+    private bool lookAgain;
 
-    /// <summary>A run is looking at the tasks, or leading the player.</summary>
-    public bool Refreshing => runs > 0;
+    /// <summary>It is looking at the tasks, or leading the player.</summary>
+    public bool Refreshing { get; private set; }
 
     private static TasksView Tasks => Home.view.tasksView;
 
@@ -26,10 +26,9 @@ public sealed class UserOnboardingController : MenuGuide
 
     public void ContinueUserOnboarding()
     {
-        if (User.accountInfo.GetTutorialVariant < TutorialViewController.VARIANT_12)
-            StartRoutine(Refresh(_ContinueUserOnboarding()));
-        else if (!Refreshing)   // two runs would lock each other out
-            StartRoutine(Refresh(_ContinueUserOnboardingForVariant12Plus()));
+        lookAgain = true;
+        if (!Refreshing)
+            StartRoutine(Refresh());
     }
 
     public void HelpWithTask(string taskId) => Explanations.Explain(taskId);
@@ -79,12 +78,25 @@ public sealed class UserOnboardingController : MenuGuide
             () => Screens.Get<DiamondReward>()._ShowDiamondReward(start, end, Menu.view.SceneObject, diamonds)));
     }
 
-    private IEnumerator Refresh(IEnumerator run)
+    // One pass after the other: what happens meanwhile is looked at in the next.
+    private IEnumerator Refresh()
     {
-        Tasks.IsRefreshing = ++runs > 0;
-        Home.UpdateLeagueView();
-        yield return run;
-        Tasks.IsRefreshing = --runs > 0;
+        SetRefreshing(true);
+        while (lookAgain)
+        {
+            lookAgain = false;
+            Home.UpdateLeagueView();
+            yield return User.accountInfo.GetTutorialVariant < TutorialViewController.VARIANT_12
+                ? _ContinueUserOnboarding() : _ContinueUserOnboardingForVariant12Plus();
+        }
+
+        SetRefreshing(false);
+    }
+
+    private void SetRefreshing(bool isRefreshing)
+    {
+        Refreshing = isRefreshing;
+        Tasks.IsRefreshing = isRefreshing;
     }
 
     private IEnumerator _ContinueUserOnboarding()

@@ -32,7 +32,7 @@ internal sealed class TaskBatch(Component owner)
         {
             answer = null;
             if (showsSpinner && pause == FIRST_PAUSE)
-                ServerCall.Start(owner, call => _SetTaskStates(call.End));
+                yield return Wait.Until(() => ServerCall.Start(owner, call => _SetTaskStates(call.End)));
             else
                 _SetTaskStates(null);
             yield return Wait.Until(() => answer is not null);

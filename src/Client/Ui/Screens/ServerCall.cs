@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace EmberAndOath.Client;
 
 /// <summary>
@@ -14,7 +12,6 @@ public sealed class ServerCall
     public static Signal OnAnswerLost = new();
 
     private readonly Component owner;
-    private readonly MethodInfo site;
 
     static ServerCall() => SharedState.Register(static () =>
     {
@@ -22,18 +19,23 @@ public sealed class ServerCall
         OnAnswerLost = new();
     });
 
-    private ServerCall(Component owner, MethodInfo site) => (this.owner, this.site) = (owner, site);
+    private ServerCall(Component owner) => this.owner = owner;
 
-    /// <summary>Whoever asked is still there to show the answer; a screen is still open.</summary>
-    public bool IsWanted => !owner.IsDestroyed && (owner is not UIViewController screen || screen.IsOpen());
+    /// <summary>
+    /// Whoever asked is still there to show the answer; a screen is still open. A match has no view that opens and closes.
+    /// </summary>
+    public bool IsWanted => !owner.IsDestroyed && (owner is not UIViewController { viewGo: not null } screen || screen.IsOpen());
 
-    /// <summary>Does nothing while the owner waits for the same request already: two clicks don't pay twice.</summary>
-    public static void Start(Component owner, Action<ServerCall> request)
+    /// <summary>
+    /// Everybody has one request out at a time, so that two clicks don't pay twice. Gives false, and sends nothing, while the owner
+    /// still waits for an answer.
+    /// </summary>
+    public static bool Start(Component owner, Action<ServerCall> request)
     {
-        if (waiting.Exists(other => ReferenceEquals(other.owner, owner) && other.site == request.Method))
-            return;
+        if (waiting.Exists(other => ReferenceEquals(other.owner, owner)))
+            return false;
 
-        var call = new ServerCall(owner, request.Method);
+        var call = new ServerCall(owner);
         if (!owner.IsDestroyed)
         {
             waiting.Add(call);
@@ -50,6 +52,8 @@ public sealed class ServerCall
             call.End();
             throw;
         }
+
+        return true;
     }
 
     /// <summary>Ends the wait, and tells the player what went wrong unless the result is SUCCESS.</summary>
