@@ -40,6 +40,9 @@ public static class Palette
     /// <summary>Values within a sentence, and the line around what has the keyboard.</summary>
     public static readonly SKColor VALUE = Rgb(0xF5FF8D);
 
+    /// <summary>The line around what is the player's own in a match.</summary>
+    public static readonly SKColor OWN = Rgb(0xFFF3C4);
+
     /// <summary>Lies over everything behind a modal.</summary>
     public static readonly SKColor DIM = PITCH.WithAlpha(0xBD);
 

@@ -11,9 +11,6 @@ public sealed class MapBuilder
 {
     private const float MARGIN = 25;
 
-    // A figure to the left of its troops' place, the chip at its lower right.
-    private static readonly Vector2 FIGURE_OFFSET = new(-34, 4), CHIP_OFFSET = new(60, -34);
-
     private readonly MapData map;
     private readonly MapPictures pictures;
     private readonly GameAssetHelper assets = GameAssetHelper.Instance;
@@ -115,7 +112,7 @@ public sealed class MapBuilder
         nation.Transform.LocalPosition = new Vector3(middle, 0);
         CreateMeshes(nation, territory, middle);
 
-        var icons = new SceneObject("NationIcons", new NationIcons { troopIconOffset = FIGURE_OFFSET, chipOffset = CHIP_OFFSET });
+        var icons = new SceneObject("NationIcons", new NationIcons());
         icons.Transform.LocalPosition = new Vector3(territory.troopsPosition - middle, 0);
         nation.AddChild(icons);
         return nation;

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace EmberAndOath.Client;
 
@@ -39,6 +40,27 @@ public sealed class MapViewController : Component
         }
 
         return null;
+    }
+
+    /// <summary>The territory whose chip lies over a place on the map; of several chips the one whose middle is nearest.</summary>
+    public NationViewController? FindChipAt(Vector3 place)
+    {
+        NationViewController? nearest = null;
+        float least = float.PositiveInfinity;
+        foreach (NationViewController? view in nationViewControllers)
+        {
+            if (view?.Nation is null || !view.TerritoryView.IsChipOver(place))
+                continue;
+
+            float distance = Vector3.Distance(place, view.GetTroopPosition());
+            if (distance < least)
+            {
+                least = distance;
+                nearest = view;
+            }
+        }
+
+        return nearest;
     }
 
     public ContinentViewController? GetContinentViewController(int continentId)

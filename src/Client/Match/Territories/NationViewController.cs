@@ -10,8 +10,6 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed partial class NationViewController : Component
 {
-    private static readonly Vector3 FIGURE_ABOVE_CHIP = new(0, 96, 0);
-
     public required GameAssetHelper nationAssetHelper;
     public required MapViewController mapViewController;
     public int nationId;
@@ -110,8 +108,6 @@ public sealed partial class NationViewController : Component
 
     public void UpdateMapStyle(bool newStyle)
     {
-        bool hasOwnPlace = SettingsController.NewMapStyle && nationIcons.troopIconOffset != Vector2.Zero;
-        TerritoryView.TroopIconOffset = hasOwnPlace ? new Vector3(nationIcons.troopIconOffset, 0) : FIGURE_ABOVE_CHIP;
         UpdateChip();
         UpdateTroopLabel();
     }
@@ -132,18 +128,13 @@ public sealed partial class NationViewController : Component
 
     public float GetTerritoryTilingForPlayerColor(Player? player) => IsVisible ? ColorOf(player).GetTexture2DTiling() : LandCloth.TILING;
 
-    public void UpdateChip()
-    {
-        SetChip(Nation!.Owner);
-        bool hasFigure = SettingsController.NewMapStyle
-            && NationUtils.GetVisualTroopsAfterActions(game!, PlannedByOwner(), nationId) > 1 && Nation.Owner != null;
-        TerritoryView.ChipOffset = hasFigure ? nationIcons.chipOffset : Vector2.Zero;
-    }
+    public void UpdateChip() => SetChip(Nation!.Owner);
 
     public void SetChip(Player? player)
     {
         TerritoryView.ShowChip(IsVisible);
         TerritoryView.SetChipColor(ColorOf(player));
+        TerritoryView.Allegiance = player.GetAllegiance();
     }
 
     public void UpdateTroopLabel() => SetTroopLabel(NationUtils.GetVisualTroopsAfterActions(game!, PlannedByOwner(), nationId));

@@ -5,10 +5,11 @@ namespace EmberAndOath.Client;
 /// <summary>The older chip: an even disc in the owner's colour with the number of troops, and a smaller one for the militia.</summary>
 public sealed class PlainChip : Widget
 {
-    private const float SIZE = 92, SMALL = 60;
+    private const float SIZE = 92, SMALL = 60, SECOND_LINE = 10;
 
     private readonly Label troopLabel, doubleChipAdditionalTroopLabel;
     private SKColor color = ColorType.NEUTRAL.GetChipColor();
+    private Allegiance allegiance;
     private int militia;
 
     public PlainChip()
@@ -32,6 +33,12 @@ public sealed class PlainChip : Widget
         }
     }
 
+    public Allegiance Allegiance
+    {
+        get => allegiance;
+        set => ChangeLook(ref allegiance, value);
+    }
+
     public void Show(int troops, int extras)
     {
         troopLabel.Text = troops.ToString();
@@ -42,11 +49,16 @@ public sealed class PlainChip : Widget
     protected override void Draw(SKCanvas canvas)
     {
         if (militia > 0)
-            DrawDisc(canvas, Shapes.Pill(SKRect.Create(SIZE - 30, (SIZE - SMALL) / 2, SMALL + 40, SMALL)));
-        DrawDisc(canvas, Shapes.Disc(new SKPoint(SIZE / 2, SIZE / 2), SIZE / 2));
+            DrawDisc(canvas, Shapes.Pill(SKRect.Create(SIZE - 30, (SIZE - SMALL) / 2, SMALL + 40, SMALL)), color);
+        var middle = new SKPoint(SIZE / 2, SIZE / 2);
+        if (allegiance == Allegiance.OWN)
+            DrawDisc(canvas, Shapes.Disc(middle, SIZE / 2 + SECOND_LINE), Palette.OWN);
+        else if (allegiance == Allegiance.TEAMMATE)
+            DrawDisc(canvas, Shapes.Disc(middle, SIZE / 2 + SECOND_LINE), Palette.VERDIGRIS.Bright);
+        DrawDisc(canvas, Shapes.Disc(middle, SIZE / 2), color);
     }
 
-    private void DrawDisc(SKCanvas canvas, Shape disc)
+    private static void DrawDisc(SKCanvas canvas, Shape disc, SKColor color)
     {
         canvas.Fill(disc, color);
         canvas.Outline(disc, Palette.INK, 6);

@@ -9,15 +9,20 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class TerritoryView : CameraFollower
 {
-    private const float FIGURES_FROM_AFAR = 0.7f, FIGURES_FULL_AT = 0.4f, NAMES_FROM = 0.3f, NAMES_UNTIL = 0.5f;
+    private const float FIGURES_FULL_AT = 0.4f, NAMES_FROM = 0.3f, NAMES_UNTIL = 0.5f;
     private const float CHIP_SIZE = 92, LARGER_FROM_NEAR = 0.2f, ICONS_BELOW_CHIP = 50;
-    private const float NAME_HEIGHT = 52, NAME_BELOW_CHIP = 78, NAME_BELOW_FIGURE = 112, NAME_BELOW_ICONS = 24;
+    private const float NAME_HEIGHT = 52, NAME_BELOW_CHIP = 78, NAME_BELOW_ICONS = 24;
+
+    /// <summary>From the middle of a figure's picture to its feet, as a share of the picture, and how far the chip covers these.</summary>
+    private const float FEET = 0.34f, BEHIND_CHIP = 15;
 
     /// <summary>Letters of a name that stand beside each other.</summary>
     private const int LONGEST_LINE = 14;
 
     private static readonly TextFormat NAME = TextStyle.Display(42).In(Palette.Rgb(0xFFF6E0)).Centred with { OutlineWidth = 5 };
-    private static readonly float[] FIGURE_SIZES = [0, 140, 165, 190, 220];
+
+    // By strength; from afar the larger ones shrink more, so that they don't reach into the next territory.
+    private static readonly float[] FIGURE_SIZES = [0, 140, 165, 190, 220], SHOWN_FROM_AFAR = [0, 0.85f, 0.75f, 0.68f, 0.62f];
 
     public required AnimController troopLabelAnimController;
     public required SceneObject mainContainerGo;
@@ -27,36 +32,12 @@ public sealed class TerritoryView : CameraFollower
     public required Row eventIconContainer;
 
     private readonly SceneObject figure = new("Figure");
-    private readonly SpriteRenderer foot = new() { SortingOrder = MapOrder.FIGURES };
     private ObjectPool<NationEventIcon, (NationEventIconType, Player?)> eventIconPool = null!;
     private Group nameGroup = null!;
     private TroopMapIconView? troopImageView;
     private MapVisualConfig? mapVisualConfig;
-    private Vector2 chipOffset;
-    private Vector3 troopIconOffset;
     private int strength;
     private (float Zoom, float Units, float Tilt) arranged;
-
-    public Vector3 TroopIconOffset
-    {
-        get => troopIconOffset;
-        set
-        {
-            troopIconOffset = value;
-            Arrange();
-        }
-    }
-
-    /// <summary>Where the chip goes to make room for the figure.</summary>
-    public Vector2 ChipOffset
-    {
-        get => chipOffset;
-        set
-        {
-            chipOffset = value;
-            Arrange();
-        }
-    }
 
     private SceneObject NameObject => territoryNameLabel.SceneObject.Parent!;
 
@@ -84,7 +65,6 @@ public sealed class TerritoryView : CameraFollower
         all.AddChild(view.mainContainerGo).AddChild(chips);
         all.AddChild(new Canvas("Events", MapOrder.CHIPS) { IsInMap = true, Children = [icons] });
         all.AddChild(new Canvas("Name", MapOrder.NAMES) { IsInMap = true, Children = [name], Behaviours = [view.nameGroup = new Group()] });
-        view.figure.AddChild(new SceneObject("Foot", view.foot));
         view.eventIconPool = new(icons.SceneObject, () => new NationEventIcon());
         return view;
     }
@@ -129,8 +109,18 @@ public sealed class TerritoryView : CameraFollower
         PlayerPaint paint = PlayerPaint.Of(color);
         newStyleNormalChipGo.PlayerColor = color;
         normalChipGo.ChipColor = color.GetChipColor();
-        foot.Color = paint.Base;
         territoryNameLabel.Format = NAME with { OutlineColor = paint.Dark.Mix(SKColors.Black, 0.55f) };
+    }
+
+    /// <summary>Whose troops they are, as the viewer sees it.</summary>
+    public Allegiance Allegiance
+    {
+        set
+        {
+            newStyleNormalChipGo.Allegiance = value;
+            normalChipGo.Allegiance = value;
+            Arrange();
+        }
     }
 
     public void SetEvents(IEnumerable<(NationEventIconType, Player?)> shown)
@@ -150,6 +140,10 @@ public sealed class TerritoryView : CameraFollower
     public Transform GetChipTransform() => mainContainerGo.Transform;
 
     public Vector3 GetChipPosition() => mainContainerGo.Transform.Position;
+
+    /// <summary>Whether the chip lies over a place on the map.</summary>
+    public bool IsChipOver(Vector3 place) => mainContainerGo.Active
+        && Vector3.Distance(place, GetChipPosition()) <= newStyleNormalChipGo.Reach * Transform.LocalScale.X;
 
     protected override void OnEnable() => SettingsController.OnShowTerritoryNamesChanged += Arrange;
 
@@ -178,18 +172,14 @@ public sealed class TerritoryView : CameraFollower
 
         troopImageView.SetTroop(skin, variant, strength);
         foreach (SpriteRenderer renderer in troopImageView.SceneObject.GetAllBelow<SpriteRenderer>())
-            renderer.SortingOrder = MapOrder.FIGURES + 1;
-        foot.Sprite = Artwork.Picture($"Troop_Base_{strength}");
-        float size = FIGURE_SIZES[strength] / 192;
-        foot.Transform.LocalScale = new Vector3(size);
-        troopImageView.Transform.LocalScale = new Vector3(size * 0.84f);
-        troopImageView.Transform.LocalPosition = new Vector3(0, FIGURE_SIZES[strength] * 0.01f, 0);
+            renderer.SortingOrder = MapOrder.FIGURES;
+        troopImageView.Transform.LocalScale = new Vector3(FIGURE_SIZES[strength] / 192 * 0.84f);
     }
 
     private (float Zoom, float Units, float Tilt) Seen() =>
         CameraController is { } seen ? (seen.NormalizedZoom, seen.MapUnitsPerUnit, seen.CameraTilt) : (1, 0.3f, 0);
 
-    // The nearer the map, the more there is to see: figures grow beside the chips, then names come out.
+    // The nearer the map, the more there is to see: figures grow on their chips, then names come out.
     private void Arrange()
     {
         arranged = Seen();
@@ -197,28 +187,23 @@ public sealed class TerritoryView : CameraFollower
         Transform.LocalScale = new Vector3(units * (1 + LARGER_FROM_NEAR * zoom));
         Transform.LocalEuler = new Vector3(tilt, 0, 0);
 
-        float shown = strength == 0 ? 0 : float.Lerp(FIGURES_FROM_AFAR, 1, Share(zoom, 0, FIGURES_FULL_AT));
+        float shown = strength == 0 ? 0 : float.Lerp(SHOWN_FROM_AFAR[strength], 1, Share(zoom, 0, FIGURES_FULL_AT));
         figure.Active = shown > 0;
         figure.Transform.LocalScale = new Vector3(shown);
-        float apart = MathF.Sqrt(shown);   // the chip keeps its size, so a small figure can't move in as much
-        figure.Transform.LocalPosition = troopIconOffset * apart;
-        var place = new Vector3(chipOffset * apart, 0);
-        mainContainerGo.Transform.LocalPosition = place;
-        eventIconContainer.Rect.AnchoredPosition = mainContainerGo.Active
-            ? new Vector2(place.X, place.Y - ICONS_BELOW_CHIP - eventIconContainer.Height / 2)
-            : Vector2.Zero;
-        ArrangeName(zoom, chipOffset == Vector2.Zero ? 0 : shown);
+        float feet = newStyleNormalChipGo.Reach - BEHIND_CHIP;
+        figure.Transform.LocalPosition = new Vector3(0, feet + FIGURE_SIZES[strength] * FEET * shown, 0);
+        eventIconContainer.Rect.AnchoredPosition =
+            mainContainerGo.Active ? new Vector2(0, -ICONS_BELOW_CHIP - eventIconContainer.Height / 2) : Vector2.Zero;
+        ArrangeName(zoom);
     }
 
-    private void ArrangeName(float zoom, float besideFigure)
+    private void ArrangeName(float zoom)
     {
         bool isWanted = SettingsController.ShowTerritoryNames && mapVisualConfig is { ShowTerritoryNames: true } && mainContainerGo.Active;
         float alpha = isWanted ? Share(zoom, NAMES_FROM, NAMES_UNTIL) : 0;
         NameObject.Active = alpha > 0;
         nameGroup.Alpha = alpha;
-        float below = float.Lerp(NAME_BELOW_CHIP, NAME_BELOW_FIGURE, besideFigure);
-        if (eventIconContainer.Height > 0)
-            below = MathF.Max(below, ICONS_BELOW_CHIP + eventIconContainer.Height + NAME_BELOW_ICONS - mainContainerGo.Transform.LocalPosition.Y);
+        float below = eventIconContainer.Height > 0 ? ICONS_BELOW_CHIP + eventIconContainer.Height + NAME_BELOW_ICONS : NAME_BELOW_CHIP;
         territoryNameLabel.Rect.AnchoredPosition = new Vector2(0, -below - (territoryNameLabel.Height - NAME_HEIGHT) / 2);
     }
 

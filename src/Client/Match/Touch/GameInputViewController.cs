@@ -246,8 +246,12 @@ public sealed class GameInputViewController : Component
     private ClickableMapElement? Pick(Vector2 position, out bool isOverUI)
     {
         isOverUI = Pointers.IsOverInterface(position);
-        return isOverUI ? null : cameraController.Camera.Pick(position)?.SceneObject.Get<ClickableMapElement>();
+        return isOverUI ? null : FindChip(position) ?? cameraController.Camera.Pick(position)?.SceneObject.Get<ClickableMapElement>();
     }
+
+    // A chip belongs to its land, even where it lies on the neighbour's or on the sea.
+    private NationPartView? FindChip(Vector2 position) =>
+        cameraController.MapViewController?.FindChipAt(cameraController.Camera.ScreenToPlane(position))?.SceneObject.GetBelow<NationPartView>();
 
     private static NationViewController? NationOf(ClickableMapElement part) => part.SceneObject.GetInParents<NationViewController>();
 }

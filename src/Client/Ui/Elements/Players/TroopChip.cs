@@ -7,6 +7,9 @@ public sealed class TroopChip : Piece
 {
     private const float RADIUS = 46, WIDE = RADIUS * 1.2f, CLOTH = 0.72f;
 
+    /// <summary>From the disc to the second line around it.</summary>
+    private const float SECOND_LINE = 11;
+
     // Keeps the number readable on a special colour's cloth.
     private static readonly SKColor SHADE = SKColors.Black.Fade(0.42f);
 
@@ -14,6 +17,7 @@ public sealed class TroopChip : Piece
     private readonly TroopTag plannedTag = new(Palette.EMBER), militiaTag = new(Palette.VERDIGRIS);
     private int count, planned, militia;
     private ColorType color;
+    private Allegiance allegiance;
     private Gradient face = null!;
     private SKShader? cloth;
 
@@ -26,6 +30,9 @@ public sealed class TroopChip : Piece
         PlayerColor = ColorType.NEUTRAL;
         Count = 1;
     }
+
+    /// <summary>From its middle to its outermost edge, before it is scaled.</summary>
+    public float Reach => allegiance is Allegiance.OWN or Allegiance.TEAMMATE ? RADIUS + SECOND_LINE + 7 : RADIUS + 8;
 
     public int Count
     {
@@ -62,6 +69,13 @@ public sealed class TroopChip : Piece
         }
     }
 
+    /// <summary>One's own troops have a second line around them, and a teammate's a thin green one.</summary>
+    public Allegiance Allegiance
+    {
+        get => allegiance;
+        set => ChangeLook(ref allegiance, value);
+    }
+
     public ColorType PlayerColor
     {
         get => color;
@@ -79,6 +93,10 @@ public sealed class TroopChip : Piece
         float half = count > 99 ? WIDE : RADIUS;
         Shape disc = Shapes.Pill(new SKRect(RADIUS - half, 0, RADIUS + half, 2 * RADIUS));
         canvas.Drop(disc, new Shadow(7, 14, SKColors.Black.Fade(0.55f)));
+        if (allegiance == Allegiance.OWN)
+            DrawSecondLine(canvas, half, Palette.OWN, 9);
+        else if (allegiance == Allegiance.TEAMMATE)
+            DrawSecondLine(canvas, half, Palette.VERDIGRIS.Bright, 6);
         canvas.Fill(disc, face);
         if (cloth is not null)
         {
@@ -88,6 +106,14 @@ public sealed class TroopChip : Piece
 
         canvas.Outline(disc, Palette.INK, 16);
         canvas.Outline(disc, PlayerPaint.Of(color).Base.Mix(SKColors.White, 0.18f), 9);
+    }
+
+    private static void DrawSecondLine(SKCanvas canvas, float half, SKColor color, float width)
+    {
+        Shape around = Shapes.Pill(new SKRect(RADIUS - half - SECOND_LINE, -SECOND_LINE, RADIUS + half + SECOND_LINE, 2 * RADIUS + SECOND_LINE));
+        canvas.Fill(around, Palette.INK);
+        canvas.Outline(around, Palette.INK, width + 5);
+        canvas.Outline(around, color, width);
     }
 
     // The tag begins just inside the disc and grows away from it, so that no number covers the count.

@@ -1,0 +1,77 @@
+using static EmberAndOath.Client.SampleMatch;
+
+namespace EmberAndOath.Client;
+
+/// <summary>What a player must see at a glance: his own land, what he has planned, and what is happening.</summary>
+internal static class GlanceSamples
+{
+    private const int ROUNDS = 5;
+
+    /// <summary>Six orders, three of them from one territory.</summary>
+    [Sample]
+    public static void Orders(TestStage stage) => SamplePlan.Crowd(War(stage));
+
+    [Sample]
+    public static void OrdersFromNear(TestStage stage)
+    {
+        GameViewController match = War(stage);
+        match.cameraController.MoveToNation(SamplePlan.Crowd(match), 0.45f, immediate: true);
+    }
+
+    /// <summary>Between close neighbours.</summary>
+    [Sample]
+    public static void OrdersOnDenseMap(TestStage stage) => SamplePlan.Crowd(War(stage, MapType.STALINGRAD));
+
+    [Sample]
+    public static void DenseMap(TestStage stage) => War(stage, MapType.STALINGRAD);
+
+    /// <summary>The map makes room for an open hand.</summary>
+    [Sample]
+    public static void HandOpen(TestStage stage)
+    {
+        GameViewController match = War(stage, MapType.EUROPEAN_THEATER);
+        match.CardDeckView.Show(immediate: true);
+    }
+
+    [Sample]
+    public static void Teams(TestStage stage)
+    {
+        GameSettings settings = Settings(players: 4);
+        settings.teamGame = true;
+        settings.teamAmount = 2;
+        foreach ((int i, SlotInfo slot) in settings.slotInfos.Index())
+            slot.teamId = i % 2;
+        SamplePlan.Crowd(Deal(Enter(stage, settings, ROUNDS).WaitForPlanning(stage)), attacksFromHub: 1, orders: 4);
+    }
+
+    /// <summary>An attack of one's own, beside the list of what the round has brought.</summary>
+    [Sample]
+    public static void RoundPlays(TestStage stage)
+    {
+        GameViewController match = War(stage);
+        SettingsController.ShowRoundActionList = true;
+        SamplePlan.Crowd(match);
+        long userId = match.Game.GetLocalPlayer()!.UserId;
+        bool hasBegun = false;
+        EventsManager.Instance.OnActionBeganExecution += (game, action) =>
+            hasBegun |= action is AttackOrTransferAction && action.UserId == userId;
+        match.PlayAction(new EndTurnAction(userId, false));
+        while (!hasBegun && match.GetActionQueueCount() > 0)
+            stage.Step();
+        stage.StepSeconds(0.28);
+        GameTime.Scale = 0;
+    }
+
+    private static GameViewController War(TestStage stage, MapType map = MapType.CLASSIC_WORLD) =>
+        Deal(Enter(stage, Settings(map: map), ROUNDS).WaitForPlanning(stage));
+
+    private static GameViewController Deal(GameViewController match)
+    {
+        CardType[] hand =
+            [CardType.REINFORCEMENTS, CardType.PARATROOPERS, CardType.KAMIKAZE, CardType.FLAK_TOWER, CardType.SABOTAGE, CardType.AIR_TRANSPORT];
+        match.Game.GetLocalPlayer()!.Cards = [.. hand.Select((type, i) => new Card(900 + i, type, 2))];
+        match.CardDeckView.Hide(immediate: true);
+        match.UpdateUserInterface();
+        return match;
+    }
+}
