@@ -13,6 +13,9 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
     /// <summary>Seconds between a failure and the next attempt.</summary>
     public const float RESTART_DELAY = 3;
 
+    /// <summary>A server that is only busy answers the second time. After that the caller hears of it.</summary>
+    private const int MOST_FETCHES = 2;
+
     /// <summary>After the first connection, and after each later one.</summary>
     public Signal connectionReadyEvent = new();
 
@@ -23,6 +26,7 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
     private Routine? running;
     private float connectionDelay;
     private bool checkedVersion, authenticated;
+    private int failedFetches;
 
     public bool IsConnected { get; private set; }
 
@@ -41,6 +45,7 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
         }
 
         connectionDelay = 0;
+        failedFetches = 0;
         connectionRequestCallback = callback;
         running ??= StartRoutine(Connect());
     }
@@ -144,8 +149,13 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
                     InformationController.Instance.Initialize(userInfo!, gameData!, rejoinMatchId, presences!);
             });
         yield return Wait.Until(() => isAnswered);
-        if (!InformationController.Instance.Initialized)
+        if (InformationController.Instance.Initialized)
+            yield break;
+
+        if (++failedFetches < MOST_FETCHES)
             Restart(RESTART_DELAY);
+        else
+            Fail(ConnectionResult.CONNECTION_ERROR);
     }
 
     /// <summary>What the player chose before there was an account. It is sent once.</summary>

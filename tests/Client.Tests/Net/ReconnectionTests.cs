@@ -83,6 +83,21 @@ public sealed class ReconnectionTests : ServedTest
     }
 
     [Fact]
+    public void Initial_data_that_fails_twice_is_reported_and_still_comes_when_it_can()
+    {
+        Manager.ConnectionRequest(reports.Add);
+        for (int fetch = 1; fetch <= 2; fetch++)
+        {
+            WaitUntil(() => reports.Count(report => report == FETCHING_INITIAL_DATA) == fetch);
+            socket.Reply(data: "damaged");
+            Stage.StepSeconds(0.5);
+            Assert.Equal(fetch == 2, reports.Contains(CONNECTION_ERROR));
+        }
+
+        Assert.Equal(SUCCESS, Connect()[^1]);
+    }
+
+    [Fact]
     public void A_caller_that_fails_does_not_end_the_watch()
     {
         Connect(result => _ = result == SUCCESS ? throw new InvalidDataException() : 0);
