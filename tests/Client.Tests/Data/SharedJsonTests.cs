@@ -32,7 +32,7 @@ public sealed class SharedJsonTests : ClientTest
 
     [Theory]
     [InlineData("{ accountInfo: { spinWheel: 'SOMETIMES' } }")]
-    [InlineData("{ newDeckInfo: { cards: { OF_TOMORROW: {} } } }")]
+    [InlineData("{ newDeckInfo: { cards: { BUNKER: 'broken' } } }")]
     [InlineData("{ economyInfo: { softCurrency: null } }")]
     [InlineData("{ statsInfo: { points: 99999999999 } }")]
     [InlineData("{ economyInfo: {} } and more")]
@@ -48,6 +48,19 @@ public sealed class SharedJsonTests : ClientTest
     {
         RankedReward reward = SharedJson.Read<RankedReward>("{ cardType: 'OF_TOMORROW', chestType: { a: 1 }, _id: 'last' }");
         Assert.Equal((CardType.UNSUPPORTED, ChestType.UNSUPPORTED, "last"), (reward.cardType, reward.chestType, reward.id));
+    }
+
+    [Fact]
+    public void A_table_leaves_out_what_only_a_newer_game_knows()
+    {
+        UserInfo user = SharedJson.Read<UserInfo>("""
+            { newDeckInfo: { cards: { OF_TOMORROW: { level: [4] }, BUNKER: { level: 3 } } },
+              userGameEvents: { SOMEWHERE_NEW: { 1: {} } }, discordUserId: 'read to the end' }
+            """);
+
+        Assert.Equal(3, Assert.Single(user.newDeckInfo.cards).Value.level);
+        Assert.Empty(user.userGameEvents);
+        Assert.Equal("read to the end", user.discordUserId);
     }
 
     [Fact]

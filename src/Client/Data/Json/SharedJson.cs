@@ -1,7 +1,9 @@
+using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using ErrorEventArgs = Newtonsoft.Json.Serialization.ErrorEventArgs;
 
 namespace EmberAndOath.Client;
 
@@ -22,6 +24,7 @@ public static class SharedJson
         created.ContractResolver = contracts;
         created.DateParseHandling = DateParseHandling.None;
         created.MetadataPropertyHandling = MetadataPropertyHandling.Ignore;
+        created.Error = LeaveOutUnknownEntry;
         return created;
     }
 
@@ -79,6 +82,18 @@ public static class SharedJson
             refilled?.Invoke(record);
         }
         return true;
+    }
+
+    // A card or an event that only a newer version knows must not make the player's whole record unreadable. As long as an error
+    // gives its place as a text, it is about the key: one that could be read is an enum by then.
+    private static void LeaveOutUnknownEntry(object? sender, ErrorEventArgs error)
+    {
+        if (error.CurrentObject is not IDictionary table || error.ErrorContext.Member is not string key
+            || table.GetType().GetGenericArguments() is not [{ IsEnum: true } catalog, _] || !Enum.IsDefined(catalog, nameof(CardType.UNSUPPORTED)))
+            return;
+
+        Log.Warning($"{catalog.Name} has no \"{key}\", so its entry is left out.");
+        error.ErrorContext.Handled = true;
     }
 
     private static JsonTextReader ReaderOf(string? json) => new(new StringReader(json ?? ""));
