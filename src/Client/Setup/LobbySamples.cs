@@ -91,7 +91,7 @@ internal static class LobbySamples
     {
         var map = new CustomMap
         {
-            mapId = $"{type}", version = age % 3 + 1, name = age == 2 ? LONG_TITLE : Localization.LocalizeKey(type.GetMapInfo().localizationKey),
+            mapId = $"{type}", version = age % 3 + 1, name = age == 2 ? LONG_TITLE : Localization.LocalizeKey(type.GetName()),
             validated = age > 1, creationDate = ServerClock.Now - (age * 20L + 1) * 3_600_000,
             authorUserId = Authors[age].accountInfo.userId,
         };

@@ -23,6 +23,9 @@ public sealed class Routine : IWait
     /// <summary>True once it ran to its end, was stopped or failed.</summary>
     public bool IsFinished { get; private set; }
 
+    /// <summary>It ended with an error, which is in the log.</summary>
+    public bool HasFailed { get; private set; }
+
     bool IWait.IsDone => IsFinished;
 
     /// <summary>Ends it. A routine that stops itself still finishes its present step.</summary>
@@ -51,6 +54,7 @@ public sealed class Routine : IWait
         catch (Exception error)
         {
             Log.Error($"{owner}: routine", error);
+            HasFailed = true;
             Stop();
         }
 

@@ -88,7 +88,17 @@ public class CatalogTests : ClientTest
         Assert.Equal(new SKColor(0, 225, 255), ColorType.COUNTRYBALL.GetChipColor());
         Assert.Equal(new SKColor(28, 90, 255), ColorType.SPECIAL_1.GetVibrantColor());
         Assert.Equal("#FF8000", ColorTypeExtensions.GetHexColor(new SKColorF(1, 0.5f, 0)));
-        Assert.Equal("Unhandled color UNSUPPORTED", Assert.Throws<ArgumentException>(() => ColorType.UNSUPPORTED.GetColor()).Message);
+    }
+
+    [Theory]
+    [InlineData(ColorType.NONE)]
+    [InlineData(ColorType.UNSUPPORTED)]
+    [InlineData((ColorType)200)]
+    public void A_colour_that_only_a_newer_version_knows_looks_neutral(ColorType unknown)
+    {
+        Assert.Equal(ColorType.NEUTRAL.GetColor(), unknown.GetColor());
+        Assert.Equal(ColorType.NEUTRAL.GetChipColor(), unknown.GetChipColor());
+        Assert.Equal(ColorType.NEUTRAL.SupportsChipTexture(), unknown.SupportsChipTexture());
     }
 
     [Fact]

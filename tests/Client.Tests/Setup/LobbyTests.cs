@@ -50,6 +50,19 @@ public sealed class LobbyTests : OnlineTest
     }
 
     [Fact]
+    public void A_map_and_a_difficulty_that_only_a_newer_version_knows_have_neutral_names()
+    {
+        Join("Friday night front");
+        GameSettings settings = RulesJson.Read<GameSettings>(RulesJson.Write(Lobby.GameSettings));
+        settings.mapType = MapType.UNSUPPORTED;
+        settings.difficulty = 9;
+        Push(new UpdateLobbyMessage(settings, started: false));
+
+        Assert.True(Eyes.Shows(Localization.Say(LocKey.MAP)));
+        Assert.Empty(Stage.Errors);
+    }
+
+    [Fact]
     public void A_made_up_host_starts_the_match_and_the_seat_is_not_given_up_on_the_way()
     {
         Join("No mercy");

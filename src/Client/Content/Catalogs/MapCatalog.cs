@@ -6,7 +6,13 @@ public static class MapCatalog
     extension(MapType type)
     {
         /// <summary>A small picture of the map.</summary>
-        public Sprite? GetSprite() => Artwork.Picture(type.ToString());
+        public Sprite? GetSprite() => Artwork.Picture($"{(type.IsBuiltIn() ? type : MapType.CUSTOM)}");
+
+        /// <summary>One that only a newer version knows is just a map.</summary>
+        public LocKey GetName() => type.IsBuiltIn() || type == MapType.CUSTOM ? type.GetMapInfo().localizationKey : LocKey.MAP;
+
+        /// <summary>Ships with this version of the game.</summary>
+        public bool IsBuiltIn() => type is > MapType.UNSUPPORTED and < MapType.CUSTOM;
 
         public VirtualCurrencyProductType GetVirtualProductType() => VirtualCurrencyTypeExtensions.Find($"MAP_{type}");
     }

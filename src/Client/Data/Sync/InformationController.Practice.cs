@@ -5,15 +5,15 @@ public sealed partial class InformationController
 {
     public static string GetPracticeName() => PersistentData.GetString(Variables.PRACTICE_NAME, "Local");
 
-    public static AvatarType GetPracticeAvatar() => (AvatarType)PersistentData.GetInt(Variables.PRACTICE_AVATAR, (int)AvatarType.AVATAR_0);
+    public static AvatarType GetPracticeAvatar() => ReadLook(Variables.PRACTICE_AVATAR, AvatarType.AVATAR_0);
 
-    public static ColorType GetPracticeColor() => (ColorType)PersistentData.GetInt(Variables.PRACTICE_COLOR, (int)ColorType.BLUE);
+    public static ColorType GetPracticeColor() => ReadLook(Variables.PRACTICE_COLOR, ColorType.BLUE);
 
-    public static SkinType GetPracticeSkin() => (SkinType)PersistentData.GetInt(Variables.PRACTICE_SKIN, (int)SkinType.DEFAULT);
+    public static SkinType GetPracticeSkin() => ReadLook(Variables.PRACTICE_SKIN, SkinType.DEFAULT);
 
     public static string GetPracticeSkinVariant() => PersistentData.GetString(Variables.PRACTICE_SKIN_VARIANT, "CB_AR");
 
-    public static Country GetPracticeCountry() => (Country)PersistentData.GetInt(Variables.PRACTICE_FLAG, (int)Country.INTERNATIONAL);
+    public static Country GetPracticeCountry() => ReadLook(Variables.PRACTICE_FLAG, Country.INTERNATIONAL);
 
     public void StoreUserDataForPractice()
     {
@@ -25,5 +25,12 @@ public sealed partial class InformationController
         PersistentData.SetInt(Variables.PRACTICE_FLAG, (int)account.displayCountry.Value);
         PersistentData.SetString(Variables.PRACTICE_SKIN_VARIANT, account.skinTypeVariant.Value);
         PersistentData.Save();
+    }
+
+    /// <summary>What a newer version has stored may be unknown to this one.</summary>
+    private static T ReadLook<T>(string key, T usual) where T : struct, Enum
+    {
+        object stored = Enum.ToObject(typeof(T), PersistentData.GetInt(key, Convert.ToInt32(usual)));
+        return Enum.IsDefined(typeof(T), stored) ? (T)stored : usual;
     }
 }

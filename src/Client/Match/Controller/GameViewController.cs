@@ -158,7 +158,19 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         ReplayMatch.ForgetLink();
     }
 
+    // A newer server, a player's map or a stored match may ask for what this version can't do. Nobody stays behind closed doors for it.
     private IEnumerator Begin()
+    {
+        Routine setUp = StartRoutine(SetUp());
+        yield return setUp;
+        if (!setUp.HasFailed || Exit.IsLeaving)
+            yield break;
+
+        Game = null!;   // what is there of the match must not run
+        AlertViewController.Instance.Tell(LocKey.START_MATCH_ERROR, GoToMenu);
+    }
+
+    private IEnumerator SetUp()
     {
         GameTime.Scale = 1;
         UIFocusController.Instance?.Push(this);

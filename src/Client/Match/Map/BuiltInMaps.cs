@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>The maps that come with the game, each as a scene of its own.</summary>
 public static class BuiltInMaps
 {
-    public static IEnumerable<MapType> All => Enum.GetValues<MapType>().Where(type => type is > MapType.UNSUPPORTED and < MapType.CUSTOM);
+    public static IEnumerable<MapType> All => Enum.GetValues<MapType>().Where(MapCatalog.IsBuiltIn);
 
     /// <summary>Lets them be loaded by their scenes' names.</summary>
     public static void Define()

@@ -44,7 +44,8 @@ public sealed class LobbyInfoView : Panel
     public void Initialize(GameSettings settings)
     {
         mapImage.Show(MapChoice.Of(settings), name => mapNameLabel.Text = name);
-        difficulty.Value = Localization.Say(((AIDifficulty)settings.difficulty).GetLocKey());
+        var level = (AIDifficulty)settings.difficulty;
+        difficulty.Value = Enum.IsDefined(level) ? Localization.Say(level.GetLocKey()) : "–";   // only a newer version knows it
         fastMatch.Show(settings.maxAttackRounds > 0);
         objectives.Show(settings.objectives);
         commandCenter.Show(settings.withCommandCenter);

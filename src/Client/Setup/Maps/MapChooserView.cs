@@ -19,7 +19,7 @@ public sealed class MapChooserView : View
         mapImage.Sprite = type.GetSprite();
         previousImage.Sprite = MapView.GetNeighbour(type, -1).GetSprite();
         nextImage.Sprite = MapView.GetNeighbour(type, 1).GetSprite();
-        mapNameLabel.Text = Localization.Say(type.GetMapInfo().localizationKey);
+        mapNameLabel.Text = Localization.Say(type.GetName());
         facts.Show(type);
         tiles.Set(MapView.Offered);
         foreach (MapTile tile in tiles.GetActiveItems())

@@ -20,7 +20,7 @@ public sealed class MapImage : PictureFrame
         if (map is not { Type: MapType.CUSTOM, CustomId: { } id })
         {
             ShowPicture(map.Type.GetSprite());
-            showName?.Invoke(Localization.Say(map.Type.GetMapInfo().localizationKey));
+            showName?.Invoke(Localization.Say(map.Type.GetName()));
             return;
         }
 

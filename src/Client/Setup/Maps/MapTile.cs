@@ -37,6 +37,6 @@ public sealed class MapTile : Widget, IPoolObject<MapType>
     {
         Type = content;
         picture.Sprite = content.GetSprite();
-        name.Text = Localization.Say(content.GetMapInfo().localizationKey);
+        name.Text = Localization.Say(content.GetName());
     }
 }

@@ -3,7 +3,9 @@ using static EmberAndOath.Rules.ColorType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What a player's colour looks like on land, on chips and on screens.</summary>
+/// <summary>
+/// What a player's colour looks like on land, on chips and on screens. One that only a newer version knows looks neutral.
+/// </summary>
 public static class ColorTypeExtensions
 {
     /// <param name="Tiling">How often the cloth repeats along one unit of the map.</param>
@@ -51,7 +53,7 @@ public static class ColorTypeExtensions
 
     extension(ColorType type)
     {
-        public SKColor GetColor() => type.IsKnown() ? PlayerPaint.Of(type).Base : throw Unhandled(type);
+        public SKColor GetColor() => PlayerPaint.Of(type).Base;
 
         /// <summary>At its full light, for what has to be seen at once.</summary>
         public SKColor GetVibrantColor() => type == DARK_CAMO ? type.GetColor() : Shift(type.GetColor(), (saturation, _) => (saturation + 0.2f, 1));
@@ -73,7 +75,7 @@ public static class ColorTypeExtensions
         /// <summary>How often the cloth repeats along one unit of the map.</summary>
         public float GetTexture2DTiling() => WEAVES.GetValueOrDefault(type, USUAL).Tiling;
 
-        public bool SupportsChipTexture() => type.IsKnown() ? !TOO_BUSY_FOR_CHIPS.Contains(type) : throw Unhandled(type);
+        public bool SupportsChipTexture() => !TOO_BUSY_FOR_CHIPS.Contains(type);
 
         /// <summary>How often the cloth repeats across a chip.</summary>
         public float GetChipTiling() => WEAVES.GetValueOrDefault(type, USUAL).ChipTiling;
@@ -84,13 +86,11 @@ public static class ColorTypeExtensions
         public ImageKind GetImageType() => type.IsPremium() ? ImageKind.TILED : ImageKind.SIMPLE;
 
         /// <summary>Made for one special look; the others are plain, and sold to nobody.</summary>
-        public bool IsPremium() => type >= SPECIAL_1;
+        public bool IsPremium() => type is >= SPECIAL_1 and <= WINTER;
 
         public bool IsPurchasableWithVirtualCurrency() => type.IsPremium();
 
         public VirtualCurrencyProductType GetVirtualProductType() => VirtualCurrencyTypeExtensions.Find($"COLOR_{type}");
-
-        private bool IsKnown() => type is >= NEUTRAL and <= WINTER;
     }
 
     // Saturation and value may leave their range: what is beyond white or black is only cut off in the end, so that the hue stays.
@@ -108,6 +108,4 @@ public static class ColorTypeExtensions
     }
 
     private static int ToByte(float channel) => (int)MathF.Round(Math.Clamp(channel, 0, 1) * 255, MidpointRounding.ToEven);
-
-    private static ArgumentException Unhandled(ColorType type) => new($"Unhandled color {type}");
 }

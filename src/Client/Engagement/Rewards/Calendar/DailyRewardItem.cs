@@ -102,7 +102,7 @@ public sealed class DailyRewardItem : Widget, IPoolObject<DailyReward>
         else if (Reward.mapType != MapType.NONE)
         {
             stand.prize.Sprite = Reward.mapType.GetSprite();
-            ShowName(StringUtils.SplitSentence(Localization.LocalizeKey(Reward.mapType.GetMapInfo().localizationKey)));
+            ShowName(StringUtils.SplitSentence(Localization.LocalizeKey(Reward.mapType.GetName())));
         }
         else if (Reward.chestType != ChestType.NONE)
         {

@@ -33,9 +33,8 @@ public sealed class MatchHistoryPoster : Stage
     private void ShowMap(MatchHistoryMatch match)
     {
         MapType map = match.gameSettings.mapType;
-        bool isBuiltIn = map is not (MapType.CUSTOM or MapType.NONE or MapType.UNSUPPORTED);
-        mapImage.Sprite = (isBuiltIn ? map : MapType.CUSTOM).GetSprite();
-        mapLabel.Text = isBuiltIn ? Localization.Say(map.GetMapInfo().localizationKey) : "";
+        mapImage.Sprite = map.GetSprite();
+        mapLabel.Text = map == MapType.CUSTOM ? "" : Localization.Say(map.GetName());
         if (map != MapType.CUSTOM || match.gameSettings.customMapId is not { } mapId)
             return;
 
