@@ -37,6 +37,21 @@ public sealed class SmallWidgetTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("OFFLINE", "Seen 5m ago")]
+    [InlineData("RANKED_MATCH", "In a ranked battle · 5m")]
+    [InlineData("MENU", "Online")]
+    public void A_friend_is_shown_with_how_long_a_battle_or_an_absence_has_lasted(string state, string shown)
+    {
+        stage.SignIn();
+        long start = ServerClock.Now - 5 * ServerClock.MINUTE;
+        InformationController.Instance.SetUserPresence(7,
+            $$"""{"state": "{{state}}", "lastSeenDate": {{start}}, "data": {"matchStart": {{start}} } }""");
+        PresenceView view = stage.Add(new PresenceView());
+        view.Init(7, hideIfMissing: true);
+        stage.Read(shown);
+    }
+
     [Fact]
     public void A_mail_for_help_names_the_account_and_keeps_its_text_whole()
     {

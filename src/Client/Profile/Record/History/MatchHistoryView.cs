@@ -24,7 +24,7 @@ public sealed class MatchHistoryView : View
             },
             view.matchIdInputField = new TextField
             {
-                Placeholder = Localization.Say(LocKey.PROFILE_MATCH_NUMBER), Symbol = "Search",
+                Placeholder = Localization.Prepare(MatchNumber.EXAMPLE), Symbol = "Search",
                 Place = Place.At(Spot.TOP_RIGHT, ScrollList.ROD_ROOM, 0, FIELD_WIDTH, HEAD),
             },
         ],

@@ -5,6 +5,8 @@ namespace EmberAndOath.Client;
 /// <summary>A match's id as players pass it on: "#" and a few letters.</summary>
 public static class MatchNumber
 {
+    public const string EXAMPLE = "#PGNGRW";
+
     public static string Write(long matchId) => "#" + Constants.matchIdHash.EncodeLong(matchId);
 
     /// <summary>Takes the plain id as well. None for any other text.</summary>
