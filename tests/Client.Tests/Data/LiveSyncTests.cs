@@ -95,6 +95,49 @@ public sealed class LiveSyncTests : RecordTest
         Assert.Equal(1, announced);
     }
 
+    [Fact]
+    public void Who_listens_to_one_value_finds_the_whole_record_read()
+    {
+        Me.newDeckInfo.cards[CardType.MEDIC] = new CardInfo { quantity = 3 };
+        List<string> heard = [];
+        Me.economyInfo.vipSubscriptionActive.OnValueChanged += (isVip, _) =>
+            heard.Add($"{isVip} {Me.economyInfo.softCurrency.Value} {Me.newDeckInfo.cards.GetValueOrDefault(CardType.MEDIC)?.quantity}");
+
+        Information.SetUserInfo("{ economyInfo: { vipSubscriptionActive: true, softCurrency: 9 }, newDeckInfo: { cards: { MEDIC: { quantity: 4 } } } }");
+        Assert.Equal(["True 9 4"], heard);
+    }
+
+    [Fact]
+    public void A_whole_record_removes_what_it_lacks()
+    {
+        Information.SetUserInfo("{ userFriendships: { 8: {}, 9: {} }, economyInfo: { rankedRewards: { first: 'CLAIMED' } } }");
+        Information.SetUserInfo("{ userFriendships: { 9: {} }, economyInfo: { rankedRewards: {} } }");
+        Assert.Equal([9], Me.userFriendships.Keys);
+        Assert.Empty(Me.economyInfo.rankedRewards);
+    }
+
+    [Fact]
+    public void An_answer_that_was_overtaken_adds_nothing_to_the_record_and_nobody_hears_that_it_tried()
+    {
+        Information.SetEconomyInfo("{ softCurrency: 150, battleChestTokens: 10 }");
+        string before = Snapshot();
+        Me.economyInfo.softCurrency.OnValueChanged += (now, _) => Assert.Fail($"Told of {now}");
+
+        Information.KeepAsRead(() =>
+        {
+            Me.AddReward(new RewardInfo { softReward = 50, colorType = ColorType.RED, newCard = CardType.MEDIC });
+            Me.economyInfo.battleChestTokens -= 40;
+        });
+        Assert.Equal(before, Snapshot());
+    }
+
+    [Fact]
+    public void A_record_that_an_overtaken_answer_brings_itself_stays()
+    {
+        Information.KeepAsRead(() => Information.SetEconomyInfo("{ softCurrency: 7 }"));
+        Assert.Equal(7, Me.economyInfo.softCurrency.Value);
+    }
+
     private static string Snapshot() => SharedJson.Write(new object[] { Me, GameData.gameEventsMap, Information.UserPresences });
 
     private static void PushOneOfEach(Func<string, string> text)

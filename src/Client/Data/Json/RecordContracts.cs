@@ -12,6 +12,9 @@ namespace EmberAndOath.Client;
 /// </summary>
 internal sealed class RecordContracts : DefaultContractResolver
 {
+    /// <summary>A dictionary gets exactly the text's keys, as a list gets its elements.</summary>
+    public bool ReplacesDictionaries { get; init; }
+
     protected override JsonArrayContract CreateArrayContract(Type objectType)
     {
         JsonArrayContract contract = base.CreateArrayContract(objectType);
@@ -26,6 +29,8 @@ internal sealed class RecordContracts : DefaultContractResolver
     protected override JsonDictionaryContract CreateDictionaryContract(Type objectType)
     {
         JsonDictionaryContract contract = base.CreateDictionaryContract(objectType);
+        if (ReplacesDictionaries)
+            contract.OnDeserializingCallbacks.Add(static (dictionary, _) => ((IDictionary)dictionary).Clear());
         if (IsNeverNull(contract.DictionaryValueType))
             contract.OnDeserializedCallbacks.Insert(0, static (table, _) => DropNulls(table as IDictionary));
         return contract;

@@ -15,9 +15,12 @@ public static class SharedJson
 {
     private static readonly RecordContracts contracts = new();
     private static readonly JsonSerializerSettings settings = CreateSettings();
+    private static readonly JsonSerializerSettings wholeRecords = CreateSettings(new RecordContracts { ReplacesDictionaries = true });
 
     /// <summary>New settings with new converters: those of the rules, and the rectangle.</summary>
-    public static JsonSerializerSettings CreateSettings()
+    public static JsonSerializerSettings CreateSettings() => CreateSettings(contracts);
+
+    private static JsonSerializerSettings CreateSettings(RecordContracts contracts)
     {
         JsonSerializerSettings created = RulesJson.CreateSettings();
         created.Converters.Insert(0, new RectConverter());
@@ -61,13 +64,12 @@ public static class SharedJson
     /// Fills an object in place. Nested records, observables and collections keep their identity; a list or set gets exactly
     /// the text's elements, a dictionary keeps the keys that the text doesn't have. What came before an error stays changed.
     /// </summary>
-    public static void Populate(string json, object target) => Reading(ReaderOf(json), (serializer, reader) =>
-    {
-        serializer.Populate(reader, target);
-        return target;
-    });
+    public static void Populate(string json, object target) => Populate(json, target, settings);
 
-    /// <summary>Empties a record and fills it in place. The text is tried first: a broken one changes nothing and gives false.</summary>
+    /// <summary>
+    /// Makes a record in place what the text says. Unlike <see cref="Populate(string, object)"/> it also removes the keys of a
+    /// dictionary that the text doesn't have. The text is tried first: a broken one changes nothing and gives false.
+    /// </summary>
     public static bool TryRefill<T>(T record, string? json) where T : class => TryRefill(() => record, json, refilled: null);
 
     /// <summary>The record is looked for only when the text is sound, so that a broken one leaves no empty entry behind.</summary>
@@ -77,12 +79,21 @@ public static class SharedJson
             return false;
         if (find() is { } record)
         {
-            (record as IClearable)?.Clear();
-            Populate(json!, record);
+            HeldNews.DuringFill(() =>
+            {
+                (record as IClearable)?.Clear();
+                Populate(json!, record, wholeRecords);
+            });
             refilled?.Invoke(record);
         }
         return true;
     }
+
+    private static void Populate(string json, object target, JsonSerializerSettings settings) => Reading(ReaderOf(json), (serializer, reader) =>
+    {
+        serializer.Populate(reader, target);
+        return target;
+    }, settings);
 
     // A card or an event that only a newer version knows must not make the player's whole record unreadable. As long as an error
     // gives its place as a text, it is about the key: one that could be read is an enum by then.
@@ -102,9 +113,9 @@ public static class SharedJson
     {
         serializer.CheckAdditionalContent = true;
         return serializer.Deserialize<T>(reader) ?? throw new JsonSerializationException($"No {typeof(T).Name} in the text");
-    });
+    }, settings);
 
-    private static T Reading<T>(JsonReader reader, Func<JsonSerializer, JsonReader, T> read)
+    private static T Reading<T>(JsonReader reader, Func<JsonSerializer, JsonReader, T> read, JsonSerializerSettings settings)
     {
         try
         {

@@ -7,6 +7,7 @@ namespace EmberAndOath.Client;
 public abstract class Observable<T>(T value)
 {
     private T val = value;
+    private bool isToldLater;
 
     /// <summary>Raised with the new and the old value.</summary>
     public Signal<T, T> OnValueChanged = new();
@@ -21,9 +22,20 @@ public abstract class Observable<T>(T value)
                 return;
             T old = val;
             val = value;
-            OnValueChanged.Invoke(value, old);
+            if (isToldLater)
+                return;
+
+            isToldLater = true;
+            HeldNews.Tell(() => TellSince(old));
         }
     }
 
     public override string? ToString() => val?.ToString();
+
+    private void TellSince(T old)
+    {
+        isToldLater = false;
+        if (val is null || !EqualityComparer<T>.Default.Equals(val, old))
+            OnValueChanged.Invoke(val, old);
+    }
 }

@@ -31,5 +31,5 @@ public sealed class ObservableDictionary<TKey, TValue> : Dictionary<TKey, TValue
     private void BeforeReading(StreamingContext context) => Clear();
 
     [OnDeserialized]
-    private void AfterReading(StreamingContext context) => SetChanged();
+    private void AfterReading(StreamingContext context) => HeldNews.Tell(SetChanged);
 }

@@ -37,5 +37,6 @@ public sealed class ObservableList<T> : List<T>
     private void BeforeReading(StreamingContext context) => Clear();
 
     [OnDeserialized]
-    private void AfterReading(StreamingContext context) => OnCollectionChanged.Invoke(CollectionEvent.Updated);
+    private void AfterReading(StreamingContext context) =>
+        HeldNews.Tell(() => OnCollectionChanged.Invoke(CollectionEvent.Updated));
 }

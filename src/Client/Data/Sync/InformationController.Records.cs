@@ -4,6 +4,12 @@ namespace EmberAndOath.Client;
 // answer is then false.
 public sealed partial class InformationController
 {
+    /// <summary>
+    /// Goes up whenever a record is read anew. An answer that finds another number than its request left is overtaken: what it
+    /// grants or charges may be in the record already.
+    /// </summary>
+    public int TimesRead { get; private set; }
+
     public bool SetUserInfo(string? json) => Refill(json, () => UserInfo);
 
     public bool SetStatsInfo(string? json) => Refill(json, () => UserInfo.statsInfo);
@@ -60,6 +66,20 @@ public sealed partial class InformationController
         OnClanInfoUpdated.Invoke(ClanInfo);
     }
 
+    /// <summary>
+    /// Runs the handler of an overtaken answer, which adds to the player's record and takes from it, and then lets the record be
+    /// what it was: it has come from the server after the deed. Nobody hears of what was otherwise in between. A record that the
+    /// handler itself reads from the answer stays.
+    /// </summary>
+    public void KeepAsRead(Action handler) => HeldNews.DuringFill(() =>
+    {
+        int reading = TimesRead;
+        string record = SharedJson.Write(UserInfo);
+        handler();
+        if (TimesRead == reading)
+            SharedJson.TryRefill(UserInfo, record);
+    });
+
     private UserAward FindOrCreateAward(AwardType awardType, string? identifier)
     {
         UserAward? award = UserInfo.userAwards.Find(known => known.awardType == awardType && known.identifier == identifier);
@@ -73,6 +93,7 @@ public sealed partial class InformationController
         if (UserInfo is null || !SharedJson.TryRefill(find, json, refilled))
             return false;
 
+        TimesRead++;
         NoteChange();
         return true;
     }
