@@ -18,12 +18,6 @@ internal sealed class MenuConnection(MenuViewController menu) : Component
 
     private void Connect(Action then) => ServerCall.Start(this, call => Request(result =>
     {
-        AlertButton retry = AlertButton.Retry(() =>
-        {
-            call.End();
-            Connect(then);
-        }, closeAlert: true);
-
         switch (result)
         {
             case ConnectionResult.SUCCESS:
@@ -31,14 +25,20 @@ internal sealed class MenuConnection(MenuViewController menu) : Component
                 then();
                 break;
             case ConnectionResult.NO_SERVER_FOUND:
-                Alert(LocKey.ERROR_NO_SERVER_FOUND, retry);
+                OfferRetry(LocKey.ERROR_NO_SERVER_FOUND, ConnectAgain);
                 break;
             case ConnectionResult.NEED_UPDATE:
                 Alert(LocKey.ERROR_NEED_UPDATE_FIRST_CONNECTION, StorePage.Button(LocKey.UPDATE));
                 break;
             case ConnectionResult.CONNECTION_ERROR:
-                Alert(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION, retry);
+                OfferRetry(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION, ConnectAgain);
                 break;
+        }
+
+        void ConnectAgain()
+        {
+            call.End();
+            Connect(then);
         }
     }));
 
@@ -61,7 +61,7 @@ internal sealed class MenuConnection(MenuViewController menu) : Component
                     Alert(LocKey.ERROR_NEED_UPDATE, cancel, StorePage.Button(LocKey.OK));
                     break;
                 case ConnectionResult.CONNECTION_ERROR:
-                    Alert(result.GetLocKey(), cancel, AlertButton.Retry(HandleConnectionLost, closeAlert: true));
+                    OfferRetry(result.GetLocKey(), HandleConnectionLost, cancel);
                     break;
             }
         });
@@ -85,6 +85,9 @@ internal sealed class MenuConnection(MenuViewController menu) : Component
         else
             answer(result);
     });
+
+    private static void OfferRetry(LocKey text, Action retry, params AlertButton[] others) =>
+        AlertViewController.Instance.ShowUntilConnected(Localization.Say(text), retry, [.. others, AlertButton.Retry(retry, closeAlert: true)]);
 
     private static void Alert(LocKey text, params AlertButton[] buttons) =>
         AlertViewController.Instance.Show(text, buttons, backButtonCloses: false);

@@ -32,6 +32,9 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
 
     public bool IsRunning => running != null;
 
+    /// <summary>Counts the connections. Whoever notes it sees later whether one was lost meanwhile.</summary>
+    public int LinkNumber { get; private set; }
+
     private static WebSocketManager Socket => WebSocketManager.Instance;
 
     private static bool IsLinked => Socket.ConnectState == WebSocketConnectState.CONNECTED;
@@ -79,6 +82,7 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
             yield return FetchInitialData();
 
         IsConnected = true;
+        LinkNumber++;
         Report(TakeCaller(), ConnectionResult.SUCCESS);
         if (IsConnected)
             Guarded(connectionReadyEvent.Invoke);

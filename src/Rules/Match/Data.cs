@@ -22,6 +22,9 @@ public sealed record Data
     public string? turnActionsJson;
     public int turnTime;
 
+    /// <summary>Which link to the server the state came over. What happened after a later one began is missing in it.</summary>
+    public int linkNumber;
+
     /// <summary>The recorded actions of a replay.</summary>
     public List<string>? matchActions;
 

@@ -12,8 +12,6 @@ public sealed class MenuConnectionTests : MenuTest
             WaitUntil(() => Alert == Localization.Say(LocKey.ERROR_CONNECTION_FAILED));
         }
 
-        Answer(LocKey.RETRY);
-
         WaitUntil(() => ReferenceEquals(UIFocusController.Instance.GetLastNavigatable(), menu) && Scenes.FindFirst<LostConnectionView>() == null);
         Server.Change(Accounts.VETERAN, new { economyInfo = new { softCurrency = 54321 } });
         WaitUntil(() => Eyes.Shows("54,321"));
@@ -30,8 +28,6 @@ public sealed class MenuConnectionTests : MenuTest
             Answer(LocKey.CANCEL);
             WaitUntil(() => Alert == Localization.Say(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION));
         }
-
-        Stage.Press(LocKey.RETRY);
 
         WaitUntil(() => Menu.Home.IsOpen() && !SpinnerViewController.Instance.IsOpen);
         Assert.NotSame(first, Menu);

@@ -66,9 +66,11 @@ public sealed class StartTests : ServedTest
         WaitUntil(() => AlertSays(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION));
         Scenes.Load(Constants.GAME_SCENE);
         Assert.Null(Scenes.FindFirst<Backdrop>());
+        AlertViewController.Instance.Tell("About the match");
         start.Restart();
         WaitUntil(() => ChangeSceneController.Instance.ChangingScene);
         WaitUntil(() => Scenes.FindFirst<Logo>() != null);
+        WaitUntil(() => !Eyes.Shows("About the match"));
         Assert.NotNull(Scenes.FindFirst<Backdrop>());
     }
 

@@ -79,6 +79,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
     public void ApplyResync(string gameJson, string? turnActionsJson, bool showMessage)
     {
         Log.Info("Apply resync");
+        Game newer = Game.Read(gameJson, mapViewController.MapData, Data.Instance.gameContext);   // first: if it fails, nothing has changed
         int round = Game.RoundNumber;
         bool wasInPlay = Game.GetLocalPlayer() is { Lost: false, Surrendered: false };
         List<PlayerAction> planned = [.. GetTurnActionsForLocalPlayer()];
@@ -91,7 +92,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         roundSimulationView.Hide();
         Mode.OnPlansDropped();
 
-        Game = Game.Read(gameJson, mapViewController.MapData, Data.Instance.gameContext);
+        Game = newer;
         Plans.Replace(turnActionsJson);
         mapViewController.Init(Game, this, cameraController, mapVisualConfig);
         foreach (CPUPlayerController computer in CpuPlayerControllers)

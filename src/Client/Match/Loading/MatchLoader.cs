@@ -16,6 +16,7 @@ public static class MatchLoader
             gameJson = gameJson,
             turnActionsJson = turnActionsJson,
             turnTime = turnTime,
+            linkNumber = ConnectionManager.Instance.LinkNumber,
             timeInQueue = queueStartTime > 0 ? ServerClock.Now - queueStartTime : null,
             queueMap = queueMap,
         });
@@ -58,6 +59,7 @@ public static class MatchLoader
             gameSettings = gameSettings,
             gameJson = gameJson,
             turnTime = turnTime,
+            linkNumber = ConnectionManager.Instance.LinkNumber,
         });
 
     private static void LoadBuiltIn(string name, GameContext context, string? gameName = null)

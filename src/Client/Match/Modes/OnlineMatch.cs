@@ -184,7 +184,7 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
 
     private void OnCommitRoundActionsMessage(CommitRoundActionsMessage message)
     {
-        Match.Plans[message.userId] = RulesJson.Read<List<PlayerAction>>(message.actionListJson);
+        Match.Plans[message.userId] = RoundPlans.Read(message.actionListJson);
         ShowWhoIsDone();
     }
 
@@ -200,7 +200,7 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
         if (teammate == LocalPlayer || !Player.SameTeam(teammate, LocalPlayer) || Gzip.Decompress(message.actionListJson) is not { } json)
             return;
 
-        List<PlayerAction> actions = RulesJson.Read<List<PlayerAction>>(json).FindAll(action => action.UserId == message.userId);
+        List<PlayerAction> actions = RoundPlans.Read(json).FindAll(action => action.UserId == message.userId);
         Match.Plans[message.userId] = actions;
         Match.Previews.Replace(message.userId, actions);
         Match.mapViewController.UpdateAll();

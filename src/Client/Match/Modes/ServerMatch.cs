@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using static EmberAndOath.Client.GameMessageType;
 
 namespace EmberAndOath.Client;
@@ -165,7 +166,19 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
         if (round.roundNumber <= lastReceivedRound || round.roundNumber < Game.RoundNumber || Game.Finished)
             return;
 
-        Match.SimulateRound(RulesJson.Read<List<PlayerAction>>(round.actionListJson));
+        List<PlayerAction> actions;
+        try
+        {
+            actions = RulesJson.Read<List<PlayerAction>>(round.actionListJson);
+        }
+        catch (JsonException error)
+        {
+            Log.Warning($"Round {round.roundNumber} can't be shown, only what came of it: {error.Message}");
+            Connection.CatchUp();
+            return;
+        }
+
+        Match.SimulateRound(actions);
         lastReceivedRound = round.roundNumber;
     }
 

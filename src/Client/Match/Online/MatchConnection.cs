@@ -8,6 +8,9 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
     private readonly MatchNotice resyncNotificationAnimation = MatchNotice.Build(match.hud.SceneObject, MatchNotice.BELOW_THE_ROUND, isBusy: false);
     private Routine? resyncNotificationRoutine;
 
+    /// <summary>What the player was last told about the connection. It means nothing any more when the match has caught up.</summary>
+    private string? message;
+
     private static long MatchId => Data.Instance.matchId;
 
     private static ConnectionManager Connection => ConnectionManager.Instance;
@@ -32,7 +35,39 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
             return;
 
         WebSocketManager.ProcessMessages(mode);
-        match.ApplyResync(gameJson, turnActionsJson, showMessage: true);
+        try
+        {
+            match.ApplyResync(gameJson, turnActionsJson, showMessage: true);
+        }
+        catch (Exception error)
+        {
+            Log.Error("The match can't go on from the server's state", error);
+            OfferToCatchUp();
+            return;
+        }
+
+        if (message != null)
+            AlertViewController.Instance.Withdraw(message);
+    }
+
+    /// <summary>Asks for the server's state, and tells the player if it doesn't come.</summary>
+    public void CatchUp()
+    {
+        if (IsOver)
+            return;
+
+        bool spectator = mode.IsWatched;
+        Log.Info($"Send get resync spectator={spectator}");
+        PlayerMatchModule.GetResync(MatchId, spectator, (result, _, gameJson, turnActionsJson, _) =>
+        {
+            Log.Info($"Get resync spectator={spectator} result={result}");
+            if (result == PlayerMatchModuleResult.SUCCESS)
+                Resync(gameJson!, turnActionsJson);
+            else if (result == PlayerMatchModuleResult.INVALID_DATA)
+                Alert(LocKey.MATCH_ALREADY_FINISHED, AlertButton.Ok(GoToOnlineLobby, closeAlert: true));
+            else if (WebSocketManager.Instance.ConnectState == WebSocketConnectState.CONNECTED)   // or the next link asks again
+                OfferToCatchUp();
+        }).CancelWith(SceneObject);
     }
 
     public void ShowResyncNotification()
@@ -60,28 +95,11 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
     protected override void Start()
     {
         WhileAlive.Listen(Connection.connectionLostEvent, HandleConnectionLost);
-        if (Connection is { IsConnected: false, IsRunning: true })   // it went while the match was loading
+        // It may have gone while the match was loading, and may even be back.
+        if (Connection is { IsConnected: false, IsRunning: true })
             HandleConnectionLost();
-    }
-
-    private void SendGetResync()
-    {
-        if (IsOver)
-            return;
-
-        bool spectator = mode.IsWatched;
-        var leave = new AlertButton(LocKey.OK, GoToOnlineLobby, closeAlert: true, positive: false);
-        Log.Info($"Send get resync spectator={spectator}");
-        PlayerMatchModule.GetResync(MatchId, spectator, (result, _, gameJson, turnActionsJson, _) =>
-        {
-            Log.Info($"Get resync spectator={spectator} result={result}");
-            if (result == PlayerMatchModuleResult.SUCCESS)
-                Resync(gameJson!, turnActionsJson);
-            else if (result == PlayerMatchModuleResult.INVALID_DATA)
-                Alert(LocKey.MATCH_ALREADY_FINISHED, AlertButton.Ok(GoToOnlineLobby, closeAlert: true));
-            else if (WebSocketManager.Instance.ConnectState == WebSocketConnectState.CONNECTED)   // or the next link asks again
-                Alert(LocKey.RESYNC_ERROR, AlertButton.Retry(SendGetResync, closeAlert: true), leave);
-        }).CancelWith(SceneObject);
+        else if (Connection.IsConnected && Connection.LinkNumber != Data.Instance.linkNumber)
+            CatchUp();
     }
 
     private void HandleConnectionLost()
@@ -104,7 +122,7 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
                 break;
             case ConnectionResult.SUCCESS:
                 Lost.Close();
-                SendGetResync();
+                CatchUp();
                 break;
             case ConnectionResult.NEED_AUTHENTICATION:
                 GameResetManager.Instance.Reset();
@@ -116,7 +134,8 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
                 Alert(LocKey.ERROR_NEED_UPDATE, StorePage.Button(LocKey.OK), cancel);
                 break;
             case ConnectionResult.CONNECTION_ERROR:
-                Alert(result.GetLocKey(), AlertButton.Retry(HandleConnectionLost, closeAlert: true), cancel);
+                AlertViewController.Instance.ShowUntilConnected(BuildErrorMessage(result.GetLocKey()), HandleConnectionLost,
+                    AlertButton.Retry(HandleConnectionLost, closeAlert: true), cancel);
                 break;
         }
     }
@@ -129,9 +148,15 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
 
     private void GoToOnlineLobby() => match.GoToMenu();
 
+    private void OfferToCatchUp() => Alert(LocKey.RESYNC_ERROR, AlertButton.Retry(CatchUp, closeAlert: true),
+        new AlertButton(LocKey.OK, GoToOnlineLobby, closeAlert: true, positive: false));
+
     private void Alert(LocKey text, params AlertButton[] buttons)
     {
-        if (!IsOver)
-            AlertViewController.Instance.Show(BuildErrorMessage(text), buttons, backButtonCloses: false);
+        if (IsOver)
+            return;
+
+        message = BuildErrorMessage(text);
+        AlertViewController.Instance.Show(message, buttons, backButtonCloses: false);
     }
 }

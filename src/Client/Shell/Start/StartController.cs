@@ -220,20 +220,20 @@ public sealed class StartController : UIViewController
                 ShowLoadingStep(LoadingStepExtensions.FromConnectionResult(result));
                 break;
             case ConnectionResult.NO_SERVER_FOUND:
-                Ask(LocKey.ERROR_NO_SERVER_FOUND, AlertButton.Retry(Connect, closeAlert: true));
+                OfferRetry(LocKey.ERROR_NO_SERVER_FOUND);
                 break;
             case ConnectionResult.NEED_UPDATE:
-                Ask(LocKey.ERROR_NEED_UPDATE_FIRST_CONNECTION,
-                    new AlertButton(LocKey.UPDATE, () => PlatformServices.Browser.Open(Constants.GetStoreUrl()), closeAlert: false, positive: true));
+                AlertButton update = new(LocKey.UPDATE, () => PlatformServices.Browser.Open(Constants.GetStoreUrl()), closeAlert: false, positive: true);
+                AlertViewController.Instance.Show(LocKey.ERROR_NEED_UPDATE_FIRST_CONNECTION, [update], backButtonCloses: false);
                 break;
             case ConnectionResult.CONNECTION_ERROR:
-                Ask(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION, AlertButton.Retry(Connect, closeAlert: true),
+                OfferRetry(LocKey.ERROR_CONNECTION_FAILED_FIRST_CONNECTION,
                     new AlertButton(LocKey.HOME_PRACTICE, LoadPractice, closeAlert: true, positive: true));
                 break;
         }
 
-        static void Ask(LocKey question, params AlertButton[] answers) =>
-            AlertViewController.Instance.Show(question, answers, backButtonCloses: false);
+        void OfferRetry(LocKey reason, params AlertButton[] others) => AlertViewController.Instance.ShowUntilConnected(
+            Localization.Say(reason), Connect, [AlertButton.Retry(Connect, closeAlert: true), .. others]);
     }
 
     private void OnSceneLoaded(string scene)

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace EmberAndOath.Client;
 
 /// <summary>Tells or asks the player something over everything else. There is one: a new message takes the place of the old.</summary>
@@ -5,6 +7,7 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
 {
     private AlertView view = null!;
     private bool backButtonCloses;
+    private Routine? waitingForConnection;
 
     public void Show(LocKey contentKey, AlertButton[] alertButtons, bool backButtonCloses) =>
         Show(Localization.Say(contentKey), alertButtons, backButtonCloses);
@@ -12,6 +15,7 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
     /// <summary>With a text that is ready to be read.</summary>
     public void Show(string contentText, AlertButton[] alertButtons, bool backButtonCloses)
     {
+        waitingForConnection?.Stop();
         view.content.Text = contentText;
         foreach (AlertButton button in alertButtons)
         {
@@ -38,6 +42,20 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
     public void Ask(string question, Action yes, Action? no = null, bool backButtonCloses = false) =>
         Show(question, [AlertButton.No(no, closeAlert: true), AlertButton.Yes(yes, closeAlert: true)], backButtonCloses);
 
+    /// <summary>Says why there is no connection. Once it has come back by itself, the message goes and the game goes on.</summary>
+    public void ShowUntilConnected(string contentText, Action goOn, params AlertButton[] alertButtons)
+    {
+        Show(contentText, alertButtons, backButtonCloses: false);
+        waitingForConnection = StartRoutine(GoOnWhenConnected());
+
+        IEnumerator GoOnWhenConnected()
+        {
+            yield return Wait.Until(() => ConnectionManager.Instance.IsConnected);
+            Close();
+            goOn();
+        }
+    }
+
     /// <summary>Takes a message back, unless another one has taken its place.</summary>
     public void Withdraw(string contentText)
     {
@@ -47,6 +65,7 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
 
     public void Close()
     {
+        waitingForConnection?.Stop();
         view.Hide(null);
         UIFocusController.Instance?.Remove(this);
     }

@@ -117,7 +117,7 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
     private IEnumerator UnloadMainScene()
     {
         ChangingScene = true;
-        DismissGuides();
+        DismissOverlays();
         yield return null;
         foreach (Scene scene in Scenes.All.Skip(1).ToArray())
             Scenes.Unload(scene);
@@ -125,9 +125,11 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
         ChangingScene = false;
     }
 
-    // They live on the start scene, but what they explain goes with the old one.
-    private static void DismissGuides()
+    // They live on the start scene, but what they are about goes with the old one.
+    private static void DismissOverlays()
     {
+        if (AlertViewController.Instance is { } alert && alert.IsOpen())
+            alert.Close();
         CaptainViewController.Instance?.Hide();
         GeneralViewController.Instance?.Hide();
         HandIndicatorViewController.Instance?.Hide();

@@ -109,6 +109,70 @@ public sealed class LostLinkTests : ServerMatchTest
         Assert.Contains(Match.GetTurnActionsForLocalPlayer(), action => action is PlaceTroopAction);
     }
 
+    [Fact]
+    public void What_happened_while_the_match_was_loading_without_a_link_is_caught_up_with()
+    {
+        BeginDuel();
+        PlayTurn();
+        AwaitCommit();
+
+        Enter(whileLoading: () =>
+        {
+            int link = ConnectionManager.Instance.LinkNumber;
+            Server.CutLink(Accounts.VETERAN);
+            Server.CommitFor(Accounts.RECRUIT);
+            RunUntil(() => ConnectionManager.Instance.LinkNumber > link);
+        });
+        AwaitRound(2);
+        AwaitTurn();
+
+        Assert.True(Match.OnlineTimer > 0);
+        AssertInStep();
+    }
+
+    [Fact]
+    public void A_round_with_an_action_that_only_a_newer_version_knows_is_skipped()
+    {
+        BeginDuel();
+        PlayTurn();
+        AwaitCommit();
+        Game before = Game;
+
+        Push(new CommitRoundActionsMessage(MatchId, 1, Other.UserId, "[{ type: 'NEW_ACTION' }, { type: 'END_TURN_ACTION' }]"));
+        Push(new SimulateRoundMessage(MatchId, 1, "[{ type: 'NEW_ACTION' }]"));
+        RunUntil(() => Game != before);
+
+        Server.CommitFor(Accounts.RECRUIT);
+        AwaitRound(2);
+        AssertInStep();
+    }
+
+    [Fact]
+    public void The_alert_of_a_refused_resync_goes_when_a_later_one_succeeds()
+    {
+        BeginDuel();
+        Server.Refuse("GET_RESYNC", PlayerMatchModuleResult.UNKNOWN_ERROR);
+        Server.CutLink(Accounts.VETERAN);
+        RunUntil(() => Alert != null);
+
+        CutLink();
+
+        RunUntil(() => Alert == null);
+    }
+
+    [Fact]
+    public void A_match_goes_on_by_itself_when_the_server_is_back()
+    {
+        BeginDuel();
+        Game before = Game;
+        using (new Outage(Server))
+        {
+            RunUntil(() => Alert != null);
+        }
+
+        RunUntil(() => Game != before && Alert == null && Scenes.FindFirst<LostConnectionView>() == null);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -119,9 +183,9 @@ public sealed class LostLinkTests : ServerMatchTest
         using (new Outage(Server))
         {
             RunUntil(() => Alert?.StartsWith(Localization.Say(LocKey.ERROR_CONNECTION_FAILED), StringComparison.Ordinal) == true);
+            Stage.Press(LocKey.CANCEL, within: Scenes.FindFirst<AlertView>());
         }
 
-        Stage.Press(LocKey.CANCEL, within: Scenes.FindFirst<AlertView>());
         Stage.Press(leaves ? LocKey.YES : LocKey.NO);
 
         RunUntil(() => leaves ? MenuViewController.Current is { Home: not null } : Game != before);

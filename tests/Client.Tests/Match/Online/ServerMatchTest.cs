@@ -40,14 +40,17 @@ public abstract class ServerMatchTest : OnlineTest
     }
 
     /// <summary>As a rejoin does, into a new scene.</summary>
-    protected void Enter()
+    /// <param name="whileLoading">When the match's state has come, and before anybody looks at it.</param>
+    protected void Enter(Action? whileLoading = null)
     {
         foreach (Scene scene in Scenes.All.Skip(1).ToArray())
             Scenes.Unload(scene);
         Data.SetData(Ask<Data>(done => PlayerMatchModule.GetResync(MatchId, spectator: false, (_, settings, gameJson, plans, turnTime) => done(new()
         {
             gameContext = GameContext.ONLINE, matchId = MatchId, gameSettings = settings, gameJson = gameJson, turnActionsJson = plans, turnTime = turnTime,
+            linkNumber = ConnectionManager.Instance.LinkNumber,
         }))));
+        whileLoading?.Invoke();
         Scenes.Load(Constants.GAME_SCENE);
         Match = Scenes.FindFirst<GameViewController>()!;
         RunUntil(() => Match.Game != null);

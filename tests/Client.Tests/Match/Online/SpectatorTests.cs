@@ -83,7 +83,11 @@ public sealed class SpectatorTests : ServerMatchTest
         ConnectAs(Accounts.VETERAN);
         long matchId = Server.StartMatch(QueueType.EMBER_AND_OATH_1V1, Accounts.RECRUIT, Accounts.ADMIN);
         Data.SetData(Ask<Data>(done => PlayerMatchModule.GetResync(matchId, spectator: true, (_, settings, gameJson, _, _) =>
-            done(new() { gameContext = GameContext.LIVE, matchId = matchId, gameSettings = settings, gameJson = gameJson }))));
+            done(new()
+            {
+                gameContext = GameContext.LIVE, matchId = matchId, gameSettings = settings, gameJson = gameJson,
+                linkNumber = ConnectionManager.Instance.LinkNumber,
+            }))));
         Scenes.Load(Constants.GAME_SCENE);
         GameViewController match = Scenes.FindFirst<GameViewController>()!;
         WaitUntil(() => match.Game != null);

@@ -1,3 +1,6 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
 namespace EmberAndOath.Client;
 
 /// <summary>What each player has planned for the round, in the order in which it will be played.</summary>
@@ -44,8 +47,26 @@ internal sealed class RoundPlans
         if (string.IsNullOrEmpty(turnActionsJson))
             return;
 
-        foreach ((long userId, List<PlayerAction> actions) in RulesJson.Read<Dictionary<long, List<PlayerAction>>>(turnActionsJson))
-            this[userId] = actions;
+        foreach ((long userId, JArray actions) in RulesJson.Read<Dictionary<long, JArray>>(turnActionsJson))
+            this[userId] = Read(actions);
+    }
+
+    /// <summary>Somebody else's plan. It is only shown, so what a newer version of the game has planned in it may be missing.</summary>
+    public static List<PlayerAction> Read(string actionListJson) => Read(RulesJson.Read<JArray>(actionListJson));
+
+    private static List<PlayerAction> Read(JArray actions) => [.. actions.Select(TryRead).OfType<PlayerAction>()];
+
+    private static PlayerAction? TryRead(JToken action)
+    {
+        try
+        {
+            return RulesJson.Read<PlayerAction>(action.ToString());
+        }
+        catch (JsonException error)
+        {
+            Log.Warning($"A planned action can't be shown: {error.Message}");
+            return null;
+        }
     }
 
     private static List<PlayerAction> InOrder(List<PlayerAction> actions) => [.. actions.OrderBy(action => action.Type.GetOrder().order)];
