@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace EmberAndOath.Client.Tests;
 
 /// <summary>Whatever a match is started with, the player comes into it, or back to the menu.</summary>
@@ -67,6 +69,19 @@ public sealed class EnteringTests : IDisposable
         stage.Press(LocKey.OK);
         Wait(() => Scenes.FindFirst<OfflineHomeViewController>() != null);
         Assert.Single(stage.Errors);
+    }
+
+    [Theory]
+    [InlineData(1e7f)]
+    [InlineData(float.PositiveInfinity)]
+    [InlineData(float.NaN)]
+    public void A_map_with_a_far_out_corner_is_refused_before_it_is_painted(float corner)
+    {
+        PlayOn(map => map.territories[0].splines[0].points[0] = new Vector2(corner, 0));
+
+        Wait(() => Eyes.Shows(Localization.Say(LocKey.DOWNLOAD_MAP_ERROR)));
+        stage.Press(LocKey.CANCEL);
+        Wait(() => Scenes.FindFirst<OfflineHomeViewController>() != null);
     }
 
     private void PlayOn(Action<MapData> change)

@@ -154,6 +154,19 @@ public sealed class MatchmakingTests : MenuTest
     }
 
     [Fact]
+    public void A_draft_without_rules_leaves_the_player_in_the_queue()
+    {
+        Arrive();
+        Join(new() { queueType = EMBER_AND_OATH_1V1 });
+
+        Queue.HandleMessage(new StartDraftMessage(7, null!, []));
+        Stage.StepSeconds(1);
+
+        Assert.Equal((true, false), (Queue.IsOpen(), Draft.IsOpen()));
+        Assert.Single(Stage.Errors);
+    }
+
+    [Fact]
     public void A_draft_that_is_called_off_leads_back_into_the_queue()
     {
         Arrive();

@@ -32,6 +32,20 @@ public sealed class CollectorTests : ServiceTest
     }
 
     [Fact]
+    public void A_server_that_refuses_is_asked_less_and_less()
+    {
+        collector.Initialize();
+        LogEvents(1);
+        for (int upload = 1, seconds = 0; upload <= 5; upload++, seconds = Math.Max(30, seconds * 2))
+        {
+            Server.Lose(ROUTE);
+            Stage.StepSeconds(Math.Max(0, seconds - 2));
+            Assert.Equal(upload - 1, Server.CountOf(ROUTE));
+            WaitUntil(() => Server.CountOf(ROUTE) == upload && collector.IsAtRest);
+        }
+    }
+
+    [Fact]
     public void Killed_at_rest_it_loses_nothing_and_sends_nothing_twice()
     {
         collector.Initialize();

@@ -11,6 +11,9 @@ public sealed class MapBuilder
 {
     private const float MARGIN = 25;
 
+    /// <summary>How much larger than a large map one may be. Its ground is painted unit by unit, and takes room for each.</summary>
+    private const float MOST_GROWTH = 1.5f;
+
     private readonly MapData map;
     private readonly MapPictures pictures;
     private readonly GameAssetHelper assets = GameAssetHelper.Instance;
@@ -25,9 +28,10 @@ public sealed class MapBuilder
         view = root.Add(new MapViewController { mapTransform = root.Transform, MapData = map });
     }
 
-    /// <summary>Throws when the map names pictures outside its own folder.</summary>
+    /// <summary>Throws when the map names pictures outside its own folder, and when it is too large for any screen.</summary>
     public static SceneObject Build(MapData map, MapPictures? pictures = null)
     {
+        CheckExtent(map);
         pictures ??= MapPictures.NONE;
         pictures.Check(map);
         return new MapBuilder(map, pictures).Build();
@@ -47,6 +51,19 @@ public sealed class MapBuilder
 
         builder.AddGround(land, hasRoutes: false);
         return builder.root;
+    }
+
+    private static void CheckExtent(MapData map)
+    {
+        Vector2[] points =
+        [
+            .. map.territories.SelectMany(territory => territory.splines).SelectMany(spline => spline.points),
+            .. map.territories.Select(territory => territory.troopsPosition),
+        ];
+        Vector2 extent = points.Aggregate(Vector2.Max) - points.Aggregate(Vector2.Min);
+        bool isDrawable = extent.X <= MapData.LARGE_MAP_WIDTH * MOST_GROWTH && extent.Y <= MapData.LARGE_MAP_HEIGHT * MOST_GROWTH;
+        if (!isDrawable)
+            throw new InvalidDataException($"The map reaches over {extent.X} x {extent.Y} units");
     }
 
     private SceneObject Build()

@@ -115,6 +115,12 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
 
     private void OnStartDraft(StartDraftMessage draft)
     {
+        if (draft.gameSettings is null || draft.mapTypes is null)
+        {
+            Log.Error($"The draft of match {draft.matchId} came without its rules");
+            return;
+        }
+
         if (!IsOpen())
         {
             ShowDraft();

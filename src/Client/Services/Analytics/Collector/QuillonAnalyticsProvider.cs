@@ -20,6 +20,9 @@ public sealed class QuillonAnalyticsProvider : AnalyticsProvider
 
     private const float UPLOAD_TIMEOUT = 30, RETRY_SECONDS = 1;
 
+    /// <summary>Seconds between uploads to a server that refuses them all.</summary>
+    private const float LONGEST_TIME_TO_TRIGGER_SEND = 600;
+
     /// <summary>Only reached while the disk takes nothing.</summary>
     private const int MOST_UNSAVED = 5000;
 
@@ -32,7 +35,7 @@ public sealed class QuillonAnalyticsProvider : AnalyticsProvider
     private readonly List<string> events = [];
     private Task<bool>? saveEventsTask;
     private bool savingToDisk, sendingToServer;
-    private float timeToTriggerSave, timeToTriggerSend;
+    private float timeToTriggerSave, timeToTriggerSend, timeBetweenUploads = MAX_TIME_TO_TRIGGER_SEND;
 
     public bool Enabled { get; set; }
 
@@ -85,7 +88,7 @@ public sealed class QuillonAnalyticsProvider : AnalyticsProvider
             return;
         if (!savingToDisk && events.Count > 0 && IsDue(ref timeToTriggerSave, MAX_TIME_TO_TRIGGER_SAVE))
             StartRoutine(Save());
-        if (sendToServer && !sendingToServer && IsDue(ref timeToTriggerSend, MAX_TIME_TO_TRIGGER_SEND))
+        if (sendToServer && !sendingToServer && IsDue(ref timeToTriggerSend, timeBetweenUploads))
             StartRoutine(Upload());
     }
 
@@ -152,8 +155,14 @@ public sealed class QuillonAnalyticsProvider : AnalyticsProvider
         RequestManager.Instance.Send(request, answer => response = answer, cancelWithObject: null, UPLOAD_TIMEOUT);
         yield return Wait.Until(() => response is not null);
 
+        // What was refused is sent again, together with whatever has come since. So each time it waits longer.
+        timeBetweenUploads = response!.statusCode == 200
+            ? MAX_TIME_TO_TRIGGER_SEND
+            : MathF.Min(timeBetweenUploads * 2, LONGEST_TIME_TO_TRIGGER_SEND);
+        timeToTriggerSend = timeBetweenUploads;
+
         // Until the lines are gone no other upload may start, or they would be counted twice.
-        while (response!.statusCode == 200)
+        while (response.statusCode == 200)
         {
             Task<bool> removing = Task.Run(() => file.TryRemoveFirst(lines.Length));
             yield return Wait.For(removing);
