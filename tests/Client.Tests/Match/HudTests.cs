@@ -75,26 +75,6 @@ public sealed class HudTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1920, 1080)]
-    [InlineData(1440, 1080)]
-    [InlineData(2560, 1080)]
-    public void The_whole_map_lies_between_the_tools_and_the_players(int width, int height)
-    {
-        Screen.SetSize(width, height);
-        stage.Step(2);
-        match.cameraController.SetNormalizedZoom(0);
-        SKRect map = CameraController.mapBounds;
-        float west = ToScreen(map.Left), east = ToScreen(map.Right);
-        float tools = ScreenHelper.IsWideScreen() ? Shown<ToolButton>().Max(tool => tool.Rect.ToWorld(new Vector3(tool.Rect.Max, 0)).X) : 0;
-        float players = Shown<AvatarHexagon>().Min(face => face.Rect.ToWorld(new Vector3(face.Rect.Min, 0)).X);
-        Assert.InRange(west, tools, east);
-        Assert.InRange(east, west, players);
-        Assert.InRange((west + east) / 2, 0.48f * (tools + players), 0.52f * (tools + players));
-
-        float ToScreen(float x) => match.cameraController.camera.WorldToScreen(new Vector3(x, map.MidY, 0)).X;
-    }
-
-    [Theory]
     [InlineData(EmoteType.ICON_SMILE, 1.5)]
     [InlineData(EmoteType.ICON_SMILE_VIP, 2)]
     [InlineData(EmoteType.TEXT_THANKS, 1.5)]

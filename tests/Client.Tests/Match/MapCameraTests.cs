@@ -10,33 +10,6 @@ public sealed class MapCameraTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void All_the_way_out_the_map_fits_between_what_covers_the_screen()
-    {
-        var view = new CameraView(Vector3.Zero, new Vector3(2000, 1200, 0), new Vector2(1920, 1080), 60, 16f / 9, 300, 1600, null, IsWide: true, IsTilted: false);
-        var room = new CameraRoom(view);
-        float unitsPerPixel = -2 * room.minZ * MathF.Tan(MathF.PI / 6) / 1080;
-
-        float left = 960 + (0 - room.resetPosition.X) / unitsPerPixel, right = 960 + (2000 - room.resetPosition.X) / unitsPerPixel;
-        Assert.InRange(left, 299, 301);
-        Assert.InRange(right, 1599, 1601);
-        Assert.Equal(room.resetPosition, room.RestrictedPosition(new Vector3(5000, -5000, -9000)));
-    }
-
-    [Fact]
-    public void The_map_lies_between_the_plates_and_the_round_and_its_south_can_be_dragged_above_the_wheel()
-    {
-        var view = new CameraView(Vector3.Zero, new Vector3(1500, 1200, 0), new Vector2(1920, 1080), 60, 16f / 9, null, null, null,
-            IsWide: true, IsTilted: false, Plates: 0.1f, Wheel: 0.2f, Round: 0.05f);
-        var room = new CameraRoom(view);
-        Assert.Equal(0.1f, HeightOfSouth(room.resetPosition), 3);
-        Assert.Equal(0.95f, HeightOfSouth(room.resetPosition - new Vector3(0, 1200, 0)), 3);
-        Assert.Equal(0.2f, HeightOfSouth(room.RestrictedPosition(new Vector3(0, -5000, room.maxZ))), 3);
-        Assert.Equal(0.95f, HeightOfSouth(room.RestrictedPosition(new Vector3(0, 5000, room.maxZ)) - new Vector3(0, 1200, 0)), 3);
-
-        static float HeightOfSouth(Vector3 camera) => 0.5f - camera.Y / (-2 * camera.Z * MathF.Tan(MathF.PI / 6));
-    }
-
-    [Fact]
     public void The_camera_takes_half_a_second_for_400_units_and_ends_exactly_there()
     {
         MapTable table = MapTestMatch.Set(MapType.CLASSIC_WORLD);

@@ -9,6 +9,9 @@ public sealed partial class CameraController
 {
     private const float FOCUS_DISTANCE_THRESHOLD = 62, CHIP = 80;
 
+    /// <summary>Where the camera ends if nothing stops it: there already, or on its way.</summary>
+    private Vector3 goal;
+
     /// <summary>Does nothing while it is on its way there already.</summary>
     /// <param name="zoom">0 shows the whole map, 1 is as near as it gets.</param>
     public Routine MoveToNation(Nation nation, float zoom, bool immediate) => StartRoutine(MoveTo(nation, zoom, immediate));
@@ -80,6 +83,26 @@ public sealed partial class CameraController
         lastNationsMovedTo.Clear();
         Routine?.Stop();
         moving = false;
+        goal = Transform.Position;
+    }
+
+    // Who sees the whole map goes on seeing all of it. Who has come nearer keeps his distance, and his place if he can.
+    private void GlideIntoRoom()
+    {
+        CameraRoom before = room!;
+        bool showsAll = goal.Z < before.minZ + 1;
+        room = new CameraRoom(FindView()) { IsWheelOpen = before.IsWheelOpen };
+        needsRoom = false;
+        if (UserDefinedZoom > 0)
+            UserDefinedZoom = MathF.Max(0, room.CalculateNormalizedZoomFactor(before.CalculateZForNormalizedZoom(UserDefinedZoom)));
+        Settle();
+
+        Vector3 target = room.RestrictedPosition(showsAll ? goal with { Z = room.minZ } : goal);
+        if (Vector3.Distance(target, goal) < 1)
+            return;
+
+        Routine?.Stop();
+        Routine = StartRoutine(moving ? _MoveTo(target) : Glide(target, Motion.SLOW));
     }
 
     private void UpdateFollowCamera(bool follow)
@@ -146,13 +169,19 @@ public sealed partial class CameraController
     private IEnumerator _MoveTo(Vector3 destination)
     {
         moving = true;
+        yield return Glide(destination, Vector3.Distance(Transform.Position, destination) / TRANSITION_SPEED);
+        moving = false;
+    }
+
+    private IEnumerator Glide(Vector3 destination, float seconds)
+    {
+        goal = destination;
         Vector3 origin = Transform.Position;
-        yield return Routines.Over(Vector3.Distance(origin, destination) / TRANSITION_SPEED, share =>
+        return Routines.Over(seconds, share =>
         {
             float eased = share * share * share * (share * (6 * share - 15) + 10);
             Transform.Position = Vector3.Lerp(origin, destination, eased);
             Settle();
         });
-        moving = false;
     }
 }

@@ -12,20 +12,16 @@ public sealed partial class CameraController : Component
 {
     private const float TRANSITION_SPEED = 800;
 
+    /// <summary>What a chip takes to each side of its place, and upwards together with its figure.</summary>
+    private const float CHIP_SIDE = 66, CHIP_TOP = 100;
+
     public required SceneObject cameraRotator;
     public required Camera camera;
     public MapBalloonHelpViewController? mapBalloonHelpViewController;
     public MapBalloonPingHelpViewController? mapBalloonPingHelpViewController;
 
-    // What covers the screen; the map is fitted into the rest.
-    public RectTransform? bottomBoundOfHeader, rightBoundOfLeftSidebar, leftBoundOfRightSidebar, rightBoundOfReplayBar;
-    public RectTransform? hexBottomBoundOfHeader, hexRightBoundOfLeftSidebar, hexLeftBoundOfRightSidebar;
-
-    /// <summary>What tools cover at the lower edge, in units of the interface: always, and while their wheel is open.</summary>
-    public float platesHeight, wheelHeight;
-
-    /// <summary>What the number of the round covers at the upper edge, in the same units.</summary>
-    public float roundHeight;
+    /// <summary>What tools cover at the lower edge while their wheel is open, in units of the interface.</summary>
+    public float wheelHeight;
 
     // What isn't set is found by its tag.
     public SceneObject? mapGo, topLeftAnchorGo, bottomLeftAnchorGo, topRightAnchorGo, bottomRightAnchorGo;
@@ -34,9 +30,10 @@ public sealed partial class CameraController : Component
     public Signal Moved = new();
 
     private readonly List<Nation> lastNationsMovedTo = [];
+    private readonly List<MapCover> covers = [];
     private MapViewController? mapViewController;
     private CameraRoom? room;
-    private bool moving;
+    private bool moving, needsRoom;
 
     /// <summary>The map from its lower left to its upper right corner.</summary>
     public static SKRect mapBounds { get; private set; }
@@ -81,6 +78,8 @@ public sealed partial class CameraController : Component
 
     private bool IsTilted => !DisableTilt && SettingsController.NewMapStyle;
 
+    private static float InterfaceWidth => Screen.Width / ScreenScaler.Scale;
+
     private static float InterfaceHeight => Screen.Height / ScreenScaler.Scale;
 
     private float Slope => MathF.Tan(Space.ToRadians(camera.FieldOfView) / 2);
@@ -117,6 +116,23 @@ public sealed partial class CameraController : Component
     {
         if (room is null)
             Initialize();
+        else if (needsRoom)
+            GlideIntoRoom();
+    }
+
+    /// <summary>What stands before the map is different now. The map follows in the next frame, when all panels have their places.</summary>
+    public void MakeRoom() => needsRoom = true;
+
+    internal void Add(MapCover cover)
+    {
+        covers.Add(cover);
+        MakeRoom();
+    }
+
+    internal void Remove(MapCover cover)
+    {
+        covers.Remove(cover);
+        MakeRoom();
     }
 
     /// <summary>Looks at this map, whichever others there are.</summary>
@@ -140,23 +156,19 @@ public sealed partial class CameraController : Component
 
         Vector3 from = bottomLeftAnchorGo.Transform.Position, to = topRightAnchorGo.Transform.Position;
         mapBounds = new SKRect(from.X, from.Y, to.X, to.Y);
-        RectTransform? left = rightBoundOfReplayBar is { SceneObject.ActiveInHierarchy: true } replay ? replay
-            : hexRightBoundOfLeftSidebar ?? rightBoundOfLeftSidebar;
-        RectTransform? right = hexLeftBoundOfRightSidebar ?? leftBoundOfRightSidebar, header = hexBottomBoundOfHeader ?? bottomBoundOfHeader;
-        room = new CameraRoom(new CameraView(from, to, new Vector2(Screen.Width, Screen.Height), camera.FieldOfView, camera.Aspect,
-            left?.Position.X, right?.Position.X, header?.Position.Y, ScreenHelper.IsWideScreen(), IsTilted,
-            platesHeight / InterfaceHeight, wheelHeight / InterfaceHeight, roundHeight / InterfaceHeight));
+        room = new CameraRoom(FindView());
+        needsRoom = false;
         Settle();
     }
 
-    /// <summary>For a map or an interface that is different now.</summary>
+    /// <summary>For a map that is different now.</summary>
     public void ForceInitialize()
     {
         room = null;
         Initialize();
     }
 
-    /// <summary>Another window or another panel gives other limits; the player keeps his zoom.</summary>
+    /// <summary>Another window gives other limits; the player keeps his zoom.</summary>
     public void FitScreen()
     {
         float zoom = NormalizedZoom;
@@ -169,8 +181,11 @@ public sealed partial class CameraController : Component
     /// <summary>Spreading the fingers by an amount above 0 comes nearer.</summary>
     public void Zoom(float amount)
     {
-        if (room is not null)
-            ZoomTo(Transform.Position.Z + room.mapZoomFactor * amount);
+        if (room is null)
+            return;
+
+        Stop();
+        ZoomTo(Transform.Position.Z + room.mapZoomFactor * amount);
     }
 
     /// <summary>Shows the map so many times as large, and what lies under a point of the screen stays there.</summary>
@@ -187,8 +202,11 @@ public sealed partial class CameraController : Component
 
     public void Move(Vector3 direction)
     {
-        if (room is not null)
-            Place(Transform.Position + direction * room.mapScrollFactor);
+        if (room is null)
+            return;
+
+        Stop();
+        Place(Transform.Position + direction * room.mapScrollFactor);
     }
 
     /// <summary>Moves the map as a finger does that lies on it.</summary>
@@ -207,6 +225,24 @@ public sealed partial class CameraController : Component
     /// <summary>A match begins with the whole map, whatever the screen.</summary>
     public float GetNormalizedZoomForScreenSize(float screenSize) => 0;
 
+    private CameraView FindView()
+    {
+        float width = InterfaceWidth, height = InterfaceHeight;
+        bool isInPicture = camera.Image is not null;   // no panel stands before that
+        return new CameraView
+        {
+            Land = mapBounds, FieldOfView = camera.FieldOfView, Aspect = camera.Aspect, IsTilted = IsTilted,
+            Chips = [.. MapViewController!.nationViewControllers.OfType<NationViewController>().Select(PlaceOf),
+                .. SeaRoutes.FindExits(MapViewController.MapData)],
+            Chip = new SKRect(-CHIP_SIDE / width, -CHIP_SIDE / height, CHIP_SIDE / width, CHIP_TOP / height),
+            Panels = isInPicture ? [] : [.. covers.Select(cover => cover.Area)],
+            Wheel = isInPicture ? 0 : wheelHeight / height,
+        };
+
+        static Vector2 PlaceOf(NationViewController territory) =>
+            territory.GetNationIconsPosition() is var place ? new Vector2(place.X, place.Y) : default;
+    }
+
     private void ZoomTo(float z)
     {
         Place(Transform.Position with { Z = z });
@@ -218,7 +254,7 @@ public sealed partial class CameraController : Component
         if (room is null)
             return;
 
-        Transform.Position = room.RestrictedPosition(place);
+        goal = Transform.Position = room.RestrictedPosition(place);
         Settle();
     }
 

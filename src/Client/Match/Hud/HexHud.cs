@@ -17,6 +17,5 @@ public static class HexHud
         match.turnActionListViewController = TurnActionListViewController.Build(hud, match);
         MatchTools.BuildHoneycomb(hud, match);
         MatchChatButton.Build(hud, match);
-        MapEdges.Build(hud, match.cameraController);
     }
 }

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// </summary>
 public static class OlderHud
 {
-    private const float PLAYERS = 366, MARGIN = 24, HEADER = 400, BELOW_PLAYERS = 350;
+    private const float BELOW_PLAYERS = 350;
 
     public static void Build(SceneObject hud, Widget viewport, GameViewController match)
     {
@@ -24,13 +24,5 @@ public static class OlderHud
         OldCardDeckView deck = OldDeckLayout.Build(hud, viewport, match);
         (match.CardDeckView, match.endTurnButton) = (deck, deck.endTurnButton);
         MatchTools.UseAsObjectiveButton(deck.objectiveButton, match, growth: 1.05f);
-
-        CameraController camera = match.cameraController;
-        camera.platesHeight = PlatesPlace.LOW + ToolPlate.HEIGHT;
-        camera.rightBoundOfLeftSidebar = Edge(Place.At(Spot.LEFT, MARGIN));
-        camera.leftBoundOfRightSidebar = Edge(Place.At(Spot.RIGHT, isWide ? PLAYERS : MARGIN));
-        camera.bottomBoundOfHeader = Edge(Place.At(Spot.TOP, 0, HEADER));
-
-        RectTransform Edge(Place place) => viewport.AddChild(new Box { Name = "Map edge", Place = place }).Rect;
     }
 }

@@ -4,10 +4,9 @@ namespace EmberAndOath.Client;
 
 internal static class ReplayLayout
 {
-    /// <summary>How far the bar reaches up from the lower edge.</summary>
-    public const float REACH = BOTTOM + HEIGHT;
+    public static readonly Place BAR = Place.At(Spot.BOTTOM, 0, 48, 3000, 224);
 
-    private const float WIDTH = 3000, HEIGHT = 224, BOTTOM = 48, SEAL = 140, STEP = 68;
+    private const float SEAL = 140, STEP = 68;
 
     public static Slide Build(ReplayView view) => new(view, Spot.BOTTOM)
     {
@@ -15,7 +14,7 @@ internal static class ReplayLayout
         [
             new Panel
             {
-                Bite = 40, Place = Place.At(Spot.BOTTOM, 0, BOTTOM, WIDTH, HEIGHT),
+                Bite = 40, Place = BAR,
                 Children =
                 [
                     view.previousButton = new RoundButton { Symbol = "Left", Radius = STEP, Place = Place.At(Spot.LEFT, 56) },

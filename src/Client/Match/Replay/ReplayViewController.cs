@@ -26,8 +26,7 @@ public sealed class ReplayViewController(GameViewController gameViewController) 
         record = new ReplayRecord(Data.Instance.matchActions ?? [], gameViewController.mapViewController.MapData);
         record.Keep(0, gameViewController.Game);
         gameViewController.gameplayViewportTransform.AddChild(ReplayLayout.Build(view));
-        gameViewController.cameraController.platesHeight = ReplayLayout.REACH;
-        gameViewController.cameraController.FitScreen();
+        gameViewController.gameplayViewportTransform.AddChild(new MapCover(gameViewController.cameraController) { Place = ReplayLayout.BAR });
         view.playButton.onClick += ButtonClick_Play;
         view.pauseButton.onClick += ButtonClick_Pause;
         view.previousButton.onClick += ButtonClick_PreviousTurn;

@@ -13,10 +13,11 @@ public sealed class ToolBench
         Table = hud.AddChild(new Box { Name = "Tools", Place = Place.Fill() }).SceneObject;
         Wheel = TroopAmountSelectorController.Build(Table);
         Wheel.OpenChanged += FollowWheel;
+        MapCover cover = Table.AddChild(new MapCover(match.cameraController));
         Plates = Table.AddChild(new Row
         {
             Name = "Plates", Place = Place.At(Spot.BOTTOM, 0, PlatesPlace.LOW), FitsWidth = true, Height = GenericToolView.TALLEST,
-            Spacing = 24, Across = Align.END, Behaviours = [platesPlace = new PlatesPlace { Wheel = Wheel }],
+            Spacing = 24, Across = Align.END, Behaviours = [platesPlace = new PlatesPlace { Wheel = Wheel, Cover = cover }],
         });
         match.cameraController.wheelHeight = PlatesPlace.ABOVE_WHEEL + ToolPlate.HEIGHT;
     }

@@ -20,7 +20,7 @@ public sealed class RoundSimulationView : View
         };
         view.roundActionsListContainer = new Column { FitsHeight = true, Across = Align.STRETCH, Padding = SideList.Padding }
             .Pool(out view.roundActionsPool, () => ActionViewControllerListGroupItem.Build(view));
-        parent.AddChild(new SideList(view, WIDTH, BOTTOM, view.roundLabel, view.roundActionsScroll, view.roundActionsListContainer));
+        parent.AddChild(new SideList(view, gameViewController.cameraController, WIDTH, BOTTOM, view.roundLabel, view.roundActionsScroll, view.roundActionsListContainer));
         return view;
     }
 

@@ -10,7 +10,7 @@ public sealed class SideList : ViewFrame
     private readonly float bottom;
 
     /// <param name="bottom">What it leaves free below itself.</param>
-    public SideList(View view, float width, float bottom, Caption title, ScrollView list, Widget content) : base(view)
+    public SideList(View view, CameraController camera, float width, float bottom, Caption title, ScrollView list, Widget content) : base(view)
     {
         this.bottom = bottom;
         this.content = content;
@@ -20,6 +20,7 @@ public sealed class SideList : ViewFrame
         list.Content = content;
         content.SceneObject.Add(new Growth { Grown = Fit });
         panel = new Panel { Place = Place.At(Spot.TOP_LEFT, LEFT, TOP, width, HEAD + FOOT), Children = [title, list] };
+        AddChild(new MapCover(camera) { Place = Place.Left(width, LEFT, TOP, bottom) });   // as high as the list may get
         Box slider = AddChild(new Box { Place = Place.Fill(), Children = [panel] });
         Animate(Motion.SlideFrom(Spot.LEFT, Group, slider.Rect));
     }

@@ -34,7 +34,7 @@ public sealed class TurnActionListViewController : View
             ],
         };
         var title = new Caption { Text = Localization.Say(LocKey.ACTIONS), LocalizesAlignment = true };
-        parent.AddChild(new SideList(view, WIDTH, BOTTOM, title, view.list, groups) { CloseButton = view.closeButton });
+        parent.AddChild(new SideList(view, gameViewController.cameraController, WIDTH, BOTTOM, title, view.list, groups) { CloseButton = view.closeButton });
         return view;
     }
 

@@ -47,7 +47,7 @@ public sealed class EndTurnSeal : Component
         });
         parent.AddChild(new Box
         {
-            Name = "EndTurn", Behaviours = [seal], Children = [view],
+            Name = "EndTurn", Behaviours = [seal], Children = [new MapCover(match.cameraController) { Place = Place.Fill() }, view],
             Place = Place.At(Spot.BOTTOM_RIGHT, RIGHT, BOTTOM, 2 * Seal.END_TURN_RADIUS, 2 * Seal.END_TURN_RADIUS),
         });
         return seal;

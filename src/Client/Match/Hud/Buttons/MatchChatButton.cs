@@ -17,6 +17,7 @@ public sealed class MatchChatButton : Component
             ? Place.At(Spot.TOP_RIGHT, 43 + ToolButton.STEP_ACROSS, 45 + ToolButton.STEP_DOWN)
             : Place.At(Spot.TOP_RIGHT, 43 + button.chatButton.Width + 20, 45);
         match.VoiceChatController = new VoiceChatController { gameViewController = match, Place = beside };
+        button.chatButton.AddChild(new MapCover(match.cameraController) { Place = Place.Fill() });
         parent.AddChild(new Box
         {
             Name = "Chat", Place = Place.Fill(), Behaviours = [button], Children = [match.VoiceChatController, button.chatButton],

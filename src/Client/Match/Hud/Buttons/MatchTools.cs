@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace EmberAndOath.Client;
 
 /// <summary>The tools of a match, at the upper left.</summary>
@@ -6,6 +8,7 @@ public sealed class MatchTools : Component
     /// <summary>What the button of the mission can do to be noticed, and how it stops.</summary>
     public const string SHINE = "shine", REST = "rest";
 
+    private const int TOOLS = 4;
     private const float LEFT = 43, TOP = 45, SQUARE_STEP = 170, SHINE_PAUSE = 1.2f;
 
     private readonly ToolButton menu, map, info, actions;
@@ -34,14 +37,15 @@ public sealed class MatchTools : Component
         tools.hexObjectiveButtonGo = tools.box.AddChild(new ToolButton { Symbol = "Objective", Active = false, Place = PlaceOf(4) });
         tools.hexObjectiveButtonGo.onClick += match.ButtonClick_Objective;
         UseAsObjectiveButton(tools.hexObjectiveButtonGo, match, growth: 1.2f);
-        tools.AddTo(parent);
+        tools.AddTo(parent, new Vector2(ToolButton.STEP_ACROSS, (TOOLS - 1) * ToolButton.STEP_DOWN));
 
         static Place PlaceOf(int index) =>
             Place.At(Spot.TOP_LEFT, LEFT + index % 2 * ToolButton.STEP_ACROSS, TOP + index * ToolButton.STEP_DOWN);
     }
 
     public static void BuildSquare(SceneObject parent, GameViewController match, int columns) => new MatchTools(match, isSquare: true,
-        index => Place.At(Spot.TOP_LEFT, LEFT + index % columns * SQUARE_STEP, TOP + index / columns * SQUARE_STEP)).AddTo(parent);
+        index => Place.At(Spot.TOP_LEFT, LEFT + index % columns * SQUARE_STEP, TOP + index / columns * SQUARE_STEP))
+        .AddTo(parent, new Vector2(columns - 1, TOOLS / columns - 1) * SQUARE_STEP);
 
     /// <param name="growth">How large it swells to be noticed.</param>
     public static void UseAsObjectiveButton(Button button, GameViewController match, float growth)
@@ -71,8 +75,12 @@ public sealed class MatchTools : Component
         WhileAlive.Listen(match.MapModeChanged, FollowMapMode);
     }
 
-    private void AddTo(SceneObject parent) =>
-        parent.AddChild(new Box { Name = "Tools", Place = Place.Fill(), Behaviours = [this], Children = [box] });
+    /// <param name="last">From the first tool to the last one.</param>
+    private void AddTo(SceneObject parent, Vector2 last)
+    {
+        var cover = new MapCover(match.cameraController) { Place = Place.At(Spot.TOP_LEFT, LEFT, TOP, last.X + menu.Width, last.Y + menu.Height) };
+        parent.AddChild(new Box { Name = "Tools", Place = Place.Fill(), Behaviours = [this], Children = [cover, box] });
+    }
 
     private void ShowButtons()
     {

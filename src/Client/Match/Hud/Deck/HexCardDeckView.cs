@@ -14,6 +14,7 @@ public sealed class HexCardDeckView : CardDeck
     public AnimController actionsAnimController = null!, energyAnimController = null!;
     public ObjectPool<ActionItem, ActionItem.Action> actionPool = null!;
     public CardTip tip = null!;
+    public MapCover cardsCover = null!, headCover = null!;
 
     /// <summary>Raised with how far it reaches from its corner of the screen.</summary>
     public Signal<Vector2> ReachChanged = new();
@@ -96,6 +97,7 @@ public sealed class HexCardDeckView : CardDeck
         bool opens = content.Active && showHideButton.Interactable && !hidden;
         showHideButton.Count = opens ? 0 : items;
         ReachChanged.Invoke(content.Active ? HexDeckLayout.GetReach(opens ? items : 0) : Vector2.Zero);
+        KeepMapClear(items);
         if (opens == isOpen)
             return;
 
@@ -108,5 +110,15 @@ public sealed class HexCardDeckView : CardDeck
         Vector2 start = head.Rect.AnchoredPosition, end = start with { Y = opens ? HexDeckLayout.HEAD_HIGH : HexDeckLayout.HEAD_LOW };
         rising?.Stop();
         rising = StartRoutine(Routines.Over(immediate ? 0 : Motion.QUICK, share => head.Rect.AnchoredPosition = Vector2.Lerp(start, end, share)));
+    }
+
+    // A wheel takes the cards' place for a moment. The map holds still meanwhile.
+    private void KeepMapClear(int items)
+    {
+        bool isUnfolded = items > 0 && !hidden && gameViewController.ActiveTool is not null;
+        Vector2 reach = HexDeckLayout.GetReach(items);
+        cardsCover.Active = isUnfolded;
+        cardsCover.Place = Place.At(Spot.BOTTOM_LEFT, 0, 0, reach.X, reach.Y);
+        headCover.MoveTo(HexDeckLayout.PlaceHead(isUnfolded));
     }
 }

@@ -23,14 +23,18 @@ internal static class HexDeckLayout
         view.actionsAnimController.PlayAnimationImmediate(AnimConstants.CloseKey);
         view.content = new Box
         {
-            Place = Place.Fill(), Active = false, Children = [cards, view.head = BuildHead(view), view.tip = new CardTip()],
+            Place = Place.Fill(), Active = false,
+            Children =
+            [
+                view.cardsCover = new MapCover(match.cameraController), view.headCover = new MapCover(match.cameraController),
+                cards, view.head = BuildHead(view), view.tip = new CardTip(),
+            ],
         };
         view.energyAnimController = view.energyBar.SceneObject.Add(new AnimController
         {
             animations = { Motion.Pulse(view.energyBar.Transform) },
         });
         parent.AddChild(new Box { Name = "Deck", Place = Place.Fill(), Behaviours = [view], Children = [view.content] });
-        match.cameraController.platesHeight = HEIGHT;
         return view;
     }
 
@@ -38,12 +42,14 @@ internal static class HexDeckLayout
     public static Vector2 GetReach(int cards) =>
         cards == 0 ? new(LEFT + HEAD_WIDTH, HEAD_LOW + HEAD_HEIGHT) : new(LEFT + (cards - 1) * STEP_ACROSS + CARD_WIDTH, HEIGHT);
 
+    public static Place PlaceHead(bool isHigh) => Place.At(Spot.BOTTOM_LEFT, LEFT, isHigh ? HEAD_HIGH : HEAD_LOW, HEAD_WIDTH, HEAD_HEIGHT);
+
     private static Place PlaceOf(int index) =>
         Place.At(Spot.BOTTOM_LEFT, LEFT + index * STEP_ACROSS, BOTTOM + (index % 2 == 0 ? STEP_DOWN : 0), CARD_WIDTH, CARD);
 
     private static Box BuildHead(HexCardDeckView view) => new()
     {
-        Place = Place.At(Spot.BOTTOM_LEFT, LEFT, HEAD_LOW, HEAD_WIDTH, HEAD_HEIGHT),
+        Place = PlaceHead(isHigh: false),
         Children =
         [
             view.showHideButton = new ToolButton { Symbol = "Cards", Place = Place.At(Spot.LEFT, 0, 6) },

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace EmberAndOath.Client;
@@ -104,21 +105,20 @@ public sealed class OldCardDeckView : CardDeck
     {
         hidden = hides;
         showHideButton.Symbol = hides ? "Right" : "Left";
-        float from = panel.Rect.AnchoredPosition.X, to = hides ? -Measures.Width : 0;
         sliding?.Stop();
-        if (immediate)
-            MoveTo(to);
-        else
-            sliding = StartRoutine(Routines.Over(Motion.NORMAL, share => MoveTo(float.Lerp(from, to, share))));
+        sliding = StartRoutine(SlideTo(hides ? -Measures.Width : 0, immediate ? 0 : Motion.NORMAL));
+    }
+
+    private IEnumerator SlideTo(float left, float seconds)
+    {
+        float from = panel.Rect.AnchoredPosition.X;
+        yield return Routines.Over(seconds, share => MoveTo(float.Lerp(from, left, share)));
+        gameViewController.cameraController.MakeRoom();
     }
 
     private void MoveTo(float left)
     {
         panel.Rect.AnchoredPosition = new Vector2(left, panel.Rect.AnchoredPosition.Y);
         gameplayViewportTransform.Place = Place.Fill(left + Measures.Width, 0, 0, 0);
-        CameraController camera = gameViewController.cameraController;
-        float zoom = camera.NormalizedZoom;
-        camera.ForceInitialize();
-        camera.SetNormalizedZoom(zoom);
     }
 }

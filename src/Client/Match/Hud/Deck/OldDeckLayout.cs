@@ -36,6 +36,7 @@ internal static class OldDeckLayout
         });
         view.rocketsGlowAnimController = AddPulse(view.rocketsButton);
         view.energyAnimController = AddPulse(view.energyBar);
+        view.panel.AddChild(new MapCover(match.cameraController) { Place = Place.Fill() });
         parent.AddChild(new Box { Name = "Deck", Place = Place.Fill(), Behaviours = [view], Children = [view.panel] });
         return view;
     }

@@ -15,6 +15,7 @@ public sealed class HeaderPlayerListViewController : Component
     private static readonly (float Top, float Largest) HEX = (640, 285), OLDER = (260, 260);
 
     private Widget playerViewsContainer = null!;
+    private MapCover cover = null!;
     private ObjectPool<HeaderPlayerView, Player> playerViewPool = null!;
     private readonly HashSet<long> donePlayers = [];
     private List<Player> previousPlayers = [];
@@ -35,6 +36,7 @@ public sealed class HeaderPlayerListViewController : Component
         container.SceneObject.Add(controller);
         controller.playerViewsContainer = container.Pool(out controller.playerViewPool,
             () => HeaderPlayerView.Build(match, controller.IsVertical));
+        parent.AddChild(controller.cover = new MapCover(match.cameraController));
         parent.AddChild(controller.playerViewsContainer);
         return controller;
     }
@@ -136,7 +138,12 @@ public sealed class HeaderPlayerListViewController : Component
         // The last one has nobody below it to keep away from.
         float height = !IsVertical ? ROW_SIZE
             : MathF.Min(Measures.Largest, (playerViewsContainer.Height + HeaderPlayerView.GAP) / previousPlayers.Count - HeaderPlayerView.GAP);
+        float width = height * Shapes.HEXAGON_WIDTH;
         foreach (HeaderPlayerView view in playerViewPool.GetItems())
-            view.SetSize(new Vector2(height * Shapes.HEXAGON_WIDTH, height));
+            view.SetSize(new Vector2(width, height));
+        int count = previousPlayers.Count;
+        cover.Place = IsVertical
+            ? Place.At(Spot.TOP_RIGHT, RIGHT, Measures.Top, width, count * (height + HeaderPlayerView.GAP) - HeaderPlayerView.GAP)
+            : Place.At(Spot.TOP, 0, ROW_TOP, count * (width + HeaderPlayerView.ROW_GAP) - HeaderPlayerView.ROW_GAP, height);
     }
 }

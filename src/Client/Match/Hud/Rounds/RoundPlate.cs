@@ -16,7 +16,6 @@ public sealed class RoundPlate : Component
     {
         var plate = new RoundPlate();
         plate.WhileAlive.Listen(match.GameReplaced, plate.Show);
-        match.cameraController.roundHeight = top + HEIGHT * 2 / 3;   // no chip stands at the very edge of a map
         parent.AddChild(new Row
         {
             Name = "Round", Place = Place.At(Spot.TOP, 0, top, 460, HEIGHT), FitsWidth = true,
@@ -24,6 +23,7 @@ public sealed class RoundPlate : Component
             Children =
             [
                 new Panel { Bite = 30, Touchable = false, Place = Place.Fill(), Sizing = { IsFree = true } },
+                new MapCover(match.cameraController) { Place = Place.Fill(), Sizing = { IsFree = true } },
                 plate.roundLabel = new Caption { Format = TextStyle.BODY.In(Palette.TEXT_QUIET), Height = 100 },
                 (plate.Timer = MatchTimerView.Build()).Box,
             ],

@@ -44,11 +44,17 @@ internal static class SeaRoutes
         return nearest;
     }
 
+    /// <summary>Where ways round the world leave the map.</summary>
+    public static IEnumerable<Vector2> FindExits(MapData map) =>
+        Lines(map).Where(line => LeavesMap(line, map.width)).Select(line => line[^1] + Space.Normalize(line[^1] - line[^2]) * BEYOND);
+
+    private static bool LeavesMap(Vector2[] line, float mapWidth) => line[^1].X <= 0 || line[^1].X >= mapWidth;
+
     // Each way begins and ends with a whole dash.
     private static IEnumerable<Vector2[]> Cut(Vector2[] line, float mapWidth)
     {
         Vector2 last = line[^1], along = Space.Normalize(last - line[^2]);
-        bool leaves = last.X <= 0 || last.X >= mapWidth;
+        bool leaves = LeavesMap(line, mapWidth);
         Vector2[] points = leaves ? [.. line, last + along * BEYOND] : [.. line];
         float length = 0;
         for (int i = 1; i < points.Length; i++)

@@ -9,10 +9,15 @@ internal sealed class PlatesPlace : Component
 
     private const float GAP = 32, SEAL = 690;
 
+    /// <summary>As wide as plates usually get. The map doesn't move for each word on them.</summary>
+    private const float USUAL_WIDTH = 860;
+
     private readonly List<RectTransform> carried = [];
     private Vector2 deck, target = new(0, LOW);
 
     public required TroopAmountSelectorController Wheel { get; init; }
+
+    public required MapCover Cover { get; init; }
 
     /// <param name="reach">How far the deck reaches from the lower left corner.</param>
     public void Avoid(Vector2 reach)
@@ -25,6 +30,7 @@ internal sealed class PlatesPlace : Component
 
     protected override void Awake()
     {
+        KeepMapClear();
         WhileAlive.Listen(Wheel.OpenChanged, Move);
         WhileAlive.Listen(Screen.Resized, () => StartRoutine(Routines.NextFrame(Move)));
     }
@@ -45,6 +51,8 @@ internal sealed class PlatesPlace : Component
             return;
 
         target = to;
+        if (!Wheel.IsOpen)   // then the camera itself keeps in sight what matters
+            KeepMapClear();
         StopAllRoutines();
         StartRoutine(Routines.Over(Motion.QUICK, share =>
         {
@@ -53,4 +61,6 @@ internal sealed class PlatesPlace : Component
                 panel.AnchoredPosition = rect.AnchoredPosition + new Vector2(0, ToolPlate.HEIGHT + GAP);
         }));
     }
+
+    private void KeepMapClear() => Cover.MoveTo(Place.At(Spot.BOTTOM, target.X, target.Y, USUAL_WIDTH, ToolPlate.HEIGHT));
 }

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>The map takes the room that the panels of a match leave it.</summary>
+public sealed class MapRoomTests : IDisposable
+{
+    private readonly TestStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(1920, 1080, true, MapType.CLASSIC_WORLD)]
+    [InlineData(1920, 1080, true, MapType.STALINGRAD)]
+    [InlineData(1440, 1080, true, MapType.OPERATION_OVERLORD)]
+    [InlineData(2560, 1080, true, MapType.LARGE_WORLD)]
+    [InlineData(1280, 720, false, MapType.CLASSIC_WORLD)]
+    [InlineData(1440, 1080, false, MapType.EUROPEAN_THEATER)]
+    public void No_panel_covers_a_chip_whatever_opens(int width, int height, bool isHexagonal, MapType map)
+    {
+        Screen.SetSize(width, height);
+        SettingsController.NewInGameUI = isHexagonal;
+        GameViewController match = HudSamples.Start(stage, map: map);
+        match.Game.GetLocalPlayer()!.Cards = [.. Enumerable.Range(0, 5).Select(i => new Card(900 + i, CardType.REINFORCEMENTS, 1))];
+        match.UpdateUserInterface();
+        CheckChips("at rest");
+        match.CardDeckView.Hide(immediate: false);
+        CheckChips("with the cards folded");
+        match.CardDeckView.Show(immediate: false);
+        CheckChips("with the cards open");
+        match.turnActionListViewController.Show();
+        CheckChips("beside the list of orders");
+
+        void CheckChips(string when)
+        {
+            stage.StepSeconds(1.5);
+            Assert.Equal(0, match.cameraController.NormalizedZoom, 3);
+            foreach (NationViewController? land in match.mapViewController.nationViewControllers)
+            {
+                Vector3 chip = match.cameraController.Camera.WorldToScreen(land!.GetTroopPosition());
+                Assert.False(Pointers.IsOverInterface(new Vector2(chip.X, chip.Y)), $"{land.SceneObject.Name} is covered {when}");
+                Assert.InRange(chip.X, 0, width);
+                Assert.InRange(chip.Y, 0, height);
+            }
+        }
+    }
+
+    [Fact]
+    public void The_map_keeps_the_zoom_that_the_player_has_chosen_when_it_makes_room()
+    {
+        GameViewController match = HudSamples.Start(stage);
+        CameraController camera = match.cameraController;
+        stage.StepSeconds(1);
+        camera.Magnify(new Vector2(960, 540), 1.6f);
+        Vector3 chosen = camera.CameraPosition;
+        match.turnActionListViewController.Show();
+        stage.StepSeconds(1);
+        Assert.Equal(chosen.Z, camera.CameraPosition.Z, 0.1f);
+        match.turnActionListViewController.Hide();
+        stage.StepSeconds(1);
+        Assert.True(Vector3.Distance(chosen, camera.CameraPosition) < 1);
+    }
+
+    [Fact]
+    public void From_near_each_land_can_be_brought_out_from_under_the_panels()
+    {
+        GameViewController match = HudSamples.Start(stage);
+        stage.StepSeconds(1);
+        foreach (Nation nation in match.Game.Map.Nations)
+        {
+            match.cameraController.MoveToNation(nation, 1, immediate: true);
+            Vector3 chip = match.cameraController.Camera.WorldToScreen(match.mapViewController.GetNationViewController(nation.NationId)!.GetTroopPosition());
+            Assert.False(Pointers.IsOverInterface(new Vector2(chip.X, chip.Y)), $"Territory {nation.NationId} stays covered");
+        }
+    }
+}
