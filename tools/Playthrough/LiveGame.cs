@@ -12,8 +12,6 @@ internal sealed class LiveGame(Sitting sitting) : Hands
     /// <summary>Real seconds that a busy machine may take for one thing, whatever the game's clock says.</summary>
     private const double PATIENCE = 30;
 
-    private const double WAITING_FRAME = 1.0 / 30;
-
     /// <summary>1 for whom the story begins with; others come by <see cref="Join"/>.</summary>
     public int Player => sitting.Player;
 
@@ -22,6 +20,12 @@ internal sealed class LiveGame(Sitting sitting) : Hands
     public StoryClock Clock { get; } = new();
 
     public StoryLog Log { get; } = new();
+
+    /// <summary>Seconds of each frame while it waits for something.</summary>
+    public double WaitingFrame { get; set; } = 1.0 / 30;
+
+    /// <summary>Runs one frame of the given seconds. False once the program shall end.</summary>
+    public Func<double, bool> RunFrame { get; set; } = Desktop.Step;
 
     public MatchHand Hand => new(this);
 
@@ -42,13 +46,13 @@ internal sealed class LiveGame(Sitting sitting) : Hands
     {
         Step();
         for (float start = GameTime.RealNow; GameTime.RealNow - start < seconds;)
-            Step(1, WAITING_FRAME);
+            Step(1, WaitingFrame);
     }
 
     public override void StepUntil(Func<bool> condition, double seconds = 30)
     {
         long start = Stopwatch.GetTimestamp();
-        for (float gameStart = GameTime.RealNow; !condition(); Step(1, WAITING_FRAME))
+        for (float gameStart = GameTime.RealNow; !condition(); Step(1, WaitingFrame))
         {
             double waited = Stopwatch.GetElapsedTime(start).TotalSeconds;
             if (waited > PATIENCE && (GameTime.RealNow - gameStart > seconds || waited > 4 * Math.Max(seconds, PATIENCE)))
@@ -83,7 +87,7 @@ internal sealed class LiveGame(Sitting sitting) : Hands
     /// <summary>Waits until the player's wish to leave the program has come true.</summary>
     public void WaitForEnd()
     {
-        for (long start = Stopwatch.GetTimestamp(); TryStep(WAITING_FRAME);)
+        for (long start = Stopwatch.GetTimestamp(); TryStep(WaitingFrame);)
         {
             if (Stopwatch.GetElapsedTime(start).TotalSeconds > PATIENCE)
                 throw new TimeoutException("The game doesn't end");
@@ -117,7 +121,7 @@ internal sealed class LiveGame(Sitting sitting) : Hands
     {
         seconds = Clock.NextFrame(seconds);
         long start = Stopwatch.GetTimestamp();
-        bool goesOn = Desktop.Step(seconds);
+        bool goesOn = RunFrame(seconds);
         SeenScreens.Look(Stopwatch.GetElapsedTime(start));
         Log.ThrowOnError();
         return goesOn;

@@ -30,7 +30,7 @@ public static class Program
 
         if (args is ["screens", .. var played])
         {
-            Story[] stories = [.. played is [] ? all.Where(story => story is not MonkeyStory) : played.SelectMany(name => Choose(all, name))];
+            Story[] stories = [.. played is [] ? all.Where(story => story is not MonkeyStory && !story.IsPlayedByName) : played.SelectMany(name => Choose(all, name))];
             foreach (string line in SeenScreens.Report(() => Play(stories, pictures: "")))
                 Console.WriteLine(line);
             return 0;
@@ -43,7 +43,7 @@ public static class Program
             return 1;
         }
 
-        return Play(names is [] ? all : [.. names.SelectMany(name => Choose(all, name)).Distinct()], pictures);
+        return Play(names is [] ? [.. all.Where(story => !story.IsPlayedByName)] : [.. names.SelectMany(name => Choose(all, name)).Distinct()], pictures);
     }
 
     private static IEnumerable<Story> Choose(IReadOnlyList<Story> all, string name) =>

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Text.Json;
 
@@ -21,6 +22,12 @@ internal abstract class Story
         .. typeof(Story).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Story)) && !type.IsAbstract)
             .Select(type => (Story)Activator.CreateInstance(type)!).OrderBy(story => story.Name, StringComparer.Ordinal),
     ];
+
+    /// <summary>It measures and wants the machine for itself, so it is left out when all stories are played.</summary>
+    public virtual bool IsPlayedByName => false;
+
+    /// <summary>The program that is started for each game, with these arguments. It runs this very code.</summary>
+    public virtual ProcessStartInfo Start(IEnumerable<string> arguments) => OwnProgram.Again(arguments);
 
     /// <summary>Starts what all games of the story need, such as a server. It runs once, outside of them.</summary>
     /// <returns>What is disposed after the last game has ended. Whatever that throws fails the story.</returns>

@@ -25,6 +25,12 @@ public sealed unsafe class Window : IDisposable
         Measure();
     }
 
+    /// <summary>
+    /// Given the name and the address of a function of OpenGL, returns the one to be used. With it a tool can find out what
+    /// frames cost besides the drawing.
+    /// </summary>
+    public static Func<string, nint, nint> ChooseDriverFunction { get; set; } = static (_, address) => address;
+
     /// <summary>The size changed.</summary>
     public Action? Resized { get; set; }
 

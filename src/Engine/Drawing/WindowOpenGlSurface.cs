@@ -100,5 +100,6 @@ internal sealed unsafe class WindowOpenGlSurface : WindowSurface
     }
 
     // With GLX the loader also answers for EGL's functions, with addresses that crash when called.
-    private static nint Find(string name) => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name);
+    private static nint Find(string name) =>
+        name.StartsWith("egl", StringComparison.Ordinal) ? 0 : Window.ChooseDriverFunction(name, SDL_GL_GetProcAddress(name));
 }

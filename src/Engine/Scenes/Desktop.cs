@@ -70,7 +70,9 @@ public static class Desktop
         Window.EndFrame();
     }
 
-    private static bool NextFrame()
+    /// <summary>One round of the loop: a frame, its drawing if anything looks different, and the wait for the next one.</summary>
+    /// <returns>False once the game shall end.</returns>
+    public static bool NextFrame()
     {
         long now = Stopwatch.GetTimestamp();
         if (!Step(Stopwatch.GetElapsedTime(lastFrame, now).TotalSeconds))

@@ -37,7 +37,7 @@ internal sealed class Performance(Story story, string pictures, Action<string> p
 
     private void Start(Sitting sitting)
     {
-        ProcessStartInfo start = OwnProgram.Again(sitting.Arguments);
+        ProcessStartInfo start = story.Start(sitting.Arguments);
         start.RedirectStandardInput = true;
         start.Environment["SDL_AUDIO_DRIVER"] = "dummy";   // unseen, and unheard
         var game = new Process { StartInfo = start };
