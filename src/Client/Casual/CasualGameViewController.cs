@@ -143,6 +143,7 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
         SpinnerViewController.Instance.Hide();
         Scene map = Scenes.Load(CasualMaps.SceneNameOf(settings.mapType));
         yield return null;
+        yield return map.Root.GetBelow<GroundPictures>()!.UntilPainted();
 
         SetUp(Game = map.Root.GetBelow<CasualGame>()!, settings);
         ChangeSceneController.Instance.FinishedLoading();

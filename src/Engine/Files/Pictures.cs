@@ -48,13 +48,14 @@ public static class Pictures
 
     /// <summary>
     /// Moves a large picture to the window's graphics driver, if it has one; otherwise both would hold it. What comes back takes its
-    /// place. It can only be drawn into the window, and must be disposed on the main thread.
+    /// place. It can only be drawn into the window, and must be disposed on the main thread. There are no smaller copies of it:
+    /// the processor would need 0.1 s to make those of a map.
     /// </summary>
-    public static SKImage HandOver(SKImage picture) => HandOver(picture, Desktop.Window?.Driver, withSmallerCopies: true);
+    public static SKImage HandOver(SKImage picture) => HandOver(picture, Desktop.Window?.Driver);
 
-    internal static SKImage HandOver(SKImage picture, GRContext? driver, bool withSmallerCopies)
+    internal static SKImage HandOver(SKImage picture, GRContext? driver)
     {
-        if (driver is null || picture.ToTextureImage(driver, withSmallerCopies, budgeted: false) is not { } texture)
+        if (driver is null || picture.ToTextureImage(driver, mipmapped: false, budgeted: false) is not { } texture)
             return picture;
 
         picture.Dispose();

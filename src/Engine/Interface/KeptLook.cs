@@ -98,7 +98,7 @@ internal sealed class KeptLook
         using SKSurface surface = SKSurface.Create(new SKImageInfo((int)whole.Width, (int)whole.Height),
             new SKSurfaceProperties(SKPixelGeometry.Unknown));
         StripPainter.Draw(steps, surface, matrix.PostConcat(SKMatrix.CreateTranslation(-whole.Left, -whole.Top)));
-        pixels = Pictures.HandOver(surface.Snapshot(), driver, withSmallerCopies: false);
+        pixels = Pictures.HandOver(surface.Snapshot(), driver);
         room = matrix.Invert().MapRect(whole);
     }
 

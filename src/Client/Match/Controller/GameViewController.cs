@@ -183,6 +183,8 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         else
             Scenes.Load(settings.mapType.GetMapInfo().sceneName);
         yield return null;
+        if (Scenes.FindFirst<GroundPictures>() is { } ground)   // none when a player's map didn't come
+            yield return ground.UntilPainted();
         if (Exit.IsLeaving)
             yield break;
 

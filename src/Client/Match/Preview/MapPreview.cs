@@ -40,7 +40,6 @@ public sealed class MapPreview : Component, ISkinPreview
     public static MapPreview Build(SceneObject parent, CameraImage picture)
     {
         SceneObject map = MapBuilder.Build(RulesJson.Read<MapData>(Resources.ReadText("Maps/PREVIEW.json")!));
-        map.GetBelow<GroundPictures>()!.MayComeLate = Desktop.Window is not null;   // a single picture must be complete
         CameraController camera = CameraController.Build();
         camera.ShowOnly(map);
         picture.Camera = camera.Camera;

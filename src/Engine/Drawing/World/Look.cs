@@ -10,6 +10,8 @@ public abstract class Look
 {
     protected static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
+    private static readonly SKSamplingOptions WITHOUT_SMALLER_COPIES = new(SKFilterMode.Linear);
+
     /// <summary>Whether it changes by itself, so that its paints are asked for in each frame.</summary>
     protected internal virtual bool IsMoving => false;
 
@@ -43,8 +45,15 @@ public abstract class Look
     }
 
     /// <summary>A texture once over the coordinates from 0 to 1. Where the processor draws, repeating would take it five times as long.</summary>
-    protected static SKShader? Once(SKImage? texture) => texture is null ? null : SKShader.CreateImage(texture, SKShaderTileMode.Clamp,
-        SKShaderTileMode.Clamp, SMOOTH, new SKMatrix(1f / texture.Width, 0, 0, 0, -1f / texture.Height, 1, 0, 0, 1));
+    protected static SKShader? Once(SKImage? texture)
+    {
+        if (texture is null)
+            return null;
+
+        SKSamplingOptions sampling = texture.IsTextureBacked ? WITHOUT_SMALLER_COPIES : SMOOTH;   // see Pictures.HandOver
+        return SKShader.CreateImage(texture, SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling,
+            new SKMatrix(1f / texture.Width, 0, 0, 0, -1f / texture.Height, 1, 0, 0, 1));
+    }
 
     /// <summary>A texture that repeats without end.</summary>
     protected static SKShader? Tiled(SKImage? texture, float tiling, System.Numerics.Vector2 offset = default)

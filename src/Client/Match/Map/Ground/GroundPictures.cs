@@ -3,28 +3,32 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Has the ground of a map painted once somebody looks at it. Matches that nobody watches cost no paint.</summary>
+/// <summary>
+/// Has the ground of a map painted. In a window other threads do that, and the map is plain until they are done; without
+/// one it is painted when somebody looks, since a single picture must be complete and a match that nobody watches costs no paint.
+/// </summary>
 public sealed class GroundPictures : Component
 {
     private readonly GroundPaint paint;
-    private Task<GroundPaint.Pictures>? painting;
-    private GroundPaint.Pictures? near;
+    private readonly Task? paintingFar;
+    private Task<GroundPaint.Pictures>? paintingNear;
+    private SKImage? nearWater, nearRelief;
 
-    internal GroundPictures(GroundPaint paint) => this.paint = paint;
+    internal GroundPictures(GroundPaint paint)
+    {
+        this.paint = paint;
+        paintingFar = Desktop.Window is null ? null : Task.Run(() => paint.Far);
+    }
 
     /// <summary>Whether there are pictures for near.</summary>
-    public bool HasDetail => near is not null;
+    public bool HasDetail => nearRelief is not null;
 
-    /// <summary>For a map that no doors hide while it is made: it is shown plain until it is painted, and no frame waits.</summary>
-    public bool MayComeLate { get; set; }
-
-    internal bool IsAwaited => MayComeLate && !IsPainted;
+    internal bool IsAwaited => paintingFar is { IsCompleted: false };
 
     internal bool IsPainted => paint.IsPainted;
 
-    internal Look Water(bool isNear) => new PaintedLook(() => Find(isNear)?.Water);
-
-    internal Look Relief(bool isNear) => new PaintedLook(() => Find(isNear)?.Relief);
+    /// <summary>For doors that hide the map until then. They open too if it can't be painted.</summary>
+    public IWait UntilPainted() => Wait.While(() => IsAwaited);
 
     /// <summary>For pictures that can't wait.</summary>
     public void Finish()
@@ -32,27 +36,33 @@ public sealed class GroundPictures : Component
         if (HasDetail)
             return;
 
-        (SKImage water, SKImage relief) = (painting ??= paint.PaintNear()).Result;
-        near = new(Pictures.HandOver(water), Pictures.HandOver(relief));
+        GroundPaint.Pictures near = (paintingNear ??= paint.PaintNear()).Result;
+        nearWater ??= Pictures.HandOver(near.Water);
+        nearRelief = Pictures.HandOver(near.Relief);
         RefreshFades();
     }
+
+    internal Look Water(bool isNear) => new PaintedLook(() => isNear ? nearWater : FindFar()?.Water);
+
+    internal Look Relief(bool isNear) => new PaintedLook(() => isNear ? nearRelief : FindFar()?.Relief);
 
     protected override void OnEnable() => StartRoutine(FinishLater());
 
     protected override void OnDestroy()
     {
         paint.PutAway();
-        if (near is not null)
-            near.Dispose();
-        else
-            painting?.ContinueWith(static late => late.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        nearWater?.Dispose();
+        nearRelief?.Dispose();
+        paintingNear?.ContinueWith(static late => late.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
     }
 
-    private GroundPaint.Pictures? Find(bool isNear)
+    private GroundPaint.Pictures? FindFar()
     {
-        GroundPaint.Pictures far = paint.Far;
-        painting ??= paint.PaintNear();
-        return isNear ? near : far;
+        if (paintingFar is { IsFaulted: true })
+            return null;
+
+        paintingNear ??= paint.PaintNear();
+        return paint.Far;
     }
 
     private void RefreshFades()
@@ -63,20 +73,22 @@ public sealed class GroundPictures : Component
 
     private IEnumerator FinishLater()
     {
-        if (MayComeLate)
+        yield return UntilPainted();
+        if (paintingFar?.Exception is { } error)
+            Log.Error("The map can't be painted", error);
+        RefreshFades();
+
+        yield return Wait.Until(() => paintingNear is { IsCompleted: true });
+        if (paintingNear!.Exception is { } nearError)
         {
-            Task far = Task.Run(() => paint.Far);
-            yield return Wait.For(far);
-            if (far.Exception is { } error)
-                Log.Error("The map can't be painted", error);
-            RefreshFades();
+            Log.Error("The map can't be painted for near", nearError);
+            yield break;
         }
 
-        yield return Wait.Until(() => painting is { IsCompleted: true });
-        if (painting!.IsCompletedSuccessfully)
-            Finish();
-        else
-            Log.Error("The map can't be painted for near", painting.Exception!);
+        // One in each frame: together they are 90 MB.
+        nearWater ??= Pictures.HandOver(paintingNear.Result.Water);
+        yield return null;
+        Finish();
     }
 
     private sealed class PaintedLook(Func<SKImage?> find) : Look
