@@ -32,7 +32,7 @@ public static class LayoutPass
 {
     private const int MOST_ROUNDS = 8;
 
-    private static readonly List<RectTransform> DUE = [];
+    private static readonly HashSet<RectTransform> DUE = new(ReferenceEqualityComparer.Instance);   // a long list marks thousands
     private static long pass = 1;
     private static RectTransform? current;
 
@@ -79,7 +79,7 @@ public static class LayoutPass
     internal static void Mark(RectTransform rect)
     {
         RectTransform? root = FindRoot(rect);
-        if (root is not null && root != current && !DUE.Contains(root))
+        if (root is not null && root != current)
             DUE.Add(root);
     }
 
