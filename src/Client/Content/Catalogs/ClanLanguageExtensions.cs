@@ -9,7 +9,7 @@ public static class ClanLanguageExtensions
         {
             ClanLanguage.NONE => Localization.LocalizeKey(LocKey.CLAN_LANGUAGE_ANY),
             ClanLanguage.UNSUPPORTED => Localization.LocalizeKey(LocKey.CLAN_LANGUAGE_UNSUPPORTED),
-            _ => Localization.GetStrings(LocKey.LANGUAGE_NAME_LOCALIZED)![Enum.Parse<Language>(type.ToString())],
+            _ => Localization.GetStringIn(Enum.Parse<Language>(type.ToString()), nameof(LocKey.LANGUAGE_NAME_LOCALIZED)),
         };
     }
 }

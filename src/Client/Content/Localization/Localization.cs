@@ -69,17 +69,17 @@ public static class Localization
     public static Dictionary<Language, string>? GetStrings(LocKey key) => GetStrings(key.ToString());
 
     /// <summary>One text in every language, in their order; none when English doesn't know it.</summary>
-    public static Dictionary<Language, string>? GetStrings(string key)
-    {
-        return GetLanguageStrings(Language.EN).ContainsKey(key) ? Enum.GetValues<Language>().ToDictionary(language => language, Find) : null;
+    public static Dictionary<Language, string>? GetStrings(string key) => GetLanguageStrings(Language.EN).ContainsKey(key)
+        ? Enum.GetValues<Language>().ToDictionary(language => language, language => GetStringIn(language, key))
+        : null;
 
-        string Find(Language language)
-        {
-            if (GetLanguageStrings(language).TryGetValue(key, out string? text))
-                return text;
-            Log.Error($"Could not find key {key} for language {language}");
-            return "";
-        }
+    /// <summary>One text in one language, whichever the player has.</summary>
+    public static string GetStringIn(Language language, string key)
+    {
+        if (GetLanguageStrings(language).TryGetValue(key, out string? text))
+            return text;
+        Log.Error($"Could not find key {key} for language {language}");
+        return "";
     }
 
     public static IReadOnlyDictionary<string, string> GetLanguageStrings(Language language) =>
