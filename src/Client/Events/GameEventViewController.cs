@@ -13,7 +13,6 @@ public sealed class GameEventViewController() : UIViewController<GameEventView>(
     public override void Open()
     {
         base.Open();
-        MenuViewController.Current?.MenuHeaderView.LeagueView.UpdateUI();
         LoadGameEvents();
     }
 

@@ -75,6 +75,7 @@ internal sealed class MenuStartFlow(MenuViewController menu) : Component
 
         PersistentData.DeleteKey(Variables.MATCH_RESULT_DATA);
         PersistentData.Save();
+        InformationController.Instance.NoteChange();   // what was held back for the animations counts from now on
     }
 
     private static IEnumerator OfferUpdate()

@@ -104,6 +104,13 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
         view.header.BindController(ShowLeagueRoad, BuyCoins, BuyDiamonds, BuyTokenDoublers, ShowSettings);
     }
 
+    protected override void ShowRecords()
+    {
+        tabBarController.UpdateUI();
+        if (!Home.IsShowingLastMatch)
+            view.header.LeagueView.UpdateUI();
+    }
+
     protected override void Start()
     {
         Assemble();

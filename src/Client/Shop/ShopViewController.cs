@@ -12,10 +12,12 @@ public sealed class ShopViewController() : UIModalViewController<ShopView>(ShopL
     /// <summary>1 for each thing that is new, and the sums.</summary>
     public Dictionary<string, int> Alerts { get; } = [];
 
+    private static List<ShopTab> EnabledTabs => [.. Enum.GetValues<ShopTab>().Where(IsEnabled)];
+
     public override void Open()
     {
         base.Open();
-        tabBarController.Open(Enum.GetValues<ShopTab>().Where(IsEnabled).ToList(), ShopTab.OFFERS);
+        tabBarController.Open(EnabledTabs, ShopTab.OFFERS);
     }
 
     public override void Close(Action? OnFinish) => tabBarController.Close(() => base.Close(OnFinish));
@@ -42,6 +44,8 @@ public sealed class ShopViewController() : UIModalViewController<ShopView>(ShopL
         PartsOf(sum).ForEach(key => Alerts[key] = 0);
         UpdateAlerts();
     }
+
+    protected override void ShowRecords() => tabBarController.Offer(EnabledTabs);
 
     protected override void Start()
     {

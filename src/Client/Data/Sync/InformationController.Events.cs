@@ -18,6 +18,7 @@ public sealed partial class InformationController
         if (json is not null)
             return Refill(json, () => UserInfo.userGameEventInvitations.FindOrCreate(type).FindOrCreate(serie).FindOrCreate(invitationId));
         UserInfo?.userGameEventInvitations.GetValueOrDefault(type)?.GetValueOrDefault(serie)?.Remove(invitationId);
+        NoteChange();
         return true;
     }
 

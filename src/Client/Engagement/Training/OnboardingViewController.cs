@@ -23,16 +23,9 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
         UIFocusController.Instance.Push(this);
         WhileOpen.AtEnd(() => UIFocusController.Instance?.Remove(this));
 
-        AccountInfo account = User.accountInfo;
-        WhileOpen.Watch(account.alias, _ => ShowPlayer());
-        WhileOpen.Watch(account.avatarType, _ => ShowPlayer());
-        WhileOpen.Watch(account.frameType, _ => ShowPlayer());
-        WhileOpen.Watch(account.colorType, _ => ShowPlayer());
-        WhileOpen.Watch(account.displayCountry, _ => ShowPlayer());
+        ShowRecords();
         view.onboardingHeaderView.UpdateTraining(User.statsInfo.TrainingWins + 1, LessonRow.LESSONS);
         StartRoutine(_StartFlow());
-
-        void ShowPlayer() => view.onboardingHeaderView.UpdateUI(account);
     }
 
     public void HandleNavigationBack() =>
@@ -56,6 +49,8 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
         HandIndicatorViewController.Instance.PointFingerOn(view.handAnchor.SceneObject, HandDirection.LEFT, Vector2.Zero,
             sortOrder: 1, follow: false);
     }
+
+    protected override void ShowRecords() => view.onboardingHeaderView.UpdateUI(User.accountInfo);
 
     protected override void Connect()
     {

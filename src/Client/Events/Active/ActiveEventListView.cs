@@ -29,6 +29,7 @@ public sealed class ActiveEventListView : View
     {
         base.Show();
         UpdateUI();
+        activeGameEventsPool.ScrollToStart();
     }
 
     public void UpdateUI()
@@ -44,7 +45,6 @@ public sealed class ActiveEventListView : View
         if (running is [var first, ..])
             firstItem.Initialize(first);
         activeGameEventsPool.Show(running.Skip(1));
-        activeGameEventsPool.ScrollToStart();
         ShareHeight();
     }
 

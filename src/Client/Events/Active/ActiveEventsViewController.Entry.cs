@@ -70,13 +70,7 @@ public sealed partial class ActiveEventsViewController
         else if (gameEvent.EntryIn(serie)!.OwnTickets > 0 || User.economyInfo.vipSubscriptionActive.Value)
             JoinTournamentQueue(gameEvent, serie);
         else
-            Screens.Get<PurchaseEventTicketsViewController>().Show(gameEvent, this, UseNewTicket);
-
-        void UseNewTicket()
-        {
-            view.tournamentEventView.UpdateUI();
-            JoinTournamentQueue(gameEvent, serie);
-        }
+            Screens.Get<PurchaseEventTicketsViewController>().Show(gameEvent, this, () => JoinTournamentQueue(gameEvent, serie));
     }
 
     private static void JoinTournamentQueue(GameEvent gameEvent, int serie) => Menu.JoinQueue(new JoinQueueParams

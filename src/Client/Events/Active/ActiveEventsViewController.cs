@@ -90,6 +90,13 @@ public sealed partial class ActiveEventsViewController() : UIViewController<Acti
             LoadEliminationMatches(currentGameEvent!, currentSerie);
     }
 
+    protected override void ShowRecords()
+    {
+        page?.UpdateUI();
+        if (currentGameEvent is null)
+            view.activeEventListView.UpdateUI();
+    }
+
     protected override void Connect()
     {
         view.activeEventListView.OnShowGameEvent += ShowGameEvent;

@@ -39,7 +39,6 @@ public sealed class GameEventRewardsView : View
         cup.Show(type);
 
         rewards.Show(entry.OwnRewards.Select((reward, index) => new UserGameEventRewardInfo(index, reward, type)));
-        rewards.ScrollToStart();
         room.Height = Math.Clamp(entry.OwnRewards.Count * (UserGameEventRewardItem.HEIGHT + ListRow.GAP) + 10, LEAST_HEIGHT, MOST_HEIGHT);
     }
 }

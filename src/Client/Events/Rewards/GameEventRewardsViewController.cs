@@ -30,6 +30,7 @@ public sealed class GameEventRewardsViewController() : UIModalViewController<Gam
     {
         base.Open();
         view.Show(userGameEvent);
+        view.rewards.ScrollToStart();
         (GameEventType, int) shown = (userGameEvent.gameEventType, userGameEvent.serie);
         WhileOpen.AtEnd(() => closedUserGameEvents.Add(shown));
     }
@@ -44,11 +45,16 @@ public sealed class GameEventRewardsViewController() : UIModalViewController<Gam
 
             entry.OwnRewards.ElementAtOrDefault(index)?.claimed = true;
             Claims.Receive(reward!, call, this);
-            if (reward!.points > 0)
-                MenuViewController.Current?.MenuHeaderView.LeagueView.UpdateUI();
             if (call.IsWanted && entry == userGameEvent)
                 view.rewards.Items.Find(row => row.Reward.index == index)?.PlayClaimedReward();
         }));
+    }
+
+    // A record that was read anew has other objects in its tables.
+    protected override void ShowRecords()
+    {
+        userGameEvent = User.GetUserGameEvent(userGameEvent.gameEventType, userGameEvent.serie) ?? userGameEvent;
+        view.Show(userGameEvent);
     }
 
     protected override void Connect() => view.rewards.OnNewItem += row => row.OnClaim += Claim;

@@ -21,13 +21,12 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
     public override void Open()
     {
         base.Open();
-        UpdateUI();
+        ShowRecords();
         view.invitationsPool.ScrollToStart();
         WhileOpen.Listen(Records.OnUserGameEventUpdated, OnUserGameEventUpdated);
-        WhileOpen.Listen(Records.OnUserGameEventInvitationUpdated, UpdateUI);
     }
 
-    public void UpdateUI()
+    protected override void ShowRecords()
     {
         List<UserGameEventInvitation> all = Records.UserInfo.GetUserGameEventInvitations(GameEvent.type, Serie);
         view.ShowInvitations(
@@ -58,25 +57,18 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
             }
 
             Records.SetUserGameEventInvitation(GameEvent.type, Serie, id!, json);
-            UpdateUI();
         }));
 
     public void ButtonClick_JoinAutoMatch() => CallServer(call => GameEventModule.JoinGameEventAutoMatch(GameEvent.type, (result, autoMatch) =>
     {
-        if (!call.Succeeded(result))
-            return;
-
-        Records.SetUserGameEventAutoMatch(autoMatch);
-        UpdateUI();
+        if (call.Succeeded(result))
+            Records.SetUserGameEventAutoMatch(autoMatch);
     }));
 
     public void ButtonClick_CancelAutoMatch() => CallServer(call => GameEventModule.CancelGameEventAutoMatch(GameEvent.type, result =>
     {
-        if (!call.Succeeded(result))
-            return;
-
-        Records.UserInfo.userGameEventAutoMatches.GetValueOrDefault(GameEvent.type)?.Remove(Serie);
-        UpdateUI();
+        if (call.Succeeded(result))
+            Records.UserInfo.userGameEventAutoMatches.GetValueOrDefault(GameEvent.type)?.Remove(Serie);
     }));
 
     protected override void Connect()
@@ -119,11 +111,8 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
     private void Cancel(UserGameEventInvitation invitation) =>
         CallServer(call => GameEventModule.CancelGameEventInvitation(invitation.id, result =>
         {
-            if (!call.Succeeded(result))
-                return;
-
-            Records.SetUserGameEventInvitation(invitation.gameEventType, invitation.serie, invitation.id, null);
-            UpdateUI();
+            if (call.Succeeded(result))
+                Records.SetUserGameEventInvitation(invitation.gameEventType, invitation.serie, invitation.id, null);
         }));
 
     private void Accept(UserGameEventInvitation invitation) =>
@@ -133,7 +122,6 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
                 return;
 
             SetOwnState(invitation, GameEventInvitationState.ACCEPTED);
-            UpdateUI();
             if (!joined)
                 return;
 
@@ -148,10 +136,7 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
     private void Reject(UserGameEventInvitation invitation) =>
         CallServer(call => GameEventModule.RejectGameEventInvitation(invitation.id, result =>
         {
-            if (!call.Succeeded(result))
-                return;
-
-            SetOwnState(invitation, GameEventInvitationState.REJECTED);
-            UpdateUI();
+            if (call.Succeeded(result))
+                SetOwnState(invitation, GameEventInvitationState.REJECTED);
         }));
 }

@@ -9,9 +9,8 @@ public sealed class ChangeAliasView : View
     public bool HasValidLength => inputField.Text.Length is >= Constants.ALIAS_LENGTH_MIN and <= Constants.ALIAS_LENGTH_MAX;
 
     /// <param name="cost">In diamonds; none for the free change.</param>
-    public void Show(string alias, int? cost)
+    public void ShowCost(int? cost)
     {
-        inputField.Text = alias;
         costLabel.Text = cost is null ? Localization.Say(LocKey.NAME_CHANGE_FREE) : Localization.Say(LocKey.NAME_CHANGE_COST, cost);
         (changeButton.Kind, changeButton.Picture) = cost is null ? (ButtonKind.EMBER, null) : (ButtonKind.VERDIGRIS, "hardcurrency");
     }

@@ -12,7 +12,8 @@ public sealed class ChangeAliasViewController() : UIModalViewController<ChangeAl
     public override void Open()
     {
         base.Open();
-        view.Show(User.accountInfo.alias.Value ?? "", User.economyInfo.usedFreeNameChange ? Cost : null);
+        view.inputField.Text = User.accountInfo.alias.Value ?? "";
+        ShowRecords();
     }
 
     public void ButtonClick_Change()
@@ -20,6 +21,8 @@ public sealed class ChangeAliasViewController() : UIModalViewController<ChangeAl
         if (view.HasValidLength && !VirtualPurchaseController.OfferMoreIfShort(new Price(0, Cost), this, ButtonClick_Change))
             Change(view.inputField.Text, Cost);
     }
+
+    protected override void ShowRecords() => view.ShowCost(User.economyInfo.usedFreeNameChange ? Cost : null);
 
     protected override void Connect() => view.changeButton.onClick += ButtonClick_Change;
 

@@ -11,8 +11,12 @@ internal sealed class AfterMatch(HomeViewController home)
 
     private bool isBlocking;
 
+    /// <summary>Counters that show something older than the record must be left alone meanwhile.</summary>
+    public bool IsRunning { get; private set; }
+
     public IEnumerator Run()
     {
+        IsRunning = true;
         UserInfo user = InformationController.Instance.UserInfo;
         LeagueView league = home.menuViewController.MenuHeaderView.LeagueView;
         MatchResultData? result = LastMatch.Result;
@@ -28,10 +32,17 @@ internal sealed class AfterMatch(HomeViewController home)
 
         if (result?.tokenGain.chestTokensEarned is > 0 and int tokens)
             yield return Undisturbed(FlyTokens(tokens));
+        IsRunning = false;
     }
 
-    /// <summary>Gives back the touches that an animation had taken.</summary>
     public void Stop()
+    {
+        EndAnimation();
+        IsRunning = false;
+    }
+
+    // Gives back the touches that it had taken.
+    private void EndAnimation()
     {
         home.view.tokenRewardViewController.Stop();
         if (isBlocking)
@@ -52,6 +63,6 @@ internal sealed class AfterMatch(HomeViewController home)
         isBlocking = true;
         CustomInputModule.Instance.BlockAll(home);
         yield return animation;
-        Stop();
+        EndAnimation();
     }
 }

@@ -58,8 +58,6 @@ internal sealed class HomeChests(HomeViewController home)
         PersistentData.Save();
         Economy.battleChestTokens += GameData.freeTokensAmount;
         Economy.lastFreeTokensClaimDate = ServerClock.Now;
-        if (call.IsWanted)
-            Chest.UpdateUI();
     }));
 
     private static string? WhyNoFreeTokens()
@@ -103,10 +101,7 @@ internal sealed class HomeChests(HomeViewController home)
     {
         Claims.ReportChest(chestType);
         User.AddReward(reward);
-        if (!call.IsWanted)
-            return;
-
-        Claims.ShowChest(reward, home);
-        Chest.UpdateUI();
+        if (call.IsWanted)
+            Claims.ShowChest(reward, home);
     }
 }

@@ -26,10 +26,7 @@ public sealed class HomeView : View
     {
         base.Show();
         freeChestView.Active = false;
-        spinWheelView.UpdateUI();
         casualGameButtonView.UpdateUI();
-        missionsButtonView.UpdateUI();
-        playArea.UpdatePlayButton();
     }
 
     /// <summary>The row closes up by itself around what is hidden.</summary>

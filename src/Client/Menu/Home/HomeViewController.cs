@@ -26,6 +26,9 @@ public sealed class HomeViewController : UIViewController<HomeView>
 
     private static bool AwaitsFirstRankedMatch => User.accountInfo.GetTutorialVariant >= 12 && User.statsInfo.RankedMatchPlayed <= 0;
 
+    /// <summary>What the last match has brought is still on its way to its counters.</summary>
+    internal bool IsShowingLastMatch => afterMatch.IsRunning;
+
     private MenuScreens Others => menuViewController.screens;
 
     public override void Open()
@@ -35,12 +38,7 @@ public sealed class HomeViewController : UIViewController<HomeView>
         if (!User.accountInfo.HasTasks && User.statsInfo is { tutorialComplete: true, RankedMatchPlayed: 0 })
             StartRoutine(Routines.After(POINTING_DELAY, HighlightBattle));
 
-        UpdateBattleChestView();
-        UpdateBattlePassView();
-        UpdateTasksView();
-        UpdateRankingButton();
-        view.dailyRewardsButtonView.UpdateUI();
-        view.UpdateBottomButtonsUI();
+        ShowRecords();
     }
 
     public override void Close(Action? OnFinish)
@@ -177,6 +175,22 @@ public sealed class HomeViewController : UIViewController<HomeView>
             Others.Open(MenuScreen.BATTLE_PASS, this);
         else
             LockHint.Show(Localization.Say(LocKey.REACH_X_LEAGUE_FOR_BATTLE_PASS, league), view.battlePassButtonView, TooltipSide.LEFT);
+    }
+
+    protected override void ShowRecords()
+    {
+        if (!IsShowingLastMatch)
+        {
+            UpdateBattleChestView();
+            view.playArea.UpdatePlayButton();
+        }
+
+        UpdateBattlePassView();
+        UpdateTasksView();
+        UpdateFeatureButtons();
+        UpdateRankingButton();
+        view.missionsButtonView.UpdateUI();
+        view.seasonView.UpdateResults();
     }
 
     protected override void Connect()

@@ -6,6 +6,11 @@ public sealed class LeagueInfoViewController() : UIModalViewController<LeagueInf
     public override void Open()
     {
         base.Open();
+        ShowRecords();
+    }
+
+    protected override void ShowRecords()
+    {
         GameData gameData = InformationController.Instance.GameData;
         float bonus = gameData.chestRewardMultiplierList.Take(InformationController.Instance.UserInfo.statsInfo.league + 1).LastOrDefault(1);
         view.tokenLimit.label.Text = Localization.Say(LocKey.BATTLE_CHEST_INFO_TOKENS_LIMIT, gameData.battleChestTokenLimit);

@@ -39,13 +39,22 @@ public sealed class SeasonView : Panel
 
     public void Hide() => Active = false;
 
-    public void UpdateUI()
+    /// <summary>The player's battles, without asking for the place.</summary>
+    public void UpdateResults()
     {
         if (InformationController.Instance.GameData.GetCurrentSeason() is not { } current)
             return;
 
         seasonLabel.Text = BattlePass.GetSeasonName(current.season);
         Set(User.GetCurrentUserSeason() ?? new UserSeason());
+    }
+
+    public void UpdateUI()
+    {
+        UpdateResults();
+        if (InformationController.Instance.GameData.GetCurrentSeason() is not { } current)
+            return;
+
         if (cachedPosition < 0)
             LoadStatsPosition(User.accountInfo.userId, current.season);
         else

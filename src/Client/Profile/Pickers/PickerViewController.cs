@@ -21,5 +21,5 @@ public abstract class PickerViewController<TView>(Func<TView, ViewFrame> layout)
             Screens.Get<VirtualPurchaseController>().BuyVirtualItem(wardrobe.ProductOf(look), then, this);
     }
 
-    protected void OfferVip(Action whenBought) => Screens.Get<PurchaseSubscriptionViewController>().Show(this, whenBought);
+    protected void OfferVip(Action? whenBought = null) => Screens.Get<PurchaseSubscriptionViewController>().Show(this, whenBought);
 }

@@ -22,6 +22,7 @@ public sealed class CardInfoView : View
     public UpgradeEffect upgradeEffect = null!;
 
     private MapPreview? mapPreview;
+    private CardType shownDemo;
 
     public Button UpgradeButton => upgradeButtonGo;
 
@@ -41,6 +42,7 @@ public sealed class CardInfoView : View
     {
         if (mapPreview != null)
             mapPreview.StopAction();
+        shownDemo = CardType.NONE;
         upgradeEffect.Play();
     }
 
@@ -92,9 +94,14 @@ public sealed class CardInfoView : View
         cardsAffectedPool.Set(affected);
     }
 
+    // The demo of the same card goes on.
     private void ShowDemo(CardType cardType)
     {
+        if (cardType == shownDemo)
+            return;
+
         StopDemo();
+        shownDemo = cardType;
         demoFrame.Active = MapPreview.IsCardSupported(cardType);
         if (demoFrame.Active)
             (mapPreview ??= MapPreview.Build(Scenes.Active.Root, demoPicture)).PreviewCard(cardType, loop: true);
@@ -102,6 +109,7 @@ public sealed class CardInfoView : View
 
     private void StopDemo()
     {
+        shownDemo = CardType.NONE;
         if (mapPreview != null)
             mapPreview.Stop();
     }

@@ -77,6 +77,17 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
     public void ButtonClick_DebugFill() => Cheat(DeckService.DebugFillCard,
         () => new CardInfo { level = cardLevel, quantity = CardProgressView.FindStat(CardType)!.upgradeCards[cardLevel - 1] });
 
+    // While the upgrade is played, the card still shows the level before.
+    protected override void ShowRecords()
+    {
+        if (offline || view.IsAnimating)
+            return;
+
+        if (User.newDeckInfo.cards.TryGetValue(CardType, out CardInfo? card))
+            (unlocked, cardLevel, cardCount) = (true, card.level, card.quantity);
+        UpdateView();
+    }
+
     protected override void Connect()
     {
         view.BindController(UpgradeCard, AddCard, RemoveCard);
@@ -91,7 +102,7 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
             if (!call.Succeeded(result))
                 return;
 
-            Keep(cardType, new CardInfo { level = level, quantity = copiesLeft });
+            User.newDeckInfo.cards[cardType] = new CardInfo { level = level, quantity = copiesLeft };
             User.economyInfo.softCurrency.Value -= coins;
             AnalyticsController.Instance.LogEvent(AnalyticsController.UPGRADE_CARD, new()
             {
@@ -109,38 +120,22 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
     private IEnumerator ShowUpgraded()
     {
         yield return Wait.While(() => view.IsAnimating);
-        UpdateScreens();
+        if (IsOpen())
+            ShowRecords();
         CardUpgraded = true;
     }
 
     private void Cheat(Action<CardType, Action<DeckServiceResult>> request, Func<CardInfo> outcome) =>
         CallServer(call => request(CardType, result =>
         {
-            if (!call.Succeeded(result))
-                return;
-
-            Keep(CardType, outcome());
-            UpdateScreens();
+            if (call.Succeeded(result))
+                User.newDeckInfo.cards[CardType] = outcome();
         }));
-
-    private void Keep(CardType cardType, CardInfo card)
-    {
-        User.newDeckInfo.cards[cardType] = card;
-        if (cardType == CardType)
-            (unlocked, cardLevel, cardCount) = (true, card.level, card.quantity);
-    }
 
     private void MarkAsNew(bool isNew)
     {
         PersistentData.SetBool(Variables.NEW_CARD + CardType, isNew);
         PersistentData.Save();
-    }
-
-    private void UpdateScreens()
-    {
-        if (IsOpen())
-            UpdateView();
-        DeckEditor?.UpdateUI();
     }
 
     private void UpdateView() => view.UpdateUI(CardType, unlocked, cardLevel, cardCount, offline);

@@ -10,10 +10,8 @@ public sealed class DeckViewController() : UIViewController<DeckView>(DeckLayout
     public override void Open()
     {
         base.Open();
-        UpdateDeckUtils();
-        UpdateUI();
-        WhileOpen.Listen(EventsManager.Instance.OnCardsReceived, UpdateUI);
-        WhileOpen.Listen(User.economyInfo.vipSubscriptionActive.OnValueChanged, UpdateUI);
+        ShowRecords();
+        WhileOpen.Listen(EventsManager.Instance.OnCardsReceived, UpdateUI);   // which cards are new is known to this device only
     }
 
     public override void Close(Action? OnFinish)
@@ -67,6 +65,12 @@ public sealed class DeckViewController() : UIViewController<DeckView>(DeckLayout
     public CardMenuDeckItem? GetDeckCardItem(CardType cardType) => view.GetDeckCardItem(cardType);
 
     public CardMenuDeckItem? GetCardCollectionItem(CardType cardType) => view.GetCollectionCardItem(cardType);
+
+    protected override void ShowRecords()
+    {
+        UpdateDeckUtils();
+        UpdateUI();
+    }
 
     protected override void Start()
     {

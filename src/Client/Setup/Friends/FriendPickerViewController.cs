@@ -26,10 +26,7 @@ public sealed class FriendPickerViewController() : UIModalViewController<FriendP
         view.list.Items.ForEach(item => item.UpdateUI());
         view.frame.Title = Count == 1 ? Localization.Say(LocKey.CHOOSE_FRIEND) : Localization.Say(LocKey.CHOOSE_X_FRIENDS, Count);
         view.selectButton.Active = Count > 1;
-        if (friendsSection || !IsInClan)
-            ShowFriends();
-        else
-            ShowClan();
+        ShowRecords();
     }
 
     public void ShowFriends()
@@ -80,6 +77,14 @@ public sealed class FriendPickerViewController() : UIModalViewController<FriendP
             Finish([.. selectedUserIds]);
         else
             LockHint.Show(Localization.Say(LocKey.CHOOSE_X_FRIENDS, Count), view.selectButton, TooltipSide.TOP, new Vector2(0, HINT_OFFSET));
+    }
+
+    protected override void ShowRecords()
+    {
+        if (friendsSection || !IsInClan)
+            ShowFriends();
+        else
+            ShowClan();
     }
 
     protected override void Connect()

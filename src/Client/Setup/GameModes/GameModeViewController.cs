@@ -25,7 +25,6 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
     {
         base.Open();
         view.ShowTeamOptions(false);
-        view.winOfDay.IsSpent = !User.statsInfo.IsWinOfDayAvailable();
         view.StopAllRoutines();
         view.StartRoutine(Routines.Every(1, UpdateUI));
         if (User.statsInfo.RankedMatchPlayed <= MATCHES_OF_A_BEGINNER && !PersistentData.GetBool(Variables.GAMEMODE_AVAILABLE_SHOWN, false))
@@ -139,6 +138,8 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
             LockHint.Show(later, view.casualGameButton, TooltipSide.LEFT);
     }
 
+    protected override void ShowRecords() => UpdateUI();
+
     protected override void Connect()
     {
         view.battle.OnChosen += ButtonClick_BattleFastMatch;
@@ -208,6 +209,7 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
     // Beginners aren't bothered with the turns that the modes take.
     private void UpdateUI()
     {
+        view.winOfDay.IsSpent = !User.statsInfo.IsWinOfDayAvailable();
         bool knowsRotation = GameData.GetLeagueFromPoints(User.statsInfo.maxPoints) > 0;
         if (knowsRotation)
             GameData.UpdateGameModeRotation();

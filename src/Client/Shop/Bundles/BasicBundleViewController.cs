@@ -27,9 +27,8 @@ public sealed class BasicBundleViewController : BundleViewController
 
     public override void Open()
     {
-        UpdateSelectableLists();
-        (selectedSkin, selectedColor) = (selectableSkins.FirstOrDefault(), selectableColors.FirstOrDefault());
-        (selectedAvatar, selectedCard) = (selectableAvatars.FirstOrDefault(), BundleChoices.Favourite(selectableCards));
+        (selectedSkin, selectedColor, selectedAvatar, selectedCard) = (SkinType.NONE, ColorType.NONE, AvatarType.NONE, CardType.NONE);
+        UpdateChoices();
         base.Open();
     }
 
@@ -79,6 +78,15 @@ public sealed class BasicBundleViewController : BundleViewController
     }
 
     public void ButtonClick_SelectCard() => PickCard(selectableCards, card => selectedCard = card);
+
+    protected override void UpdateChoices()
+    {
+        UpdateSelectableLists();
+        selectedSkin = BundleChoices.Keep(selectedSkin, selectableSkins);
+        selectedColor = BundleChoices.Keep(selectedColor, selectableColors);
+        selectedAvatar = BundleChoices.Keep(selectedAvatar, selectableAvatars);
+        selectedCard = BundleChoices.KeepCard(selectedCard, selectableCards);
+    }
 
     protected override void Connect()
     {

@@ -18,9 +18,12 @@ internal static class BundleChoices
 
     public static List<CardType> Cards() => Lacking(User.newDeckInfo.cards.Keys, card => card.IsSelectable());
 
-    /// <summary>The one that most players want; NONE of no cards.</summary>
-    public static CardType Favourite(List<CardType> cards) =>
-        cards.Contains(CardType.NUCLEAR_BOMB) ? CardType.NUCLEAR_BOMB : cards.FirstOrDefault();
+    /// <summary>What is chosen, or the first one if that can't be had any more; NONE without any choice.</summary>
+    public static T Keep<T>(T chosen, List<T> choices) where T : struct, Enum => choices.Contains(chosen) ? chosen : choices.FirstOrDefault();
+
+    /// <summary>The same for a card, but first of all the one that most players want.</summary>
+    public static CardType KeepCard(CardType chosen, List<CardType> cards) =>
+        !cards.Contains(chosen) && cards.Contains(CardType.NUCLEAR_BOMB) ? CardType.NUCLEAR_BOMB : Keep(chosen, cards);
 
     private static List<T> Lacking<T>(IEnumerable<T> owned, Func<T, bool> canBeHad) where T : struct, Enum =>
         [.. Enum.GetValues<T>().Where(canBeHad).Except(owned)];

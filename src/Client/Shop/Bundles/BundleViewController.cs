@@ -12,6 +12,8 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
 
     protected StoreProductType productType;
 
+    private bool isClaimed;
+
     protected static UserInfo User => InformationController.Instance.UserInfo;
 
     protected abstract bool IsClaimable { get; }
@@ -24,6 +26,7 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
     public override void Open()
     {
         base.Open();
+        isClaimed = false;
         WhileOpen.AtEnd(StopAllRoutines);
         foreach (BundlePart part in view.Parts)
             part.Reset(HasChoices);
@@ -50,8 +53,6 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
     public void Buy() => Checkout.Buy(productType, _ =>
     {
         BundleOffers.EndWithAlert(productType);
-        if (!IsDestroyed)
-            UpdateUI();
         Claim();
     });
 
@@ -62,6 +63,19 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
         else
             AlertViewController.Instance.Tell(LocKey.BUNDLE_NOTHING_TO_CHOOSE);
     }
+
+    // What was claimed stays on show until the pop-up closes.
+    protected override void ShowRecords()
+    {
+        if (isClaimed)
+            return;
+
+        UpdateChoices();
+        UpdateUI();
+    }
+
+    /// <summary>For a bundle with choices: what the player has got meanwhile is none any more.</summary>
+    protected virtual void UpdateChoices() { }
 
     protected override void Connect() => view.buyButton.onClick += ButtonClick_Buy;
 
@@ -80,8 +94,11 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
     /// <summary>Stamps each part, opens the chest if one came with it, and closes.</summary>
     protected void Celebrate(ServerCall call, RewardInfo? chest)
     {
-        if (call.IsWanted && !view.IsLeaving)
-            StartRoutine(PlayClaim(chest));
+        if (!call.IsWanted || view.IsLeaving)
+            return;
+
+        isClaimed = true;
+        StartRoutine(PlayClaim(chest));
     }
 
     private IEnumerator PlayClaim(RewardInfo? chest)

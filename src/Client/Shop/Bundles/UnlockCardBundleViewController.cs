@@ -22,8 +22,8 @@ public sealed class UnlockCardBundleViewController() : BundleViewController(Bund
 
     public override void Open()
     {
-        UpdateSelectableCardsList();
-        selectedCard = BundleChoices.Favourite(selectableCards);
+        selectedCard = CardType.NONE;
+        UpdateChoices();
         base.Open();
     }
 
@@ -36,6 +36,12 @@ public sealed class UnlockCardBundleViewController() : BundleViewController(Bund
     }
 
     public void ButtonClick_SelectCard() => PickCard(selectableCards, card => selectedCard = card);
+
+    protected override void UpdateChoices()
+    {
+        UpdateSelectableCardsList();
+        selectedCard = BundleChoices.KeepCard(selectedCard, selectableCards);
+    }
 
     protected override void Connect()
     {

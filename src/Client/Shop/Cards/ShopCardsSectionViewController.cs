@@ -23,13 +23,12 @@ public sealed class ShopCardsSectionViewController() : ShopSectionViewController
             Dictionary<CardType, int> cards = new() { [cardType] = amount };
             User.AddReward(new RewardInfo { cards = cards });
             Array.Find(User.economyInfo.freeCardSlots, slot => slot.type == cardType)?.claimed = true;
-            if (!call.IsWanted)
-                return;
-
-            Claims.ShowCards(cards, this);
-            view.UpdateUI();
+            if (call.IsWanted)
+                Claims.ShowCards(cards, this);
         }));
     }
+
+    protected override void ShowRecords() => view.UpdateUI();
 
     protected override void Connect()
     {

@@ -16,6 +16,8 @@ public sealed class ShopCosmeticsSectionView : ShopSectionView
     private readonly ObjectPool<ShopVirtualAvatarItem, ShopCosmeticOffer> avatarPool;
     private readonly ObjectPool<ShopVirtualFrameItem, ShopCosmeticOffer> framePool;
 
+    private List<Offer> shownGlobalOffers = [];
+
     public ShopCosmeticsSectionView()
     {
         globalSkinOfferPool = skinObjects.shelf.Pool<ShopVirtualSkinOfferItem, Offer>(Sell);
@@ -42,13 +44,15 @@ public sealed class ShopCosmeticsSectionView : ShopSectionView
     public override void Show()
     {
         base.Show();
+        shownGlobalOffers = [];
         UpdateUI();
     }
 
+    /// <summary>What was bought meanwhile stays in its place, marked as owned.</summary>
     public void UpdateUI()
     {
         ShopCosmeticOffers rotating = User.userOffer.cosmeticOffers ?? new ShopCosmeticOffers();
-        List<Offer> global = GameData.GetGlobalCosmeticOffersNotOwned();
+        shownGlobalOffers = [.. shownGlobalOffers.Union(GameData.GetGlobalCosmeticOffersNotOwned())];
         string refresh = RefreshIn(rotating.GetRemainingTimeSeconds());
         skinObjects.Show(refresh, Fill(globalSkinOfferPool, Global(product => product.IsSkin())), Fill(skinPool, rotating.skinOffers));
         colorObjects.Show(refresh, Fill(globalColorOfferPool, Global(product => product.IsColor())), Fill(colorPool, rotating.colorOffers));
@@ -57,12 +61,8 @@ public sealed class ShopCosmeticsSectionView : ShopSectionView
         frameObjects.Show(refresh, [], Fill(framePool, rotating.frameOffers));
 
         List<Offer> Global(Predicate<VirtualCurrencyProductType> isOfKind) =>
-            global.FindAll(offer => isOfKind(offer.virtualCurrencyProductType));
+            shownGlobalOffers.FindAll(offer => isOfKind(offer.virtualCurrencyProductType));
     }
-
-    /// <summary>What was just bought stays in its place, marked as owned.</summary>
-    public void UpdateItem(VirtualCurrencyProductType productType) =>
-        SceneObject.GetAllBelow<CosmeticTile>().FindAll(tile => tile.GetProductType() == productType).ForEach(tile => tile.UpdateUI());
 
     private static IEnumerable<Widget> Fill<TItem, TOffer>(ObjectPool<TItem, TOffer> pool, List<TOffer> offers)
         where TItem : Widget, IPoolObject<TOffer>

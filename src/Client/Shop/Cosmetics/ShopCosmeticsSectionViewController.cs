@@ -22,8 +22,6 @@ public sealed class ShopCosmeticsSectionViewController() : ShopSectionViewContro
 
         virtualPurchaseController.BuyCosmeticOffer(index, offers[index], () =>
         {
-            if (IsShown)
-                view.UpdateItem(productType);
             if (productType.IsFrame())
                 Wear(productType.GetFrameType());
         }, this);
@@ -36,7 +34,7 @@ public sealed class ShopCosmeticsSectionViewController() : ShopSectionViewContro
         view.OnShowPreview += skin => Screens.Get<SkinPreviewViewController>().Show(skin, Screens.Get<ShopViewController>());
     }
 
-    protected override void OnVirtualPurchaseCallback(VirtualCurrencyProductType productType) => view.UpdateItem(productType);
+    protected override void ShowRecords() => view.UpdateUI();
 
     // If that fails the frame is bought all the same, and can be put on in the profile.
     private static void Wear(FrameType frame)

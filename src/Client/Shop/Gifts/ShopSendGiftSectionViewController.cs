@@ -44,6 +44,8 @@ public sealed class ShopSendGiftSectionViewController() : ShopSectionViewControl
             view.UpdatePlayer(userInfo = receiver);
     }
 
+    protected override void ShowRecords() => view.Show(userInfo);
+
     protected override void Connect()
     {
         base.Connect();

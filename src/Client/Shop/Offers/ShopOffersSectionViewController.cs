@@ -9,13 +9,6 @@ public sealed class ShopOffersSectionViewController() : ShopSectionViewControlle
         ShopNews.MarkSeen(ShopNews.Offers(), ShopViewController.OFFERS);
     }
 
-    public override void OnModalClosed(UIModalViewController modalViewController)
-    {
-        base.OnModalClosed(modalViewController);
-        if (modalViewController is StarterBundleViewController or BasicBundleViewController or UnlockCardBundleViewController)
-            view.UpdateUI();
-    }
-
     /// <summary>A bundle whose content is to be seen or chosen first has a pop-up of its own.</summary>
     public override void BuyStoreItem(StoreProductType productType, Dictionary<string, object?>? purchaseData)
     {
@@ -91,6 +84,8 @@ public sealed class ShopOffersSectionViewController() : ShopSectionViewControlle
         }));
     }
 
+    protected override void ShowRecords() => view.UpdateUI();
+
     protected override void Connect()
     {
         base.Connect();
@@ -103,9 +98,7 @@ public sealed class ShopOffersSectionViewController() : ShopSectionViewControlle
     {
         if (data.productType.IsBundle())
             BundleOffers.End(data.productType);
-        base.OnPurchased(data);   // while the tile still shows what was bought
-        if (IsShown)
-            view.UpdateUI();
+        base.OnPurchased(data);
     }
 
     private bool IsStillOffered(bool isOffered)
@@ -120,10 +113,7 @@ public sealed class ShopOffersSectionViewController() : ShopSectionViewControlle
 
     private void ShowClaimed(RewardInfo reward)
     {
-        if (!IsShown)
-            return;
-
-        Claims.ShowCards(reward.cards, this);
-        view.UpdateUI();
+        if (IsShown)
+            Claims.ShowCards(reward.cards, this);
     }
 }

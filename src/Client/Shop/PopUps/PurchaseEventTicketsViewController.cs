@@ -20,8 +20,7 @@ public sealed class PurchaseEventTicketsViewController() : UIModalViewController
     public override void Open()
     {
         base.Open();
-        if (FindPrice() is { } price)
-            view.ShowPrice(price);
+        ShowRecords();
     }
 
     public void ButtonClick_BuyTicket()
@@ -41,6 +40,12 @@ public sealed class PurchaseEventTicketsViewController() : UIModalViewController
     }
 
     public void ButtonClick_Subscription() => Screens.Get<PurchaseSubscriptionViewController>().Show(this, Finish);
+
+    protected override void ShowRecords()
+    {
+        if (FindPrice() is { } price)
+            view.ShowPrice(price);
+    }
 
     protected override void Connect()
     {

@@ -19,6 +19,7 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
 
     // Whoever waits for something compares this: the player may have gone elsewhere meanwhile.
     private int closings;
+    private string? shownClanId;
     private bool isClosing;
 
     private static InformationController Records => InformationController.Instance;
@@ -29,7 +30,8 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
         base.Open();
         isClosing = false;
         clanMembersSeasonViewController.ClearCache();
-        bool isMember = Membership.clanId.Value is not null;
+        shownClanId = Membership.clanId.Value;
+        bool isMember = shownClanId is not null;
         view.createClanButtonGo.Active = !isMember;
         if (isMember)
         {
@@ -98,6 +100,14 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
     {
         InvitationKeys().ForEach(key => Alerts[key] = 0);
         UpdateAlerts();
+    }
+
+    // Whoever has just joined from a clan's card still reads it. The page follows when that closes.
+    protected override void ShowRecords()
+    {
+        bool isCovered = IsPresentingModal() || tabBarController.OpenTab?.IsPresentingModal() == true;
+        if (Membership.clanId.Value != shownClanId && !isCovered)
+            Reopen();
     }
 
     protected override void Start()

@@ -52,6 +52,8 @@ public sealed class AddFriendViewController() : UIViewController<AddFriendView>(
         whenShared: () => AnalyticsController.Instance.LogEvent(AnalyticsController.SEND_INVITE_LINK),
         ("referrerId", InformationController.LocalUserId), ("timestamp", TimeUtils.GetTimestamp(withOffset: true)));
 
+    protected override void ShowRecords() => view.results.Items.ForEach(item => item.UpdateUI());
+
     protected override void Connect()
     {
         view.aliasInput.onEndEdit += EndEdit;

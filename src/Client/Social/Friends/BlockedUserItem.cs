@@ -9,5 +9,5 @@ public sealed class BlockedUserItem : FriendRow
 
     public BlockedUserItem() : base(buttonRoom: 600) => buttons.AddChild(unblockButton).onClick += ButtonClick_Unblock;
 
-    public void ButtonClick_Unblock() => Relations.Unblock(this, UserId, OnChanged.Invoke);
+    public void ButtonClick_Unblock() => Relations.Unblock(this, UserId);
 }

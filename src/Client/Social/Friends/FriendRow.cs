@@ -7,9 +7,6 @@ public abstract class FriendRow : ListRow, IPoolObject<UserInfo>
 {
     private const float TEXT_LEFT = 290;
 
-    /// <summary>Raised when the two stand differently, by a button of the row or by its menu.</summary>
-    public Signal OnChanged = new();
-
     protected readonly Caption statusLabel = new() { Height = 60, Active = false };
     protected readonly Column lines;
     protected readonly Row buttons = new() { Spacing = 32, Along = Align.END, Place = Place.Fill(0, 0, 40, 0) };
@@ -47,8 +44,7 @@ public abstract class FriendRow : ListRow, IPoolObject<UserInfo>
         Wash = PlayerPaint.Of(UserInfo.accountInfo.colorType.Value).Dark;
     }
 
-    public void ButtonClick_User() =>
-        TooltipManager.Instance.ShowUserTooltip(UserId, menuButton!.Rect, friendsUpdatedCallback: () => OnChanged.Invoke());
+    public void ButtonClick_User() => TooltipManager.Instance.ShowUserTooltip(UserId, menuButton!.Rect);
 
     /// <summary>Lets the row and a button at its end open the player's menu.</summary>
     protected void AddMenu()

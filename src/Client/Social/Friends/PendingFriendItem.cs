@@ -23,9 +23,9 @@ public sealed class PendingFriendItem : FriendRow
         answers.Active = !cancelButton.Active;
     }
 
-    public void ButtonClick_Accept() => Relations.AddFriend(this, UserId, OnChanged.Invoke);
+    public void ButtonClick_Accept() => Relations.AddFriend(this, UserId);
 
-    public void ButtonClick_Reject() => Relations.RemoveFriend(this, UserId, OnChanged.Invoke);
+    public void ButtonClick_Reject() => Relations.RemoveFriend(this, UserId);
 
-    public void ButtonClick_Cancel() => Relations.RemoveFriend(this, UserId, OnChanged.Invoke);
+    public void ButtonClick_Cancel() => Relations.RemoveFriend(this, UserId);
 }

@@ -6,7 +6,7 @@ internal static class Relations
     private static InformationController Records => InformationController.Instance;
 
     /// <summary>Asks for friendship, or accepts it.</summary>
-    public static void AddFriend(Component owner, long userId, Action done) =>
+    public static void AddFriend(Component owner, long userId, Action? done = null) =>
         ServerCall.Start(owner, call => SocialService.AddFriend(userId, (result, accepted, friendship, presence) =>
         {
             if (!call.Succeeded(result))
@@ -15,37 +15,37 @@ internal static class Relations
             Records.SetUserFriendship(userId, friendship);
             if (accepted)
                 Records.SetUserPresence(userId, presence);
-            done();
+            done?.Invoke();
         }));
 
     /// <summary>Also declines a request, or takes one back.</summary>
-    public static void RemoveFriend(Component owner, long userId, Action done) =>
+    public static void RemoveFriend(Component owner, long userId, Action? done = null) =>
         ServerCall.Start(owner, call => SocialService.RemoveFriend(userId, result =>
         {
             if (!call.Succeeded(result))
                 return;
 
             Records.UserInfo.userFriendships.Remove(userId);
-            done();
+            done?.Invoke();
         }));
 
-    public static void Block(Component owner, long userId, Action done) =>
+    public static void Block(Component owner, long userId, Action? done = null) =>
         ServerCall.Start(owner, call => PolicyService.BlockUser(userId, result =>
         {
             if (!call.Succeeded(result))
                 return;
 
             Records.UserInfo.policyInfo.blockedUserIds.Add(userId);
-            done();
+            done?.Invoke();
         }));
 
-    public static void Unblock(Component owner, long userId, Action done) =>
+    public static void Unblock(Component owner, long userId, Action? done = null) =>
         ServerCall.Start(owner, call => PolicyService.UnblockUser(userId, result =>
         {
             if (!call.Succeeded(result))
                 return;
 
             Records.UserInfo.policyInfo.blockedUserIds.Remove(userId);
-            done();
+            done?.Invoke();
         }));
 }

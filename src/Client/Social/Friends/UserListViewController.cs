@@ -10,17 +10,15 @@ public abstract class UserListViewController<TItem>(LocKey whenEmpty)
     public override void Open()
     {
         base.Open();
-        UpdateUI();
+        ShowRecords();
     }
 
     // The record may have changed while the others' names were fetched.
-    public void UpdateUI() => CacheManager.Instance.GetUserInfos(UserIds, (success, userInfos) =>
+    protected override void ShowRecords() => CacheManager.Instance.GetUserInfos(UserIds, (success, userInfos) =>
     {
         if (success && !IsDestroyed)
             view.list.Show(Order(userInfos!.IntersectBy(UserIds, user => user.accountInfo.userId)));
     });
-
-    protected override void Connect() => view.list.OnNewItem += item => item.OnChanged += UpdateUI;
 
     protected virtual IEnumerable<UserInfo> Order(IEnumerable<UserInfo> userInfos) => userInfos;
 }

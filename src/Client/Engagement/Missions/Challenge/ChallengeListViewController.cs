@@ -6,9 +6,7 @@ public sealed class ChallengeListViewController() : UIViewController<ChallengeLi
     public override void Open()
     {
         base.Open();
-        view.challenge.Show(
-            isPassed: PersistentData.GetBool(Variables.CHALLENGE_PASSED, false),
-            isVip: InformationController.Instance.UserInfo.economyInfo.vipSubscriptionActive.Value);
+        ShowRecords();
     }
 
     public void WatchAd() => RewardedAdController.Instance.ShowRewarded(AnalyticsController.PLAY_CHALLENGE, isEarned =>
@@ -20,6 +18,10 @@ public sealed class ChallengeListViewController() : UIViewController<ChallengeLi
     public void BecomeVip() => Screens.Get<PurchaseSubscriptionViewController>().Show(this, LoadChallenge);
 
     public void LoadChallenge() => MatchLoader.LoadChallenge();
+
+    protected override void ShowRecords() => view.challenge.Show(
+        isPassed: PersistentData.GetBool(Variables.CHALLENGE_PASSED, false),
+        isVip: InformationController.Instance.UserInfo.economyInfo.vipSubscriptionActive.Value);
 
     protected override void Connect()
     {

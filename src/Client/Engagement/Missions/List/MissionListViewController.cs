@@ -24,7 +24,6 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
     {
         if (call.Succeeded(result) && Slots.ElementAtOrDefault(slot) is { } claimed)
             Reward(claimed);
-        UpdateUI();
     }));
 
     public void Change(int slot) => ConfirmIfPaid(ChangeCost ?? 0, LocKey.MISSION_CONFIRMATION_REROLL, price => DoChange(slot, price));
@@ -37,7 +36,6 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
             AnalyticsController.Instance.LogEvent(CHANGE_MISSION_EVENT,
                 new() { [MISSION] = NameOf(dealt.mission.type), [VIRTUAL_CURRENCY] = hardCurrency });
         }
-        UpdateUI();
     }));
 
     public void Accelerate(int slot) =>
@@ -51,7 +49,6 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
                 User.economyInfo.hardCurrency.Value -= hardCurrency;
                 AnalyticsController.Instance.LogEvent(SPEED_UP_MISSION_EVENT, new() { [VIRTUAL_CURRENCY] = hardCurrency });
             }
-            UpdateUI();
         }));
 
     public void BecomeVip() => Screens.Get<PurchaseSubscriptionViewController>().Show(this, null);
@@ -64,6 +61,8 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
             AlertViewController.Instance.Tell(result.GetLocKey());
         UpdateUI();
     });
+
+    protected override void ShowRecords() => UpdateUI();
 
     protected override void Connect()
     {
@@ -93,7 +92,6 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
         EventsManager.Instance.OnMissionClaimed.Invoke(slot.mission.type);
         AnalyticsController.Instance.LogEvent(CLAIM_MISSION_EVENT, new() { [MISSION] = NameOf(slot.mission.type) });
         SoundController.Instance.PlayClip(SFX.TOKEN);
-        MenuViewController.Current?.Home.UpdateBattleChestView();
     }
 
     private static bool Refill(string? userMissionJson)

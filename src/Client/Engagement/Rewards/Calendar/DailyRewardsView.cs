@@ -43,18 +43,21 @@ public sealed class DailyRewardsView : View
     /// <summary>A week shares the screen. A month scrolls, and its next day hangs large in the middle.</summary>
     public void Show(IReadOnlyList<DailyReward> days, int claimed)
     {
-        ScrollView scrollView = scrollRect.scrollView;
         bool isWeek = days.Count == WEEK;
         rack.Rect.AnchoredPosition = new Vector2(0, isWeek ? -TOP_OF_WEEK : -TOP);   // a week has no large leaf to reach down
         scrollRect.Show(days);
         foreach (DailyRewardItem item in scrollRect.Items)
-            item.Hang(isWeek ? scrollView.Width / WEEK : DailyRewardItem.WIDTH, isLarge: !isWeek && item.Reward.day == claimed + 1);
+            item.Hang(isWeek ? scrollRect.scrollView.Width / WEEK : DailyRewardItem.WIDTH, isLarge: !isWeek && item.Reward.day == claimed + 1);
+        scrollRect.scrollView.Horizontal = !isWeek;
+    }
 
+    public void ScrollToNext(int claimed)
+    {
+        ScrollView scrollView = scrollRect.scrollView;
         LayoutPass.ArrangeNow(scrollRect.Content);
         float middle = DailyRewardItem.WIDTH * (claimed + DailyRewardItem.LARGE / 2);
         scrollView.Velocity = Vector2.Zero;
         scrollView.Scrolled = new Vector2(Math.Clamp(middle - scrollView.Width / 2, 0, scrollView.Range.X), 0);
-        scrollView.Horizontal = !isWeek;
 
         PersistentData.SetBool(Variables.DAILY_REWARD_SHOWN, true);
         PersistentData.Save();

@@ -24,8 +24,12 @@ public sealed class DailyRewardsViewController() : UIModalViewController<DailyRe
     public override void Open()
     {
         base.Open();
-        view.Show([.. GetDailyRewards(User).Take(User.accountInfo.DailyRewardCount)], User.economyInfo.dailyRewardsClaimed);
+        ShowRecords();
+        view.ScrollToNext(User.economyInfo.dailyRewardsClaimed);
     }
+
+    protected override void ShowRecords() =>
+        view.Show([.. GetDailyRewards(User).Take(User.accountInfo.DailyRewardCount)], User.economyInfo.dailyRewardsClaimed);
 
     protected override void Connect() => view.BindController(ClaimReward, ClaimRewardWithVip, ClaimRewardWithAd);
 

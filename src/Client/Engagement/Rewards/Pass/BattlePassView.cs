@@ -51,6 +51,9 @@ public sealed class BattlePassView : View
         UpdateUI();
     }
 
+    /// <summary>Whether these are the seasons that are shown.</summary>
+    public bool HasSeasons(List<UserBattlePass> availableBattlePasses) => seasons.SequenceEqual(availableBattlePasses.Select(pass => pass.season));
+
     public void UpdateUI()
     {
         prevSeasonButton.Active = nextSeasonButton.Active = seasons.Count > 1;
@@ -63,7 +66,7 @@ public sealed class BattlePassView : View
         seasonEndLabel.Text = SeasonSelector.DescribeEnd(Own.season);
         stepProgressBar.FillAmount(Own.progress, 0, showCeiling: false);
         if (battlePass is not null)
-            ShowBattlePass(battlePass);
+            ShowSteps(battlePass);
     }
 
     public void ShowBattlePass(BattlePass battlePass)
@@ -71,18 +74,8 @@ public sealed class BattlePassView : View
         this.battlePass = battlePass;
         spinner.Hide();
         content.Active = true;
-
-        BattlePassStep? next = battlePass.steps.ElementAtOrDefault(Own.step + 1);
-        int ceiling = next?.progressRequired ?? GameData.battlePassEndRewardProgressRequired;
-        stepProgressBar.FillAmount(Own.progress, ceiling, showCeiling: true);
-        skipButton.Active = next is not null;
-        skipButton.Text = Localization.Say(LocKey.BATTLE_PASS_SKIP, $"{Price.LARGE_DIAMOND} {GameData.battlePassSkipCost}");
-        endReward.State = next is not null ? RewardState.LOCKED : Own.progress >= ceiling ? RewardState.READY : RewardState.PLAIN;
-
-        paidLocked.Active = !Own.paid;
-        ticket.Show(Own.paid ? null : PurchaseManager.Instance.GetProductPriceString(StoreProductType.BATTLE_PASS));
-        itemPool.Set(battlePass.steps.Select((step, index) => new BattlePassStepItemData(Own.season, index, step)));
-        ShowProgress(battlePass.steps.Count, next is null ? 1 : (Own.step + 1.5f) / (battlePass.steps.Count + 1));
+        ShowSteps(battlePass);
+        ScrollToProgress();
     }
 
     public void ShowLoading()
@@ -128,12 +121,27 @@ public sealed class BattlePassView : View
         OnChangeSeason.Invoke(Own.season);
     }
 
-    // The bar begins half a step before the first one, and ends half a step after the last.
-    private void ShowProgress(int steps, float fraction)
+    private void ShowSteps(BattlePass battlePass)
+    {
+        BattlePassStep? next = battlePass.steps.ElementAtOrDefault(Own.step + 1);
+        int ceiling = next?.progressRequired ?? GameData.battlePassEndRewardProgressRequired;
+        stepProgressBar.FillAmount(Own.progress, ceiling, showCeiling: true);
+        skipButton.Active = next is not null;
+        skipButton.Text = Localization.Say(LocKey.BATTLE_PASS_SKIP, $"{Price.LARGE_DIAMOND} {GameData.battlePassSkipCost}");
+        endReward.State = next is not null ? RewardState.LOCKED : Own.progress >= ceiling ? RewardState.READY : RewardState.PLAIN;
+
+        paidLocked.Active = !Own.paid;
+        ticket.Show(Own.paid ? null : PurchaseManager.Instance.GetProductPriceString(StoreProductType.BATTLE_PASS));
+        itemPool.Set(battlePass.steps.Select((step, index) => new BattlePassStepItemData(Own.season, index, step)));
+
+        // The bar begins half a step before the first one, and ends half a step after the last.
+        track.Width = (battlePass.steps.Count + 1) * BattlePassItem.WIDTH;
+        progressBar.Width = next is null ? track.Width : (Own.step + 1.5f) * BattlePassItem.WIDTH;
+    }
+
+    private void ScrollToProgress()
     {
         ScrollView scrollView = scrollRect.scrollView;
-        track.Width = (steps + 1) * BattlePassItem.WIDTH;
-        progressBar.Width = track.Width * fraction;
         LayoutPass.ArrangeNow(scrollRect.Content);
         scrollView.Velocity = Vector2.Zero;
         scrollView.Scrolled =

@@ -22,12 +22,16 @@ public sealed class BattlePassViewController() : UIModalViewController<BattlePas
         if (GameData.battlePass is { IsAvailable: true } current)
             battlePassCache[current.season] = current;
 
-        view.Show(User.GetAvailableBattlePasses());
-        if (view.SelectedSeason is { } season)
-            ChangeSeason(season);
-        else
-            view.ShowLoadingError(LocKey.BATTLE_PASS_COMING_SOON);
+        ShowSeasons();
         ExplainOnce();
+    }
+
+    protected override void ShowRecords()
+    {
+        if (view.HasSeasons(User.GetAvailableBattlePasses()))
+            view.UpdateUI();
+        else
+            ShowSeasons();
     }
 
     protected override void Connect() => view.BindController(ChangeSeason, ClaimReward, SkipStep, Buy, ClaimEndReward);
@@ -40,6 +44,15 @@ public sealed class BattlePassViewController() : UIModalViewController<BattlePas
         PersistentData.SetBool(Variables.BATTLE_PASS_EXPLAINED, true);
         PersistentData.Save();
         GeneralViewController.Instance.ShowGeneral(Localization.Say(LocKey.BATTLE_PASS_PRESENTATION), hideOnClick: true, catchClicks: true);
+    }
+
+    private void ShowSeasons()
+    {
+        view.Show(User.GetAvailableBattlePasses());
+        if (view.SelectedSeason is { } season)
+            ChangeSeason(season);
+        else
+            view.ShowLoadingError(LocKey.BATTLE_PASS_COMING_SOON);
     }
 
     private void ChangeSeason(int season)
@@ -124,7 +137,7 @@ public sealed class BattlePassViewController() : UIModalViewController<BattlePas
 
             User.userBattlePasses[season].progress -= required;
             Claims.Receive(reward!, call, this);
-            ShowChange();
+            EventsManager.Instance.OnBattlePassRewardChanged.Invoke();
         }));
     }
 
@@ -144,7 +157,7 @@ public sealed class BattlePassViewController() : UIModalViewController<BattlePas
             User.economyInfo.hardCurrency.Value -= cost;
             User.userBattlePasses[season].step = step + 1;
             Report(AnalyticsController.SKIP_BATTLE_PASS_STEP, season, step);
-            ShowChange();
+            EventsManager.Instance.OnBattlePassRewardChanged.Invoke();
         }));
     }
 
@@ -152,15 +165,8 @@ public sealed class BattlePassViewController() : UIModalViewController<BattlePas
     {
         User.userBattlePasses[buySeason].paid = true;
         Report(AnalyticsController.BUY_BATTLE_PASS, buySeason);
-        ShowChange();
-    }, new() { ["season"] = buySeason });
-
-    private void ShowChange()
-    {
-        if (!IsDestroyed && IsOpen())
-            view.UpdateUI();
         EventsManager.Instance.OnBattlePassRewardChanged.Invoke();
-    }
+    }, new() { ["season"] = buySeason });
 
     private static void Report(string name, int season, int? step = null)
     {

@@ -3,28 +3,26 @@ namespace EmberAndOath.Client;
 /// <summary>The lucky wheel: a free spin whose reward can be doubled, and one more for a video.</summary>
 public sealed class MinigamesViewController() : UIModalViewController<SpinWheelView>(SpinWheelLayout.Build)
 {
-    private bool extraSpinAvailable;
+    private const int SPINS = 2;
+
+    private int spin;
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
     public override void Open()
     {
         base.Open();
-        extraSpinAvailable = true;
-        OfferSpin(0, needRewardedAd: false);
+        spin = 0;
+        OfferSpin();
     }
 
     public void ShowReward(int rewardIndex) =>
-        Screens.Get<MinigameRewardViewController>().Show(view.Rewards[rewardIndex], duplicateAvailable: extraSpinAvailable, this);
+        Screens.Get<MinigameRewardViewController>().Show(view.Rewards[rewardIndex], duplicateAvailable: spin == 0, this);
 
     public void OnRewardsClaimed()
     {
-        if (extraSpinAvailable)
-            OfferSpin(1, needRewardedAd: !User.economyInfo.vipSubscriptionActive.Value);
-        else
-            view.ShowNoSpinsLeft();
-
-        extraSpinAvailable = false;
+        spin++;
+        OfferSpin();
     }
 
     public override void HandleNavigationBack()
@@ -33,8 +31,19 @@ public sealed class MinigamesViewController() : UIModalViewController<SpinWheelV
             Close();
     }
 
+    // The reward of a spin stands on the wheel until it is taken.
+    protected override void ShowRecords()
+    {
+        if (!view.Spinning && !IsPresentingModal())
+            OfferSpin();
+    }
+
     protected override void Connect() => view.BindController(ShowReward);
 
-    private void OfferSpin(int spin, bool needRewardedAd) =>
-        view.Show(User.userWheel.rewards, spin < User.userWheel.rewardIndexes.Count ? User.userWheel.rewardIndexes[spin] : -1, needRewardedAd);
+    private void OfferSpin()
+    {
+        bool isLeft = spin < SPINS && spin < User.userWheel.rewardIndexes.Count;
+        bool needRewardedAd = spin > 0 && !User.economyInfo.vipSubscriptionActive.Value;
+        view.Show(User.userWheel.rewards, isLeft ? User.userWheel.rewardIndexes[spin] : -1, needRewardedAd);
+    }
 }

@@ -20,12 +20,6 @@ public sealed class BattlePassButtonView : HomeTile
             ShowReady(false, Localization.Say(LocKey.SEASON_ENDED));
     }
 
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        WhileEnabled.Listen(EventsManager.Instance.OnBattlePassRewardChanged, UpdateUI);
-    }
-
     private void Show(GameData gameData, BattlePass pass)
     {
         UserBattlePass? own = User.userBattlePasses.GetValueOrDefault(pass.season);

@@ -7,10 +7,4 @@ public sealed class DailyRewardsButtonView() : HomeTile(LocKey.DAILY_REWARDS, "C
         Active = DailyRewardsViewController.HasDailyRewards();
         ShowReady(DailyRewardsViewController.ShouldHighlight());
     }
-
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        WhileEnabled.Listen(EventsManager.Instance.OnDailyRewardClaimed, UpdateUI);
-    }
 }

@@ -7,10 +7,4 @@ public sealed class MissionsButtonView() : HomeTile(LocKey.MISSIONS, "Missions")
         Active = User.CanAccessMissions();
         ShowReady(User.userMission.missionSlots.Exists(slot => slot.ReadyToClaim));
     }
-
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        WhileEnabled.Listen(EventsManager.Instance.OnMissionClaimed, UpdateUI);
-    }
 }

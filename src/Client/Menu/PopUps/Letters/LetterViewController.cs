@@ -71,12 +71,8 @@ public abstract class LetterViewController<TLetter>() : UIModalViewController<Le
 
     private IEnumerator CloseAfter(RewardInfo? reward)
     {
-        if (reward is not null && MenuViewController.Current is { } menu)
-        {
-            menu.Home.UpdateLeagueView();
-            menu.Home.UpdateBattleChestView();
+        if (reward is not null)
             yield return Claims.ShowChest(reward, this);
-        }
 
         Close();
     }

@@ -20,7 +20,6 @@ public sealed class AvatarPickerView : View
         (avatars.Active, frames.Active) = (true, false);
         avatars.Place = country is null ? Place.Fill() : TabRow.Below;
         avatars.Show(items);
-        avatars.ScrollToStart();
     }
 
     public void ShowFrames(IEnumerable<FrameType> items)

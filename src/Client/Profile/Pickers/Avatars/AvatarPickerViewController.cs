@@ -9,7 +9,7 @@ public sealed class AvatarPickerViewController() : PickerViewController<AvatarPi
     /// <summary>The only choice that leaves the picker open.</summary>
     public Signal<Country> OnSelectCountry = new();
 
-    private List<AvatarType> selectableAvatars = [];
+    private List<AvatarType>? offeredAvatars;
     private List<Country> countries = [];
     private bool showCountryAndFrames;
 
@@ -17,7 +17,7 @@ public sealed class AvatarPickerViewController() : PickerViewController<AvatarPi
     public void Show(bool bundleSelectionMode, IEnumerable<AvatarType>? selectableAvatars, bool showCountryAndFrames, UIViewController parent)
     {
         (this.bundleSelectionMode, this.showCountryAndFrames) = (bundleSelectionMode, showCountryAndFrames);
-        this.selectableAvatars = selectableAvatars?.ToList() ?? Wardrobe.AVATARS.GetSelectable();
+        offeredAvatars = selectableAvatars?.ToList();
         parent.Present(this);
     }
 
@@ -25,15 +25,18 @@ public sealed class AvatarPickerViewController() : PickerViewController<AvatarPi
     {
         base.Open();
         ButtonClick_Avatars();
+        view.avatars.ScrollToStart();
         EventsManager.Instance.OnViewControllerOpened.Invoke(this);
     }
 
     public void ButtonClick_Avatars() => view.ShowAvatars(
-        selectableAvatars.Select(avatar => new AvatarPickerItemData(avatar, bundleSelectionMode)),
+        (offeredAvatars ?? Wardrobe.AVATARS.GetSelectable()).Select(avatar => new AvatarPickerItemData(avatar, bundleSelectionMode)),
         showCountryAndFrames ? Math.Max(0, countries.IndexOf(User.accountInfo.displayCountry.Value)) : null);
 
     public void ButtonClick_Frames() => view.ShowFrames(Enum.GetValues<FrameType>()
         .Where(frame => frame > FrameType.UNSUPPORTED && (frame.IsFree() || frame.IsVip() || User.economyInfo.ownedFrames.Contains(frame))));
+
+    protected override void ShowRecords() => ShowTab(view.tabs.Selected);
 
     protected override void Connect()
     {
@@ -62,7 +65,7 @@ public sealed class AvatarPickerViewController() : PickerViewController<AvatarPi
     private void SelectFrame(FrameType frame)
     {
         if (frame.IsVip() && !IsVip)
-            OfferVip(() => ShowTab(view.tabs.Selected));
+            OfferVip();
         else
             Close(() => OnSelectFrame.Invoke(frame));
     }

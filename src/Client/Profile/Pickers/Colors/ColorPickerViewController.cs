@@ -5,21 +5,26 @@ public sealed class ColorPickerViewController() : PickerViewController<PickerVie
 {
     public Signal<ColorType> OnSelectColor = new();
 
-    private List<ColorType> selectableColors = [];
+    private List<ColorType>? offeredColors;
+
+    private IEnumerable<ColorPickerItemData> Items =>
+        (offeredColors ?? Wardrobe.COLORS.GetSelectable()).Select(color => new ColorPickerItemData(color, bundleSelectionMode));
 
     /// <param name="selectableColors">None for all that the player owns or can buy today.</param>
     public void Show(bool bundleSelectionMode, IEnumerable<ColorType>? selectableColors, UIViewController parent)
     {
         this.bundleSelectionMode = bundleSelectionMode;
-        this.selectableColors = selectableColors?.ToList() ?? Wardrobe.COLORS.GetSelectable();
+        offeredColors = selectableColors?.ToList();
         parent.Present(this);
     }
 
     public override void Open()
     {
         base.Open();
-        view.ShowItems(selectableColors.Select(color => new ColorPickerItemData(color, bundleSelectionMode)));
+        view.ShowItems(Items);
     }
+
+    protected override void ShowRecords() => view.items.Show(Items);
 
     protected override void Connect() => view.items.OnNewItem += item => item.OnSelect += SelectColor;
 

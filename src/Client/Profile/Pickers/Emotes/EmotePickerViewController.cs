@@ -3,7 +3,8 @@ namespace EmberAndOath.Client;
 /// <summary>Edits the emotes that the player takes into a match, and saves them when it closes.</summary>
 public sealed class EmotePickerViewController() : PickerViewController<EmotePickerView>(EmotePickerLayout.Build)
 {
-    private List<EmoteType> deck = [], selectableEmotes = [];
+    private List<EmoteType> deck = [];
+    private List<EmoteType>? offeredEmotes;
     private bool isEditing;
 
     /// <param name="selectableEmotes">None for all faces.</param>
@@ -12,9 +13,9 @@ public sealed class EmotePickerViewController() : PickerViewController<EmotePick
         deck = [.. User.userEmote.emoteDeck];   // a copy: the record changes only once the server has agreed
         isEditing = true;
         EventsManager.Instance.OnViewControllerOpened.Invoke(this);
-        this.selectableEmotes = [.. (selectableEmotes ?? Wardrobe.EMOTES.GetSelectable()).Except(deck)];
+        offeredEmotes = selectableEmotes?.ToList();
         parent.Present(this);
-        Refill();
+        ShowRecords();
     }
 
     public override void Close(Action? OnFinish)
@@ -25,13 +26,15 @@ public sealed class EmotePickerViewController() : PickerViewController<EmotePick
         isEditing = false;
     }
 
+    protected override void ShowRecords() => view.Show(deck, [.. (offeredEmotes ?? Wardrobe.EMOTES.GetSelectable()).Except(deck)]);
+
     protected override void Connect()
     {
         view.OnRemove += Remove;
         view.emotes.OnNewItem += item =>
         {
             item.OnSelect += SelectEmote;
-            item.OnBecomeVip += () => OfferVip(Refill);
+            item.OnBecomeVip += () => OfferVip();
         };
     }
 
@@ -55,21 +58,13 @@ public sealed class EmotePickerViewController() : PickerViewController<EmotePick
     {
         // Somebody who was VIP before may have filled every place then.
         if (!deck.Contains(emote) && deck.Count < Constants.VIP_EMOTES_SLOTS)
-        {
             deck.Add(emote);
-            selectableEmotes.Remove(emote);
-        }
-        Refill();
+        ShowRecords();
     }
 
     private void Remove(EmoteType emote)
     {
-        if (!deck.Remove(emote))
-            return;
-
-        selectableEmotes.Add(emote);
-        Refill();
+        if (deck.Remove(emote))
+            ShowRecords();
     }
-
-    private void Refill() => view.Show(deck, selectableEmotes);
 }

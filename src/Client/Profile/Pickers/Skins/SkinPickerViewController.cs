@@ -9,7 +9,7 @@ public sealed class SkinPickerViewController() : PickerViewController<SkinPicker
     /// <summary>With the variant, for a skin that has some.</summary>
     public Signal<SkinType, string?> OnSelectSkin = new();
 
-    private List<SkinType> selectableSkins = [];
+    private List<SkinType>? offeredSkins;
     private SkinType selectedSkin;
     private int variantIdx;
     private bool isChanging;
@@ -17,13 +17,15 @@ public sealed class SkinPickerViewController() : PickerViewController<SkinPicker
     /// <summary>Not while it comes in, or while the troops change.</summary>
     public bool TakesChoices => IsOpen() && !animController!.IsPlaying && !isChanging;
 
+    private List<SkinType> SelectableSkins => offeredSkins ?? Wardrobe.SKINS.GetSelectable();
+
     /// <param name="selectableSkins">None for all that the player owns, can win or can buy today.</param>
     public void Show(bool bundleSelectionMode, IEnumerable<SkinType>? selectableSkins, SkinType selectedSkin, string? selectedSkinTypeVariant,
         UIViewController parent)
     {
         this.bundleSelectionMode = bundleSelectionMode;
-        this.selectableSkins = selectableSkins?.ToList() ?? Wardrobe.SKINS.GetSelectable();
-        this.selectedSkin = this.selectableSkins.Contains(selectedSkin) ? selectedSkin : this.selectableSkins.FirstOrDefault(SkinType.DEFAULT);
+        offeredSkins = selectableSkins?.ToList();
+        this.selectedSkin = SelectableSkins.Contains(selectedSkin) ? selectedSkin : SelectableSkins.FirstOrDefault(SkinType.DEFAULT);
         variantIdx = Math.Max(0, this.selectedSkin.GetVariants()?.ToList().IndexOf(selectedSkinTypeVariant ?? "") ?? 0);
         parent.Present(this);
     }
@@ -31,8 +33,7 @@ public sealed class SkinPickerViewController() : PickerViewController<SkinPicker
     public override void Open()
     {
         base.Open();
-        view.skins.Show(selectableSkins);
-        view.skins.Items.ForEach(item => item.IsLocked = IsLocked(item.Skin));
+        ShowSkins();
         if (view.skins.Items.Find(item => item.Skin == selectedSkin) is { } shown)
             view.skins.Reveal(shown);
 
@@ -58,6 +59,12 @@ public sealed class SkinPickerViewController() : PickerViewController<SkinPicker
         Obtain(Wardrobe.SKINS, skin, () => Close(() => OnSelectSkin.Invoke(skin, variant)));
     }
 
+    protected override void ShowRecords()
+    {
+        ShowSkins();
+        ShowTerms();
+    }
+
     protected override void Connect()
     {
         view.skins.OnNewItem += item => item.OnSelect += SelectSkin;
@@ -65,6 +72,19 @@ public sealed class SkinPickerViewController() : PickerViewController<SkinPicker
         view.variantSelector.prevArrow.onClick += ButtonClick_ChangeVariantLeft;
         view.variantSelector.nextArrow.onClick += ButtonClick_ChangeVariantRight;
     }
+
+    private void ShowSkins()
+    {
+        view.skins.Show(SelectableSkins);
+        foreach (SkinPickerItem item in view.skins.Items)
+        {
+            item.IsLocked = IsLocked(item.Skin);
+            item.IsPicked = item.Skin == selectedSkin;
+        }
+    }
+
+    private void ShowTerms() =>
+        view.ShowTerms(Wardrobe.SKINS.GetPrice(selectedSkin, bundleSelectionMode), IsLocked(selectedSkin) && selectedSkin.IsBattlePassSkin());
 
     private bool IsLocked(SkinType skin) => !bundleSelectionMode && Wardrobe.SKINS.IsLocked(skin);
 
@@ -127,6 +147,6 @@ public sealed class SkinPickerViewController() : PickerViewController<SkinPicker
     private void UpdateUI()
     {
         view.ShowSkin(selectedSkin, variantIdx, User.accountInfo.colorType.Value);
-        view.ShowTerms(Wardrobe.SKINS.GetPrice(selectedSkin, bundleSelectionMode), IsLocked(selectedSkin) && selectedSkin.IsBattlePassSkin());
+        ShowTerms();
     }
 }

@@ -17,7 +17,16 @@ public sealed class AwardsView : View
 
     public void Show(UserInfo userInfo)
     {
-        awardsPool.Show(userInfo.userAwards.OrderByDescending(award => award.creationDate));
+        ShowAwards(userInfo.userAwards);
         awardsPool.ScrollToStart();
     }
+
+    /// <summary>The same awards stay as they are, so that the new ones go on glittering.</summary>
+    public void UpdateUI(UserInfo userInfo)
+    {
+        if (awardsPool.Items.Count != userInfo.userAwards.Count)
+            ShowAwards(userInfo.userAwards);
+    }
+
+    private void ShowAwards(List<UserAward> awards) => awardsPool.Show(awards.OrderByDescending(award => award.creationDate));
 }

@@ -9,4 +9,6 @@ public sealed class AwardsViewController(ProfileViewController profileViewContro
         if (profileViewController.ShowsLocalUser)
             profileViewController.MarkAwardsAsSeen();
     }
+
+    protected override void ShowRecords() => view.UpdateUI(profileViewController.UserInfo);
 }

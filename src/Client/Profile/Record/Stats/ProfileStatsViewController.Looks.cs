@@ -69,7 +69,5 @@ public sealed partial class ProfileStatsViewController
     private void OnLooksChanged()
     {
         InformationController.Instance.StoreUserDataForPractice();
-        if (!IsDestroyed)
-            view.UpdateUI();
     }
 }

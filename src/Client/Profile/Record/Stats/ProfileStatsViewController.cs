@@ -72,6 +72,8 @@ public sealed partial class ProfileStatsViewController(ProfileViewController pro
     public void ButtonClick_UserTooltip() => TooltipManager.Instance.ShowUserTooltip(User.accountInfo.userId, view.userTooltipButton.Rect,
         policyOptions: false, [new TooltipOption(LocKey.SHARE_PROFILE, "Share", ShareUser)], showProfile: false);
 
+    protected override void ShowRecords() => view.UpdateUI();
+
     protected override void Connect()
     {
         view.OnChangeAvatar += ChangeAvatar;

@@ -47,6 +47,7 @@ public sealed class ResultsView
         foreach (Figure figure in (Figure[])[winsLabel, lossesLabel, longestWinStreakLabel, pointsLabel])
             figure.Value = StatFigures.NOTHING;
         advancedStatsView.SetEmpty();
+        ShowNoPosition();
     }
 
     public void ShowPositionLoading() => (positionLabel.Value, positionSpinner.Active) = ("", true);

@@ -19,6 +19,5 @@ public sealed class SettingsAccountView : View
 
         discordLinkedGroup.Active = !string.IsNullOrEmpty(user.discordUserId);
         discordCodeField.Active = !discordLinkedGroup.Active;
-        discordCodeField.Text = "";
     }
 }

@@ -12,7 +12,8 @@ public sealed class SettingsAccountViewController() : UIViewController<SettingsA
     public override void Open()
     {
         base.Open();
-        view.Show(User, ShortId);
+        ShowRecords();
+        view.discordCodeField.Text = "";
         view.linkButton.Active = MenuViewController.Current != null && LinkMenuArea.HasAnyWay;
     }
 
@@ -36,6 +37,8 @@ public sealed class SettingsAccountViewController() : UIViewController<SettingsA
         CallServer(call => DiscordService.LinkWithDiscord(code, (result, discordUserId) => OnDiscordAnswer(call, result, discordUserId)));
 
     public void UnlinkDiscord() => CallServer(call => DiscordService.UnlinkDiscord(result => OnDiscordAnswer(call, result, null)));
+
+    protected override void ShowRecords() => view.Show(User, ShortId);
 
     protected override void Connect()
     {
@@ -72,7 +75,6 @@ public sealed class SettingsAccountViewController() : UIViewController<SettingsA
             return;
         }
         InformationController.SignedInUser?.discordUserId = discordUserId;
-        if (call.IsWanted)
-            view.Show(User, ShortId);
+        view.discordCodeField.Text = "";
     }
 }

@@ -9,7 +9,7 @@ public sealed class ClanTradesViewController() : UIViewController<ClanTradesView
     {
         base.Open();
         view.cardRequestsPool.ScrollToStart();
-        view.UpdateUI(OwnClan.Info, User);
+        ShowRecords();
     }
 
     public void RequestCard()
@@ -33,7 +33,7 @@ public sealed class ClanTradesViewController() : UIViewController<ClanTradesView
                 return;
 
             OwnClan.Info.cardRequests.Add(request!);
-            Redraw(call, SFX.CARD_DECK_ADD);
+            Sound(call, SFX.CARD_DECK_ADD);
         }));
 
     /// <summary>Nobody gives their last copy.</summary>
@@ -46,6 +46,8 @@ public sealed class ClanTradesViewController() : UIViewController<ClanTradesView
     }
 
     public void ShowCardRequestInfo() => Present<CardRequestInfoViewController>();
+
+    protected override void ShowRecords() => view.UpdateUI(OwnClan.Info, User);
 
     protected override void Connect()
     {
@@ -61,24 +63,19 @@ public sealed class ClanTradesViewController() : UIViewController<ClanTradesView
             {
                 call.End();
                 cardRequest.donatedAmount = cardRequest.requestedAmount;
-                Redraw(call, null);
             }
             else if (call.Succeeded(result))
             {
                 InformationController.Instance.SetUserInfo(userJson);
                 cardRequest.donatedAmount += amount;
                 OwnClan.FindMember(User.accountInfo.userId)?.userClan.donatedCards += amount;
-                Redraw(call, SFX.CARD_INCREMENT);
+                Sound(call, SFX.CARD_INCREMENT);
             }
         }));
 
-    private void Redraw(ServerCall call, SFX? sound)
+    private static void Sound(ServerCall call, SFX sound)
     {
-        if (!call.IsWanted)
-            return;
-
-        view.UpdateUI(OwnClan.Info, User);
-        if (sound is { } clip)
-            SoundController.Instance.PlayClip(clip);
+        if (call.IsWanted)
+            SoundController.Instance.PlayClip(sound);
     }
 }

@@ -34,11 +34,8 @@ public sealed class UpdateClanViewController() : ClanFormViewController(LocKey.U
                 Records.UserInfo.economyInfo.hardCurrency.Value -= price;
                 data.CopyTo(clan);
                 Records.UpdateClan(clan);
-                if (IsDestroyed)
-                    return;
-
-                (Presenter as ClanInfoViewController)?.UpdateUI();
-                Close();
+                if (!IsDestroyed)
+                    Close();
             }));
     }
 

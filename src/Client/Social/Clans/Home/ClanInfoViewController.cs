@@ -5,21 +5,13 @@ public sealed class ClanInfoViewController() : UIViewController<ClanInfoView>(Cl
 {
     private static InformationController Records => InformationController.Instance;
 
-    private Recruiting Recruiting => new(this, (_, _, _) => UpdateUI());
+    private Recruiting Recruiting => new(this);
 
     public override void Open()
     {
         base.Open();
         view.scrollRect.ScrollToStart();
-        UpdateUI();
-    }
-
-    public void UpdateUI()
-    {
-        if (Records.ClanInfo is { } clanInfo)
-            view.UpdateUI(clanInfo, showsRequests: OwnClan.May(ClanRole.ELDER));
-        else
-            Log.Error("null clan info!");
+        ShowRecords();
     }
 
     public void UpdateClan() => Screens.Get<UpdateClanViewController>().ShowUpdateClan(OwnClan.Info.clan, this);
@@ -42,6 +34,12 @@ public sealed class ClanInfoViewController() : UIViewController<ClanInfoView>(Cl
             OwnClan.May(ClanRole.ADMIN) ? [new(LocKey.UPDATE_CLAN, "Edit", UpdateClan), leave] : [leave]);
     }
 
+    protected override void ShowRecords()
+    {
+        if (Records.ClanInfo is { } clanInfo)
+            view.UpdateUI(clanInfo, showsRequests: OwnClan.May(ClanRole.ELDER));
+    }
+
     protected override void Connect()
     {
         view.chatButton.onClick += OpenChat;
@@ -58,6 +56,5 @@ public sealed class ClanInfoViewController() : UIViewController<ClanInfoView>(Cl
 
         Records.UserInfo.userClan.clanId.Value = null;
         Records.SetClanInfo(null);
-        Screens.Find<ClanViewController>()?.Reopen();
     }));
 }

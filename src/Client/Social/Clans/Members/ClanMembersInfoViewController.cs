@@ -6,7 +6,7 @@ public sealed class ClanMembersInfoViewController() : UIViewController<ClanMembe
     public override void Open()
     {
         base.Open();
-        view.UpdateUI(OwnClan.Info);
+        ShowRecords();
     }
 
     public void PromoteMember(long userId, ClanRole role) =>
@@ -17,6 +17,8 @@ public sealed class ClanMembersInfoViewController() : UIViewController<ClanMembe
 
     public void KickMember(long userId) => AlertViewController.Instance.Ask(LocKey.KICK_FROM_CLAN_CONFIRM, () => Kick(userId));
 
+    protected override void ShowRecords() => view.UpdateUI(OwnClan.Info);
+
     protected override void Connect() => view.list.OnNewItem += item =>
     {
         item.OnPromoteMember += PromoteMember;
@@ -26,21 +28,13 @@ public sealed class ClanMembersInfoViewController() : UIViewController<ClanMembe
 
     private void SetRole(long userId, ClanRole role) => CallServer(call => ClanService.SetUserClanRole(userId, role, result =>
     {
-        if (!call.Succeeded(result))
-            return;
-
-        OwnClan.FindMember(userId)?.userClan.role = role;
-        if (call.IsWanted)
-            view.UpdateUI(OwnClan.Info);
+        if (call.Succeeded(result))
+            OwnClan.FindMember(userId)?.userClan.role = role;
     }));
 
     private void Kick(long userId) => CallServer(call => ClanService.RemoveUserFromClan(userId, (result, clanJson) =>
     {
-        if (!call.Succeeded(result))
-            return;
-
-        InformationController.Instance.SetClanInfo(clanJson);
-        if (call.IsWanted)
-            view.UpdateUI(OwnClan.Info);
+        if (call.Succeeded(result))
+            InformationController.Instance.SetClanInfo(clanJson);
     }));
 }

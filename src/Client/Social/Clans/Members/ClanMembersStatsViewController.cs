@@ -6,6 +6,9 @@ public sealed class ClanMembersStatsViewController() : UIViewController<ClanMemb
     public override void Open()
     {
         base.Open();
-        view.ShowTable(OwnClan.Info.clan, OwnClan.Info.members.Select(member => new MemberResults(member, member.statsInfo)));
+        ShowRecords();
     }
+
+    protected override void ShowRecords() =>
+        view.ShowTable(OwnClan.Info.clan, OwnClan.Info.members.Select(member => new MemberResults(member, member.statsInfo)));
 }

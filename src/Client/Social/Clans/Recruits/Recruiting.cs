@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 /// <summary>What an officer does about players who aren't members yet. Each step is asked about first.</summary>
 /// <param name="changed">Told how a player stands with the clan now: what is pending, and whether they are in.</param>
-public sealed class Recruiting(UIViewController screen, Action<long, ClanRequestType?, bool> changed)
+public sealed class Recruiting(UIViewController screen, Action<long, ClanRequestType?, bool>? changed = null)
 {
     public void AcceptJoinRequest(long userId) => AskIfThereIsRoom(LocKey.ACCEPT_REQUEST_CONFIRM, call =>
         ClanService.AcceptClanJoinRequest(userId, (result, clanJson, presences) =>
@@ -50,6 +50,6 @@ public sealed class Recruiting(UIViewController screen, Action<long, ClanRequest
     private void Report(ServerCall call, long userId, ClanRequestType? pending, bool isMember)
     {
         if (call.IsWanted)
-            changed(userId, pending, isMember);
+            changed?.Invoke(userId, pending, isMember);
     }
 }

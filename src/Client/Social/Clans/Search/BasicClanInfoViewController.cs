@@ -35,22 +35,19 @@ public sealed class BasicClanInfoViewController() : UIModalViewController<BasicC
     {
         base.Open();
         view.sheet.ScrollToStart();
-        UpdateUI();
+        ShowRecords();
     }
 
     public void OpenChat() => MenuViewController.Current?.OpenChat(forceClanTab: true);
 
+    protected override void ShowRecords() =>
+        view.UpdateUI(ClanInfo, UserRequestType, isOwn: User.userClan.clanId.Value == ClanInfo.clan.id);
+
     protected override void Connect()
     {
-        new ClanJoining(this, joined: UpdateUI, SetUserRequestType) { AlreadyInClan = LocKey.YOU_ALREADY_HAVE_A_CLAN }.Connect(view.actions);
+        new ClanJoining(this, joined: null, SetUserRequestType) { AlreadyInClan = LocKey.YOU_ALREADY_HAVE_A_CLAN }.Connect(view.actions);
         view.chatButtonGo.onClick += OpenChat;
     }
 
-    private void SetUserRequestType(Clan clan, ClanRequestType? userRequestType)
-    {
-        UserRequestType = userRequestType;
-        UpdateUI();
-    }
-
-    private void UpdateUI() => view.UpdateUI(ClanInfo, UserRequestType, isOwn: User.userClan.clanId.Value == ClanInfo.clan.id);
+    private void SetUserRequestType(Clan clan, ClanRequestType? userRequestType) => UserRequestType = userRequestType;
 }

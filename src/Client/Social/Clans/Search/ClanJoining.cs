@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>What a player does about a clan that isn't theirs, from a list or from the clan's card.</summary>
 /// <param name="joined">The player is in the clan now.</param>
 /// <param name="pendingChanged">Told what is pending between the player and a clan now.</param>
-public sealed class ClanJoining(UIViewController screen, Action joined, Action<Clan, ClanRequestType?> pendingChanged)
+public sealed class ClanJoining(UIViewController screen, Action? joined, Action<Clan, ClanRequestType?> pendingChanged)
 {
     /// <summary>What a member is told who tries to join.</summary>
     public LocKey AlreadyInClan { get; init; } = LocKey.ERROR_YOU_ALREADY_HAVE_CLAN;
@@ -69,7 +69,7 @@ public sealed class ClanJoining(UIViewController screen, Action joined, Action<C
             return;
 
         SoundController.Instance.PlayClip(SFX.CARD_UNLOCKED);
-        joined();
+        joined?.Invoke();
     }
 
     private void Settle(ServerCall call, ClanServiceResult result, Clan clan, ClanRequestType? pending)

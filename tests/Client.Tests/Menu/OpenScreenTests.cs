@@ -1,0 +1,176 @@
+using System.Text;
+using System.Text.RegularExpressions;
+using Newtonsoft.Json.Linq;
+
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>The record changes below an open screen, which then looks as if it had been opened anew.</summary>
+public sealed partial class OpenScreenTests : MenuTest
+{
+    /// <summary>What another account lends, so that as much as possible differs.</summary>
+    private static readonly string[] OTHERS =
+    [
+        "statsInfo", "economyInfo", "newDeckInfo", "userOffer", "userMission", "userBattlePasses", "userWheel", "userAwards", "userSeasons",
+        "userFriendships", "userEmote", "userCasualGame", "policyInfo",
+    ];
+
+    // Each with the tabs that show the record; without any, the screen as it opens.
+    private static readonly (string Name, Action Open, int[] Tabs)[] places =
+    [
+        ("home", () => Menu.ButtonClick_Battle(), []),
+        ("deck", () => Menu.ButtonClick_Deck(), []),
+        ("clan", () => Menu.tabBarController.Open(MenuTab.CLAN), [(int)ClanTab.INFO, (int)ClanTab.TRADES, (int)ClanTab.MEMBERS, (int)ClanTab.STATS]),
+        ("events", () => Menu.ButtonClick_Events(), []),
+        ("game modes", () => Open(MenuScreen.GAME_MODES), []),
+        ("shop", () => Open(MenuScreen.SHOP), [.. Enum.GetValues<ShopTab>().Except([ShopTab.CARDS, ShopTab.COSMETICS]).Select(tab => (int)tab)]),
+        ("coins", () => Open(MenuScreen.BUY_COINS), []),
+        ("settings", () => Open(MenuScreen.SETTINGS), [0, 4]),
+        ("league road", () => Open(MenuScreen.LEAGUE_ROAD), []),
+        ("missions", () => Open(MenuScreen.MISSIONS), [0, 1]),
+        ("pass", () => Open(MenuScreen.BATTLE_PASS), []),
+        ("calendar", () => Open(MenuScreen.DAILY_REWARDS), []),
+        ("wheel", () => Open(MenuScreen.WHEEL), []),
+        ("profile", () => Menu.Home.ShowProfile(), [(int)ProfileTab.STATS, (int)ProfileTab.AWARDS]),
+        ("name", () => Menu.Present<ChangeAliasViewController>(), []),
+        ("battle chest", () => Menu.Present<LeagueInfoViewController>(), []),
+        ("card", ShowCard, []),
+        ("portraits", () => Screens.Get<AvatarPickerViewController>().Show(false, null, true, Menu), []),
+        ("colours", () => Screens.Get<ColorPickerViewController>().Show(false, null, Menu), []),
+        ("skins", () => Screens.Get<SkinPickerViewController>().Show(false, null, SkinType.DEFAULT, null, Menu), []),
+        ("emotes", () => Screens.Get<EmotePickerViewController>().Show(null, Menu), []),
+        ("VIP", () => Screens.Get<PurchaseSubscriptionViewController>().Show(Menu), []),
+        ("starter bundle", () => Screens.Get<StarterBundleViewController>().Show(StoreProductType.BUNDLE_STARTER, Menu), []),
+        ("friends to choose", () => Menu.Present<FriendPickerViewController>(), []),
+    ];
+
+    private static InformationController Information => InformationController.Instance;
+
+    private static UIViewController Shown =>
+        UIFocusController.Instance.GetLastNavigatable() as UIModalViewController ?? Menu.tabBarController.OpenTab!;
+
+    [Fact]
+    public void Every_screen_follows_the_record()
+    {
+        Arrive();
+        string own = SharedJson.Write(Me), other = MakeOther();
+        var stale = new StringBuilder();
+        int changed = 0;
+        foreach ((string name, Action open, int[] tabs) in places)
+        {
+            foreach (int? tab in tabs.Length == 0 ? [null] : tabs.Cast<int?>())
+            {
+                Information.SetUserInfo(own);
+                Visit(open, tab);
+                List<string> before = Look();
+                Information.SetUserInfo(other);
+                Settle();
+                List<string> followed = Look();
+                Leave();
+
+                Visit(open, tab);
+                List<string> anew = Look();
+                Leave();
+                changed += before.SequenceEqual(followed) ? 0 : 1;
+                if (!anew.SequenceEqual(followed))
+                    stale.AppendLine($"{name} {tab}: shows {string.Join(", ", Without(followed, anew))} for {string.Join(", ", Without(anew, followed))}");
+            }
+        }
+
+        Assert.True(stale.Length == 0, stale.ToString());
+        Assert.InRange(changed, places.Length / 2, int.MaxValue);
+    }
+
+    [Fact]
+    public void What_the_player_is_doing_goes_on()
+    {
+        Arrive();
+        Menu.ButtonClick_Deck();
+        Settle();
+        ScrollView cards = Screens.Get<DeckViewController>().view.scrollRect.scrollView;
+        cards.Scrolled = new(0, 400);
+        ChangeAliasViewController naming = Screens.Get<ChangeAliasViewController>();
+        Menu.Present(naming);
+        naming.view.inputField.Text = "Brunhild";
+
+        Information.SetUserInfo(MakeOther());
+        Settle();
+        Assert.Equal((400, "Brunhild"), (cards.Scrolled.Y, naming.view.inputField.Text));
+    }
+
+    private string MakeOther()
+    {
+        var record = JObject.Parse(SharedJson.Write(Me));
+        var other = JObject.Parse(SharedJson.Write(Server.Read(Accounts.RECRUIT)));
+        foreach (string part in OTHERS)
+            record[part] = other[part];
+        record["economyInfo"]!["vipSubscriptionActive"] = !Me.economyInfo.vipSubscriptionActive.Value;
+        return record.ToString();
+    }
+
+    private static void Open(MenuScreen screen) => Menu.screens.Open(screen, Menu);
+
+    private static void ShowCard()
+    {
+        CardInfo card = Me.newDeckInfo.cards[CardType.AIR_RAID];
+        Screens.Get<CardInfoViewController>().Show(CardType.AIR_RAID, true, card.level, card.quantity, false, Menu);
+    }
+
+    private void Visit(Action open, int? tab)
+    {
+        open();
+        Settle();
+        if (tab is not { } index)
+            return;
+
+        Shown.SceneObject.GetAllBelow<UITabBarController>()[0].Open(index);
+        Settle();
+    }
+
+    private void Leave()
+    {
+        if (Shown is UIModalViewController modal)
+            modal.Close();
+        else
+            Menu.tabBarController.Open(Shown == Menu.Home ? MenuTab.DECK : MenuTab.BATTLE);
+        Settle();
+    }
+
+    // Until all animations have ended, and nothing is loading any more.
+    private void Settle()
+    {
+        LetPass(seconds: 1.5);
+        WaitUntil(() => !SpinnerViewController.Instance.IsOpen && !Eyes.All<BusyFlames>(Shown.viewGo?.Get<Widget>()).Any());
+        LetPass(seconds: 0.5);
+    }
+
+    private void LetPass(double seconds)
+    {
+        const double STEP = 0.1;
+        for (double end = GameTime.Now + seconds; GameTime.Now < end;)
+        {
+            WaitUntil(() => !WebSocketManager.Instance.IsAwaitingAnswer);
+            Stage.Step(1, STEP);
+        }
+    }
+
+    private static List<string> Look() => [.. Eyes.All<Widget>(Shown.viewGo!.Get<Widget>()).Select(Describe).Order()];
+
+    private static List<string> Without(List<string> all, List<string> known)
+    {
+        List<string> rest = [.. all];
+        known.ForEach(each => rest.Remove(each));
+        return rest;
+    }
+
+    private static string Describe(Widget widget) => widget switch
+    {
+        Label label => $"\"{Time().Replace(label.Text, "")}\"",
+        Image image => $"{widget.GetType().Name} {image.Sprite?.Name}",
+        Control { Interactable: false } => $"dead {widget.GetType().Name}",
+        _ => widget.GetType().Name,
+    };
+
+    // The clock goes on meanwhile.
+    [GeneratedRegex(@"Seen .*|\d+[dhms]\b")]
+    private static partial Regex Time();
+}
