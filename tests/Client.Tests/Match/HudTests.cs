@@ -155,9 +155,8 @@ public sealed class HudTests : IDisposable
     {
         EnergyGauge gauge = ((HexCardDeckView)match.CardDeckView).energyBar;
         StartTurnViewController panel = match.startTurnViewController;
-        panel.Player = Local;
         (Local.Energy, Local.PreviousConqueredNationsInTurn) = (100, 4);
-        panel.Show();
+        panel.Show(Local);
         stage.StepSeconds(1);
         Assert.Equal(75, gauge.Energy);
 
@@ -166,7 +165,7 @@ public sealed class HudTests : IDisposable
         stage.StepUntil(() => !panel.IsOpen, 3);
         Assert.Equal(100, gauge.Energy);
 
-        panel.Show();
+        panel.Show(Local);
         stage.StepSeconds(1);
         Assert.True(panel.troopsFlyingIcon.SceneObject.ActiveInHierarchy && panel.troopsFlyingIcon.SceneObject.IsBelow(panel.SceneObject));
     }

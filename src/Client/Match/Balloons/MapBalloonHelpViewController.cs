@@ -17,6 +17,9 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
     /// <param name="offset">In units of the map.</param>
     public void Display(string text, NationViewController nationViewController, Vector2 offset, float autoHideTimer, float maxWidth)
     {
+        if (camera is null && UIFocusController.Instance is { HasModal: true })
+            return;   // nobody sees what it would point at
+
         Aim(nationViewController, offset);
         Display(text, OnScreen(), side, Vector2.Zero, autoHideTimer, maxWidth);
     }

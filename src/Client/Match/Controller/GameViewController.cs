@@ -23,6 +23,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         Queue = new ActionQueue(this);
         Tools = new ToolBelt(this);
         MapModes = new MapModes(this);
+        Panels = new PanelLine(this);
         Opening = new RoundOpening(this);
         Ending = new MatchEnding(this);
         Exit = new MatchExit(this);
@@ -60,6 +61,8 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
 
     internal MapModes MapModes { get; }
 
+    internal PanelLine Panels { get; }
+
     internal RoundOpening Opening { get; }
 
     internal MatchEnding Ending { get; }
@@ -85,10 +88,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         List<PlayerAction> planned = [.. GetTurnActionsForLocalPlayer()];
         DestroyActions();
         ActivatePlayerTool(null);
-        if (cardDraftViewController.IsOpen())
-            cardDraftViewController.Abort();
-        Opening.Stop();
-        Ending.ForgetNotices();
+        Panels.Clear();
         roundSimulationView.Hide();
         Mode.OnPlansDropped();
 
@@ -123,6 +123,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         }
 
         Mode = SceneObject.Add(MatchMode.For(Data.Instance.gameContext, this));
+        SceneObject.Add(Panels);
         SceneObject.Add(Reports);
     }
 

@@ -7,12 +7,6 @@ internal sealed class MatchEnding(GameViewController match)
 {
     private const float NOTICE_SECONDS = 4;
 
-    private readonly Queue<Player> fallen = [];
-    private Routine? notices, surrender;
-
-    /// <summary>Somebody has fallen, and the player hasn't been told yet.</summary>
-    public bool HasNotices => fallen.Count > 0;
-
     private Game Game => match.Game;
 
     /// <summary>Called for each winner. Whatever follows opens once.</summary>
@@ -54,7 +48,7 @@ internal sealed class MatchEnding(GameViewController match)
     public void TellOfSurrender(Player player)
     {
         int? playing = match.IsSimulating ? Game.RoundNumber : null;
-        surrender = match.StartRoutine(AfterRound());
+        match.Panels.StartRoutine(AfterRound());
 
         IEnumerator AfterRound()
         {
@@ -70,7 +64,7 @@ internal sealed class MatchEnding(GameViewController match)
         if (Game.GetLocalPlayer() is { Lost: true })
             PresentGameOver();
         else
-            OpenOnce(match.endAnimationViewController.IsOpen, () => match.endAnimationViewController.Show(Game, match, ShowResult));
+            PutInFront(match.endAnimationViewController, () => match.endAnimationViewController.Show(Game, match, ShowResult));
     }
 
     public void ShowDefeat()
@@ -85,17 +79,10 @@ internal sealed class MatchEnding(GameViewController match)
     {
         ObjectiveViewController mission = match.objectiveViewController;
         if (Game.Players.Find(player => player.HasCompletedObjective()) is { } winner)
-            OpenOnce(mission.IsOpen, () => mission.ShowObjective(winner, isCompleted: true, match, match.Mode.AfterObjective));
+            PutInFront(mission, () => mission.ShowObjective(winner, isCompleted: true, match, match.Mode.AfterObjective));
     }
 
-    public void PresentGameOver() => OpenOnce(match.gameOverViewController.IsOpen, () => match.Present(match.gameOverViewController));
-
-    public void ForgetNotices()
-    {
-        notices?.Stop();
-        surrender?.Stop();
-        fallen.Clear();
-    }
+    public void PresentGameOver() => PutInFront(match.gameOverViewController, () => match.Present(match.gameOverViewController));
 
     private static void QuietMusic() => SoundController.Instance.PlayBackgroundMusic(BGS.BG_NOTHING, loop: true, skipIfAlreadyPlaying: true);
 
@@ -110,47 +97,28 @@ internal sealed class MatchEnding(GameViewController match)
 
     private void TellOfFallen(Player player)
     {
-        fallen.Enqueue(player);
-        if (notices is null or { IsFinished: true })
-            notices = match.StartRoutine(ShowNotices());
-    }
-
-    // One after the other, and never in front of what the player has opened.
-    private IEnumerator ShowNotices()
-    {
         PlayerLostViewController notice = match.playerLostViewController;
-        while (fallen.TryDequeue(out Player? player))
+        match.Panels.Add(new MatchPanel
         {
-            yield return Wait.While(match.IsPresentingModal);
-            if (Game.Finished)
-                yield break;
+            IsDue = () => !Game.Finished,
+            Open = Show,
+            IsOpen = notice.IsOpen,
+            Close = notice.Close,
+        });
 
+        void Show()
+        {
             notice.Show(player, match, Game.IsPlayerLocal(player) ? PresentGameOver : null);
-            if (!Data.Instance.mockGame || Game.GetLocalPlayer() != null)
-                continue;
-
-            // Who lets computers fight for show shouldn't have to clear the view.
-            yield return Wait.Seconds(NOTICE_SECONDS);
-            if (notice.IsOpen())
-                notice.HandleNavigationBack();
+            if (Data.Instance.mockGame && Game.GetLocalPlayer() == null)   // who lets computers fight for show shouldn't have to clear the view
+                notice.StartRoutine(Routines.After(NOTICE_SECONDS, notice.Close));
         }
     }
 
-    // Several players may win or lose at once. Whatever else is open in front of the map closes first.
-    private void OpenOnce(Func<bool> isOpen, Action open)
+    // What was said about the map would stand in front of the end.
+    private void PutInFront(UIModalViewController ending, Action open)
     {
-        if (isOpen())
-            return;
-
-        match.Close(() =>
-        {
-            if (!match.IsActiveAndEnabled)
-                return;
-            if (match.IsPresentingModal())
-                OpenOnce(isOpen, open);   // the player has opened something meanwhile
-            else if (!isOpen())
-                open();
-        });
+        match.mapBalloonHelpViewController.Hide();
+        match.Panels.PutInFront(ending, open);
     }
 
     private void ShowResult()

@@ -90,8 +90,7 @@ internal static class HudSamples
     public static void MatchStart(TestStage stage)
     {
         GameViewController match = Enter(stage, Settings(), rounds: 0);
-        match.startMatchAnimation.Player = match.Game.GetLocalPlayer();
-        match.startMatchAnimation.Show();
+        match.startMatchAnimation.Show(match.Game.GetLocalPlayer()!);
     }
 
     [Sample]

@@ -34,7 +34,8 @@ public sealed class MatchHud : Component
         match.endAnimationViewController = new EndAnimationViewController { hud = whole };
         match.playerLostViewController = new PlayerLostViewController { GameViewController = match };
         scene.AddChild(new SceneObject("Endings", match.endAnimationViewController, match.playerLostViewController));
-        match.inGameChatViewController = new InGameChatViewController { gameViewController = match, Room = hud };
+        Canvas emotes = hud.AddChild(new Canvas("Emotes", InGameChatViewController.SORTING_ORDER) { Place = Place.Fill() });
+        match.inGameChatViewController = new InGameChatViewController { gameViewController = match, Room = emotes.SceneObject };
         scene.AddChild(new SceneObject("Emotes", match.inGameChatViewController));
     }
 

@@ -52,11 +52,7 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
 
     public override void OnPlanningBegins() => StartTimerOfNewRound();
 
-    public override void OnRoundPlays()
-    {
-        OnlineTimer = 0;
-        Match.startTurnViewController.ButtonClick_Dismiss();   // whoever was away would find it in front of the round
-    }
+    public override void OnRoundPlays() => OnlineTimer = 0;
 
     public override void OnResynced(bool showMessage)
     {

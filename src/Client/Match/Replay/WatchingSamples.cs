@@ -54,6 +54,17 @@ internal static class WatchingSamples
         return ((ReplayMatch)SampleMatch.Open(stage, record).Mode).replayViewController;
     }
 
+    /// <summary>Who cheers must still see what there is to choose.</summary>
+    [Sample]
+    public static void CheeringWhileACardPlays(TestStage stage)
+    {
+        Watch(stage, GameContext.LIVE, named: 5, simulating: false).spectatorChatViewController.ButtonClick_OpenChat();
+        GameViewController match = Scenes.FindFirst<GameViewController>()!;
+        var panel = new CardPanel { Card = CardType.WAR_PRODUCTION, Actor = match.Game.Players[1], Text = "Round 2: 3" };
+        match.SceneObject.AddChild(new SceneObject("Panel", panel));
+        stage.StepSeconds(2);
+    }
+
     private static SpectatorView Watch(TestStage stage, GameContext context, int named, bool simulating)
     {
         GameSettings settings = SampleMatch.Settings(players: 5, map: MapType.EUROPEAN_THEATER);

@@ -56,13 +56,6 @@ public abstract class LocalPlayerTool : Component, IMapTool
             PutAway();
     }
 
-    /// <summary>Opens a dialog of this tool, once whatever else stands before the map has closed.</summary>
-    protected void Present(UIModalViewController dialog) => gameViewController.Close(() =>
-    {
-        if (IsActiveAndEnabled)
-            gameViewController.Present(dialog);
-    });
-
     /// <summary>Shows and lets hear that a territory was picked.</summary>
     protected virtual void Acknowledge(Nation nation)
     {

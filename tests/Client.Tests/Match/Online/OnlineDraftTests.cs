@@ -52,6 +52,23 @@ public sealed class OnlineDraftTests : ServerMatchTest
         AwaitDealing();
     }
 
+    [Fact]
+    public void Who_seals_at_once_keeps_the_draft_before_him_until_the_cards_are_dealt()
+    {
+        BeginDraft();
+        Enter();
+        RunUntil(() => Draft.IsOpen() && Stage.CanClick(Draft.view.Tuples[0].Cards[0].cardView));
+        Seal(offer => offer[0]);
+        RunUntil(() => !Match.RoundStartAnimating);
+        Match.UpdateUserInterface();
+        Run(1);
+
+        Assert.True(Draft.IsOpen());
+        Assert.Equal(Localization.Say(LocKey.WAITING_FOR_PLAYERS), Draft.view.titleLabel.Text);
+        Server.CommitFor(Accounts.RECRUIT);
+        AwaitDealing();
+    }
+
     private void BeginDraft()
     {
         BeginDuel(new { selectCards = true, turnDuration = TURN });

@@ -7,47 +7,42 @@ internal sealed class RoundOpening(GameViewController match)
 {
     private const float PAUSE = 0.5f;
 
-    private Routine? opening, reading;
+    private Routine? opening;
+    private bool isIntroduced;
 
-    public bool IsRunning { get; private set; }
+    public bool IsRunning => opening is { IsFinished: false };
 
-    /// <summary>The player has been shown who he is in this match.</summary>
-    public bool IsMatchIntroduced { get; private set; }
+    /// <summary>The player has been shown who he is in this match, or has missed it.</summary>
+    public bool IsMatchIntroduced => isIntroduced || opening is { IsFinished: true };
 
     private Game Game => match.Game;
 
+    /// <summary>Ends where it stands when another state of the match takes over, like all that the line of panels tells.</summary>
     public void Play()
     {
         opening?.Stop();
-        opening = match.StartRoutine(Open());
-    }
-
-    /// <summary>Ends where it stands, because its players belong to a state of the match that is gone.</summary>
-    public void Stop()
-    {
-        opening?.Stop();
-        reading?.Stop();
-        match.startTurnViewController.ButtonClick_Dismiss();
-        match.startTurnViewController.Player = match.startMatchAnimation.Player = null;
-        IsRunning = false;
-        IsMatchIntroduced = true;
+        opening = match.Panels.StartRoutine(Open());
     }
 
     private IEnumerator Open()
     {
-        IsRunning = true;
         match.headerPlayerListViewController.SetHighlightedPlayer(0);
         match.gameMusicController.QueuePlanningMusic();
         if (match.cardDraftViewController.IsOpen())
             match.cardDraftViewController.ShowDismiss();
         Player? player = Game.GetLocalPlayer();
-        if (player != null && Game.RoundNumber == Game.FIRST_ROUND)
-            yield return IntroduceMatch(player);
+        bool isFirst = player != null && Game.RoundNumber == Game.FIRST_ROUND;
+        if (isFirst)
+            yield return Receive(match.startMatchAnimation, player!);
         yield return null;
+        isIntroduced = true;
         match.UpdateUserInterface();
+        if (isFirst)
+            yield return match.Mode.Introduce();
+
         bool isReceived = player is { Lost: false, Surrendered: false } && Game is { RoundType: RoundType.ATTACK, AttackRoundNumber: > 1 };
-        IStartPanel? news = isReceived && SettingsController.StartTurnAnimation ? match.startTurnViewController : null;
-        news?.Announce(player!);
+        if (isReceived && SettingsController.StartTurnAnimation)
+            match.startTurnViewController.Announce(player!);
         yield return Wait.Seconds(PAUSE);
 
         yield return match.headerPlayerListViewController._UpdateOrderAnimation(Game.GetPlayersInRoundOrder());
@@ -56,20 +51,18 @@ internal sealed class RoundOpening(GameViewController match)
         if (player is { Lost: false, CommandCenter: { } center } && center.Owner != player)
             AlertViewController.Instance.Tell(LocKey.LOST_COMMAND_CENTER_MESSAGE);
         match.Mode.OnPlanningBegins();
-        reading = match.StartRoutine(Receive(news, player!));
+        IWait? reading = isReceived ? Receive(match.startTurnViewController, player!) : null;
         if (!match.IsSimulating)   // where only computers are left, the next round may play already
             MakeRoomForPlans();
         match.warnedNoAttackActions = false;
         yield return reading;
 
-        match.CardDeckView.UpdateEnergy();   // the panel that was to bring it may have been switched off meanwhile
+        match.CardDeckView.UpdateEnergy();   // the panel that was to bring it may have missed its time
         if (player is { Lost: false, Surrendered: false } && !Game.Finished)
         {
             match.Mode.Advise();
             match.onboardingHintViewController.PrepareHints();
         }
-
-        IsRunning = false;
     }
 
     private void MakeRoomForPlans()
@@ -79,27 +72,19 @@ internal sealed class RoundOpening(GameViewController match)
             match.cameraController.ResetPositionAndZoom(animated: true);
     }
 
-    private IEnumerator IntroduceMatch(Player player)
+    /// <summary>The panel means something only to who can still plan this round when its turn comes.</summary>
+    private IWait? Receive(IStartPanel panel, Player player)
     {
-        yield return Receive(match.startMatchAnimation, player);
-        yield return null;
-        IsMatchIntroduced = true;
-        match.UpdateUserInterface();
-        yield return match.Mode.Introduce();
-    }
+        if (!SettingsController.StartTurnAnimation)
+            return null;
 
-    // Good news come last: whoever has just read who has fallen, or that his headquarters is lost, sees them alone.
-    private IEnumerator Receive(IStartPanel? panel, Player player)
-    {
-        if (panel == null || !SettingsController.StartTurnAnimation)
-            yield break;
-
-        yield return Wait.While(() => match.IsPresentingModal() || match.Ending.HasNotices || AlertViewController.Instance.IsOpen());
-        if (player.Lost || player.Surrendered || Game.Finished)
-            yield break;   // meanwhile, behind what he was reading
-
-        panel.Player = player;
-        panel.Show();
-        yield return Wait.While(() => panel.IsOpen);
+        int round = Game.RoundNumber;
+        return match.Panels.Add(new MatchPanel
+        {
+            IsDue = () => Game.RoundNumber == round && match.CanMakeActions(player),
+            Open = () => panel.Show(player),
+            IsOpen = () => panel.IsOpen,
+            Close = panel.Dismiss,
+        });
     }
 }

@@ -53,10 +53,16 @@ public sealed class CardDraftViewController() : UIModalViewController<CardDraftV
 
         gameViewController.PlayAction(new SelectCardsAction(player.UserId, [.. selectedCards]));
         gameViewController.PlayAction(new EndTurnAction(player.UserId, false));
+        AwaitOthers();
+    }
+
+    /// <summary>The picks are sealed, by the player or because his time was up.</summary>
+    public void AwaitOthers()
+    {
         view.titleLabel.Text = Localization.Say(LocKey.WAITING_FOR_PLAYERS);
         view.SetButtonsEnabled(false);
         view.ShowSeal(false);
-        view.cancelButton.Active = gameViewController.CanCancelActions(player);
+        view.cancelButton.Active = Game.GetLocalPlayer() is { } player && gameViewController.CanCancelActions(player);
     }
 
     public void ButtonClick_CancelAction() => gameViewController.CancelRoundActions();

@@ -8,6 +8,9 @@ public sealed class InGameChatViewController() : UIViewController<InGameChatView
     public static readonly EmoteType[] phraseList =
         [EmoteType.TEXT_STOP_ATTACKING_ME, EmoteType.TEXT_HURRY_UP, EmoteType.TEXT_WELL_PLAYED, EmoteType.TEXT_THANKS];
 
+    /// <summary>Whoever has opened the emotes chooses one, whatever the round tells meanwhile.</summary>
+    public const int SORTING_ORDER = CardPanel.SORTING_ORDER + 1;
+
     private const float PING_SECONDS = 3, MUTED_SECONDS = 1.5f;
 
     public required GameViewController gameViewController;

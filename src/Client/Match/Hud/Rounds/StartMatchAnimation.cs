@@ -14,8 +14,6 @@ public sealed class StartMatchAnimation : View, IStartPanel
 
     public required HeaderPlayerListViewController HeaderPlayerListViewController { get; init; }
 
-    public Player? Player { get; set; }
-
     public bool IsOpen { get; private set; }
 
     public static StartMatchAnimation Build(SceneObject parent, HeaderPlayerListViewController header)
@@ -25,19 +23,20 @@ public sealed class StartMatchAnimation : View, IStartPanel
         return view;
     }
 
-    public override void Show()
+    public void Show(Player player)
     {
-        Player player = Player!;
         IsOpen = true;
         avatarView.Show(player);
         usernameLabel.Text = player.LabelName;
         reinforcementsLabel.Text = Localization.Say(
             LocKey.X_INITIAL_REINFORCEMENTS, player.game.gameSettings.initialReinforcementCount);
         flyingIcon.ResetToStart();
-        base.Show();
+        Show();
         SoundController.Instance.PlayClip(SFX.ROUND_START);
         StartRoutine(Play(player));
     }
+
+    public void Dismiss() => SceneObject.Active = false;
 
     // Whoever waits for the panel must not wait for one that was switched off.
     protected override void OnDisable() => IsOpen = false;

@@ -24,8 +24,6 @@ public sealed class StartTurnViewController : View, IStartPanel
     /// <summary>Where troops wait to be placed.</summary>
     public TroopsToDeployView? TroopsToDeployView { get; set; }
 
-    public Player? Player { get; set; }
-
     public bool IsOpen { get; private set; }
 
     public static StartTurnViewController Build(SceneObject parent, GameViewController gameViewController)
@@ -35,15 +33,15 @@ public sealed class StartTurnViewController : View, IStartPanel
         return view;
     }
 
+    /// <summary>The panel will come in a moment. What it is going to hand over must not lie there already.</summary>
     public void Announce(Player player)
     {
         TroopsToDeployView?.UpdateUI(0, player.CalculateReinforcements());
         GameViewController.CardDeckView.SetEnergy(player.Energy - GetEnergyGain(player));
     }
 
-    public override void Show()
+    public void Show(Player player)
     {
-        Player player = Player!;
         Game game = GameViewController.Game;
         IsOpen = true;
         dismissal = null;
@@ -53,21 +51,21 @@ public sealed class StartTurnViewController : View, IStartPanel
         Announce(player);
         ShowTroops(player, game);
         ShowEnergy(player);
-        base.Show();
+        Show();
         if (game.GameContext == GameContext.TUTORIAL)
             hintRoutine = StartRoutine(PointToButton());
         if (!SoundController.Instance.HasMusic)
             SoundController.Instance.PlayClip(SFX.TURN_NOTIFICATION);
     }
 
-    public void ButtonClick_Dismiss()
+    public void Dismiss()
     {
         // On the parent, because the panel itself is gone before the icons have arrived.
         if (IsOpen && dismissal is null or { IsFinished: true })
-            dismissal = GameViewController.StartRoutine(Dismiss());
+            dismissal = GameViewController.StartRoutine(HandOver());
     }
 
-    protected override void Awake() => dismissButton.onClick += ButtonClick_Dismiss;
+    protected override void Awake() => dismissButton.onClick += Dismiss;
 
     protected override void OnDestroy() => IsOpen = false;
 
@@ -97,7 +95,7 @@ public sealed class StartTurnViewController : View, IStartPanel
                 dismissButton.SceneObject, HandDirection.RIGHT, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: false);
     }
 
-    private IEnumerator Dismiss()
+    private IEnumerator HandOver()
     {
         ICardDeckView deck = GameViewController.CardDeckView;
         int flying = 0;

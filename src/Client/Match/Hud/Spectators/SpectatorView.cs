@@ -24,11 +24,13 @@ public sealed class SpectatorView(GameViewController gameViewController, ServerM
         var view = new SpectatorView(match, mode);
         view.spectatorCountGo.AddChild(view.spectatorCountLabel);
         var behind = new Box { Place = Place.Fill() };
+        var emotes = new Canvas("Emotes", InGameChatViewController.SORTING_ORDER) { Place = Place.Fill() };
         var room = new Box
         {
-            Name = "Spectators", Place = Place.Fill(), Behaviours = [view], Children = [behind, view.spectatorCountGo, view.emoteButton],
+            Name = "Spectators", Place = Place.Fill(), Behaviours = [view], Children = [behind, view.spectatorCountGo, view.emoteButton, emotes],
         };
-        (view.spectatorListViewController.Room, view.spectatorChatViewController.Room) = (behind.SceneObject, room.SceneObject);
+        view.spectatorListViewController.Room = behind.SceneObject;
+        view.spectatorChatViewController.Room = emotes.SceneObject;
         match.gameplayViewportTransform.AddChild(room);
         match.SceneObject.AddChild(new SceneObject("Spectators", view.spectatorListViewController, view.spectatorChatViewController));
         return view;

@@ -11,8 +11,7 @@ public sealed class SelectCardsActionViewController : ActionViewController
     {
         if (gameViewController is { cardDraftViewController: var draft })
         {
-            if (!draft.IsOpen())
-                gameViewController.Close(() => gameViewController.Present(draft));
+            gameViewController.Panels.PutInFront(draft, () => gameViewController.Present(draft));
             yield return Wait.Until(draft.IsOpen);
             yield return draft.AnimateCards(Action.GetActionOrigin(runParameters.game)!, ((SelectCardsAction)Action).cardTypes);
         }

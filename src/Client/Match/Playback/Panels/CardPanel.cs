@@ -10,8 +10,9 @@ public sealed class CardPanel : Component
 {
     public const float PICTURE = 420;
 
-    // In front of the hand, which stays on the table while a round plays.
-    private const int SORTING_ORDER = 11;
+    /// <summary>In front of the hand, which stays on the table while a round plays.</summary>
+    public const int SORTING_ORDER = 11;
+
     private const float WIDTH = 1840, HEIGHT = 590, LINE = 110, ASIDE = 590, ENTRANCE = 0.6f;
 
     private readonly Group group = new();

@@ -52,6 +52,15 @@ public abstract class CardTool : LocalPlayerTool
             gameViewController.CardDeckView.HideCancelCardButton(card);
     }
 
+    /// <summary>Asks for a player, for as long as this tool is in hand.</summary>
+    protected void Present(ChooserViewController chooser) => gameViewController.Panels.Add(new MatchPanel
+    {
+        IsDue = () => IsActiveAndEnabled,
+        Open = () => gameViewController.Present(chooser),
+        IsOpen = chooser.IsOpen,
+        Close = () => chooser.Dismiss(),
+    });
+
     /// <summary>Hands the match a new action, or the old one with its new targets: that one keeps the dice that it has rolled.</summary>
     protected void Plan<TAction>(Func<TAction> create, Action<TAction> change) where TAction : PlayerAction
     {

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Holds the draft open for as long as the player has cards to pick.</summary>
+/// <summary>Lets the player pick his cards in the draft, which stays open until they have been dealt.</summary>
 public sealed class SelectCardsTool : LocalPlayerTool
 {
     private CardDraftViewController Draft => gameViewController.cardDraftViewController;
@@ -13,12 +13,21 @@ public sealed class SelectCardsTool : LocalPlayerTool
             Draft.EnableSelection();
     }
 
-    protected override void OnEnable() => Present(Draft);
+    protected override void OnEnable()
+    {
+        UpdateUserInterface();
+        gameViewController.Panels.Add(new MatchPanel
+        {
+            IsDue = () => gameViewController.Game.RoundType == RoundType.SELECT_CARDS || Draft.IsOpen(),
+            Open = () => gameViewController.Present(Draft),
+            IsOpen = Draft.IsOpen,
+            Close = Draft.Abort,
+        });
+    }
 
-    // The round that plays deals the cards on the same table.
     protected override void PutAway()
     {
-        if (!gameViewController.IsSimulating && Draft.IsOpen())
-            Draft.Close(null);
+        if (Draft.IsOpen() && !gameViewController.IsSimulating)
+            Draft.AwaitOthers();
     }
 }

@@ -15,13 +15,6 @@ public abstract class ChooserTool : CardTool
         Ask();
     }
 
-    protected override void PutAway()
-    {
-        base.PutAway();
-        if (Chooser.IsOpen())
-            Chooser.Dismiss();
-    }
-
     /// <summary>
     /// Whether the choice counts. If there is a reason against it, the player is told and asked again. The answer comes when the
     /// chooser has closed, and by then time may have run out.

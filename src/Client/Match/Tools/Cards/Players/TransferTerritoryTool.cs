@@ -40,11 +40,4 @@ public sealed class TransferTerritoryTool : MapCardTool
             Present(Chooser);
         }
     }
-
-    protected override void PutAway()
-    {
-        base.PutAway();
-        if (Chooser.IsOpen())
-            Chooser.Dismiss();
-    }
 }

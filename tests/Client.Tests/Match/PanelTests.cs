@@ -1,0 +1,91 @@
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>What comes by itself stands before the map one after the other, and only as long as it means something.</summary>
+public sealed class PanelTests : IDisposable
+{
+    private readonly MatchStage stage;
+
+    public PanelTests()
+    {
+        SettingsController.StartTurnAnimation = true;
+        GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
+        settings.slotInfos[0].slotState = SlotState.HUMAN;
+        settings.slotInfos[0].cards = [CardType.SABOTAGE];
+        settings.slotInfos[0].cardLevels = [1];
+        settings.initialEnergy = 100;
+        stage = new MatchStage(settings);
+        stage.StepUntil(() => Match.MatchStartAnimationDone);
+    }
+
+    private GameViewController Match => stage.Match;
+
+    private StartTurnViewController News => Match.startTurnViewController;
+
+    private static AlertViewController Alert => AlertViewController.Instance;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_tool_that_is_taken_up_while_the_match_is_introduced_stays_in_hand()
+    {
+        Match.UseTool(PlayerTools.SABOTAGE_TOOL, Match.Game.GetLocalPlayer()!.Cards[0]);
+        stage.StepUntil(() => !Match.RoundStartAnimating);
+
+        Assert.IsType<SabotageTool>(Match.ActiveTool);
+        Assert.True(Match.playerChooserViewController.IsOpen());
+    }
+
+    [Fact]
+    public void The_news_of_a_round_wait_for_the_player_and_never_stand_over_the_next_one()
+    {
+        EndTurn();
+        Alert.Tell("Something to read");
+        stage.StepUntil(() => Match.Game.RoundNumber == 2 && Match.CanMakeActions(Match.Game.GetLocalPlayer()!));
+        Wait(10);
+        Assert.False(News.IsOpen);
+
+        EndTurn();
+        Alert.Close();
+        stage.StepUntil(() =>
+        {
+            Assert.False(News.IsOpen);
+            return Match.Game.RoundNumber == 3;
+        });
+        stage.StepUntil(() => News.IsOpen);
+    }
+
+    [Fact]
+    public void A_round_that_plays_and_a_resync_take_the_news_away()
+    {
+        EndTurn();
+        stage.StepUntil(() => News.IsOpen);
+        EndTurn();
+        Wait(20);
+        Assert.False(News.IsOpen);
+
+        stage.StepUntil(() => News.IsOpen);
+        Match.ApplyResync(Match.Game.Write(), null, showMessage: false);
+        Wait(20);
+        Assert.False(News.IsOpen || Match.RoundStartAnimating);
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
+    public void Nothing_points_at_the_map_while_the_result_lies_over_it()
+    {
+        MapBalloonHelpViewController balloon = Match.mapBalloonHelpViewController;
+        PointAtMap();
+        Assert.True(balloon.IsOpen());
+
+        Match.PresentGameOver();
+        Wait(10);
+        PointAtMap();
+        Assert.False(balloon.IsOpen());
+
+        void PointAtMap() => balloon.Display("Look", Match.mapViewController.NationViewControllers[0]!, 30, 0);
+    }
+
+    private void EndTurn() => Match.PlayAction(new EndTurnAction(Match.Game.GetLocalPlayer()!.UserId, false));
+
+    private void Wait(int frames) => stage.StepUntil(() => frames-- == 0);
+}
