@@ -48,8 +48,8 @@ public abstract class Widget : Component
         get => Rect.Width;
         set
         {
-            Rect.SetSize(Axis.HORIZONTAL, value);
             Sizing.PreferredWidth = value;
+            SetSize(Axis.HORIZONTAL, value);
         }
     }
 
@@ -58,8 +58,8 @@ public abstract class Widget : Component
         get => Rect.Height;
         set
         {
-            Rect.SetSize(Axis.VERTICAL, value);
             Sizing.PreferredHeight = value;
+            SetSize(Axis.VERTICAL, value);
         }
     }
 
@@ -171,6 +171,16 @@ public abstract class Widget : Component
         {
             Log.Error($"{this}.{nameof(Draw)}", error);
         }
+    }
+
+    // A row with less room than that has already taken the rest back, and must do so again.
+    private void SetSize(Axis axis, float size)
+    {
+        if (size == (axis == Axis.HORIZONTAL ? Rect.Width : Rect.Height))
+            return;
+
+        Rect.SetSize(axis, size);
+        Rect.LayoutChanged();
     }
 
     private static bool OverridesDraw(Type type) =>

@@ -103,6 +103,20 @@ public class RectTests
     }
 
     [Fact]
+    public void A_row_keeps_its_room_whatever_its_children_ask_for_again()
+    {
+        using var stage = new TestStage();
+        var box = new Box { Width = 800 };
+        stage.Add(new Row { Place = Place.At(Spot.TOP_LEFT, 0, 0, 500, 100), Children = [box] });
+        stage.Step();
+        Assert.Equal(500, box.Width);
+
+        box.Width = 800;
+        stage.Step();
+        Assert.Equal(500, box.Width);
+    }
+
+    [Fact]
     public void A_fitted_column_grows_with_its_children_one_frame_later()
     {
         using var stage = new TestStage();
