@@ -13,8 +13,10 @@ public sealed class TimeAndTextTests : ClientTest
     [InlineData(0, false, true, "0 s", "0 s")]
     public void A_duration_names_its_largest_units(long seconds, bool showZeros, bool spaces, string text, string shortText)
     {
-        Assert.Equal(text, StringUtils.GetTimeString(seconds, showZeros, spaces));
-        Assert.Equal(shortText, StringUtils.GetShortTimeString(seconds, spaces));
+        Assert.Equal(Unbroken(text), StringUtils.GetTimeString(seconds, showZeros, spaces));
+        Assert.Equal(Unbroken(shortText), StringUtils.GetShortTimeString(seconds, spaces));
+
+        static string Unbroken(string duration) => duration.Replace(' ', '\u00A0');
     }
 
     [Fact]

@@ -36,9 +36,9 @@ public sealed class PluralsTests : ClientTest
         Assert.Equal($"{value} {form}", Plurals.Format(language, "{0:# a|# b|# c}", value));
 
     [Theory]
-    [InlineData(Language.EN, 1, "1 Coin", "1 day")]
-    [InlineData(Language.EN, 2, "2 Coins", "2 days")]
-    [InlineData(Language.RU, 22, "22 монеты", "22 дня")]
+    [InlineData(Language.EN, 1, "1 Coin", "1\u00A0day")]
+    [InlineData(Language.EN, 2, "2 Coins", "2\u00A0days")]
+    [InlineData(Language.RU, 22, "22 монеты", "22\u00A0дня")]
     public void A_word_after_a_number_that_the_game_writes_follows_it(Language language, int amount, string prize, string duration)
     {
         Localization.SelectedLanguage = language;

@@ -1,8 +1,10 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How long something takes, as players read it: "2 d 4 h".</summary>
+/// <summary>How long something takes, as players read it: "2 d 4 h". Its spaces never break, so that it stays on one line.</summary>
 public static class DurationTexts
 {
+    private const string SPACE = "\u00A0";
+
     private static readonly LocKey[] SHORT = [LocKey.TIMER_DAYS, LocKey.TIMER_HOURS, LocKey.TIMER_MINUTES, LocKey.TIMER_SECONDS];
 
     private static readonly LocKey[] FULL =
@@ -17,7 +19,7 @@ public static class DurationTexts
             int largest = Largest(amounts);
             string text = Format(amounts[largest], SHORT[largest], spaces);
             return largest + 1 < amounts.Length && (showZeros || amounts[largest + 1] > 0)
-                ? $"{text} {Format(amounts[largest + 1], SHORT[largest + 1], spaces)}"
+                ? $"{text}{SPACE}{Format(amounts[largest + 1], SHORT[largest + 1], spaces)}"
                 : text;
         }
 
@@ -54,5 +56,5 @@ public static class DurationTexts
     }
 
     private static string Format(int amount, LocKey unit, bool spaces) =>
-        $"{amount}{(spaces ? " " : "")}{Localization.Fill(unit, amount)}";
+        $"{amount}{(spaces ? SPACE : "")}{Localization.Fill(unit, amount)}";
 }
