@@ -88,7 +88,9 @@ public sealed partial class LanguageFileTests
             .Select(file => new SKFont(SKTypeface.FromFile(Resources.PathOf($"Fonts/{file}")))),
     ];
 
-    private static string Tags(string text) => string.Join(' ', Tag().Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal));
+    // What only says in which direction a name runs is a matter of each language.
+    private static string Tags(string text) =>
+        string.Join(' ', Tag().Matches(text).Select(match => match.Value).Where(tag => !tag.Contains("ltr")).Order(StringComparer.Ordinal));
 
     private static Language Named(string language) => Enum.Parse<Language>(language, ignoreCase: true);
 

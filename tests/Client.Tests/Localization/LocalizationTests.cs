@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace EmberAndOath.Client.Tests;
 
 public sealed class LocalizationTests : IDisposable
@@ -104,6 +106,25 @@ public sealed class LocalizationTests : IDisposable
     {
         Localization.SelectedLanguage = language;
         Assert.Equal(date, new DateTime(2027, 3, 9).ToString("d", Localization.SelectedLanguageCulture));
+    }
+
+    [Theory]
+    [InlineData(Language.EN, "Tuesday, March 9, 2027")]
+    [InlineData(Language.AR, "الثلاثاء, مارس 9, 2027")]
+    [InlineData(Language.FA, "سه\u200Cشنبه, مارس 9, 2027")]
+    [InlineData(Language.DE, "Dienstag, 9. März 2027")]
+    public void Days_and_months_have_their_names_in_the_players_language(Language language, string date)
+    {
+        Localization.SelectedLanguage = language;
+        Assert.Equal(date, new DateTime(2027, 3, 9).ToString("D", Localization.SelectedLanguageCulture));
+    }
+
+    [Fact]
+    public void The_number_of_a_cup_comes_last()
+    {
+        Localization.SelectedLanguage = Language.AR;
+        string title = Localization.Prepare(EventTexts.Title(GameEventType.ELIMINATION_2V2, serie: 3));
+        Assert.EndsWith("2v2 4#", Regex.Replace(title, "<[^>]+>", ""));   // each of the two is drawn from its last character on
     }
 
     [Fact]

@@ -13,6 +13,16 @@ internal static class LanguageCultures
 
     private static readonly Dictionary<Language, Habits> HABITS = new()
     {
+        [Language.AR] = ENGLISH with
+        {
+            Days = "الأحد الاثنين الثلاثاء الأربعاء الخميس الجمعة السبت",
+            Months = "يناير فبراير مارس أبريل مايو يونيو يوليو أغسطس سبتمبر أكتوبر نوفمبر ديسمبر",
+        },
+        [Language.FA] = ENGLISH with
+        {
+            Days = "یکشنبه دوشنبه سه\u200Cشنبه چهارشنبه پنجشنبه جمعه شنبه",
+            Months = "ژانویه فوریه مارس آوریل مه ژوئن ژوئیه اوت سپتامبر اکتبر نوامبر دسامبر",
+        },
         [Language.ES] = new(",", ".", DMY, "dddd, d 'de' MMMM 'de' yyyy", H24,
             "domingo lunes martes miércoles jueves viernes sábado",
             "enero febrero marzo abril mayo junio julio agosto septiembre octubre noviembre diciembre"),
@@ -44,7 +54,7 @@ internal static class LanguageCultures
 
     private static readonly Dictionary<Language, CultureInfo> made = [];
 
-    /// <summary>Arabic and Persian write them as English does.</summary>
+    /// <summary>Arabic and Persian write them as English does, with their own names of days and months.</summary>
     public static CultureInfo Of(Language language) =>
         made.GetValueOrDefault(language) ?? (made[language] = Make(HABITS.GetValueOrDefault(language, ENGLISH)));
 

@@ -25,7 +25,7 @@ public readonly record struct AwardTexts(string Title, string Subtitle, string P
             _ => new("", "", ""),
         };
 
-        string Numbered(LocKey name) => $"{Text(name)} #{NumberOf(award, "serie") + 1}";
+        string Numbered(LocKey name) => $"{Text(name)} {Localization.WrapInLtr($"#{NumberOf(award, "serie") + 1}")}";
 
         AwardTexts Tournament(LocKey name) => new(Numbered(name), "", StringUtils.GetTournamentPositionText(position));
 
