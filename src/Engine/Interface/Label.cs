@@ -116,7 +116,8 @@ public class Label : Widget, IMeasured, IClickHandler
         layout = null;
     }
 
-    private void Change<T>(ref T field, T value)
+    /// <summary>For what decides how the text is laid out.</summary>
+    protected void Change<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;

@@ -75,7 +75,7 @@ public sealed class PastGameEventItem : EventPoster, IPoolObject<(GameEvent Game
     public void ButtonClick_ShowBracket() => OnShowBracket.Invoke(gameEvent, serie.serie);
 
     private static Caption Remark(SKColor color, float right) =>
-        new() { Format = TextStyle.Body(58).In(color) with { Wrap = true }, Place = Place.Right(COLUMN, right, 40, 40) };
+        new() { Format = TextStyle.Body(58).In(color) with { Wrap = true }, LocalizesAlignment = true, Place = Place.Right(COLUMN, right, 40, 40) };
 
     private static EmberButton Way(LocKey text, string symbol, ButtonKind kind) =>
         new() { Text = Localization.Say(text), Symbol = symbol, Kind = kind, Width = 520, Height = 130 };

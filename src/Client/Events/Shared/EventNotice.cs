@@ -5,12 +5,12 @@ public abstract class EventNotice : EventPoster
 {
     public const float HEIGHT = 524;
 
-    private const float LARGE_FROM = 1100, CUP_ROOM = 600, MARGIN = 70, BUTTON = 470;
+    private const float LARGE_FROM = 1100, CUP_ROOM = 600, MARGIN = 70, BUTTON = 470, LEAGUES = 360;
 
     public readonly EmberButton playButton = new();
     public readonly AlertDot alertIcon = new() { Place = Place.At(Spot.TOP_RIGHT, -14, -8) };
     public readonly SymbolPill phaseLabel = new();
-    public readonly Caption infoLabel = new();
+    public readonly Caption infoLabel = new() { LocalizesAlignment = true };
 
     private readonly Row timeRoom;
 
@@ -59,14 +59,34 @@ public abstract class EventNotice : EventPoster
     private void ArrangeAsRow()
     {
         (CupRoom, cup.Place) = (CUP_ROOM, Place.Left(CUP_ROOM - 80, 50, 30, HasLongTime ? 160 : 30));
-        (titleLabel.Format, titleLabel.Place) = (TextStyle.Display(92).Outlined(6), Place.Top(130, CUP_ROOM + 20, 40, 440));
-        (leaguesLabel.Alignment, leaguesLabel.Place) = (TextAlignment.Right, Place.At(Spot.TOP_RIGHT, MARGIN, 76, 360, 70));
+        titleLabel.Format = TextStyle.Display(92).Outlined(6);
+        PlaceHead();
         timeRoom.Along = Align.START;
         timeRoom.Place = Place.Bottom(SymbolPill.HEIGHT, CUP_ROOM + 16, 72, HasLongTime ? MARGIN : BUTTON + MARGIN + 20);
-        (infoLabel.Format, infoLabel.Place) = (TextStyle.Body(52, 500) with { Wrap = true }, Place.Fill(CUP_ROOM + 22, 164, MARGIN, 184));
+        bool isAboveButton = infoLabel.RightToLeft && !HasLongTime;
+        infoLabel.Format = TextStyle.Body(52, 500) with { Wrap = true };
+        infoLabel.Place = Place.Fill(CUP_ROOM + 22, 164, MARGIN, isAboveButton ? 206 : 184);
         (playButton.Kind, playButton.Glow, playButton.TextSize) = (ButtonKind.IRON, 0, 58);
         playButton.Place = HasLongTime
             ? Place.At(Spot.BOTTOM_LEFT, 62, 60, CUP_ROOM - 92, 110)
             : Place.At(Spot.BOTTOM_RIGHT, MARGIN, 54, BUTTON, 124);
+    }
+
+    // The leagues end the line that the title begins.
+    private void PlaceHead()
+    {
+        const float LEFT = CUP_ROOM + 20, BESIDE_LEAGUES = LEAGUES + 10;
+        if (titleLabel.RightToLeft)
+        {
+            leaguesLabel.Alignment = TextAlignment.Left;
+            leaguesLabel.Place = Place.At(Spot.TOP_LEFT, LEFT, 76, LEAGUES, 70);
+            titleLabel.Place = Place.Top(130, LEFT + BESIDE_LEAGUES, 40, MARGIN);
+        }
+        else
+        {
+            leaguesLabel.Alignment = TextAlignment.Right;
+            leaguesLabel.Place = Place.At(Spot.TOP_RIGHT, MARGIN, 76, LEAGUES, 70);
+            titleLabel.Place = Place.Top(130, LEFT, 40, MARGIN + BESIDE_LEAGUES);
+        }
     }
 }

@@ -10,7 +10,7 @@ public class EventPoster : Stage
     private static readonly Gradient SHADE = new(Palette.INK.Fade(0), Palette.INK.Fade(0.68f));
 
     public readonly EventCup cup = new();
-    public readonly Caption titleLabel = new() { Format = TextStyle.Display(96).Outlined(6) };
+    public readonly Caption titleLabel = new() { Format = TextStyle.Display(96).Outlined(6), LocalizesAlignment = true };
     public readonly Caption leaguesLabel = new() { Format = TextStyle.Body(50).Outlined(5) };
 
     public EventPoster() => AddChild(cup);

@@ -31,7 +31,7 @@ public static class GameEventInvitationLayout
                     new Caption
                     {
                         Text = Localization.Say(text), Format = TextStyle.Display(70).Outlined(5) with { Wrap = true },
-                        Width = 0, Grow = 1, Height = 300,
+                        LocalizesAlignment = true, Width = 0, Grow = 1, Height = 300,
                     },
                     .. buttons,
                 ],

@@ -41,7 +41,7 @@ public static class SettingsLayout
         ],
     };
 
-    public static Heading Heading(LocKey text) => new() { Text = Localization.Say(text), Height = 100 };
+    public static Heading Heading(LocKey text) => new() { Text = Localization.Say(text), LocalizesAlignment = true, Height = 100 };
 
     /// <summary>The room between the last row of a section and the next heading.</summary>
     public static Box Break() => new() { Height = 36 };

@@ -40,11 +40,12 @@ internal static class GameModeLayout
             new Caption
             {
                 Text = Localization.Say(LocKey.GAME_SETTINGS_FAST_MATCH), Format = TextStyle.Display(136).Outlined(8),
-                Place = Place.Top(170, 72, 44, 290),
+                LocalizesAlignment = true, Place = Place.Top(170, 72, 44, 290),
             },
             new Caption
             {
-                Text = Localization.Say(LocKey.GAME_FREE_FOR_ALL), Format = TextStyle.LEAD.Outlined(5), Place = Place.Top(80, 76, 196, 290),
+                Text = Localization.Say(LocKey.GAME_FREE_FOR_ALL), Format = TextStyle.LEAD.Outlined(5),
+                LocalizesAlignment = true, Place = Place.Top(80, 76, 196, 290),
             },
             view.winOfDay = new DayWinSun { Touchable = true, Place = Place.At(Spot.TOP_RIGHT, 56, 52) },
             view.battle = new QueueEntry(new EmberButton { Text = Localization.Say(LocKey.PLAY), Glow = 110, Place = Place.Centre(960, 250) })

@@ -6,7 +6,10 @@ public abstract class TimedOfferTile : ShopStoreItem
     protected const float WIDTH = 1340;
 
     protected readonly SymbolPill timeLabel = new() { Place = Place.At(Spot.BOTTOM_LEFT, 64, MARGIN + 28) };
-    protected readonly Caption infoLabel = new() { Format = TextStyle.Body(52).Outlined(4), Place = Place.Top(76, 68, 168, 64) };
+    protected readonly Caption infoLabel = new()
+    {
+        Format = TextStyle.Body(52).Outlined(4), LocalizesAlignment = true, Place = Place.Top(76, 68, 168, 64),
+    };
 
     protected TimedOfferTile(StageTone tone) : base(WIDTH, tone)
     {

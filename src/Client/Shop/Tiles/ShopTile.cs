@@ -60,10 +60,11 @@ public abstract class ShopTile : Stage
     /// <summary>For a tile that may have a whole shelf to itself.</summary>
     protected void CentreButton(float width) => foot.Place = Place.At(Spot.BOTTOM, 0, MARGIN + 6, width, BUTTON_HEIGHT);
 
-    /// <summary>For a wide tile: the name stands at the left, and the price takes only the right end of the foot.</summary>
+    /// <summary>For a wide tile: the name stands over its description, and the price takes only the right end of the foot.</summary>
     protected void Widen(float roomBesideTitle)
     {
         titleLabel.Format = TextStyle.Display(96).Outlined(7) with { Weight = 900 };
+        titleLabel.LocalizesAlignment = true;
         titleLabel.Place = Place.Top(140, 64, 40, roomBesideTitle);
         (buyButtonGo.Grow, buyButtonGo.Width, buyButtonGo.Glow) = (0, 480, 60);
         (ownedGo.Grow, ownedGo.Width) = (0, 480);

@@ -7,10 +7,10 @@ public sealed class TournamentStanding : Widget
 
     public readonly Label localPlayerPositionLabel = new() { Format = TextStyle.Display(100).Centred.Raised(4), Place = Place.Fill(22) };
     public readonly PictureCount localPlayerPointsLabel = new(88) { TextColor = Palette.PAPER_INK, Along = Align.END };
-    public readonly Caption zoneLabel = new() { Format = TextStyle.Body(50) with { Wrap = true }, Height = 96 };
+    public readonly Caption zoneLabel = new() { Format = TextStyle.Body(50) with { Wrap = true }, LocalizesAlignment = true, Height = 96 };
 
     private readonly Seal seal = new() { Radius = 92, Touchable = false, Place = Place.At(Spot.LEFT, 44) };
-    private readonly Caption heading = new() { Format = TextStyle.Display(70).In(Palette.PAPER_INK), Height = 96 };
+    private readonly Caption heading = new() { Format = TextStyle.Display(70).In(Palette.PAPER_INK), LocalizesAlignment = true, Height = 96 };
 
     public TournamentStanding()
     {

@@ -13,10 +13,6 @@ public sealed class ChoicePlate : View
     public static ChoicePlate Build(SceneObject parent, string symbol, LocKey purpose)
     {
         var plate = new ChoicePlate();
-        Widget[] words = ToolPlate.InReadingOrder(
-            new SymbolImage { Symbol = symbol, Size = 80 },
-            new Caption { Text = Localization.Say(purpose), Format = TextStyle.LEAD.In(Palette.BRASS.Bright), Height = 150 },
-            plate.detailLabel = new Caption { Format = TextStyle.PANEL_TITLE, Height = 150 });
         parent.AddChild(new Slide(plate, Spot.BOTTOM)
         {
             Children =
@@ -34,7 +30,9 @@ public sealed class ChoicePlate : View
                             Children =
                             [
                                 new Panel { Bite = 30, Place = Place.Fill(), Sizing = { IsFree = true } },
-                                .. words,
+                                new SymbolImage { Symbol = symbol, Size = 80 },
+                                new Caption { Text = Localization.Say(purpose), Format = TextStyle.LEAD.In(Palette.BRASS.Bright), Height = 150 },
+                                plate.detailLabel = new Caption { Format = TextStyle.PANEL_TITLE, Height = 150 },
                             ],
                         },
                         plate.confirmButton = new Seal { Kind = SealKind.CONFIRM, Symbol = "Accept" },

@@ -10,12 +10,12 @@ public sealed class OrderPlate : View
     public static Row Build(out OrderPlate plate)
     {
         plate = new OrderPlate();
-        return ToolPlate.Build(plate, ToolPlate.InReadingOrder(
+        return ToolPlate.Build(plate,
             plate.detail1Label = new Caption { Format = TextStyle.LABEL, Height = ToolPlate.HEIGHT },
-            new SymbolImage { Symbol = ToolPlate.IsReadFromRight ? "Left" : "Right", Size = 40 },
+            new SymbolImage { Symbol = "Right", Size = 40 },
             plate.detail2Label = new Caption { Format = TextStyle.LABEL, Height = ToolPlate.HEIGHT },
             plate.divider = new Divider { Width = 3, Height = 76 },
-            plate.successRateLabel = new Label { Format = TextStyle.Display(64), Height = ToolPlate.HEIGHT }));
+            plate.successRateLabel = new Label { Format = TextStyle.Display(64), Height = ToolPlate.HEIGHT });
     }
 
     /// <summary>Only an attack can fail.</summary>

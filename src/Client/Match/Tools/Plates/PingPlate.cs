@@ -11,8 +11,7 @@ public sealed class PingPlate : View
     {
         var plate = new PingPlate();
         var question = new Caption { Text = Localization.Say(LocKey.SELECT_NATION), Format = TextStyle.LEAD, Height = ToolPlate.HEIGHT };
-        Widget[] words = ToolPlate.InReadingOrder(plate.symbol, plate.pingActionLabel, question);
-        plates.AddChild(ToolPlate.Build(plate, [.. words, plate.cancelButton]));
+        plates.AddChild(ToolPlate.Build(plate, plate.symbol, plate.pingActionLabel, question, plate.cancelButton));
         return plate;
     }
 }

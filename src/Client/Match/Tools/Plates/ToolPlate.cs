@@ -7,11 +7,6 @@ internal static class ToolPlate
 
     private const float MARGIN = 44, BITE = 28;
 
-    public static bool IsReadFromRight => Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft;
-
-    /// <summary>For words that follow each other as in a sentence.</summary>
-    public static Widget[] InReadingOrder(params Widget[] words) => IsReadFromRight ? [.. words.Reverse()] : words;
-
     public static Row Build(View view, params ReadOnlySpan<Widget> content)
     {
         var group = new Group();

@@ -13,7 +13,7 @@ public static class SettingsAccountLayout
                 Place = Place.Fill(), Spacing = SettingRow.GAP, Across = Align.STRETCH,
                 Children =
                 [
-                    SettingsLayout.Heading(LocKey.ACCOUNT),
+                    new Heading { Text = Localization.Say(LocKey.ACCOUNT), Height = 100 },
                     Line("User", view.accountIdLabel = Words(), view.copyButton = Button(LocKey.COPY, "Copy")),
                     Line("Crown", view.subscriptionTypeLabel = Words(),
                         view.subscriptionStateLabel = new Caption { Format = TextStyle.BODY.In(Palette.TEXT_QUIET).AtRight, Width = 860 },

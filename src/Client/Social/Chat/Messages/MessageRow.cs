@@ -14,7 +14,7 @@ public abstract class MessageRow : Widget
     private const float WIDEST_TEXT = 1900, WIDEST_HEAD = 2160;
 
     public readonly MessageBalloon balloon = new();
-    public readonly Caption messageLabel = new();
+    public readonly Caption messageLabel = new() { LocalizesAlignment = true };
     public readonly Caption dateLabel = new();
     public readonly NewMark newMarker = new() { Active = false };
 
@@ -73,7 +73,6 @@ public abstract class MessageRow : Widget
         creationDate = date;
         Dress(isOwn);
         messageLabel.Written = FilterManager.Instance.Filter(text);
-        messageLabel.Alignment = messageLabel.RightToLeft ? TextAlignment.Right : TextAlignment.Left;
         RestartAge();
         Arrange(isOwn);
         ShowNewMarker(false);

@@ -55,7 +55,7 @@ public static class ClanFormLayout
         Grow = 1, Spacing = 12, Across = Align.STRETCH,
         Children =
         [
-            new Heading { Text = Localization.Say(LocKey.CLAN_DESCRIPTION) },
+            new Heading { Text = Localization.Say(LocKey.CLAN_DESCRIPTION), LocalizesAlignment = true },
             form.descriptionInputField = new TextField
             {
                 HasLines = true, OwnFormat = TextStyle.PARAGRAPH.Flowing, Grow = 1, Height = 400,

@@ -8,7 +8,7 @@ public sealed class ClanLogItem : ListRow, IPoolObject<ClanLog>
 {
     private const string NOBODY_KNOWN = "?";
 
-    public readonly Caption nameLabel = new() { Format = TextStyle.LEAD, Grow = 1, Width = 0 };
+    public readonly Caption nameLabel = new() { Format = TextStyle.LEAD, LocalizesAlignment = true, Grow = 1, Width = 0 };
     public readonly Label dateLabel = new() { Format = TextStyle.BODY.In(Palette.TEXT_FAINT).AtRight, Width = 400 };
 
     private readonly SymbolImage symbol = new() { Size = 80 };

@@ -80,20 +80,19 @@ public sealed class DropDown : ChoiceControl, INavigatable
     private void Arrange()
     {
         bool isTall = Height >= TALL;
-        TextAlignment side = chosen.RightToLeft ? TextAlignment.Right : TextAlignment.Left;
         SKColor color = State == ControlState.DISABLED ? Palette.TEXT_DISABLED : Palette.TEXT;
+        title.LocalizesAlignment = picture.Sprite is null;
+        chosen.LocalizesAlignment = picture.Sprite is null;
         title.Active = isTall && title.Text.Length > 0;
-        title.Format = TextStyle.SMALL.In(Palette.TEXT_QUIET) with { Alignment = side };
-        title.Place = Place.Top(Height * 0.3f, MARGIN, Height * 0.15f, MARGIN);
+        title.Format = TextStyle.SMALL.In(Palette.TEXT_QUIET);
+        title.Place = Place.Top(Height * 0.3f, MARGIN, Height * 0.15f, title.RightToLeft ? ARROW_ROOM : MARGIN);
 
         float top = title.Active ? Height * 0.42f : 0, height = title.Active ? Height * 0.48f : Height, size = MathF.Min(height, HEIGHT) * 0.66f;
         picture.Active = picture.Sprite is not null;
-        float pictureRoom = picture.Active ? size * PICTURE_SHAPE + PICTURE_GAP : 0;
-        bool isAtRight = side == TextAlignment.Right;
-        picture.Place = Place.At(isAtRight ? Spot.TOP_RIGHT : Spot.TOP_LEFT, isAtRight ? ARROW_ROOM : MARGIN, top + (height - size) / 2,
-            size * PICTURE_SHAPE, size);
-        chosen.Place = Place.Top(height, isAtRight ? MARGIN : MARGIN + pictureRoom, top, isAtRight ? ARROW_ROOM + pictureRoom : ARROW_ROOM);
-        chosen.Format = (isTall ? TextStyle.Display(66) : TextStyle.Body(Height * 0.52f)).In(color) with { Wrap = true, Alignment = side };
+        picture.Place = Place.At(Spot.TOP_LEFT, MARGIN, top + (height - size) / 2, size * PICTURE_SHAPE, size);
+        float left = picture.Active ? MARGIN + size * PICTURE_SHAPE + PICTURE_GAP : MARGIN;
+        chosen.Place = Place.Top(height, left, top, ARROW_ROOM);
+        chosen.Format = (isTall ? TextStyle.Display(66) : TextStyle.Body(Height * 0.52f)).In(color) with { Wrap = true };
         Redraw();
     }
 }

@@ -38,20 +38,20 @@ internal sealed class DropDownList : Widget
     {
         var row = new ListRow { Height = ROW_HEIGHT, IsOwn = position == dropDown.Value };
         row.onClick += () => dropDown.Choose(position);
-        var caption = new Caption { Text = choice.Text };
-        bool isAtRight = caption.RightToLeft;
-        float room = 0;
+        float left = ROW_MARGIN;
         if (choice.Picture is { } picture)
         {
             const float WIDTH = PICTURE * DropDown.PICTURE_SHAPE;
-            Place place = Place.At(isAtRight ? Spot.RIGHT : Spot.LEFT, ROW_MARGIN, 0, WIDTH, PICTURE);
+            Place place = Place.At(Spot.LEFT, ROW_MARGIN, 0, WIDTH, PICTURE);
             row.AddChild(new Image { Sprite = picture, KeepsAspect = true, Touchable = false, Place = place });
-            room = WIDTH + DropDown.PICTURE_GAP;
+            left += WIDTH + DropDown.PICTURE_GAP;
         }
 
-        caption.Format = TextStyle.Body(60).In(row.TextColor) with { Alignment = isAtRight ? TextAlignment.Right : TextAlignment.Left };
-        caption.Place = Place.Fill(isAtRight ? ROW_MARGIN : ROW_MARGIN + room, 0, isAtRight ? ROW_MARGIN + room : ROW_MARGIN, 0);
-        row.AddChild(caption);
+        row.AddChild(new Caption
+        {
+            Text = choice.Text, Format = TextStyle.Body(60).In(row.TextColor),
+            LocalizesAlignment = choice.Picture is null, Place = Place.Fill(left, 0, ROW_MARGIN, 0),
+        });
         return row;
     }
 }

@@ -7,7 +7,7 @@ public sealed class RuleTile : Toggle
 {
     public const float HEIGHT = 248;
 
-    private const float BITE = 20, CHECK = 34, MARGIN = 34, HEAD = 116;
+    private const float BITE = 20, CHECK = 34, CHECK_ROOM = 96, MARGIN = 34, HEAD = 116;
 
     private static readonly Gradient FACE = new(Palette.SOOT_4.Mix(Palette.SOOT_3, 0.3f), Palette.SOOT_3, Palette.SOOT_2);
     private static readonly Gradient CHECK_FACE = new(Palette.VERDIGRIS.Bright, Palette.VERDIGRIS.Base, Palette.VERDIGRIS.Dark);
@@ -20,7 +20,7 @@ public sealed class RuleTile : Toggle
         SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.KNOB });
         AddChild(image = new SymbolImage());
         AddChild(caption = new Caption());
-        AddChild(explanation = new Caption { Place = Place.Fill(MARGIN, HEAD, MARGIN, 14), LocalizesAlignment = true });
+        AddChild(explanation = new Caption { LocalizesAlignment = true });
         Height = HEIGHT;
         Dress();
     }
@@ -86,9 +86,12 @@ public sealed class RuleTile : Toggle
         bool isDisabled = State == ControlState.DISABLED;
         bool isExplained = Explanation.Length > 0;
         image.Place = isExplained ? Place.At(Spot.TOP_LEFT, MARGIN, 26, 80, 80) : Place.At(Spot.LEFT, 48, 0, 112, 112);
-        caption.Place = isExplained ? Place.Top(HEAD - 14, 134, 14, 96) : Place.Fill(188, 20, MARGIN, 20);
-        explanation.Format = TextStyle.Body(44, 500).In(IsOn && !isDisabled ? Palette.TEXT_QUIET : Palette.TEXT_FAINT).Flowing;
+        caption.Place = isExplained ? Place.Top(HEAD - 14, 134, 14, CHECK_ROOM) : Place.Fill(188, 20, MARGIN, 20);
+        caption.LocalizesAlignment = isExplained;
+        // Read from the right, name and explanation share the edge beside the check.
+        explanation.Place = Place.Fill(MARGIN, HEAD, explanation.RightToLeft ? CHECK_ROOM : MARGIN, 14);
         caption.Format = TextStyle.Display(56).In(isDisabled ? Palette.TEXT_DISABLED : IsOn ? Palette.TEXT : Palette.TEXT_QUIET) with { Wrap = true };
+        explanation.Format = TextStyle.Body(44, 500).In(IsOn && !isDisabled ? Palette.TEXT_QUIET : Palette.TEXT_FAINT).Flowing;
         image.Color = isDisabled ? Palette.TEXT_DISABLED : IsOn ? Palette.BRASS.Bright : Palette.TEXT_FAINT;
         Redraw();
     }

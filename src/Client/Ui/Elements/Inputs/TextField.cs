@@ -19,9 +19,9 @@ public sealed class TextField : TextControl
     public TextField()
     {
         Marks = MARKS;
-        AddChild(title = new Caption());
+        AddChild(title = new Caption { LocalizesAlignment = true });
         AddChild(symbol = new SymbolImage { Active = false });
-        Hint = placeholder = new Caption();
+        Hint = placeholder = new Caption { LocalizesAlignment = true };
         Height = HEIGHT;
     }
 
@@ -111,13 +111,11 @@ public sealed class TextField : TextControl
         Format = (OwnFormat ?? text).In(State == ControlState.DISABLED ? Palette.TEXT_DISABLED : Palette.TEXT);
         Padding = new Edges(MARGIN, isTall ? Height * 0.45f : HasLines ? FIRST_LINE : 0, right, isTall ? Height * 0.08f : HasLines ? FIRST_LINE : 0);
 
-        placeholder.Format = text.In(Palette.TEXT_FAINT) with { Alignment = Side };
+        placeholder.Format = text.In(Palette.TEXT_FAINT);
         placeholder.Place = Place.Fill(Padding.Left, Padding.Top, Padding.Right, Padding.Bottom);
         title.Active = isTall;
-        title.Format = TextStyle.SMALL.In(Palette.TEXT_QUIET) with { Alignment = Side };
+        title.Format = TextStyle.SMALL.In(Palette.TEXT_QUIET);
         title.Place = Place.Top(Height * 0.3f, MARGIN, Height * 0.15f, right);
         symbol.Place = Place.At(Spot.RIGHT, MARGIN, 0, SYMBOL, SYMBOL);
     }
-
-    private TextAlignment Side => RightToLeft ? TextAlignment.Right : TextAlignment.Left;
 }

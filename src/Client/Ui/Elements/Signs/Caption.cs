@@ -14,8 +14,11 @@ public class Caption : Label
         FollowLanguage();
     }
 
-    /// <summary>For lists and longer texts: what stands at the left stands at the right in languages that begin there.</summary>
-    public bool LocalizesAlignment { get; init; }
+    /// <summary>
+    /// For sentences, the titles above them and the names of settings: what stands at the left stands at the right if it is read
+    /// from there. Short labels go without it, because they stay beside their picture.
+    /// </summary>
+    public bool LocalizesAlignment { get; set => Change(ref field, value); }
 
     /// <summary>
     /// In place of the text: what a player wrote, as it is. It is never read as markup, runs in its own direction, and ends in
@@ -31,7 +34,7 @@ public class Caption : Label
     }
 
     protected override TextFormat FullFormat =>
-        LocalizesAlignment && Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft && Alignment == TextAlignment.Left
+        LocalizesAlignment && RightToLeft && Alignment == TextAlignment.Left
             ? base.FullFormat with { Alignment = TextAlignment.Right }
             : base.FullFormat;
 

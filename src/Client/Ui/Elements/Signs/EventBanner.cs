@@ -21,10 +21,10 @@ public sealed class EventBanner : Widget
     {
         Touchable = false;
         AddChild(avatar = new AvatarHexagon { Size = 190, Place = Place.At(Spot.LEFT, 110, 0) });
-        AddChild(titleCaption = new Caption { Format = TextStyle.Display(66), Place = Place.Fill(360, 42, 340, 120) });
+        AddChild(titleCaption = new Caption { Format = TextStyle.Display(66), LocalizesAlignment = true, Place = Place.Fill(360, 42, 340, 120) });
         AddChild(textCaption = new Caption
         {
-            Format = TextStyle.Body(52).In(Palette.TEXT_QUIET) with { Wrap = true }, Place = Place.Fill(360, 122, 340, 44),
+            Format = TextStyle.Body(52).In(Palette.TEXT_QUIET) with { Wrap = true }, LocalizesAlignment = true, Place = Place.Fill(360, 122, 340, 44),
         });
         AddChild(card = new HandCard { Size = 190, Touchable = false, Place = Place.At(Spot.RIGHT, 110, -6), Active = false });
         AddChild(cardName = new NameStrip { Active = false });

@@ -7,7 +7,7 @@ public sealed class TooltipOptionItem : Button, IPoolObject<TooltipOption>
     public const float HEIGHT = 104;
 
     public readonly Divider divider = new() { Place = Place.Bottom(3, 20, 0, 20) };
-    public readonly Caption label = new() { Place = Place.Fill(112, 0, 20, 0), LocalizesAlignment = true };
+    public readonly Caption label = new() { Place = Place.Fill(112, 0, 20, 0) };
 
     private readonly SymbolImage image = new() { Place = Place.At(Spot.LEFT, 28, 0, 58, 58) };
 
