@@ -216,8 +216,7 @@ public sealed class OverlayTests : IDisposable
         Vector2 middle = UIManager.Instance.modalUI.ToLocal(new Vector3(TestStage.MiddleOf(target), 0));
         Assert.Equal(middle.X, light.X, 1);
         Assert.Equal(middle.Y, light.Y, 1);
-        Widget pointing = Scenes.All[0].Root.GetAllBelow<Canvas>().Single(canvas => canvas.Name == "Hand").SceneObject.GetAllBelow<Box>()[1];
-        Assert.Equal(middle.X, pointing.Rect.AnchoredPosition.X, 1);
+        Assert.True(target.Rect.Contains(target.ToLocal(new Vector3(hand.Tip, 0))));
     }
 
     public void Dispose() => screens.Dispose();

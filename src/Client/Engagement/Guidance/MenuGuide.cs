@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
@@ -32,9 +33,11 @@ public abstract class MenuGuide : Component
     protected static bool IsMenuOnTop => IsOnTop(Menu);
 
     /// <summary>One page of the general's, until the player has read it.</summary>
-    public static IWait Say(LocKey words)
+    /// <param name="about">What he speaks of, and so doesn't stand in front of. It may only come into sight while he speaks.</param>
+    public static IWait Say(LocKey words, params IEnumerable<Func<Widget?>> about)
     {
-        GeneralViewController.Instance.ShowGeneral(Localization.Say(words), hideOnClick: true, catchClicks: true);
+        GeneralViewController.Instance.ShowGeneral(Localization.Say(words), hideOnClick: true, catchClicks: true,
+            [.. about.Select(find => (Func<SKRect>)(() => OnScreen.Find(find()?.Rect)))]);
         return Wait.While(GeneralViewController.Instance.IsVisible);
     }
 
@@ -133,7 +136,7 @@ public abstract class MenuGuide : Component
             yield break;
 
         yield return Wait.Seconds(ADMIRING_SECONDS);
-        yield return Say(praise);
+        yield return Say(praise, () => Details.CardInfoView.cardView, () => Details.CardInfoView.cardLevelTableView);
     }
 
     /// <summary>Back to the home page, and the general's last word.</summary>
@@ -141,7 +144,7 @@ public abstract class MenuGuide : Component
     {
         yield return TurnTo(MenuTab.BATTLE);
         yield return Wait.Seconds(ARRIVING_SECONDS);
-        yield return Say(LocKey.TUTORIAL_MENU_END);
+        yield return Say(LocKey.TUTORIAL_MENU_END, () => Home.PlayButton);
     }
 
     protected void LetGo()

@@ -66,7 +66,7 @@ public sealed class TaskExplanations : MenuGuide
     private static IEnumerator _PointFingerOnPlay(LocKey locKey)
     {
         yield return Wait.Until(() => IsOpen(MenuTab.BATTLE));
-        yield return Say(locKey);
+        yield return Say(locKey, () => Home.PlayButton);
         yield return PointForAWhile(Home.PlayButton, TRAINING_SECONDS);
     }
 
@@ -120,7 +120,7 @@ public sealed class TaskExplanations : MenuGuide
     private IEnumerator _WelcomeAfterTutorialMatchComplete(bool salute)
     {
         if (salute)
-            yield return Say(LocKey.ONBOARDING_CONGRATULATE_ON_FIRST_TUTORIAL_BATTLE);
+            yield return Say(LocKey.ONBOARDING_CONGRATULATE_ON_FIRST_TUTORIAL_BATTLE, () => Home.view.battleChestView);
         while (!IsComplete(OPEN_FIRST_BATTLE_CHEST) || ChestPopUp.IsOpen())
         {
             if (ChestPopUp.IsOpen() && !ChestPopUp.IsChestOpened())

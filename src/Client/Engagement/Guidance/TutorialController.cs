@@ -48,7 +48,7 @@ public sealed class TutorialController : MenuGuide
     private static IEnumerator _ShowBattleOptionsHand()
     {
         GameModeViewController modes = Screens.Get<GameModeViewController>();
-        yield return Say(LocKey.TUTORIAL_MENU_BATTLE_OPTIONS);
+        yield return Say(LocKey.TUTORIAL_MENU_BATTLE_OPTIONS, () => modes.view.battle.playButton);
         Hand.PointFingerOn(modes.view.battle.playButton.SceneObject, HandDirection.LEFT, Vector2.Zero, HAND_ORDER, follow: true);
         yield return Wait.Until(modes.ShouldHideFinger);
         Hand.Hide();
@@ -73,7 +73,7 @@ public sealed class TutorialController : MenuGuide
 
         if (Cards.GetValueOrDefault(CardType.AIR_RAID) is { level: < 2 })
         {
-            yield return Say(LocKey.TUTORIAL_MENU_UPGRADE_FIRST_CARD);
+            yield return Say(LocKey.TUTORIAL_MENU_UPGRADE_FIRST_CARD, () => Deck.GetDeckCardItem(CardType.AIR_RAID));
             yield return LeadThroughUpgrade(CardType.AIR_RAID, praise: LocKey.TUTORIAL_MENU_FIRST_CARD_UPGRADED);
         }
 
@@ -96,7 +96,7 @@ public sealed class TutorialController : MenuGuide
         }
 
         ChestPopUp.ShowChestReward(reward, Home);
-        yield return Say(LocKey.TUTORIAL_MENU_GOT_CHEST);
+        yield return Say(LocKey.TUTORIAL_MENU_GOT_CHEST, () => ChestPopUp.OpenChestView.ChestTransform.SceneObject.Get<Widget>());
         yield return PointAtClosedChest();
         yield return Wait.While(ChestPopUp.IsOpen);
     }

@@ -141,9 +141,9 @@ public sealed class UserOnboardingController : MenuGuide
             _WelcomeAfterFirstBattleComplete();
     }
 
-    private static void _WelcomeAfterTrainingComplete() => Say(LocKey.ONBOARDING_TRAINING_COMPLETE);
+    private static void _WelcomeAfterTrainingComplete() => Say(LocKey.ONBOARDING_TRAINING_COMPLETE, () => Home.PlayButton);
 
-    private static void _WelcomeAfterFirstBattleComplete() => Say(LocKey.ONBOARDING_EXPLAIN_MAIN_BOX);
+    private static void _WelcomeAfterFirstBattleComplete() => Say(LocKey.ONBOARDING_EXPLAIN_MAIN_BOX, () => Home.view.battleChestView);
 
     private static void _WelcomeAfter100TrophiesReached() => Say(LocKey.ONBOARDING_EXPLAIN_EVENTS);
 
@@ -159,14 +159,14 @@ public sealed class UserOnboardingController : MenuGuide
 
     private IEnumerator _WelcomeAfterOnboardingComplete(BattleChestView battleChestView)
     {
-        yield return Say(LocKey.ONBOARDING_TRAINING_COMPLETE_OPEN_CHEST);
+        yield return Say(LocKey.ONBOARDING_TRAINING_COMPLETE_OPEN_CHEST, () => battleChestView);
         yield return InsistOn(battleChestView.battleChestButton, childrenEnabled: true, until: ChestPopUp.IsOpen);
         yield return Wait.While(ChestPopUp.IsOpen);
     }
 
     private IEnumerator _UpgradeReinforcements()
     {
-        IWait speech = Say(LocKey.TUTORIAL_MENU_UPGRADE_REINFORCEMENTS);
+        IWait speech = Say(LocKey.TUTORIAL_MENU_UPGRADE_REINFORCEMENTS, () => Deck.GetDeckCardItem(CardType.REINFORCEMENTS));
         DeckUtils.TryAddCardToDeck(CardType.AIR_RAID);
         DeckUtils.TryAddCardToDeck(CardType.REINFORCEMENTS);
         yield return TurnTo(MenuTab.DECK);

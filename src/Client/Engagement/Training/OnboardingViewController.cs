@@ -88,12 +88,12 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
 
     private IEnumerator _WelcomeAfterTutorialMatchComplete()
     {
-        yield return MenuGuide.Say(LocKey.ONBOARDING_CONGRATULATE_ON_FIRST_TUTORIAL_BATTLE_2);
+        yield return MenuGuide.Say(LocKey.ONBOARDING_CONGRATULATE_ON_FIRST_TUTORIAL_BATTLE_2, () => view.playButton);
         yield return new FirstCards(this).Fetch();
     }
 
-    private static IEnumerator _WelcomeAfterSecondMatchComplete()
+    private IEnumerator _WelcomeAfterSecondMatchComplete()
     {
-        yield return MenuGuide.Say(LocKey.ONBOARDING_PLAY_FIXED_MATCH_2);
+        yield return MenuGuide.Say(LocKey.ONBOARDING_PLAY_FIXED_MATCH_2, () => view.playButton);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
@@ -10,6 +11,7 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
 
     private Vector3 pointedAt;
     private TooltipSide side;
+    private IReadOnlyList<NationViewController> inSight = [];
 
     public void Display(string text, NationViewController nationViewController, float autoHideTimer, float maxWidth) =>
         Display(text, nationViewController, Vector2.Zero, autoHideTimer, maxWidth);
@@ -20,31 +22,34 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
         if (camera is null && UIFocusController.Instance is { HasModal: true })
             return;   // nobody sees what it would point at
 
+        inSight = [];
         Aim(nationViewController, offset);
-        Display(text, OnScreen(), side, Vector2.Zero, autoHideTimer, maxWidth);
+        Display(text, FindPlace(side), side, Vector2.Zero, autoHideTimer, maxWidth);
     }
 
-    /// <summary>Stays, and never stands below the territory: that is where the tutorial's hand comes from.</summary>
-    public void DisplayBesideHand(string text, NationViewController nationViewController, Vector2 offset = default)
+    /// <summary>Stays, and covers neither the tutorial's hand nor the troops that the lesson is about.</summary>
+    public void DisplayBesideHand(string text, NationViewController territory, Vector2 offset = default,
+        params IReadOnlyList<NationViewController> others)
     {
-        Aim(nationViewController, offset);
-        if (side is TooltipSide.BOTTOM or TooltipSide.BOTTOM_LEFT or TooltipSide.BOTTOM_RIGHT)
-            (side, pointedAt) = (TooltipSide.LEFT, nationViewController.GetTroopPosition());
-        Display(text, OnScreen(), side, Vector2.Zero, 0, 0);
+        Display(text, territory, offset, 0, 0);
+        inSight = [territory, .. others];
+        Stand();
     }
 
-    public TooltipSide GetBestTooltipSide(Vector3 troopPosition, SkiaSharp.SKRect mapBounds) =>
-        MapBalloon.GetBestTooltipSide(troopPosition, mapBounds);
+    public TooltipSide GetBestTooltipSide(Vector3 troopPosition, SKRect mapBounds) => MapBalloon.GetBestTooltipSide(troopPosition, mapBounds);
 
     /// <summary>The map is seen from elsewhere now.</summary>
     public void Zoom(float z)
     {
-        if (!IsOpen())
-            return;
-
-        Vector3 place = UIManager.Instance.overlayUI.Transform.ToLocal(OnScreen());
-        View.Stand(side, new Vector2(place.X, place.Y));
+        if (IsOpen())
+            Stand();
     }
+
+    private void Stand() => View.StandClearOfHand(side, free =>
+    {
+        Vector3 place = UIManager.Instance.overlayUI.Transform.ToLocal(FindPlace(free));
+        View.Stand(free, new Vector2(place.X, place.Y));
+    }, inSight.Select(territory => OnScreen.FindTroops(territory.GetTroopPosition(), camera ?? Camera.Main!)));
 
     private void Aim(NationViewController territory, Vector2 offset)
     {
@@ -53,12 +58,13 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
         pointedAt = troops + new Vector3(offset, 0);
     }
 
-    private Vector3 OnScreen()
+    private Vector3 FindPlace(TooltipSide side) => Project(pointedAt) + new Vector3(MapBalloon.OffsetOf(side) * ScreenScaler.Scale, 0);
+
+    // From the map to the screen.
+    private Vector3 Project(Vector3 place)
     {
         Camera seenBy = camera ?? Camera.Main!;
-        Vector3 seen = seenBy.WorldToScreen(pointedAt) with { Z = 0 };
-        if (seenBy.Image is { } picture)
-            seen = picture.Transform.ToWorld(seen + new Vector3(picture.Rect.Min, 0));
-        return seen + new Vector3(MapBalloon.OffsetOf(side) * ScreenScaler.Scale, 0);
+        Vector3 seen = seenBy.WorldToScreen(place) with { Z = 0 };
+        return seenBy.Image is { } picture ? picture.Transform.ToWorld(seen + new Vector3(picture.Rect.Min, 0)) : seen;
     }
 }

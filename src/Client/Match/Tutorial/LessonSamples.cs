@@ -9,30 +9,30 @@ internal static class LessonSamples
     public static void Welcome(TestStage stage) => FollowUntil(stage, _ => GeneralViewController.Instance.IsVisible());
 
     [Sample]
-    public static void PlaceTroops(TestStage stage) => FollowUntil(stage, match => match.GetTurnActionsForLocalPlayer().Count > 0);
+    public static void PlaceTroops(TestStage stage) => FollowUntil(stage, pupil => pupil.Match.GetTurnActionsForLocalPlayer().Count > 0);
 
     [Sample]
     public static void Attack(TestStage stage) =>
-        FollowUntil(stage, match => match.ActiveTool is AttackOrTransferTool { NationFrom: not null });
+        FollowUntil(stage, pupil => pupil.Match.ActiveTool is AttackOrTransferTool { NationFrom: not null });
 
     [Sample]
-    public static void Wheel(TestStage stage) => FollowUntil(stage, _ => OpenWheel != null);
+    public static void Wheel(TestStage stage) => FollowUntil(stage, pupil => pupil.OpenWheel != null);
 
     [Sample]
-    public static void EndTurn(TestStage stage) => FollowUntil(stage, match => StepOf(match) is TutorialEndTurnNode);
+    public static void EndTurn(TestStage stage) => FollowUntil(stage, pupil => pupil.Step is TutorialEndTurnNode);
 
     [Sample]
     public static void LongestOrder(TestStage stage) =>
-        FollowUntil(stage, match => StepOf(match) is TutorialPlaceTroopNode && match.Game.RoundNumber == 3);
+        FollowUntil(stage, pupil => pupil.Step is TutorialPlaceTroopNode && pupil.Match.Game.RoundNumber == 3);
 
     [Sample]
-    public static void NewCard(TestStage stage) => FollowUntil(stage, match => StepOf(match) is TutorialUnlockCard);
+    public static void NewCard(TestStage stage) => FollowUntil(stage, pupil => pupil.Step is TutorialUnlockCard);
 
     [Sample]
     public static void PickCardInTheOlderLayout(TestStage stage)
     {
         SettingsController.NewInGameUI = false;
-        FollowUntil(stage, match => StepOf(match) is TutorialSelectCardNode && HandIndicatorViewController.Instance.IsOpen());
+        FollowUntil(stage, pupil => pupil.Step is TutorialSelectCardNode && HandIndicatorViewController.Instance.IsOpen());
     }
 
     [Sample]
@@ -58,11 +58,6 @@ internal static class LessonSamples
         }
     }
 
-    private static TroopAmountSelectorController? OpenWheel =>
-        Scenes.FindFirst<TroopAmountSelectorController>() is { IsOpen: true } wheel ? wheel : null;
-
-    private static TutorialNode? StepOf(GameViewController match) => ((GuidedMatch)match.Mode).tutorialViewController.PeekTutorialNode();
-
     private static OnboardingHintViewController Advise(GameViewController match)
     {
         SettingsController.GameAssistance = true;
@@ -70,39 +65,5 @@ internal static class LessonSamples
         return match.onboardingHintViewController;
     }
 
-    private static void FollowUntil(TestStage stage, Func<GameViewController, bool> isThere)
-    {
-        RulesHost.Random = new Random(3);
-        StartScene.BuildServices(Scenes.Active.Root);
-        string json = BuiltInMatch.ReadText("tutorial_12_0");
-        GameSettings settings = RulesJson.Read<Game>(json).gameSettings;
-        GameViewController match = SampleMatch.Open(stage, new Data
-        {
-            gameContext = GameContext.TUTORIAL, gameSettings = settings, gameJson = json,
-        });
-        for (int looks = 0; !isThere(match); looks++)
-        {
-            if (looks == 1000)
-                throw new TimeoutException($"The lesson doesn't get beyond {StepOf(match)}");
-
-            Obey(match);
-            stage.Step(seconds: 0.2);
-        }
-    }
-
-    private static void Obey(GameViewController match)
-    {
-        if (GeneralViewController.Instance.IsVisible())
-            GeneralViewController.Instance.ButtonClick_General();
-        else if (OpenWheel is { } wheel)
-            wheel.ButtonClick_Confirm();
-        else if (match.ActiveTool is PlaceTroopTutorialTool { Step: { } placement })
-            Tap(placement.nationIds[0]);
-        else if (match.ActiveTool is AttackOrTransferTutorialTool { Step: { } attack } tool)
-            Tap(tool.NationFrom is null ? attack.attackFrom : attack.attackTo);
-        else if (StepOf(match) is TutorialEndTurnNode { IsStarted: true })
-            match.ButtonClick_NextPhase(match.endTurnButton.Rect);
-
-        void Tap(int nationId) => match.ActiveTool!.OnTap(match.Game.Map.GetNationWithId(nationId));
-    }
+    private static void FollowUntil(TestStage stage, Func<SamplePupil, bool> isThere) => SamplePupil.BeginTutorial(stage).FollowUntil(isThere);
 }

@@ -16,8 +16,8 @@ public sealed class TutorialSteps(MapViewController map)
     public static TutorialExplanationNode Explain(LocKey words, params string[] values) =>
         new() { explanationKey = words, generalArgs = values };
 
-    public static ShowCaptainNode Captain(Vector2 position, LocKey words, params string[] values) =>
-        new() { position = position, useCutout = false, explanationKey = words, generalArgs = values };
+    public static ShowCaptainNode Captain(Vector2 position, LocKey words, int[] land, params string[] values) =>
+        new() { position = position, useCutout = false, explanationKey = words, landSpokenOf = land, generalArgs = values };
 
     public List<TutorialNode> CreateTutorial11_0Steps() => CreateTutorial_0Steps(TutorialViewController.VARIANT_11);
 
@@ -29,20 +29,23 @@ public sealed class TutorialSteps(MapViewController map)
             new WaitMatchStart(),
             new TutorialExplanationNode { stepName = Name("welcome"), explanationKey = TUTORIAL_4_INTRO },
             Explain(TUTORIAL_SHORT_MATCH, "3"),
-            Explain(TUTORIAL_4_ENERGY),
-            Captain(tutorial0Position, TUTORIAL_4_DRAFT, map.GetNationName(BRAZIL)),
+            new TutorialExplanationNode { explanationKey = TUTORIAL_4_ENERGY, widgetSpokenOf = match => match.CardDeckView.GetEnergyLabelContainer() },
+            Captain(tutorial0Position, TUTORIAL_4_DRAFT, [BRAZIL], map.GetNationName(BRAZIL)),
             Place("place_initial_troops", BRAZIL),
             new HideCaptainNode(),
             CheckPoint(1),
-            Explain(TUTORIAL_4_ATTACK, map.GetNationName(ALGERIA)),
+            new TutorialExplanationNode
+            {
+                explanationKey = TUTORIAL_4_ATTACK, generalArgs = [map.GetNationName(ALGERIA)], landSpokenOf = [BRAZIL, ALGERIA],
+            },
             Attack("attack_algeria", BRAZIL, ALGERIA),
             CheckPoint(2),
-            Explain(TUTORIAL_11_CONFIRM_ACTIONS),
+            new TutorialExplanationNode { explanationKey = TUTORIAL_11_CONFIRM_ACTIONS, widgetSpokenOf = match => match.endTurnButton.Rect },
             new TutorialEndTurnNode { stepName = Name("end_turn_1") },
             CheckPoint(3),
 
             new TutorialStartTurnNode { stepName = Name("start_turn_2"), explanationKey = TUTORIAL_START_TURN_TROOPS },
-            Captain(tutorial0Position, TUTORIAL_2_EXPAND, map.GetContinentName(WEST), map.GetContinentName(EAST)),
+            Captain(tutorial0Position, TUTORIAL_2_EXPAND, [SOUTH_AFRICA], map.GetContinentName(WEST), map.GetContinentName(EAST)),
             Place("placeSouthAfrica", SOUTH_AFRICA),
             new HideCaptainNode(),
             CheckPoint(4),
@@ -54,6 +57,7 @@ public sealed class TutorialSteps(MapViewController map)
             new TutorialStartTurnNode { stepName = Name("startTurn3") },
             CheckPoint(6),
             Captain(tutorial0Position, TUTORIAL_CONQUER_NATIONS_TO_COMPLETE_OBJECTIVE,
+                [WEST_AUSTRALIA, EGYPT, INDONESIA, EAST_AUSTRALIA],
                 map.GetNationName(EGYPT), map.GetNationName(INDONESIA), map.GetNationName(EAST_AUSTRALIA)),
             Place("place_west_australia_troops", WEST_AUSTRALIA),
             new HideCaptainNode(),

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
@@ -100,6 +101,15 @@ public sealed class TutorialViewController : Component, INavigatable
 
         AnalyticsController.Instance.LogEvent(AnalyticsController.TUTORIAL_EVENT,
             new() { [AnalyticsController.STEP] = $"{Data.Instance.gameSettings!.gameName}_{step}" });
+    }
+
+    /// <summary>Where all land of a territory is on the screen, whenever that is asked.</summary>
+    public Func<SKRect> FindOnScreen(int nationId)
+    {
+        SceneObject territory = gameViewController.mapViewController.GetNationViewController(nationId)!.SceneObject;
+        SKRect land = GeometryUtils.GetBounds([.. territory.GetAllBelow<NationPartView>().SelectMany(part => part.outline)]);
+        land.Offset(territory.Transform.Position.X, territory.Transform.Position.Y);
+        return () => OnScreen.Find(land, gameViewController.cameraController.camera);
     }
 
     /// <summary>After a moment, so that the map can come to rest first.</summary>

@@ -18,6 +18,8 @@ public sealed class UnlockedCardView : Widget
         Children = [glow, unlockedCardView];
     }
 
+    public RectTransform CardRect => unlockedCardView.Rect;
+
     public IEnumerator Reveal(CardType cardType)
     {
         unlockedCardView.ShowNameOnly(cardType);

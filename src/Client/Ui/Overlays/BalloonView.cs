@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
@@ -19,6 +20,16 @@ public class BalloonView : View
         (new(1, 0), Spot.BOTTOM, 1), (new(0, 0), Spot.BOTTOM, 0), (new(1, 1), Spot.TOP, 1), (new(0, 1), Spot.TOP, 0),
         (new(0, 0.5f), Spot.LEFT, 0.5f), (new(1, 0.5f), Spot.RIGHT, 0.5f),
     ];
+
+    /// <summary>What the box covers of the screen.</summary>
+    private SKRect Covered
+    {
+        get
+        {
+            Vector2 corner = balloon.Rect.AnchoredPosition + balloon.Rect.Min + ((RectTransform)balloon.Transform.Parent!).Size / 2;
+            return SKRect.Create(corner.X, corner.Y, balloon.Width, balloon.Height);
+        }
+    }
 
     public void ShowText(string text)
     {
@@ -53,6 +64,22 @@ public class BalloonView : View
         if (pivot.Y is 0 or 1 && pivot.X is 0 or 1)
             place.X += (pivot.X * 2 - 1) * HelpBalloon.CORNER;
         balloon.Rect.AnchoredPosition = place;
+    }
+
+    /// <summary>While the hand points, the box leaves it free, and what it points at: if need be, from another side.</summary>
+    /// <param name="stand">Puts the box on a side.</param>
+    public void StandClearOfHand(TooltipSide wish, Action<TooltipSide> stand, params IEnumerable<SKRect> others)
+    {
+        SKRect[] free = [.. HandIndicatorViewController.Instance.Shape, .. others];
+        if (free.Length > 0)
+            wish = OnScreen.ChoosePlace(Enum.GetValues<TooltipSide>().Prepend(wish), Try, free);
+        stand(wish);
+
+        IEnumerable<SKRect> Try(TooltipSide side)
+        {
+            stand(side);
+            return [Covered];
+        }
     }
 
     /// <summary>Pushes the box back onto the screen; its pointer stays where it points.</summary>

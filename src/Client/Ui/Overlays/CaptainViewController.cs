@@ -1,10 +1,13 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
 /// <summary>Leads a new player through his first matches and shows how far he has come.</summary>
 public sealed class CaptainViewController : GuideViewController
 {
+    private const float BESIDE_THE_WORK = 0.66f, FROM_EDGE = 80;
+
     public static CaptainViewController Instance => Screens.Find<CaptainViewController>()!;
 
     public Signal Clicked = new();
@@ -14,6 +17,7 @@ public sealed class CaptainViewController : GuideViewController
     private RectTransformFillBar fillBar = null!;
     private Row progressBarGo = null!;
     private bool showTapToContinue;
+    private Vector2 position;
 
     public bool ActiveProgressBar
     {
@@ -29,20 +33,26 @@ public sealed class CaptainViewController : GuideViewController
 
     protected override LocKey Rank => LocKey.CAPTAIN_NAME;
 
-    /// <param name="position">Of his middle, from the middle of the left edge.</param>
-    public void ShowCaptain(string text, Vector2 position, bool hideOnClick, bool catchClicks, bool showTapToContinue) =>
-        ShowCaptain([text], position, hideOnClick, catchClicks, showTapToContinue);
+    // He is smaller than the general, because he stays while the player works on the map.
+    protected override GuideStance Habit => new(position + new Vector2(FROM_EDGE, OnScreen.Whole.MidY), BESIDE_THE_WORK);
 
-    public void ShowCaptain(IReadOnlyList<string> texts, Vector2 position, bool hideOnClick, bool catchClicks, bool showTapToContinue)
+    /// <param name="position">Of his middle, from the middle of the left edge, unless he would cover something there.</param>
+    /// <param name="about">What he speaks of, and so leaves free.</param>
+    public void ShowCaptain(string text, Vector2 position, bool hideOnClick, bool catchClicks, bool showTapToContinue,
+        params IReadOnlyList<Func<SKRect>> about) => ShowCaptain([text], position, hideOnClick, catchClicks, showTapToContinue, about);
+
+    public void ShowCaptain(IReadOnlyList<string> texts, Vector2 position, bool hideOnClick, bool catchClicks, bool showTapToContinue,
+        params IReadOnlyList<Func<SKRect>> about)
     {
-        View.StandAt(position);
-        Show(texts, hideOnClick, catchClicks, showTapToContinue);
+        this.position = position;
+        Show(texts, hideOnClick, catchClicks, showTapToContinue, about);
     }
 
-    public void Show(IReadOnlyList<string> texts, bool hideOnClick, bool catchClicks, bool showTapToContinue)
+    public void Show(IReadOnlyList<string> texts, bool hideOnClick, bool catchClicks, bool showTapToContinue,
+        params IReadOnlyList<Func<SKRect>> about)
     {
         this.showTapToContinue = showTapToContinue;
-        ShowPages(texts, hideOnClick, catchClicks, fromStart: true);
+        ShowPages(texts, hideOnClick, catchClicks, fromStart: true, about);
         HideTapToContinue();
     }
 

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace EmberAndOath.Client;
 
 /// <summary>Explains the phases of a match.</summary>
@@ -16,28 +18,32 @@ public sealed class GeneralViewController : GuideViewController
 
     protected override LocKey Rank => LocKey.GENERAL_NAME;
 
-    public void ShowGeneral(string text, bool hideOnClick, bool catchClicks) => ShowGeneral([text], hideOnClick, catchClicks);
+    protected override GuideStance Habit => GuideStance.InCorner;
 
-    public void ShowGeneral(IReadOnlyList<string> texts, bool hideOnClick, bool catchClicks)
+    /// <param name="about">What he speaks of, and so leaves free.</param>
+    public void ShowGeneral(string text, bool hideOnClick, bool catchClicks, params IReadOnlyList<Func<SKRect>> about) =>
+        ShowGeneral([text], hideOnClick, catchClicks, about);
+
+    public void ShowGeneral(IReadOnlyList<string> texts, bool hideOnClick, bool catchClicks, params IReadOnlyList<Func<SKRect>> about)
     {
         _ = View;
         stageContainer.Active = false;
-        Show(texts, hideOnClick, catchClicks);
+        Show(texts, hideOnClick, catchClicks, about);
     }
 
     /// <param name="stage">0 none, 1 placing troops, 2 attacking.</param>
-    public void ShowStages(string text, int stage, bool hideOnClick)
+    public void ShowStages(string text, int stage, bool hideOnClick, params IReadOnlyList<Func<SKRect>> about)
     {
         _ = View;
         stageContainer.Active = stage != 0;
         stageReinforcementGlow.SetSilently(stage == REINFORCEMENT);
         stageAttackGlow.SetSilently(stage == ATTACK);
-        Show([text], hideOnClick, catchClicks: true);
+        Show([text], hideOnClick, catchClicks: true, about);
     }
 
-    public void Show(IReadOnlyList<string> texts, bool hideOnClick, bool catchClicks)
+    public void Show(IReadOnlyList<string> texts, bool hideOnClick, bool catchClicks, params IReadOnlyList<Func<SKRect>> about)
     {
-        ShowPages(texts, hideOnClick, catchClicks, fromStart: false);
+        ShowPages(texts, hideOnClick, catchClicks, fromStart: false, about);
         View.tapToContinueGo.Active = false;
     }
 
@@ -49,7 +55,6 @@ public sealed class GeneralViewController : GuideViewController
 
     protected override void Furnish(GuideView view)
     {
-        view.StandOnTheEdge();
         view.footer.AddChild(stageContainer = new Row
         {
             Spacing = 30,

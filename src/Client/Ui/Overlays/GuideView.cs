@@ -1,14 +1,14 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
 /// <summary>An officer who explains, page by page, with what he says in a balloon beside him.</summary>
 public sealed class GuideView : View
 {
-    private const float WIDTH = 1100, HEIGHT = 1089, BESIDE_THE_WORK = 0.66f;
     private const float BALLOON_WIDTH = 1560, MARGIN = 80, ABOVE_TEXT = 56, BELOW_TEXT = 180;
 
-    public Box figure = null!, bust = null!;
+    public Box bust = null!;
     public Image portrait = null!;
 
     /// <summary>Lies across the end of his bust, so that he can stand anywhere.</summary>
@@ -27,14 +27,31 @@ public sealed class GuideView : View
     public Row footer = null!;
     public Row tapToContinueGo = null!;
 
+    private GuideStance stance;
+
+    public GuideStance Stance
+    {
+        get => stance;
+        set
+        {
+            stance = value;
+            Vector2 middle = new(OnScreen.Whole.MidX, OnScreen.Whole.MidY);
+            SKRect beside = value.GetBalloon(balloon.Rect.Size);
+            bust.Rect.AnchoredPosition = value.Middle - middle;
+            bust.Transform.LocalScale = new Vector3(value.Scale);
+            balloon.Rect.AnchoredPosition = new Vector2(beside.MidX, beside.MidY) - middle;
+            balloon.Side = value.IsAtRight ? Spot.RIGHT : Spot.LEFT;
+            balloon.PointerAt = (beside.Bottom - value.Middle.Y) / beside.Height;
+        }
+    }
+
     public static GuideView Build(SceneObject parent)
     {
         var view = new GuideView();
         var bubble = new Group();
         view.balloon = new HelpBalloon
         {
-            Side = Spot.LEFT, PointerAt = 0.5f, Touchable = true,
-            Place = Place.At(Spot.LEFT, WIDTH + 10, 20, BALLOON_WIDTH, 0),
+            Touchable = true, Place = Place.Centre(BALLOON_WIDTH, 0),
             Behaviours = [bubble],
             Children =
             [
@@ -63,15 +80,14 @@ public sealed class GuideView : View
         view.balloon.SceneObject.Add(view.bubbleAnimController = Motion.PutDown(bubble, view.balloon.Transform));
         view.bust = new Box
         {
-            Place = Place.Fill(),
+            Place = Place.Centre(GuideStance.WIDTH, GuideStance.HEIGHT),
             Children =
             [
                 view.portrait = new Image { Touchable = false, Place = Place.Fill() },
-                view.nameRibbon = new Ribbon { TextSize = 76, Place = Place.At(Spot.BOTTOM, 0, 0, WIDTH + 20, 170) },
+                view.nameRibbon = new Ribbon { TextSize = 76, Place = Place.At(Spot.BOTTOM, 0, 0, GuideStance.WIDTH + 20, 170) },
             ],
         };
-        view.figure = new Box { Children = [view.bust, view.balloon] };
-        var frame = new Overlay(view, view.figure);
+        var frame = new Overlay(view, new Box { Place = Place.Fill(), Children = [view.bust, view.balloon] });
         frame.AddChild(view.nonDrawingGraphic = new Button { Place = Place.Fill() });
         view.nonDrawingGraphic.SceneObject.SetAsFirstSibling();
         parent.AddChild(frame);
@@ -85,17 +101,6 @@ public sealed class GuideView : View
         balloon.Height = MathF.Ceiling(textLabel.GetPreferredSize(BALLOON_WIDTH - 2 * MARGIN).Y) + ABOVE_TEXT + BELOW_TEXT;
     }
 
-    /// <summary>Puts the officer's middle at a place counted from the middle of the left edge.</summary>
-    /// <remarks>He is smaller there, because he stays while the player works on the map.</remarks>
-    public void StandAt(Vector2 position)
-    {
-        figure.Place = Place.Centre(WIDTH, HEIGHT);
-        (figure.Rect.AnchorMin, figure.Rect.AnchorMax) = (new Vector2(0, 0.5f), new Vector2(0, 0.5f));
-        figure.Rect.AnchoredPosition = position + new Vector2(MARGIN, 0);
-        bust.Transform.LocalScale = new Vector3(BESIDE_THE_WORK);
-        balloon.Place = Place.At(Spot.LEFT, (1 + BESIDE_THE_WORK) / 2 * WIDTH + 10, -40, BALLOON_WIDTH, balloon.Height);
-    }
-
-    /// <summary>In the lower left corner, however high the window is.</summary>
-    public void StandOnTheEdge() => figure.Place = Place.At(Spot.BOTTOM_LEFT, 20, 0, WIDTH, HEIGHT);
+    /// <summary>What he and his balloon cover in a stance.</summary>
+    public IEnumerable<SKRect> GetShape(GuideStance stance) => [stance.Bust, stance.GetBalloon(balloon.Rect.Size)];
 }

@@ -1,3 +1,6 @@
+using System.Collections;
+using SkiaSharp;
+
 namespace EmberAndOath.Client;
 
 /// <summary>What the captain and the general have in common: pages of text that the player taps through.</summary>
@@ -6,10 +9,16 @@ public abstract class GuideViewController : Component
     /// <summary>Seconds in which a tap that was meant for something else does nothing.</summary>
     public const float ALLOW_CLICK_DELAY = 0.5f;
 
+    private const float LOOK_SECONDS = 0.1f, STEP_SECONDS = 0.3f;
+
     private GuideView? view;
     private bool clickAllowed, hideOnClick;
     private int currentTextIdx, speeches;
     private IReadOnlyList<string> textsToShow = [];
+    private IReadOnlyList<Func<SKRect>> subjects = [];
+
+    /// <summary>What he speaks of now, where it is on the screen.</summary>
+    public IEnumerable<SKRect> Subjects => IsVisible() ? subjects.Select(find => find()) : [];
 
     /// <summary>Whether a tap anywhere counts, and nothing else can be pressed.</summary>
     public bool CatchClicks
@@ -23,6 +32,9 @@ public abstract class GuideViewController : Component
 
     /// <summary>What players call him.</summary>
     protected abstract LocKey Rank { get; }
+
+    /// <summary>How he stands where he covers nothing.</summary>
+    protected abstract GuideStance Habit { get; }
 
     // The pictures are large, and most evenings nobody needs them.
     protected GuideView View
@@ -45,8 +57,11 @@ public abstract class GuideViewController : Component
 
     public virtual void Hide() => view?.Hide(null);
 
-    protected void ShowPages(IReadOnlyList<string> texts, bool hideOnClick, bool catchClicks, bool fromStart)
+    protected override void Awake() => WhileAlive.Listen(Screen.Resized, FollowWindow);
+
+    protected void ShowPages(IReadOnlyList<string> texts, bool hideOnClick, bool catchClicks, bool fromStart, IReadOnlyList<Func<SKRect>> about)
     {
+        subjects = about;
         CatchClicks = catchClicks;
         clickAllowed = false;
         this.hideOnClick = hideOnClick;
@@ -66,6 +81,7 @@ public abstract class GuideViewController : Component
             clickAllowed = true;
             OnClickAllowed();
         }));
+        StartRoutine(StepAside());
     }
 
     /// <summary>Adds what only this officer shows.</summary>
@@ -94,5 +110,54 @@ public abstract class GuideViewController : Component
             Hide();
     }
 
-    private void ShowPage() => View.Say(currentTextIdx < textsToShow.Count ? textsToShow[currentTextIdx] : "");
+    // Everything has its new place once the frame is over.
+    private void FollowWindow()
+    {
+        if (IsVisible())
+            StartRoutine(Routines.NextFrame(() => View.Stance = FindStance(Habit)));
+    }
+
+    private void ShowPage()
+    {
+        bool wasVisible = IsVisible();
+        View.Say(currentTextIdx < textsToShow.Count ? textsToShow[currentTextIdx] : "");
+        View.Stance = FindStance(wasVisible ? View.Stance : Habit);
+    }
+
+    // What he speaks of may come only now, or move with the map. He waits until it is at rest, and stays where he is if he can.
+    private IEnumerator StepAside()
+    {
+        List<SKRect> before = [], avoided = FindSubjects();
+        while (IsVisible())
+        {
+            List<SKRect> seen = FindSubjects();
+            if (seen.SequenceEqual(before) && !seen.SequenceEqual(avoided))
+            {
+                avoided = seen;
+                GuideStance here = View.Stance, there = FindStance(here);
+                if (here != there)
+                    yield return Routines.Over(STEP_SECONDS, share => View.Stance = here.Towards(there, Motion.Landing.Evaluate(share)));
+            }
+
+            before = seen;
+            yield return Wait.Seconds(LOOK_SECONDS);
+        }
+    }
+
+    // Whoever stays while the player works doesn't stand before his tools either.
+    private GuideStance FindStance(GuideStance first) =>
+        OnScreen.ChoosePlace([first, .. Habit.WithAlternatives()], View.GetShape, FindSubjects(), CatchClicks ? [] : FindTools());
+
+    private List<SKRect> FindSubjects() => [.. Subjects, .. HandIndicatorViewController.Instance.Shape];
+
+    private SKRect[] FindTools()
+    {
+        IEnumerable<SceneObject> screens = Scenes.All.Select(scene => scene.Root);
+        IEnumerable<Widget> tools = [.. screens.SelectMany(screen => screen.GetAllBelow<Control>()), .. screens.SelectMany(screen => screen.GetAllBelow<Panel>())];
+        return
+        [
+            .. tools.Where(tool => !tool.SceneObject.IsBelow(View.SceneObject)).Select(tool => OnScreen.Find(tool.Rect))
+                .Where(place => place.Width < OnScreen.Whole.Width / 2),
+        ];
+    }
 }

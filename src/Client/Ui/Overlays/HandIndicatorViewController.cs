@@ -1,17 +1,15 @@
 using System.Collections;
 using System.Numerics;
+using SkiaSharp;
 
 namespace EmberAndOath.Client;
-
-/// <summary>The side that the hand comes from, slanting or level.</summary>
-public enum HandDirection { LEFT = 0, LEFT_HORIZONTAL = 1, RIGHT = 2, RIGHT_HORIZONTAL = 3 }
 
 /// <summary>A hand that taps where the player should press. It can follow what moves, and goes when it isn't needed.</summary>
 public sealed class HandIndicatorViewController : Component
 {
     public const int DEFAULT_SORT_ORDER = 1001;
 
-    private const float SIZE = 540, TIP = 40 / 600f;
+    private const float TIP = 40 / 600f;
 
     public static HandIndicatorViewController Instance => Screens.Find<HandIndicatorViewController>()!;
 
@@ -21,37 +19,41 @@ public sealed class HandIndicatorViewController : Component
     private Image picture = null!;
     private AnimController fingerAnimController = null!;
     private bool hideRoutineRunning;
-    private Action? point;
+    private SceneObject? target;
+    private Camera? camera;
+    private Vector2 offset;
+    private HandDirection direction;
+    private HandPose pose;
+    private SKRect pointedAt;
 
     public delegate bool HideWhen();
 
     /// <summary>Where it points, on the screen.</summary>
     public Vector2 Tip => handIndicatorTransform.Position.AsVector2();
 
+    /// <summary>What nobody else should cover while it points: its target, and itself.</summary>
+    public IEnumerable<SKRect> Shape => IsOpen() ? [pointedAt, .. pose.GetShape(pointedAt)] : [];
+
+    /// <param name="direction">Where it comes from, unless it would cover something there or be cut off by the screen's edge.</param>
     public void PointFingerOn(SceneObject target, HandDirection direction, Vector2 offset, int sortOrder, bool follow, Camera? renderCam = null)
     {
         if (view is null)
             Build();
 
+        this.target = target;
+        this.direction = direction;
+        this.offset = offset;
+        camera = renderCam;
         picture.Sprite = Artwork.Guide("PointingHand");
-        bool comesFromRight = direction is HandDirection.RIGHT or HandDirection.RIGHT_HORIZONTAL;
-        Vector3 scale = handIndicatorTransform.LocalScale;
-        handIndicatorTransform.LocalScale = scale with { X = MathF.Abs(scale.X) * (comesFromRight ? -1 : 1) };
-        handIndicatorTransform.LocalEuler = new Vector3(0, 0, direction switch
-        {
-            HandDirection.LEFT_HORIZONTAL => -45,
-            HandDirection.RIGHT_HORIZONTAL => 45,
-            _ => 0,
-        });
         canvas.SortingOrder = sortOrder;
         StopAllRoutines();
         hideRoutineRunning = false;
         view!.Show();
         fingerAnimController.PlayAnimation("pointFinger", null, animationFromCurrentState: true, disableOnFinish: false);
-        point = () => PointAt(target, offset, renderCam);
-        point();
+        pointedAt = SKRect.Empty;
+        Point();
         if (follow)
-            StartRoutine(Follow(target, offset, renderCam));
+            StartRoutine(Follow());
     }
 
     /// <summary>Hides the hand as soon as something is true, unless it points elsewhere by then.</summary>
@@ -83,14 +85,14 @@ public sealed class HandIndicatorViewController : Component
     private void FollowWindow()
     {
         if (IsOpen())
-            StartRoutine(Routines.NextFrame(() => point?.Invoke()));
+            StartRoutine(Routines.NextFrame(Point));
     }
 
     private void Build()
     {
         view = new HandView();
         // The picture comes from the right; the finger's tip is the point that everything turns about.
-        picture = new Image { Touchable = false, Place = Place.Centre(SIZE, SIZE) };
+        picture = new Image { Touchable = false, Place = Place.Centre(HandPose.SIZE, HandPose.SIZE) };
         picture.Rect.Pivot = new Vector2(TIP, 1 - TIP);
         picture.Transform.LocalScale = new Vector3(-1, 1, 1);
         var tapping = new Box { Place = Place.Centre(0, 0), Children = [picture] };
@@ -120,26 +122,34 @@ public sealed class HandIndicatorViewController : Component
         canvas.AddChild(new Overlay(view, steady));
     }
 
-    private void PointAt(SceneObject target, Vector2 offset, Camera? camera)
+    private void Point()
     {
-        if (target == null)
+        if (target == null || FindTarget(target) is var place && place == pointedAt)
             return;
 
-        if (camera is not null)
-        {
-            handIndicatorTransform.AnchoredPosition = canvas.WorldToCanvas(target.Transform.Position, camera) + offset;
-            return;
-        }
-
-        Vector3 place = canvas.Transform.ToLocal(target.Rect?.MiddleInWorld() ?? target.Transform.Position);
-        handIndicatorTransform.AnchoredPosition = new Vector2(place.X, place.Y) + offset / canvas.Transform.LocalScale.X;
+        pointedAt = place;
+        pose = OnScreen.ChoosePlace(HandPose.StartingWith(direction), hand => hand.GetShape(place), FindSubjects());
+        Vector3 scale = handIndicatorTransform.LocalScale;
+        handIndicatorTransform.LocalScale = scale with { X = MathF.Abs(scale.X) * (pose.IsFromRight ? -1 : 1) };
+        handIndicatorTransform.LocalEuler = new Vector3(0, 0, pose.Turn);
+        handIndicatorTransform.AnchoredPosition = pose.FindTip(place) - canvas.Rect.Size / 2;
     }
 
-    private IEnumerator Follow(SceneObject target, Vector2 offset, Camera? camera)
+    private SKRect FindTarget(SceneObject target)
+    {
+        SKRect place = camera is null ? OnScreen.Find(target.Rect) : OnScreen.FindTroops(target.Transform.Position, camera);
+        place.Offset(offset.X, offset.Y);
+        return place;
+    }
+
+    private static List<SKRect> FindSubjects() =>
+        [.. CaptainViewController.Instance.Subjects, .. GeneralViewController.Instance.Subjects];
+
+    private IEnumerator Follow()
     {
         while (target != null)
         {
-            PointAt(target, offset, camera);
+            Point();
             yield return null;
         }
     }

@@ -47,7 +47,10 @@ public sealed class UIBalloonHelpViewController : BalloonHelpViewController
         preview.PreviewSkin(skinType, skinType.GetVariants()?[0], loop: true);
     }
 
-    public void SetupUI(RectTransform rectTransform, TooltipSide side, Vector2 offset)
+    public void SetupUI(RectTransform rectTransform, TooltipSide side, Vector2 offset) =>
+        View.StandClearOfHand(side, free => StandBeside(rectTransform, free, offset));
+
+    private void StandBeside(RectTransform rectTransform, TooltipSide side, Vector2 offset)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         rectTransform.GetWorldCorners(corners);

@@ -48,6 +48,9 @@ public sealed class Modal : ViewFrame
         set => column.Rect.AnchoredPosition = new(0, -value);
     }
 
+    /// <summary>Without the darkness around it.</summary>
+    public RectTransform Sheet => column.Rect;
+
     public Button CloseButton => panel.closeButton;
 
     public bool CanClose

@@ -26,6 +26,9 @@ public sealed class StartTurnViewController : View, IStartPanel
 
     public bool IsOpen { get; private set; }
 
+    /// <summary>What it covers of the map.</summary>
+    public RectTransform Sheet => frame.Sheet;
+
     public static StartTurnViewController Build(SceneObject parent, GameViewController gameViewController)
     {
         var view = new StartTurnViewController { GameViewController = gameViewController };

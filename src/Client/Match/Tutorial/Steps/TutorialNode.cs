@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
@@ -20,6 +21,12 @@ public abstract class TutorialNode
     /// <summary>What the general shows below his words: 0 nothing, 1 placing troops, 2 attacking.</summary>
     public int blackboardStage;
     public bool allowTurnEnding;
+
+    /// <summary>The land that the text speaks of. Whoever says it doesn't stand in front of that.</summary>
+    public int[] landSpokenOf = [];
+
+    /// <summary>The same for a button or a gauge.</summary>
+    public Func<GameViewController, RectTransform>? widgetSpokenOf;
 
     /// <summary>The player plans as he likes while this step waits. Otherwise the map takes only what the step asks for.</summary>
     public virtual bool LeavesPlayerFree => false;
@@ -42,6 +49,13 @@ public abstract class TutorialNode
     protected GameViewController Match => Tutorial.gameViewController;
 
     protected Player Player => Match.Game.GetLocalPlayer()!;
+
+    /// <summary>What the text speaks of, where it is on the screen.</summary>
+    protected virtual IReadOnlyList<Func<SKRect>> Subjects =>
+    [
+        .. landSpokenOf.Select(Tutorial.FindOnScreen),
+        () => OnScreen.Find(widgetSpokenOf?.Invoke(Match)),
+    ];
 
     protected List<PlayerAction> Planned => Match.GetTurnActionsForLocalPlayer();
 
@@ -74,7 +88,7 @@ public abstract class TutorialNode
     protected void LetGeneralSpeak()
     {
         if (Text is { } text)
-            General.ShowGeneral(text, hideOnClick: true, catchClicks: true);
+            General.ShowGeneral(text, hideOnClick: true, catchClicks: true, Subjects);
     }
 
     protected bool IsFollowedBy<T>() => Tutorial.tutorialNodes.ElementAtOrDefault(1) is T;

@@ -24,9 +24,9 @@ public sealed class AirStrikeTutorialTool : AirRaidTool, IGuidedTool<TutorialUse
         gameViewController.cameraController.MoveToNation(ForcedNationToBombard!, ZOOM, immediate: false);
         target.BlinkLight(looped: true, fast: false);
         string name = gameViewController.mapViewController.GetNationName(step.nationId);
+        tutorial.PointFingerOn(target);
         if (step.showTooltip)
             mapBalloonHelpViewController.DisplayBesideHand(Localization.Say(LocKey.TUTORIAL_AIR_STRIKE_TOOLTIP, name), target);
-        tutorial.PointFingerOn(target);
     }
 
     public override bool CanCancel() => Step is not { IsStarted: true };

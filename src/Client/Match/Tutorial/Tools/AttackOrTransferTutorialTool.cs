@@ -168,7 +168,8 @@ public sealed class AttackOrTransferTutorialTool : AttackOrTransferTool, IGuided
 
     private void ShowBalloon(LocKey words, Nation nation, Vector2 offset) =>
         mapBalloonHelpViewController.DisplayBesideHand(
-            Localization.Say(words, gameViewController.mapViewController.GetNationName(nation.NationId)), ViewOf(nation), offset);
+            Localization.Say(words, gameViewController.mapViewController.GetNationName(nation.NationId)), ViewOf(nation), offset,
+            [.. new[] { forcedFromNation, forcedToNation }.OfType<Nation>().Select(ViewOf)]);
 
     private void Blink(Nation nation)
     {

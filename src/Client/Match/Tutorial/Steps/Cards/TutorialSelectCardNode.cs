@@ -10,6 +10,8 @@ public sealed class TutorialSelectCardNode : TutorialNode
 
     private bool isLeading;
 
+    public TutorialSelectCardNode() => widgetSpokenOf = match => match.CardDeckView.GetCardDeckItemFor(cardType)!.Rect;
+
     public override bool LeavesPlayerFree => allowTurnEnding && !isLeading;
 
     private bool IsPicked => Match.ActiveTool is CardTool && Match.ActiveTool == Match.GetPlayerTool(cardType.GetPlayerTool()!.Value);

@@ -14,8 +14,9 @@ public sealed class TutorialUnlockCard : TutorialNode
     {
         ICardDeckView deck = Match.CardDeckView;
         deck.Show(immediate: false);
-        LetGeneralSpeak();
         UnlockedCardView unlocked = Match.hud.SceneObject.AddChild(new UnlockedCardView());
+        widgetSpokenOf = _ => unlocked.CardRect;
+        LetGeneralSpeak();
         yield return unlocked.Reveal(cardType);
         yield return Wait.Seconds(ADMIRING_SECONDS);
         yield return Wait.While(General.IsVisible);   // he stands before the hand

@@ -7,7 +7,7 @@ namespace EmberAndOath.Client;
 public sealed class TutorialEndTurnNode : TutorialNode
 {
     private const float BALLOON_WIDTH = 1500;
-    private static readonly Vector2 AROUND_SEAL = new(350, 350), ABOVE_SEAL = new(0, 100);
+    private static readonly Vector2 AROUND_SEAL = new(350, 350);
 
     /// <summary>A balloon beside the seal, in place of darkness around it.</summary>
     public bool showTooltip;
@@ -33,7 +33,7 @@ public sealed class TutorialEndTurnNode : TutorialNode
         else if (showTooltip)
         {
             UIBalloonHelpViewController.Instance.Display(Localization.Say(LocKey.TUTORIAL_PLAY_ROUND), Seal, TooltipSide.TOP_LEFT,
-                ABOVE_SEAL, 0, BALLOON_WIDTH, dismissWithTap: false, onClose: null);
+                Vector2.Zero, 0, BALLOON_WIDTH, dismissWithTap: false, onClose: null);
         }
         else
         {

@@ -7,6 +7,8 @@ public sealed class TutorialStartTurnNode : TutorialNode
 {
     private const float SPEAKING_DELAY = 0.15f;
 
+    public TutorialStartTurnNode() => widgetSpokenOf = match => match.startTurnViewController.Sheet;
+
     protected override IEnumerator Run()
     {
         // The round opens without its panel where that is switched off.

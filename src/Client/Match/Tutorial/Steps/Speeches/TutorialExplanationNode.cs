@@ -12,7 +12,7 @@ public sealed class TutorialExplanationNode : TutorialNode
     {
         Match.ActivatePlayerTool(null);
         yield return Wait.Seconds(delay);
-        General.ShowStages(Text!, blackboardStage, hideOnClick: !IsFollowedBy<TutorialExplanationNode>());
+        General.ShowStages(Text!, blackboardStage, hideOnClick: !IsFollowedBy<TutorialExplanationNode>(), Subjects);
         yield return UntilTapped(General.GeneralClicked);
     }
 }
