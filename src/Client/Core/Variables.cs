@@ -9,6 +9,7 @@ public static class Variables
     // Decks and links
     public const string SELECTED_DECK = "seledtedDeck";
     public const string DECK_CHANGE_TIME = "deckChangeTime";   // long
+    public const string DECK_OWNER = "deckOwner";   // long, a user id
     public const string REFERRER_ID = "referrerId";   // long
     public const string REFERRER_TIMESTAMP = "referrerTimestamp";   // long
     public const string REPLAY_ID = "replayId";   // long

@@ -27,6 +27,18 @@ public class DeckEditorTests : RewardTest
     }
 
     [Fact]
+    public void Whoever_signs_in_after_an_expired_session_finds_his_own_decks()
+    {
+        DeckUtils.KeepBattleDecksOf(4711);
+        DeckUtils.SetAllBattleDecksCards([[CardType.AIR_RAID]]);
+        DeckUtils.SetBattleDeckName(0, "Somebody else’s");
+        Arrive(arrange: user => user.newDeckInfo.modificationTime = 0);
+
+        Assert.Equal(Me.newDeckInfo.decks[0], DeckUtils.GetBattleDeckCards());
+        Assert.NotEqual("Somebody else’s", DeckUtils.GetBattleDeckName(0));
+    }
+
+    [Fact]
     public void A_full_deck_takes_a_card_once_another_has_left_and_the_server_hears_of_it_when_the_page_closes()
     {
         OpenDecks();
