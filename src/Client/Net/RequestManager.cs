@@ -60,6 +60,7 @@ public sealed class RequestManager : Singleton<RequestManager>
         bool isOurs = GameHosts.Contains(request.Url);
         if (isOurs && SessionCookie.Whole is { } session)
             request.SetHeader("Cookie", session);
+        int endings = SessionCookie.Endings;
         request.Patience = TimeSpan.FromSeconds(timeout);
         request.Send();
         yield return Wait.Until(() => request.IsDone);
@@ -72,7 +73,7 @@ public sealed class RequestManager : Singleton<RequestManager>
         }
 
         WebReply reply = request.Reply!;
-        if (isOurs)
+        if (isOurs && endings == SessionCookie.Endings)
             SessionCookie.KeepFrom(reply);
         var response = new RequestResponse(reply);
         if (ShowLog)

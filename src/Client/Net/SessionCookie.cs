@@ -22,8 +22,14 @@ public static class SessionCookie
         PersistentData.Save();
     }
 
+    /// <summary>
+    /// Counts the sessions that have ended here. An answer to a request from before such an end must not bring the session back.
+    /// </summary>
+    internal static int Endings { get; private set; }
+
     internal static void Drop()
     {
+        Endings++;
         PersistentData.DeleteKey(KEY);
         PersistentData.Save();
     }

@@ -33,6 +33,26 @@ public sealed class RequestTests : ServedTest
     }
 
     [Fact]
+    public void An_answer_from_before_a_sign_out_brings_no_session_back()
+    {
+        using var signedOut = new ManualResetEventSlim();
+        string ours = Serve(request =>
+        {
+            signedOut.Wait();
+            request.Response.AppendHeader("Set-Cookie", SESSION);
+        });
+        UseServer(ours);
+        bool isAnswered = false;
+        RequestManager.Instance.PostJson(ours, _ => isAnswered = true, null, 20);
+        Stage.Step();
+
+        SessionCookie.Drop();
+        signedOut.Set();
+        WaitUntil(() => isAnswered);
+        Assert.Null(StoredSession);
+    }
+
+    [Fact]
     public void A_redirect_leads_nowhere()
     {
         bool wasFollowed = false;

@@ -86,6 +86,18 @@ public sealed class VoiceTests : ChatTest
     }
 
     [Fact]
+    public void Signing_out_ends_the_call_and_throws_away_what_was_half_written()
+    {
+        Chat.ButtonClick_VoiceChat();
+        WaitUntil(() => Voice.IsConnectedToChannel);
+        View.input.textField.Text = "Don’t tell anybody, but";
+
+        SigningOut.Run();
+        Assert.False(Voice.IsConnectedToChannel || Voice.IsLoggedIn);
+        Assert.Equal("", View.input.textField.Text);
+    }
+
+    [Fact]
     public void The_microphone_is_asked_for_once()
     {
         var refusal = new Refusal();

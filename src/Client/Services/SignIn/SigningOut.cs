@@ -8,7 +8,9 @@ public static class SigningOut
         HandIndicatorViewController.Instance.Hide();
         AnalyticsController.Instance.SetUserId(null);
         SocialNetworkManager.Instance.SignOut();
+        ChatViewController.Instance?.ForgetAccount();
         ConnectionManager.Instance.Shutdown();
+        SessionCookie.Drop();
         PersistentData.DeleteAllForSignOut();
         PersistentData.Save();
         Scenes.FindFirst<StartController>()?.Restart();

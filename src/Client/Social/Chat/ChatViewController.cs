@@ -130,6 +130,19 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
             view.frame.Opacity = User.userSetting.gameChatOpacity;
     }
 
+    /// <summary>Ends the call, and throws away what was half written: the next player here may be somebody else.</summary>
+    public void ForgetAccount()
+    {
+        Voice.Logout();
+        EndCall();
+        (ForceSource, CurrentSource) = (null, new ChatSource());
+        if (viewGo is null)
+            return;
+
+        view.input.TakeText();
+        view.supportInput.TakeText();
+    }
+
     public void ButtonClick_Friends() => OpenFriends();
 
     public void ButtonClick_Settings() => Present<ChatSettingsViewController>();
