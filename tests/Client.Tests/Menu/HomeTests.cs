@@ -88,13 +88,13 @@ public sealed class HomeTests : MenuTest
     }
 
     [Fact]
-    public void The_first_new_name_is_free_and_two_clicks_pay_once_for_the_second()
+    public void The_first_new_name_is_free_two_clicks_pay_once_for_the_second_and_keeping_it_costs_nothing()
     {
         Server.Change(Accounts.VETERAN, new { economyInfo = new { usedFreeNameChange = false } });
         Arrive();
         int diamonds = Me.economyInfo.hardCurrency.Value;
         ChangeAliasViewController alias = Screens.Get<ChangeAliasViewController>();
-        foreach (string name in (string[])["Bob", "Bobby", "Roberta"])
+        foreach (string name in (string[])["Bob", "Bobby", "Roberta", "Roberta"])
         {
             Menu.Present(alias);
             alias.view.inputField.Text = name;

@@ -18,7 +18,9 @@ public sealed class ChangeAliasViewController() : UIModalViewController<ChangeAl
 
     public void ButtonClick_Change()
     {
-        if (view.HasValidLength && !VirtualPurchaseController.OfferMoreIfShort(new Price(0, Cost), this, ButtonClick_Change))
+        if (view.inputField.Text == User.accountInfo.alias.Value)
+            Close();   // the old name costs nothing
+        else if (view.HasValidLength && !VirtualPurchaseController.OfferMoreIfShort(new Price(0, Cost), this, ButtonClick_Change))
             Change(view.inputField.Text, Cost);
     }
 
