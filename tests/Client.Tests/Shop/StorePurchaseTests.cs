@@ -92,6 +92,16 @@ public class StorePurchaseTests : ShopTest
     }
 
     [Fact]
+    public void What_is_paid_and_late_arrives_by_itself_and_the_player_is_told()
+    {
+        int before = SignIn();
+        LeavePending(DIAMOND_PACK_5);
+        WaitUntil(() => Diamonds == before + PACK);
+        Stage.Read(LocKey.PURCHASE_THANK_YOU);
+        Assert.Equal((1, 0), (Store.Payments, Store.Pending.Count));
+    }
+
+    [Fact]
     public void Each_caller_hears_of_its_own_product()
     {
         SignIn();

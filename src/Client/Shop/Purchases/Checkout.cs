@@ -13,16 +13,16 @@ public static class Checkout
         void OnPurchaseCallback(bool success, StorePurchaseData data)
         {
             if (success)
-            {
                 onPaid(data);
-            }
             else if (data.IsPurchaseComplete())
-            {
-                AlertButton retry = AlertButton.Retry(() => PurchaseManager.Instance.ConfirmPurchase(data, OnPurchaseCallback),
-                    closeAlert: true);
-                AlertViewController.Instance.Show(LocKey.ERROR_PROCESS_PURCHASE, [retry, AlertButton.Ok(null, closeAlert: true)],
-                    backButtonCloses: false);
-            }
+                OfferRetry(data, OnPurchaseCallback);
         }
+    }
+
+    /// <summary>Says that something is paid and hasn't arrived. It is asked for again by itself, too.</summary>
+    public static void OfferRetry(StorePurchaseData data, Action<bool, StorePurchaseData>? callback)
+    {
+        AlertButton retry = AlertButton.Retry(() => PurchaseManager.Instance.ConfirmPurchase(data, callback), closeAlert: true);
+        AlertViewController.Instance.Show(LocKey.ERROR_PROCESS_PURCHASE, [retry, AlertButton.Ok(null, closeAlert: true)], backButtonCloses: false);
     }
 }

@@ -8,10 +8,16 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
 {
+    /// <summary>Between two questions to the server about what is paid and hasn't arrived.</summary>
+    private const float RETRY_SECONDS = 60;
+
     private readonly Dictionary<StoreProductType, Action<bool, StorePurchaseData>?> callbacks = [];
 
     /// <summary>What the store is asking the player about.</summary>
     private readonly HashSet<StoreProductType> paying = [];
+
+    /// <summary>Paid and not granted at the first try. The player knows.</summary>
+    private readonly HashSet<StoreProductType> late = [];
 
     private PurchaseOrders orders = null!;
     private PaidPurchases paid = null!;
@@ -151,7 +157,9 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
         // After a sign-in the screens that waited are gone, and the buyer of something pending may be back.
         WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, callbacks.Clear);
         WhileAlive.Listen(InformationController.Instance.OnAccountLoaded, paid.ConfirmAll);
+        WhileAlive.Listen(ConnectionManager.Instance.connectionReadyEvent, paid.ConfirmAll);
         ServiceCall.Try(() => store.Initialize(products, this));
+        StartRoutine(Routines.Every(RETRY_SECONDS, paid.ConfirmAll));
     }
 
     private void CheckReceiver(StoreProduct product, PurchaseOrder order, Action<bool, StorePurchaseData>? callback) =>
@@ -221,7 +229,13 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
 
     private void Report(bool success, StorePurchaseData data)
     {
+        bool isNewlyLate = !success && data.purchaseEvent is not null && late.Add(data.productType);
+        bool wasLate = success && late.Remove(data.productType);
         if (callbacks.Remove(data.productType, out Action<bool, StorePurchaseData>? callback))
             callback?.Invoke(success, data);
+        else if (isNewlyLate && data.IsPurchaseComplete())
+            Checkout.OfferRetry(data, null);
+        else if (wasLate)
+            ToastViewController.Instance.Show(LocKey.PURCHASE_THANK_YOU);
     }
 }
