@@ -67,6 +67,7 @@ public sealed class SessionTests : ServedTest
 
         FakeSocket socket = FakeSocket.Linked(Stage);
         UserModule.ChangeAlias("answered too late", results.Add);
+        WallClock.Source = () => 0;   // somebody sets the clock back
         Stage.StepSeconds(4.9);
         Assert.Single(results);
         Stage.StepSeconds(0.2);

@@ -5,8 +5,9 @@ namespace EmberAndOath.Client;
 /// <summary>A request: a message to which the server replies.</summary>
 public abstract record ClientMessage : Message
 {
+    /// <summary>In real seconds since the start of the program: the device's clock may be set while an answer is on its way.</summary>
     [JsonIgnore]
-    public DateTime SentTime { get; private set; }
+    public float SentTime { get; private set; }
 
     /// <summary>Gets the reply, or code 408 when there is none: after five seconds, or at once without a link.</summary>
     [JsonIgnore]
@@ -26,7 +27,7 @@ public abstract record ClientMessage : Message
     {
         OnDropped = DroppedAnswers.Listener;
         base.Send();
-        SentTime = TimeUtils.TimestampToDateTimeInUtc(WallClock.Milliseconds);
+        SentTime = GameTime.RealNow;
     }
 
     /// <summary>The server's reply is dropped when this object is destroyed or inactive by then. A time-out is still told.</summary>

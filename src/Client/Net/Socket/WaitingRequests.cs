@@ -17,7 +17,7 @@ internal sealed class WaitingRequests
             AnswerIfWanted(Take(index), reply);
     }
 
-    public void TimeOut(DateTime sentBefore)
+    public void TimeOut(float sentBefore)
     {
         // They stand in the order of sending, and a callback may send or end the link.
         while (requests.Count > 0 && requests[0].SentTime < sentBefore)

@@ -195,7 +195,7 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
 
     private void WatchTheClocks()
     {
-        messagesAwaitingResponse.TimeOut(TimeUtils.TimestampToDateTimeInUtc(WallClock.Milliseconds).AddSeconds(-MESSAGE_TIMEOUT_TIME));
+        messagesAwaitingResponse.TimeOut(GameTime.RealNow - MESSAGE_TIMEOUT_TIME);
         if (GameTime.Now - lastSendPingTime <= SEND_PING_INTERVAL)
             return;
 
