@@ -90,19 +90,22 @@ internal sealed class StoreFile(string path)
         var values = new Dictionary<string, object?>();
         foreach ((string table, JToken? entries) in JObject.Load(reader))
         {
+            if (ReaderOf(table) is not { } read)
+                continue;   // of a later version; the other values are as good as ever
+
             foreach ((string key, JToken? value) in (JObject)entries!)
-            {
-                values[key] = table switch
-                {
-                    "texts" => (string?)value,
-                    "integers" => (int)value!,
-                    "longs" => (long)value!,
-                    "floats" => (float)value!,
-                    "booleans" => (bool)value!,
-                    _ => throw new JsonException($"There is no table of {table}"),
-                };
-            }
+                values[key] = read(value);
         }
         return values;
     }
+
+    private static Func<JToken?, object?>? ReaderOf(string table) => table switch
+    {
+        "texts" => static value => (string?)value,
+        "integers" => static value => (int)value!,
+        "longs" => static value => (long)value!,
+        "floats" => static value => (float)value!,
+        "booleans" => static value => (bool)value!,
+        _ => null,
+    };
 }

@@ -42,6 +42,16 @@ public sealed class PersistentDataTests : ClientTest
         Assert.False(PersistentData.HasKey("b"));
     }
 
+    [Fact]
+    public void Settings_of_a_later_version_lose_only_what_is_unknown()
+    {
+        SaveA(1);
+        File.WriteAllText(StorePath, """{ "integers": { "a": 2 }, "decimals": { "b": "0.5" }, "cookies": [1] }""");
+        PersistentData.Initialize();
+        Assert.Equal(2, PersistentData.GetInt("a", 0));
+        Assert.False(PersistentData.HasKey("b"));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{ \"integers\": { \"a\": 2")]
