@@ -104,6 +104,11 @@ public sealed partial class OpenScreenTests : MenuTest
         foreach (string part in OTHERS)
             record[part] = other[part];
         record["economyInfo"]!["vipSubscriptionActive"] = !Me.economyInfo.vipSubscriptionActive.Value;
+        foreach ((int number, UserSeason season) in Me.userSeasons)
+        {
+            if (record["userSeasons"]![$"{number}"] is { } others)
+                others["group"] = season.group;   // it decides on which board a place is asked for
+        }
         return record.ToString();
     }
 
@@ -138,14 +143,14 @@ public sealed partial class OpenScreenTests : MenuTest
     // Until all animations have ended, and nothing is loading any more.
     private void Settle()
     {
-        LetPass(seconds: 1.5);
+        LetPass(seconds: 1.2);
         WaitUntil(() => !SpinnerViewController.Instance.IsOpen && !Eyes.All<BusyFlames>(Shown.viewGo?.Get<Widget>()).Any());
-        LetPass(seconds: 0.5);
+        LetPass(seconds: 0.6);
     }
 
     private void LetPass(double seconds)
     {
-        const double STEP = 0.1;
+        const double STEP = 0.3;
         for (double end = GameTime.Now + seconds; GameTime.Now < end;)
         {
             WaitUntil(() => !WebSocketManager.Instance.IsAwaitingAnswer);
