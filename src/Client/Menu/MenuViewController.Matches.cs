@@ -6,6 +6,7 @@ public sealed partial class MenuViewController
     public void JoinQueue(JoinQueueParams wish)
     {
         AnalyticsController.Instance.UpdateDeckUserData();
+        Screens.Get<InQueueViewController>().JoinQueueParams = wish;
         CallServer(call => PlayerLobbyModule.JoinQueue(
             wish.queueType, wish.force, wish.mapType, DeckUtils.GetBattleDeckCards(),
             wish.clan, wish.teammateUserIds, wish.eliminationMatchId, wish.notify,
@@ -17,9 +18,13 @@ public sealed partial class MenuViewController
                     if (call.IsWanted)
                         OfferRejoin(matchId, wish);
                 }
+                else if (result == PlayerLobbyModuleResult.CONNECTION_FAILED)
+                {
+                    call.End();
+                    RecordFetcher.Instance.Fetch(() => FindOutWhetherQueued(wish));
+                }
                 else if (call.Succeeded(result) && call.IsWanted)
                 {
-                    Screens.Get<InQueueViewController>().JoinQueueParams = wish;
                     Present<InQueueViewController>();
                 }
             }));
@@ -33,6 +38,20 @@ public sealed partial class MenuViewController
             if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_REJOIN_ERROR) && call.IsWanted)
                 MatchLoader.LoadOnlineMatch(matchId, settings!, gameJson!, turnActionsJson, turnTime, queueStartTime: 0, queueMap: null);
         }).CancelWith(SceneObject));
+
+    // The answer was lost: without this question the player might be sent into a match that was never entered.
+    private void FindOutWhetherQueued(JoinQueueParams wish) => CallServer(call => PlayerLobbyModule.CheckQueue(wish.queueType, result =>
+    {
+        call.End();
+        if (!call.IsWanted)
+            return;
+
+        if (result == PlayerLobbyModuleResult.SUCCESS)
+            Present<InQueueViewController>();
+        else
+            AlertViewController.Instance.Show(LocKey.ERROR_CONNECTION_FAILED,
+                [AlertButton.Cancel(null, closeAlert: true), AlertButton.Retry(() => JoinQueue(wish), closeAlert: true)], backButtonCloses: false);
+    }));
 
     private void OfferRejoin(long matchId, JoinQueueParams wish) =>
         AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_REJOIN_MATCH, () => MatchRejoin(matchId), no: () =>

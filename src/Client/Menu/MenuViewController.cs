@@ -117,7 +117,6 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
         UIFocusController.Instance.Push(this);
         SoundController.Instance.PlayBackgroundMusic(BGS.BG_MENU, loop: true, skipIfAlreadyPlaying: true);
         ChangeSceneController.Instance.FinishedLoading();
-        SceneObject.Add(new LostAnswerRecovery(Home));
         SceneObject.Add(new MenuConnection(this)).WhenConnected(OpenMainMenu);
     }
 

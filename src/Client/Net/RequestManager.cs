@@ -50,7 +50,7 @@ public sealed class RequestManager : Singleton<RequestManager>
     private IEnumerator Run(WebRequest request, Action<RequestResponse>? callback, SceneObject? cancelWithObject, float timeout)
     {
         bool canBeCancelled = cancelWithObject is not null;
-        Action? onDropped = DroppedAnswers.Listener;
+        IAsker? asker = IAsker.Current;
         string name = request.Url.Split('?')[0];   // what follows may hold keys
         if (ShowLog)
             Log.Info($"=> {name} ({request.Method})");
@@ -68,7 +68,7 @@ public sealed class RequestManager : Singleton<RequestManager>
         if (canBeCancelled && cancelWithObject is not { IsDestroyed: false, ActiveInHierarchy: true })
         {
             Log.Info($"Ignoring the response of {name}: its cancel object is destroyed or disabled");
-            onDropped?.Invoke();
+            asker?.OnAnswerDropped();
             yield break;
         }
 

@@ -19,7 +19,7 @@ public static class StartScene
         root.AddChild(new SceneObject("Scene changes", loadingTip, new ChangeSceneController { loadingTipViewController = loadingTip }));
         root.AddChild(new SceneObject("Records", new JsonInitializer(), new InformationController()));
         root.AddChild(new SceneObject("Services", new EventsManager(), new WebSocketManager(),
-            new ResourcesController(), new SoundController(), new RequestManager(), new ConnectionManager(), new GameResetManager(),
+            new ResourcesController(), new SoundController(), new RequestManager(), new ConnectionManager(), new RecordFetcher(), new GameResetManager(),
             new FirebaseManager(), new GamingServicesController(), new FirebaseDynamicLinks()));
         root.AddChild(new SceneObject("Sign-in", new SocialNetworkManager()));
         GameServices.Build(root);

@@ -127,15 +127,9 @@ public sealed class LiveSyncTests : RecordTest
         {
             Me.AddReward(new RewardInfo { softReward = 50, colorType = ColorType.RED, newCard = CardType.MEDIC });
             Me.economyInfo.battleChestTokens -= 40;
+            Information.SetEconomyInfo("{ softCurrency: 7 }");
         });
         Assert.Equal(before, Snapshot());
-    }
-
-    [Fact]
-    public void A_record_that_an_overtaken_answer_brings_itself_stays()
-    {
-        Information.KeepAsRead(() => Information.SetEconomyInfo("{ softCurrency: 7 }"));
-        Assert.Equal(7, Me.economyInfo.softCurrency.Value);
     }
 
     private static string Snapshot() => SharedJson.Write(new object[] { Me, GameData.gameEventsMap, Information.UserPresences });

@@ -40,18 +40,15 @@ public class CalendarTests : RewardTest
     }
 
     [Fact]
-    public void A_day_whose_answer_was_lost_arrives_and_is_not_paid_again_by_the_retry()
+    public void A_day_whose_answer_was_lost_arrives_without_being_asked_for_again()
     {
         Arrive();
         int coins = Economy.softCurrency.Value;
         ClickAndLoseTheAnswer(Open<DailyRewardsViewController>().view.scrollRect.Items[4].claimButton, "CLAIM_DAILY_REWARD");
         AssertAgreesWithServer();
 
-        Answer(LocKey.RETRY);
-        WaitForAnswer();
-
         EconomyInfo onServer = Server.Read(Accounts.VETERAN).economyInfo;
-        Assert.Equal((2, 5, coins + 250), (Server.CountOf("CLAIM_DAILY_REWARD"), onServer.dailyRewardsClaimed, onServer.softCurrency.Value));
+        Assert.Equal((1, 5, coins + 250), (Server.CountOf("CLAIM_DAILY_REWARD"), onServer.dailyRewardsClaimed, onServer.softCurrency.Value));
     }
 
     [Theory]

@@ -101,14 +101,11 @@ public sealed class OnboardingTests : MenuTest
     }
 
     [Fact]
-    public void Retry_leads_on_when_the_answer_to_the_first_upgrade_was_lost()
+    public void The_first_upgrade_leads_on_when_its_answer_was_lost()
     {
         Server.LoseAnswer(UPGRADE);
         Load(Accounts.GUIDED, user => user.accountInfo.protocolVersion = "72");
-        ReadOnUntil(() => Alert != null);
-
-        Answer(LocKey.RETRY);
-        WaitUntil(() => Screens.Get<OnboardingViewController>().view.playButton.Interactable);
+        ReadOnUntil(() => DeckUtils.GetBattleDeckCards().Count > 1 && Screens.Get<OnboardingViewController>().view.playButton.Interactable);
         Assert.Equal([CardType.AIR_RAID, CardType.REINFORCEMENTS], DeckUtils.GetBattleDeckCards());
         Assert.Equal(2, Me.newDeckInfo.cards[CardType.AIR_RAID].level);
         Assert.Equal(Server.Read(Accounts.GUIDED).economyInfo.softCurrency.Value, Me.economyInfo.softCurrency.Value);

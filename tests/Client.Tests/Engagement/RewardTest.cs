@@ -24,7 +24,7 @@ public abstract class RewardTest : MenuTest
         WaitForAnswer();
     }
 
-    /// <summary>The server carries the request out, and the game only hears that it has failed.</summary>
+    /// <summary>The server carries the request out, and the game has to find that out by itself.</summary>
     protected void ClickAndLoseTheAnswer(Button button, string request, bool cutsLink = false)
     {
         if (cutsLink)
@@ -34,9 +34,10 @@ public abstract class RewardTest : MenuTest
 
         button.Submit();
         LetsAnswersBeLate = !cutsLink;
-        WaitUntil(() => Alert is not null);
+        WaitUntil(() => Server.CountOf("GET_USER_INFO") > 0);
         LetsAnswersBeLate = false;
-        WaitUntil(() => Server.CountOf("GET_USER_INFO") > 0 && !SpinnerViewController.Instance.IsOpen);
+        WaitForAnswer();
+        Assert.Null(Alert);
     }
 
     protected void AssertAgreesWithServer() => Assert.Equal(Belongings(Server.Read(Accounts.VETERAN)), Belongings(Me));

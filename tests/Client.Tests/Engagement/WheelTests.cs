@@ -56,14 +56,11 @@ public class WheelTests : RewardTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_spin_whose_answer_was_lost_arrives_and_its_retry_leaves_the_second_spin(bool cutsLink)
+    public void A_spin_whose_answer_was_lost_arrives_and_leaves_the_second_spin(bool cutsLink)
     {
         Arrive();
         Open<MinigamesViewController>().ShowReward(Me.userWheel.rewardIndexes[0]);
         ClickAndLoseTheAnswer(Won.view.claimButton, "CLAIM_WHEEL_REWARD", cutsLink);
-
-        Answer(LocKey.RETRY);
-        WaitForAnswer();
 
         Assert.Equal((1, true), (Server.Read(Accounts.VETERAN).userWheel.spins, Won.view.duplicateButton.Active));
         AssertAgreesWithServer();

@@ -29,6 +29,23 @@ public sealed class MatchmakingTests : MenuTest
     }
 
     [Fact]
+    public void A_lost_answer_leaves_nobody_in_a_queue_without_knowing_it()
+    {
+        Arrive();
+        Server.LoseAnswer(JOIN);
+        LetsAnswersBeLate = true;
+        Menu.JoinQueue(new JoinQueueParams { queueType = EMBER_AND_OATH });
+        WaitUntil(Queue.IsOpen);
+
+        Server.Lose("LEAVE_QUEUE");
+        Queue.HandleNavigationBack();
+        WaitUntil(() => !Queue.IsOpen());
+        LetsAnswersBeLate = false;
+        Assert.Equal(PlayerLobbyModuleResult.NOT_IN_QUEUE, Ask<PlayerLobbyModuleResult>(done => PlayerLobbyModule.CheckQueue(EMBER_AND_OATH, done)));
+        Assert.Null(Alert);
+    }
+
+    [Fact]
     public void The_challenge_begins_from_its_tile()
     {
         Arrive();

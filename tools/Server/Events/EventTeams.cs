@@ -14,6 +14,7 @@ public sealed class EventTeams : Area
             id = World.NextTextId(), userId = inviter.Id, gameEventType = edition.type, serie = edition.serie,
             invitedUserIds = userIds, states = userIds.ConvertAll(_ => GameEventInvitationState.INVITED),
         });
+        Note(edition.invitations[^1]);
         return edition.invitations[^1];
     }
 
@@ -60,7 +61,7 @@ public sealed class EventTeams : Area
     {
         (Edition edition, UserGameEventInvitation invitation) = Find(invitationId);
         Require(invitation.userId == user.Id);
-        edition.invitations.Remove(invitation);
+        Remove(edition, invitation);
         Tell(invitation, except: user, withdrawn: true);
     }
 
@@ -72,15 +73,16 @@ public sealed class EventTeams : Area
         Edition edition = Editions.Admit(gameEvent, [user]);
         var wish =
             new UserGameEventAutoMatch { id = World.NextTextId(), userId = user.Id, gameEventType = gameEventType, serie = edition.serie };
-        edition.autoMatches.RemoveAll(other => other.userId == user.Id);
+        RemoveWishes(edition, [user.Id]);
         edition.autoMatches.Add(wish);
+        user.info.userGameEventAutoMatches.GetOrAdd(edition.type)[edition.serie] = wish;
         Later(SECONDS_TO_FIND_ANYBODY, () => FindAnybody(gameEvent, edition, wish));
         return Reply.Plain(wish);
     }
 
     [Handles("CANCEL_GAME_EVENT_AUTO_MATCH")]
     private void CancelAutoMatch(User user, GameEventType gameEventType) =>
-        Editions.Latest(Editions.EventOf(gameEventType)).autoMatches.RemoveAll(wish => wish.userId == user.Id);
+        RemoveWishes(Editions.Latest(Editions.EventOf(gameEventType)), [user.Id]);
 
     private static GameEventInvitationState? StateOf(UserGameEventInvitation invitation, User user) =>
         invitation.invitedUserIds.IndexOf(user.Id) is >= 0 and var own ? invitation.states[own] : null;
@@ -89,6 +91,27 @@ public sealed class EventTeams : Area
         Editions.Open.FirstOrDefault(edition => edition.invitations.Exists(each => each.id == invitationId)) is { } holder
             ? (holder, holder.invitations.Find(each => each.id == invitationId)!)
             : throw new Refusal(Result.INVITATION_REMOVED);
+
+    // The records of the players hold what concerns them.
+    private void Note(UserGameEventInvitation invitation)
+    {
+        foreach (User user in PeopleOf(invitation))
+            user.info.userGameEventInvitations.GetOrAdd(invitation.gameEventType).GetOrAdd(invitation.serie)[invitation.id] = invitation;
+    }
+
+    private void Remove(Edition edition, UserGameEventInvitation invitation)
+    {
+        edition.invitations.Remove(invitation);
+        foreach (User user in PeopleOf(invitation))
+            user.info.userGameEventInvitations.GetOrAdd(invitation.gameEventType).GetOrAdd(invitation.serie).Remove(invitation.id);
+    }
+
+    private void RemoveWishes(Edition edition, List<long> userIds)
+    {
+        edition.autoMatches.RemoveAll(wish => userIds.Contains(wish.userId));
+        foreach (User user in World.FindUsers(userIds))
+            user.info.userGameEventAutoMatches.GetOrAdd(edition.type).Remove(edition.serie);
+    }
 
     private List<User> PeopleOf(UserGameEventInvitation invitation) => [.. World.FindUsers([invitation.userId, .. invitation.invitedUserIds])];
 
@@ -137,12 +160,12 @@ public sealed class EventTeams : Area
             Push.Economy(payer);
         }
 
-        edition.autoMatches.RemoveAll(wish => userIds.Contains(wish.userId));
+        RemoveWishes(edition, userIds);
         foreach (UserGameEventInvitation invitation in edition.invitations.ToList())
         {
             if (userIds.Contains(invitation.userId))
             {
-                edition.invitations.Remove(invitation);
+                Remove(edition, invitation);
                 Tell(invitation, except: null, withdrawn: true);
             }
             else

@@ -84,7 +84,7 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
             if (result == UserModuleResult.SUCCESS)
                 Close();
             else
-                AskToClaimAgain(result, duplicate);
+                AskToClaimAgain(call, result, duplicate);
         }));
     }
 
@@ -107,8 +107,11 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
         user.userCasualGame.matchesComplete++;
     }
 
-    private void AskToClaimAgain(UserModuleResult result, bool duplicate) => AlertViewController.Instance.Show(result.GetLocKey(),
-        [AlertButton.Retry(() => Claim(duplicate), closeAlert: true), AlertButton.Cancel(Close, closeAlert: true)], backButtonCloses: false);
+    private void AskToClaimAgain(ServerCall call, UserModuleResult result, bool duplicate)
+    {
+        AlertButton retry = AlertButton.Retry(() => call.Retry(() => Claim(duplicate)), closeAlert: true);
+        AlertViewController.Instance.Show(result.GetLocKey(), [retry, AlertButton.Cancel(Close, closeAlert: true)], backButtonCloses: false);
+    }
 
     private IEnumerator ShowEnd()
     {

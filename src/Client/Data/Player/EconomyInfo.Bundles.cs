@@ -46,8 +46,11 @@ public sealed partial class EconomyInfo
         return PersistentData.HasKey(Variables.BUNDLE_ACTIVATION_TIME + productType)
             && GetBundleRemainingTimeSeconds(productType) > 0
             && !PersistentData.GetBool(Variables.BUNDLE_DISABLED + productType, false)
-            && !(BOUGHT_ONCE.Contains(productType) && HasBought(productType));
+            && MayBuy(productType);
     }
+
+    /// <summary>False for a bundle that there is only once, when the player has it.</summary>
+    public bool MayBuy(StoreProductType productType) => !BOUGHT_ONCE.Contains(productType) || !HasBought(productType);
 
     private bool HasBought(StoreProductType bundle) => purchasedBundles.Contains(bundle);
 }

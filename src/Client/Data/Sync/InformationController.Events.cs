@@ -7,16 +7,16 @@ public sealed partial class InformationController
         type == GameEventType.UNSUPPORTED || Refill(json, () => GameData.gameEventsMap.FindOrCreate(type));
 
     public bool SetUserGameEvent(GameEventType type, int serie, string? json) =>
-        Refill(json, () => UserInfo.userGameEvents.FindOrCreate(type).FindOrCreate(serie));
+        RefillOwn(json, () => UserInfo.userGameEvents.FindOrCreate(type).FindOrCreate(serie));
 
     public bool SetUserGameEventPhase(GameEventType type, int serie, int phase, string? json) =>
-        Refill(json, () => UserInfo.userGameEventPhases.FindOrCreate(type).FindOrCreate(serie).FindOrCreate(phase));
+        RefillOwn(json, () => UserInfo.userGameEventPhases.FindOrCreate(type).FindOrCreate(serie).FindOrCreate(phase));
 
     /// <summary>Without a text the invitation was withdrawn.</summary>
     public bool SetUserGameEventInvitation(GameEventType type, int serie, string invitationId, string? json)
     {
         if (json is not null)
-            return Refill(json, () => UserInfo.userGameEventInvitations.FindOrCreate(type).FindOrCreate(serie).FindOrCreate(invitationId));
+            return RefillOwn(json, () => UserInfo.userGameEventInvitations.FindOrCreate(type).FindOrCreate(serie).FindOrCreate(invitationId));
         UserInfo?.userGameEventInvitations.GetValueOrDefault(type)?.GetValueOrDefault(serie)?.Remove(invitationId);
         NoteChange();
         return true;

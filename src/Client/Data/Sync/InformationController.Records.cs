@@ -5,31 +5,31 @@ namespace EmberAndOath.Client;
 public sealed partial class InformationController
 {
     /// <summary>
-    /// Goes up whenever a record is read anew. An answer that finds another number than its request left is overtaken: what it
+    /// Goes up whenever a part of the player's record is read anew. An answer that finds another number than its request left is overtaken: what it
     /// grants or charges may be in the record already.
     /// </summary>
     public int TimesRead { get; private set; }
 
-    public bool SetUserInfo(string? json) => Refill(json, () => UserInfo);
+    public bool SetUserInfo(string? json) => RefillOwn(json, () => UserInfo);
 
-    public bool SetStatsInfo(string? json) => Refill(json, () => UserInfo.statsInfo);
+    public bool SetStatsInfo(string? json) => RefillOwn(json, () => UserInfo.statsInfo);
 
-    public bool SetEconomyInfo(string? json) => Refill(json, () => UserInfo.economyInfo);
+    public bool SetEconomyInfo(string? json) => RefillOwn(json, () => UserInfo.economyInfo);
 
-    public bool SetUserClan(string? json) => Refill(json, () => UserInfo.userClan);
+    public bool SetUserClan(string? json) => RefillOwn(json, () => UserInfo.userClan);
 
-    public bool SetUserSeason(int season, string? json) => Refill(json, () => UserInfo.userSeasons.FindOrCreate(season));
+    public bool SetUserSeason(int season, string? json) => RefillOwn(json, () => UserInfo.userSeasons.FindOrCreate(season));
 
-    public bool SetUserBattlePass(int season, string? json) => Refill(json, () => UserInfo.userBattlePasses.FindOrCreate(season));
+    public bool SetUserBattlePass(int season, string? json) => RefillOwn(json, () => UserInfo.userBattlePasses.FindOrCreate(season));
 
     public bool SetUserAward(AwardType awardType, string? identifier, string? json) =>
-        Refill(json, () => FindOrCreateAward(awardType, identifier), OnUserAwardUpdated.Invoke);
+        RefillOwn(json, () => FindOrCreateAward(awardType, identifier), OnUserAwardUpdated.Invoke);
 
     /// <summary>Without a text the friendship has ended.</summary>
     public bool SetUserFriendship(long userId, string? json)
     {
         if (json is not null || UserInfo is null)
-            return Refill(json, () => UserInfo!.userFriendships.FindOrCreate(userId), now => OnFriendshipUpdated.Invoke(userId, now));
+            return RefillOwn(json, () => UserInfo!.userFriendships.FindOrCreate(userId), now => OnFriendshipUpdated.Invoke(userId, now));
         UserInfo.userFriendships.Remove(userId);
         NoteChange();
         OnFriendshipUpdated.Invoke(userId, null);
@@ -67,17 +67,17 @@ public sealed partial class InformationController
     }
 
     /// <summary>
-    /// Runs the handler of an overtaken answer, which adds to the player's record and takes from it, and then lets the record be
-    /// what it was: it has come from the server after the deed. Nobody hears of what was otherwise in between. A record that the
-    /// handler itself reads from the answer stays.
+    /// Runs the handler of an answer whose deed the player's record and clan have already, since they were read after it. Whatever the
+    /// handler adds, takes or reads from the answer is undone, and nobody hears of it.
     /// </summary>
     public void KeepAsRead(Action handler) => HeldNews.DuringFill(() =>
     {
-        int reading = TimesRead;
         string record = SharedJson.Write(UserInfo);
+        string? clan = ClanInfo is null ? null : SharedJson.Write(ClanInfo);
         handler();
-        if (TimesRead == reading)
-            SharedJson.TryRefill(UserInfo, record);
+        SharedJson.TryRefill(UserInfo, record);
+        if (ClanInfo is not null || clan is not null)
+            SetClanInfo(clan);
     });
 
     private UserAward FindOrCreateAward(AwardType awardType, string? identifier)
@@ -88,12 +88,20 @@ public sealed partial class InformationController
         return award;
     }
 
+    private bool RefillOwn<T>(string? json, Func<T?> find, Action<T>? refilled = null) where T : class
+    {
+        if (!Refill(json, find, refilled))
+            return false;
+
+        TimesRead++;
+        return true;
+    }
+
     private bool Refill<T>(string? json, Func<T?> find, Action<T>? refilled = null) where T : class
     {
         if (UserInfo is null || !SharedJson.TryRefill(find, json, refilled))
             return false;
 
-        TimesRead++;
         NoteChange();
         return true;
     }

@@ -50,7 +50,7 @@ public abstract class MenuGuide : Component
         {
             call.End();
             if (error is { } words && !owner.IsDestroyed)
-                AlertViewController.Instance.Show(words, [AlertButton.Retry(() => isOver = true, closeAlert: true)], backButtonCloses: false);
+                AlertViewController.Instance.Show(words, [AlertButton.Retry(() => call.Retry(() => isOver = true), closeAlert: true)], backButtonCloses: false);
             else
                 isOver = true;
         })));

@@ -59,25 +59,10 @@ internal sealed class FirstCards(Component owner)
             (Cards[CardType.AIR_RAID].level, Cards[CardType.AIR_RAID].quantity) = (2, 0);
             FinishUpgrade(done);
         }
-        else if (result is DeckServiceResult.INSUFFICIENT_CARDS or DeckServiceResult.INSUFFICIENT_SOFT_CURRENCY)
-        {
-            LookForEarlierUpgrade(result.GetLocKey(), done);
-        }
         else
         {
             done(result.GetLocKey());
         }
-    });
-
-    // Copies and coins may have gone into an earlier try whose answer was lost. Then every further one would be refused.
-    private static void LookForEarlierUpgrade(LocKey refusal, Action<LocKey?> done) => UserModule.GetUserInfo((result, json) =>
-    {
-        if (result == UserModuleResult.SUCCESS && InformationController.Instance.SetUserInfo(json))
-            PutAirRaidIntoDeck();
-        if (Cards[CardType.AIR_RAID].level > 1)
-            FinishUpgrade(done);
-        else
-            done(refusal);
     });
 
     private static void FinishUpgrade(Action<LocKey?> done)

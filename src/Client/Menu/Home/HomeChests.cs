@@ -73,11 +73,10 @@ internal sealed class HomeChests(HomeViewController home)
     private void OpenTutorialChest(int chestId) => ServerCall.Start(home, call => ChestService.OpenTutorialChest(chestId, (result, reward) =>
     {
         call.End();
-        ServerCall.ReportIfLost(result);
         if (result == ChestServiceResult.SUCCESS)
             Receive(reward!, "TUTORIAL_1", call);
         else if (call.IsWanted)
-            AlertViewController.Instance.Show(result.GetLocKey(), [AlertButton.Retry(OpenBattleChest, closeAlert: true)],
+            AlertViewController.Instance.Show(result.GetLocKey(), [AlertButton.Retry(() => call.Retry(OpenBattleChest), closeAlert: true)],
                 backButtonCloses: false);
     }));
 

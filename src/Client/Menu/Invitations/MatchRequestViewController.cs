@@ -61,6 +61,7 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
         OnlineLobbyViewController.DiscardWaitingPushes();
         PlayerLobbyModule.JoinMatch(matchId, DeckUtils.GetBattleDeckCards(), (result, settings) =>
         {
+            OnlineLobbyViewController.GiveUpSeatIfLost(result);
             if (call.Succeeded(result == PlayerLobbyModuleResult.SUCCESS, LocKey.JOIN_MATCH_ERROR)
                 && MenuViewController.Current is { } menu)
                 Screens.Get<PlayViewController>().Show(OnlineLobbyViewController.For(matchId, settings!), menu.Home);

@@ -54,10 +54,16 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
 
     public void RejoinQueue() => MenuViewController.Current?.JoinQueue(JoinQueueParams);
 
+    /// <summary>Asks until the server has answered, because a forgotten place in a queue leads into a match.</summary>
     public void LeaveQueue(Action<bool> callback) => CallServer(call => PlayerLobbyModule.LeaveQueue(Queue, result =>
     {
         call.End();
-        if (!IsDestroyed)
+        if (IsDestroyed)
+            return;
+
+        if (result == PlayerLobbyModuleResult.CONNECTION_FAILED)
+            RecordFetcher.Instance.Fetch(() => LeaveQueue(callback));
+        else
             callback(result is PlayerLobbyModuleResult.SUCCESS or PlayerLobbyModuleResult.NOT_IN_QUEUE);
     }).CancelWith(SceneObject));
 
@@ -77,6 +83,8 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
 
         if (message is UpdateQueueMessage update && IsWaiting)
             OnUpdateQueue(update.users);
+        else if (message is UpdateQueueMessage && !IsOpen() && !SpinnerViewController.Instance.IsOpen)
+            PlayerLobbyModule.LeaveQueue(Queue, static _ => { });   // the server was slow, and the player has given up
         else if (message is StartDraftMessage draft)
             OnStartDraft(draft);
     }

@@ -19,13 +19,13 @@ public abstract record ClientMessage : Message
     [JsonIgnore]
     public bool HasCancelWithObject => CancelWithObject is not null;
 
-    internal Action? OnDropped { get; private set; }
+    internal IAsker? Asker { get; private set; }
 
     internal bool IsCancelled => CancelWithObject is { IsDestroyed: true } or { ActiveInHierarchy: false };
 
     public override void Send()
     {
-        OnDropped = DroppedAnswers.Listener;
+        Asker = IAsker.Current;
         base.Send();
         SentTime = GameTime.RealNow;
     }

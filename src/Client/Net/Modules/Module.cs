@@ -8,6 +8,7 @@ internal static class Module
 {
     public static ClientMessage Ask<TResult>(ClientMessage request, Answer<TResult> answer) where TResult : struct, Enum
     {
+        answer = IAsker.Current?.Guard(answer, $"{request.type}", request) ?? answer;
         request.Callback += reply => answer.Give(
             reply.Successful ? CommonResults<TResult>.SUCCESS : GetError<TResult>(reply.code, reply.message), reply.data, $"{request.type}");
         return Tell(request);

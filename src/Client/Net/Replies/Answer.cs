@@ -8,6 +8,10 @@ internal abstract class Answer<TResult> where TResult : struct, Enum
     /// <summary>Calls back exactly once. A payload that can't be read makes the result UNKNOWN_ERROR.</summary>
     /// <param name="call">Names the call in the log, where the payload must never appear.</param>
     public abstract void Give(TResult result, string? payload, string call);
+
+    /// <summary>For a success that is known without a reply.</summary>
+    /// <param name="tell">Gives the values of a type that the reply would have brought.</param>
+    public abstract void GiveSuccess(Func<Type, object?> tell);
 }
 
 /// <summary>Values are read for the results that have a reader; with every other result they are empty.</summary>
@@ -38,6 +42,8 @@ internal sealed class Answer<TResult, TValues>(Action<TResult, TValues?> callbac
         }
         callback(result, values);
     }
+
+    public override void GiveSuccess(Func<Type, object?> tell) => callback(CommonResults<TResult>.SUCCESS, (TValues?)tell(typeof(TValues)));
 }
 
 /// <summary>Makes the answer for a callback, whatever the number of values it takes after the result. A success is read as told.</summary>

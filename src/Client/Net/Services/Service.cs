@@ -16,6 +16,7 @@ internal static class Service
         where TResult : struct, Enum
     {
         string url = RequestManager.ServicesUrlFor(path);
+        answer = IAsker.Current?.Guard(answer, path, members) ?? answer;
         if (members == null)
             RequestManager.Instance.PostJson(url, Judge(url, answer), cancelWithObject, TIMEOUT);
         else

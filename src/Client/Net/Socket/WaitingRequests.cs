@@ -54,7 +54,7 @@ internal sealed class WaitingRequests
         }
 
         Log.Info($"Ignoring the response to {request.type}: its cancel object is destroyed or disabled");
-        request.OnDropped?.Invoke();
+        request.Asker?.OnAnswerDropped();
     }
 
     private static void Answer(ClientMessage request, ServerResponseMessage reply)

@@ -39,6 +39,9 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
     /// <summary>The last attempt ended because the server doesn't accept the session.</summary>
     public bool WasSessionRefused { get; private set; }
 
+    /// <summary>False as soon as the socket has gone. <see cref="ConnectState"/> follows once enough pings are unanswered.</summary>
+    public bool IsLinkOpen => ConnectState == WebSocketConnectState.CONNECTED && socket is { IsOpen: true };
+
     /// <summary>The link, a reply or a pong is on its way. Tests let their clocks stand still meanwhile.</summary>
     public bool IsAwaitingAnswer => socket != null && !isSocketGone
         && (ConnectState == WebSocketConnectState.CONNECTING || unansweredPings > 0 || messagesAwaitingResponse.Count > 0);

@@ -99,7 +99,7 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
     private void Upgrade(CardType cardType, int level, int copiesLeft, int coins) =>
         CallServer(call => DeckService.UpgradeCard(cardType, result =>
         {
-            if (!call.Succeeded(result))
+            if (!call.Succeeded(result, repeat: UpgradeCard))
                 return;
 
             User.newDeckInfo.cards[cardType] = new CardInfo { level = level, quantity = copiesLeft };

@@ -39,6 +39,7 @@ public sealed class CreateMatchViewController() : UIViewController<CreateMatchVi
         OnlineLobbyViewController.DiscardWaitingPushes();
         PlayerLobbyModule.CreateMatch(settings, DeckUtils.GetBattleDeckCards(), (result, matchId, created) =>
         {
+            OnlineLobbyViewController.GiveUpSeatIfLost(result);
             if (call.Succeeded(result) && call.IsWanted)
                 GoToOnlineLobby(matchId, created!);
         });

@@ -46,6 +46,13 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
         base.Close(OnFinish);
     }
 
+    /// <summary>After a lost answer the server may keep a seat of which the player was told that it wasn't to be had.</summary>
+    public static void GiveUpSeatIfLost(PlayerLobbyModuleResult result)
+    {
+        if (result == PlayerLobbyModuleResult.CONNECTION_FAILED)
+            PlayerLobbyModule.JoinNoMansLand();
+    }
+
     public string GetTitle() => PlayerText.Quote(GameSettings.gameName);
 
     public void StartMatch()

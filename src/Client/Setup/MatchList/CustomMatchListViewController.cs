@@ -28,6 +28,7 @@ public sealed class CustomMatchListViewController() : UIViewController<CustomMat
         OnlineLobbyViewController.DiscardWaitingPushes();
         PlayerLobbyModule.JoinMatch(matchId, DeckUtils.GetBattleDeckCards(), (result, settings) =>
         {
+            OnlineLobbyViewController.GiveUpSeatIfLost(result);
             if (call.Succeeded(result == PlayerLobbyModuleResult.SUCCESS, LocKey.JOIN_MATCH_ERROR) && call.IsWanted)
                 Panel.Push(OnlineLobbyViewController.For(matchId, settings!));
         });

@@ -53,6 +53,12 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
             return;
         }
 
+        if (giftToUserId == 0 && !InformationController.Instance.UserInfo.economyInfo.MayBuy(productType))
+        {
+            Refuse(productType, LocKey.OFFER_HAS_ENDED, callback);
+            return;
+        }
+
         var order = new PurchaseOrder(InformationController.LocalUserId, giftToUserId, purchaseData);
         if (giftToUserId == 0)
             Order(product, order, callback);

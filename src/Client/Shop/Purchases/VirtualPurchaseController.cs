@@ -15,8 +15,8 @@ public sealed class VirtualPurchaseController : Component
         void Send()
         {
             if (Price.Of(productType) == price)
-                ShopModule.PurchaseVirtualCurrencyProduct(productType,
-                    (result, json) => OnAnswer(result, json, productType, purchaseCallback));
+                ServerCall.Start(this, call => ShopModule.PurchaseVirtualCurrencyProduct(productType,
+                    (result, json) => OnAnswer(call, result, json, productType, purchaseCallback, repeat: Send)));
             else
                 BuyVirtualItem(productType, purchaseCallback, parent);   // an offer ended while the question stood
         }
@@ -35,8 +35,9 @@ public sealed class VirtualPurchaseController : Component
             if (User.userOffer.cosmeticOffers?.OfKind(type).ElementAtOrDefault(index) is { } now
                 && now.virtualCurrencyProductType == type && Price.Of(now) == price)
             {
-                ShopModule.BuyCosmeticOffer(index, type.IsSkin(), type.IsColor(), type.IsAvatar(), type.IsFrame(),
-                    (result, json) => OnAnswer(result, json, type, purchaseCallback));
+                ServerCall.Start(this, call => ShopModule.BuyCosmeticOffer(
+                    index, type.IsSkin(), type.IsColor(), type.IsAvatar(), type.IsFrame(),
+                    (result, json) => OnAnswer(call, result, json, type, purchaseCallback, repeat: Send)));
             }
             else
             {
@@ -58,15 +59,11 @@ public sealed class VirtualPurchaseController : Component
         return true;
     }
 
-    private static void OnAnswer(ShopModuleResult result, string? userInfoJson, VirtualCurrencyProductType productType,
-        Action? purchaseCallback)
+    private static void OnAnswer(ServerCall call, ShopModuleResult result, string? userInfoJson, VirtualCurrencyProductType productType,
+        Action? purchaseCallback, Action repeat)
     {
-        if (result != ShopModuleResult.SUCCESS)
-        {
-            ServerCall.ReportIfLost(result);
-            AlertViewController.Instance.Tell(result.GetLocKey());
+        if (!call.Succeeded(result, repeat: repeat))
             return;
-        }
 
         AnalyticsController.Instance.LogPurchase(productType);
         InformationController.Instance.SetUserInfo(userInfoJson);

@@ -4,27 +4,28 @@ namespace EmberAndOath.Client;
 /// A request under the spinner. The spinner ends with the answer, or when whoever asked is destroyed. The answer is
 /// heard in either case, because what the server has granted belongs in the player's record with or without a screen.
 /// </summary>
-public sealed class ServerCall
+public sealed class ServerCall : IAsker
 {
     private static readonly List<ServerCall> waiting = [];
 
-    /// <summary>A request has failed for want of an answer, so nobody knows whether the server has carried it out.</summary>
-    public static Signal OnAnswerLost = new();
-
     private readonly Component owner;
+    private readonly Action<ServerCall> request;
 
     static ServerCall() => SharedState.Register(static () =>
     {
         waiting.Clear();
-        OnAnswerLost = new();
+        IAsker.Current = null;
     });
 
-    private ServerCall(Component owner) => this.owner = owner;
+    private ServerCall(Component owner, Action<ServerCall> request) => (this.owner, this.request) = (owner, request);
 
     /// <summary>
     /// Whoever asked is still there to show the answer; a screen is still open. A match has no view that opens and closes.
     /// </summary>
     public bool IsWanted => !owner.IsDestroyed && (owner is not UIViewController { viewGo: not null } screen || screen.IsOpen());
+
+    /// <summary>Set when the answer was lost, and the record doesn't tell that the server has done what was asked.</summary>
+    internal ILostAnswer? Lost { get; set; }
 
     /// <summary>
     /// Everybody has one request out at a time, so that two clicks don't pay twice. Gives false, and sends nothing, while the owner
@@ -35,34 +36,19 @@ public sealed class ServerCall
         if (waiting.Exists(other => ReferenceEquals(other.owner, owner)))
             return false;
 
-        var call = new ServerCall(owner);
-        if (!owner.IsDestroyed)
-        {
-            waiting.Add(call);
-            owner.WhileAlive.AtEnd(call.End);
-            SpinnerViewController.Instance.Show();
-        }
-
-        try
-        {
-            DroppedAnswers.Watch(() => request(call), call.End);
-        }
-        catch
-        {
-            call.End();
-            throw;
-        }
-
+        new ServerCall(owner, request).Send();
         return true;
     }
 
-    /// <summary>Ends the wait, and tells the player what went wrong unless the result is SUCCESS.</summary>
+    /// <summary>
+    /// Ends the wait, and tells the player what went wrong unless the result is SUCCESS. After a lost answer the player may try again.
+    /// </summary>
     /// <param name="afterError">Runs when the player has read the error.</param>
-    public bool Succeeded<TResult>(TResult result, Action? afterError = null) where TResult : struct, Enum
-    {
-        ReportIfLost(result);
-        return Convert.ToInt32(result) == 0 ? Succeeded(true) : Succeeded(false, ResultTexts.Of(result), afterError);
-    }
+    /// <param name="repeat">Tries again, where that is more than to send the same request: its price may have changed.</param>
+    public bool Succeeded<TResult>(TResult result, Action? afterError = null, Action? repeat = null) where TResult : struct, Enum =>
+        IsSuccess(result) ? Succeeded(true)
+        : Lost is { CanBeRepeated: true } ? SucceededOrOfferRetry(result, repeat ?? (() => Start(owner, request)), cancel: afterError)
+        : Succeeded(false, ResultTexts.Of(result), afterError);
 
     /// <inheritdoc cref="Succeeded{TResult}"/>
     public bool Succeeded(bool success, LocKey error = LocKey.ERROR_UNKNOWN_ERROR, Action? afterError = null)
@@ -73,28 +59,35 @@ public sealed class ServerCall
         return success;
     }
 
-    /// <summary>Ends the wait. Unless the result is SUCCESS, the player is told and may try again.</summary>
+    /// <summary>
+    /// Ends the wait. Unless the result is SUCCESS, the player is told and may try again, but not where nobody knows whether the server has
+    /// done it.
+    /// </summary>
     /// <param name="error">In place of the result's own text.</param>
     public bool SucceededOrOfferRetry<TResult>(TResult result, Action retry, LocKey? error = null, Action? cancel = null)
         where TResult : struct, Enum
     {
-        ReportIfLost(result);
         End();
-        bool success = Convert.ToInt32(result) == 0;
-        if (!success && IsWanted)
-        {
-            AlertButton[] answers = [AlertButton.Cancel(cancel, closeAlert: true), AlertButton.Retry(retry, closeAlert: true)];
-            AlertViewController.Instance.Show(error ?? ResultTexts.Of(result), answers, backButtonCloses: false);
-        }
+        if (IsSuccess(result))
+            return true;
 
-        return success;
+        if (IsWanted && Lost is { CanBeRepeated: false })
+            AlertViewController.Instance.Tell(ResultTexts.Of(result), cancel);
+        else if (IsWanted)
+            OfferRetry(error ?? ResultTexts.Of(result), () => Retry(retry), cancel);
+        return false;
     }
 
-    /// <summary>Raises <see cref="OnAnswerLost"/> if the result says so, for who treats the results in a way of its own.</summary>
-    public static void ReportIfLost(Enum result)
+    /// <summary>
+    /// Tries again when the player wants it. After a lost answer the server may only have been slow: then it isn't asked a second time, and
+    /// the answer is heard after all.
+    /// </summary>
+    public void Retry(Action retry)
     {
-        if (result.ToString() == nameof(UserModuleResult.CONNECTION_FAILED))
-            OnAnswerLost.Invoke();
+        if (Lost is null)
+            retry();
+        else
+            Lost.RepeatUnlessDone(retry);
     }
 
     /// <summary>Only ends the wait, for who treats the results in a way of its own.</summary>
@@ -105,5 +98,42 @@ public sealed class ServerCall
             InformationController.Instance.NoteChange();
         if (waiting.Remove(this) && waiting.Count == 0 && SpinnerViewController.HasInstance)
             SpinnerViewController.Instance.Hide();
+    }
+
+    void IAsker.OnAnswerDropped() => End();
+
+    Answer<TResult> IAsker.Guard<TResult>(Answer<TResult> answer, string request, object? members) =>
+        PendingChange.Begin(request, members) is { } change ? new GuardedAnswer<TResult>(this, change, answer) : answer;
+
+    private static bool IsSuccess<TResult>(TResult result) where TResult : struct, Enum => result.Equals(default(TResult));
+
+    private static void OfferRetry(LocKey words, Action retry, Action? cancel) => AlertViewController.Instance.Show(
+        words, [AlertButton.Cancel(cancel, closeAlert: true), AlertButton.Retry(retry, closeAlert: true)], backButtonCloses: false);
+
+    private void Send()
+    {
+        if (!owner.IsDestroyed)
+        {
+            waiting.Add(this);
+            owner.WhileAlive.AtEnd(End);
+            if (SpinnerViewController.HasInstance)
+                SpinnerViewController.Instance.Show();
+        }
+
+        IAsker? outer = IAsker.Current;
+        IAsker.Current = this;
+        try
+        {
+            request(this);
+        }
+        catch
+        {
+            End();
+            throw;
+        }
+        finally
+        {
+            IAsker.Current = outer;
+        }
     }
 }

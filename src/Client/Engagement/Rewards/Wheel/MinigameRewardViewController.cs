@@ -5,8 +5,7 @@ public sealed class MinigameRewardViewController() : UIModalViewController<Minig
 {
     private MinigamesViewController minigamesViewController = null!;
     private WheelReward reward = new();
-    private bool duplicateAvailable, wasAnswerLost;
-    private int spinsBefore;
+    private bool duplicateAvailable;
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
@@ -21,7 +20,6 @@ public sealed class MinigameRewardViewController() : UIModalViewController<Minig
     public override void Open()
     {
         base.Open();
-        (spinsBefore, wasAnswerLost) = (User.userWheel.spins, false);
         view.Show(reward, Card);
     }
 
@@ -41,31 +39,8 @@ public sealed class MinigameRewardViewController() : UIModalViewController<Minig
         view.closeButton.onClick += Close;
     }
 
-    private void ClaimReward()
+    private void ClaimReward() => CallServer(call => UserModule.ClaimWheelReward(duplicate: false, (result, granted) =>
     {
-        if (wasAnswerLost)
-            ClaimUnlessPaid();
-        else
-            SendClaim();
-    }
-
-    // The request doesn't name its spin: sent again for one that was paid, it would use up the next.
-    private void ClaimUnlessPaid() => CallServer(call => UserModule.GetUserInfo((result, userInfoJson) =>
-    {
-        if (!call.SucceededOrOfferRetry(result, ClaimReward, LocKey.ERROR_REWARD_TRY_AGAIN) || !call.IsWanted)
-            return;
-
-        InformationController.Instance.SetUserInfo(userInfoJson);
-        if (User.userWheel.spins > spinsBefore)
-            ShowClaimed(times: 1);
-        else
-            SendClaim();
-    }));
-
-    private void SendClaim() => CallServer(call => UserModule.ClaimWheelReward(duplicate: false, (result, granted) =>
-    {
-        wasAnswerLost = result == UserModuleResult.CONNECTION_FAILED;
-
         // What the server refuses like this it will refuse for ever: the player needs a way out.
         if (result == UserModuleResult.INVALID_DATA && call.IsWanted)
             view.closeButton.Active = true;

@@ -1,0 +1,29 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What the player owned at one moment. What has come since is the reward of a request whose answer was lost.</summary>
+internal sealed class Holdings(UserInfo user)
+{
+    private readonly int coins = user.economyInfo.softCurrency.Value;
+    private readonly int diamonds = user.economyInfo.hardCurrency.Value;
+    private readonly int tokenDoublers = user.economyInfo.tokenBoostAmount.Value;
+    private readonly long? lastChest = user.economyInfo.lastChestRewardInfo?.id;
+    private readonly Dictionary<CardType, int> copies = user.newDeckInfo.cards.ToDictionary(card => card.Key, card => card.Value.quantity);
+
+    public RewardInfo CompareWith(UserInfo now)
+    {
+        EconomyInfo economy = now.economyInfo;
+        if (economy.lastChestRewardInfo is { } chest && chest.id != lastChest)
+            return SharedJson.Read<RewardInfo>(SharedJson.Write(chest));   // the record's own changes with the next one
+
+        return new RewardInfo
+        {
+            softReward = Math.Max(0, economy.softCurrency.Value - coins),
+            hardReward = Math.Max(0, economy.hardCurrency.Value - diamonds),
+            tokenBoostAmount = Math.Max(0, economy.tokenBoostAmount.Value - tokenDoublers),
+            cards = now.newDeckInfo.cards
+                .Select(card => (card.Key, Gained: card.Value.quantity - copies.GetValueOrDefault(card.Key)))
+                .Where(card => card.Gained > 0)
+                .ToDictionary(card => card.Key, card => card.Gained),
+        };
+    }
+}

@@ -1,0 +1,7 @@
+namespace EmberAndOath.Client;
+
+/// <summary>What a request sends, by name.</summary>
+internal sealed class Members(object? request)
+{
+    public T Get<T>(string name) => (T)request!.GetType().GetProperty(name)!.GetValue(request)!;
+}
