@@ -156,12 +156,15 @@ public sealed class CardsByHandTests : IDisposable
     }
 
     [Fact]
-    public void The_back_key_opens_the_menu_and_leaves_the_card_in_hand()
+    public void The_back_key_puts_the_card_back_before_it_opens_the_menu()
     {
         Click(Deal(CardType.BUNKER));
         stage.Press(Key.ESCAPE);
+        Assert.IsType<PlaceTroopTool>(match.ActiveTool);
+        Assert.False(match.gameMenuViewController.IsOpen());
+
+        stage.Press(Key.ESCAPE);
         stage.See<GameMenuView>();
-        Assert.IsType<BunkerTool>(match.ActiveTool);
     }
 
     [Theory]

@@ -115,6 +115,37 @@ public sealed class PlanningTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_takes_back_one_thing_after_the_other_before_it_opens_the_menu()
+    {
+        MatchHand hand = Start();
+        GameViewController match = hand.Match;
+        match.PlayAction(new PlaceTroopAction(hand.Player.UserId, hand.Player.NationsOwnedIds[0],
+            PlayerUtils.GetReinforcements(match.Game, [], hand.Player.UserId)));
+        var orders = (AttackOrTransferTool)match.ActiveTool!;
+        (Nation from, Nation to) = FindBorder(hand);
+        from.Troops = 5;
+        match.ButtonClick_Objective();
+        match.turnActionListViewController.Show();
+
+        match.HandleNavigationBack();
+        Assert.Equal((false, true), (match.turnActionListViewController.IsShown, match.ObjectiveInfoMode));
+        match.HandleNavigationBack();
+        Assert.False(match.ObjectiveInfoMode);
+
+        orders.OnTap(from);
+        orders.OnTap(to);
+        Assert.True(Wheel.IsOpen);
+        UIFocusController.Instance.GoBack();
+        Assert.False(Wheel.IsOpen);
+        orders.OnTap(from);
+        UIFocusController.Instance.GoBack();
+        Assert.Equal((null, false), (orders.NationFrom, match.gameMenuViewController.IsOpen()));
+
+        UIFocusController.Instance.GoBack();
+        Assert.True(match.gameMenuViewController.IsOpen());
+    }
+
+    [Fact]
     public void The_camera_stays_with_whoever_plans_before_the_round_has_begun_for_all()
     {
         GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);

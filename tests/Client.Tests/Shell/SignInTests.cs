@@ -23,6 +23,16 @@ public sealed class SignInTests : OnlineTest
 
     private static PretendSignIn Providers => Pretend.Get<PretendSignIn>();
 
+    [Fact]
+    public void The_back_key_closes_the_list_of_ways_and_nothing_else()
+    {
+        Open();
+        Press(LocKey.NEW_GAME);
+        Stage.Press(Key.ESCAPE);
+        Stage.StepSeconds(1);
+        Assert.Equal((true, false), (SignIn.IsOpen(), SignIn.view.newGameMenu.IsShown));
+    }
+
     [Theory]
     [InlineData(LocKey.CONTINUE_AS_GUEST, "guest")]
     [InlineData(LocKey.CONTINUE_WITH_FACEBOOK, "facebook")]

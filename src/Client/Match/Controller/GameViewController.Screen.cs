@@ -154,6 +154,25 @@ public sealed partial class GameViewController
             CardDeckView.Show(immediate: true);
     }
 
+    /// <summary>Ends what the player has begun on the map, or else closes what lies open beside it. False if there is nothing.</summary>
+    private bool StepBack()
+    {
+        if (ActiveTool?.StepBack() == true)
+            return true;
+
+        if (turnActionListViewController.IsShown)
+        {
+            turnActionListViewController.Hide();
+            return true;
+        }
+
+        if (!MapInfoMode && !ObjectiveInfoMode)
+            return false;
+
+        ViewNormalMode();
+        return true;
+    }
+
     private void ListenToHotkeys()
     {
         WhileAlive.Listen(HotkeysController.Instance.OnShowObjectives, () =>

@@ -74,7 +74,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
     public void HandleNavigationBack()
     {
         // Pressed too early or too often it means nothing: the match isn't there yet, or something is still closing.
-        if (Game != null && !Exit.IsLeaving && !IsPresentingModal())
+        if (Game != null && !Exit.IsLeaving && !IsPresentingModal() && !StepBack())
             ButtonClick_Settings();
     }
 

@@ -40,6 +40,9 @@ public abstract class LocalPlayerTool : Component, IMapTool
     /// <summary>Whether the player may leave the tool now.</summary>
     public virtual bool CanCancel() => true;
 
+    /// <summary>Takes back the last thing that the player has picked with it. False if there is nothing.</summary>
+    public virtual bool StepBack() => false;
+
     /// <summary>Whether the turn may end while the tool is in hand.</summary>
     public virtual bool AllowEndTurn() => true;
 

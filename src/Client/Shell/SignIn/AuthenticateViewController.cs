@@ -45,8 +45,15 @@ public sealed class AuthenticateViewController : UIModalViewController<Authentic
         view.ShowWays();
     }
 
-    /// <summary>There is nothing to go back to.</summary>
-    public override void HandleNavigationBack() { }
+    /// <summary>Only a list of ways closes: there is nothing behind the sign-in.</summary>
+    public override void HandleNavigationBack()
+    {
+        foreach (WayMenuView menu in new[] { view.logInMenu, view.newGameMenu })
+        {
+            if (menu.IsShown)
+                menu.Hide(null);
+        }
+    }
 
     protected override void Connect()
     {

@@ -13,6 +13,9 @@ public abstract class View : Component
     /// <summary>It was told to hide and can still be seen.</summary>
     public bool IsLeaving => animController is { IsPlaying: true, LastAnimation: AnimConstants.CloseKey };
 
+    /// <summary>It can be seen, and wasn't told to hide.</summary>
+    public bool IsShown => SceneObject.ActiveInHierarchy && !IsLeaving;
+
     public virtual void Show()
     {
         afterHide = null;

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>Names the spectators as they were when it opened.</summary>
-public sealed class SpectatorListViewController() : UIViewController<SpectatorListView>(SpectatorListView.Build)
+public sealed class SpectatorListViewController() : UIViewController<SpectatorListView>(SpectatorListView.Build), INavigatable
 {
     public required GameViewController gameViewController;
 
@@ -13,7 +13,16 @@ public sealed class SpectatorListViewController() : UIViewController<SpectatorLi
         Open();
     }
 
+    public override void Open()
+    {
+        base.Open();
+        UIFocusController.Instance.PushAnew(this);
+        WhileOpen.AtEnd(() => UIFocusController.Instance?.Remove(this));
+    }
+
     public void Hide() => Close();
+
+    public void HandleNavigationBack() => Hide();
 
     public void ButtonClick_HideSpectators()
     {

@@ -40,6 +40,13 @@ public abstract class CardTool : LocalPlayerTool
 
     public override bool AllowEndTurn() => false;
 
+    /// <summary>Puts the card back.</summary>
+    public override bool StepBack()
+    {
+        gameViewController.CancelCardUsage();
+        return true;
+    }
+
     protected override void OnEnable()
     {
         if (card is not null)

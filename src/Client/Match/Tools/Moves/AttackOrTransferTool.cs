@@ -90,6 +90,15 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         }
     }
 
+    public override bool StepBack()
+    {
+        if (nationFrom is null)
+            return false;
+
+        DropSelection();
+        return true;
+    }
+
     public override void Edit(PlayerAction action)
     {
         base.Edit(action);

@@ -53,6 +53,12 @@ public sealed class PingTool : LocalPlayerTool
 
     public override bool AllowEndTurn() => false;
 
+    public override bool StepBack()
+    {
+        ButtonClick_Cancel();
+        return true;
+    }
+
     public void ButtonClick_Cancel() => gameViewController.UpdateUserInterface();
 
     protected override void OnEnable()
