@@ -77,6 +77,7 @@ public sealed class HeaderPlayerListViewController : Component
         GetPlayerView(highlightedUserId)?.SetPlaying(false);
         highlightedUserId = userId;
         GetPlayerView(userId)?.SetPlaying(true);
+        playerViewPool.GetActiveItems().ForEach(view => view.SetInShade(userId != 0));
     }
 
     public HeaderPlayerView? GetPlayerView(long userId) =>

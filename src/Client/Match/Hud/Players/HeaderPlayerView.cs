@@ -62,6 +62,7 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
         voiceMarks.UserId = player.UserId;
         avatarView.Show(player);
         avatarView.HasFallen = player.Lost;
+        avatarView.Allegiance = player.GetAllegiance();
         avatarView.IsActing = false;
         chatImage.Active = InGameChatViewController.IsOffered && player.UserId == InformationController.LocalUserId;
     }
@@ -71,6 +72,9 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
         avatarView.IsActing = playing;
         animController.PlayAnimation(playing ? "enlarge" : "shrink", null, animationFromCurrentState: true, disableOnFinish: false);
     }
+
+    /// <summary>Somebody's move is shown, maybe this one's.</summary>
+    public void SetInShade(bool isInShade) => avatarView.IsInShade = isInShade;
 
     /// <summary>The player has nothing more to plan in this round.</summary>
     public void SetDone(bool done) => avatarView.IsDone = done;

@@ -5,11 +5,12 @@ namespace EmberAndOath.Client;
 /// <summary>A player: the avatar on the player's colour, in a frame, with a flag and a sign of what the player is up to.</summary>
 public sealed class AvatarHexagon : Piece
 {
-    private const float HEIGHT = 200, WIDTH = HEIGHT * Shapes.HEXAGON_WIDTH, SEAL = 41;
+    private const float HEIGHT = 200, WIDTH = HEIGHT * Shapes.HEXAGON_WIDTH, SEAL = 41, SIDE = 34;
 
     private static readonly SKPoint MIDDLE = new(WIDTH / 2, HEIGHT / 2);
     private static readonly SKPoint SEAL_MIDDLE = new(WIDTH / 2 - HEIGHT * 0.5f, HEIGHT * 0.2f);
-    private static readonly Shape EDGE = Shapes.Hexagon(MIDDLE, HEIGHT);
+    private static readonly SKPoint SIDE_MIDDLE = new(WIDTH / 2 + HEIGHT * 0.46f, HEIGHT * 0.82f);
+    private static readonly Shape EDGE = Shapes.Hexagon(MIDDLE, HEIGHT), SECOND_LINE = Shapes.Hexagon(MIDDLE, HEIGHT + 16);
     private static readonly Gradient FOOT = new(SKColors.Black.Fade(0), SKColors.Black.Fade(0.4f));
     private static readonly SealWax WAX = new(Palette.WAX);
 
@@ -17,7 +18,8 @@ public sealed class AvatarHexagon : Piece
     private FrameType frame;
     private ColorType color;
     private Country country;
-    private bool isActing, isDone, hasFallen;
+    private Allegiance allegiance;
+    private bool isActing, isDone, hasFallen, isInShade;
 
     public AvatarHexagon() : base(WIDTH, HEIGHT) => Touchable = false;
 
@@ -64,6 +66,20 @@ public sealed class AvatarHexagon : Piece
         set => ChangeLook(ref isDone, value);
     }
 
+    /// <summary>One's own portrait glows and has a second line, as one's troops have. In a team match the others show their side.</summary>
+    public Allegiance Allegiance
+    {
+        get => allegiance;
+        set => ChangeLook(ref allegiance, value);
+    }
+
+    /// <summary>Somebody's move is shown: one's own glow steps back.</summary>
+    public bool IsInShade
+    {
+        get => isInShade;
+        set => ChangeLook(ref isInShade, value);
+    }
+
     public bool HasFallen
     {
         get => hasFallen;
@@ -75,12 +91,18 @@ public sealed class AvatarHexagon : Piece
     protected override void DrawPiece(SKCanvas canvas)
     {
         if (isActing || State is ControlState.HOVER or ControlState.PRESSED)
-            canvas.Glow(EDGE, Palette.EMBER.Bright, 54, isActing);
+            canvas.Glow(EDGE, Palette.EMBER.Bright, isActing ? 74 : 54, isActing);
+        else if (allegiance == Allegiance.OWN && !hasFallen)
+            canvas.Glow(EDGE, Palette.EMBER.Bright, isInShade ? 24 : 48, !isInShade);
         canvas.Drop(EDGE, new Shadow(9, 18, SKColors.Black.Fade(0.55f)));
         DrawPortrait(canvas);
         DrawFrame(canvas);
         if (country > Country.UNSUPPORTED)
             FlagView.Draw(canvas, country, SKRect.Create(MIDDLE.X - HEIGHT * 0.57f, HEIGHT * 0.755f, HEIGHT * 0.3f, HEIGHT * 0.21f));
+        if (allegiance == Allegiance.OWN)
+            canvas.Outline(SECOND_LINE, Palette.OWN, 6);
+        else if (allegiance != Allegiance.NONE)
+            DrawSide(canvas, allegiance == Allegiance.TEAMMATE ? Palette.VERDIGRIS : Palette.WAX, allegiance == Allegiance.TEAMMATE ? "Ally" : "Attack");
         if (isDone)
         {
             WAX.Draw(canvas, Shapes.Seal(SEAL_MIDDLE, SEAL, 20), SEAL_MIDDLE, SEAL);
@@ -89,6 +111,16 @@ public sealed class AvatarHexagon : Piece
 
         if (State == ControlState.FOCUSED)
             canvas.Outline(Shapes.Hexagon(MIDDLE, HEIGHT + 30), Palette.VALUE, 5);
+    }
+
+    private static void DrawSide(SKCanvas canvas, Accent accent, string symbol)
+    {
+        Shape disc = Shapes.Disc(SIDE_MIDDLE, SIDE);
+        canvas.Drop(disc, new Shadow(5, 10, SKColors.Black.Fade(0.55f)));
+        canvas.Fill(disc, new Gradient(accent.Base, accent.Dark));
+        canvas.Outline(disc, Palette.INK, 9);
+        canvas.Outline(disc, accent.Light, 4);
+        canvas.Symbol(Artwork.Symbol(symbol), SIDE_MIDDLE, SIDE * 1.47f, Palette.TEXT, 3);
     }
 
     private void DrawPortrait(SKCanvas canvas)
