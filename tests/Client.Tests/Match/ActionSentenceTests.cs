@@ -34,6 +34,16 @@ public class ActionSentenceTests : ClientTest
     }
 
     [Fact]
+    public void A_move_that_is_played_names_the_troops_that_really_march()
+    {
+        Nation from = game.Map.Nations[0];
+        from.Troops = 28;
+        var move = new AttackOrTransferAction(game, 1, from.NationId, from.ConnectingNations[0].NationId, 32);
+        Assert.Contains(">32<", sentences.WritePlanned(move));
+        Assert.Contains(">27<", sentences.WritePlayed(move));
+    }
+
+    [Fact]
     public void A_name_cannot_change_how_a_sentence_looks()
     {
         string sentence = sentences.WritePlayed(new SabotageAction(1, 2, CardOf(1, CardType.SABOTAGE)));

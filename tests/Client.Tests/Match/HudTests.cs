@@ -135,6 +135,27 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void A_click_on_its_title_folds_the_list_of_the_round_until_the_next_one()
+    {
+        match.roundSimulationView.Show(4, 15, []);
+        stage.StepSeconds(1);
+        stage.Click(match.roundSimulationView.panel.foldButton!);
+        Assert.True(match.roundSimulationView.panel.IsFolded);
+        match.roundSimulationView.Show(5, 15, []);
+        Assert.False(match.roundSimulationView.panel.IsFolded);
+    }
+
+    [Fact]
+    public void Whoever_watches_on_comes_back_to_the_result_with_Escape()
+    {
+        Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        stage.StepSeconds(1);
+        match.HandleNavigationBack();
+        stage.StepSeconds(1);
+        Assert.True(match.gameOverViewController.IsOpen());
+    }
+
+    [Fact]
     public void Of_a_burst_of_toasts_the_oldest_and_the_newest_are_told()
     {
         List<string> told = [];

@@ -50,7 +50,8 @@ public sealed partial class GameViewController
             startRoundBanner.Play(GetRoundTitle());   // the others don't count: up to ten of them would all be the first
         if (!SoundController.Instance.HasMusic)
             SoundController.Instance.PlayClip(SFX.START_TURN);
-        if (SettingsController.ShowRoundActionList && !Mode.IsWatched)
+        bool isWatched = Mode.IsWatched || Game.GetLocalPlayer() is { Lost: true };   // then one round follows the other, and it would stay for good
+        if (SettingsController.ShowRoundActionList && !isWatched)
             roundSimulationView.Show(Game.AttackRoundNumber, Game.gameSettings.maxAttackRounds, Queue.GetListedByPhase());
         else
             roundSimulationView.Hide();

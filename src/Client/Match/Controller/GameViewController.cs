@@ -74,7 +74,12 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
     public void HandleNavigationBack()
     {
         // Pressed too early or too often it means nothing: the match isn't there yet, or something is still closing.
-        if (Game != null && !Exit.IsLeaving && !IsPresentingModal() && !StepBack())
+        if (Game == null || Exit.IsLeaving || IsPresentingModal() || StepBack())
+            return;
+
+        if (Game.Finished || Game.GetLocalPlayer() is { Lost: true })
+            PresentGameOver();   // whoever watches on came from there
+        else
             ButtonClick_Settings();
     }
 

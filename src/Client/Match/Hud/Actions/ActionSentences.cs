@@ -11,9 +11,11 @@ public sealed class ActionSentences(Game game, Func<int, string> getNationName)
     public string WritePlanned(PlayerAction action) => Localization.Prepare(
         action is BunkerAction bunker ? Say(ACTION_LIST_SET_BUNKER, Territory(bunker.targetNationId)) : Describe(action));
 
-    /// <summary>For the list of what everybody does in a round.</summary>
-    public string WritePlayed(PlayerAction action) =>
-        Localization.Prepare(IsPlaceSecret(game, action) ? Say(ACTION_LIST_USE_CARD, Card(action)) : Describe(action));
+    /// <summary>For the list of what everybody does in a round, with as many troops as can march now.</summary>
+    public string WritePlayed(PlayerAction action) => Localization.Prepare(
+        IsPlaceSecret(game, action) ? Say(ACTION_LIST_USE_CARD, Card(action))
+        : action is AttackOrTransferAction move && move.GetClampedTroops(game) is > 0 and var troops ? DescribeMove(move, troops)
+        : Describe(action));
 
     /// <summary>Where a mine lies is for the others to find out.</summary>
     public static bool IsPlaceSecret(Game game, PlayerAction action) =>
@@ -29,13 +31,16 @@ public sealed class ActionSentences(Game game, Func<int, string> getNationName)
         CardAction card => Say(ACTION_LIST_USE_CARD, Card(card)),
         PlaceTroopAction place => Say(ACTION_LIST_DEPLOY_TROOPS, place.troops, Territory(place.targetNationId)),
         PlaceMilitiaTroopAction place => Say(ACTION_LIST_DEPLOY_DEFENSIVE_TROOPS, place.troops, Territory(place.targetNationId)),
-        AttackOrTransferAction move => Say(ACTION_LIST_MOVE_TROOPS, move.troops, Territory(move.fromNationId), Territory(move.toNationId)),
+        AttackOrTransferAction move => DescribeMove(move, move.troops),
         SelectNationAction select => Say(SELECT_TERRITORY_X, Territory(select.nationId)),
         SetCommandCenterAction set => Say(ACTION_LIST_SET_COMMAND_CENTER, Territory(set.nationId)),
         ArtilleryAttackAction fire => Say(ACTION_LIST_ARTILLERY_ATTACK, Territory(fire.nationId)),
         RocketAttackAction rocket => Say(ACTION_LIST_ROCKET_ATTACK_ON, Territory(rocket.targetId)),
         _ => "",
     };
+
+    private string DescribeMove(AttackOrTransferAction move, int troops) =>
+        Say(ACTION_LIST_MOVE_TROOPS, troops, Territory(move.fromNationId), Territory(move.toNationId));
 
     private static string Say(LocKey sentence, params object[] values) =>
         Localization.Fill(sentence, [.. values.Select(value => string.Format(VALUE, value))]);

@@ -58,7 +58,7 @@ public sealed class ActionViewControllerListItem : Component, IPoolObject<Action
         SetOpen(false);
         backgroundColor.PlayerColor = view.Action.GetActionOrigin(match.Game)?.ColorType ?? ColorType.NEUTRAL;
         backgroundColor.IsNow = false;
-        label.Text = new ActionSentences(match.Game, match.mapViewController.GetNationName).WritePlayed(view.Action);
+        Describe();
     }
 
     protected override void Awake()
@@ -79,6 +79,7 @@ public sealed class ActionViewControllerListItem : Component, IPoolObject<Action
         if (!IsOpen)
             return;
 
+        Describe();   // by now fewer troops may be left than were to march
         backgroundColor.IsNow = true;
         animController.Play(AnimConstants.OpenKey);
     }
@@ -90,6 +91,12 @@ public sealed class ActionViewControllerListItem : Component, IPoolObject<Action
 
         backgroundColor.IsNow = false;
         canvasGroup.Alpha = DONE;
+    }
+
+    private void Describe()
+    {
+        GameViewController match = List.GameViewController;
+        label.Text = new ActionSentences(match.Game, match.mapViewController.GetNationName).WritePlayed(PlayerAction!);
     }
 
     private void SetOpen(bool isOpen)

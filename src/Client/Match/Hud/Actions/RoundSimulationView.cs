@@ -7,12 +7,13 @@ public sealed class RoundSimulationView : View
     public Column roundActionsListContainer = null!;
     public ObjectPool<ActionViewControllerListGroupItem, List<ActionViewController>> roundActionsPool = null!;
     public Caption roundLabel = null!;
+    public SideList panel = null!;
 
     public required GameViewController GameViewController { get; init; }
 
     public static RoundSimulationView Build(SceneObject parent, GameViewController gameViewController)
     {
-        const float WIDTH = 1180, BOTTOM = 240;
+        const float WIDTH = 900, BOTTOM = 240;
         var view = new RoundSimulationView
         {
             GameViewController = gameViewController, roundActionsScroll = new ScrollView(),
@@ -20,7 +21,8 @@ public sealed class RoundSimulationView : View
         };
         view.roundActionsListContainer = new Column { FitsHeight = true, Across = Align.STRETCH, Padding = SideList.Padding }
             .Pool(out view.roundActionsPool, () => ActionViewControllerListGroupItem.Build(view));
-        parent.AddChild(new SideList(view, gameViewController.cameraController, WIDTH, BOTTOM, view.roundLabel, view.roundActionsScroll, view.roundActionsListContainer));
+        view.panel = parent.AddChild(new SideList(view, gameViewController.cameraController, WIDTH, BOTTOM,
+            view.roundLabel, view.roundActionsScroll, view.roundActionsListContainer) { CanFold = true });
         return view;
     }
 
@@ -28,6 +30,7 @@ public sealed class RoundSimulationView : View
 
     public void Show(int round, int maxAttackRounds, List<List<ActionViewController>> groups)
     {
+        panel.IsFolded = false;   // that was for the round before
         roundActionsScroll.VerticalPosition = 1;
         Show();
         roundActionsPool.Set(groups, sortItems: false);

@@ -6,27 +6,58 @@ public sealed class SideList : ViewFrame
     private const float LEFT = 48, TOP = 480, HEAD = 150, FOOT = 44, SIDE = 34, GLOW = 10;
 
     private readonly Panel panel;
+    private readonly MapCover cover;
+    private readonly ScrollView list;
     private readonly Widget content;
-    private readonly float bottom;
+    private readonly float width, bottom;
+    private SymbolImage? foldSymbol;
+
+    /// <summary>The title of a list that can be folded.</summary>
+    public Button? foldButton;
 
     /// <param name="bottom">What it leaves free below itself.</param>
     public SideList(View view, CameraController camera, float width, float bottom, Caption title, ScrollView list, Widget content) : base(view)
     {
-        this.bottom = bottom;
-        this.content = content;
+        (this.list, this.content) = (list, content);
+        (this.width, this.bottom) = (width, bottom);
         title.Format = TextStyle.PANEL_TITLE;
         title.Place = Place.Top(100, 64, 36, 100);
         list.Place = Place.Fill(SIDE, HEAD, SIDE, FOOT);
         list.Content = content;
         content.SceneObject.Add(new Growth { Grown = Fit });
         panel = new Panel { Place = Place.At(Spot.TOP_LEFT, LEFT, TOP, width, HEAD + FOOT), Children = [title, list] };
-        AddChild(new MapCover(camera) { Place = Place.Left(width, LEFT, TOP, bottom) });   // as high as the list may get
+        AddChild(cover = new MapCover(camera) { Place = FullPlace });
         Box slider = AddChild(new Box { Place = Place.Fill(), Children = [panel] });
         Animate(Motion.SlideFrom(Spot.LEFT, Group, slider.Rect));
     }
 
     /// <summary>The room that rows leave at their sides, for their glow.</summary>
     public static Edges Padding => new(GLOW, GLOW);
+
+    /// <summary>Only its title is left, and the map has the room below.</summary>
+    public bool IsFolded
+    {
+        get => !list.Active;
+        set
+        {
+            list.Active = !value;
+            foldSymbol!.Symbol = value ? "Down" : "Up";
+            cover.MoveTo(value ? Place.At(Spot.TOP_LEFT, LEFT, TOP, width, HEAD) : FullPlace);
+            Fit();
+        }
+    }
+
+    /// <summary>A click on the title folds it.</summary>
+    public bool CanFold
+    {
+        init
+        {
+            foldButton = new Button { Name = "Fold", Touchable = true, Place = Place.Top(HEAD) };
+            foldButton.AddChild(foldSymbol = new SymbolImage { Symbol = "Up", Color = Palette.TEXT_QUIET, Place = Place.At(Spot.RIGHT, 56, 0, 56, 56) });
+            foldButton.onClick += () => IsFolded = !IsFolded;
+            panel.AddChild(foldButton);
+        }
+    }
 
     /// <summary>Closes it at the corner.</summary>
     public RoundButton CloseButton
@@ -39,12 +70,15 @@ public sealed class SideList : ViewFrame
         }
     }
 
+    // As high as it may get: the map doesn't move for each row.
+    private Place FullPlace => Place.Left(width, LEFT, TOP, bottom);
+
     protected override void OnResized() => Fit();
 
     private void Fit()
     {
         if (panel is not null)
-            panel.Height = MathF.Min(content.Height + HEAD + FOOT, Height - TOP - bottom);
+            panel.Height = IsFolded ? HEAD : MathF.Min(content.Height + HEAD + FOOT, Height - TOP - bottom);
     }
 
     private sealed class Growth : Component

@@ -9,7 +9,7 @@ public sealed class CardThrows : Component
     private const float READING = 1.5f, BEFORE_CANCEL = 1, BEFORE_ANSWERED_LEAVES = 0.2f, PREVIEW_FLIGHT = 0.55f;
 
     // Where the cards land: clear of the players at the right, and of the round's list at the left.
-    private const float RIGHT = 680, LEFT = 320, BESIDE_LIST = 1200, HEIGHT = 260, COUNTER_HEIGHT = 200;
+    private const float RIGHT = 680, LEFT = 320, BESIDE_LIST = 920, HEIGHT = 260, COUNTER_HEIGHT = 200;
 
     public readonly ThrownCard throwCardView = new(), throwCounterCardView = new();
 
