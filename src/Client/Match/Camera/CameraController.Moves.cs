@@ -61,10 +61,10 @@ public sealed partial class CameraController
     /// <summary>Lets the map rise until a wheel no longer covers a place; without a place it sinks back.</summary>
     public void RiseAboveWheel(Vector3? place)
     {
-        if (room is null || (place is null && !room.IsWheelOpen))
+        if (room is null || (place is null && room.OpenWheel == 0))
             return;
 
-        room.IsWheelOpen = place is not null;
+        room.OpenWheel = place is null ? 0 : wheelHeight / InterfaceHeight;
         Vector3 target = Transform.Position;
         float free = (wheelHeight + CHIP) * ScreenScaler.Scale;
         if (place is { } covered && camera.WorldToScreen(covered) is var point && point.Y < free)
@@ -91,7 +91,7 @@ public sealed partial class CameraController
     {
         CameraRoom before = room!;
         bool showsAll = goal.Z < before.minZ + 1;
-        room = new CameraRoom(FindView()) { IsWheelOpen = before.IsWheelOpen };
+        room = new CameraRoom(FindView()) { OpenWheel = before.OpenWheel };
         needsRoom = false;
         if (UserDefinedZoom > 0)
             UserDefinedZoom = MathF.Max(0, room.CalculateNormalizedZoomFactor(before.CalculateZForNormalizedZoom(UserDefinedZoom)));

@@ -25,8 +25,8 @@ public sealed class CameraRoom
     // Where it may be when it is fully zoomed in.
     private readonly SKRect reachAtMaxZoom;
 
-    // By how much the map may rise while a wheel is open, for each unit of distance.
-    private readonly float aboveWheel;
+    // What the camera sees from its lower to its upper edge at the distance 1.
+    private readonly float seen;
 
     public CameraRoom(CameraView view)
     {
@@ -36,7 +36,7 @@ public sealed class CameraRoom
         mapZoomFactor = MathF.Abs(maxZ - minZ) / WORLD_MAP_ZOOM_RANGE;
         mapScrollFactor = (view.Land.Width / view.Aspect + view.Land.Height) / 4 / view.Slope / WORLD_MAP_AVG_SIZE;
         reachAtMaxZoom = FindReach(view);
-        aboveWheel = 2 * view.Slope * view.Wheel;
+        seen = 2 * view.Slope;
     }
 
     /// <summary>0 fully zoomed out, 1 fully zoomed in.</summary>
@@ -44,13 +44,13 @@ public sealed class CameraRoom
 
     public float CalculateZForNormalizedZoom(float zoom) => minZ + (maxZ - minZ) * zoom;
 
-    /// <summary>While a wheel is open, the south of the map can rise above it at every zoom.</summary>
-    public bool IsWheelOpen { get; set; }
+    /// <summary>The share of the window's height that an open wheel covers. Then the south of the map can rise above it at every zoom.</summary>
+    public float OpenWheel { get; set; }
 
     public Vector3 RestrictedPosition(Vector3 place)
     {
         float z = Math.Clamp(place.Z, minZ, maxZ), zoom = CalculateNormalizedZoomFactor(z);
-        float south = float.Lerp(resetPosition.Y, reachAtMaxZoom.Top, zoom) + (IsWheelOpen ? aboveWheel * z * (1 - zoom) : 0);
+        float south = float.Lerp(resetPosition.Y, reachAtMaxZoom.Top, zoom) + OpenWheel * seen * z * (1 - zoom);
         return new Vector3(
             Math.Clamp(place.X, float.Lerp(resetPosition.X, reachAtMaxZoom.Left, zoom), float.Lerp(resetPosition.X, reachAtMaxZoom.Right, zoom)),
             Math.Clamp(place.Y, south, float.Lerp(resetPosition.Y, reachAtMaxZoom.Bottom, zoom)), z);
