@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace EmberAndOath.Client.Tests;
 
@@ -34,6 +35,39 @@ public sealed class MapReadingTests : IDisposable
             stage.Input.MoveMouse(new Vector2(seen.X, seen.Y));
             stage.Step();
             return touch.GetOverNation()?.Nation;
+        }
+    }
+
+    [Theory]
+    [InlineData(MapType.CLASSIC_WORLD)]
+    [InlineData(MapType.STALINGRAD)]
+    public void In_a_crowded_plan_no_number_hides_more_than_a_third_of_another(MapType map)
+    {
+        GameViewController match = HudSamples.Start(stage, map: map);
+        SamplePlan.Crowd(match);
+        stage.StepSeconds(2);
+        List<(Widget Widget, SKRect Area)> numbers =
+        [
+            .. match.SceneObject.Scene!.Root.GetAllBelow<TroopTag>().Concat<Widget>(match.mapViewController.SceneObject.GetAllBelow<TroopTag>())
+                .Concat(match.mapViewController.SceneObject.GetAllBelow<TroopChip>())
+                .Where(number => number.SceneObject.ActiveInHierarchy).Distinct().Select(number => (number, AreaOf(number))),
+        ];
+        Assert.True(numbers.Count > match.Game.Map.Nations.Count + 5, "The plan has orders");
+        foreach ((Widget one, SKRect area) in numbers)
+        {
+            foreach ((Widget other, SKRect otherArea) in numbers.Where(number => number.Widget != one && number.Widget.SceneObject.GetInParents<TroopChip>() != one))
+            {
+                SKRect shared = SKRect.Intersect(area, otherArea);
+                float hidden = shared.Width * shared.Height / (area.Width * area.Height);
+                Assert.True(hidden < 1 / 3f, $"{hidden:P0} of {one} at {area} lies under {other}");
+            }
+        }
+
+        SKRect AreaOf(Widget number)
+        {
+            Vector3 from = match.cameraController.Camera.WorldToScreen(number.Rect.ToWorld(new Vector3(number.Rect.Min, 0)));
+            Vector3 to = match.cameraController.Camera.WorldToScreen(number.Rect.ToWorld(new Vector3(number.Rect.Max, 0)));
+            return new SKRect(from.X, from.Y, to.X, to.Y);
         }
     }
 

@@ -28,8 +28,8 @@ internal readonly record struct ArrowLook(SKColorF Tail, SKColorF Head, Accent T
     public static ArrowLook Of(Player? player)
     {
         PlayerPaint paint = PlayerPaint.Of(player?.ColorType ?? ColorType.NEUTRAL);
-        SKColor bright = paint.Base.Mix(SKColors.White, 0.25f), light = paint.Base.Mix(SKColors.White, 0.85f);
-        // It begins on its player's own land, so it is much lighter there; the head bears his colour into the other one's.
+        SKColor bright = paint.Base.Mix(SKColors.White, 0.62f), light = paint.Base.Mix(SKColors.White, 0.85f);
+        // Nearly white, with a hint of his colour: it must show on his own land, on the other one's, and on both in the shade.
         return new ArrowLook(light, bright, new Accent(light, bright, paint.Base, paint.Dark, paint.Dark));
     }
 

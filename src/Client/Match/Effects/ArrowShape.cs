@@ -12,18 +12,24 @@ internal sealed class ArrowShape
     private const float TAIL = 0.45f, HEAD = 2.6f, TIP_MARGIN = 1.9f, BARB_MARGIN = 3.6f;
 
     private readonly Vector3[] points = new Vector3[POINTS];
-    private readonly float margin;
+    private float margin;
 
     public ArrowShape(int order, float margin)
     {
-        this.margin = margin;
-        float tail = TAIL + 2 * margin / WIDTH, neck = 1 + 2 * margin / WIDTH, end = (SHAFT - 1f) / (POINTS - 1), slope = (neck - tail) / end;
-        Line = new LineRenderer(new Material(Looks.PLAIN))
+        Line = new LineRenderer(new Material(Looks.PLAIN)) { SortingOrder = order, enabled = false };
+        Margin = margin;
+    }
+
+    /// <summary>In units of the interface.</summary>
+    public float Margin
+    {
+        set
         {
-            SortingOrder = order, enabled = false,
-            WidthCurve = new Curve(new CurveKey(0, tail, 0, slope), new CurveKey(end, neck, slope),
-                new CurveKey((float)SHAFT / (POINTS - 1), HEAD + BARB_MARGIN * margin / WIDTH), new CurveKey(1, 0)),
-        };
+            margin = value;
+            float tail = TAIL + 2 * margin / WIDTH, neck = 1 + 2 * margin / WIDTH, end = (SHAFT - 1f) / (POINTS - 1), slope = (neck - tail) / end;
+            Line.WidthCurve = new Curve(new CurveKey(0, tail, 0, slope), new CurveKey(end, neck, slope),
+                new CurveKey((float)SHAFT / (POINTS - 1), HEAD + BARB_MARGIN * margin / WIDTH), new CurveKey(1, 0));
+        }
     }
 
     public LineRenderer Line { get; }

@@ -33,6 +33,23 @@ internal static class GlanceSamples
         match.CardDeckView.Show(immediate: true);
     }
 
+    /// <summary>The shortest way to some neighbours leaves the map.</summary>
+    [Sample]
+    public static void RoundTheWorld(TestStage stage)
+    {
+        GameViewController match = War(stage);
+        Game game = match.Game;
+        Player player = game.GetLocalPlayer()!;
+        (Nation from, Nation to) = game.Map.Nations.SelectMany(nation => nation.ConnectingNations.Select(other => (nation, other)))
+            .MaxBy(pair => MathF.Abs(PlaceOf(pair.nation) - PlaceOf(pair.other)));
+        from.Owner = player;
+        from.Troops = 9;
+        match.mapViewController.UpdateAll();
+        match.PlayAction(new AttackOrTransferAction(game, player.UserId, from.NationId, to.NationId, 6));
+
+        float PlaceOf(Nation nation) => match.mapViewController.GetNationViewController(nation.NationId)!.GetTroopPosition().X;
+    }
+
     [Sample]
     public static void Teams(TestStage stage)
     {

@@ -22,9 +22,13 @@ public sealed class MapViewController : Component
 
     private Routine? waveRoutine;
 
+    public MapViewController() => Lanes = new ArrowLanes(this);
+
     public required MapData MapData { get; set; }
 
     public NationViewController?[] NationViewControllers => nationViewControllers;
+
+    internal ArrowLanes Lanes { get; }
 
     protected override void Start() => waveRoutine = StartRoutine(RollWaves());
 

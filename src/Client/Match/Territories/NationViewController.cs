@@ -192,7 +192,7 @@ public sealed partial class NationViewController : Component
     private void ShowTroops(int troops, int militiaTroops)
     {
         TerritoryView.SetTroops(Nation!.Owner?.SkinType ?? SkinType.NONE, Nation.Owner?.SkinTypeVariant, troops, militiaTroops);
-        TerritoryView.SetPlannedTroops(PlannedByOwner().Count > 0 ? troops - Nation.Troops : 0);
+        TerritoryView.PlannedTroops = PlannedByOwner().Count > 0 ? troops - Nation.Troops : 0;
     }
 
     private List<PlayerAction> PlannedByOwner() => localPlayerActionHolder?.GetTurnActionsForPlayerInLocalTeam(Nation!.OwnerId) ?? [];

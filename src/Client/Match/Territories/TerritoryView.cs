@@ -10,7 +10,7 @@ namespace EmberAndOath.Client;
 public sealed class TerritoryView : CameraFollower
 {
     private const float FIGURES_FULL_AT = 0.4f, NAMES_FROM = 0.3f, NAMES_UNTIL = 0.5f;
-    private const float CHIP_SIZE = 92, LARGER_FROM_NEAR = 0.2f, ICONS_BELOW_CHIP = 50;
+    private const float CHIP_SIZE = 92, LARGER_FROM_NEAR = 0.2f, ICONS_BELOW_CHIP = 36;
     private const float NAME_HEIGHT = 52, NAME_BELOW_CHIP = 78, NAME_BELOW_ICONS = 24;
 
     /// <summary>From the middle of a figure's picture to its feet, as a share of the picture, and how far the chip covers these.</summary>
@@ -93,7 +93,13 @@ public sealed class TerritoryView : CameraFollower
     }
 
     /// <summary>How many of them only come with what is planned.</summary>
-    public void SetPlannedTroops(int troops) => newStyleNormalChipGo.Planned = troops;
+    public int PlannedTroops
+    {
+        get => newStyleNormalChipGo.Planned;
+        set => newStyleNormalChipGo.Planned = value;
+    }
+
+    public bool HasFigure => strength > 0;
 
     /// <summary>Hides the figure; the numbers stay.</summary>
     public void HideTroops()
@@ -115,6 +121,7 @@ public sealed class TerritoryView : CameraFollower
     /// <summary>Whose troops they are, as the viewer sees it.</summary>
     public Allegiance Allegiance
     {
+        get => newStyleNormalChipGo.Allegiance;
         set
         {
             newStyleNormalChipGo.Allegiance = value;
@@ -141,9 +148,11 @@ public sealed class TerritoryView : CameraFollower
 
     public Vector3 GetChipPosition() => mainContainerGo.Transform.Position;
 
+    /// <summary>From the middle of the chip to its edge, in units of the map.</summary>
+    public float ChipReach => newStyleNormalChipGo.Reach * Transform.LocalScale.X;
+
     /// <summary>Whether the chip lies over a place on the map.</summary>
-    public bool IsChipOver(Vector3 place) => mainContainerGo.Active
-        && Vector3.Distance(place, GetChipPosition()) <= newStyleNormalChipGo.Reach * Transform.LocalScale.X;
+    public bool IsChipOver(Vector3 place) => mainContainerGo.Active && Vector3.Distance(place, GetChipPosition()) <= ChipReach;
 
     protected override void OnEnable() => SettingsController.OnShowTerritoryNamesChanged += Arrange;
 

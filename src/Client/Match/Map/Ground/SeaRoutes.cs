@@ -48,6 +48,18 @@ internal static class SeaRoutes
     public static IEnumerable<Vector2> FindExits(MapData map) =>
         Lines(map).Where(line => LeavesMap(line, map.width)).Select(line => line[^1] + Space.Normalize(line[^1] - line[^2]) * BEYOND);
 
+    /// <summary>Where the short way from one place to another leaves the map, and where it comes back; none if it stays on the map.</summary>
+    public static (Vector2 Out, Vector2 Back)? FindWayRound(MapData map, Vector2 from, Vector2 to)
+    {
+        if (MathF.Abs(from.X - to.X) < map.width / 2)
+            return null;
+
+        List<Vector2> exits = [.. FindExits(map)];
+        List<Vector2> near = exits.FindAll(exit => exit.X < map.width / 2 == from.X < map.width / 2), far = [.. exits.Except(near)];
+        return near.Count == 0 || far.Count == 0 ? null
+            : (near.MinBy(exit => Vector2.Distance(exit, from)), far.MinBy(exit => Vector2.Distance(exit, to)));
+    }
+
     private static bool LeavesMap(Vector2[] line, float mapWidth) => line[^1].X <= 0 || line[^1].X >= mapWidth;
 
     // Each way begins and ends with a whole dash.

@@ -11,8 +11,8 @@ public sealed class AttackOrTransferAnimation : Component
 {
     private const float PAUSE = 0.5f;
 
-    private readonly Arrow arrow = Arrow.Build();
-    
+    private readonly Arrow arrow = Arrow.Build(goesByLand: true);
+
     // One for each side, so that both losses can be read together.
     private readonly TroopChange troopChange = TroopChange.Build(lingers: true), attackersChange = TroopChange.Build(lingers: true);
     private NationViewController? target;

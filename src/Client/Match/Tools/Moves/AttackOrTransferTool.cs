@@ -167,7 +167,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     /// <summary>Whether a tap beside all land takes the balloon on the map away.</summary>
     public virtual bool CanHideBalloon() => true;
 
-    protected override void Awake() => arrows = new TargetArrows(gameViewController);
+    protected override void Awake() => arrows = new TargetArrows(gameViewController, goByLand: true);
 
     protected override void OnEnable()
     {

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>Arrows from a territory to everywhere its troops can go, until one of them is chosen.</summary>
-internal sealed class TargetArrows(GameViewController match)
+internal sealed class TargetArrows(GameViewController match, bool goByLand = false)
 {
     private readonly Dictionary<int, Arrow> arrows = [];
 
@@ -11,7 +11,7 @@ internal sealed class TargetArrows(GameViewController match)
 
     public void Draw(Nation from, Nation to, bool offensive)
     {
-        Arrow arrow = Arrow.Build();
+        Arrow arrow = Arrow.Build(goByLand);
         match.mapViewController.SceneObject.AddChild(arrow.SceneObject);
         arrow.AnimateTargetSelection(PlaceOf(from), PlaceOf(to), Up, offensive);
         arrows[to.NationId] = arrow;

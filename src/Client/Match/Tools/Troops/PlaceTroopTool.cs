@@ -50,7 +50,7 @@ public class PlaceTroopTool : PlacementTool
     {
         int all = troops + NationUtils.GetVisualTroopsAfterActions(gameViewController.Game, Planned, nation.NationId) - GetPlannedTroops(nation);
         view.SetTroopLabel(all);
-        view.TerritoryView.SetPlannedTroops(all - nation.Troops);
+        view.TerritoryView.PlannedTroops = all - nation.Troops;
     }
 
     protected override void TapBesideLand()
