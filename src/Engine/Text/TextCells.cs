@@ -19,7 +19,7 @@ internal sealed class TextCells
     private const float NARROWEST_WORD_GAP = 0.24f;
 
     private const int BOLDER = 200;
-    private const char ELLIPSIS = '…';
+    private const char ELLIPSIS = '…', NO_BREAK_SPACE = '\u00A0';
 
     private static readonly Buffer buffer = new();
 
@@ -129,12 +129,17 @@ internal sealed class TextCells
             first = end;
         }
 
-        foreach (ref TextCell cell in CollectionsMarshal.AsSpan(cells))
+        foreach (ref TextCell cell in CollectionsMarshal.AsSpan(cells)[..Count])
         {
-            if (cell.Kind == CellKind.Space && Text[cell.Start] == ' ')
+            if (IsWordGap(cell.Start))
                 cell.Advance = MathF.Max(cell.Advance, NARROWEST_WORD_GAP * cell.Size);
         }
     }
+
+    // A no-break space also groups the digits of a number and stands before a colon, where it may be narrow.
+    private bool IsWordGap(int at) => Text[at] == ' '
+        || Text[at] == NO_BREAK_SPACE && at > 0 && at + 1 < Text.Length
+            && char.IsLetterOrDigit(Text[at - 1]) && char.IsLetterOrDigit(Text[at + 1]) && !(char.IsDigit(Text[at - 1]) && char.IsDigit(Text[at + 1]));
 
     // A letter that is kerned against the space after it closes the gap between two words.
     private static bool Joins(in TextCell first, in TextCell next) =>

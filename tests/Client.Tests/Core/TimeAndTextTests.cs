@@ -20,6 +20,15 @@ public sealed class TimeAndTextTests : ClientTest
     }
 
     [Fact]
+    public void A_number_stands_as_far_from_its_unit_as_any_two_words()
+    {
+        using var stage = new TestStage();
+        Assert.Equal(WidthOf("4 hours"), WidthOf("4\u00A0hours"), 0.5);
+
+        static float WidthOf(string text) => TextLayout.Measure(text, TextStyle.LABEL with { Weight = 900 }).Width;
+    }
+
+    [Fact]
     public void Ranks_and_rounds_are_named_from_the_top()
     {
         string roundOf16 = Localization.Fill(LocKey.ROUND_OF_X, 16), final = Localization.LocalizeKey(LocKey.FINAL);
