@@ -50,6 +50,11 @@ public class Label : Widget, IMeasured, IClickHandler
     /// <summary>The size in use, which automatic sizing may have reduced.</summary>
     public float FontSize => Layout.FontSize;
 
+    /// <summary>Of the smallest letters in the text.</summary>
+    public float SmallestSize => Layout.SmallestSize;
+
+    public IEnumerable<string> Lines => Layout.LineTexts;
+
     /// <summary>The largest size that automatic sizing may take, or the size itself.</summary>
     public float MaxFontSize
     {

@@ -50,6 +50,13 @@ public sealed class TextLayout : IDisposable
 
     public int LineCount => lines.Count;
 
+    /// <summary>What stands on each line, as it is written.</summary>
+    public IEnumerable<string> LineTexts => lines.Select(line => line.First == line.End ? "" : Text[cells[line.First].Start..StartOf(line.End)]);
+
+    /// <summary>The size of the smallest letters, which a tag may have made smaller than the rest.</summary>
+    public float SmallestSize => FontSize * Enumerable.Range(0, cells.Count)
+        .Where(index => cells[index].Kind == CellKind.Letter).Select(index => cells[index].Size).DefaultIfEmpty(1).Min();
+
     /// <summary>Something doesn't fit the room: it is left out or stands outside.</summary>
     public bool IsCutOff { get; }
 
@@ -62,6 +69,8 @@ public sealed class TextLayout : IDisposable
         {
             var cells = new TextCells(text, format, sprites);
             TextLines lines = Fit(cells, format, width, height, out float size);
+            if (format is { Wrap: true, IsTyped: false })   // what somebody is typing stays where it is
+                lines.Balance(format.Alignment == TextAlignment.Center);
             return new TextLayout(cells, format, lines, size, new SKSize(width, height), sprites);
         }
     }
@@ -75,6 +84,8 @@ public sealed class TextLayout : IDisposable
         lock (Fonts.Gate)
         {
             var lines = new TextLines(new TextCells(text, format, sprites), format, width / format.Size, float.PositiveInfinity);
+            if (format is { Wrap: true, IsTyped: false })   // what somebody is typing stays where it is
+                lines.Balance(format.Alignment == TextAlignment.Center);
             return new SKSize(lines.Width * format.Size, lines.Height * format.Size);
         }
     }
@@ -106,6 +117,8 @@ public sealed class TextLayout : IDisposable
     public IReadOnlyList<SKRect> SelectionRects(int from, int to) => places.SelectionRects(from, to);
 
     public void Dispose() => painting.Dispose();
+
+    private int StartOf(int cell) => cell < cells.Count ? cells[cell].Start : Text.Length;
 
     // A text that grows out of nothing begins with size 0, and everything here is a share of its size.
     private static TextFormat WithSize(TextFormat format) =>

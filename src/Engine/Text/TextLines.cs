@@ -4,7 +4,7 @@ namespace EmberAndOath.Engine;
 internal record struct TextLine(int First, int End, float Width)
 {
     public float Size;
-    public bool Shortened;
+    public bool Shortened, BreaksWord;
 }
 
 /// <summary>Breaks a text into lines for a given room. All lengths are for a text size of 1.</summary>
@@ -15,11 +15,14 @@ internal sealed class TextLines
 
     private readonly TextCells cells;
     private readonly List<TextLine> lines = [];
+    private readonly bool isCut;
 
     public TextLines(TextCells cells, TextFormat format, float width, float height)
     {
         this.cells = cells;
-        Break(format.Wrap ? width + TOLERANCE : float.PositiveInfinity);
+        float room = format.Wrap ? width + TOLERANCE : float.PositiveInfinity;
+        foreach ((int first, int end) in FindParagraphs())
+            lines.AddRange(Break(first, end, room));
         Measure();
 
         int allowed = format.MaxLines > 0 ? format.MaxLines : int.MaxValue;
@@ -29,6 +32,7 @@ internal sealed class TextLines
         if (tooMany)
             lines.RemoveRange(allowed, lines.Count - allowed);
         Fits = !tooMany && Width <= width + TOLERANCE && HeightOf(lines.Count) <= height + TOLERANCE;
+        isCut = tooMany || format.Ellipsis && !Fits;
         if (format.Ellipsis && !Fits)
             Shorten(width + TOLERANCE, tooMany);
         Measure();
@@ -44,42 +48,83 @@ internal sealed class TextLines
     public bool Fits { get; }
 
     /// <summary>A word was wider than the room and goes on in the next line.</summary>
-    public bool BrokeWord { get; private set; }
+    public bool BrokeWord => lines.Exists(line => line.BreaksWord);
 
-    private void Break(float room)
+    /// <summary>Makes the lines of a centred text about as long as each other, and leaves no paragraph's last line with a single word.</summary>
+    public void Balance(bool isCentred)
+    {
+        if (lines.Count == 1 || isCut)
+            return;
+
+        lines.Clear();
+        foreach ((int first, int end) in FindParagraphs())
+            lines.AddRange(Balance(Break(first, end, Width + TOLERANCE), isCentred));
+        Measure();
+    }
+
+    private IEnumerable<(int First, int End)> FindParagraphs()
     {
         int first = 0;
-        while (true)
+        for (int at = 0; at < cells.Count; at++)
         {
-            int breakAt = -1;
-            float pen = 0, width = 0, widthAtBreak = 0;
-            int at = first;
-            for (; at < cells.Count && cells[at].Kind != CellKind.LineEnd; at++)
-            {
-                ref readonly TextCell cell = ref cells[at];
-                if (cell.Kind != CellKind.Space)
-                {
-                    if (pen + cell.Advance - cells.LetterSpacing > room && at > first)
-                        break;
-                    width = pen + cell.Advance - cells.LetterSpacing;
-                }
-                pen += cell.Advance;
-                if (cell.BreakAfter)
-                    (breakAt, widthAtBreak) = (at + 1, width);
-            }
-
-            if (at == cells.Count || cells[at].Kind == CellKind.LineEnd)
-            {
-                lines.Add(new TextLine(first, at, width));
-                if (at == cells.Count)
-                    return;
-                first = at + 1;
+            if (cells[at].Kind != CellKind.LineEnd)
                 continue;
-            }
-            BrokeWord |= breakAt < 0;
-            lines.Add(breakAt < 0 ? new TextLine(first, at, width) : new TextLine(first, breakAt, widthAtBreak));
-            first = lines[^1].End;
+            yield return (first, at);
+            first = at + 1;
         }
+        yield return (first, cells.Count);
+    }
+
+    private List<TextLine> Break(int first, int end, float room)
+    {
+        List<TextLine> broken = [NextLine(first, end, room)];
+        while (broken[^1].End < end)
+            broken.Add(NextLine(broken[^1].End, end, room));
+        return broken;
+    }
+
+    private bool EndsInWord(List<TextLine> paragraph) => paragraph.Count > 1 && !HasSpace(paragraph[^1]) && HasSpace(paragraph[^2]);
+
+    // The space at the line's end doesn't count.
+    private bool HasSpace(TextLine line)
+    {
+        for (int at = line.First; at < line.End - 1; at++)
+            if (cells[at].Kind == CellKind.Space)
+                return true;
+        return false;
+    }
+
+    // Takes narrower lines as long as they aren't more than before. Each round moves a word down, so it ends soon.
+    private List<TextLine> Balance(List<TextLine> paragraph, bool isCentred)
+    {
+        while (paragraph.Count > 1 && (isCentred || EndsInWord(paragraph)))
+        {
+            List<TextLine> narrower = Break(paragraph[0].First, paragraph[^1].End, paragraph.Max(line => line.Width) - TOLERANCE);
+            if (narrower.Count > paragraph.Count || narrower.Exists(line => line.BreaksWord) || narrower.Sum(SizeOf) > paragraph.Sum(SizeOf))
+                break;
+            paragraph = narrower;
+        }
+        return paragraph;
+    }
+
+    private TextLine NextLine(int first, int end, float room)
+    {
+        int breakAt = -1;
+        float pen = 0, width = 0, widthAtBreak = 0;
+        for (int at = first; at < end; at++)
+        {
+            ref readonly TextCell cell = ref cells[at];
+            if (cell.Kind != CellKind.Space)
+            {
+                if (pen + cell.Advance - cells.LetterSpacing > room && at > first)
+                    return breakAt < 0 ? new TextLine(first, at, width) { BreaksWord = true } : new TextLine(first, breakAt, widthAtBreak);
+                width = pen + cell.Advance - cells.LetterSpacing;
+            }
+            pen += cell.Advance;
+            if (cell.BreakAfter)
+                (breakAt, widthAtBreak) = (at + 1, width);
+        }
+        return new TextLine(first, end, width);
     }
 
     private void Measure()

@@ -36,6 +36,21 @@ public class TextLayoutTests
         Assert.Equal(expected, layout.Text);
     }
 
+    [Theory]
+    [InlineData(TextAlignment.Center, "Doubles the next 200 tokens you earn", "Doubles the next |200 tokens you earn")]
+    [InlineData(TextAlignment.Left, "Doubles the next 200 tokens you earn", "Doubles the next 200 tokens |you earn")]
+    [InlineData(TextAlignment.Center, "Doubles the next 200 tokens that you can earn", "Doubles the next 200 |tokens that you can earn")]
+    [InlineData(TextAlignment.Left, "Doubles the next 200 tokens that you can earn", "Doubles the next 200 tokens that |you can earn")]
+    [InlineData(TextAlignment.Center, "One line\nDoubles the next 200 tokens you earn", "One line|Doubles the next |200 tokens you earn")]
+    public void No_line_is_left_with_a_single_word_and_centred_lines_are_even(TextAlignment alignment, string text, string expected)
+    {
+        TextFormat format = plain with { Alignment = alignment };
+        using TextLayout layout = TextLayout.Create(text, format, 720);
+
+        Assert.Equal(expected, string.Join('|', layout.LineTexts));
+        Assert.Equal(layout.Width, TextLayout.Measure(text, format, 720).Width, 0.1f);
+    }
+
     [Fact]
     public void Right_to_left_lines_are_drawn_back_to_front_and_tags_keep_their_letters()
     {
