@@ -154,7 +154,7 @@ public sealed class PlayerRecordTests : RecordTest
         Assert.False(mine.IsAnyStepClaimable(pass));
         mine.paid = true;
         Assert.True(mine.IsAnyStepClaimable(pass));
-        Assert.Equal(Localization.Say(LocKey.APR_YEAR, 2022), BattlePass.GetSeasonName(11));
+        Assert.Equal("April 2022", BattlePass.GetSeasonName(11));
     }
 
     [Fact]

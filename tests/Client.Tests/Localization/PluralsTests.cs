@@ -17,9 +17,9 @@ public sealed class PluralsTests : ClientTest
     [InlineData(Language.ID, "1:other 2:other")]
     public void A_number_chooses_the_form_that_its_language_wants(Language language, string cases)
     {
-        string text = $"{{0}}:{{0:{string.Join('|', Plurals.FormsOf(language)).ToLowerInvariant()}|unused}}";
+        string text = $"{{0:{string.Join('|', Plurals.FormsOf(language)).ToLowerInvariant()}|unused}}";
         IEnumerable<double> numbers = cases.Split(' ').Select(entry => double.Parse(entry.Split(':')[0]));
-        Assert.Equal(cases, string.Join(' ', numbers.Select(number => Plurals.Format(language, text, number))));
+        Assert.Equal(cases, string.Join(' ', numbers.Select(number => $"{number}:{Plurals.Format(language, text, number)}")));
     }
 
     [Theory]
@@ -36,14 +36,25 @@ public sealed class PluralsTests : ClientTest
         Assert.Equal($"{value} {form}", Plurals.Format(language, "{0:# a|# b|# c}", value));
 
     [Theory]
-    [InlineData(Language.EN, 1, "1 Coin", "1\u00A0day")]
-    [InlineData(Language.EN, 2, "2 Coins", "2\u00A0days")]
+    [InlineData(Language.EN, 1, "1 coin", "1\u00A0day")]
+    [InlineData(Language.EN, 2, "2 coins", "2\u00A0days")]
     [InlineData(Language.RU, 22, "22 монеты", "22\u00A0дня")]
     public void A_word_after_a_number_that_the_game_writes_follows_it(Language language, int amount, string prize, string duration)
     {
         Localization.SelectedLanguage = language;
         Assert.Equal(prize, new GameEventReward { softCurrency = amount }.GetDescription());
         Assert.Equal(duration, StringUtils.GetShortTimeStringFull(TimeSpan.FromDays(amount)));
+    }
+
+    [Theory]
+    [InlineData(Language.EN, "12,480 / 20,000 · 1.25")]
+    [InlineData(Language.DE, "12.480 / 20.000 · 1,25")]
+    [InlineData(Language.FR, "12\u00A0480 / 20\u00A0000 · 1,25")]
+    public void Numbers_are_written_as_in_the_players_language(Language language, string written)
+    {
+        Localization.SelectedLanguage = language;
+        Assert.Equal(written, Formats.Write($"{12_480} / {20_000L} · {1.25f}"));
+        Assert.Equal(written, Plurals.Format(language, "{0} / {1:#|#|#} · {2}", 12_480, 20_000L, 1.25f));
     }
 
     [Fact]

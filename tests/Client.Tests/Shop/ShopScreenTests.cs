@@ -66,7 +66,7 @@ public class ShopScreenTests : ShopTest
         WaitUntil(() => popUp.view.contentGo.Active);
 
         ShopStoreOfferQuantityItem tile = popUp.view.offerPool.GetActiveItems().Single();
-        Assert.Equal(("<size=85>x</size>500", "<size=85>x</size>1500"), (tile.amountLabel.Text, tile.newAmountLabel.Text));
+        Assert.Equal(("<size=85>x</size>500", "<size=85>x</size>1,500"), (tile.amountLabel.Text, tile.newAmountLabel.Text));
         Assert.Equal(("Offer of the week", false, false),
             (popUp.view.headerLabel.Text, popUp.view.backgroundImage.Active, popUp.ShouldShow()));
     }

@@ -189,7 +189,7 @@ public class StorePurchaseTests : ShopTest
         Stage.Step(3);
         Buy(DIAMOND_PACK_5);
 
-        Assert.Equal($"${0.99:#.00}", PurchaseManager.Instance.GetProductPriceString(DIAMOND_PACK_5));
+        Assert.Equal("$0.99", PurchaseManager.Instance.GetProductPriceString(DIAMOND_PACK_5));
         Assert.Equal(Localization.Say(LocKey.STORE_UNAVAILABLE), Alert);
         Assert.Equal([(false, DIAMOND_PACK_5)], outcomes);
     }

@@ -32,7 +32,7 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
         AddChild(picture = new Box { Place = Place.At(Spot.BOTTOM, 0, STOP, WIDTH, HEIGHT - STOP), Children = [stand, stamp, rewardLabel] });
         AddChild(stop);
         (Width, Grow, Touchable) = (0, 1, false);
-        rewardLabelAnimator = SceneObject.Add(new NumericLabelAnimator { label = amountLabel, Wording = Formats.Number });
+        rewardLabelAnimator = SceneObject.Add(new NumericLabelAnimator { label = amountLabel });
         claimedAnimController = SceneObject.Add(new AnimController { animations = { Motion.Pulse(rewardLabel.Transform) } });
     }
 

@@ -56,5 +56,5 @@ public static class DurationTexts
     }
 
     private static string Format(int amount, LocKey unit, bool spaces) =>
-        $"{amount}{(spaces ? SPACE : "")}{Localization.Fill(unit, amount)}";
+        Formats.Write($"{amount}{(spaces ? SPACE : "")}{Localization.Fill(unit, amount)}");
 }

@@ -10,6 +10,12 @@ public static class Formats
     /// <summary>"12,450".</summary>
     public static string Number(long value) => value.ToString("#,##0", Culture);
 
+    /// <summary>A text that needs no words, with its numbers written so: <c>Write($"{won} / {played}")</c>.</summary>
+    public static string Write(FormattableString text) => Plurals.Format(Localization.SelectedLanguage, text.Format, text.GetArguments());
+
+    /// <summary>"$0.99".</summary>
+    public static string Dollars(double price) => "$" + price.ToString("#,##0.00", Culture);
+
     /// <summary>With one decimal at most: "45.6".</summary>
     public static string Decimal(double value) => value.ToString("0.#", Culture);
 

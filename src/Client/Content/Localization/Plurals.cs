@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 
 /// <summary>
 /// Lets a text choose its words by one of its numbers: "Place {0:# troop|# troops} in {1}". The forms stand in the order
-/// of <see cref="FormsOf"/>, and # is the value as it was handed in.
+/// of <see cref="FormsOf"/>, and # is the value. A number is written as the language does, so hand in a year as text.
 /// </summary>
 public sealed partial class Plurals : IFormatProvider, ICustomFormatter
 {
@@ -33,13 +33,23 @@ public sealed partial class Plurals : IFormatProvider, ICustomFormatter
     string ICustomFormatter.Format(string? format, object? value, IFormatProvider? provider)
     {
         if (format == null || !format.Contains('|'))
-            return value is IFormattable formattable ? formattable.ToString(format, null) : $"{value}";
+            return Write(value, format);
 
         // An English text that stands in for a missing one may have fewer forms than the language.
         string[] forms = format.Split('|');
         int chosen = ReadNumber(value) is { } number ? Array.IndexOf(FormsOf(language), Choose(number)) : forms.Length;
-        return forms[int.Min(chosen, forms.Length - 1)].Replace("#", $"{value}");
+        return forms[int.Min(chosen, forms.Length - 1)].Replace("#", Write(value));
     }
+
+    private string Write(object? value, string? format = null) =>
+        value is IFormattable number ? number.ToString(format ?? UsualFormat(number), LanguageCultures.Of(language)) : $"{value}";
+
+    private static string? UsualFormat(IFormattable value) => value switch
+    {
+        int or long => "#,##0",
+        float or double => "#,##0.##",
+        _ => null,
+    };
 
     private Form Choose(double number) => language switch
     {

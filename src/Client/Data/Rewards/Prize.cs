@@ -32,5 +32,5 @@ public abstract class Prize
 
     // A name that stands alone as a title has a second text for its forms after a number.
     private static string Count(int amount, LocKey name) =>
-        $"{amount} {Localization.Fill(Enum.TryParse($"{name}_COUNTED", out LocKey counted) ? counted : name, amount)}";
+        Formats.Write($"{amount} {Localization.Fill(Enum.TryParse($"{name}_COUNTED", out LocKey counted) ? counted : name, amount)}");
 }

@@ -21,6 +21,6 @@ public sealed class BattlePass
     public static string GetSeasonName(int season)
     {
         (int years, int month) = Math.DivRem(season + FIRST_MONTH, MONTHS.Length);
-        return month < 0 ? "" : Localization.Prepare(Localization.Fill(MONTHS[month], FIRST_YEAR + years));
+        return month < 0 ? "" : Localization.Prepare(Localization.Fill(MONTHS[month], $"{FIRST_YEAR + years}"));
     }
 }

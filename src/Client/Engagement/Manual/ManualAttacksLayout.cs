@@ -35,7 +35,7 @@ public static class ManualAttacksLayout
                 new Caption { Text = Localization.Say(side), Format = TextStyle.Display(50).In(color), Place = Place.Top(64, right: 200) },
                 new Label
                 {
-                    Text = $"{hits} / {HELMETS}", Format = TextStyle.Body(46, 700).In(Palette.PAPER_QUIET).AtRight, Place = Place.Top(64),
+                    Text = Formats.Write($"{hits} / {HELMETS}"), Format = TextStyle.Body(46, 700).In(Palette.PAPER_QUIET).AtRight, Place = Place.Top(64),
                 },
                 new Row
                 {
@@ -60,7 +60,7 @@ public static class ManualAttacksLayout
             Children =
             [
                 new SymbolImage { Symbol = "Attack", Color = Palette.EMBER.Bright, Size = 64 },
-                new Label { Text = $"{EXAMPLE_ATTACKERS}", Format = TextStyle.NUMBER },
+                new Label { Text = Formats.Number(EXAMPLE_ATTACKERS), Format = TextStyle.NUMBER },
                 new Divider { Width = 3, Height = 60 },
                 new Label { Text = $"{chance}%", Format = TextStyle.Body(60, 800).In(AttackChance.GetSuccessRateColor(chance)) },
             ],

@@ -31,8 +31,8 @@ public sealed class ManualAttacksView : View
 
     public void UpdateSimulationResult(AttackOutcome outcome)
     {
-        attackersLost.Text = $"-{outcome.attackingLosses}";
-        defendersLost.Text = $"-{outcome.defensiveLosses}";
+        attackersLost.Text = Formats.Write($"-{outcome.attackingLosses}");
+        defendersLost.Text = Formats.Write($"-{outcome.defensiveLosses}");
         conqueredLabelGo.Active = outcome.conquest;
         fightAnimController.Play(AnimConstants.PulseKey);
     }

@@ -60,7 +60,7 @@ public static class ManualIncomeLayout
             new Caption { Text = name, Format = isTotal ? TextStyle.Display(72).In(Palette.PAPER_INK) : TextStyle.Body(54), Width = 0, Grow = 1 },
             new Label
             {
-                Text = $"+{amount}", Format = TextStyle.Display(isTotal ? 104 : 72).In(isTotal ? Palette.WAX.Base : Palette.TEXT).AtRight,
+                Text = Formats.Write($"+{amount}"), Format = TextStyle.Display(isTotal ? 104 : 72).In(isTotal ? Palette.WAX.Base : Palette.TEXT).AtRight,
             },
         ],
     };

@@ -16,7 +16,7 @@ public sealed class LessonCard : Widget
     {
         (Touchable, Place) = (false, Place.Centre(WIDTH, HEIGHT));
         picture.Sprite = Artwork.Picture($"Lesson_{number}");
-        headerLabel.Text = Localization.Prepare($"{Localization.LocalizeKey(LocKey.TUTORIAL)} {number}");
+        headerLabel.Text = Localization.Prepare(Formats.Write($"{Localization.LocalizeKey(LocKey.TUTORIAL)} {number}"));
         Children = [picture, lockMark, headerLabel, stamp];
     }
 

@@ -34,5 +34,5 @@ public sealed class OnboardingHeaderView : Widget
     }
 
     public void UpdateTraining(int wins, int trainingMatches) =>
-        (progressBar.Share, progressBar.Text) = ((float)wins / trainingMatches, $"{wins} / {trainingMatches}");
+        (progressBar.Share, progressBar.Text) = ((float)wins / trainingMatches, Formats.Write($"{wins} / {trainingMatches}"));
 }

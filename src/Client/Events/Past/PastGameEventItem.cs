@@ -94,7 +94,7 @@ public sealed class PastGameEventItem : EventPoster, IPoolObject<(GameEvent Game
         if (!ownTeam.Active)
             return;
 
-        string position = isTournament ? $"{entry!.position + 1}" : StringUtils.GetEliminationPositionText(entry!.position);
+        string position = isTournament ? Formats.Number(entry!.position + 1) : StringUtils.GetEliminationPositionText(entry!.position);
         ownTeam.Show(
             Localization.Prepare($"{Localization.LocalizeKey(LocKey.YOUR_POSITION)}: {position}"),
             [InformationController.LocalUserId, .. entry.GetTeammateUserIds()], size);

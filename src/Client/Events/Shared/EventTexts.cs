@@ -15,7 +15,7 @@ public static class EventTexts
         StringUtils.GetTimeString(minutes * 60L, showZeros: false, spaces: SelectedLanguageCursive);
 
     public static string Title(GameEventType type, int serie) =>
-        LocalizeKey(type.GetName()) + (type.HasSeries() ? $" {Faint(WrapInLtr($"#{serie + 1}"))}" : "");
+        LocalizeKey(type.GetName()) + (type.HasSeries() ? $" {Faint(WrapInLtr(Formats.Write($"#{serie + 1}")))}" : "");
 
     /// <summary>Empty where every league may take part.</summary>
     public static string Leagues(GameEvent gameEvent) => gameEvent.minLeague == NO_BOUND

@@ -137,12 +137,12 @@ public sealed partial class GameViewController
     /// <summary>Where the energy of the new round comes from, as titles and amounts.</summary>
     public void PopulateEnergyBreakdown(List<(string title, string value)> items)
     {
-        items.Add((Localization.Say(LocKey.START_TURN_BASE_ENERGY), $"{Player.ENERGY_PER_TURN}"));
+        items.Add((Localization.Say(LocKey.START_TURN_BASE_ENERGY), Formats.Number(Player.ENERGY_PER_TURN)));
         if (Game.GetLocalPlayer() is not { PreviousConqueredNationsInTurn: > 0 and var conquered })
             return;
 
         string title = Localization.Say(LocKey.START_TURN_CONQUERED_NATIONS_ENERGY, Player.MAX_CONQUER_ENERGY_PER_TURN);
-        items.Add((title, $"{Player.GetConquestEnergy(conquered)}"));
+        items.Add((title, Formats.Number(Player.GetConquestEnergy(conquered))));
     }
 
     /// <summary>Who only watches has no cards to play.</summary>

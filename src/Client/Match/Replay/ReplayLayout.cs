@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace EmberAndOath.Client;
 
 internal static class ReplayLayout
@@ -32,7 +30,7 @@ internal static class ReplayLayout
         ],
     };
 
-    private static Choice WriteSpeed(float speed) => new(Localization.Prepare($"×{speed.ToString(CultureInfo.InvariantCulture)}"));
+    private static Choice WriteSpeed(float speed) => new(Localization.Prepare(Formats.Write($"×{speed}")));
 
     private static Seal BuildSeal(string symbol) => new() { Symbol = symbol, Radius = SEAL, Place = Place.At(Spot.LEFT, 218, -14) };
 }

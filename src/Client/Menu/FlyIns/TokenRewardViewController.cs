@@ -52,6 +52,6 @@ public sealed class TokenRewardViewController() : RewardFlyIn("token")
     private void ShowAvailable(int tokens)
     {
         available = tokens;
-        tokensAvailableLabel.Text = $"{tokens}/{InformationController.Instance.GameData.tokenLimit}";
+        tokensAvailableLabel.Text = Formats.Write($"{tokens}/{InformationController.Instance.GameData.tokenLimit}");
     }
 }

@@ -17,7 +17,7 @@ public sealed class LeagueView : PanelButton
     private readonly Caption leagueLabel = new() { Format = TextStyle.Display(60), Place = Place.Top(84, 200, 12, 120) };
     private readonly Image cup = new() { Touchable = false, KeepsAspect = true, Place = Place.At(Spot.BOTTOM_LEFT, 196, 24, 62, 62) };
     private readonly Label trainingMatchesLabel = BarLabel();
-    private readonly NumericLabelAnimator trophyLabel = new() { label = BarLabel(), Wording = Formats.Number };
+    private readonly NumericLabelAnimator trophyLabel = new() { label = BarLabel() };
     private readonly RectTransformFillBar progressBar = new();
     private readonly AnimController medalUpgradeAnimation;
     private readonly ReadyMark ready;
@@ -66,7 +66,7 @@ public sealed class LeagueView : PanelButton
     {
         ShowMedals(TRAINING);
         progressBar.FillAmount((float)wins / trainingMatches);
-        trainingMatchesLabel.Text = $"{wins} / {trainingMatches}";
+        trainingMatchesLabel.Text = Formats.Write($"{wins} / {trainingMatches}");
     }
 
     public void UpdateLeague(int trophies, int league)

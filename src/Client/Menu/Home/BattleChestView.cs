@@ -89,7 +89,7 @@ public sealed class BattleChestView : Panel
         ButtonKind kind = canClaim && canPay ? ButtonKind.VERDIGRIS : ButtonKind.IRON;
         if (FreeTokensButton.Kind != kind)
             FreeTokensButton.Kind = kind;
-        FreeTokensButton.Text = Localization.Prepare($"<sprite name=\"video\"> +{gameData.freeTokensAmount}");
+        FreeTokensButton.Text = Localization.Prepare(Formats.Write($"<sprite name=\"video\"> +{gameData.freeTokensAmount}"));
     }
 
     protected override void OnEnable()

@@ -15,6 +15,6 @@ public sealed class LeagueInfoViewController() : UIModalViewController<LeagueInf
         float bonus = gameData.chestRewardMultiplierList.Take(InformationController.Instance.UserInfo.statsInfo.league + 1).LastOrDefault(1);
         view.tokenLimit.label.Text = Localization.Say(LocKey.BATTLE_CHEST_INFO_TOKENS_LIMIT, gameData.battleChestTokenLimit);
         view.chestMultiplier.Active = bonus != 1;
-        view.chestMultiplier.label.Text = Localization.Say(LocKey.BATTLE_CHEST_INFO_BONUS, bonus.ToString(Localization.SelectedLanguageCulture));
+        view.chestMultiplier.label.Text = Localization.Say(LocKey.BATTLE_CHEST_INFO_BONUS, bonus);
     }
 }

@@ -45,7 +45,7 @@ public sealed class PlayArea : Widget
     {
         GameData gameData = InformationController.Instance.GameData;
         int tokens = User.economyInfo.GetCurrentTokensAvailable();
-        tokensAvailableLabel.Text = $"{tokens}/{gameData.tokenLimit}";
+        tokensAvailableLabel.Text = Formats.Write($"{tokens}/{gameData.tokenLimit}");
         tokensRefreshLabel.Active = tokens < gameData.tokenLimit;
         tokensRefreshLabel.Text = Localization.Say(
             LocKey.BATTLE_TOKENS_REFRESH_IN, gameData.tokenRefreshAmount, Countdown.Plain(User.economyInfo.GetSecondsUntilTokenRefresh()));
@@ -57,7 +57,7 @@ public sealed class PlayArea : Widget
     {
         string time = $"<sprite name=\"clock\"> {Countdown.Plain(fog.GetSecondsToEndOfPhase())}";
         return User.GetUserGameEvent(fog.type, fog.currentSerie) is { rewards: [] or [[], ..] } own && fog.rewards is [var first, ..]
-            ? $"{time}  <sprite name=\"key\"> {own.totalCollectionPoints}/{first.points}"
+            ? Formats.Write($"{time}  <sprite name=\"key\"> {own.totalCollectionPoints}/{first.points}")
             : time;
     }
 

@@ -98,7 +98,7 @@ public sealed class SeasonView : Panel
     private static void Fill(int[] counts, params Label[] labels)
     {
         for (int i = 0; i < labels.Length; i++)
-            labels[i].Text = $"{counts.ElementAtOrDefault(i)}";
+            labels[i].Text = Formats.Number(counts.ElementAtOrDefault(i));
     }
 
     private static Label Count() => new() { Format = TextStyle.Display(52).Centred, Place = Place.Bottom(76, 10, 4, 10) };

@@ -53,7 +53,7 @@ public sealed class PlaceEmblem : Widget
             0 => Localization.Say(LocKey.GAME_OVER_VICTORY),
             1 => Localization.Say(LocKey.SECOND_PLACE),
             2 => Localization.Say(LocKey.THIRD_PLACE),
-            _ => Localization.Prepare($"{Localization.LocalizeKey(LocKey.POSITION)} {position + 1}"),
+            _ => Localization.Prepare(Formats.Write($"{Localization.LocalizeKey(LocKey.POSITION)} {position + 1}")),
         };
         animController.Play(AnimConstants.OpenKey);
     }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace EmberAndOath.Client;
 
 /// <summary>One card, large: what it does, what it costs, how it grows, and a small map on which it is played.</summary>
@@ -53,8 +51,8 @@ public sealed class CardInfoView : View
         cardRarityLabel.Text = Localization.Say(cardType.GetRarity().GetLocKey());
         cardRarityLabel.Format = cardRarityLabel.Format.In(CardLook.Metal(cardType).Bright);
         cardDescriptionLabel.Text = Localization.Say(cardType.GetDescriptionKey());
-        energyCostLabel.Value = cardType.GetEnergyCost().ToString(CultureInfo.InvariantCulture);
-        cooldownLabel.Value = cardType.GetCooldown(cardLevel).ToString(CultureInfo.InvariantCulture);
+        energyCostLabel.Value = Formats.Number(cardType.GetEnergyCost());
+        cooldownLabel.Value = Formats.Number(cardType.GetCooldown(cardLevel));
         cardLevelTableView.Active = cardType.HasLevelTable();
         if (cardLevelTableView.Active)
             cardLevelTableView.Initialize(cardType, cardLevel);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using static EmberAndOath.Rules.Card;
 
 namespace EmberAndOath.Client;
@@ -47,5 +46,5 @@ public static class CardLevelTable
         from level in Enumerable.Range(0, grid.GetLength(0))
         select new[] { string.Join(", ", Enumerable.Range(0, grid.GetLength(1)).Select(step => Write(grid[level, step]))) };
 
-    private static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string Write(int number) => Formats.Number(number);
 }

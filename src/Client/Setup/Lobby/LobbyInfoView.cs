@@ -53,9 +53,9 @@ public sealed class LobbyInfoView : Panel
         fog.Show(settings.fogType == FogType.BASIC);
         handicap.Show(settings.handicap);
         initialTerritories.Value = settings.initialTerritories > 0
-            ? Localization.Prepare(settings.initialTerritories.ToString())
+            ? Localization.Prepare(Formats.Number(settings.initialTerritories))
             : Localization.Say(LocKey.GAME_SETTINGS_INITIAL_TERRITORIES_FULL);
-        initialEnergy.Value = Localization.Prepare(settings.initialEnergy.ToString());
-        minTroops.Value = Localization.Prepare(settings.minReinforcementCount.ToString());
+        initialEnergy.Value = Localization.Prepare(Formats.Number(settings.initialEnergy));
+        minTroops.Value = Localization.Prepare(Formats.Number(settings.minReinforcementCount));
     }
 }

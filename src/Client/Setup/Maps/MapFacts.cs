@@ -14,6 +14,6 @@ public sealed class MapFacts : Widget
         caption.Text =
             Localization.Prepare($"{Fact(LocKey.TERRITORIES, info.nationAmount)}  ·  {Fact(LocKey.CONTINENTS, info.continentAmount)}");
 
-        static string Fact(LocKey name, int count) => $"{Localization.LocalizeKey(name)}: {count}";
+        static string Fact(LocKey name, int count) => Formats.Write($"{Localization.LocalizeKey(name)}: {count}");
     }
 }

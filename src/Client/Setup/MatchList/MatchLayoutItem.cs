@@ -42,7 +42,7 @@ public sealed class MatchLayoutItem : ListRow, IPoolObject<MatchInfo>
             ? Localization.Prepare(string.Join(VERSUS, Enumerable.Repeat(settings.teamPlayerAmount, teams)))
             : Localization.Say(LocKey.GAME_FREE_FOR_ALL_SHORT);
         seats.Seats = (settings.GetOccupiedSlots(), settings.GetTotalSlots());
-        participantsLabel.Text = $"{seats.Seats.Taken}/{seats.Seats.All}";
+        participantsLabel.Text = Formats.Write($"{seats.Seats.Taken}/{seats.Seats.All}");
     }
 
     public void ButtonClick_Join() => OnJoin.Invoke(MatchInfo.matchId);

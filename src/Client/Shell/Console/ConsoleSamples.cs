@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 internal static class ConsoleSamples
 {
     private static readonly string[] LINES =
-        ["/help timeOffset", "/echo \"Hold the line\"", "/resetTimeOffset", "/timeOffset 2h", "/march", "just a note with <b>tags</b>"];
+        ["/help timeOffset", "/echo \"Hold the line\"", "/resetTimeOffset", "/timeOffset 0h", "/march", "just a note with <b>tags</b>"];
 
     [Sample]
     public static void InUse(TestStage stage)

@@ -38,6 +38,6 @@ public abstract class CardOfferTile : Panel
     protected void ShowAmount(int amount, bool isCard)
     {
         (cardGo.Active, rewardIcon.Active, amountLabel.Active) = (isCard, !isCard, true);
-        amountLabel.Text = $"<size=80%>x{amount}</size>";
+        amountLabel.Text = Formats.Write($"<size=80%>x{amount}</size>");
     }
 }

@@ -14,7 +14,7 @@ public sealed class ShopCardGoldItem : CardOfferTile, IPoolObject<(DailyOfferSlo
     {
         (slot, ShopSoftCurrencyOffer shopCardGoldOffer) = content;
         ShowCard(shopCardGoldOffer.cardType, shopCardGoldOffer.cardAmount);
-        buyAdButtonGo.Text = Localization.Prepare($"<sprite name=softcurrency> {shopCardGoldOffer.price}");
+        buyAdButtonGo.Text = Localization.Prepare(Formats.Write($"<sprite name=softcurrency> {shopCardGoldOffer.price}"));
         (buyAdButtonGo.Active, claimedObject.Active) = (!shopCardGoldOffer.claimed, shopCardGoldOffer.claimed);
     }
 

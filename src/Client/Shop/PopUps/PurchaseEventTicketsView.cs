@@ -30,7 +30,7 @@ public sealed class PurchaseEventTicketsView : View
     public void ShowPrice(int price)
     {
         buyTicketLabel.Text = Localization.Say(price < 1 ? LocKey.GET_EXTRA_EVENT_TICKET : LocKey.PURCHASE_EXTRA_EVENT_TICKET);
-        buyTicketButton.Text = price < 1 ? Localization.Say(LocKey.WATCH_AD) : Localization.Prepare($"<sprite name=hardcurrency> {price}");
+        buyTicketButton.Text = price < 1 ? Localization.Say(LocKey.WATCH_AD) : Localization.Prepare(Formats.Write($"<sprite name=hardcurrency> {price}"));
     }
 
     private static Stage Way(StageTone tone, string picture, Caption title, EmberButton button)

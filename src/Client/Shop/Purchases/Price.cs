@@ -29,7 +29,7 @@ public readonly record struct Price(int Coins, int Diamonds)
 
     /// <summary>For a plain label; empty for what is free.</summary>
     /// <param name="gap">Between a currency's picture and its amount.</param>
-    public string ToText(string gap = " ") => (Coins == 0 ? "" : $"{COIN}{gap}{Coins}") + (Diamonds == 0 ? "" : $"{DIAMOND}{gap}{Diamonds}");
+    public string ToText(string gap = " ") => (Coins == 0 ? "" : Formats.Write($"{COIN}{gap}{Coins}")) + (Diamonds == 0 ? "" : Formats.Write($"{DIAMOND}{gap}{Diamonds}"));
 
     /// <summary>The same for a caption or a button.</summary>
     public string ToLabel(string gap = " ") => Localization.Prepare(ToText(gap));

@@ -33,7 +33,7 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
 
     public string GetProductPriceString(StoreProductType productType) =>
         (Initialized ? StoreController!.Find($"{productType}")?.localizedPriceString : null)
-        ?? (GameData.storeProductsMap.TryGetValue(productType, out StoreProduct? product) ? $"${product.referencePrice:#.00}" : "");
+        ?? (GameData.storeProductsMap.TryGetValue(productType, out StoreProduct? product) ? Formats.Dollars(product.referencePrice) : "");
 
     /// <summary>Calls back once, unless the server refuses the receiver or somebody else asks for the same product meanwhile.</summary>
     /// <param name="giftToUserId">0 for the player.</param>

@@ -13,11 +13,11 @@ public sealed class CurrencyHeap : Widget
 
     public CurrencyHeap() => Children = [icon, amountLabel, vipExtraRewardLabel];
 
-    public static string Times(int amount) => $"<size=85>x</size>{amount}";
+    public static string Times(int amount) => Formats.Write($"<size=85>x</size>{amount}");
 
     /// <param name="currency">Its picture's tag.</param>
     public static string ExtraForVips(string currency, int amount) =>
-        Localization.Say(LocKey.GET_EXTRA_REWARDS_SUBSCRIPTION, $"{currency}{amount}");
+        Localization.Say(LocKey.GET_EXTRA_REWARDS_SUBSCRIPTION, Formats.Write($"{currency}{amount}"));
 
     public void Show(Sprite? picture, int amount, string currency, int vipExtra) =>
         (icon.Sprite, amountLabel.Text, vipExtraRewardLabel.Text) = (picture, Times(amount), ExtraForVips(currency, vipExtra));

@@ -24,6 +24,6 @@ public static class ClanExtensions
         public bool IsFull => clan.memberCount >= MostMembers;
 
         /// <summary>"12 / 30".</summary>
-        public string Seats => $"{clan.memberCount} / {MostMembers}";
+        public string Seats => Formats.Write($"{clan.memberCount} / {MostMembers}");
     }
 }

@@ -1,5 +1,3 @@
-using static System.FormattableString;
-
 namespace EmberAndOath.Client;
 
 /// <summary>Finds players by name or by "#" and their code, and invites those who don't play yet.</summary>
@@ -15,7 +13,7 @@ public sealed class AddFriendViewController() : UIViewController<AddFriendView>(
     {
         base.Open();
         view.aliasInput.Active = !IsInFreeForAll;
-        view.rewardLabel.Text = Invariant($"x{Reward}");
+        view.rewardLabel.Text = Formats.Write($"x{Reward}");
         FindUsers();
     }
 

@@ -12,5 +12,5 @@ public sealed class SliderLabel : Component
         Show(slider.Value);
     }
 
-    private void Show(float value) => label.Text = $"{value}";
+    private void Show(float value) => label.Text = Formats.Write($"{value}");
 }

@@ -330,7 +330,7 @@ internal static class ElementSamples
         AddHeading(stage, "Type", X, 1600);
         (string Text, TextFormat Format, float X, float Middle, bool IsRightToLeft)[] lines =
         [
-            ("Ember & Oath", TextStyle.Display(92) with { Weight = 900 }, 0, 1682, false), ("Титул 1234", TextStyle.NUMBER, 620, 1682, false),
+            ("Ember & Oath", TextStyle.Display(92) with { Weight = 900 }, 0, 1682, false), ("Титул 1,234", TextStyle.NUMBER, 620, 1682, false),
             ("세계 정복", TextStyle.Display(68), 1030, 1682, false), ("ﺧﺮﻳﻄﺔ ﺍﻟﻌﺎﻟﻢ", TextStyle.Display(78).AtRight, 1000, 1676, true),
             ("Place 12 troops", TextStyle.LEAD, 0, 1772, false), ("Разместите отряды", TextStyle.LEAD, 420, 1772, false),
             ("병력을 배치하세요", TextStyle.LEAD, 930, 1772, false), ("ﺟﻨﮓ ﺑﺰﺭﮒ", TextStyle.LEAD.AtRight, 1000, 1772, true),

@@ -50,7 +50,7 @@ internal sealed class RankingRow : ListRow, InfiniteScrollItem<RankingEntry>
     {
         IsOwn = entry.Row == 4;
         label.Format = TextStyle.BODY.In(TextColor);
-        label.Text = $"{entry.Row + 1}.   Player {entry.Row * 7919 % 10007}";
+        label.Text = $"{entry.Row + 1}.   Player{entry.Row * 7919 % 10007}";
         Height = entry.Row % 5 == 0 ? 2 * HEIGHT : HEIGHT;
     }
 

@@ -83,7 +83,7 @@ public sealed class AdvancedStatsView : Widget
     private static void Fill(int[] counts, params Label[] labels)
     {
         for (int i = 0; i < labels.Length; i++)
-            labels[i].Text = $"{counts.ElementAtOrDefault(i)}";
+            labels[i].Text = Formats.Number(counts.ElementAtOrDefault(i));
     }
 
     // Each count with a bar, of which the greatest is full.

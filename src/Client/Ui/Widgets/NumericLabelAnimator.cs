@@ -13,8 +13,7 @@ public sealed class NumericLabelAnimator : Component
     private Routine? counting;
     private int target;
 
-    /// <summary>Plain digits, unless the number is one to be read in groups.</summary>
-    public Func<long, string> Wording { get; init; } = static value => value.ToString();
+    public Func<long, string> Wording { get; init; } = Formats.Number;
 
     public int CurrentValue { get; private set; }
 

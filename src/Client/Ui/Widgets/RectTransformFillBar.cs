@@ -42,7 +42,7 @@ public sealed class RectTransformFillBar : Component
     public void FillAmount(int amount, int ceiling, bool showCeiling)
     {
         FillAmount(ceiling == 0 ? 1 : (float)amount / ceiling);
-        string text = ceiling != 0 && showCeiling ? $"{amount} / {ceiling}" : $"{amount}";
+        string text = ceiling != 0 && showCeiling ? Formats.Write($"{amount} / {ceiling}") : Formats.Number(amount);
         if (progressLabel is not null)
             progressLabel.Text = text;
         else

@@ -36,7 +36,7 @@ public sealed class MissionSlotItem : Widget, IPoolObject<(int Index, MissionSlo
     public int Index { get; private set; }
 
     public static string WithPrice(LocKey action, int diamonds) =>
-        Localization.Prepare($"{Localization.LocalizeKey(action)}  {Price.LARGE_DIAMOND} {diamonds}");
+        Localization.Prepare(Formats.Write($"{Localization.LocalizeKey(action)}  {Price.LARGE_DIAMOND} {diamonds}"));
 
     public void Initialize((int Index, MissionSlot Slot) content)
     {

@@ -97,7 +97,7 @@ public sealed class DailyRewardItem : Widget, IPoolObject<DailyReward>
     {
         if (stand.prize.ShowCurrency(Reward.softCurrency, Reward.hardCurrency, Reward.tokenBoostAmount) is { } currency)
         {
-            ShowName((Localization.LocalizeKey(currency.Name), $"x{currency.Amount}"));
+            ShowName((Localization.LocalizeKey(currency.Name), Formats.Write($"x{currency.Amount}")));
         }
         else if (Reward.mapType != MapType.NONE)
         {

@@ -18,7 +18,7 @@ public sealed class ChestItemDetail : Widget
 
     public ChestItemDetail()
     {
-        total = SceneObject.Add(new NumericLabelAnimator { label = totalCount.label, Wording = Formats.Number });
+        total = SceneObject.Add(new NumericLabelAnimator { label = totalCount.label });
         stars = new Row { Spacing = 24, Along = Align.CENTRE, Children = newCardRarityImages };
         AddChild(new Column
         {

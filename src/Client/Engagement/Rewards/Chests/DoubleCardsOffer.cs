@@ -46,7 +46,7 @@ public sealed class DoubleCardsOffer : Stage
         doubleCardsVIPGo.Active = isVip;
         doubleCardsSkipAdGo.Active = !isVip && hasWatched;
         videoButton.Active = diamondsButton.Active = !isVip && !hasWatched;
-        diamondsButton.Text = Localization.Say(LocKey.DUPLICATE_DIAMONDS, Price.DIAMOND + price);
+        diamondsButton.Text = Localization.Say(LocKey.DUPLICATE_DIAMONDS, Formats.Write($"{Price.DIAMOND}{price}"));
         doubleCardsAnimationController.PlayAnimationImmediate(AnimConstants.CloseKey);
         Active = false;
     }

@@ -127,7 +127,7 @@ public sealed class BattlePassView : View
         int ceiling = next?.progressRequired ?? GameData.battlePassEndRewardProgressRequired;
         stepProgressBar.FillAmount(Own.progress, ceiling, showCeiling: true);
         skipButton.Active = next is not null;
-        skipButton.Text = Localization.Say(LocKey.BATTLE_PASS_SKIP, $"{Price.LARGE_DIAMOND} {GameData.battlePassSkipCost}");
+        skipButton.Text = Localization.Say(LocKey.BATTLE_PASS_SKIP, Formats.Write($"{Price.LARGE_DIAMOND} {GameData.battlePassSkipCost}"));
         endReward.State = next is not null ? RewardState.LOCKED : Own.progress >= ceiling ? RewardState.READY : RewardState.PLAIN;
 
         paidLocked.Active = !Own.paid;

@@ -62,7 +62,7 @@ public sealed class RankedRewardItem : Widget, IPoolObject<RankedReward>
     private string ShowPrize(PrizePicture prize)
     {
         if (prize.ShowCurrency(Reward.softCurrency, diamonds: 0, Reward.tokenBoostAmount) is { } currency)
-            return Reward.softCurrency > 0 ? $"{Price.COIN} {currency.Amount}" : $"{currency.Amount}";
+            return Reward.softCurrency > 0 ? Formats.Write($"{Price.COIN} {currency.Amount}") : Formats.Number(currency.Amount);
 
         if (Reward.cardType != CardType.NONE)
         {
@@ -75,6 +75,6 @@ public sealed class RankedRewardItem : Widget, IPoolObject<RankedReward>
             return Localization.LocalizeKey(Reward.chestType.GetNameKey());
         }
         prize.Kind = Reward.hardCurrency > 0 ? PrizeKind.DIAMONDS : PrizeKind.NONE;
-        return Reward.hardCurrency > 0 ? $"{Price.DIAMOND} {Reward.hardCurrency}" : "";
+        return Reward.hardCurrency > 0 ? Formats.Write($"{Price.DIAMOND} {Reward.hardCurrency}") : "";
     }
 }

@@ -41,7 +41,7 @@ public sealed class OwnRank : Widget
 
     /// <param name="position">From 0.</param>
     /// <param name="change">Places gained.</param>
-    public void ShowPosition(long position, int score, long change = 0) => Show($"{position + 1}", Formats.Number(score), change);
+    public void ShowPosition(long position, int score, long change = 0) => Show(Formats.Number(position + 1), Formats.Number(score), change);
 
     public void ShowNoPosition() => Show(UNKNOWN, UNKNOWN, 0);
 
@@ -52,6 +52,6 @@ public sealed class OwnRank : Widget
 
         SKColor color = change > 0 ? Palette.VERDIGRIS.Dark : Palette.WAX.Base;
         (arrow.Symbol, arrow.Color) = (change > 0 ? "Up" : change < 0 ? "Down" : null, color);
-        (changeLabel.Format, changeLabel.Text) = (TextStyle.Body(54, 800).In(color).Centred, change == 0 ? "" : $"{Math.Abs(change)}");
+        (changeLabel.Format, changeLabel.Text) = (TextStyle.Body(54, 800).In(color).Centred, change == 0 ? "" : Formats.Number(Math.Abs(change)));
     }
 }

@@ -33,7 +33,7 @@ public sealed class ClanLeaderboardEntryItem : ListRow, InfiniteScrollItem<ClanL
         shield.Initialize(entry.shieldColor, entry.shieldAvatarType);
         (nameLabel.Format, nameLabel.Written) = (nameLabel.Format.In(TextColor), entry.name);
         membersLabel.Format = membersLabel.Format.In(IsOwn ? Palette.PAPER_QUIET : Palette.TEXT_FAINT);
-        membersLabel.Text = $"{entry.memberCount} / {records.GameData.clanMaxMembersV2}";
+        membersLabel.Text = Formats.Write($"{entry.memberCount} / {records.GameData.clanMaxMembersV2}");
         (scoreLabel.Active, scoreLabel.Count, scoreLabel.TextColor) = (true, entry.score, TextColor);
     }
 

@@ -16,7 +16,7 @@ public sealed class CollectionEventView : EventPageView
         base.UpdateUI();
         ShowYield(battleLabels, gameEvent.collectionPoints);
         ShowYield(teamBattleLabels, gameEvent.collectionTeamPoints);
-        progressBar.Text = gameEvent.rewards is [.., var last] ? $"{Points}/{last.points}" : $"{Points}";
+        progressBar.Text = gameEvent.rewards is [.., var last] ? Formats.Write($"{Points}/{last.points}") : Formats.Number(Points);
         SetProgressBarAfterDelay();
     }
 

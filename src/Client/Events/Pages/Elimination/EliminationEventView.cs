@@ -95,7 +95,7 @@ public sealed class EliminationEventView : EventPageView
 
     private void ShowJoinButton()
     {
-        string fee = gameEvent.EntryFee > 0 ? $"<br><size=60%><sprite name=\"hardcurrency\"> {gameEvent.EntryFee}</size>" : "";
+        string fee = gameEvent.EntryFee > 0 ? Formats.Write($"<br><size=60%><sprite name=\"hardcurrency\"> {gameEvent.EntryFee}</size>") : "";
         playButton.Text = Localization.Prepare(Localization.LocalizeKey(LocKey.JOIN) + fee);
         playButton.IsGreyed = gameEvent.state != GameEventState.ELIMINATION_JOIN;
     }

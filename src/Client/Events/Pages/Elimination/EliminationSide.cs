@@ -21,7 +21,7 @@ public sealed class EliminationSide : ListRow
     {
         IsOwn = userIds.Contains(InformationController.LocalUserId);
         Wash = IsOwn ? null : color.Mix(Palette.INK, 0.45f);
-        (positionLabel.Format, positionLabel.Text) = (TextStyle.Display(54).In(TextColor).Centred, $"{number}");
+        (positionLabel.Format, positionLabel.Text) = (TextStyle.Display(54).In(TextColor).Centred, Formats.Number(number));
 
         usersPool.Set(userIds.Select(userId => (userId, (NamedUser?)match.GetUserInfo(userId))));
         usersPool.GetActiveItems().ForEach(player => player.TextColor = TextColor);

@@ -34,7 +34,7 @@ public sealed class TournamentStanding : Widget
     /// <param name="qualifies">None in the final.</param>
     public void ShowPosition(long position, bool? qualifies)
     {
-        localPlayerPositionLabel.Text = $"{position + 1}";
+        localPlayerPositionLabel.Text = Formats.Number(position + 1);
         (seal.Kind, zoneLabel.Active) = (qualifies == true ? SealKind.CONFIRM : SealKind.SWORN, qualifies is not null);
         zoneLabel.Format = zoneLabel.Format.In(qualifies == true ? Palette.VERDIGRIS.Dark : Palette.WAX.Base);
         zoneLabel.Text = Localization.Say(qualifies == true ? LocKey.IN_QUALIFICATION_ZONE : LocKey.NOT_IN_QUALIFICATION_ZONE);

@@ -5,8 +5,6 @@ namespace EmberAndOath.Client;
 /// <summary>Says in one sentence what an action does, as far as the viewer may know it.</summary>
 public sealed class ActionSentences(Game game, Func<int, string> getNationName)
 {
-    private const string VALUE = "<color=#f5ff8d><size=120%>{0}</size></color>";
-
     /// <summary>For the list of one's own plans.</summary>
     public string WritePlanned(PlayerAction action) => Localization.Prepare(
         action is BunkerAction bunker ? Say(ACTION_LIST_SET_BUNKER, Territory(bunker.targetNationId)) : Describe(action));
@@ -43,7 +41,7 @@ public sealed class ActionSentences(Game game, Func<int, string> getNationName)
         Say(ACTION_LIST_MOVE_TROOPS, troops, Territory(move.fromNationId), Territory(move.toNationId));
 
     private static string Say(LocKey sentence, params object[] values) =>
-        Localization.Fill(sentence, [.. values.Select(value => string.Format(VALUE, value))]);
+        Localization.Fill(sentence, [.. values.Select(value => Formats.Write($"<color=#f5ff8d><size=120%>{value}</size></color>"))]);
 
     private static string Card(CardType type) => Localization.LocalizeKey(type.GetNameKey());
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace EmberAndOath.Client;
 
 /// <summary>Somebody's card: with its level if it is within reach, grey if not.</summary>
@@ -23,7 +21,7 @@ public sealed class CardChooserPlayerCardItem : Component, IPoolObject<Card>
         Card = card;
         cardImage.Type = card.Type;
         cardImage.IsTooDear = !Chooser.CanTake(card);
-        cardImage.Tag = cardImage.IsTooDear ? "" : card.Level.ToString(CultureInfo.InvariantCulture);
+        cardImage.Tag = cardImage.IsTooDear ? "" : Formats.Number(card.Level);
         cardImage.RoundsToWait = card.Cooldown;
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace EmberAndOath.Client;
 
 /// <summary>One place in the hand. It holds a card, the handing over of a territory, or the rockets that are ready to fire.</summary>
@@ -29,7 +27,7 @@ public sealed class ActionItem : Component, IPoolObject<ActionItem.Action>
         transferItem.RoundsToWait = action is TransferAction { cooldown: true } ? 1 : 0;
         fireRocketItem.Active = action is FireRocketAction;
         if (action is FireRocketAction launchers)
-            fireRocketItem.Tag = launchers.rockets.ToString(CultureInfo.InvariantCulture);
+            fireRocketItem.Tag = Formats.Number(launchers.rockets);
     }
 
     private static HandCard BuildFace(CardType picture) => new() { Type = picture, Size = HexDeckLayout.CARD, Place = Place.At(Spot.CENTRE) };

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace EmberAndOath.Client;
 
 /// <summary>The offers in the middle, between the hands of the two players.</summary>
@@ -45,6 +43,6 @@ public sealed class CardDraftView : View
     public void ShowSeconds(int left)
     {
         if (left != seconds)
-            timerLabel.Text = (seconds = left).ToString(CultureInfo.InvariantCulture);
+            timerLabel.Text = Formats.Number(seconds = left);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using SkiaSharp;
 
 namespace EmberAndOath.Client;
@@ -56,7 +55,7 @@ public sealed class EndGamePanelPlayerItem : Widget, IPoolObject<Player>
         territoriesAnimController.PlayAnimation(ANIMATE_TERRITORIES, null, animationFromCurrentState: true, disableOnFinish: false);
         int territories = player.NationsOwnedIds.Count;
         StartRoutine(Routines.Over(COUNTING_SECONDS,
-            share => territoriesLabel.Text = ((int)MathF.Round(territories * share)).ToString(CultureInfo.InvariantCulture)));
+            share => territoriesLabel.Text = Formats.Number((int)MathF.Round(territories * share))));
     }
 
     protected override void Draw(SKCanvas canvas)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using SkiaSharp;
 
 namespace EmberAndOath.Client;
@@ -34,7 +33,7 @@ public sealed class InfoNumber : Widget
 
     public void Show(int number, PlayerRow row, bool isPartial = false)
     {
-        label.Text = number.ToString(CultureInfo.InvariantCulture);
+        label.Text = Formats.Number(number);
         label.Format = TextStyle.Display(66).In(row.TextColor);
         image.Color = eye.Color = row.SymbolColor;
         eye.Active = isPartial;

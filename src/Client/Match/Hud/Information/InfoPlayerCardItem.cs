@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace EmberAndOath.Client;
 
 /// <summary>A card in somebody's hand, with its level and the rounds until it can be played again.</summary>
@@ -24,7 +22,7 @@ public sealed class InfoPlayerCardItem : Component, IPoolObject<Card>
     {
         card = content;
         cardImage.Type = card.Type;
-        cardImage.Tag = card.Level.ToString(CultureInfo.InvariantCulture);
+        cardImage.Tag = Formats.Number(card.Level);
         cardImage.RoundsToWait = card.Cooldown;
     }
 

@@ -34,7 +34,7 @@ public sealed class InfoPlayerItem : Component, IPoolObject<Player>
         player = content;
         row.Show(player);
         medalImage.League = player.League < 0 ? null : player.League;
-        handicapLabel.Text = player.Handicap > 0 ? $"+{player.Handicap}" : "";
+        handicapLabel.Text = player.Handicap > 0 ? Formats.Write($"+{player.Handicap}") : "";
         ShowNumbers();
         GameSettings settings = player.game.gameSettings;
         menuButton.Show(player, showProfile: false, allowAddFriend: settings.teamGame || settings.GetOccupiedSlots() == 2);

@@ -62,7 +62,7 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
         ShowName();
         medalImage.League = player.League < 0 ? null : player.League;
         territoriesLabel.Format = TextStyle.Display(68).In(row.TextColor).Centred;
-        territoriesLabel.Text = player.NationsOwnedIds.Count.ToString(CultureInfo.InvariantCulture);
+        territoriesLabel.Text = Formats.Number(player.NationsOwnedIds.Count);
         menuButton.Show(player, showProfile: true, allowAddFriend: true);
         objectiveButtonGo.Active = !player.game.gameSettings.teamGame;
     }
@@ -74,7 +74,7 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
         pointsLabel.Text = points?.ToString("+0;−0;0", CultureInfo.InvariantCulture) ?? "–";
         trophy.Active = points is not (null or 0);
         bonusLabel.Format = TextStyle.Display(68).In(row.IsOwn ? Palette.VERDIGRIS.Dark : Palette.VERDIGRIS.Bright);
-        bonusLabel.Text = bonus > 0 ? $"+{bonus}" : "";
+        bonusLabel.Text = bonus > 0 ? Formats.Write($"+{bonus}") : "";
         winOfDay.Active = isWinOfDay;
     }
 

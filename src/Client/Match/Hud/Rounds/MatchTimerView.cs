@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace EmberAndOath.Client;
@@ -46,7 +45,7 @@ public sealed class MatchTimerView : Component
     {
         SceneObject.Active = true;
         int seconds = (int)MathF.Ceiling(secondsLeft);
-        timerLabel.Text = seconds == 0 && !isSpectator ? "" : seconds.ToString(CultureInfo.InvariantCulture);
+        timerLabel.Text = seconds == 0 && !isSpectator ? "" : Formats.Number(seconds);
         if (!isSpectator && seconds <= LAST_SECONDS && timeBefore > seconds)
             timerWarningAnimationController.Play(AnimConstants.PulseKey);
         timeBefore = secondsLeft;

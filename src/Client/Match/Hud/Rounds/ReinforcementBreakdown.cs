@@ -1,4 +1,3 @@
-using System.Globalization;
 using static EmberAndOath.Rules.LocKey;
 
 namespace EmberAndOath.Client;
@@ -31,7 +30,7 @@ public static class ReinforcementBreakdown
 
         void Add(string title, int troops)
         {
-            items.Add((Localization.Prepare(title), troops.ToString(CultureInfo.InvariantCulture)));
+            items.Add((Localization.Prepare(title), Formats.Number(troops)));
             total += troops;
         }
     }

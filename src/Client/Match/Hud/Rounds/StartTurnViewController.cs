@@ -8,9 +8,6 @@ public sealed class StartTurnViewController : View, IStartPanel
 {
     private const float FLIGHT_SECONDS = 0.5f, PAUSE = 0.5f, HINT_AFTER = 3;
 
-    // The words say below it what it is.
-    private const string AMOUNT = "<size=370%><color=#FBF1DC>+{0}</color></size>";
-
     public Caption mainTroopsLabel = null!, minTroopsLabel = null!, mainEnergyLabel = null!;
     public FlyingIcon troopsFlyingIcon = null!, energyFlyingIcon = null!;
     public ObjectPool<BreakdownItem, (string title, string value)> troopBreakdownPool = null!, energyBreakdownPool = null!;
@@ -76,7 +73,7 @@ public sealed class StartTurnViewController : View, IStartPanel
     {
         mainTroopsLabel.Text = Say(LocKey.START_TURN_TROOPS, player.CalculateReinforcements());
         string least = Localization.LocalizeKey(LocKey.GAME_SETTINGS_MIN_TROOPS);
-        minTroopsLabel.Text = Localization.Prepare($"{least}: {game.gameSettings.minReinforcementCount}");
+        minTroopsLabel.Text = Localization.Prepare(Formats.Write($"{least}: {game.gameSettings.minReinforcementCount}"));
         List<(string title, string value)> troops = [];
         ((PlaceTroopTool)GameViewController.GetPlayerTool(PlayerTools.PLACE_TROOP_TOOL)!).PopulateBreakdown(troops, out _);
         troopBreakdownPool.Set(troops);
@@ -132,5 +129,7 @@ public sealed class StartTurnViewController : View, IStartPanel
     private static int GetEnergyGain(Player player) =>
         Player.ENERGY_PER_TURN + Player.GetConquestEnergy(player.PreviousConqueredNationsInTurn);
 
-    private static string Say(LocKey key, int amount) => Localization.Say(key, string.Format(AMOUNT, amount));
+    // The number stands large above the words that say what it is.
+    private static string Say(LocKey key, int amount) =>
+        Localization.Say(key, Formats.Write($"<size=370%><color=#FBF1DC>+{amount}</color></size>"));
 }

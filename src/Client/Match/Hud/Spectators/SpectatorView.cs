@@ -46,7 +46,7 @@ public sealed class SpectatorView(GameViewController gameViewController, ServerM
     public void UpdateSpectators()
     {
         spectatorCountGo.Active = mode.SpectatorCount > 0;
-        spectatorCountLabel.Text = $"{mode.SpectatorCount} <sprite name=\"eye\">";
+        spectatorCountLabel.Text = Formats.Write($"{mode.SpectatorCount} <sprite name=\"eye\">");
     }
 
     public void ButtonClick_ShowSpectatorList()

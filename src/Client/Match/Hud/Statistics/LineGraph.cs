@@ -1,4 +1,3 @@
-using System.Globalization;
 using SkiaSharp;
 
 namespace EmberAndOath.Client;
@@ -87,7 +86,7 @@ public sealed class LineGraph : Widget
         for (int i = 0; i < sideLabels.Length; i++)
         {
             int value = (i + 1) * scale.ValueStep;
-            sideLabels[i].Text = value.ToString(CultureInfo.InvariantCulture);
+            sideLabels[i].Text = Formats.Number(value);
             float top = PointOf(0, value).Y - LABEL_HEIGHT / 2;
             sideLabels[i].Place = Place.At(Spot.TOP_LEFT, -LABEL_GAP - LABEL_WIDTH, top, LABEL_WIDTH, LABEL_HEIGHT);
         }
@@ -99,7 +98,7 @@ public sealed class LineGraph : Widget
             if (i >= turns.Length)
                 continue;
 
-            bottomLabels[i].Text = turns[i].ToString(CultureInfo.InvariantCulture);
+            bottomLabels[i].Text = Formats.Number(turns[i]);
             bottomLabels[i].Place = Place.At(Spot.TOP_LEFT, PointOf(turns[i], 0).X - LABEL_WIDTH / 2, Height + 18, LABEL_WIDTH, LABEL_HEIGHT);
         }
     }

@@ -230,7 +230,7 @@ public sealed class TroopAmountSelectorController : View, INavigatable
         if (amountInView != NOTHING)
             SoundController.Instance.PlayClip(SFX.WHEEL_TICK);
         amountInView = Amount;
-        mark.Text = amountInView.ToString(CultureInfo.InvariantCulture);
+        mark.Text = Formats.Number(amountInView);
         reportAmount(amountInView);
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace EmberAndOath.Client;
 
 /// <summary>One amount on the wheel. A tap turns the wheel to it.</summary>
@@ -36,7 +34,7 @@ public sealed class WheelSelectorTroopItem : Button
 
     public void Initialize(int troops, bool hightlight)
     {
-        troopLabel.Text = troops.ToString(CultureInfo.InvariantCulture);
+        troopLabel.Text = Formats.Number(troops);
         highlightGo.Active = hightlight;
     }
 }

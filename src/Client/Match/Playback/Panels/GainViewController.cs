@@ -13,7 +13,7 @@ public abstract class GainViewController<TAction> : PanelViewController<TAction>
     protected abstract string Amount { get; }
 
     /// <summary>A text whose number is what one sees first.</summary>
-    protected static string Say(LocKey key, int amount, string sign = "") => Localization.Say(key, $"<size=190%>{sign}{amount}</size>");
+    protected static string Say(LocKey key, int amount, string sign = "") => Localization.Say(key, Formats.Write($"<size=190%>{sign}{amount}</size>"));
 
     protected sealed override IEnumerator _Show()
     {

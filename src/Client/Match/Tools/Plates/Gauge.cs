@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace EmberAndOath.Client;
 
 /// <summary>How much of something there is, of how much, as numbers and as a bar.</summary>
@@ -24,7 +22,7 @@ public sealed class Gauge : Component
     /// <summary>Nothing of nothing is an empty bar.</summary>
     public void Show(int part, int whole)
     {
-        label.Text = string.Create(CultureInfo.InvariantCulture, $"{part}/{whole}");
+        label.Text = Formats.Write($"{part}/{whole}");
         fillImage.Share = whole <= 0 ? 0 : (float)part / whole;
     }
 }

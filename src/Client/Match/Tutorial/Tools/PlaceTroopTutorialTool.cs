@@ -106,7 +106,7 @@ public sealed class PlaceTroopTutorialTool : PlaceTroopTool, IGuidedTool<Tutoria
     {
         base.PopulateBreakdown(items, out totalReinforcements);
         if (Step?.troops - totalReinforcements is > 0 and var gift)
-            items.Add((Localization.Say(LocKey.START_TURN_TUTORIAL_BONUS), $"{gift}"));
+            items.Add((Localization.Say(LocKey.START_TURN_TUTORIAL_BONUS), Formats.Number(gift)));
     }
 
     protected override void PutAway()

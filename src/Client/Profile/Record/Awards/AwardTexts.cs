@@ -9,7 +9,7 @@ public readonly record struct AwardTexts(string Title, string Subtitle, string P
     public static AwardTexts Of(UserAward award)
     {
         int position = NumberOf(award, "position");
-        string season = $"{Text(LocKey.SEASON)} {NumberOf(award, "season") + 1}";
+        string season = Formats.Write($"{Text(LocKey.SEASON)} {NumberOf(award, "season") + 1}");
         string leagues = Localization.Fill(LocKey.LEAGUES_X_TO_Y, NumberOf(award, "minLeague") + 1, NumberOf(award, "maxLeague") + 1);
         return award.awardType switch
         {
@@ -25,7 +25,7 @@ public readonly record struct AwardTexts(string Title, string Subtitle, string P
             _ => new("", "", ""),
         };
 
-        string Numbered(LocKey name) => $"{Text(name)} {Localization.WrapInLtr($"#{NumberOf(award, "serie") + 1}")}";
+        string Numbered(LocKey name) => $"{Text(name)} {Localization.WrapInLtr(Formats.Write($"#{NumberOf(award, "serie") + 1}"))}";
 
         AwardTexts Tournament(LocKey name) => new(Numbered(name), "", StringUtils.GetTournamentPositionText(position));
 

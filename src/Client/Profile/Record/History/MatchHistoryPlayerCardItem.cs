@@ -10,5 +10,5 @@ public sealed class MatchHistoryPlayerCardItem : Widget, IPoolObject<(CardType T
         AddChild(card);
     }
 
-    public void Initialize((CardType Type, int Level) content) => (card.Type, card.Tag) = (content.Type, $"{content.Level}");
+    public void Initialize((CardType Type, int Level) content) => (card.Type, card.Tag) = (content.Type, Formats.Number(content.Level));
 }

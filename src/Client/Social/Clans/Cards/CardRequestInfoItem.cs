@@ -12,5 +12,5 @@ public sealed class CardRequestInfoItem : ListRow, IPoolObject<(int Index, int A
         Cells = [levelLabel, amountLabel];
     }
 
-    public void Initialize((int Index, int Amount) entry) => (levelLabel.Text, amountLabel.Count) = ($"{entry.Index + 1}", entry.Amount);
+    public void Initialize((int Index, int Amount) entry) => (levelLabel.Text, amountLabel.Count) = (Formats.Number(entry.Index + 1), entry.Amount);
 }

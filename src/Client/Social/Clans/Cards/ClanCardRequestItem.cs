@@ -72,7 +72,7 @@ public sealed class ClanCardRequestItem : ListRow, IPoolObject<CardRequestEntry>
             },
             new Label
             {
-                Text = $"<size=80%>x</size>{amount}", Format = TextStyle.Display(80).Centred.Raised(3), Place = Place.Bottom(104, 0, 14),
+                Text = Formats.Write($"<size=80%>x</size>{amount}"), Format = TextStyle.Display(80).Centred.Raised(3), Place = Place.Bottom(104, 0, 14),
             },
         ],
     };

@@ -68,7 +68,7 @@ public class CardFace : Piece
     {
         set
         {
-            energyCostLabel.Text = value?.ToString() ?? "";
+            energyCostLabel.Text = value is { } cost ? Formats.Number(cost) : "";
             Redraw();
         }
     }

@@ -36,7 +36,7 @@ public sealed class CardProgressView : Widget
         if (FindStat(cardType) is { } stat && cardLevel < stat.GetMaxLevel())
             ShowCopies(cardCount, stat.upgradeCards[Math.Max(0, cardLevel - 1)]);
         else
-            Show(ProgressKind.HIGHEST, 1, $"{cardCount}");
+            Show(ProgressKind.HIGHEST, 1, Formats.Number(cardCount));
     }
 
     /// <summary>Counts, with a tick for each step, the copies that were just added to a card.</summary>
@@ -54,7 +54,7 @@ public sealed class CardProgressView : Widget
     }
 
     public void ShowCopies(int owned, int needed) =>
-        Show(owned >= needed ? ProgressKind.READY : ProgressKind.COPIES, needed == 0 ? 1 : (float)owned / needed, $"{owned} / {needed}");
+        Show(owned >= needed ? ProgressKind.READY : ProgressKind.COPIES, needed == 0 ? 1 : (float)owned / needed, Formats.Write($"{owned} / {needed}"));
 
     protected override void OnResized() =>
         cardProgressIconAnimation.Place = Place.At(Spot.RIGHT, -0.5f * Height, -0.1f * Height, 1.4f * Height, 1.4f * Height);

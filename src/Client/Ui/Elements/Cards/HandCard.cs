@@ -45,7 +45,7 @@ public sealed class HandCard : Piece
     {
         set
         {
-            costLabel.Text = value?.ToString() ?? "";
+            costLabel.Text = value is { } cost ? Formats.Number(cost) : "";
             Redraw();
         }
     }
@@ -70,7 +70,7 @@ public sealed class HandCard : Piece
         set
         {
             if (ChangeLook(ref roundsToWait, value))
-                waitLabel.Text = value > 0 ? value.ToString() : "";
+                waitLabel.Text = value > 0 ? Formats.Number(value) : "";
         }
     }
 

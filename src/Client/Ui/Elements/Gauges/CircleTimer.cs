@@ -53,7 +53,7 @@ public sealed class CircleTimer : Piece
     private void Show(float left)
     {
         if (MathF.Ceiling(left) != MathF.Ceiling(seconds) || label.Text.Length == 0)
-            label.Text = $"{MathF.Ceiling(left)}";
+            label.Text = Formats.Number((long)MathF.Ceiling(left));
         ChangeLook(ref seconds, left);
     }
 }

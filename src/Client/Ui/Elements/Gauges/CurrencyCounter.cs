@@ -45,7 +45,7 @@ public sealed class CurrencyCounter : Button
     }
 
     /// <summary>Lets it count to its values.</summary>
-    public NumericLabelAnimator AddCounting() => SceneObject.Add(new NumericLabelAnimator { label = label, Wording = Formats.Number });
+    public NumericLabelAnimator AddCounting() => SceneObject.Add(new NumericLabelAnimator { label = label });
 
     protected override void StateChanged(ControlState state) => Redraw();
 

@@ -36,7 +36,7 @@ public sealed class EnergyGauge : Widget
         set
         {
             energy = value;
-            label.Text = value.ToString();
+            label.Text = Formats.Number(value);
             bar.Share = (float)value / Most;
         }
     }

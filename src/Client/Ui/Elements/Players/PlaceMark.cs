@@ -72,7 +72,7 @@ public sealed class PlaceMark : Widget
 
     private void Dress()
     {
-        label.Text = place == 0 ? "–" : place.ToString();
+        label.Text = place == 0 ? "–" : Formats.Number(place);
         label.Format = TextStyle.Display(Height * (HasMetal ? 0.57f : 0.72f)).In(HasMetal ? METALS[place - 1].Text : textColor).Centred;
         Redraw();
     }

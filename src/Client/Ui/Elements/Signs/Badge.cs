@@ -29,7 +29,7 @@ public sealed class Badge : Widget
         set
         {
             count = value;
-            Text = value <= 0 ? "" : value > MOST ? $"{MOST}+" : value.ToString();
+            Text = value <= 0 ? "" : value > MOST ? $"{MOST}+" : Formats.Number(value);
         }
     }
 
