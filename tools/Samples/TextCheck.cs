@@ -2,19 +2,35 @@ using System.Text.RegularExpressions;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Finds what players of other languages would frown at on a sample: texts without enough room, and unfinished ones.</summary>
+/// <summary>
+/// Finds what players would frown at on a sample: texts that are unfinished, mirrored, too small or without enough room, numbers
+/// without separators, and single words that are left over for a last line.
+/// </summary>
 public static partial class TextCheck
 {
-    private const float LEAST_SHARE = 0.75f;
+    private const float LEAST_SHARE = 0.75f, LEAST_PIXELS = 12, SHORT = 0.4f;
 
-    /// <summary>One line for each text. What is as bad in English is left out: names and numbers have no language.</summary>
+    /// <summary>One line for each text.</summary>
     public static IReadOnlyList<string> Run(Sample sample, IEnumerable<Language> languages, int width = 1920, int height = 1080)
     {
-        string[] english = [.. FindFaulty(sample, Language.EN, width, height, []).Select(label => label.Text)];
-        return [.. languages.SelectMany(language => FindFaulty(sample, language, width, height, english)
-            .Select(label => $"{sample.Name} {language}: \"{label.Text}\" {Describe(label)}, {label.Path}"))
-            .Concat(languages.Contains(Language.AR) ? FindBackwards(sample, width, height) : []).Distinct()];
+        string[] tightInEnglish = [.. Look(sample, Language.EN, width, height, FindTight).Select(finding => finding.Text)];
+        return
+        [
+            .. languages.SelectMany(language => Look(sample, language, width, height, label => FindTight(label, tightInEnglish) ?? FindUgly(label) ?? FindSmall(label))
+                .Select(finding => $"{sample.Name} {language}: \"{finding.Text}\" {finding.Fault}, {finding.Path}"))
+                .Concat(languages.Contains(Language.AR) ? FindBackwards(sample, width, height) : []).Distinct(),
+        ];
     }
+
+    /// <summary>Of what is on the screen now: numbers without separators, and words left over for a last line.</summary>
+    public static IReadOnlyList<string> FindUgly() =>
+    [
+        .. from label in AllLabels()
+           where label.Text.Length > 0
+           let fault = FindUgly(label)
+           where fault is not null
+           select $"\"{label.Text}\" {fault}, {label.SceneObject.Path}",
+    ];
 
     /// <summary>A number or a name that reaches a right-to-left label as it does in English wasn't prepared, and is drawn mirrored.</summary>
     private static List<string> FindBackwards(Sample sample, int width, int height)
@@ -34,28 +50,52 @@ public static partial class TextCheck
 
     private static IEnumerable<Label> AllLabels() => Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<Label>());
 
-    private static List<(string Text, string Path, float Share, bool IsCutOff)> FindFaulty(
-        Sample sample, Language language, int width, int height, string[] known)
+    private static List<(string Text, string Fault, string Path)> Look(
+        Sample sample, Language language, int width, int height, Func<Label, string?> findFault)
     {
         using TestStage stage = sample.Show(width, height, language);
-        HashSet<string> shownAlike = [.. known, .. known.Select(Localization.Prepare)];
         return
         [
-            .. from scene in Scenes.All
-               from label in scene.Root.GetAllBelow<Label>()
-               where label.Text.Length > 0 && !shownAlike.Contains(label.Text)
-               let share = label.FontSize / label.MaxFontSize
-               where label.IsCutOff || share < LEAST_SHARE || Unfinished().IsMatch(label.Text)
-               select (label.Text, label.SceneObject.Path, share, label.IsCutOff),
+            .. from label in AllLabels()
+               where label.Text.Length > 0
+               let fault = findFault(label)
+               where fault is not null
+               select (label.Text, fault, label.SceneObject.Path),
         ];
     }
 
-    private static string Describe((string Text, string Path, float Share, bool IsCutOff) label) =>
+    // What is as tight in English is left out: names and numbers have no language.
+    private static string? FindTight(Label label, string[] tightInEnglish) =>
+        tightInEnglish.Contains(label.Text) || tightInEnglish.Select(Localization.Prepare).Contains(label.Text) ? null : FindTight(label);
+
+    private static string? FindTight(Label label) =>
         Unfinished().IsMatch(label.Text) ? "is unfinished"
         : label.IsCutOff ? "is cut off"
-        : $"has room for {label.Share:P0} of its size";
+        : label.FontSize / label.MaxFontSize is < LEAST_SHARE and var share ? $"has room for {share:P0} of its size"
+        : null;
+
+    private static string? FindUgly(Label label) =>
+        !label.RightToLeft && LongNumber().IsMatch(Tag().Replace(label.Text, "")) ? "has a number without separators"
+        : LeavesWord([.. label.Lines]) ? "leaves a single word for its last line"
+        : null;
+
+    // On the map, the size depends on how near the camera is.
+    private static string? FindSmall(Label label) =>
+        label.SceneObject.GetInParents<Canvas>() is { IsInMap: false }
+        && label.SmallestSize * label.Transform.WorldScale.Y is < LEAST_PIXELS and var pixels ? $"is {pixels:0.#} pixels small" : null;
+
+    // A long word may fill the last line by itself. The line above ends in a space unless the text itself ends it there.
+    private static bool LeavesWord(string[] lines) => lines is [.., var above, var last]
+        && last.Length > 0 && !last.Contains(' ') && above.EndsWith(' ') && last.Length < SHORT * above.Length;
 
     // A key that has no text, or a place that nobody filled in.
     [GeneratedRegex(@"\[[A-Z0-9_]{3,}\]|\{\d\}")]
     private static partial Regex Unfinished();
+
+    // "x20000" or "1350", but neither "June 2026" nor a part of a name.
+    [GeneratedRegex(@"(?<![\w#.,])(x\d|(?!(19|20)\d\d\b)\d)\d{3,}(?!\.?\w)")]
+    private static partial Regex LongNumber();
+
+    [GeneratedRegex("<[^<>]*>")]
+    private static partial Regex Tag();
 }

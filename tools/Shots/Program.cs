@@ -11,7 +11,7 @@ public static class Program
         <name or all> <folder> [options]   draws them; the start of a name is enough: "Atlas" for all pictures
             --size 1920x1080
             --language DE
-        check <name or all> [options]      finds texts that are cut off, tiny or unfinished, in all languages or one
+        check <name or all> [options]      finds texts that are cut off, tiny, unfinished or badly set, in all languages or one
         bench <name or all> [--frames 300] measures their frames
         film <card or all> <folder> [near] draws a card from its beginning, a picture every 0.3 seconds: "film NUCLEAR"
         """;

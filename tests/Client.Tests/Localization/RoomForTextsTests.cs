@@ -13,6 +13,17 @@ public sealed class RoomForTextsTests
         Assert.Equal([], TextCheck.Run(Sample.FindAll().Single(sample => sample.Name == screen), [Language.DE, Language.FR, Language.RU]));
 
     [Fact]
+    public void Texts_are_found_in_any_language_that_are_tiny_or_have_a_long_number_in_plain_digits()
+    {
+        var sample = new Sample("Bad", stage =>
+        {
+            foreach (string text in (string[])["1350", "x20000", "12,480", "June 2026", "RedFox2018", "<size=10%>Tiny</size> print"])
+                stage.Add(new Label { Text = text, Place = Place.At(Spot.CENTRE, 0, 0, 800, 80) });
+        });
+        Assert.Equal(["1350", "x20000", "<size=10%>Tiny</size> print"], TextCheck.Run(sample, [Language.EN]).Select(line => line.Split('"')[1]));
+    }
+
+    [Fact]
     public void Texts_are_found_that_are_cut_off_tiny_or_unfinished_but_no_long_names()
     {
         var sample = new Sample("Bad", stage =>

@@ -6,12 +6,13 @@ public class SampleTests
 
     [Theory]
     [MemberData(nameof(Samples))]
-    public void Every_sample_is_drawn_without_an_error_or_a_text_that_is_cut_off(string name)
+    public void Every_sample_is_drawn_without_an_error_and_its_texts_are_whole_and_well_set(string name)
     {
         using TestStage stage = Sample.FindAll().Single(sample => sample.Name == name).Show(1280, 720);
         stage.Draw().Dispose();
 
         Assert.Empty(stage.Errors);
         Assert.Empty(stage.TextsCutOff());
+        Assert.Empty(TextCheck.FindUgly());
     }
 }
