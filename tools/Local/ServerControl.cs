@@ -77,6 +77,9 @@ public sealed class ServerControl(string address) : IDisposable
 
     public ServedMatch ReadMatch(long matchId) => SharedJson.Read<ServedMatch>(Ask("match", new { matchId }));
 
+    /// <summary>Lets a name leave the server as another one, as a newer server would send it. Null takes that back.</summary>
+    public void Rename(string name, string? newer) => Ask("rename", new { name, newer });
+
     public void Push(string account, string text) => Ask("push", new { account, text });
 
     public void Push(string account, Message message) => Push(account, SharedJson.Write(message));

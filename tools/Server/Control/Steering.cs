@@ -64,6 +64,9 @@ public sealed class Steering : Area
     [Handles("/control/gameData")]
     private void ChangeGameData(JObject change) => Realm.Configuration.Replace(Merged(GameData, change));
 
+    [Handles("/control/rename")]
+    private void Rename(string name, string? newer = null) => NewerNames.Set(name, newer);
+
     [Handles("/control/push")]
     private void PushText(string account, string text) => Push.Text(World.UserNamed(account), text);
 

@@ -24,6 +24,7 @@ public sealed class Desk
     {
         Realm.Links.CutAll();
         Faults.Clear();
+        NewerNames.Clear();
         Journal.Clear();
         Realm = new Realm(this, world);
     }

@@ -13,6 +13,13 @@ public sealed class ReplayRecord(IReadOnlyList<string> rounds, MapData map)
     /// <summary>What is played next at a position.</summary>
     public List<PlayerAction> ReadRound(int position) => RulesJson.Read<List<PlayerAction>>(rounds[position]);
 
+    /// <summary>Throws if there is a round that this version can't play: better now than when the viewer gets there.</summary>
+    public void Check()
+    {
+        for (int position = 0; position < rounds.Count; position++)
+            ReadRound(position);
+    }
+
     public void Keep(int position, Game game)
     {
         if (!snapshots.ContainsKey(position))

@@ -24,6 +24,7 @@ public sealed class ReplayViewController(GameViewController gameViewController) 
     public void Initialize()
     {
         record = new ReplayRecord(Data.Instance.matchActions ?? [], gameViewController.mapViewController.MapData);
+        record.Check();
         record.Keep(0, gameViewController.Game);
         gameViewController.gameplayViewportTransform.AddChild(ReplayLayout.Build(view));
         gameViewController.gameplayViewportTransform.AddChild(new MapCover(gameViewController.cameraController) { Place = ReplayLayout.BAR });

@@ -19,7 +19,7 @@ public sealed record Reply
     /// <summary>The payload before it is packed.</summary>
     public string? Payload { get; private init; }
 
-    private string? Data => isPacked ? Json.Pack(Payload!) : Payload;
+    private string? Data => isPacked ? Json.Pack(NewerNames.Apply(Payload!)) : Payload;
 
     /// <summary>"data" is the JSON text of the value.</summary>
     public static Reply Plain(object value) => Text(Json.Write(value));
@@ -34,7 +34,7 @@ public sealed record Reply
     public static Reply Body(object value)
     {
         string text = Json.Write(value);
-        return new() { Payload = text, wholeBody = Encoding.UTF8.GetBytes(text) };
+        return new() { Payload = text, wholeBody = Encoding.UTF8.GetBytes(NewerNames.Apply(text)) };
     }
 
     public static Reply File(byte[] content, string contentType) => new() { wholeBody = content, ContentType = contentType };

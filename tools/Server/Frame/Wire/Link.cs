@@ -54,7 +54,7 @@ public sealed class Link(long userId, Action hangUp)
         return frame.ToString(Formatting.None);
     }
 
-    public void Send(string text) => outbox.Writer.TryWrite(text);
+    public void Send(string text) => outbox.Writer.TryWrite(NewerNames.Apply(text));
 
     public void Cut() => hangUp();
 
