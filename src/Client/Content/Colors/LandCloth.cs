@@ -8,11 +8,13 @@ public static class LandCloth
     /// <summary>How often the cloths made here repeat along one unit of the map.</summary>
     public const float TILING = 0.01f;
 
+    public static readonly SKColor FOG = Palette.Rgb(0x5D6A6B);
+
     private const int SIZE = 360;
 
     public static SKImage Weave(PlayerPaint paint) => Weave(paint.Land, paint.Engraving.Repeating(paint.Dark.Fade(0.32f), SIZE));
 
-    public static SKImage Fog() => Weave(Palette.Rgb(0x5D6A6B), Engraving.CROSSED, Palette.Rgb(0x0F191C));
+    public static SKImage Fog() => Weave(FOG, Engraving.CROSSED, Palette.Rgb(0x0F191C));
 
     public static SKImage Weave(SKColor ground, Engraving engraving, SKColor ink) => Weave(ground, engraving.Repeating(ink.Fade(0.28f), SIZE));
 
