@@ -33,6 +33,21 @@ internal static class GlanceSamples
         match.CardDeckView.Show(immediate: true);
     }
 
+    /// <summary>What was done to a territory hangs on its chip, not on the neighbour's.</summary>
+    [Sample]
+    public static void Marks(TestStage stage)
+    {
+        GameViewController match = War(stage);
+        foreach ((int i, Nation nation) in match.Game.Map.Nations.Index())
+        {
+            nation.BlockadeDuration = i % 2;
+            nation.ArtilleryAmmo = i % 3 == 0 ? 2 : 0;
+        }
+
+        match.Game.Players.ForEach(player => player.CommandCenterNationId = player.NationsOwnedIds[0]);
+        match.mapViewController.UpdateAll();
+    }
+
     /// <summary>The shortest way to some neighbours leaves the map.</summary>
     [Sample]
     public static void RoundTheWorld(TestStage stage)

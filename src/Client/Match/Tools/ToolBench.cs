@@ -51,18 +51,10 @@ public sealed class ToolBench
     /// <summary>It stands on the plates wherever they go.</summary>
     public void PutOnPlates(Widget panel) => platesPlace.Carry(panel.Rect);
 
-    private float FindTallestPlate()
-    {
-        float tallest = 0;
-        foreach (SceneObject plate in Plates.SceneObject.Children)
-            tallest = MathF.Max(tallest, plate.Active ? plate.Rect!.Height : 0);
-        return tallest;
-    }
-
     private void FollowWheel()
     {
         if (Wheel.IsOpen)
-            Match.cameraController.wheelHeight = PlatesPlace.ABOVE_WHEEL + FindTallestPlate();
+            Match.cameraController.wheelHeight = PlatesPlace.ABOVE_WHEEL + platesPlace.Tallest;
         else
             Match.cameraController.RiseAboveWheel(null);
         Match.ToolChanged.Invoke();

@@ -9,7 +9,7 @@ internal sealed class PlatesPlace : Component
 
     private const float GAP = 32, SEAL = 690;
 
-    /// <summary>As wide as plates usually get. The map doesn't move for each word on them.</summary>
+    /// <summary>As wide as small plates usually get. The map doesn't move for each word on them, only for the plate of a card.</summary>
     private const float USUAL_WIDTH = 860;
 
     private readonly List<RectTransform> carried = [];
@@ -18,6 +18,18 @@ internal sealed class PlatesPlace : Component
     public required TroopAmountSelectorController Wheel { get; init; }
 
     public required MapCover Cover { get; init; }
+
+    /// <summary>The height of the tallest plate that is shown.</summary>
+    public float Tallest
+    {
+        get
+        {
+            float tallest = 0;
+            foreach (SceneObject plate in SceneObject.Children)
+                tallest = MathF.Max(tallest, plate.Active ? plate.Rect!.Height : 0);
+            return tallest;
+        }
+    }
 
     /// <param name="reach">How far the deck reaches from the lower left corner.</param>
     public void Avoid(Vector2 reach)
@@ -47,12 +59,13 @@ internal sealed class PlatesPlace : Component
         float shift = MathF.Max(0, deck.X + GAP + half - middle);
         Vector2 from = rect.AnchoredPosition;
         Vector2 to = Wheel.IsOpen ? new(0, ABOVE_WHEEL) : shift == 0 || shift + half <= middle - SEAL ? new(shift, LOW) : new(0, deck.Y + GAP);
-        if (to == target)
-            return;
-
+        bool isSame = to == target;
         target = to;
         if (!Wheel.IsOpen)   // then the camera itself keeps in sight what matters
             KeepMapClear();
+        if (isSame)
+            return;
+
         StopAllRoutines();
         StartRoutine(Routines.Over(Motion.QUICK, share =>
         {
@@ -62,5 +75,9 @@ internal sealed class PlatesPlace : Component
         }));
     }
 
-    private void KeepMapClear() => Cover.MoveTo(Place.At(Spot.BOTTOM, target.X, target.Y, USUAL_WIDTH, ToolPlate.HEIGHT));
+    private void KeepMapClear()
+    {
+        float height = MathF.Max(Tallest, ToolPlate.HEIGHT), width = height > ToolPlate.HEIGHT ? SceneObject.Rect!.Width : USUAL_WIDTH;
+        Cover.MoveTo(Place.At(Spot.BOTTOM, target.X, target.Y, width, height));
+    }
 }
