@@ -101,6 +101,9 @@ public sealed class ServerControl(string address) : IDisposable
 
     public void AnswerWithNonsense(string request) => Ask("fault", new { request, fault = "NONSENSE" });
 
+    /// <summary>The whole record is pushed between the deed and its answer.</summary>
+    public void Overtake(string request, double seconds = 0.3) => Ask("fault", new { request, fault = "OVERTAKEN", seconds });
+
     public void CutLinkAt(string request) => Ask("fault", new { request, fault = "CUT" });
 
     /// <summary>Null ends it.</summary>

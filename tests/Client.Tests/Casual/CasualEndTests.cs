@@ -11,7 +11,7 @@ public class CasualEndTests : OnlineTest
     {
         UIManager.Build(Stage.Root);
         var tip = new LoadingTipViewController();
-        Stage.Root.AddChild(new SceneObject("Services", new EventsManager(), new SoundController(), new FirebaseManager(), tip,
+        Stage.Root.AddChild(new SceneObject("Services", new EventsManager(), new SoundController(), new FirebaseManager(), new RecordFetcher(), tip,
             new ChangeSceneController { loadingTipViewController = tip }));
         GameServices.Build(Stage.Root);
         AnalyticsController.Instance.Initialize();
@@ -58,6 +58,19 @@ public class CasualEndTests : OnlineTest
         WaitUntil(() => hasLeft);
         Assert.NotEmpty(Me.economyInfo.lastChestRewardInfo!.cards!);
         Assert.Single(Pretend.Get<RecordedStatistics>().Named("openChest"), logged => logged.ContainsKey("chestType"));
+    }
+
+    [Fact]
+    public void A_reward_whose_answer_was_lost_is_there_all_the_same()
+    {
+        End(claimed: 0, hasWon: true);
+        Server.LoseAnswer(CLAIM);
+        Stage.Click(View.noThanksButtonGo);
+        LetsAnswersBeLate = true;
+        WaitUntil(() => hasLeft);
+
+        Assert.Equal((1, Kept.economyInfo.softCurrency.Value), (Server.CountOf(CLAIM), Me.economyInfo.softCurrency.Value));
+        Assert.False(Me.userCasualGame.IsAvailable());
     }
 
     [Theory]

@@ -35,6 +35,15 @@ public sealed class LobbyTests : OnlineTest
     }
 
     [Fact]
+    public void A_seat_whose_answer_was_lost_is_given_up()
+    {
+        Server.LoseAnswer("JOIN_MATCH");
+        LetsAnswersBeLate = true;
+        list.view.matches.Items[0].ButtonClick_Join();
+        WaitUntil(() => Alert is not null && Server.CountOf(LEAVE) == 1);
+    }
+
+    [Fact]
     public void A_guest_has_no_buttons_until_the_host_has_left()
     {
         Join("Friday night front");

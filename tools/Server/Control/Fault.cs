@@ -19,6 +19,9 @@ public enum FaultType
 
     /// <summary>Handled, and the caller's link is cut in place of the answer.</summary>
     CUT,
+
+    /// <summary>Handled, and answered after a push of the caller's whole record, which something else has caused meanwhile.</summary>
+    OVERTAKEN,
 }
 
 /// <summary>What goes wrong with one request.</summary>
@@ -29,7 +32,7 @@ public sealed record Fault(FaultType Type, Result Result, TimeSpan Delay)
         Reply? reply = Type is FaultType.LOST or FaultType.REFUSED ? null : handle();
         return Type switch
         {
-            FaultType.LATE => reply,
+            FaultType.LATE or FaultType.OVERTAKEN => reply,
             FaultType.REFUSED => Reply.Ok.Refusing(Result),
             FaultType.NONSENSE => Reply.Text("{\"nonsense\": [<"),
             _ => null,

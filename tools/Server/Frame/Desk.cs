@@ -39,8 +39,16 @@ public sealed class Desk
             User? caller = Realm.Sessions.Find(call.Session);
             Journal.NoteRequest(call);
             Reply? reply = fault == null ? Handle(call, caller) : fault.Spoil(() => Handle(call, caller));
+            if (fault is { Type: FaultType.OVERTAKEN } && caller != null)
+                links.UserInfo(caller);
             if (reply != null && call.Link is { } link)
-                link.Send(link.Frame("SERVER_RESPONSE", reply.ToMessage(call.Members?["messageId"])));
+            {
+                string answer = link.Frame("SERVER_RESPONSE", reply.ToMessage(call.Members?["messageId"]));
+                if (fault is { Type: FaultType.OVERTAKEN })
+                    _ = Task.Delay(fault.Delay).ContinueWith(_ => link.Send(answer));
+                else
+                    link.Send(answer);
+            }
             if (fault is { Type: FaultType.CUT } && caller != null)
                 links.Cut(caller);
             links.Flush();

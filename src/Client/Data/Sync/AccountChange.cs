@@ -17,6 +17,7 @@ internal sealed record AccountChange(Watch? Watch, Func<Members, object?>? Reply
         ["CHANGE_AVATAR"] = Differs(_ => (Account.avatarType.Value, Account.displayCountry.Value, Account.frameType.Value)),
         ["CHANGE_COLOR"] = Differs(_ => (Account.colorType.Value, Account.secondaryColorType.Value)),
         ["CHANGE_SKIN"] = Differs(_ => (Account.skinType.Value, Account.skinTypeVariant.Value)),
+        ["CHANGE_EMOTE_DECK"] = Differs(_ => string.Join(' ', User.userEmote.emoteDeck)),
         ["SET_TUTORIAL_STEP"] = Is(sent => User.statsInfo.tutorialStep >= sent.Get<int>("tutorialStep")),
         ["SET_TUTORIAL_COMPLETE"] = Is(_ => User.statsInfo.tutorialComplete),
 

@@ -17,6 +17,8 @@ public static class HttpExchange
 
         // A lost answer is status 500, as the client's own time-out is. After a dropped connection its HTTP layer might ask again.
         Reply reply = desk.Answer(call, fault) ?? Reply.Broken;
+        if (fault is { Type: FaultType.OVERTAKEN })
+            await Task.Delay(fault.Delay);
         if (call.NewSession != null && reply.Status == Reply.Ok.Status)
             context.Response.Headers.SetCookie = Sessions.CookieFor(call.NewSession);
         context.Response.StatusCode = reply.Status;

@@ -38,13 +38,12 @@ public sealed class EmotePickerViewController() : PickerViewController<EmotePick
         };
     }
 
-    private static void Save(List<EmoteType> deck) => UserModule.ChangeEmoteDeck(deck, result =>
+    // For the screen below, since this one has closed.
+    private void Save(List<EmoteType> deck) => ServerCall.Start(Presenter!, call => UserModule.ChangeEmoteDeck(deck, result =>
     {
-        if (result == UserModuleResult.SUCCESS)
+        if (call.Succeeded(result))
             InformationController.SignedInUser?.userEmote.emoteDeck = deck;
-        else
-            AlertViewController.Instance.Tell(result.GetLocKey());
-    });
+    }));
 
     private void SelectEmote(EmoteType emote)
     {

@@ -1,0 +1,170 @@
+using System.Text;
+
+namespace EmberAndOath.Client.Tests;
+
+/// <summary>
+/// Does everything that changes an account while answers get lost. Nothing may be done twice or be forgotten, and what the game knows must
+/// be what the server holds. With LOST_ANSWERS=all each deed also meets a cut link and a push that comes before its answer.
+/// </summary>
+public sealed partial class LostAnswerTests : ShopTest
+{
+    private static readonly bool isThorough = Environment.GetEnvironmentVariable("LOST_ANSWERS") == "all";
+
+    private string account = "";
+
+    public enum Mishap { LOST, LINK_CUT, OVERTAKEN }
+
+    public static TheoryData<string, Mishap> Cases()
+    {
+        var cases = new TheoryData<string, Mishap>();
+        foreach (string area in AREAS)
+        {
+            foreach (Mishap mishap in Enum.GetValues<Mishap>().Where(each => each == Mishap.LOST || isThorough || area == AREAS[0]))
+                cases.Add(area, mishap);
+        }
+
+        return cases;
+    }
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void What_the_server_has_done_is_found_out_and_not_done_again(string area, Mishap mishap)
+    {
+        account = area == GUEST ? Accounts.RECRUIT : Accounts.VETERAN;
+        if (area == GUEST)
+        {
+            Server.Change(account, new
+            {
+                statsInfo = new { points = 1500, maxPoints = 1500, league = 3 },
+                economyInfo = new { softCurrency = 9000 },
+            });
+        }
+
+        Enter(account);
+        var faults = new StringBuilder();
+        foreach (Deed deed in DeedsOf(area))
+        {
+            try
+            {
+                Try(deed, mishap);
+            }
+            catch (Exception fault)
+            {
+                faults.AppendLine($"{deed.Request}: {fault.Message}");
+            }
+
+            Leave();
+        }
+
+        Assert.True(faults.Length == 0, faults.ToString());
+    }
+
+    [Fact]
+    public void What_is_pushed_while_the_link_is_cut_comes_with_the_next_one()
+    {
+        Enter();
+        Server.CutLink();
+        Server.Change(Accounts.VETERAN, new { economyInfo = new { hardCurrency = 5000 } });
+        WaitUntil(() => Diamonds == 5000);
+    }
+
+    private void Try(Deed deed, Mishap mishap)
+    {
+        if (deed.Given is not null)
+        {
+            int reading = InformationController.Instance.TimesRead;
+            Server.Change(account, deed.Given);
+            WaitUntil(() => InformationController.Instance.TimesRead > reading);
+        }
+
+        int before = Server.CountOf(deed.Request);
+        if (mishap == Mishap.LOST && !deed.IsUncertain)
+        {
+            // The first request never arrives. So the second one must be sent, and no third.
+            Server.Lose(deed.Request);
+            deed.Do();
+            Settle(mishap);
+            if (Alert is null)
+                throw new InvalidOperationException("taken for done");
+
+            before++;
+            Server.LoseAnswer(deed.Request);
+            Answer(LocKey.RETRY);
+        }
+        else
+        {
+            Order(deed.Request, mishap);
+            deed.Do();
+        }
+
+        Settle(mishap);
+        bool isToldOfFailure = Alert == Localization.Say(LocKey.ERROR_CONNECTION_FAILED);
+        Assert.Equal((deed.IsUncertain && mishap != Mishap.OVERTAKEN, before + 1), (isToldOfFailure, Server.CountOf(deed.Request)));
+        Assert.Empty(RecordDiff.Between(Me, Server.Read(account)));
+        Assert.Empty(RecordDiff.Between(Describe(InformationController.Instance.ClanInfo), Describe(FetchClan())));
+    }
+
+    private ClanInfo? FetchClan() => Me.userClan.clanId.Value is { } id && InformationController.Instance.ClanInfo is not null
+        ? Ask<ClanServiceResult, ClanInfo?>(done => ClanService.GetClan(id, done)).Item2
+        : null;
+
+    // Its lists have no order, and of a member only the standing in the clan matters here.
+    private static object? Describe(ClanInfo? clan) => clan is null ? null : new
+    {
+        clan.clan.name,
+        members = clan.members.ToDictionary(member => member.accountInfo.userId, member => member.userClan.role),
+        requests = clan.requests.ToDictionary(request => request.userId, request => request.type),
+        cards = clan.cardRequests.ToDictionary(request => request.id, request => request.donatedAmount),
+    };
+
+    private void Order(string request, Mishap mishap)
+    {
+        if (mishap == Mishap.LOST)
+            Server.LoseAnswer(request);
+        else if (mishap == Mishap.LINK_CUT)
+            Server.CutLinkAt(request);
+        else
+            Server.Overtake(request);
+    }
+
+    /// <summary>Until nothing is on its way, saying yes to every question, or until an error is told.</summary>
+    private void Settle(Mishap mishap)
+    {
+        LetsAnswersBeLate = mishap == Mishap.LOST;   // it is noticed by the time that it takes
+        for (int quiet = 0; quiet < 15; quiet++)
+        {
+            if (FindYes() is { } yes)
+                yes.Submit();
+            else if (Alert is not null)
+                break;
+            else if (SpinnerViewController.Instance.IsOpen)
+                quiet = 0;
+            Thread.Sleep(1);
+            Stage.Step(2, WebSocketManager.Instance.IsAwaitingAnswer && !LetsAnswersBeLate ? 0 : 1.0 / 30);
+        }
+
+        LetsAnswersBeLate = false;
+    }
+
+    private static EmberButton? FindYes()
+    {
+        if (Screens.Get<PurchaseConfirmationViewController>() is var price && price.IsOpen() && !price.view.IsLeaving)
+            return price.view.acceptButton;
+        if (Scenes.FindFirst<AlertView>() is not { IsLeaving: false } alert)
+            return null;
+
+        List<EmberButton> buttons = alert.SceneObject.GetAllBelow<EmberButton>();
+        return buttons.Count < 2 ? null
+            : buttons.Find(button => button.Text == Localization.Say(LocKey.YES) || button.Text == Localization.Say(LocKey.OK));
+    }
+
+    private void Leave()
+    {
+        AlertViewController.Instance.Close();
+        for (int closed = 0; closed < 8 && UIFocusController.Instance.GetLastNavigatable() is UIModalViewController modal; closed++)
+        {
+            modal.Close();
+            Stage.StepSeconds(0.4);
+        }
+    }
+}
