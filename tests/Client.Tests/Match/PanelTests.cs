@@ -71,6 +71,19 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
+    public void Who_takes_up_a_card_is_done_with_the_news_and_keeps_it_in_hand()
+    {
+        EndTurn();
+        stage.StepUntil(() => News.IsOpen);
+        Match.UseTool(PlayerTools.SABOTAGE_TOOL, Match.Game.GetLocalPlayer()!.Cards[0]);
+
+        stage.StepUntil(Match.playerChooserViewController.IsOpen);
+        Wait(10);
+        Assert.False(News.IsOpen);
+        Assert.IsType<SabotageTool>(Match.ActiveTool);
+    }
+
+    [Fact]
     public void Nothing_points_at_the_map_while_the_result_lies_over_it()
     {
         MapBalloonHelpViewController balloon = Match.mapBalloonHelpViewController;

@@ -52,6 +52,7 @@ public class SpriteNameTests : ClientTest
         Check(Values<SkinType>(), skin => skin.GetPreview(), skin => skin.GetSkinSquaredImage(), skin => skin.GetMenuBoxTroopsImage(),
             skin => skin.GetMenuBoxTokensImage(), skin => skin.GetPlane());
         Check(Values<SkinType>(), [.. Enumerable.Range(1, 4).Select(strength => (Func<SkinType, Sprite?>)(skin => skin.GetTroopIcon(strength)))]);
+        Assert.Same(SkinType.DEFAULT.GetTroopIcon(3), SkinType.UNSUPPORTED.GetTroopIcon(3));
         Assert.Equal(6, Values<SkinType>().Count(skin => skin.GetPlaneShadow() is not null));
         Check(CountryballVariants.variants.Concat(["KNIFE", "GUN", "AK47", "BAZOOKA"]), name => Artwork.Skin(SkinType.COUNTRYBALL, name));
     }

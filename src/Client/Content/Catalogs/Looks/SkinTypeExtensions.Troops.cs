@@ -30,7 +30,10 @@ public static partial class SkinTypeExtensions
 
         public string GetSpriteName(int troopId) => $"{skin}_Troop_{troopId}";
 
-        public Sprite? GetTroopIcon(int troopId) => Artwork.Skin(skin, skin.GetSpriteName(troopId));
+        /// <summary>One that only a newer version knows looks like the usual one.</summary>
+        public Sprite? GetTroopIcon(int troopId) => skin == SkinType.UNSUPPORTED
+            ? SkinType.DEFAULT.GetTroopIcon(troopId)
+            : Artwork.Skin(skin, skin.GetSpriteName(troopId));
 
         /// <summary>The newer skins fly the usual plane.</summary>
         public bool HasPlaneSprite() => skin < SkinType.TOYS;

@@ -72,7 +72,7 @@ internal sealed class RoundOpening(GameViewController match)
             match.cameraController.ResetPositionAndZoom(animated: true);
     }
 
-    /// <summary>The panel means something only to who can still plan this round when its turn comes.</summary>
+    /// <summary>The panel means something only to who can still plan this round, and hasn't begun with a card already.</summary>
     private IWait? Receive(IStartPanel panel, Player player)
     {
         if (!SettingsController.StartTurnAnimation)
@@ -81,7 +81,7 @@ internal sealed class RoundOpening(GameViewController match)
         int round = Game.RoundNumber;
         return match.Panels.Add(new MatchPanel
         {
-            IsDue = () => Game.RoundNumber == round && match.CanMakeActions(player),
+            IsDue = () => Game.RoundNumber == round && match.CanMakeActions(player) && match.ActiveTool is not CardTool,
             Open = () => panel.Show(player),
             IsOpen = () => panel.IsOpen,
             Close = panel.Dismiss,

@@ -106,7 +106,8 @@ public sealed class StartTurnViewController : View, IStartPanel
             HandIndicatorViewController.Instance.Hide();
         yield return Wait.While(() => flying > 0);
 
-        GameViewController.UpdateUserInterface();
+        if (GameViewController.ActiveTool is not CardTool)   // a card that was taken up meanwhile would be put back
+            GameViewController.UpdateUserInterface();
         TroopsToDeployView?.PulseTroops();
         SoundController.Instance.PlayClip(SFX.POINT);
         deck.PulseEnergy();
