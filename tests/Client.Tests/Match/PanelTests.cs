@@ -84,6 +84,20 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
+    public void A_panel_that_fails_to_open_holds_up_nobody()
+    {
+        IWait broken = Match.Panels.Add(new MatchPanel
+        {
+            IsDue = () => true, Open = () => throw new InvalidDataException(), IsOpen = () => false, Close = () => { },
+        });
+        Assert.True(broken.IsDone);
+        Assert.Single(stage.Errors);
+
+        EndTurn();
+        stage.StepUntil(() => News.IsOpen);
+    }
+
+    [Fact]
     public void Nothing_points_at_the_map_while_the_result_lies_over_it()
     {
         MapBalloonHelpViewController balloon = Match.mapBalloonHelpViewController;

@@ -42,28 +42,38 @@ internal sealed class PanelLine(GameViewController match) : Component
     /// <summary>Ends all that is said about a state of the match that is gone.</summary>
     public void Clear()
     {
+        MatchPanel[] panels = [.. line];
         StopAllRoutines();
-        foreach (MatchPanel panel in line.Where(panel => panel.IsOpen()))
-            panel.Close();
         line.Clear();
+        foreach (MatchPanel panel in panels.Where(panel => panel.IsOpen()))
+            panel.Close();
     }
 
     private IEnumerator ShowAll()
     {
         while (line is [var next, ..])
         {
-            yield return Wait.Until(() => IsMapFree || !next.IsDue());
-            if (next.IsDue())
+            try
             {
-                next.Open();
-                yield return Wait.While(() => next.IsOpen() && next.IsDue());
-                if (next.IsOpen())
-                    next.Close();
-                yield return Wait.While(next.IsOpen);
+                yield return Wait.Until(() => IsMapFree || !next.IsDue());
+                if (next.IsDue())
+                    yield return Show(next);
             }
-
-            line.Remove(next);
-            next.IsDone = true;
+            finally
+            {
+                // Also when it failed to open, or whoever waits for it would wait for ever.
+                line.Remove(next);
+                next.IsDone = true;
+            }
         }
+    }
+
+    private static IEnumerator Show(MatchPanel panel)
+    {
+        panel.Open();
+        yield return Wait.While(() => panel.IsOpen() && panel.IsDue());
+        if (panel.IsOpen())
+            panel.Close();
+        yield return Wait.While(panel.IsOpen);
     }
 }
