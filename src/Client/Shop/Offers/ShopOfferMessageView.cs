@@ -43,7 +43,8 @@ public sealed class ShopOfferMessageView : Widget
         StoreProductType bundle = BUNDLES.FirstOrDefault(user.economyInfo.IsBundleAvailable);
         if (bundle != StoreProductType.NONE)
         {
-            string time = StringUtils.GetShortTimeString(user.economyInfo.GetBundleRemainingTimeSeconds(bundle), false);
+            int seconds = user.economyInfo.GetBundleRemainingTimeSeconds(bundle);
+            string time = StringUtils.GetShortTimeString(seconds, Localization.SelectedLanguageCursive);
             SetOfferLabel(Localization.Say(LocKey.SHOP_OFFER, Localization.LocalizeKey(bundle.GetName()), time));
         }
         else if (user.userOffer.dailyOffers is { HasFreeDiamonds: true })
