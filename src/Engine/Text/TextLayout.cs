@@ -50,8 +50,9 @@ public sealed class TextLayout : IDisposable
 
     public int LineCount => lines.Count;
 
-    /// <summary>What stands on each line, as it is written.</summary>
-    public IEnumerable<string> LineTexts => lines.Select(line => line.First == line.End ? "" : Text[cells[line.First].Start..StartOf(line.End)]);
+    /// <summary>What stands on each line, in the order in which it is read.</summary>
+    public IEnumerable<string> LineTexts => lines.Select(line => string.Concat(
+        Enumerable.Range(line.First, line.End - line.First).Select(cell => Text.Substring(cells[cell].Start, cells[cell].Length))));
 
     /// <summary>The size of the smallest letters, which a tag may have made smaller than the rest.</summary>
     public float SmallestSize => FontSize * Enumerable.Range(0, cells.Count)
@@ -117,8 +118,6 @@ public sealed class TextLayout : IDisposable
     public IReadOnlyList<SKRect> SelectionRects(int from, int to) => places.SelectionRects(from, to);
 
     public void Dispose() => painting.Dispose();
-
-    private int StartOf(int cell) => cell < cells.Count ? cells[cell].Start : Text.Length;
 
     // A text that grows out of nothing begins with size 0, and everything here is a share of its size.
     private static TextFormat WithSize(TextFormat format) =>

@@ -22,6 +22,13 @@ public class TextLayoutTests
         Assert.False(layout.IsCutOff);
     }
 
+    [Fact]
+    public void Lines_of_foreign_words_are_told_as_they_are_read()
+    {
+        using TextLayout layout = TextLayout.Create("eerht owt eno", plain with { RightToLeft = true }, 220);
+        Assert.Equal(["one two ", "three"], layout.LineTexts);
+    }
+
     [Theory]
     [InlineData("<color=#f5ff8d>gold</color> and <b>more</b>", "gold and more")]
     [InlineData("<font=display>War</font> room", "War room")]
