@@ -4,11 +4,11 @@ namespace EmberAndOath.Client;
 
 /// <summary>
 /// Finds what players would frown at on a sample: texts that are unfinished, mirrored, too small or without enough room, numbers
-/// without separators, and single words that are left over for a last line.
+/// without separators, single words that are left over for a last line, and sentences that begin far from where they are read.
 /// </summary>
 public static partial class TextCheck
 {
-    private const float LEAST_SHARE = 0.75f, LEAST_PIXELS = 12, SHORT = 0.4f;
+    private const float LEAST_SHARE = 0.75f, LEAST_PIXELS = 12, SHORT = 0.4f, SHORT_OF_ROOM = 0.9f;
 
     /// <summary>One line for each text.</summary>
     public static IReadOnlyList<string> Run(Sample sample, IEnumerable<Language> languages, int width = 1920, int height = 1080)
@@ -16,10 +16,13 @@ public static partial class TextCheck
         string[] tightInEnglish = [.. Look(sample, Language.EN, width, height, FindTight).Select(finding => finding.Text)];
         return
         [
-            .. languages.SelectMany(language => Look(sample, language, width, height, label => FindTight(label, tightInEnglish) ?? FindUgly(label) ?? FindSmall(label))
+            .. languages.SelectMany(language => Look(sample, language, width, height, FindFault)
                 .Select(finding => $"{sample.Name} {language}: \"{finding.Text}\" {finding.Fault}, {finding.Path}"))
                 .Concat(languages.Contains(Language.AR) ? FindBackwards(sample, width, height) : []).Distinct(),
         ];
+
+        string? FindFault(Label label) =>
+            FindTight(label, tightInEnglish) ?? FindUgly(label) ?? FindSmall(label) ?? FindAstray(label);
     }
 
     /// <summary>Of what is on the screen now: numbers without separators, and words left over for a last line.</summary>
@@ -87,6 +90,10 @@ public static partial class TextCheck
     // A long word may fill the last line by itself. The line above ends in a space unless the text itself ends it there.
     private static bool LeavesWord(string[] lines) => lines is [.., var above, var last]
         && last.Length > 0 && !last.Contains(' ') && above.EndsWith(' ') && last.Length < SHORT * above.Length;
+
+    private static string? FindAstray(Label label) =>
+        label is Caption { RightToLeft: true, Alignment: TextAlignment.Left, LocalizesAlignment: false }
+        && label.Text.EndsWith('.') && label.GetPreferredSize().X < SHORT_OF_ROOM * label.Width ? "is a sentence that begins in the middle" : null;
 
     // A key that has no text, or a place that nobody filled in.
     [GeneratedRegex(@"\[[A-Z0-9_]{3,}\]|\{\d\}")]

@@ -24,6 +24,17 @@ public sealed class RoomForTextsTests
     }
 
     [Fact]
+    public void Sentences_are_found_that_do_not_begin_at_the_right_in_Arabic()
+    {
+        var sample = new Sample("Bad", stage =>
+        {
+            foreach (bool isRight in (bool[])[false, true])
+                stage.Add(new Caption { Text = Localization.Prepare("كل معركة."), LocalizesAlignment = isRight, Place = Place.Top(100) });
+        });
+        Assert.Single(TextCheck.Run(sample, [Language.AR]));
+    }
+
+    [Fact]
     public void Texts_are_found_that_are_cut_off_tiny_or_unfinished_but_no_long_names()
     {
         var sample = new Sample("Bad", stage =>

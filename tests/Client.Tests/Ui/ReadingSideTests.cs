@@ -42,7 +42,8 @@ public sealed class ReadingSideTests : ClientTest
         Localization.SelectedLanguage = Language.AR;
         stage.Add(new RuleTile
         {
-            Text = Localization.Prepare("الحظ"), Explanation = Localization.Prepare(ARABIC), Place = Place.At(Spot.TOP_LEFT, 0, 0, 1000, RuleTile.HEIGHT),
+            Text = Localization.Prepare("الحظ"), Explanation = Localization.Prepare(ARABIC),
+            Place = Place.At(Spot.TOP_LEFT, 0, 0, 1000, RuleTile.HEIGHT),
         });
         using Picture picture = stage.Draw();
 

@@ -60,7 +60,7 @@ internal static class WatchingSamples
     {
         Watch(stage, GameContext.LIVE, named: 5, simulating: false).spectatorChatViewController.ButtonClick_OpenChat();
         GameViewController match = Scenes.FindFirst<GameViewController>()!;
-        var panel = new CardPanel { Card = CardType.WAR_PRODUCTION, Actor = match.Game.Players[1], Text = "Round 2: 3" };
+        var panel = new CardPanel { Card = CardType.WAR_PRODUCTION, Actor = match.Game.Players[1], Text = Localization.Prepare("Round 2: 3") };
         match.SceneObject.AddChild(new SceneObject("Panel", panel));
         stage.StepSeconds(2);
     }
