@@ -137,9 +137,14 @@ internal sealed class TextCells
     }
 
     // A no-break space also groups the digits of a number and stands before a colon, where it may be narrow.
-    private bool IsWordGap(int at) => Text[at] == ' '
-        || Text[at] == NO_BREAK_SPACE && at > 0 && at + 1 < Text.Length
-            && char.IsLetterOrDigit(Text[at - 1]) && char.IsLetterOrDigit(Text[at + 1]) && !(char.IsDigit(Text[at - 1]) && char.IsDigit(Text[at + 1]));
+    private bool IsWordGap(int at)
+    {
+        if (Text[at] != NO_BREAK_SPACE || at == 0 || at + 1 == Text.Length)
+            return Text[at] == ' ';
+
+        char before = Text[at - 1], after = Text[at + 1];
+        return char.IsLetterOrDigit(before) && char.IsLetterOrDigit(after) && !(char.IsDigit(before) && char.IsDigit(after));
+    }
 
     // A letter that is kerned against the space after it closes the gap between two words.
     private static bool Joins(in TextCell first, in TextCell next) =>
