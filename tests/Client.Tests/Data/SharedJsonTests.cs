@@ -43,6 +43,11 @@ public sealed class SharedJsonTests : ClientTest
     public void Whatever_is_wrong_with_a_text_is_one_kind_of_error(string json) =>
         Assert.ThrowsAny<JsonException>(() => SharedJson.Read<UserInfo>(json));
 
+    [Theory]
+    [InlineData(typeof(UserInfo))]
+    [InlineData(typeof(GameData))]   // may not be empty
+    public void All_that_a_record_may_hold_can_be_read_once_for_practice(Type record) => SharedJson.Rehearse(record);
+
     [Fact]
     public void A_catalog_name_from_a_newer_game_does_not_end_the_reading()
     {

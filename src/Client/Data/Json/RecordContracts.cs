@@ -20,7 +20,9 @@ internal sealed class RecordContracts : DefaultContractResolver
         JsonArrayContract contract = base.CreateArrayContract(objectType);
         if (objectType.IsArray || objectType.GetMethod(nameof(IList.Clear), []) is not { } clear)
             return contract;
-        contract.OnDeserializingCallbacks.Add((collection, _) => clear.Invoke(collection, null));
+        contract.OnDeserializingCallbacks.Add(objectType.IsAssignableTo(typeof(IList))
+            ? static (list, _) => ((IList)list).Clear()   // the first call by reflection is slow, for each type anew
+            : (collection, _) => clear.Invoke(collection, null));
         if (IsNeverNull(contract.CollectionItemType))
             contract.OnDeserializedCallbacks.Insert(0, static (list, _) => DropNulls(list as IList));
         return contract;

@@ -31,6 +31,13 @@ public static class SharedJson
         return created;
     }
 
+    /// <summary>Gets to know the records of a type, so that the first one is read as quickly as all others.</summary>
+    public static void Rehearse(Type record)
+    {
+        RecordRehearsal.Run(record, settings);
+        RecordRehearsal.Run(record, wholeRecords);
+    }
+
     public static string Write(object? value)
     {
         using var text = new StringWriter();

@@ -12,5 +12,8 @@ public abstract class MenuArea
     /// <summary>Called once, before the menu is shown. The player's records are there.</summary>
     public abstract void Join(MenuViewController menu);
 
+    /// <summary>Looks through all types of the program, which takes a while.</summary>
+    internal static void FindKinds() => _ = KINDS.Value;
+
     internal static IEnumerable<MenuArea> All() => KINDS.Value.Select(kind => (MenuArea)Activator.CreateInstance(kind)!);
 }

@@ -89,6 +89,8 @@ public sealed class StartController : UIViewController
     {
         yield return UntilItSucceeds(Resources.LoadBaseGraphics, failed: error => Log.Error($"Error loading base graphics: {error}"));
         ShowLoadingStep(LoadingStep.INITIALIZING);
+        if (Desktop.Window is not null)
+            _ = Task.Run(PrepareMenu);
         Routine assets = StartRoutine(DownloadAssets());   // often done before the intro is over
         yield return PlayIntro();
         view.progressBarAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
@@ -102,6 +104,14 @@ public sealed class StartController : UIViewController
         AnalyticsController.Instance.Initialize();
         yield return InitializeFacebook();
         Connect();
+    }
+
+    // Another thread does this during the intro. On the way into the menu each of it would hold up a frame.
+    private static void PrepareMenu()
+    {
+        MenuArea.FindKinds();
+        SharedJson.Rehearse(typeof(UserInfo));
+        SharedJson.Rehearse(typeof(GameData));
     }
 
     private IEnumerator PlayIntro()
