@@ -6,7 +6,9 @@ namespace EmberAndOath.Engine;
 /// <summary>Runs the game in a window until the player closes it or <see cref="Quit"/> is called.</summary>
 public static class Desktop
 {
-    private static readonly FramePace idle = new(screenSetsPace: false);
+    /// <summary>Milliseconds between two frames of a window that nobody sees. Timers and messages needn't be quicker there.</summary>
+    private const int HIDDEN_PAUSE = 100;
+
     private static volatile bool isQuitting;
     private static bool isExposed;
     private static long lastFrame;
@@ -82,7 +84,7 @@ public static class Desktop
         if (!Window!.IsMinimised && (GameLoop.NeedsDrawing || isExposed))
             Draw();
         else
-            idle.Wait(Screen.TargetFrameRate, float.PositiveInfinity);   // what is on the screen is still right
+            Thread.Sleep(Window.IsMinimised ? HIDDEN_PAUSE : 1000 / Screen.TargetFrameRate);   // what is on the screen is still right
         return true;
     }
 }

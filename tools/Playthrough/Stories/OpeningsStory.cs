@@ -123,6 +123,9 @@ internal sealed class OpeningsStory : OnlineStory
         game.ReachHome();
         EnterMatch(game);
         game.Hand.WaitForTurn();
+        game.Press(Key.O);   // until the mission was read, its button asks for attention
+        game.StepSeconds(1);
+        game.Press(Key.ESCAPE);
         Screen.IsDrawnByProcessor = Desktop.Window!.IsDrawnByProcessor;
         WallClock.Source = WallClock.SystemTime;
         MeasureRest(game, "a match at rest, %");

@@ -56,7 +56,10 @@ internal static class SeaLife
 
     private static WaveController AddWave(SceneObject map, Vector2 place)
     {
-        var renderer = new SpriteRenderer(Artwork.MapPiece("Sea_Wave")) { Size = new Vector2(WAVE), SortingOrder = -1, Color = INK.WithAlpha(0) };
+        var renderer = new SpriteRenderer(Artwork.MapPiece("Sea_Wave"))
+        {
+            Size = new Vector2(WAVE), SortingOrder = -1, Color = INK.WithAlpha(0), IsFaint = true,
+        };
         var wave = new SceneObject("Wave", renderer) { Active = false };
         wave.Transform.LocalPosition = new Vector3(place, 0);
         var roll = new Anim("wave")

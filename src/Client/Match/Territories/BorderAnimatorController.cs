@@ -7,7 +7,7 @@ public sealed class BorderAnimatorController : Component
     private const float PEAK = 1.6f, BRIGHTEST = 0.85f;
 
     public required OutlineRenderer territoryBorder;
-    public float fadeSpeed = 1.8f;
+    public float fadeSpeed = 1;   // slow, as it is drawn only a few times a second
 
     private float val;
     private bool up;

@@ -24,7 +24,7 @@ public sealed class TerritoryMark : Component
     private static readonly SKColorF INK = Palette.INK, CORE = Palette.Rgb(0xFFF6D8), TARGET = Palette.Rgb(0xFF6A4A);
     private static readonly SKColorF FRIEND = Palette.VERDIGRIS.Base, SELECTED = Palette.EMBER.Bright;
 
-    private readonly OutlineRenderer glow = Line(0, 40, 0), edge = Line(16, 2, 1), line = Line(10, 2, 2), core = Line(3, 2, 3);
+    private readonly OutlineRenderer glow = Line(0, 40, 0, isFaint: true), edge = Line(16, 2, 1), line = Line(10, 2, 2), core = Line(3, 2, 3);
     private BorderAnimatorController breath = null!;
     private TerritoryMarkType type;
 
@@ -68,6 +68,8 @@ public sealed class TerritoryMark : Component
         breath = SceneObject.Add(new BorderAnimatorController { territoryBorder = glow });
     }
 
-    private static OutlineRenderer Line(float width, float softness, int order) =>
-        new() { Width = width, Softness = softness, SortingLayer = SortingLayer.OVERLAY, SortingOrder = MapOrder.MARKS + order };
+    private static OutlineRenderer Line(float width, float softness, int order, bool isFaint = false) => new()
+    {
+        Width = width, Softness = softness, IsFaint = isFaint, SortingLayer = SortingLayer.OVERLAY, SortingOrder = MapOrder.MARKS + order,
+    };
 }

@@ -25,6 +25,12 @@ public abstract class Renderer : Component
     /// </summary>
     public bool FacesCamera { get => facesCamera; set => Change(ref facesCamera, value); }
 
+    /// <summary>
+    /// It changes so faintly by itself that a few drawings a second are enough. For it alone the whole map isn't drawn in each
+    /// frame; whenever something else is drawn, so is this.
+    /// </summary>
+    public bool IsFaint { get; init; }
+
     /// <summary>Distance from the camera that draws just now.</summary>
     internal float Distance { get; set; }
 

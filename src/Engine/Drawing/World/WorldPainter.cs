@@ -5,12 +5,16 @@ namespace EmberAndOath.Engine;
 /// <summary>Knows all renderers, and draws what a camera sees of them in their order.</summary>
 internal static class WorldPainter
 {
+    /// <summary>Seconds between drawings for the sake of what is faint, with a graphics chip and without one.</summary>
+    private const double FAINT_PAUSE = 1 / 15.0, FAINT_PAUSE_OF_PROCESSOR = 1 / 6.0;
+
     private static readonly List<Renderer> RENDERERS = [];
     private static readonly List<Renderer> SEEN = [];
     private static readonly Backdrop BACKDROP = new();
     private static bool isChanged;
     private static int drawnCameras;
     private static bool wasShaking;
+    private static double lastDrawn;
 
     /// <summary>Whether the world looks different from when it was drawn last.</summary>
     public static bool NeedsDrawing
@@ -22,9 +26,10 @@ internal static class WorldPainter
             if (isChanged || wasShaking || BACKDROP.IsCoarse || drawnCameras != CameraVersion() || IsShaking())
                 return true;
 
+            bool isFaintDue = GameTime.ExactRealNow - lastDrawn >= (Screen.IsDrawnByProcessor ? FAINT_PAUSE_OF_PROCESSOR : FAINT_PAUSE);
             foreach (Renderer renderer in RENDERERS)
             {
-                if (renderer.NeedsDrawing)
+                if ((isFaintDue || !renderer.IsFaint) && renderer.NeedsDrawing)
                     return true;
             }
 
@@ -72,6 +77,7 @@ internal static class WorldPainter
             BACKDROP.Drop();
 
         isChanged = false;
+        lastDrawn = GameTime.ExactRealNow;
         drawnCameras = CameraVersion();
         wasShaking = IsShaking();   // when it ends, the steady picture is still to be drawn
         foreach (Renderer renderer in RENDERERS)
@@ -125,6 +131,7 @@ internal static class WorldPainter
         Camera.Reset();
         MeshCollider.Reset();
         isChanged = true;
+        lastDrawn = 0;
     }
 
     // From frame to frame hardly anything changes places, so inserting is faster than sorting anew.

@@ -93,6 +93,26 @@ public class RendererTests
     }
 
     [Fact]
+    public void What_moves_faintly_has_the_map_drawn_only_a_few_times_a_second()
+    {
+        using var map = new Map();
+        MeshRenderer wave = Map.Add(new MeshRenderer(new Material(Looks.PLAIN), Mesh.GenerateQuad(40, 40)) { IsFaint = true }, default);
+        int drawings = 0;
+        for (int frame = 0; frame < 60; frame++)
+        {
+            map.Stage.Step();
+            wave.Color = wave.Color.WithAlpha(frame / 60f);
+            if (!GameLoop.NeedsDrawing)
+                continue;
+
+            map.Stage.Draw().Dispose();
+            drawings++;
+        }
+
+        Assert.InRange(drawings, 5, 20);
+    }
+
+    [Fact]
     public void Ground_that_was_kept_as_a_picture_shows_every_change_at_once()
     {
         using var map = new Map(tilt: 10);
