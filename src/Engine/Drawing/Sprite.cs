@@ -6,7 +6,7 @@ namespace EmberAndOath.Engine;
 public sealed class Sprite
 {
     private readonly Lazy<SKImage> image;
-    private bool isPrepared;
+    private bool isPrepared, wasDrawn;
 
     public Sprite(string name, SKImage image, SKRect source, Edges border = default, Edges padding = default)
     {
@@ -30,7 +30,18 @@ public sealed class Sprite
 
     public string Name { get; }
 
+    /// <summary>Whoever asks before it is unpacked waits for it.</summary>
     public SKImage Image => image.Value;
+
+    /// <summary>For a widget that draws. None where the picture comes late: the widget does without, and is drawn again.</summary>
+    public SKImage? Drawn
+    {
+        get
+        {
+            wasDrawn = wasDrawn || LatePictures.CanDraw(this);
+            return wasDrawn ? Image : null;
+        }
+    }
 
     public SKRect Source { get; }
 
@@ -43,6 +54,8 @@ public sealed class Sprite
     public float Width => Source.Width;
 
     public float Height => Source.Height;
+
+    internal bool IsUnpacked => image.IsValueCreated;
 
     public override string ToString() => Name;
 

@@ -86,7 +86,7 @@ public class Image : Widget, IMeasured
         {
             canvas.DrawRect(bounds, paint);
         }
-        else
+        else if (sprite.Drawn is not null)
         {
             paint.ColorFilter = filter;
             paint.ColorF = new SKColorF(0, 0, 0, ClampedColor.Alpha);

@@ -16,6 +16,7 @@ public abstract class Widget : Component
     private static readonly ConcurrentDictionary<Type, bool> DRAWING = new();
 
     private SKColorF color = new(1, 1, 1);
+    private bool wasComplete;
 
     protected Widget()
     {
@@ -150,7 +151,7 @@ public abstract class Widget : Component
         return true;
     }
 
-    protected void Redraw()
+    protected internal void Redraw()
     {
         ForgetLook();
         Rect.LookChanged();
@@ -163,6 +164,7 @@ public abstract class Widget : Component
 
     internal void DrawOn(SKCanvas canvas)
     {
+        (bool, bool) outer = LatePictures.Enter(wasComplete);
         try
         {
             Draw(canvas);
@@ -171,6 +173,8 @@ public abstract class Widget : Component
         {
             Log.Error($"{this}.{nameof(Draw)}", error);
         }
+
+        wasComplete = LatePictures.Leave(this, outer);
     }
 
     // A row with less room than that has already taken the rest back, and must do so again.

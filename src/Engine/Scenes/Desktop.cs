@@ -63,11 +63,11 @@ public static class Desktop
         return true;
     }
 
-    /// <param name="beforeItIsShown">The only moment at which the frame's pixels can be read.</param>
+    /// <param name="beforeItIsShown">The only moment at which the frame's pixels can be read. They are complete then.</param>
     public static void Draw(Action<Window>? beforeItIsShown = null)
     {
         isExposed = false;
-        GameLoop.Draw(Window!.BeginFrame());
+        GameLoop.Draw(Window!.BeginFrame(), canFollow: beforeItIsShown is null);
         beforeItIsShown?.Invoke(Window);
         Window.EndFrame();
     }

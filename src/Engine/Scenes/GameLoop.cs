@@ -44,11 +44,14 @@ public static class GameLoop
     }
 
     /// <summary>Draws everything that is on the screen, pixel for pixel from the top left.</summary>
-    public static void Draw(SKCanvas canvas)
+    /// <param name="canFollow">Another frame follows soon, in which what comes in may get the rest of its pictures.</param>
+    public static void Draw(SKCanvas canvas, bool canFollow = false)
     {
+        LatePictures.BeginFrame(canFollow);
         canvas.Clear(SKColors.Black);
         WorldPainter.DrawScreen(canvas);
         CanvasPainter.DrawScreen(canvas);
+        LatePictures.EndFrame();
     }
 
     internal static void Reset()

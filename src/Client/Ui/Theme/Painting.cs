@@ -124,11 +124,11 @@ public static class Painting
         /// <summary>A picture in its own colours.</summary>
         public void Picture(Sprite? sprite, SKRect room)
         {
-            if (sprite is null)
+            if (sprite?.Drawn is not { } picture)
                 return;
 
             FILL.Color = SKColors.Black;
-            canvas.DrawImage(sprite.Image, sprite.Source, room, SMOOTH, FILL);
+            canvas.DrawImage(picture, sprite.Source, room, SMOOTH, FILL);
         }
 
         /// <summary>The shape of a picture alone, in one colour.</summary>
@@ -159,9 +159,12 @@ public static class Painting
 
         private void Tinted(Sprite sprite, SKRect room, SKColor color)
         {
+            if (sprite.Drawn is not { } picture)
+                return;
+
             FILL.Color = SKColors.Black;
             FILL.ColorFilter = TINTS[color];
-            canvas.DrawImage(sprite.Image, sprite.Source, room, SMOOTH, FILL);
+            canvas.DrawImage(picture, sprite.Source, room, SMOOTH, FILL);
             FILL.ColorFilter = null;
         }
     }
