@@ -10,7 +10,7 @@ internal static unsafe class EmptyDriver
 {
     private static readonly HashSet<string> WORK_OF_THE_CHIP =
     [
-        "glClear", "glBlitFramebuffer", "glGenerateMipmap", "glCopyTexSubImage2D", "glDrawArrays", "glDrawArraysInstanced",
+        "glFinish", "glClear", "glBlitFramebuffer", "glGenerateMipmap", "glCopyTexSubImage2D", "glDrawArrays", "glDrawArraysInstanced",
         "glDrawArraysInstancedBaseInstance", "glDrawArraysIndirect", "glDrawElements", "glDrawElementsInstanced",
         "glDrawElementsInstancedBaseVertexBaseInstance", "glDrawElementsIndirect", "glDrawRangeElements", "glMultiDrawArraysIndirect",
         "glMultiDrawElementsIndirect", "glMultiDrawArraysInstancedBaseInstance", "glMultiDrawElementsInstancedBaseVertexBaseInstance",

@@ -13,7 +13,7 @@ internal sealed class OpeningsStory : OnlineStory
 {
     private const string RUNS_DONE = "runs";
     private const int RUNS = 3;
-    private const double TOLERANCE = 1.5, SECONDS_OF_AN_OPENING = 1.5, SECONDS_OF_REST = 8;
+    private const double TOLERANCE = 1.5, SECONDS_OF_AN_OPENING = 1.5, SECONDS_TO_SETTLE = 6, SECONDS_OF_REST = 8;
 
     /// <summary>The screens in their order have their goals in milliseconds, what rests in percent of one processor.</summary>
     private static readonly (string What, double Goal)[] GOALS =
@@ -136,7 +136,7 @@ internal sealed class OpeningsStory : OnlineStory
 
     private static void MeasureRest(LiveGame game, string what)
     {
-        RunFor(2);
+        RunFor(SECONDS_TO_SETTLE);
         TimeSpan before = Environment.CpuUsage.TotalTime;
         RunFor(SECONDS_OF_REST);
         Note(game, what, (Environment.CpuUsage.TotalTime - before).TotalSeconds / SECONDS_OF_REST * 100);
