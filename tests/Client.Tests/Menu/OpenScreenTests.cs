@@ -30,6 +30,7 @@ public sealed partial class OpenScreenTests : MenuTest
         ("pass", () => Open(MenuScreen.BATTLE_PASS), []),
         ("calendar", () => Open(MenuScreen.DAILY_REWARDS), []),
         ("wheel", () => Open(MenuScreen.WHEEL), []),
+        ("friends", ShowFriends, [0, 1, 3]),
         ("profile", () => Menu.Home.ShowProfile(), [(int)ProfileTab.STATS, (int)ProfileTab.AWARDS]),
         ("name", () => Menu.Present<ChangeAliasViewController>(), []),
         ("battle chest", () => Menu.Present<LeagueInfoViewController>(), []),
@@ -113,6 +114,12 @@ public sealed partial class OpenScreenTests : MenuTest
     }
 
     private static void Open(MenuScreen screen) => Menu.screens.Open(screen, Menu);
+
+    private static void ShowFriends()
+    {
+        ChatViewController.Instance.Show(Menu);
+        ChatViewController.Instance.OpenFriends();
+    }
 
     private static void ShowCard()
     {

@@ -23,7 +23,7 @@ public abstract class BoardViewController<TView, TInfo>(Func<TView, ViewFrame> l
     {
         base.Open();
         WhileOpen.AtEnd(StopAllRoutines);
-        view.ShowOwner(User);
+        ShowRecords();
         view.seasons?.SelectCurrent();
         ChangeSeason(SelectedSeason);
     }
@@ -56,6 +56,8 @@ public abstract class BoardViewController<TView, TInfo>(Func<TView, ViewFrame> l
         view.ownRank.ShowPositionLoading();
         LoadInTime(() => LoadPosition(season, entryId));
     }
+
+    protected override void ShowRecords() => view.ShowOwner(User);
 
     protected override void Connect() => view.seasons?.OnChangeSeason += ChangeSeason;
 

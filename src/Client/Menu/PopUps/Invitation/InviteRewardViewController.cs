@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace EmberAndOath.Client;
 
 /// <summary>Diamonds for a player who came by a friend's link. The linked Facebook account shows that it is somebody new.</summary>
@@ -24,8 +22,7 @@ public sealed class InviteRewardViewController() : UIModalViewController<InviteR
         base.Open();
         view.rewardAmountLabel.Amount = InformationController.Instance.GameData.referralHardReward;
         view.linkButton.Interactable = SocialNetworkManager.Offers(SocialPlatform.FACEBOOK);
-        StartRoutine(WaitForFacebook());
-        WhileOpen.AtEnd(StopAllRoutines);
+        ShowRecords();
     }
 
     public void ButtonClick_NotInterested()
@@ -52,6 +49,8 @@ public sealed class InviteRewardViewController() : UIModalViewController<InviteR
                     Close();
             }
         }));
+
+    protected override void ShowRecords() => view.ShowLinked(!string.IsNullOrEmpty(User.accountInfo.facebookId));
 
     protected override void Connect()
     {
@@ -81,13 +80,5 @@ public sealed class InviteRewardViewController() : UIModalViewController<InviteR
                     facebook.LinkSuccess(User, who, hardReward);
             }));
         });
-    }
-
-    private IEnumerator WaitForFacebook()
-    {
-        view.ShowLinked(false);
-        while (string.IsNullOrEmpty(User.accountInfo.facebookId))
-            yield return null;
-        view.ShowLinked(true);
     }
 }
