@@ -26,15 +26,6 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
         WhileOpen.Listen(Records.OnUserGameEventUpdated, OnUserGameEventUpdated);
     }
 
-    protected override void ShowRecords()
-    {
-        List<UserGameEventInvitation> all = Records.UserInfo.GetUserGameEventInvitations(GameEvent.type, Serie);
-        view.ShowInvitations(
-            all.Find(invitation => invitation.userId == InformationController.LocalUserId),
-            all.FindAll(invitation => invitation.IsWaitingOrAccepted()));
-        view.ShowAutoMatch(GameEvent.type.IsEliminationEvent(), Records.UserInfo.GetUserGameEventAutoMatch(GameEvent.type, Serie) is not null);
-    }
-
     public void ButtonClick_Invite()
     {
         FriendPickerViewController picker = Screens.Get<FriendPickerViewController>();
@@ -70,6 +61,15 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
         if (call.Succeeded(result))
             Records.UserInfo.userGameEventAutoMatches.GetValueOrDefault(GameEvent.type)?.Remove(Serie);
     }));
+
+    protected override void ShowRecords()
+    {
+        List<UserGameEventInvitation> all = Records.UserInfo.GetUserGameEventInvitations(GameEvent.type, Serie);
+        view.ShowInvitations(
+            all.Find(invitation => invitation.userId == InformationController.LocalUserId),
+            all.FindAll(invitation => invitation.IsWaitingOrAccepted()));
+        view.ShowAutoMatch(GameEvent.type.IsEliminationEvent(), Records.UserInfo.GetUserGameEventAutoMatch(GameEvent.type, Serie) is not null);
+    }
 
     protected override void Connect()
     {
