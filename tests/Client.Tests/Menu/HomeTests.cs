@@ -10,12 +10,14 @@ public sealed class HomeTests : MenuTest
         Load(arrange: StoreMatch);
         WaitUntil(() => CustomInputModule.Instance.blockAllInput);
         Stage.StepSeconds(0.2);
+        Me.AddReward(new RewardInfo { battleTokens = 3 });   // it waits until the match's own have been counted
+        Stage.Step();
         Assert.True(Eyes.Shows(LeagueUtils.GetLeagueName(Me.statsInfo.league - 1)) && Eyes.Shows("5 / 40"));
 
         WaitUntil(() => Menu.startFlowDone);
         Assert.False(CustomInputModule.Instance.blockAllInput || PersistentData.HasKey(Variables.MATCH_RESULT_DATA));
         Assert.True(Eyes.Shows(LeagueUtils.GetLeagueName(Me.statsInfo.league)) && Eyes.Shows(Formats.Number(Me.statsInfo.points))
-            && Eyes.Shows("50 / 40"));
+            && Eyes.Shows("53 / 40"));
         Assert.Empty(Stage.Errors);
     }
 

@@ -98,6 +98,19 @@ public sealed partial class OpenScreenTests : MenuTest
         Assert.Equal((400, "Brunhild"), (cards.Scrolled.Y, naming.view.inputField.Text));
     }
 
+    [Fact]
+    public void Whoever_is_no_longer_in_a_clan_sees_the_way_into_another()
+    {
+        Arrive();
+        Menu.ButtonClick_Clan();
+        Settle();
+        Assert.False(Screens.Get<ClanViewController>().view.createClanButtonGo.Active);
+
+        Information.SetUserClan("{ clanId: null }");
+        Settle();
+        Assert.True(Screens.Get<ClanViewController>().view.createClanButtonGo.Active);
+    }
+
     private string MakeOther()
     {
         var record = JObject.Parse(SharedJson.Write(Me));

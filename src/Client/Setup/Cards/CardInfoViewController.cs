@@ -83,8 +83,8 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
         if (offline || view.IsAnimating)
             return;
 
-        if (User.newDeckInfo.cards.TryGetValue(CardType, out CardInfo? card))
-            (unlocked, cardLevel, cardCount) = (true, card.level, card.quantity);
+        CardInfo? card = User.newDeckInfo.cards.GetValueOrDefault(CardType);
+        (unlocked, cardLevel, cardCount) = (card is not null, card?.level ?? 1, card?.quantity ?? 0);
         UpdateView();
     }
 
