@@ -50,6 +50,9 @@ public sealed class EventsManager : Singleton<EventsManager>
     public Signal<UIViewController> OnViewControllerOpened = new();
     public Signal OnCardsReceived = new();
 
+    /// <summary>Raised while the account can still be reached.</summary>
+    public Signal OnSigningOut = new();
+
     /// <summary>Whether it is the new style now.</summary>
     public Signal<bool> OnMapStyleChanged = new();
     public Signal<bool> OnActionAutofocusChanged = new();

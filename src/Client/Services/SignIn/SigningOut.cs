@@ -5,10 +5,10 @@ public static class SigningOut
 {
     public static void Run()
     {
+        EventsManager.Instance.OnSigningOut.Invoke();
         HandIndicatorViewController.Instance.Hide();
         AnalyticsController.Instance.SetUserId(null);
         SocialNetworkManager.Instance.SignOut();
-        ChatViewController.Instance?.ForgetAccount();
         ConnectionManager.Instance.Shutdown();
         SessionCookie.Drop();
         PersistentData.DeleteAllForSignOut();

@@ -130,19 +130,6 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
             view.frame.Opacity = User.userSetting.gameChatOpacity;
     }
 
-    /// <summary>Ends the call, and throws away what was half written: the next player here may be somebody else.</summary>
-    public void ForgetAccount()
-    {
-        Voice.Logout();
-        EndCall();
-        (ForceSource, CurrentSource) = (null, new ChatSource());
-        if (viewGo is null)
-            return;
-
-        view.input.TakeText();
-        view.supportInput.TakeText();
-    }
-
     public void ButtonClick_Friends() => OpenFriends();
 
     public void ButtonClick_Settings() => Present<ChatSettingsViewController>();
@@ -157,6 +144,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     protected override void Start()
     {
         WhileAlive.Listen(Scenes.Loaded, OnSceneLoaded);
+        WhileAlive.Listen(EventsManager.Instance.OnSigningOut, ForgetAccount);
         WhileAlive.Listen(ConnectionManager.Instance.connectionReadyEvent, OnConnectionReady);
         ListenToVoiceChat();
     }
@@ -194,6 +182,19 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     {
         if (IsOpen() && HasChannel)
             UpdateMessages();
+    }
+
+    // Ends the call, and throws away what was half written: the next player here may be somebody else.
+    private void ForgetAccount()
+    {
+        Voice.Logout();
+        EndCall();
+        (ForceSource, CurrentSource) = (null, new ChatSource());
+        if (viewGo is null)
+            return;
+
+        view.input.TakeText();
+        view.supportInput.TakeText();
     }
 
     private void OnSceneLoaded()
