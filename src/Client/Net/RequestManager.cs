@@ -16,6 +16,11 @@ public sealed class RequestManager : Singleton<RequestManager>
     /// <summary>Makes every request slow, to see how screens behave meanwhile.</summary>
     public bool debugDelayTime;
 
+    private int running;
+
+    /// <summary>For tests, which compare screens once everything has loaded.</summary>
+    public bool IsAwaitingAnswer => running > 0;
+
     public static string ServicesUrlFor(string path, IReadOnlyDictionary<string, string>? query = null) =>
         ServiceSettings.Current.SERVICES_URL + path + HttpUtils.GetQueryString(query);
 
@@ -63,7 +68,9 @@ public sealed class RequestManager : Singleton<RequestManager>
         int endings = SessionCookie.Endings;
         request.Patience = TimeSpan.FromSeconds(timeout);
         request.Send();
+        running++;
         yield return Wait.Until(() => request.IsDone);
+        running--;
 
         if (canBeCancelled && cancelWithObject is not { IsDestroyed: false, ActiveInHierarchy: true })
         {

@@ -173,8 +173,8 @@ public sealed partial class OpenScreenTests : MenuTest
         const double STEP = 0.3;
         for (double end = GameTime.Now + seconds; GameTime.Now < end;)
         {
-            WaitUntil(() => !WebSocketManager.Instance.IsAwaitingAnswer);
             Stage.Step(1, STEP);
+            WaitUntil(() => !WebSocketManager.Instance.IsAwaitingAnswer && !RequestManager.Instance.IsAwaitingAnswer);
         }
     }
 
