@@ -77,7 +77,7 @@ public sealed partial class LostAnswerTests
                 {
                     userNews = new
                     {
-                        notifications = new[] { new { notificationId = 5, notificationType = "BASIC", parameters = new object[] { "Hello", false } } },
+                        notifications = new[] { new { notificationId = 5, notificationType = "BASIC", parameters = new object[] { "Hi", false } } },
                     },
                 },
             },
@@ -104,6 +104,10 @@ public sealed partial class LostAnswerTests
                 .Select(step => Open<BattlePassViewController>().view.GetBattlePassItem(step).StandOf(paidReward: false))
                 .First(stand => stand.State == RewardState.READY).stand.Submit()),
             new("/api/battlePass/skipBattlePassStep", () => Open<BattlePassViewController>().view.skipButton.Submit()),
+            new("/api/battlePass/claimBattlePassEndReward", () => Open<BattlePassViewController>().view.ButtonClick_ClaimEndReward())
+            {
+                Given = FinishedPass,
+            },
             new("CLAIM_GAME_EVENT_REWARD", () =>
             {
                 GameEventRewardsViewController rewards = Screens.Get<GameEventRewardsViewController>();
@@ -183,6 +187,8 @@ public sealed partial class LostAnswerTests
                     && request.userId != Me.accountInfo.userId && Me.newDeckInfo.cards.GetValueOrDefault(request.cardType)?.quantity > 2), 1)),
             new("/api/clan/inviteUserToClan", () => ClanPage<RecommendedUsersViewController>(ClanTab.RECOMMENDED_PLAYERS).view.list.Items
                 .First(item => item.inviteButton.Active).inviteButton.Submit()),
+            new("/api/clan/cancelClanInvitation", () => new Recruiting(Menu, (_, _, _) => { }).CancelInvitation(
+                OwnClan.Info.requests.First(request => request.type == ClanRequestType.INVITATION).userId)),
             new("/api/clan/acceptClanJoinRequest", () => JoinRequest().yesButton.Submit()),
             new("/api/clan/rejectClanJoinRequest", () => JoinRequest().noButton.Submit()),
             new("/api/clan/setUserClanRole", () =>
@@ -230,6 +236,17 @@ public sealed partial class LostAnswerTests
         };
         return new { userMission = new { missionSlots = new[] { slot }, freeMissionChangeTime = ServerClock.Now + freeIn } };
     }
+
+    private static object FinishedPass => new
+    {
+        userBattlePasses = new Dictionary<string, object>
+        {
+            [$"{GameData.battlePass!.season}"] = new
+            {
+                step = GameData.battlePass.steps.Count - 1, progress = GameData.battlePassEndRewardProgressRequired,
+            },
+        },
+    };
 
     private T Open<T>() where T : UIModalViewController, new()
     {

@@ -30,7 +30,7 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
 
     public void DoChange(int slot, int hardCurrency) => CallServer(call => MissionService.ChangeMission(slot, (result, userMissionJson) =>
     {
-        if (Accept(call, result, () => DoChange(slot, hardCurrency)) && Replace(slot, userMissionJson) is { } dealt)
+        if (Accept(call, result, () => DoChange(slot, hardCurrency), () => Change(slot)) && Replace(slot, userMissionJson) is { } dealt)
         {
             User.economyInfo.hardCurrency.Value -= hardCurrency;
             AnalyticsController.Instance.LogEvent(CHANGE_MISSION_EVENT,
@@ -44,7 +44,7 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
     public void DoAccelerate(int slot, int hardCurrency) =>
         CallServer(call => MissionService.SpeedUpMissionCooldown(slot, hardCurrency, (result, userMissionJson) =>
         {
-            if (Accept(call, result, () => DoAccelerate(slot, hardCurrency)) && Refill(userMissionJson))
+            if (Accept(call, result, () => DoAccelerate(slot, hardCurrency), () => Accelerate(slot)) && Refill(userMissionJson))
             {
                 User.economyInfo.hardCurrency.Value -= hardCurrency;
                 AnalyticsController.Instance.LogEvent(SPEED_UP_MISSION_EVENT, new() { [VIRTUAL_CURRENCY] = hardCurrency });
@@ -115,10 +115,11 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
     }
 
     /// <param name="repeat">Runs once the diamonds that were lacking are bought.</param>
-    private bool Accept(ServerCall call, MissionServiceResult result, Action repeat)
+    /// <param name="beginAnew">Runs after a lost answer. The price follows the time.</param>
+    private bool Accept(ServerCall call, MissionServiceResult result, Action repeat, Action beginAnew)
     {
         if (result != MissionServiceResult.INSUFFICIENT_HARD_CURRENCY)
-            return call.Succeeded(result);
+            return call.Succeeded(result, repeat: beginAnew);
 
         call.End();
         if (call.IsWanted)
