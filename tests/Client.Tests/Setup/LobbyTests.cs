@@ -44,6 +44,18 @@ public sealed class LobbyTests : OnlineTest
     }
 
     [Fact]
+    public void A_seat_that_has_closed_is_no_error_when_only_the_answer_was_lost()
+    {
+        Create(_ => { });
+        Server.LoseAnswer("CHANGE_SLOT_STATE");
+        Lobby.SetClosed(1);
+        WaitUntil(() => Lobby.GameSettings.slotInfos[1].slotState == SlotState.CLOSED);
+        LetsAnswersBeLate = true;
+        WaitUntil(() => !WebSocketManager.Instance.IsAwaitingAnswer);
+        Assert.Null(Alert);
+    }
+
+    [Fact]
     public void A_guest_has_no_buttons_until_the_host_has_left()
     {
         Join("Friday night front");

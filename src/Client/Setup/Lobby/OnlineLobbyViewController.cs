@@ -111,7 +111,14 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
     }
 
     private void ChangeSeat(int slotIndex, SlotState state, long reservedFor = 0) =>
-        PlayerLobbyModule.ChangeSlotState(slotIndex, state, reservedFor, result => TellIfRefused(result, LocKey.CHANGE_SLOT_STATE_ERROR));
+        PlayerLobbyModule.ChangeSlotState(slotIndex, state, reservedFor, result =>
+        {
+            // Where only the answer was lost, the seats have come with a push.
+            bool isDone = result == PlayerLobbyModuleResult.CONNECTION_FAILED
+                && GameSettings.slotInfos.ElementAtOrDefault(slotIndex)?.slotState == state;
+            if (!isDone)
+                TellIfRefused(result, LocKey.CHANGE_SLOT_STATE_ERROR);
+        });
 
     private void TellIfRefused(PlayerLobbyModuleResult result, LocKey error)
     {

@@ -30,7 +30,6 @@ internal sealed class GuardedAnswer<TResult>(ServerCall call, PendingChange chan
             return;
         }
 
-        call.End();
         RecordFetcher.Instance.Fetch(() =>
         {
             if (!isLost)
@@ -44,6 +43,7 @@ internal sealed class GuardedAnswer<TResult>(ServerCall call, PendingChange chan
                 RecordFetcher.Instance.FetchLater();
             }
         });
+        call.End();   // only now, so that the spinner stays
     }
 
     public override void GiveSuccess(Func<Type, object?> tell) => answer.GiveSuccess(tell);
