@@ -68,6 +68,24 @@ public sealed partial class LostAnswerTests : ShopTest
         WaitUntil(() => Diamonds == 5000);
     }
 
+    [Fact]
+    public void A_server_that_was_only_slow_is_not_asked_again()
+    {
+        const string CLAIM = "CLAIM_SEASON_REWARD";
+        account = Accounts.VETERAN;
+        Enter();
+        Server.Delay(CLAIM, seconds: 1);
+        Open<SeasonRewardsViewController>().view.claimButton.Submit();
+        Settle(Mishap.LOST);
+        Assert.NotNull(Alert);
+
+        WaitUntil(() => Server.Read(account).userSeasons.Values.All(season => season.rewardClaimed || season.hardCurrencyReward == 0));
+        Answer(LocKey.RETRY);
+        Settle(Mishap.LOST);
+        Assert.Equal((1, null), (Server.CountOf(CLAIM), Alert));
+        Assert.Empty(RecordDiff.Between(Me, Server.Read(account)));
+    }
+
     private void Try(Deed deed, Mishap mishap)
     {
         if (deed.Given is not null)

@@ -2,7 +2,7 @@ namespace EmberAndOath.Playthrough;
 
 internal sealed class HomeStory : OnlineStory
 {
-    public override string Title => "The veteran's pop-ups in their order, a push that moves a counter, a lost connection and its return";
+    public override string Title => "The veteran's pop-ups in their order, a push that moves a counter, a lost connection and what it missed";
 
     protected override string Account => Accounts.VETERAN;
 
@@ -71,8 +71,10 @@ internal sealed class HomeStory : OnlineStory
         game.Log.ExpectError("WS Error");
         MenuViewController menu = MenuViewController.Current!;
         Server.CutLink();
+        Server.Change(Account, new { economyInfo = new { softCurrency = 65432 } });
         game.StepUntil(() => Screens.Get<LostConnectionViewController>().IsOpen());
         game.StepUntil(() => !Screens.Get<LostConnectionViewController>().IsOpen());
+        game.Read("65,432");
         Check(ConnectionManager.Instance.IsConnected && MenuViewController.Current == menu, "the menu didn't stay as it was");
         Check(ReferenceEquals(UIFocusController.Instance.GetLastNavigatable(), menu), "something came with the connection");
     }
