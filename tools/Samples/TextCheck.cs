@@ -69,7 +69,10 @@ public static partial class TextCheck
 
     // What is as tight in English is left out: names and numbers have no language.
     private static string? FindTight(Label label, string[] tightInEnglish) =>
-        tightInEnglish.Contains(label.Text) || tightInEnglish.Select(Localization.Prepare).Contains(label.Text) ? null : FindTight(label);
+        tightInEnglish.Any(text => Bare(label.Text) == Bare(text) || Bare(label.Text) == Bare(Localization.Prepare(text))) ? null : FindTight(label);
+
+    // Separators are the language's own.
+    private static string Bare(string text) => string.Concat(Tag().Replace(text, "").Where(char.IsLetterOrDigit));
 
     private static string? FindTight(Label label) =>
         Unfinished().IsMatch(label.Text) ? "is unfinished"

@@ -36,7 +36,7 @@ internal sealed class CasualStory : OnlineStory
         game.Press<CasualEndAnimationView>(end => end.duplicateButtonGo);
         game.Press<PretendAdCard>(card => card.closeButton);
         game.Press<CasualEndAnimationView>(end => end.duplicateButtonGo);
-        game.Read($"{2 * reward}");
+        game.Read(Formats.Number(2 * reward));
         game.TakePicture("Doubled");
         game.Press(LocKey.CLAIM);
         game.ArriveIn(Constants.MENU_SCENE);

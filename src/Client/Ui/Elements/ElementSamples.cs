@@ -236,7 +236,6 @@ internal static class ElementSamples
         CardFace medic = AddCard(stage, 350, CardType.MEDIC, "Medic", "Level 3", "Special, ready");
         medic.cardProgressView.Active = true;
         medic.cardProgressView.ShowCopies(10, 10);
-        medic.Ribbon = Say("New");
         CardFace paratroopers = AddCard(stage, 640, CardType.PARATROOPERS, "Paratroopers", "Level 4", "Legendary, picked");
         paratroopers.cardProgressView.Active = true;
         paratroopers.cardProgressView.Initialize(CardType.PARATROOPERS, 4, 17);

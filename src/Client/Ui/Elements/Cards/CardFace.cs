@@ -16,7 +16,6 @@ public class CardFace : Piece
 
     private readonly Caption cardNameLabel, cardLevelLabel;
     private readonly Label energyCostLabel;
-    private readonly Ribbon ribbon;
     private CardType type;
     private bool isPicked, isCostAtBottom, isOwned = true;
     private float levelWidth = LEVEL_WIDTH;
@@ -30,7 +29,6 @@ public class CardFace : Piece
         });
         Parts.AddChild(energyCostLabel = Flame.Number(CORNER, FLAME));
         Parts.AddChild(cardProgressView);
-        Parts.AddChild(ribbon = new Ribbon { Place = Place.At(Spot.TOP_RIGHT, -24, -16, 186, 52), Active = false });
         ArrangeName();
     }
 
@@ -70,16 +68,6 @@ public class CardFace : Piece
         {
             energyCostLabel.Text = value is { } cost ? Formats.Number(cost) : "";
             Redraw();
-        }
-    }
-
-    /// <summary>A word on the upper right: "New".</summary>
-    public string Ribbon
-    {
-        set
-        {
-            ribbon.Text = value;
-            ribbon.Active = value.Length > 0;
         }
     }
 
