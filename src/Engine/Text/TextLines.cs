@@ -58,7 +58,13 @@ internal sealed class TextLines
 
         lines.Clear();
         foreach ((int first, int end) in FindParagraphs())
-            lines.AddRange(Balance(Break(first, end, Width + TOLERANCE), isCentred));
+        {
+            List<TextLine> paragraph = Break(first, end, Width + TOLERANCE);
+            if (isCentred)
+                paragraph = TakeNarrowest(paragraph);
+            KeepCompany(paragraph);
+            lines.AddRange(paragraph);
+        }
         Measure();
     }
 
@@ -83,21 +89,10 @@ internal sealed class TextLines
         return broken;
     }
 
-    private bool EndsInWord(List<TextLine> paragraph) => paragraph.Count > 1 && !HasSpace(paragraph[^1]) && HasSpace(paragraph[^2]);
-
-    // The space at the line's end doesn't count.
-    private bool HasSpace(TextLine line)
+    // Each round moves a word down, so it ends soon.
+    private List<TextLine> TakeNarrowest(List<TextLine> paragraph)
     {
-        for (int at = line.First; at < line.End - 1; at++)
-            if (cells[at].Kind == CellKind.Space)
-                return true;
-        return false;
-    }
-
-    // Takes narrower lines as long as they aren't more than before. Each round moves a word down, so it ends soon.
-    private List<TextLine> Balance(List<TextLine> paragraph, bool isCentred)
-    {
-        while (paragraph.Count > 1 && (isCentred || EndsInWord(paragraph)))
+        while (paragraph.Count > 1)
         {
             List<TextLine> narrower = Break(paragraph[0].First, paragraph[^1].End, paragraph.Max(line => line.Width) - TOLERANCE);
             if (narrower.Count > paragraph.Count || narrower.Exists(line => line.BreaksWord) || narrower.Sum(SizeOf) > paragraph.Sum(SizeOf))
@@ -105,6 +100,27 @@ internal sealed class TextLines
             paragraph = narrower;
         }
         return paragraph;
+    }
+
+    // A single word in the last line gets company from the line above, if that has enough of them.
+    private void KeepCompany(List<TextLine> paragraph)
+    {
+        if (paragraph.Count == 1 || StartOfLastWord(paragraph[^1]) > paragraph[^1].First)
+            return;
+
+        TextLine above = paragraph[^2];
+        int word = StartOfLastWord(above);
+        TextLine last = NextLine(word, paragraph[^1].End, float.PositiveInfinity);
+        if (word > above.First && last.Width <= paragraph.Max(line => line.Width))
+            (paragraph[^2], paragraph[^1]) = (NextLine(above.First, word, float.PositiveInfinity), last);
+    }
+
+    private int StartOfLastWord(TextLine line)
+    {
+        int at = line.End - 1;   // this may be the space behind the word
+        while (at > line.First && cells[at - 1].Kind != CellKind.Space)
+            at--;
+        return at;
     }
 
     private TextLine NextLine(int first, int end, float room)
