@@ -89,15 +89,18 @@ internal sealed class TextLines
         return broken;
     }
 
-    // Each round moves a word down, so it ends soon.
+    // Each round moves a word down, until a line holds but one character that is wider than all others.
     private List<TextLine> TakeNarrowest(List<TextLine> paragraph)
     {
+        float width = paragraph.Max(line => line.Width);
         while (paragraph.Count > 1)
         {
-            List<TextLine> narrower = Break(paragraph[0].First, paragraph[^1].End, paragraph.Max(line => line.Width) - TOLERANCE);
-            if (narrower.Count > paragraph.Count || narrower.Exists(line => line.BreaksWord) || narrower.Sum(SizeOf) > paragraph.Sum(SizeOf))
+            List<TextLine> narrower = Break(paragraph[0].First, paragraph[^1].End, width - TOLERANCE);
+            float newWidth = narrower.Max(line => line.Width);
+            if (newWidth >= width || narrower.Count > paragraph.Count || narrower.Exists(line => line.BreaksWord)
+                || narrower.Sum(SizeOf) > paragraph.Sum(SizeOf))
                 break;
-            paragraph = narrower;
+            (paragraph, width) = (narrower, newWidth);
         }
         return paragraph;
     }

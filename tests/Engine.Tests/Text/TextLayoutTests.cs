@@ -49,6 +49,7 @@ public class TextLayoutTests
     [InlineData(TextAlignment.Center, "Doubles the next 200 tokens that you can earn", "Doubles the next 200 |tokens that you can earn")]
     [InlineData(TextAlignment.Left, "Doubles the next 200 tokens that you can earn", "Doubles the next 200 tokens that |you can earn")]
     [InlineData(TextAlignment.Center, "One line\nDoubles the next 200 tokens you earn", "One line|Doubles the next |200 tokens you earn")]
+    [InlineData(TextAlignment.Center, "<size=1000>W</size> i", "W |i")]
     public void No_line_is_left_with_a_single_word_and_centred_lines_are_even(TextAlignment alignment, string text, string expected)
     {
         TextFormat format = plain with { Alignment = alignment };
