@@ -49,6 +49,19 @@ public sealed class AccountTabTests : MenuTest
         Assert.Equal((1, false), (Server.CountOf(request), LinkWay.IsLinked(Server.Read(Accounts.RECRUIT).accountInfo, platform)));
     }
 
+    [Fact]
+    public void A_link_whose_answer_was_lost_is_there_with_its_diamonds()
+    {
+        Open(Accounts.RECRUIT);
+        Stage.Press(LocKey.ACCOUNT_LINK);
+        LinkAccountButton button = Stage.See<LinkAccountButton>(each => each.platform == SocialPlatform.FACEBOOK);
+        Server.LoseAnswer("/api/auth/linkWithFacebook");
+        Stage.Press(button);
+        WaitUntil(() => button.IsLinked && !SpinnerViewController.Instance.IsOpen);
+        Assert.Null(Alert);
+        Assert.Equal(Server.Read(Accounts.RECRUIT).economyInfo.hardCurrency.Value, Me.economyInfo.hardCurrency.Value);
+    }
+
     [Theory]
     [InlineData(StoreType.GOOGLE_PLAY)]
     [InlineData(StoreType.ITUNES)]

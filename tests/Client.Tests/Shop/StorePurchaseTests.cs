@@ -102,6 +102,18 @@ public class StorePurchaseTests : ShopTest
     }
 
     [Fact]
+    public void A_bundle_that_there_is_only_once_is_paid_only_once()
+    {
+        SignIn();
+        Buy(BUNDLE_TRIPLE_1);
+        WaitUntil(() => outcomes.Count == 1);
+        Buy(BUNDLE_TRIPLE_1);
+
+        Assert.Equal([(true, BUNDLE_TRIPLE_1), (false, BUNDLE_TRIPLE_1)], outcomes);
+        Assert.Equal((1, Localization.Say(LocKey.OFFER_HAS_ENDED)), (Store.Payments, Alert));
+    }
+
+    [Fact]
     public void Each_caller_hears_of_its_own_product()
     {
         SignIn();

@@ -81,6 +81,12 @@ public sealed class LinkAccountButton : EmberButton
 
     private void Apply(AuthServiceResult result, Action<UserInfo> change)
     {
+        if (result == AuthServiceResult.CONNECTION_FAILED && InformationController.SignedInUser is not null)
+        {
+            FindOutWhatIsLinked(IsLinked);
+            return;
+        }
+
         if (result != AuthServiceResult.SUCCESS)
             AlertViewController.Instance.Tell(result.GetLocKey());
         else if (InformationController.SignedInUser is { } user)
@@ -89,4 +95,13 @@ public sealed class LinkAccountButton : EmberButton
         if (!IsDestroyed)
             UpdateLinked();
     }
+
+    // The answer was lost. The account may be linked by now, and its diamonds paid.
+    private void FindOutWhatIsLinked(bool wasLinked) => RecordFetcher.Instance.Fetch(() =>
+    {
+        if (IsLinked == wasLinked)
+            AlertViewController.Instance.Tell(LocKey.ERROR_CONNECTION_FAILED);
+        if (!IsDestroyed)
+            UpdateLinked();
+    });
 }
