@@ -28,8 +28,8 @@ public sealed class MapRoomTests : IDisposable
         CheckChips("with the cards folded");
         match.CardDeckView.Show(immediate: false);
         CheckChips("with the cards open");
-        match.turnActionListViewController.Show();
-        CheckChips("beside the list of orders");
+        match.roundSimulationView.Show(4, 15, []);
+        CheckChips("beside the list of the round");
 
         void CheckChips(string when)
         {

@@ -12,8 +12,8 @@ internal sealed class WholeMapPlace(CameraView view)
     /// <summary>How finely it looks for a distance and, at each, for a height.</summary>
     private const float STEP = 1.006f, ROWS = 40;
 
-    /// <summary>Rather than make the map smaller than this share, panels may cover chips.</summary>
-    private const float LEAST = 0.33f;
+    /// <summary>Rather than make the map smaller than this share of the window, the largest panel may cover chips.</summary>
+    private const float LEAST = 0.38f;
 
     /// <summary>The share of the window's height that land keeps from the upper and the lower edge.</summary>
     private const float MARGIN = 0.012f;
@@ -29,7 +29,7 @@ internal sealed class WholeMapPlace(CameraView view)
                 return new Vector3(place, -distance);
         }
 
-        return new WholeMapPlace(view with { Panels = [] }).Find();
+        return new WholeMapPlace(view with { Panels = [.. view.Panels.OrderBy(panel => panel.Width * panel.Height).SkipLast(1)] }).Find();
     }
 
     private Vector2? FindAt(float distance)

@@ -53,7 +53,7 @@ public sealed class SideList : ViewFrame
         init
         {
             foldButton = new Button { Name = "Fold", Touchable = true, Place = Place.Top(HEAD) };
-            foldButton.AddChild(foldSymbol = new SymbolImage { Symbol = "Up", Color = Palette.TEXT_QUIET, Place = Place.At(Spot.RIGHT, 56, 0, 56, 56) });
+            foldButton.AddChild(foldSymbol = new SymbolImage { Symbol = "Up", Color = Palette.TEXT_QUIET, Place = Place.At(Spot.RIGHT, 36, 0, 56, 56) });
             foldButton.onClick += () => IsFolded = !IsFolded;
             panel.AddChild(foldButton);
         }

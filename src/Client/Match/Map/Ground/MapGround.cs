@@ -9,7 +9,7 @@ internal sealed class MapGround
     /// <summary>Units of the map that look as long as one of the interface, all the way out and quite near.</summary>
     private const float FAR_UNIT = 0.58f, NEAR_UNIT = 0.27f;
 
-    private const float FAR_PIXELS = 1.2f, NEAR_PIXELS = 2.2f, WATER = 60, OPEN_SEA = 3;
+    private const float FAR_PIXELS = 1.2f, NEAR_PIXELS = 2.2f, WATER = 60, OPEN_SEA = 5;
 
     private readonly SceneObject ground = new("Ground");
     private readonly Vector2[][][] territories;
@@ -71,7 +71,7 @@ internal sealed class MapGround
     {
         const int SIZE = 256;
         using SKSurface surface = SKSurface.Create(new SKImageInfo(SIZE, SIZE));
-        using SKShader depth = SKShader.CreateRadialGradient(new SKPoint(SIZE / 2, SIZE / 2), SIZE * 0.24f,
+        using SKShader depth = SKShader.CreateRadialGradient(new SKPoint(SIZE / 2, SIZE / 2), SIZE * 0.72f / OPEN_SEA,
             [Palette.Rgb(0x1D5066), Palette.Rgb(0x133B4D), Palette.Rgb(0x08202C)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = depth, IsDither = true };
         surface.Canvas.DrawPaint(paint);
