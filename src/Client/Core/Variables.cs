@@ -125,6 +125,7 @@ public static class Variables
     // Tasks and missions
     public const string DAILY_REWARD_SHOWN = "dailyRewardShown";   // boolean
     public const string SHOWN_ONBOARDING_FINISHED = "shownOnboardingFinished";   // boolean
+    public const string MATCH_IN_MISSIONS = "matchInMissions";   // long
 
     // Advertising, statistics and where the player came from
     public const string NEXT_INTERSTITIAL_UTC = "nextInterstitialV3";   // long

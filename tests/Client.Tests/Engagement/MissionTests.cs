@@ -27,6 +27,19 @@ public sealed class MissionTests : MenuTest
         WaitUntil(() => Kept.userMission.missionSlots[0].progress == counted);
     }
 
+    [Fact]
+    public void A_match_counts_once_however_often_the_player_comes_back_to_it()
+    {
+        Begin(PLAY_4_FFA);
+        foreach (long matchId in new[] { 71, 71, 72 })
+        {
+            Data.SetData(new Data { gameContext = GameContext.ONLINE, matchId = matchId });
+            EventsManager.Instance.OnMatchStarted.Invoke(new Game { GameContext = GameContext.ONLINE, gameSettings = new() { ranked = true } });
+        }
+
+        Assert.Equal(2, First.GetProgress());
+    }
+
     [Theory]
     [InlineData(WIN_FFA, "win")]
     [InlineData(WIN_4_2V2, "team win")]

@@ -62,13 +62,15 @@ public sealed class BattleChestView : Panel
     {
         Active = true;
         battleChestButton.Sprite = User.economyInfo.currentBattleChestType.GetSpriteClosed() ?? ChestType.BATTLE_SILVER.GetSpriteClosed();
-        int flying = LastMatch.Result?.tokenGain.chestTokensEarned ?? 0;
-        ShowTokens(BattleChest.TutorialChestId is null ? User.economyInfo.battleChestTokens - flying : BattleChest.TokensRequired);
+        ShowTokens(User.economyInfo.battleChestTokens - (LastMatch.Result?.tokenGain.chestTokensEarned ?? 0));
         UpdateFreeTokensView();
     }
 
+    /// <summary>A newcomer's first chests are ready, whatever flies in.</summary>
     public void ShowTokens(int tokens)
     {
+        if (BattleChest.TutorialChestId is not null)
+            tokens = BattleChest.TokensRequired;
         progressBar.FillAmount(tokens, BattleChest.TokensRequired, showCeiling: true);
         ready.Show(glow.Active = tokens >= BattleChest.TokensRequired);
     }

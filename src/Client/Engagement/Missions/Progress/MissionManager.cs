@@ -43,8 +43,24 @@ public sealed class MissionManager : Singleton<MissionManager>
         StartRoutine(_RefreshMissions());
     }
 
-    private static void OnMatchStarted(Game game) =>
+    private static void OnMatchStarted(Game game)
+    {
+        if (IsReturnTo(Data.Instance.matchId))
+            return;
+
         CountOnce(game, type => game.gameSettings.teamGame ? type is PLAY_2V2 or PLAY_4_2V2 : type is PLAY_FFA or PLAY_4_FFA);
+    }
+
+    // Whoever comes back to his match, perhaps after a restart of the program, hasn't begun another one. Only online matches have an id.
+    private static bool IsReturnTo(long matchId)
+    {
+        if (matchId == 0 || PersistentData.GetLong(Variables.MATCH_IN_MISSIONS, 0) == matchId)
+            return matchId != 0;
+
+        PersistentData.SetLong(Variables.MATCH_IN_MISSIONS, matchId);
+        PersistentData.Save();
+        return false;
+    }
 
     private static void OnPlayerWon(Game game, Player winner) => CountOnce(game, type => IsUser(winner) && type switch
     {
