@@ -61,11 +61,12 @@ public sealed class MapPreview : Component, ISkinPreview
     /// <summary>Whether there is anything to see of such a card.</summary>
     public static bool IsCardSupported(CardType cardType) => CardDemo.Of(cardType) is not null;
 
-    public void PreviewCard(CardType cardType, bool loop)
+    /// <param name="level">The card works as it does at this level.</param>
+    public void PreviewCard(CardType cardType, bool loop, int level = 1)
     {
         contentGo.Active = true;
         if (CardDemo.Of(cardType) is { } demo)
-            StartRoutine(Show(demo, loop, static () => null));
+            StartRoutine(Show(demo, loop, () => Grade(cardType, level)));
         else
             Log.Error($"no preview animation for {cardType}");
     }
@@ -116,6 +117,13 @@ public sealed class MapPreview : Component, ISkinPreview
         cameraController.ResetPositionAndZoom(animated: false);
         Game = Game.Read(BuiltInMatch.ReadText(MATCH + name), mapViewController.MapData, GameContext.PREVIEW);
         mapViewController.Init(Game, null, cameraController, new MapVisualConfig { ShowTerritoryNames = false });
+    }
+
+    private IEnumerator? Grade(CardType type, int level)
+    {
+        foreach (Card card in Game!.Players.SelectMany(player => player.Cards).Where(card => card.Type == type))
+            card.Level = level;
+        return null;
     }
 
     private IEnumerator Dress(SkinType skin, string? variant)

@@ -20,7 +20,7 @@ public sealed class CardInfoView : View
     public UpgradeEffect upgradeEffect = null!;
 
     private MapPreview? mapPreview;
-    private CardType shownDemo;
+    private (CardType Type, int Level) shownDemo;
 
     public Button UpgradeButton => upgradeButtonGo;
 
@@ -40,7 +40,7 @@ public sealed class CardInfoView : View
     {
         if (mapPreview != null)
             mapPreview.StopAction();
-        shownDemo = CardType.NONE;
+        shownDemo = default;
         upgradeEffect.Play();
     }
 
@@ -59,7 +59,7 @@ public sealed class CardInfoView : View
         ShowButtons(cardType, cardLevel, isOwn: unlocked && !offline);
         debugButtons.Active = !offline && Edition.ENVIRONMENT.HasFlag(EnvironmentFlag.DEVELOPMENT);
         ShowRelatedCards(cardType);
-        ShowDemo(cardType);
+        ShowDemo(cardType, cardLevel);
         sideColumn.Active = demoFrame.Active || cardsAffectedPanel.Active || stealPanel.Active;
         panelRectTransform.PanelWidth = sideColumn.Active ? ModalPanel.WIDE : ModalPanel.NARROW;
     }
@@ -93,21 +93,21 @@ public sealed class CardInfoView : View
     }
 
     // The demo of the same card goes on.
-    private void ShowDemo(CardType cardType)
+    private void ShowDemo(CardType cardType, int cardLevel)
     {
-        if (cardType == shownDemo)
+        if (shownDemo == (cardType, cardLevel))
             return;
 
         StopDemo();
-        shownDemo = cardType;
+        shownDemo = (cardType, cardLevel);
         demoFrame.Active = MapPreview.IsCardSupported(cardType);
         if (demoFrame.Active)
-            (mapPreview ??= MapPreview.Build(Scenes.Active.Root, demoPicture)).PreviewCard(cardType, loop: true);
+            (mapPreview ??= MapPreview.Build(Scenes.Active.Root, demoPicture)).PreviewCard(cardType, loop: true, cardLevel);
     }
 
     private void StopDemo()
     {
-        shownDemo = CardType.NONE;
+        shownDemo = default;
         if (mapPreview != null)
             mapPreview.Stop();
     }
