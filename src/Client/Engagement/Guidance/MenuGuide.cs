@@ -7,7 +7,7 @@ namespace EmberAndOath.Client;
 /// <summary>What everybody needs who leads a newcomer through the menu: the general's word, the hand, and the lock on all else.</summary>
 public abstract class MenuGuide : Component
 {
-    private const float ADMIRING_SECONDS = 1, ARRIVING_SECONDS = 0.3f;
+    private const float ADMIRING_SECONDS = 2, ARRIVING_SECONDS = 0.3f;
 
     protected static readonly Vector2 ON_UPGRADE_BUTTON = new(0, 20);
 

@@ -19,11 +19,10 @@ public sealed class ChallengeMatch(GameViewController match) : LocalMatch(match)
 
     public override IEnumerator Introduce()
     {
-        LetGeneralSay(Localization.Say(LocKey.CHALLENGE_STALINGRAD_OBJECTIVE));
-        yield return Wait.While(GeneralViewController.Instance.IsVisible);
+        yield return LetGeneralSay(Localization.Say(LocKey.CHALLENGE_STALINGRAD_OBJECTIVE));
     }
 
-    public override void Advise() => LetGeneralSay(GetAdvice(Game.AttackRoundNumber));
+    public override void Advise() => LetGeneralAdvise(GetAdvice(Game.AttackRoundNumber));
 
     public override void OnPlayerWon(Player player, bool hasLocalSideWon) => End(isPassed: Game.IsPlayerLocal(player));
 
@@ -38,7 +37,7 @@ public sealed class ChallengeMatch(GameViewController match) : LocalMatch(match)
     private void End(bool isPassed)
     {
         GeneralViewController.Instance.GeneralClicked.SetListener(Match.Quit);
-        LetGeneralSay(Localization.Say(isPassed
+        LetGeneralAdvise(Localization.Say(isPassed
             ? LocKey.CHALLENGE_STALINGRAD_COMPLETE_DESCRIPTION
             : LocKey.CHALLENGE_STALINGRAD_FAILED_DESCRIPTION));
         if (!isPassed)

@@ -75,7 +75,7 @@ public abstract class MatchMode(GameViewController match) : Component
     public virtual void OnPlanningBegins() { }
 
     /// <summary>The last word before a round, to a player who is still in it.</summary>
-    public virtual void Advise() => LetGeneralSay(RoundLimit.GetAdvice(Game.gameSettings.maxAttackRounds, Game.AttackRoundNumber));
+    public virtual void Advise() => LetGeneralAdvise(RoundLimit.GetAdvice(Game.gameSettings.maxAttackRounds, Game.AttackRoundNumber));
 
     /// <summary>The tool that takes the place of the ordinary one of that kind for now.</summary>
     public virtual LocalPlayerTool? GetGuidedTool(PlayerTools type) => null;
@@ -134,10 +134,22 @@ public abstract class MatchMode(GameViewController match) : Component
     /// <summary>The last thing that a match does.</summary>
     public virtual void LoadMenu() => MenuLoader.Load();
 
-    protected static void LetGeneralSay(string? words)
+    protected void LetGeneralAdvise(string? words)
     {
         if (words != null)
-            GeneralViewController.Instance.ShowGeneral(words, hideOnClick: true, catchClicks: true);
+            StartRoutine(LetGeneralSay(words));
+    }
+
+    /// <summary>He waits until the player has closed the menu, and says nothing that has been overtaken meanwhile.</summary>
+    protected IEnumerator LetGeneralSay(string words)
+    {
+        int round = Game.RoundNumber;
+        yield return Wait.While(match.IsPresentingModal);
+        if (Game.RoundNumber != round || (match.IsSimulating && !Game.Finished))
+            yield break;
+
+        GeneralViewController.Instance.ShowGeneral(words, hideOnClick: true, catchClicks: true);
+        yield return Wait.While(GeneralViewController.Instance.IsVisible);
     }
 
     /// <summary>They sit still until they are enabled.</summary>
