@@ -6,6 +6,7 @@ namespace EmberAndOath.Client;
 public sealed class TutorialMatch(GameViewController match) : GuidedMatch(match)
 {
     private const int ROUNDS = 3;
+    private const float LOOKING_SECONDS = 4;
 
     private TutorialCheckpoint? checkpoint;
 
@@ -40,9 +41,14 @@ public sealed class TutorialMatch(GameViewController match) : GuidedMatch(match)
         PersistentData.Save();
     }
 
+    // The lesson leads to his objective, so he sees that first, for as long as he likes at most.
     public override IEnumerator Introduce()
     {
-        yield break;
+        Match.ViewObjective(Game.GetLocalPlayer()!);
+        double end = GameTime.Now + LOOKING_SECONDS;
+        yield return Wait.While(() => Match.ObjectiveInfoMode && GameTime.Now < end);
+        if (Match.ObjectiveInfoMode)
+            Match.ViewNormalMode();
     }
 
     public override void OnPlanned(PlayerAction action)

@@ -45,7 +45,11 @@ public sealed class TutorialSteps(MapViewController map)
             CheckPoint(3),
 
             new TutorialStartTurnNode { stepName = Name("start_turn_2"), explanationKey = TUTORIAL_START_TURN_TROOPS },
-            Captain(tutorial0Position, TUTORIAL_2_EXPAND, [SOUTH_AFRICA], map.GetContinentName(WEST), map.GetContinentName(EAST)),
+            new ShowCaptainNode
+            {
+                position = tutorial0Position, useCutout = false, explanationKey = TUTORIAL_2_EXPAND, landSpokenOf = [SOUTH_AFRICA],
+                continentsSpokenOf = [WEST, EAST], generalArgs = [map.GetContinentName(WEST), map.GetContinentName(EAST)],
+            },
             Place("placeSouthAfrica", SOUTH_AFRICA),
             new HideCaptainNode(),
             CheckPoint(4),

@@ -166,7 +166,7 @@ public sealed class TutorialViewController : Component, INavigatable
         yield return null;   // the match is shown, and its first round begun, after its mode has been set up
         while (PeekTutorialNode() is { } node)
         {
-            yield return Wait.Until(() => match.CanMakeActions(match.Game.GetLocalPlayer()!));
+            yield return Wait.Until(() => match.CanMakeActions(match.Game.GetLocalPlayer()!) && !match.IsPresentingModal());
             if (node.stepName is { Length: > 0 } name)
                 LogStep(name, unique: false);
             match.ToolChanged.Invoke();   // for the seal, which follows the step

@@ -75,8 +75,11 @@ public sealed class StartTurnViewController : View, IStartPanel
         string least = Localization.LocalizeKey(LocKey.GAME_SETTINGS_MIN_TROOPS);
         minTroopsLabel.Text = Localization.Prepare(Formats.Write($"{least}: {game.gameSettings.minReinforcementCount}"));
         List<(string title, string value)> troops = [];
-        ((PlaceTroopTool)GameViewController.GetPlayerTool(PlayerTools.PLACE_TROOP_TOOL)!).PopulateBreakdown(troops, out _);
+        bool isGift = TutorialReinforcementsCalculator.IsGift(game);
+        if (!isGift)
+            ((PlaceTroopTool)GameViewController.GetPlayerTool(PlayerTools.PLACE_TROOP_TOOL)!).PopulateBreakdown(troops, out _);
         troopBreakdownPool.Set(troops);
+        minTroopsLabel.Active = !isGift;
     }
 
     private void ShowEnergy(Player player)
@@ -90,6 +93,7 @@ public sealed class StartTurnViewController : View, IStartPanel
     private IEnumerator PointToButton()
     {
         yield return Wait.Seconds(HINT_AFTER);
+        yield return Wait.While(GeneralViewController.Instance.IsVisible);   // until then a click anywhere only makes him go on
         if (IsOpen)
             HandIndicatorViewController.Instance.PointFingerOn(
                 dismissButton.SceneObject, HandDirection.RIGHT, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: false);

@@ -6,6 +6,6 @@ public sealed class WaitMatchStart : TutorialNode
 {
     protected override IEnumerator Run()
     {
-        yield return Wait.Until(() => Match.MatchStartAnimationDone);
+        yield return Wait.Until(() => Match.MatchStartAnimationDone && !Match.ObjectiveInfoMode);
     }
 }

@@ -7,7 +7,13 @@ namespace EmberAndOath.Client;
 /// <summary>The captain says something. Unless he waits for a tap, he stays while the next steps run.</summary>
 public sealed class ShowCaptainNode : TutorialNode
 {
+    private const float BLINK_PAUSE = 2.4f;
+    private const int BLINKS = 4;
+
     public Vector2 position;
+
+    /// <summary>They stand under their names while he speaks of them.</summary>
+    public int[] continentsSpokenOf = [];
     public bool catchClicks, showTapToContinue, useCutout = true, resetCutout = true;
 
     // The player works on while he stands there, and looks at all troops and at his energy.
@@ -27,7 +33,26 @@ public sealed class ShowCaptainNode : TutorialNode
             Cutout.SetCutout(Vector2.Zero, Vector2.Zero);
         Captain.ShowCaptain(Text!, position with { Y = position.Y * ScreenHelper.GetResolutionScaleFactor() },
             hideOnClick: !IsFollowedBy<ShowCaptainNode>(), catchClicks, showTapToContinue, Subjects);
+        Match.StartRoutine(PointOutLand());
         if (catchClicks)
             yield return UntilTapped(Captain.Clicked);
+    }
+
+    // What he names is lit, one continent after the other.
+    private IEnumerator PointOutLand()
+    {
+        ContinentViewController[] continents = [.. continentsSpokenOf.Select(Match.GetContinentViewController)];
+        int[][] groups = continents.Length == 0 ? [landSpokenOf] : [.. continents.Select(view => view.continent!.Nations.Select(nation => nation.NationId).ToArray())];
+        Array.ForEach(continents, view => view.ShowTag());
+        for (int blink = 0; blink < BLINKS && Captain.IsVisible(); blink++)
+        {
+            foreach (int id in groups[blink % groups.Length].Except((Match.ActiveTool as PlaceTroopTutorialTool)?.Step?.nationIds ?? []))
+                Match.mapViewController.GetNationViewController(id)!.BlinkLight(looped: false, fast: false);
+            yield return Wait.Seconds(BLINK_PAUSE);
+        }
+
+        yield return Wait.While(Captain.IsVisible);
+        if (!Match.MapInfoMode)
+            Array.ForEach(continents, view => view.HideTag());
     }
 }
