@@ -9,6 +9,29 @@ internal static class LessonSamples
     public static void Welcome(TestStage stage) => FollowUntil(stage, _ => GeneralViewController.Instance.IsVisible());
 
     [Sample]
+    public static void Objective(TestStage stage)
+    {
+        FollowUntil(stage, pupil => pupil.Match.ObjectiveInfoMode);
+        stage.StepSeconds(1);
+    }
+
+    [Sample]
+    public static void NewRound(TestStage stage)
+    {
+        SamplePupil pupil = SamplePupil.BeginTutorial(stage);
+        SettingsController.StartTurnAnimation = true;
+        pupil.FollowUntil(_ => pupil.Match.startTurnViewController.IsOpen && GeneralViewController.Instance.IsVisible());
+        stage.StepSeconds(2);
+    }
+
+    [Sample]
+    public static void Continents(TestStage stage)
+    {
+        FollowUntil(stage, pupil => pupil.Step is TutorialPlaceTroopNode && pupil.Match.Game.RoundNumber == 2);
+        stage.StepSeconds(2);
+    }
+
+    [Sample]
     public static void PlaceTroops(TestStage stage) => FollowUntil(stage, pupil => pupil.Match.GetTurnActionsForLocalPlayer().Count > 0);
 
     [Sample]
