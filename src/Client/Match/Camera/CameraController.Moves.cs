@@ -58,6 +58,16 @@ public sealed partial class CameraController
         Routine = StartRoutine(_MoveTo(target));
     }
 
+    /// <summary>Goes on to where some land lies clear of all panels.</summary>
+    public void KeepInSight(SKRect land)
+    {
+        if (room is null || room.BringIntoSight(goal, land) is var target && target == goal)
+            return;
+
+        Stop();
+        Routine = StartRoutine(_MoveTo(target));
+    }
+
     /// <summary>Lets the map rise until a wheel no longer covers a place; without a place it sinks back.</summary>
     public void RiseAboveWheel(Vector3? place)
     {

@@ -12,6 +12,8 @@ public sealed class CameraRoom
     public const float MAX_ZOOM_DISTANCE = 433;
     public const float NEW_STYLE_CAM_ROTATION = 5, NEW_STYLE_CAM_ROTATION_ZOOM_IN = 15;
 
+    private const float BACKWARDS = 25;
+
     private const float WORLD_MAP_ZOOM_RANGE = 510, WORLD_MAP_AVG_SIZE = 1330;
 
     /// <summary>Where the camera is fully zoomed out, and fully zoomed in.</summary>
@@ -28,8 +30,11 @@ public sealed class CameraRoom
     // What the camera sees from its lower to its upper edge at the distance 1.
     private readonly float seen;
 
+    private readonly CameraView view;
+
     public CameraRoom(CameraView view)
     {
+        this.view = view;
         Vector3 whole = new WholeMapPlace(view).Find();
         minZ = MathF.Min(whole.Z, maxZ - 1);
         resetPosition = whole with { Z = minZ };
@@ -54,6 +59,33 @@ public sealed class CameraRoom
         return new Vector3(
             Math.Clamp(place.X, float.Lerp(resetPosition.X, reachAtMaxZoom.Left, zoom), float.Lerp(resetPosition.X, reachAtMaxZoom.Right, zoom)),
             Math.Clamp(place.Y, south, float.Lerp(resetPosition.Y, reachAtMaxZoom.Bottom, zoom)), z);
+    }
+
+    /// <summary>The nearest place from where land lies clear of all panels. It is farther away if there is no room so near.</summary>
+    public Vector3 BringIntoSight(Vector3 place, SKRect land)
+    {
+        SKRect seen = FindFreeLand(place.Z);
+        while (place.Z > minZ && (seen.Width < land.Width || seen.Height < land.Height))
+        {
+            place.Z = MathF.Max(place.Z - BACKWARDS, minZ);
+            seen = FindFreeLand(place.Z);
+        }
+
+        return RestrictedPosition(new Vector3(
+            Between(land.Right - seen.Right, place.X, land.Left - seen.Left),
+            Between(land.Bottom - seen.Bottom, place.Y, land.Top - seen.Top), place.Z));
+
+        static float Between(float low, float wish, float high) => low > high ? (low + high) / 2 : Math.Clamp(wish, low, high);
+    }
+
+    // What can be seen between the panels, measured from the camera's own place.
+    private SKRect FindFreeLand(float z)
+    {
+        float tilt = float.Lerp(NEW_STYLE_CAM_ROTATION, NEW_STYLE_CAM_ROTATION_ZOOM_IN, Math.Clamp(CalculateNormalizedZoomFactor(z), 0, 1));
+        MapSight sight = view.LookFrom(-z, tilt);
+        SKRect free = FindFreeMiddle(view);
+        float south = sight.GetUp(free.Top);
+        return new SKRect(sight.GetAside(free.Left, south), south, sight.GetAside(free.Right, south), sight.GetUp(free.Bottom));
     }
 
     // So far that each edge of the map can be brought to where the panels of that side end.

@@ -20,7 +20,7 @@ internal static class LessonSamples
     {
         SamplePupil pupil = SamplePupil.BeginTutorial(stage);
         SettingsController.StartTurnAnimation = true;
-        pupil.FollowUntil(_ => pupil.Match.startTurnViewController.IsOpen && GeneralViewController.Instance.IsVisible());
+        pupil.FollowUntil(_ => pupil.Match.startTurnViewController.IsOpen);
         stage.StepSeconds(2);
     }
 

@@ -106,11 +106,13 @@ public sealed class TutorialViewController : Component, INavigatable
     /// <summary>Where all land of a territory is on the screen, whenever that is asked.</summary>
     public Func<SKRect> FindOnScreen(int nationId)
     {
-        SceneObject territory = gameViewController.mapViewController.GetNationViewController(nationId)!.SceneObject;
-        SKRect land = GeometryUtils.GetBounds([.. territory.GetAllBelow<NationPartView>().SelectMany(part => part.outline)]);
-        land.Offset(territory.Transform.Position.X, territory.Transform.Position.Y);
+        SKRect land = FindLand(nationId);
         return () => OnScreen.Find(land, gameViewController.cameraController.camera);
     }
+
+    /// <summary>After its own move the camera shows these territories clear of all panels.</summary>
+    public void KeepInSight(params IEnumerable<Nation> territories) =>
+        gameViewController.cameraController.KeepInSight(territories.Select(territory => FindLand(territory.NationId)).Aggregate(SKRect.Union));
 
     /// <summary>After a moment, so that the map can come to rest first.</summary>
     public void PointHand(NationViewController territory, HandDirection direction)
@@ -176,6 +178,14 @@ public sealed class TutorialViewController : Component, INavigatable
 
         LetGo();
         match.UpdateUserInterface();
+    }
+
+    private SKRect FindLand(int nationId)
+    {
+        SceneObject territory = gameViewController.mapViewController.GetNationViewController(nationId)!.SceneObject;
+        SKRect land = GeometryUtils.GetBounds([.. territory.GetAllBelow<NationPartView>().SelectMany(part => part.outline)]);
+        land.Offset(territory.Transform.Position.X, territory.Transform.Position.Y);
+        return land;
     }
 
     private IEnumerator _ShowHandAfterDelay(NationViewController territory, HandDirection direction)

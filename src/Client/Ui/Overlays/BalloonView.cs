@@ -70,7 +70,7 @@ public class BalloonView : View
     /// <param name="stand">Puts the box on a side.</param>
     public void StandClearOfHand(TooltipSide wish, Action<TooltipSide> stand, params IEnumerable<SKRect> others)
     {
-        SKRect[] free = [.. HandIndicatorViewController.Instance.Shape, .. others];
+        SKRect[] free = [.. HandIndicatorViewController.Instance.FindShape(), .. others];
         if (free.Length > 0)
             wish = OnScreen.ChoosePlace(Enum.GetValues<TooltipSide>().Prepend(wish), Try, free);
         stand(wish);

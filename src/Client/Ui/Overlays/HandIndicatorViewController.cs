@@ -31,9 +31,6 @@ public sealed class HandIndicatorViewController : Component
     /// <summary>Where it points, on the screen.</summary>
     public Vector2 Tip => handIndicatorTransform.Position.AsVector2();
 
-    /// <summary>What nobody else should cover while it points: its target, and itself.</summary>
-    public IEnumerable<SKRect> Shape => IsOpen() ? [pointedAt, .. pose.GetShape(pointedAt)] : [];
-
     /// <param name="direction">Where it comes from, unless it would cover something there or be cut off by the screen's edge.</param>
     public void PointFingerOn(SceneObject target, HandDirection direction, Vector2 offset, int sortOrder, bool follow, Camera? renderCam = null)
     {
@@ -54,6 +51,16 @@ public sealed class HandIndicatorViewController : Component
         Point();
         if (follow)
             StartRoutine(Follow());
+    }
+
+    /// <summary>What nobody else should cover now: the hand, and what it points at. Nothing while it is away.</summary>
+    public IEnumerable<SKRect> FindShape()
+    {
+        if (!IsOpen())
+            return [];
+
+        Point();   // what it follows may have moved in this frame
+        return [pointedAt, .. pose.GetShape(pointedAt)];
     }
 
     /// <summary>Hides the hand as soon as something is true, unless it points elsewhere by then.</summary>

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 
 namespace EmberAndOath.Client;
@@ -21,7 +22,7 @@ public sealed class AirStrikeTutorialTool : AirRaidTool, IGuidedTool<TutorialUse
     {
         Step = step;
         NationViewController target = ViewOf(ForcedNationToBombard!);
-        gameViewController.cameraController.MoveToNation(ForcedNationToBombard!, ZOOM, immediate: false);
+        StartRoutine(LookAt(ForcedNationToBombard!));
         target.BlinkLight(looped: true, fast: false);
         string name = gameViewController.mapViewController.GetNationName(step.nationId);
         tutorial.PointFingerOn(target);
@@ -35,6 +36,12 @@ public sealed class AirStrikeTutorialTool : AirRaidTool, IGuidedTool<TutorialUse
     {
         Step?.Finish();
         base.CreateAction(localPlayer);
+    }
+
+    private IEnumerator LookAt(Nation target)
+    {
+        yield return gameViewController.cameraController.MoveToNation(target, ZOOM, immediate: false);
+        tutorial.KeepInSight(target);
     }
 
     protected override ToolSelectionError? Check(Nation nation) =>

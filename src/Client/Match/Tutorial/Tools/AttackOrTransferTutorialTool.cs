@@ -36,8 +36,11 @@ public sealed class AttackOrTransferTutorialTool : AttackOrTransferTool, IGuided
                 return;
 
             base.NationFrom = value;
-            if (Step is not null)
-                HighlightNationTo(Step);
+            if (Step is null)
+                return;
+
+            ShowBothLands();
+            HighlightNationTo(Step);
         }
     }
 
@@ -56,6 +59,7 @@ public sealed class AttackOrTransferTutorialTool : AttackOrTransferTool, IGuided
         else if (step.selectFromLocKey is { } words)
             General.ShowGeneral(Localization.Say(words), hideOnClick: false, catchClicks: false);
         LookAround(forcedFromNation);
+        ShowBothLands();
     }
 
     public override bool AllowEndTurn() => tutorial.PeekTutorialNode() is not TutorialAttackNode && base.AllowEndTurn();
@@ -139,6 +143,9 @@ public sealed class AttackOrTransferTutorialTool : AttackOrTransferTool, IGuided
         forcedToNation = step.attackTo == TutorialAttackNode.OPEN ? null : Game.Map.GetNationWithId(step.attackTo);
         attackOnly = forcedToNation is null;
     }
+
+    // The camera has just turned to the source and its neighbours.
+    private void ShowBothLands() => tutorial.KeepInSight(forcedFromNation!, forcedToNation ?? forcedFromNation!);
 
     private void HighlightNationTo(TutorialAttackNode step)
     {

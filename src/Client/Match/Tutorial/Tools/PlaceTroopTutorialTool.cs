@@ -37,6 +37,8 @@ public sealed class PlaceTroopTutorialTool : PlaceTroopTool, IGuidedTool<Tutoria
             camera.MoveToNations([.. Asked]);
         else if (Asked is [var only] && step.focusCamera)
             camera.FocusOn(ViewOf(only).GetNationIconsPosition(), ZOOM_DISTANCE);
+        if (Asked.Count > 0)
+            tutorial.KeepInSight(Asked);
         PointAtTerritory();
 
         if (step.Text is { } words)
