@@ -12,7 +12,7 @@ public sealed class GuidePlaceTests : IDisposable
     // Where finger, fist and sleeve lie on the hand's picture, as shares of it from the upper left, and half their size.
     private static readonly (float Place, float Half)[] HAND = [(0.17f, 0.06f), (0.42f, 0.22f), (0.74f, 0.2f)];
 
-    private readonly TestStage stage = new();
+    private TestStage stage = new();
     private readonly List<string> covered = [];
     private string situation = "";
 
@@ -40,10 +40,32 @@ public sealed class GuidePlaceTests : IDisposable
     [MemberData(nameof(Windows))]
     public void The_tutorial_covers_nothing_that_it_speaks_of(int width, int height, Language language, bool isHexagonal)
     {
+        Prepare(width, height, language, isHexagonal);
+        Play(SamplePupil.BeginTutorial(stage));
+    }
+
+    [Theory]
+    [MemberData(nameof(Windows))]
+    public void The_training_covers_nothing_that_it_speaks_of(int width, int height, Language language, bool isHexagonal)
+    {
+        foreach ((int number, int variant) in new[] { (0, 12), (0, 10), (0, 8), (1, 12) })
+        {
+            using var other = new TestStage();
+            stage = other;
+            Prepare(width, height, language, isHexagonal);
+            Play(SamplePupil.BeginTraining(stage, number, variant));
+        }
+    }
+
+    private static void Prepare(int width, int height, Language language, bool isHexagonal)
+    {
         Screen.SetSize(width, height);
         Localization.SelectedLanguage = language;
         SettingsController.NewInGameUI = isHexagonal;
-        SamplePupil pupil = SamplePupil.BeginTutorial(stage);
+    }
+
+    private void Play(SamplePupil pupil)
+    {
         SettingsController.StartTurnAnimation = true;
         pupil.FollowUntil(_ =>
         {

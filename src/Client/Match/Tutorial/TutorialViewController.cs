@@ -22,6 +22,9 @@ public sealed class TutorialViewController : Component, INavigatable
     /// <summary>The first one is pending.</summary>
     public readonly List<TutorialNode> tutorialNodes = [];
 
+    /// <summary>The territories that the captain names while he stands there.</summary>
+    public IEnumerable<int> namedLand = [];
+
     private readonly HashSet<string> uniqueEventsLogged = [];
     private Routine? handHandle;
     private bool isLocking;
@@ -110,9 +113,14 @@ public sealed class TutorialViewController : Component, INavigatable
         return () => OnScreen.Find(land, gameViewController.cameraController.camera);
     }
 
-    /// <summary>After its own move the camera shows these territories clear of all panels.</summary>
-    public void KeepInSight(params IEnumerable<Nation> territories) =>
-        gameViewController.cameraController.KeepInSight(territories.Select(territory => FindLand(territory.NationId)).Aggregate(SKRect.Union));
+    /// <summary>After its own move the camera shows these territories clear of all panels, and those that the captain speaks of.</summary>
+    public void KeepInSight(params IEnumerable<Nation> territories)
+    {
+        IEnumerable<int> all = territories.Select(territory => territory.NationId);
+        if (CaptainViewController.Instance.IsVisible())
+            all = all.Concat(namedLand);
+        gameViewController.cameraController.KeepInSight(all.Select(FindLand).Aggregate(SKRect.Union));
+    }
 
     /// <summary>After a moment, so that the map can come to rest first.</summary>
     public void PointHand(NationViewController territory, HandDirection direction)

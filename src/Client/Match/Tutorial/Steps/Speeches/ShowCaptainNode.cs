@@ -33,16 +33,17 @@ public sealed class ShowCaptainNode : TutorialNode
             Cutout.SetCutout(Vector2.Zero, Vector2.Zero);
         Captain.ShowCaptain(Text!, position with { Y = position.Y * ScreenHelper.GetResolutionScaleFactor() },
             hideOnClick: !IsFollowedBy<ShowCaptainNode>(), catchClicks, showTapToContinue, Subjects);
-        Match.StartRoutine(PointOutLand());
+        Match.StartRoutine(PointOutLand([.. continentsSpokenOf.Select(Match.GetContinentViewController)]));
         if (catchClicks)
             yield return UntilTapped(Captain.Clicked);
     }
 
     // What he names is lit, one continent after the other.
-    private IEnumerator PointOutLand()
+    private IEnumerator PointOutLand(ContinentViewController[] continents)
     {
-        ContinentViewController[] continents = [.. continentsSpokenOf.Select(Match.GetContinentViewController)];
-        int[][] groups = continents.Length == 0 ? [landSpokenOf] : [.. continents.Select(view => view.continent!.Nations.Select(nation => nation.NationId).ToArray())];
+        int[][] groups = continents.Length == 0 ? [landSpokenOf]
+            : [.. continents.Select(view => view.continent!.Nations.Select(nation => nation.NationId).ToArray())];
+        Tutorial.namedLand = groups.SelectMany(group => group);
         Array.ForEach(continents, view => view.ShowTag());
         for (int blink = 0; blink < BLINKS && Captain.IsVisible(); blink++)
         {
