@@ -31,22 +31,22 @@ internal sealed class SamplePupil(TestStage stage, GameViewController match)
 
     public SKRect FindLand(int nationId) => Tutorial.FindOnScreen(nationId)();
 
-    /// <summary>A training match, with its steps in one of their variants.</summary>
+    /// <summary>A training match, with its steps.</summary>
     public static SamplePupil BeginTraining(TestStage stage, int number, int variant)
     {
         RulesHost.Random = new Random(3);
         StartScene.BuildServices(Scenes.Active.Root);
-        string json = BuiltInMatch.ReadText($"fixedGame_{Math.Clamp(variant, 11, 12)}_{number}");
-        GameViewController match = SampleMatch.Open(stage, new Data
+        string json = BuiltInMatch.ReadText($"fixedGame_{variant}_{number}");
+        GameViewController screen = SampleMatch.Open(stage, new Data
         {
             gameContext = GameContext.FIXED, gameSettings = RulesJson.Read<Game>(json).gameSettings, gameJson = json,
         });
-        Player player = match.Game.GetLocalPlayer()!;
+        Player player = screen.Game.GetLocalPlayer()!;
         player.Cards.Add(new Card(99, CardType.REINFORCEMENTS, 1));
         player.Energy = CardType.REINFORCEMENTS.GetEnergyCost();
-        var pupil = new SamplePupil(stage, match);
+        var pupil = new SamplePupil(stage, screen);
         pupil.Tutorial.Run(number == 0
-            ? new TrainingSteps(match.mapViewController).CreateFirst(variant)
+            ? new TrainingSteps(screen.mapViewController).CreateFirst(variant)
             : TrainingSteps.CreateTutorialStepsForFixedMatch_2(variant));
         return pupil;
     }
