@@ -54,8 +54,10 @@ public sealed class MissionManager : Singleton<MissionManager>
     // Whoever comes back to his match, perhaps after a restart of the program, hasn't begun another one. Only online matches have an id.
     private static bool IsReturnTo(long matchId)
     {
-        if (matchId == 0 || PersistentData.GetLong(Variables.MATCH_IN_MISSIONS, 0) == matchId)
-            return matchId != 0;
+        if (matchId == 0)
+            return false;
+        if (PersistentData.GetLong(Variables.MATCH_IN_MISSIONS, 0) == matchId)
+            return true;
 
         PersistentData.SetLong(Variables.MATCH_IN_MISSIONS, matchId);
         PersistentData.Save();
