@@ -81,7 +81,7 @@ public static partial class TextCheck
         : null;
 
     private static string? FindUgly(Label label) =>
-        !label.RightToLeft && LongNumber().IsMatch(Tag().Replace(label.Text, "")) ? "has a number without separators"
+        !label.RightToLeft && LongNumber().IsMatch(Tag().Replace(label.Text, " ")) ? "has a number without separators"
         : LeavesWord([.. label.Lines]) ? "leaves a single word for its last line"
         : null;
 

@@ -15,14 +15,15 @@ internal sealed class TextLines
 
     private readonly TextCells cells;
     private readonly List<TextLine> lines = [];
+    private readonly float lineRoom;
     private readonly bool isCut;
 
     public TextLines(TextCells cells, TextFormat format, float width, float height)
     {
         this.cells = cells;
-        float room = format.Wrap ? width + TOLERANCE : float.PositiveInfinity;
+        lineRoom = format.Wrap ? width + TOLERANCE : float.PositiveInfinity;
         foreach ((int first, int end) in FindParagraphs())
-            lines.AddRange(Break(first, end, room));
+            lines.AddRange(Break(first, end, lineRoom));
         Measure();
 
         int allowed = format.MaxLines > 0 ? format.MaxLines : int.MaxValue;
@@ -59,7 +60,7 @@ internal sealed class TextLines
         lines.Clear();
         foreach ((int first, int end) in FindParagraphs())
         {
-            List<TextLine> paragraph = Break(first, end, Width + TOLERANCE);
+            List<TextLine> paragraph = Break(first, end, lineRoom);
             if (isCentred)
                 paragraph = TakeNarrowest(paragraph);
             KeepCompany(paragraph);
@@ -114,7 +115,7 @@ internal sealed class TextLines
         TextLine above = paragraph[^2];
         int word = StartOfLastWord(above);
         TextLine last = NextLine(word, paragraph[^1].End, float.PositiveInfinity);
-        if (word > above.First && last.Width <= paragraph.Max(line => line.Width))
+        if (word > above.First && last.Width <= lineRoom)
             (paragraph[^2], paragraph[^1]) = (NextLine(above.First, word, float.PositiveInfinity), last);
     }
 

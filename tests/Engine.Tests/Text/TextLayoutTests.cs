@@ -25,8 +25,8 @@ public class TextLayoutTests
     [Fact]
     public void Lines_of_foreign_words_are_told_as_they_are_read()
     {
-        using TextLayout layout = TextLayout.Create("eerht owt eno", plain with { RightToLeft = true }, 220);
-        Assert.Equal(["one two ", "three"], layout.LineTexts);
+        using TextLayout layout = TextLayout.Create("ruof eerht owt eno", plain with { RightToLeft = true }, 220);
+        Assert.Equal(["one two ", "three four"], layout.LineTexts);
     }
 
     [Theory]
