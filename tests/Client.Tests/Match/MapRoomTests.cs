@@ -73,4 +73,28 @@ public sealed class MapRoomTests : IDisposable
             Assert.False(Pointers.IsOverInterface(new Vector2(chip.X, chip.Y)), $"Territory {nation.NationId} stays covered");
         }
     }
+
+    [Theory]
+    [InlineData(0.05)]
+    [InlineData(1.5)]
+    public void The_wheel_covers_neither_end_of_an_order_however_quickly_it_is_given(double seconds)
+    {
+        GameViewController match = HudSamples.Start(stage);
+        Player player = match.Game.GetLocalPlayer()!;
+        Nation from = match.Game.Map.GetNations(player.NationsOwnedIds).MinBy(nation => PlaceOf(nation).Y)!;
+        Nation to = from.ConnectingNations.Find(nation => nation.Owner != player)!;
+        match.PlayAction(new PlaceTroopAction(player.UserId, from.NationId, PlayerUtils.GetReinforcements(match.Game, [], player.UserId)));
+        stage.StepSeconds(1);
+        match.ActiveTool!.OnTap(from);
+        stage.StepSeconds(seconds);
+        match.ActiveTool.OnTap(to);
+        stage.StepSeconds(2);
+        foreach (Nation nation in new[] { from, to })
+        {
+            Vector3 chip = match.cameraController.Camera.WorldToScreen(PlaceOf(nation));
+            Assert.False(Pointers.IsOverInterface(new Vector2(chip.X, chip.Y)), $"Territory {nation.NationId} is covered");
+        }
+
+        Vector3 PlaceOf(Nation nation) => match.mapViewController.GetNationViewController(nation.NationId)!.GetTroopPosition();
+    }
 }

@@ -75,12 +75,15 @@ public sealed partial class CameraController
             return;
 
         room.OpenWheel = place is null ? 0 : wheelHeight / InterfaceHeight;
-        Vector3 target = Transform.Position;
-        float free = (wheelHeight + CHIP) * ScreenScaler.Scale;
-        if (place is { } covered && camera.WorldToScreen(covered) is var point && point.Y < free)
-            target += camera.ScreenToPlane(new Vector2(point.X, point.Y)) - camera.ScreenToPlane(new Vector2(point.X, free));
+        Vector3 target = goal;   // it may still be on its way to what was chosen just before
+        if (place is { } covered)
+        {
+            var sight = new MapSight(-goal.Z, GetTiltAt(goal.Z), Slope, camera.Aspect);
+            target.Y = MathF.Min(target.Y, covered.Y - sight.GetUp((wheelHeight + CHIP) / InterfaceHeight));
+        }
+
         target = room.RestrictedPosition(target);
-        if (target == Transform.Position)
+        if (target == goal)
             return;
 
         Stop();
