@@ -10,43 +10,24 @@ public sealed class Arrow : CameraFollower
     private const float TARGET_SELECTION_DURATION = 0.25f, ATTACK_IN_DURATION = 0.3f, ATTACK_OUT_DURATION = 0.3f, ATTACK_REJECTED_DURATION = 0.3f;
     private const float ARROW_ANIM_SPEED = -1;
 
-    // In units of the interface.
-    private const float CHEVRON = 74, DASH = 54, DASH_WIDTH = 26, SHORT = 200, BADGE = 84, TAG = 52, INK = 10, RIM = 17, PLAYED_RIM = 24;
+    // In units of the interface. The gaps are those between its ends and the chips.
+    private const float DASH = 54, DASH_WIDTH = 26, BADGE = 84, TAG = 52, GAP = 4, HEAD_GAP = 14, PLAYED_GAP = -4;
 
-    /// <summary>How large it is from afar, from near, and at least where it is short: planned, and played.</summary>
-    private static readonly (float Afar, float Near, float Short) PLANNED = (0.6f, 0.8f, 0.7f), PLAYED = (0.85f, 1, 0.74f);
-
-    /// <summary>The room that its ends keep to a chip, and as long as it must be, for the size 1.</summary>
-    private const float GAP = 4, HEAD_GAP = 14, PLAYED_GAP = -4, LEAST = 150;
-
-    private const float FULL_SIZE_AT = 0.4f, SAME_ZOOM = 0.08f;
+    /// <summary>As long as it must be for the size 1, and by how much the zoom may change before it looks for another place.</summary>
+    private const float LEAST = 150, SAME_ZOOM = 0.08f;
 
     // What of its way is to be seen now, and all of it.
     private readonly Vector3[] arc = new Vector3[ArrowPath.RESOLUTION], way = new Vector3[ArrowPath.RESOLUTION];
     private readonly LineRenderer lineRenderer = new(new Material(Looks.PLAIN)) { SortingOrder = MapOrder.ARROWS, enabled = false };
-    private readonly ArrowShape shadowLineRenderer = new(MapOrder.ARROWS, RIM), rim = new(MapOrder.ARROWS + 1, RIM),
-        edge = new(MapOrder.ARROWS + 2, INK), filledLineRenderer = new(MapOrder.ARROWS + 3, 0);
+    private readonly ArrowBody body = new();
     private readonly SceneObject badges = new("Badges");
     private readonly TroopTag smallTroopLabel = new(Palette.EMBER, TAG);
     private readonly TroopChip badge = new() { Size = BADGE, Place = Place.Centre(BADGE, BADGE) };
     private SceneObject smallTroopsContainer = null!;
     private Arrow? otherEnd;
     private Stretch? shown;
-    private ArrowLook look;
     private ArrowLane lane;
     private float laneUnit;
-    private bool isPlayed;
-
-    private ArrowLanes? Lanes => CameraController?.MapViewController?.Lanes;
-
-    private float Size
-    {
-        get
-        {
-            float near = Math.Clamp((CameraController?.NormalizedZoom ?? 1) / FULL_SIZE_AT, 0, 1);
-            return isPlayed ? float.Lerp(PLAYED.Afar, PLAYED.Near, near) : float.Lerp(PLANNED.Afar, PLANNED.Near, near);
-        }
-    }
 
     /// <summary>Not by air: where that is shorter, it leaves the map on one side and comes back on the other.</summary>
     public bool GoesByLand { get; init; }
@@ -60,7 +41,11 @@ public sealed class Arrow : CameraFollower
     internal Vector3 TagPlace { get; private set; }
 
     /// <summary>In units of the interface.</summary>
-    internal float TagRadius => isPlayed ? BADGE / 2 : smallTroopLabel.Width / 2;
+    internal float TagRadius => body.IsPlayed ? BADGE / 2 : smallTroopLabel.Width / 2;
+
+    private ArrowLanes? Lanes => CameraController?.MapViewController?.Lanes;
+
+    private float Zoom => CameraController?.NormalizedZoom ?? 1;
 
     public static Arrow Build(bool goesByLand = false)
     {
@@ -71,13 +56,8 @@ public sealed class Arrow : CameraFollower
 
     protected override void Awake()
     {
-        LineRenderer[] lines = [lineRenderer, shadowLineRenderer.Line, rim.Line, edge.Line, filledLineRenderer.Line];
-        foreach (LineRenderer line in lines)
+        foreach (LineRenderer line in body.Lines.Prepend(lineRenderer))
             SceneObject.AddChild(new SceneObject("Line", line));
-        shadowLineRenderer.Line.StartColor = shadowLineRenderer.Line.EndColor = new SKColorF(0, 0, 0, 0.35f);
-        rim.Line.StartColor = rim.Line.EndColor = Palette.VELLUM_LIGHT;
-        edge.Line.StartColor = edge.Line.EndColor = Palette.INK;
-        filledLineRenderer.Line.Values.Texture = ArrowLook.CHEVRONS;
         lineRenderer.Values.Texture = ArrowLook.DASHES;
 
         badges.Add(new ScreenSized { LargerFromNear = 0.2f });
@@ -85,17 +65,17 @@ public sealed class Arrow : CameraFollower
         TroopsContainer = AddBadge(badge);
         smallTroopsContainer = AddBadge(smallTroopLabel);
         SceneObject.SetLayerRecursively(SceneObject.Layer);
-        Show(null);
+        Hide();
         base.Awake();
     }
 
     protected override void Update()
     {
-        foreach (LineRenderer line in (ReadOnlySpan<LineRenderer>)[lineRenderer, filledLineRenderer.Line])
-        {
-            if (line.enabled)
-                line.Values.Offset += new Vector2(ARROW_ANIM_SPEED * GameTime.Delta, 0);
-        }
+        float offset = ARROW_ANIM_SPEED * GameTime.Delta;
+        if (lineRenderer.enabled)
+            lineRenderer.Values.Offset += new Vector2(offset, 0);
+        if (body.IsShown)
+            body.Run(offset);
     }
 
     /// <summary>Where troops could go.</summary>
@@ -140,7 +120,7 @@ public sealed class Arrow : CameraFollower
     /// <summary>Dashed, and whole at once.</summary>
     public void ShowArrow(Vector3 pointA, Vector3 pointB, Vector3 up)
     {
-        Show(lineRenderer);
+        ShowDashes(Palette.EMBER.Bright);
         SetupArrow(pointA, pointB, ArrowPath.GetArcHeight(pointA, pointB), up, alpha: 1, inverted: false);
     }
 
@@ -181,6 +161,12 @@ public sealed class Arrow : CameraFollower
             point.Z = 0;
     }
 
+    protected override void OnEnable()
+    {
+        if (shown is not null)
+            Lanes?.Add(this);
+    }
+
     protected override void OnDisable() => Lanes?.Remove(this);
 
     protected override void Follow()
@@ -195,18 +181,11 @@ public sealed class Arrow : CameraFollower
         if (!ArrowPath.CalculateArcArray(way, all.From, all.To, all.Height, all.Up, 1, all.IsInverted, room)
             || !ArrowPath.CalculateArcArray(arc, all.From, all.To, all.Height, all.Up, all.Alpha, all.IsInverted, room))
         {
-            Show(null);
+            Hide();
             return;
         }
 
-        float length = 0;
-        for (int i = 1; i < arc.Length; i++)
-            length += Vector3.Distance(arc[i - 1], arc[i]);
-        float scale = Size * unit * Math.Clamp(length / unit / SHORT, (isPlayed ? PLAYED : PLANNED).Short, 1);
-        foreach (ArrowShape shape in (ReadOnlySpan<ArrowShape>)[filledLineRenderer, edge, rim])
-            shape.Lay(arc, length, scale, isFlat: false);
-        shadowLineRenderer.Lay(arc, length, scale, isFlat: true);
-        filledLineRenderer.Line.Values.Tiling = 1 / (CHEVRON * scale);
+        body.Lay(arc, unit, Zoom);
         lineRenderer.SetPoints(arc);
         lineRenderer.Width = DASH_WIDTH * unit;
         lineRenderer.Values.Tiling = 1 / (DASH * unit);
@@ -218,33 +197,26 @@ public sealed class Arrow : CameraFollower
     private SceneObject AddBadge(Widget badge) =>
         badges.AddChild(new Canvas("Troops", MapOrder.ARROW_TROOPS) { IsInMap = true, Active = false, Children = [badge] }).SceneObject;
 
-    private void Show(LineRenderer? shown)
+    private void Hide()
     {
-        lineRenderer.enabled = shown == lineRenderer;
-        bool isFilled = shown == filledLineRenderer.Line;
-        filledLineRenderer.Line.enabled = edge.Line.enabled = rim.Line.enabled = shadowLineRenderer.Line.enabled = isFilled;
+        lineRenderer.enabled = body.IsShown = false;
         TroopsContainer.Active = smallTroopsContainer.Active = false;
     }
 
     private void ShowDashes(SKColorF color)
     {
-        Show(lineRenderer);
+        Hide();
+        lineRenderer.enabled = true;
         lineRenderer.StartColor = lineRenderer.EndColor = color;
     }
 
-    // What is planned is slim and lies below the chips. What is played is light, widely edged and above everything.
     private void ShowFilled(ArrowLook look, bool isPlayed)
     {
-        Show(filledLineRenderer.Line);
-        (this.look, this.isPlayed) = (look, isPlayed);
-        laneUnit = 0;   // another tag needs another place
-        filledLineRenderer.Line.StartColor = look.Tail;
-        filledLineRenderer.Line.EndColor = look.Head;
+        Hide();
+        body.IsShown = true;
+        body.Wear(look, isPlayed);
         smallTroopLabel.Accent = look.Tag;
-        rim.Margin = isPlayed ? PLAYED_RIM : RIM;
-        int order = isPlayed ? MapOrder.PLAYED_ARROWS : MapOrder.ARROWS;
-        foreach (ArrowShape shape in (ReadOnlySpan<ArrowShape>)[shadowLineRenderer, rim, edge, filledLineRenderer])
-            shape.Line.SortingOrder = order++;
+        laneUnit = 0;   // another tag needs another place
     }
 
     private Routine Play(Vector3 pointA, Vector3 pointB, Vector3 up, float duration, bool grows, bool inverted)
@@ -273,7 +245,7 @@ public sealed class Arrow : CameraFollower
         if (lineRenderer.enabled)
             otherEnd.ShowDashes(lineRenderer.StartColor);
         else
-            otherEnd.ShowFilled(look, isPlayed);
+            otherEnd.ShowFilled(body.Look, body.IsPlayed);
         return otherEnd;
     }
 
@@ -298,9 +270,12 @@ public sealed class Arrow : CameraFollower
 
     private ArrowRoom FindRoom(Stretch all, float unit, bool isFlipped)
     {
-        (float start, float end) = (Lanes?.FindReach(all.From) ?? 0, Lanes?.FindReach(all.To) ?? 0);
-        return new ArrowRoom(start == 0 ? 0 : start + (isPlayed ? PLAYED_GAP : GAP) * unit, end == 0 ? 0 : end + (isPlayed ? PLAYED_GAP : HEAD_GAP) * unit,
-            LEAST * Size * unit, isFlipped);
+        float start = Lanes?.FindReach(all.From) ?? 0, end = Lanes?.FindReach(all.To) ?? 0;
+        if (start > 0)
+            start += (body.IsPlayed ? PLAYED_GAP : GAP) * unit;
+        if (end > 0)
+            end += (body.IsPlayed ? PLAYED_GAP : HEAD_GAP) * unit;
+        return new ArrowRoom(start, end, LEAST * body.GetSize(Zoom) * unit, isFlipped);
     }
 
     /// <summary>What is to be seen of it now.</summary>
