@@ -25,9 +25,24 @@ public class EventEntryTests : EventTest
             InformationController.Instance.SetUserGameEventPhases([new() { gameEventType = type, serie = page.serie }]);
         }
 
-        page.ButtonClick_PlayJoinOrRewards();
-        Stage.Step();
-        Assert.Equal(Localization.Say(told), Balloon);
+        AssertRefuses(page, told);
+    }
+
+    [Theory]
+    [InlineData(GameEventEliminationMatchState.PENDING, LocKey.TOO_LATE_FOR_ELIMINATION_MATCH)]
+    [InlineData(GameEventEliminationMatchState.TOP_WINS, LocKey.ELIMINATION_MATCH_ALREADY_HAS_RESULT)]
+    public void Once_the_time_to_start_is_over_a_cup_says_why_there_is_no_battle(GameEventEliminationMatchState state, LocKey told)
+    {
+        var page = OpenPage<EliminationEventView>(TEAM_CUP);
+        GameEvent cup = page.gameEvent;
+        cup.state = GameEventState.ELIMINATION_WAIT_FOR_MATCHES;
+        cup.series[^1].eliminationRoundStartDate = ServerClock.Now - cup.eliminationStartMatchDurationInMinutes * ServerClock.MINUTE;
+        InformationController.Instance.SetUserGameEvents([new() { gameEventType = TEAM_CUP, serie = page.serie,
+            userIds = [Me.accountInfo.userId] }]);
+        var match = new GameEventEliminationMatch { state = state, topUserIds = [Me.accountInfo.userId] };
+        InformationController.Instance.SetGameEventEliminationMatches(new() { [0] = [match] });
+
+        AssertRefuses(page, told);
     }
 
     [Fact]
@@ -166,6 +181,15 @@ public class EventEntryTests : EventTest
         GameSettings rules = Ask<GameSettings>(done =>
             PlayerMatchModule.GetResync(matchId, spectator: false, (_, settings, _, _, _) => done(settings!)));
         Assert.Equal((fog, fog == FogType.BASIC), (rules.fogType, rules.collectMapItems));
+    }
+
+    private void AssertRefuses(EventPageView page, LocKey told)
+    {
+        page.UpdateUI();
+        Assert.True(page.playButton.IsGreyed);
+        page.ButtonClick_PlayJoinOrRewards();
+        Stage.Step();
+        Assert.Equal(Localization.Say(told), Balloon);
     }
 
     private (EliminationEventView, GameEventInvitationViewController) OpenInvitations()

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// The main button of a page. The order of the gates decides what a player is told who is stopped by several.
+// The main button of a page.
 public sealed partial class ActiveEventsViewController
 {
     private static UserInfo User => Records.UserInfo;
@@ -16,15 +16,13 @@ public sealed partial class ActiveEventsViewController
 
     private void ShowRewards(GameEvent gameEvent, int serie)
     {
-        if (gameEvent.EntryIn(serie) is { OwnRewards.Count: > 0 } entry)
-            Screens.Get<GameEventRewardsViewController>().ShowUserGameEvent(entry, this);
-        else
-            Refuse(LocKey.NO_REWARDS);
+        if (PassesGate(gameEvent, serie))
+            Screens.Get<GameEventRewardsViewController>().ShowUserGameEvent(gameEvent.EntryIn(serie)!, this);
     }
 
     private void JoinTournament(GameEvent gameEvent, int serie)
     {
-        if (!MayJoin(gameEvent, gameEvent is { state: GameEventState.ACTIVE, currentPhase: <= 0 }, LocKey.CANNOT_JOIN_GAME_EVENT))
+        if (!PolicyController.CheckOnlineBan() || !PassesGate(gameEvent, serie))
             return;
 
         if (GameEventWarningViewController.WasSeen)
@@ -60,14 +58,10 @@ public sealed partial class ActiveEventsViewController
 
     private void PlayTournament(GameEvent gameEvent, int serie)
     {
-        if (!PolicyController.CheckOnlineBan())
+        if (!PolicyController.CheckOnlineBan() || !PassesGate(gameEvent, serie))
             return;
 
-        if (gameEvent.StandingIn(serie, gameEvent.currentPhase) is null)
-            Refuse(LocKey.CANNOT_BATTLE_NOT_QUALIFIED);
-        else if (gameEvent.state != GameEventState.ACTIVE)
-            Refuse(LocKey.CANNOT_BATTLE_IN_GAME_EVENT);
-        else if (gameEvent.EntryIn(serie)!.OwnTickets > 0 || User.economyInfo.vipSubscriptionActive.Value)
+        if (gameEvent.EntryIn(serie)!.OwnTickets > 0 || User.economyInfo.vipSubscriptionActive.Value)
             JoinTournamentQueue(gameEvent, serie);
         else
             Screens.Get<PurchaseEventTicketsViewController>().Show(gameEvent, this, () => JoinTournamentQueue(gameEvent, serie));
@@ -80,7 +74,7 @@ public sealed partial class ActiveEventsViewController
 
     private void JoinElimination(GameEvent gameEvent, int serie)
     {
-        if (!MayJoin(gameEvent, gameEvent.state == GameEventState.ELIMINATION_JOIN, LocKey.CANNOT_JOIN_GAME_EVENT_ELIMINATION))
+        if (!PolicyController.CheckOnlineBan() || !PassesGate(gameEvent, serie))
             return;
 
         if (gameEvent.EntryFee > 0 && User.economyInfo.hardCurrency.Value < gameEvent.EntryFee)
@@ -104,17 +98,8 @@ public sealed partial class ActiveEventsViewController
 
     private void PlayElimination(GameEvent gameEvent, int serie)
     {
-        if (!PolicyController.CheckOnlineBan() || gameEvent.GetSecondsToEndOfEliminationStartMatch() == 0)
-            return;
-
-        if (gameEvent.state == GameEventState.ELIMINATION_JOIN)
-            Refuse(LocKey.ROUND_NOT_STARTED);
-        else if (User.GetGameEventEliminationMatch(gameEvent.CurrentRoundOf(serie)) is not { } match)
-            Refuse(LocKey.NO_ELIMINATION_MATCH_FOUND);
-        else if (match.state != GameEventEliminationMatchState.PENDING)
-            Refuse(LocKey.ELIMINATION_MATCH_ALREADY_HAS_RESULT);
-        else
-            JoinEliminationQueue(gameEvent, match);
+        if (PolicyController.CheckOnlineBan() && PassesGate(gameEvent, serie))
+            JoinEliminationQueue(gameEvent, User.GetGameEventEliminationMatch(gameEvent.CurrentRoundOf(serie))!);
     }
 
     private static void JoinEliminationQueue(GameEvent gameEvent, GameEventEliminationMatch match) => Menu.JoinQueue(new JoinQueueParams
@@ -122,21 +107,14 @@ public sealed partial class ActiveEventsViewController
         queueType = gameEvent.type.GetQueueType(), teammateUserIds = match.GetTeammateUserIds(), eliminationMatchId = match.id,
     });
 
-    private bool MayJoin(GameEvent gameEvent, bool isOpen, LocKey closed)
+    /// <summary>Who is stopped is told why.</summary>
+    private bool PassesGate(GameEvent gameEvent, int serie)
     {
-        if (!PolicyController.CheckOnlineBan())
-            return false;
-
-        if (isOpen && gameEvent.CanAccess(User.statsInfo.league))
+        if (gameEvent.ObstacleIn(serie) is not { } obstacle)
             return true;
 
-        Refuse(isOpen ? LocKey.INVALID_LEAGUE_FOR_TOURNAMENT : closed);
-        return false;
-    }
-
-    private void Refuse(LocKey reason)
-    {
         if (page is not null)
-            LockHint.Show(reason, page.playButton, TooltipSide.BOTTOM_LEFT);
+            LockHint.Show(obstacle, page.playButton, TooltipSide.BOTTOM_LEFT);
+        return false;
     }
 }

@@ -35,7 +35,7 @@ public abstract class EventPageView : View
     {
         poster.ShowEvent(gameEvent, serie);
         rewardPool.Set(gameEvent.rewards.Select((reward, index) => new GameEventRewardInfo(index, reward, gameEvent.type, IsHighlight(index))));
-        ShowTime();
+        FollowTime();
     }
 
     public void ButtonClick_PlayJoinOrRewards() => OnPlayJoinOrRewards.Invoke(gameEvent, serie);
@@ -46,7 +46,7 @@ public abstract class EventPageView : View
     {
         playButton.onClick += ButtonClick_PlayJoinOrRewards;
         closeButton.onClick += ButtonClick_Close;
-        SceneObject.Add(new EverySecond(ShowTime));
+        SceneObject.Add(new EverySecond(FollowTime));
     }
 
     /// <summary>Called every second.</summary>
@@ -54,6 +54,9 @@ public abstract class EventPageView : View
 
     protected virtual bool IsHighlight(int rewardIndex) => false;
 
-    /// <summary>A grey button can still be pressed, and then says why it is grey.</summary>
-    protected void ShowButton(LocKey text, bool isOpen) => (playButton.Text, playButton.IsGreyed) = (Localization.Say(text), !isOpen);
+    private void FollowTime()
+    {
+        ShowTime();
+        playButton.IsGreyed = gameEvent.ObstacleIn(serie) is not null;
+    }
 }

@@ -82,27 +82,17 @@ public sealed class EliminationEventView : EventPageView
         descriptionLabel.Text = Localization.Prepare(DescribeWindow());
 
         playButton.TextSize = Entry is null && gameEvent.EntryFee > 0 ? FEE_TEXT_SIZE : EventPageLayout.BUTTON_TEXT_SIZE;
-        if (Entry is null)
-            ShowJoinButton();
-        else if (gameEvent.IsRunning)
-            ShowButton(LocKey.BATTLE, HasMatchToPlay());
-        else
-            ShowButton(LocKey.REWARDS, Entry.OwnRewards.Count > 0);
+        playButton.Text = Entry is null ? DescribeEntry() : Localization.Say(gameEvent.IsRunning ? LocKey.BATTLE : LocKey.REWARDS);
     }
 
     private static List<GameEventEliminationMatch> MatchesOf(int round) =>
         InformationController.Instance.GetGameEventEliminationMatchesForRound(round);
 
-    private void ShowJoinButton()
+    private string DescribeEntry()
     {
         string fee = gameEvent.EntryFee > 0 ? Formats.Write($"<br><size=60%><sprite name=\"hardcurrency\"> {gameEvent.EntryFee}</size>") : "";
-        playButton.Text = Localization.Prepare(Localization.LocalizeKey(LocKey.JOIN) + fee);
-        playButton.IsGreyed = gameEvent.state != GameEventState.ELIMINATION_JOIN;
+        return Localization.Prepare(Localization.LocalizeKey(LocKey.JOIN) + fee);
     }
-
-    private bool HasMatchToPlay() => User.GetGameEventEliminationMatch(CurrentRound) is { state: GameEventEliminationMatchState.PENDING }
-        && (gameEvent.state == GameEventState.ELIMINATION_WAIT_FOR_MATCHES
-            || (gameEvent.state == GameEventState.ELIMINATION_START_MATCH && gameEvent.GetSecondsToEndOfEliminationStartMatch() > 0));
 
     private string DescribeWindow() => gameEvent.state switch
     {

@@ -32,16 +32,11 @@ public sealed class TournamentEventView : EventPageView
         descriptionLabel.Text = Localization.Prepare(DescribePhase());
         teamGo.Show(Entry, User);
 
-        bool isVip = User.economyInfo.vipSubscriptionActive.Value, isActive = gameEvent.state == GameEventState.ACTIVE;
+        bool isVip = User.economyInfo.vipSubscriptionActive.Value;
         (ticketsGo.Active, vipGo.Active) = (Entry is not null && !isVip, Entry is not null && isVip);
         ticketsGo.Count = Entry?.OwnTickets ?? 0;
 
-        if (Entry is null)
-            ShowButton(LocKey.JOIN, isActive && CurrentPhase == 0);
-        else if (gameEvent.IsRunning)
-            ShowButton(LocKey.BATTLE, isActive && gameEvent.StandingIn(serie, CurrentPhase) is not null);
-        else
-            ShowButton(LocKey.REWARDS, Entry.OwnRewards.Count > 0);
+        playButton.Text = Localization.Say(Entry is null ? LocKey.JOIN : gameEvent.IsRunning ? LocKey.BATTLE : LocKey.REWARDS);
     }
 
     public void UpdateLeaderboardUI()
