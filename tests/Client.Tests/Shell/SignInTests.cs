@@ -219,7 +219,9 @@ public sealed class SignInTests : OnlineTest
         choose.OtherUserInfo = Server.Read(Accounts.VETERAN);
         choose.accountChosenEvent += userId => told.Add((userId, choose.IsOpen()));
         UIManager.PresentModal(choose);
-        Press(LocKey.ACCOUNT_LINK_CURRENT_ACCOUNT, LocKey.NO, LocKey.ACCOUNT_LINK_OTHER_ACCOUNT, LocKey.YES);
+        Press(LocKey.ACCOUNT_LINK_CURRENT_ACCOUNT, LocKey.NO);
+        Stage.Press<ChooseAccountView>(view => view.otherAccountItem.keepButton);
+        Press(LocKey.YES);
         Stage.SeeNo<ChooseAccountView>();
 
         EmailPasswordViewController ask = Screens.Get<EmailPasswordViewController>();

@@ -11,10 +11,9 @@ public sealed class GameEventInvitationUserItem : ListRow, IPoolObject<(long Use
 
     public readonly PlayerCell player = new(120, TextStyle.Display(62));
     public readonly PresenceView presenceView = new();
-    public readonly Caption statusLabel = new() { Format = TextStyle.Body(52, 700).Centred.Outlined(3), Width = 420, Height = HEIGHT };
+    public readonly Caption statusLabel = new() { Width = 420, Height = HEIGHT };
 
     private long userId;
-    private SKColor statusBackground;
 
     public GameEventInvitationUserItem() => (Touchable, Height, Cells) = (false, HEIGHT, [player, presenceView, statusLabel]);
 
@@ -30,14 +29,6 @@ public sealed class GameEventInvitationUserItem : ListRow, IPoolObject<(long Use
         presenceView.Init(userId, hideIfMissing: false);
 
         statusLabel.Text = Localization.Say(userEntry.State?.GetLocKey() ?? LocKey.GAME_EVENT_INVITATION_REQUESTER);
-        ChangeLook(ref statusBackground, userEntry.State?.GetColor() ?? INVITER);
-    }
-
-    protected override void Draw(SKCanvas canvas)
-    {
-        base.Draw(canvas);
-        Shape tag = Shapes.Plate(SKRect.Create(Width - 468, Height / 2 - 44, 452, 88), 14);
-        canvas.Fill(tag, statusBackground.Mix(Palette.INK, 0.25f));
-        canvas.Outline(tag, Palette.INK, 5);
+        statusLabel.Format = TextStyle.Body(52).Centred.In((userEntry.State?.GetColor() ?? INVITER).Mix(Palette.TEXT, 0.4f));
     }
 }

@@ -3,6 +3,8 @@ namespace EmberAndOath.Client;
 /// <summary>An account by what its player would know it by: face, name, league and wealth.</summary>
 public sealed class ChooseAccountItem : PanelButton
 {
+    public readonly EmberButton keepButton;
+
     private readonly AvatarHexagon avatarView;
     private readonly Medal medalImage;
     private readonly Caption usernameLabel;
@@ -10,7 +12,7 @@ public sealed class ChooseAccountItem : PanelButton
 
     public ChooseAccountItem(LocKey title)
     {
-        (Width, Height) = (980, 1000);
+        (Width, Height) = (980, 1170);
         Children =
         [
             new Caption
@@ -22,9 +24,14 @@ public sealed class ChooseAccountItem : PanelButton
             usernameLabel = new Caption { Format = TextStyle.MODAL_TITLE.Centred, Place = Place.Top(110, 64, 560, 64) },
             pointsLabel = new Label { Format = TextStyle.NUMBER.Centred, Place = Place.Top(100, 40, 680, 40) },
             new Divider { Place = Place.Top(3, 64, 810, 64) },
-            softCurrencyLabel = new Label { Format = TextStyle.PANEL_TITLE.Centred, Place = Place.At(Spot.BOTTOM_LEFT, 50, 50, 440, 100) },
-            hardCurrencyLabel = new Label { Format = TextStyle.PANEL_TITLE.Centred, Place = Place.At(Spot.BOTTOM_RIGHT, 50, 50, 440, 100) },
+            softCurrencyLabel = new Label { Format = TextStyle.PANEL_TITLE.Centred, Place = Place.At(Spot.BOTTOM_LEFT, 50, 220, 440, 100) },
+            hardCurrencyLabel = new Label { Format = TextStyle.PANEL_TITLE.Centred, Place = Place.At(Spot.BOTTOM_RIGHT, 50, 220, 440, 100) },
+            keepButton = new EmberButton
+            {
+                Text = Localization.Say(LocKey.ACCOUNT_LINK_KEEP), Kind = ButtonKind.VERDIGRIS, Place = Place.Bottom(130, 64, 50, 64),
+            },
         ];
+        keepButton.onClick += onClick.Invoke;
     }
 
     public void Initialize(UserInfo userInfo)
