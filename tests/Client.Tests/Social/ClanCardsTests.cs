@@ -13,8 +13,10 @@ public sealed class ClanCardsTests : ClanTest
         Me.newDeckInfo.cards[card].quantity = missing;
         row.DonateCard(10);
         Confirm(CARD_REQUEST_NOT_ENOUGH_CARDS, OK);
+        AssertGreyed(true);
 
         Me.newDeckInfo.cards[card].quantity = missing + 1;
+        AssertGreyed(false);
         var cards = new Dictionary<string, object> { [$"{card}"] = new { quantity = missing + 1 } };
         Server.Change(Accounts.VETERAN, new { newDeckInfo = new { cards } });
         row.DonateCard(10);
@@ -23,6 +25,12 @@ public sealed class ClanCardsTests : ClanTest
         Assert.True(row.cardRequest.IsComplete());
         Assert.Equal(1, Me.newDeckInfo.cards[card].quantity);
         Assert.Equal(donated + missing, OwnClan.FindMember(Me.accountInfo.userId)!.userClan.donatedCards);
+
+        void AssertGreyed(bool isGreyed)
+        {
+            InformationController.Instance.NoteChange();
+            WaitUntil(() => row.donate10Button.IsGreyed == isGreyed);
+        }
     }
 
     [Fact]

@@ -21,6 +21,9 @@ public sealed class ClanSearchTests : ClanTest
         (isInvited ? joining.AcceptInvitation : (Action<Clan>)joining.JoinClan)(clan);
 
         Assert.Equal(Localization.Say(told, 2), Alert);
+        var actions = new ClanActions(600, 120, Align.CENTRE);
+        actions.Show(clan, pending: null);
+        Assert.Equal((true, true), (actions.joinButtonGo.IsGreyed, actions.answer.yesButton.IsGreyed || told == NOT_ENOUGH_TROPHIES));
         Assert.False(SpinnerViewController.Instance.IsOpen);
     }
 

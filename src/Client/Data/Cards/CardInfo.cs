@@ -7,4 +7,7 @@ public sealed class CardInfo
 
     /// <summary>Held towards the next level.</summary>
     public int quantity = 1;
+
+    /// <summary>Nobody gives their last copy.</summary>
+    public bool CanGive(int copies) => quantity > copies;
 }

@@ -56,7 +56,7 @@ public sealed class CardInfoView : View
         cardLevelTableView.Active = cardType.HasLevelTable();
         if (cardLevelTableView.Active)
             cardLevelTableView.Initialize(cardType, cardLevel);
-        ShowButtons(cardType, cardLevel, isOwn: unlocked && !offline);
+        ShowButtons(cardType, cardLevel, cardCount, isOwn: unlocked && !offline);
         debugButtons.Active = !offline && Edition.ENVIRONMENT.HasFlag(EnvironmentFlag.DEVELOPMENT);
         ShowRelatedCards(cardType);
         ShowDemo(cardType, cardLevel);
@@ -66,7 +66,7 @@ public sealed class CardInfoView : View
 
     protected override void OnDisable() => StopDemo();
 
-    private void ShowButtons(CardType cardType, int cardLevel, bool isOwn)
+    private void ShowButtons(CardType cardType, int cardLevel, int cardCount, bool isOwn)
     {
         copiesRoom.Active = isOwn;
         removeButton.Active = isOwn && DeckUtils.GetBattleDeckCards().Contains(cardType);
@@ -74,8 +74,11 @@ public sealed class CardInfoView : View
 
         CardStat? stat = CardProgressView.FindStat(cardType);
         upgradeButtonContainer.Active = isOwn && cardLevel < stat?.GetMaxLevel();
-        if (upgradeButtonContainer.Active)
-            upgradeButtonGo.Coins = stat!.upgradeSoftCosts[cardLevel - 1];
+        if (!upgradeButtonContainer.Active)
+            return;
+
+        upgradeButtonGo.Coins = stat!.upgradeSoftCosts[cardLevel - 1];
+        upgradeButtonGo.IsGreyed = cardCount < stat.upgradeCards[cardLevel - 1];
     }
 
     private void ShowRelatedCards(CardType cardType)

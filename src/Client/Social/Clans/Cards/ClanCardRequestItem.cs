@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <param name="Requester">None when they have left the clan.</param>
-/// <param name="Owned">The copies of that card which the player has.</param>
-public sealed record CardRequestEntry(UserClanCardRequest Request, UserInfo? Requester, int Owned);
+/// <param name="Card">The player's own; none when they don't have it.</param>
+public sealed record CardRequestEntry(UserClanCardRequest Request, UserInfo? Requester, CardInfo? Card);
 
 /// <summary>What another member asks for, and the buttons to give.</summary>
 public sealed class ClanCardRequestItem : ListRow, IPoolObject<CardRequestEntry>
@@ -47,7 +47,9 @@ public sealed class ClanCardRequestItem : ListRow, IPoolObject<CardRequestEntry>
         usernameLabel.Format = TextStyle.NUMBER.In(entry.Requester is null ? Palette.TEXT_FAINT : Palette.TEXT).Raised(4);
         usernameLabel.Written = entry.Requester?.accountInfo.alias.Value ?? Localization.LocalizeKey(LocKey.CLAN_FORMER_MEMBER);
         progress.Show(cardRequest);
-        ownedLabel.Text = Localization.Say(LocKey.YOU_HAVE_X, entry.Owned);
+        ownedLabel.Text = Localization.Say(LocKey.YOU_HAVE_X, entry.Card?.quantity ?? 0);
+        donate1Button.IsGreyed = entry.Card?.CanGive(LimitToMissing(1)) != true;
+        donate10Button.IsGreyed = entry.Card?.CanGive(LimitToMissing(HANDFUL)) != true;
         donateContainer.Active = cardRequest.IsActive() && !cardRequest.IsComplete();
         stamp.Active = cardRequest.IsComplete();
     }
@@ -56,9 +58,9 @@ public sealed class ClanCardRequestItem : ListRow, IPoolObject<CardRequestEntry>
 
     public void ButtonClick_Donate10() => DonateCard(HANDFUL);
 
-    /// <summary>Never more than is missing.</summary>
-    public void DonateCard(int amount) =>
-        OnDonateCard.Invoke(cardRequest, Math.Min(amount, cardRequest.requestedAmount - cardRequest.donatedAmount));
+    public void DonateCard(int amount) => OnDonateCard.Invoke(cardRequest, LimitToMissing(amount));
+
+    private int LimitToMissing(int amount) => Math.Min(amount, cardRequest.requestedAmount - cardRequest.donatedAmount);
 
     private static EmberButton DonateButton(int amount) => new()
     {

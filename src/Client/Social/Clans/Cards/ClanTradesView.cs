@@ -14,6 +14,7 @@ public sealed class ClanTradesView : View
         List<UserClanCardRequest> requests = [.. clanInfo.cardRequests.OrderBy(request => request.creationDate)];
         UserClanCardRequest? own = requests.Find(request => request.userId == user.accountInfo.userId);
         (newCardRequestSection.Active, userCardRequestGo.Active) = (own is null, own is not null);
+        requestButton.IsGreyed = user.GetNonMaxedCards().Count == 0;
         if (own is not null)
         {
             requests.Remove(own);
@@ -23,6 +24,6 @@ public sealed class ClanTradesView : View
 
         cardRequestsPool.Show(requests.Select(request => new CardRequestEntry(request,
             clanInfo.members.Find(member => member.accountInfo.userId == request.userId),
-            user.newDeckInfo.cards.GetValueOrDefault(request.cardType)?.quantity ?? 0)));
+            user.newDeckInfo.cards.GetValueOrDefault(request.cardType))));
     }
 }

@@ -36,10 +36,9 @@ public sealed class ClanTradesViewController() : UIViewController<ClanTradesView
             Sound(call, SFX.CARD_DECK_ADD);
         }));
 
-    /// <summary>Nobody gives their last copy.</summary>
     public void DonateCard(UserClanCardRequest cardRequest, int amount)
     {
-        if (User.newDeckInfo.cards.GetValueOrDefault(cardRequest.cardType)?.quantity > amount)
+        if (User.newDeckInfo.cards.GetValueOrDefault(cardRequest.cardType) is { } card && card.CanGive(amount))
             Donate(cardRequest, amount);
         else
             AlertViewController.Instance.Tell(LocKey.CARD_REQUEST_NOT_ENOUGH_CARDS);

@@ -37,5 +37,7 @@ public sealed class ClanActions : Widget
         invitationContainerGo.Active = pending == ClanRequestType.INVITATION;
         joinButtonGo.Active = pending is null && clan.joinType == ClanJoinType.OPEN;
         requestButtonGo.Active = pending is null && clan.joinType == ClanJoinType.INVITE_ONLY;
+        joinButtonGo.IsGreyed = requestButtonGo.IsGreyed = ClanJoining.ObstacleToJoin(clan) is not null;
+        answer.yesButton.IsGreyed = ClanJoining.ObstacleToAccept(clan) is not null;
     }
 }

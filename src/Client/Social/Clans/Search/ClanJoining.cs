@@ -10,8 +10,15 @@ public sealed class ClanJoining(UIViewController screen, Action? joined, Action<
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
+    /// <summary>None when the player may join, or ask to.</summary>
+    public static string? ObstacleToJoin(Clan clan, LocKey alreadyInClan = LocKey.ERROR_YOU_ALREADY_HAVE_CLAN) =>
+        Obstacle(clan, alreadyInClan, clan.requiredPoints);
+
+    /// <summary>Who is invited needs no trophies.</summary>
+    public static string? ObstacleToAccept(Clan clan) => Obstacle(clan, LocKey.ERROR_YOU_ALREADY_HAVE_CLAN, requiredPoints: null);
+
     /// <summary>Where the clan doesn't let everybody in, the server makes a request of it.</summary>
-    public void JoinClan(Clan clan) => Send(Obstacle(clan, AlreadyInClan, clan.requiredPoints), call =>
+    public void JoinClan(Clan clan) => Send(ObstacleToJoin(clan, AlreadyInClan), call =>
         ClanService.JoinClan(clan.id, (result, isIn, userJson, clanJson, presences) =>
         {
             if (isIn)
@@ -20,8 +27,7 @@ public sealed class ClanJoining(UIViewController screen, Action? joined, Action<
                 Settle(call, result, clan, ClanRequestType.REQUEST);
         }));
 
-    /// <summary>Who is invited needs no trophies.</summary>
-    public void AcceptInvitation(Clan clan) => Send(Obstacle(clan, LocKey.ERROR_YOU_ALREADY_HAVE_CLAN, requiredPoints: null), call =>
+    public void AcceptInvitation(Clan clan) => Send(ObstacleToAccept(clan), call =>
         ClanService.AcceptClanInvitation(clan.id, (result, userJson, clanJson, presences) =>
             Enter(call, result, userJson, clanJson, presences)));
 

@@ -66,6 +66,19 @@ public sealed class Seal : Button
         }
     }
 
+    /// <summary>It looks disabled and can still be pressed, so that it can say what is missing.</summary>
+    public bool IsGreyed
+    {
+        get;
+        set
+        {
+            if (ChangeLook(ref field, value))
+                Dress();
+        }
+    }
+
+    private bool LooksDisabled => IsGreyed || State == ControlState.DISABLED;
+
     public override bool IsHit(System.Numerics.Vector2 point) => point.Length() <= Radius;
 
     protected override void StateChanged(ControlState state) => Dress();
@@ -74,10 +87,10 @@ public sealed class Seal : Button
     {
         float radius = Radius;
         var middle = new SKPoint(radius, radius);
-        SealWax wax = State == ControlState.DISABLED ? DISABLED : WAXES[(int)kind];
+        SealWax wax = LooksDisabled ? DISABLED : WAXES[(int)kind];
         // Every kind runs in its own way, and always in the same.
         Shape blob = Shapes.Seal(middle, radius, 17 + (int)kind);
-        if (State != ControlState.DISABLED && (kind == SealKind.ACT || State == ControlState.HOVER))
+        if (!LooksDisabled && (kind == SealKind.ACT || State == ControlState.HOVER))
             canvas.Drop(blob, Shadow.Glow(wax.Accent.Bright, State == ControlState.HOVER ? 90 : 70, 0.9f));
         wax.Draw(canvas, blob, middle, radius, State == ControlState.PRESSED);
         if (State == ControlState.FOCUSED)
@@ -86,7 +99,7 @@ public sealed class Seal : Button
 
     private void Dress()
     {
-        SKColor text = State == ControlState.DISABLED ? Palette.TEXT_DISABLED
+        SKColor text = LooksDisabled ? Palette.TEXT_DISABLED
             : kind == SealKind.ACT ? Palette.ON_EMBER
             : kind == SealKind.SWORN ? Palette.Rgb(0xFFE9C8)
             : Palette.TEXT;
