@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace EmberAndOath.Client;
 
 /// <summary>One thing to choose: its picture over a button. A tap on the picture counts as well.</summary>
@@ -21,7 +23,24 @@ public abstract class PickerItem<TChoice> : ListRow
 
     public TChoice Choice { get; protected set; } = default!;
 
+    /// <summary>The player has it already.</summary>
+    public bool IsInUse { get; protected set => ChangeLook(ref field, value); }
+
     public static Grid Tiles => ScrollList.Tiles(WIDTH, TILE_HEIGHT, TILE_GAP);
 
     public virtual void ButtonClick_Select() => OnSelect.Invoke(Choice);
+
+    protected override void Draw(SKCanvas canvas)
+    {
+        Shape edge = Shapes.Plate(Width, Height, 28, 4);
+        if (IsInUse)
+        {
+            canvas.Glow(edge, Palette.EMBER.Bright, 40, isChosen: true);
+            canvas.Fill(edge, Palette.SOOT_3);
+        }
+
+        base.Draw(canvas);
+        if (IsInUse)
+            canvas.ChosenLine(edge);
+    }
 }

@@ -23,14 +23,14 @@ internal static class PickerSamples
     public static void AvatarsOfBundle(TestStage stage)
     {
         MenuViewController menu = stage.OpenMenu("recruit");
-        Screens.Get<AvatarPickerViewController>().Show(true, Enum.GetValues<AvatarType>()[2..], false, menu);
+        Screens.Get<AvatarPickerViewController>().Show(true, Enum.GetValues<AvatarType>()[2..], false, AvatarType.NONE, menu);
     }
 
     [Sample]
     public static void Colors(TestStage stage)
     {
         MenuViewController menu = stage.OpenMenu();
-        Screens.Get<ColorPickerViewController>().Show(false, null, menu);
+        Screens.Get<ColorPickerViewController>().Show(false, null, InformationController.Instance.UserInfo.accountInfo.colorType.Value, menu);
     }
 
     [Sample]
@@ -64,7 +64,7 @@ internal static class PickerSamples
     {
         MenuViewController menu = stage.OpenMenu();
         AvatarPickerViewController picker = Screens.Get<AvatarPickerViewController>();
-        picker.Show(false, null, true, menu);
+        picker.Show(false, null, true, InformationController.Instance.UserInfo.accountInfo.avatarType.Value, menu);
         return picker;
     }
 }

@@ -63,7 +63,7 @@ public sealed class BasicBundleViewController : BundleViewController
             selectedColor = color;
             UpdateUI();
         });
-        picker.Show(bundleSelectionMode: true, selectableColors, this);
+        picker.Show(bundleSelectionMode: true, selectableColors, selectedColor, this);
     }
 
     public void ButtonClick_SelectAvatar()
@@ -74,7 +74,7 @@ public sealed class BasicBundleViewController : BundleViewController
             selectedAvatar = avatar;
             UpdateUI();
         });
-        picker.Show(bundleSelectionMode: true, selectableAvatars, showCountryAndFrames: false, this);
+        picker.Show(bundleSelectionMode: true, selectableAvatars, showCountryAndFrames: false, selectedAvatar, this);
     }
 
     public void ButtonClick_SelectCard() => PickCard(selectableCards, card => selectedCard = card);

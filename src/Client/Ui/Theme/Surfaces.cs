@@ -77,6 +77,14 @@ internal static class Surfaces
             canvas.Outline(Shapes.Hexagon(middle, height * 0.9f), SKColors.Black.Fade(0.35f), height * 0.012f);
         }
 
+        /// <summary>The edge of what is chosen among others.</summary>
+        public void ChosenLine(Shape edge)
+        {
+            canvas.Outline(edge, Palette.INK, 20);
+            canvas.Outline(edge, Palette.EMBER.Bright, 11);
+            canvas.Outline(edge, Palette.EMBER.Light, 3);
+        }
+
         /// <summary>Shows who has the keyboard.</summary>
         public void FocusLine(float width, float height, float bite) =>
             canvas.Outline(Shapes.Plate(width, height, bite + 6, -12), Palette.VALUE, 5);

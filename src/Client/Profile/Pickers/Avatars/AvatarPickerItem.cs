@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-public readonly record struct AvatarPickerItemData(AvatarType avatarType, bool selectOnly);
+public readonly record struct AvatarPickerItemData(AvatarType avatarType, bool selectOnly, bool isInUse);
 
 public sealed class AvatarPickerItem : PickerItem<AvatarType>, IPoolObject<AvatarPickerItemData>
 {
@@ -12,6 +12,7 @@ public sealed class AvatarPickerItem : PickerItem<AvatarType>, IPoolObject<Avata
     {
         portrait.Avatar = Choice = data.avatarType;
         portrait.PlayerColor = InformationController.Instance.UserInfo.accountInfo.colorType.Value;
+        IsInUse = data.isInUse;
         selectButton.Show(Wardrobe.AVATARS.GetPrice(Choice, data.selectOnly));
     }
 }

@@ -12,10 +12,14 @@ public sealed class AvatarPickerViewController() : PickerViewController<AvatarPi
     private List<AvatarType>? offeredAvatars;
     private List<Country> countries = [];
     private bool showCountryAndFrames;
+    private AvatarType inUse;
 
     /// <param name="selectableAvatars">None for all that the player owns or can buy today.</param>
-    public void Show(bool bundleSelectionMode, IEnumerable<AvatarType>? selectableAvatars, bool showCountryAndFrames, UIViewController parent)
+    /// <param name="inUse">Is marked.</param>
+    public void Show(bool bundleSelectionMode, IEnumerable<AvatarType>? selectableAvatars, bool showCountryAndFrames, AvatarType inUse,
+        UIViewController parent)
     {
+        this.inUse = inUse;
         (this.bundleSelectionMode, this.showCountryAndFrames) = (bundleSelectionMode, showCountryAndFrames);
         offeredAvatars = selectableAvatars?.ToList();
         parent.Present(this);
@@ -30,7 +34,8 @@ public sealed class AvatarPickerViewController() : PickerViewController<AvatarPi
     }
 
     public void ButtonClick_Avatars() => view.ShowAvatars(
-        (offeredAvatars ?? Wardrobe.AVATARS.GetSelectable()).Select(avatar => new AvatarPickerItemData(avatar, bundleSelectionMode)),
+        (offeredAvatars ?? Wardrobe.AVATARS.GetSelectable())
+            .Select(avatar => new AvatarPickerItemData(avatar, bundleSelectionMode, avatar == inUse)),
         showCountryAndFrames ? Math.Max(0, countries.IndexOf(User.accountInfo.displayCountry.Value)) : null);
 
     public void ButtonClick_Frames() => view.ShowFrames(Enum.GetValues<FrameType>()

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-public readonly record struct ColorPickerItemData(ColorType colorType, bool selectOnly);
+public readonly record struct ColorPickerItemData(ColorType colorType, bool selectOnly, bool isInUse);
 
 public sealed class ColorPickerItem : PickerItem<ColorType>, IPoolObject<ColorPickerItemData>
 {
@@ -11,6 +11,7 @@ public sealed class ColorPickerItem : PickerItem<ColorType>, IPoolObject<ColorPi
     public void Initialize(ColorPickerItemData data)
     {
         hexagon.PlayerColor = Choice = data.colorType;
+        IsInUse = data.isInUse;
         selectButton.Show(Wardrobe.COLORS.GetPrice(Choice, data.selectOnly));
     }
 }

@@ -6,13 +6,17 @@ public sealed class ColorPickerViewController() : PickerViewController<PickerVie
     public Signal<ColorType> OnSelectColor = new();
 
     private List<ColorType>? offeredColors;
+    private ColorType inUse;
 
     private IEnumerable<ColorPickerItemData> Items =>
-        (offeredColors ?? Wardrobe.COLORS.GetSelectable()).Select(color => new ColorPickerItemData(color, bundleSelectionMode));
+        (offeredColors ?? Wardrobe.COLORS.GetSelectable())
+            .Select(color => new ColorPickerItemData(color, bundleSelectionMode, color == inUse));
 
     /// <param name="selectableColors">None for all that the player owns or can buy today.</param>
-    public void Show(bool bundleSelectionMode, IEnumerable<ColorType>? selectableColors, UIViewController parent)
+    /// <param name="inUse">Is marked.</param>
+    public void Show(bool bundleSelectionMode, IEnumerable<ColorType>? selectableColors, ColorType inUse, UIViewController parent)
     {
+        this.inUse = inUse;
         this.bundleSelectionMode = bundleSelectionMode;
         offeredColors = selectableColors?.ToList();
         parent.Present(this);

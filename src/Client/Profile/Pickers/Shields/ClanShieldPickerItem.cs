@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <param name="color">From 1.</param>
-public readonly record struct ClanShieldOption(int color);
+public readonly record struct ClanShieldOption(int color, bool isInUse = false);
 
 public sealed class ClanShieldPickerItem : PickerItem<ClanShieldOption>, IPoolObject<ClanShieldOption>
 {
@@ -12,6 +12,7 @@ public sealed class ClanShieldPickerItem : PickerItem<ClanShieldOption>, IPoolOb
     public void Initialize(ClanShieldOption option)
     {
         Choice = option;
+        IsInUse = option.isInUse;
         shield.Sprite = Artwork.Find(
             ResourcesController.CLAN_COLOR_ASSETS, ResourcesController.CLAN_COLOR_SPRITES, $"Clan_Color_{option.color}");
     }

@@ -7,10 +7,13 @@ public sealed class ClanShieldPickerViewController() : PickerViewController<Pick
 
     public Signal<ClanShieldOption> OnSelectClanShield = new();
 
+    /// <summary>The colour that is marked. To be set before it opens.</summary>
+    public int ColorInUse { get; set; }
+
     public override void Open()
     {
         base.Open();
-        view.ShowItems(Enumerable.Range(1, COLORS).Select(color => new ClanShieldOption(color)));
+        view.ShowItems(Enumerable.Range(1, COLORS).Select(color => new ClanShieldOption(color, color == ColorInUse)));
     }
 
     protected override void Connect() =>

@@ -43,11 +43,7 @@ public sealed class SkinPickerItem : Button, IPoolObject<SkinType>
         canvas.Picture(picture, IsPicked ? SKRect.Create(-4, -4, Width + 8, Height + 8) : SKRect.Create(Width, Height));
         if (State == ControlState.FOCUSED)
             canvas.FocusLine(Width, Height, BITE);
-        if (!IsPicked)
-            return;
-
-        canvas.Outline(edge, Palette.INK, 20);
-        canvas.Outline(edge, Palette.EMBER.Bright, 11);
-        canvas.Outline(edge, Palette.EMBER.Light, 3);
+        if (IsPicked)
+            canvas.ChosenLine(edge);
     }
 }

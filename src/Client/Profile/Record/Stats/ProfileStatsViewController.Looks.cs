@@ -10,7 +10,7 @@ public sealed partial class ProfileStatsViewController
         picker.OnSelectAvatar.SetListener(avatar => SavePortrait(avatar, Account.displayCountry.Value, Account.frameType.Value));
         picker.OnSelectCountry.SetListener(country => SavePortrait(Account.avatarType.Value, country, Account.frameType.Value, confirms: true));
         picker.OnSelectFrame.SetListener(frame => SavePortrait(Account.avatarType.Value, Account.displayCountry.Value, frame));
-        picker.Show(bundleSelectionMode: false, null, showCountryAndFrames: true, this);
+        picker.Show(bundleSelectionMode: false, null, showCountryAndFrames: true, Account.avatarType.Value, this);
     });
 
     public void ChangeAlias() => Edit<ChangeAliasViewController>(editor =>
@@ -38,7 +38,7 @@ public sealed partial class ProfileStatsViewController
         picker.OnSelectColor.SetListener(color => Save(
             done => UserModule.ChangeColor(color, primary, done),
             account => (primary ? account.colorType : account.secondaryColorType).Value = color));
-        picker.Show(bundleSelectionMode: false, null, this);
+        picker.Show(bundleSelectionMode: false, null, (primary ? Account.colorType : Account.secondaryColorType).Value, this);
     });
 
     private void Edit<TEditor>(Action<TEditor> open) where TEditor : UIModalViewController, new()

@@ -9,6 +9,7 @@ public abstract class ClanFormViewController(LocKey title) : UIModalViewControll
     {
         ClanShieldPickerViewController picker = Screens.Get<ClanShieldPickerViewController>();
         picker.OnSelectClanShield.SetListener(option => view.SetShieldColor(option.color));
+        picker.ColorInUse = view.Data.shieldColor;
         Present(picker);
     }
 
@@ -16,7 +17,7 @@ public abstract class ClanFormViewController(LocKey title) : UIModalViewControll
     {
         AvatarPickerViewController picker = Screens.Get<AvatarPickerViewController>();
         picker.OnSelectAvatar.SetListener(view.SetAvatar);
-        picker.Show(bundleSelectionMode: false, selectableAvatars: null, showCountryAndFrames: false, this);
+        picker.Show(bundleSelectionMode: false, selectableAvatars: null, showCountryAndFrames: false, view.Data.shieldAvatarType, this);
     }
 
     public void ButtonClick_Submit() => Submit(view.Data);
