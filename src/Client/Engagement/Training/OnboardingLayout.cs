@@ -16,7 +16,6 @@ public static class OnboardingLayout
             view.playButton = new EmberButton
             {
                 Text = Localization.Say(LocKey.PLAY), Glow = 110, Place = Place.At(Spot.CENTRE, 0, 760, 960, 250),
-                Children = [view.handAnchor = new Box { Place = Place.At(Spot.LEFT, 170, 0, 0, 0) }],
             },
             view.onboardingHeaderView = new OnboardingHeaderView(),
         ],

@@ -6,9 +6,6 @@ public sealed class OnboardingView : View
     public LessonRow horizontalScrollSnap = null!;
     public EmberButton playButton = null!;
 
-    /// <summary>On the button, beside its word.</summary>
-    public Box handAnchor = null!;
-
     /// <summary>The three matches as they stand after so many were won, the tutorial included.</summary>
     public void ShowLessons(int won)
     {

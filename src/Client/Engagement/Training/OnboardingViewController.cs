@@ -46,7 +46,7 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
     public void HighlightPlayButton()
     {
         view.playButton.Interactable = true;
-        HandIndicatorViewController.Instance.PointFingerOn(view.handAnchor.SceneObject, HandDirection.LEFT, Vector2.Zero,
+        HandIndicatorViewController.Instance.PointFingerOn(view.playButton.SceneObject, HandDirection.LEFT, Vector2.Zero,
             sortOrder: 1, follow: false);
     }
 

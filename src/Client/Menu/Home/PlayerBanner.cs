@@ -11,7 +11,7 @@ public abstract class PlayerBanner : Widget
     public Signal OnShowProfile = new();
 
     private readonly SeatCloth cloth;
-    private readonly AvatarHexagon avatarView = new() { Size = 560, Place = Place.At(Spot.CENTRE, 0, -70) };
+    private readonly AvatarHexagon avatarView = new() { Size = 560, IsLarge = true, Place = Place.At(Spot.CENTRE, 0, -70) };
     private readonly Ribbon aliasLabel = new() { Place = Place.At(Spot.CENTRE, 0, 300, 880, 144) };
     private readonly BrassTag vipGo = new() { Text = Localization.Prepare("VIP"), Place = Place.At(Spot.CENTRE, 330, 160), Active = false };
     private readonly TroopFigure[] troops;

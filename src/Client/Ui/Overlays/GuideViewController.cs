@@ -148,7 +148,7 @@ public abstract class GuideViewController : Component
     private GuideStance FindStance(GuideStance first) =>
         OnScreen.ChoosePlace([first, .. Habit.WithAlternatives()], View.GetShape, FindSubjects(), CatchClicks ? [] : FindTools());
 
-    private List<SKRect> FindSubjects() => [.. Subjects, .. HandIndicatorViewController.Instance.FindShape()];
+    private List<SKRect> FindSubjects() => [.. subjects.Select(find => find()), .. HandIndicatorViewController.Instance.FindShape()];
 
     private SKRect[] FindTools()
     {

@@ -25,7 +25,7 @@ internal static class EndAnimationLayout
         var middle = new Box
         {
             Place = Place.At(Spot.TOP, 0, 280, AVATAR * Shapes.HEXAGON_WIDTH, AVATAR),
-            Children = [view.winner = new AvatarHexagon { Size = AVATAR, Place = Place.At(Spot.CENTRE) }],
+            Children = [view.winner = new AvatarHexagon { Size = AVATAR, IsLarge = true, Place = Place.At(Spot.CENTRE) }],
         };
         var crown = new WoodcutImage { Outline = LargeShapes.CROWN, Tones = WoodcutImage.GOLD, Place = Place.At(Spot.TOP, 0, 76, 250, 250) };
         var ribbon = new Ribbon

@@ -23,7 +23,7 @@ public static class ProfileStatsLayout
         Children =
         [
             new SymbolImage { Symbol = "Laurels", Color = Palette.BRASS.Light.Fade(0.26f), Place = Place.At(Spot.CENTRE, 0, -250, 780, 780) },
-            Changeable(view, view.OnChangeAvatar, view.avatarView = new AvatarHexagon { Size = 480, Place = Place.At(Spot.CENTRE, 0, -270) }, 20),
+            Changeable(view, view.OnChangeAvatar, view.avatarView = new AvatarHexagon { Size = 480, IsLarge = true, Place = Place.At(Spot.CENTRE, 0, -270) }, 20),
             Changeable(view, view.OnChangeAlias,
                 view.usernameLabel = new Ribbon { IsOwn = true, Place = Place.At(Spot.CENTRE, 0, 110, 960, 144) }, 30),
             view.clanNameLabel = new EmberButton { Kind = ButtonKind.IRON, Symbol = "Clan", Place = Place.At(Spot.CENTRE, 0, 262, 720, 104) },

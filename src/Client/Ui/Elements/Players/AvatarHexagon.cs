@@ -1,3 +1,4 @@
+using System.Collections;
 using SkiaSharp;
 
 namespace EmberAndOath.Client;
@@ -6,6 +7,9 @@ namespace EmberAndOath.Client;
 public sealed class AvatarHexagon : Piece
 {
     private const float HEIGHT = 200, WIDTH = HEIGHT * Shapes.HEXAGON_WIDTH, SEAL = 41, SIDE = 34;
+
+    // A breath goes in steps that are smaller than a pixel, so that not every frame has to draw it.
+    private const float BREATH_SECONDS = 2.4f, DEEP = 0.03f, BREATH_STEPS = 20;
 
     private static readonly SKPoint MIDDLE = new(WIDTH / 2, HEIGHT / 2);
     private static readonly SKPoint SEAL_MIDDLE = new(WIDTH / 2 - HEIGHT * 0.5f, HEIGHT * 0.2f);
@@ -19,14 +23,22 @@ public sealed class AvatarHexagon : Piece
     private ColorType color;
     private Country country;
     private Allegiance allegiance;
+    private float breath;
     private bool isActing, isDone, hasFallen, isInShade;
 
     public AvatarHexagon() : base(WIDTH, HEIGHT) => Touchable = false;
 
+    /// <summary>The player is shown large and alone. There the few avatars that are alive breathe; in rows and lists they keep still.</summary>
+    public bool IsLarge { get; init; }
+
     public AvatarType Avatar
     {
         get => avatar;
-        set => ChangeLook(ref avatar, value);
+        set
+        {
+            if (ChangeLook(ref avatar, value) && IsActiveAndEnabled)
+                ComeAlive();
+        }
     }
 
     public FrameType Frame
@@ -123,6 +135,29 @@ public sealed class AvatarHexagon : Piece
         canvas.Symbol(Artwork.Symbol(symbol), SIDE_MIDDLE, SIDE * 1.47f, Palette.TEXT, 3);
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ComeAlive();
+    }
+
+    private void ComeAlive()
+    {
+        StopAllRoutines();
+        ChangeLook(ref breath, 0);
+        if (IsLarge && avatar.GetAnimationType() != AvatarView.AnimationType.NONE)
+            StartRoutine(Breathe());
+    }
+
+    private IEnumerator Breathe()
+    {
+        while (true)
+        {
+            yield return Routines.Over(BREATH_SECONDS, share =>
+                ChangeLook(ref breath, MathF.Round(Motion.ThereAndBack.Evaluate(share) * BREATH_STEPS) / BREATH_STEPS));
+        }
+    }
+
     private void DrawPortrait(SKCanvas canvas)
     {
         PlayerPaint look = PlayerPaint.Of(color);
@@ -133,7 +168,7 @@ public sealed class AvatarHexagon : Piece
         canvas.ClipPath(EDGE.Path, antialias: true);
         canvas.Rays(new SKPoint(MIDDLE.X, HEIGHT * 0.6f), HEIGHT, 16, SKColors.White, 0.22f);
         canvas.Fill(new SKRect(0, MIDDLE.Y, WIDTH, HEIGHT), FOOT.Down(MIDDLE.Y, HEIGHT));
-        float size = HEIGHT * 0.9f;
+        float size = HEIGHT * 0.9f * (1 + DEEP * breath);
         if (avatar > AvatarType.UNSUPPORTED)
             canvas.Picture(avatar.GetIcon(), SKRect.Create(MIDDLE.X - size / 2, HEIGHT * 0.545f - size / 2, size, size));
         canvas.Restore();

@@ -8,6 +8,8 @@ public sealed class TutorialSelectCardNode : TutorialNode
     public CardType cardType;
     public bool useCutout;
 
+    private const float OPENING_SECONDS = 0.3f;
+
     private bool isLeading;
 
     public TutorialSelectCardNode() => widgetSpokenOf = match => match.CardDeckView.GetCardDeckItemFor(cardType)!.Rect;
@@ -37,6 +39,7 @@ public sealed class TutorialSelectCardNode : TutorialNode
         CardDeckItem item = Match.CardDeckView.GetCardDeckItemFor(cardType)!;
         if (useCutout)
             Cutout.AnimateCutout(item.Rect, item.Rect.Size);
+        yield return Wait.Seconds(OPENING_SECONDS);   // the hand is still sliding in, and he speaks of what is in it
         LetGeneralSpeak();
         yield return Wait.While(General.IsVisible);
 
