@@ -128,6 +128,18 @@ public sealed class HomeTests : MenuTest
         Assert.True(Menu.view.clanTab.IsOn && !Menu.Home.IsOpen());
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(1.25f, true)]
+    public void A_league_tells_by_how_much_it_multiplies_only_if_it_does(float factor, bool isTold)
+    {
+        Arrive();
+        GameData.chestRewardMultiplierList = [factor];
+        Menu.Home.ShowBattleChestInfo();
+        Stage.See<LeagueInfoView>();
+        Assert.Equal(isTold, Eyes.Shows(Localization.Say(LocKey.BATTLE_CHEST_INFO_BONUS, factor)));
+    }
+
     [Fact]
     public void A_tile_that_is_hidden_in_its_pulse_comes_to_rest()
     {
