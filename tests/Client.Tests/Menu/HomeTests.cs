@@ -167,6 +167,8 @@ public sealed class HomeTests : MenuTest
         Stage.Draw();
         for (int frame = 0; frame < 400; frame++)
         {
+            if (frame == 100)
+                InformationController.Instance.NoteChange();   // an answer that changes nothing
             Stage.Step();
             Assert.False(GameLoop.NeedsDrawing);
         }

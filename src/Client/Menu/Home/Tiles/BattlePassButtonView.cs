@@ -27,8 +27,8 @@ public sealed class BattlePassButtonView : HomeTile
         int progress = own?.progress ?? 0, ceiling = next?.progressRequired ?? gameData.battlePassEndRewardProgressRequired;
         stepProgressBar.FillAmount(progress, ceiling, showCeiling: true);
 
-        ShowReady(own is not null && (own.IsAnyStepClaimable(pass) || (next is null && progress >= ceiling)));
+        bool isReady = own is not null && (own.IsAnyStepClaimable(pass) || (next is null && progress >= ceiling));
         string left = StringUtils.GetShortTimeString(gameData.GetCurrentSeason()?.GetSecondsToEnd() ?? 0, Localization.SelectedLanguageCursive);
-        Text = Localization.Say(LocKey.SEASON_ENDS_IN_TIME, left);
+        ShowState(isReady, Localization.Say(LocKey.SEASON_ENDS_IN_TIME, left));
     }
 }

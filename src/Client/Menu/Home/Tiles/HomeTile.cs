@@ -20,9 +20,13 @@ public abstract class HomeTile : MenuTile
     public void BindController(Action open) => onClick.SetListener(open);
 
     /// <param name="otherwise">What it says while nothing waits.</param>
-    protected void ShowReady(bool isReady, string otherwise = "")
+    protected void ShowReady(bool isReady, string otherwise = "") =>
+        ShowState(isReady, isReady ? Localization.Say(LocKey.HOME_READY) : otherwise);
+
+    /// <summary>For a tile that has more to say than that something waits.</summary>
+    protected void ShowState(bool isReady, string words)
     {
-        (IsReady, Text) = (isReady, isReady ? Localization.Say(LocKey.HOME_READY) : otherwise);
+        (IsReady, Text) = (isReady, words);
         ready.Show(isReady);
     }
 }
