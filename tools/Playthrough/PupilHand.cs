@@ -105,7 +105,7 @@ internal sealed class PupilHand
     // Without cards, so that there is energy for the one that he is to be shown.
     private void PlayTurn(GameViewController match)
     {
-        game.StepSeconds(PAUSE);   // a step that has waited for the round to open speaks first
+        game.StepSeconds(3 * PAUSE);   // a step that has waited for the round to open speaks first, and the map glides back meanwhile
         if (!IsFree)
             return;
 

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>A button for beginners. It glows when it has suggestions for the round, and tells one with each tap.</summary>
 public sealed class OnboardingHintViewController : Component
 {
-    private const float READING_SECONDS = 5, BALLOON_WIDTH = 1500, BLINK_PAUSE = 2.4f, GLOW = 330;
+    private const float READING_SECONDS = 5, BALLOON_WIDTH = 1500, BLINK_PAUSE = 2.4f, GLOW = 330, BELOW_HANDLE = 190;
     private const int BLINKS = 3;
 
     public readonly ToolButton hintButton = new() { Symbol = "Help", Place = Place.At(Spot.CENTRE) };
@@ -26,9 +26,10 @@ public sealed class OnboardingHintViewController : Component
     {
         var controller = new OnboardingHintViewController { gameViewController = match };
         controller.view = new Box { Place = Place.Fill(), Active = false, Children = [controller.glow, controller.hintButton] };
+        float lowered = SettingsController.NewInGameUI ? 0 : BELOW_HANDLE;   // the older hand is folded by a handle in the middle of that side
         parent.AddChild(new Box
         {
-            Name = "Hints", Place = Place.At(Spot.LEFT, 55, 0, ToolButton.HEIGHT, ToolButton.HEIGHT), Behaviours = [controller],
+            Name = "Hints", Place = Place.At(Spot.LEFT, 55, lowered, ToolButton.HEIGHT, ToolButton.HEIGHT), Behaviours = [controller],
             Children = [controller.view],
         });
         return controller;

@@ -62,6 +62,7 @@ public sealed class OfflineLobbyViewController() : UIViewController<OfflineLobby
             InformationController.GetPracticeColor(), InformationController.GetPracticeSkin(),
             InformationController.GetPracticeSkinVariant(), DeckUtils.GetOfflineDeck());
         seat.country = InformationController.GetPracticeCountry();
+        seat.league = 0;   // the first one, like the computer players
     }
 
     private void SeatComputer(int slotIndex)
