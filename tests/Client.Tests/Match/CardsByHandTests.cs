@@ -245,6 +245,37 @@ public sealed class CardsByHandTests : IDisposable
     }
 
     [Fact]
+    public void Troops_that_are_planned_to_leave_by_card_can_be_sent_elsewhere_instead()
+    {
+        Land(GERMANY).Troops = 4;
+        AirTransportAction airlift = Plan(new AirTransportAction(ANNA, GERMANY, BRAZIL, 3, 0), CardType.AIR_TRANSPORT);
+        hand.Cards.Change(airlift, new AirTransportAction(ANNA, GERMANY, SCANDINAVIA, 3, 0));
+        Assert.Equal((GERMANY, SCANDINAVIA, 3), (airlift.fromNationId, airlift.toNationId, airlift.troops));
+
+        hand.Cards.TakeBack(airlift);
+        Land(GERMANY).Troops = 2;
+        KamikazeAction pilot = Plan(new KamikazeAction(match.Game, ANNA, GERMANY, RUSSIA, 0), CardType.KAMIKAZE);
+        hand.Cards.Change(pilot, new CommsHackAction(ANNA, GERMANY, BRITAIN, 0));
+        Assert.Equal(BRITAIN, pilot.toNationId);
+
+        T Plan<T>(T wanted, CardType card) where T : RouteCardAction
+        {
+            wanted.cardId = table.Deal(ANNA, card);
+            match.UpdateUserInterface();
+            hand.Cards.Play(wanted);
+            return Assert.IsType<T>(Assert.Single(Planned));
+        }
+    }
+
+    [Fact]
+    public void Nobody_is_told_of_a_teammate_when_he_aims_at_his_own_land()
+    {
+        Click(Deal(CardType.AIR_RAID));
+        match.ActiveTool!.OnTap(Land(GERMANY));
+        stage.Read(LocKey.GENERAL_TOOL_ERROR_OWN);
+    }
+
+    [Fact]
     public void A_strike_that_is_aimed_anew_keeps_its_dice_and_hits_the_new_neighbours()
     {
         Click(Deal(CardType.NUCLEAR_BOMB));

@@ -19,7 +19,7 @@ public static class ManualAttacksLayout
             Rule(),
             Paragraph(LocKey.MANUAL_ATTACKS_RESOLUTION, lines: 3),
             Rule(),
-            Paragraph(LocKey.MANUAL_ATTACKS_ATTACK_TOOL, lines: 2),
+            Paragraph(LocKey.MANUAL_ATTACKS_ATTACK_TOOL, lines: 3),
             BuildChance(),
         ],
         BuildSimulator(view));

@@ -67,16 +67,18 @@ public abstract class LocalPlayerTool : Component, IMapTool
     }
 
     /// <summary>Says why a territory can't be picked, as far as there is something to say.</summary>
-    protected void Refuse(ToolSelectionError error)
+    protected void Refuse(ToolSelectionError error) => Refuse(error.GetLocKey());
+
+    protected void Refuse(LocKey? reason)
     {
-        Say(error);
+        Say(reason);
         SoundController.Instance.PlayClip(SFX.ERROR);
     }
 
-    protected void Say(ToolSelectionError error)
+    protected void Say(LocKey? reason)
     {
-        if (error.GetLocKey() is { } reason)
-            gameViewController.gameToastViewController.Show(reason, REFUSAL_SECONDS);
+        if (reason is { } words)
+            gameViewController.gameToastViewController.Show(words, REFUSAL_SECONDS);
     }
 
     protected NationViewController ViewOf(Nation nation) => gameViewController.mapViewController.GetNationViewController(nation.NationId)!;

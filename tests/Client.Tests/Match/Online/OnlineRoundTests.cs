@@ -55,6 +55,22 @@ public sealed class OnlineRoundTests : ServerMatchTest
     }
 
     [Fact]
+    public void A_second_click_on_the_seal_does_not_open_the_turn_again()
+    {
+        BeginDuel();
+        PlayTurn();
+        RunUntil(() => Eyes.All<WithdrawButton>().Any());
+        Button withdraw = Eyes.All<WithdrawButton>().Single().button;
+
+        withdraw.onClick.Invoke();
+        Run(1);
+        Assert.False(Match.CanMakeActions(Local));
+
+        withdraw.onClick.Invoke();
+        RunUntil(() => Match.CanMakeActions(Local));
+    }
+
+    [Fact]
     public void A_withdrawal_whose_answer_is_lost_leaves_the_turn_sealed_here_and_on_the_server()
     {
         BeginDuel(new { turnDuration = 600 });

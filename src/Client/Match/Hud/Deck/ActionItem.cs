@@ -13,8 +13,9 @@ public sealed class ActionItem : Component, IPoolObject<ActionItem.Action>
         item.fireRocketItem.IsPicked = true;
         item.fireRocketItem.onClick += deck.gameViewController.ButtonClick_RocketAttack;
         item.transferItem.onClick += deck.ButtonClick_TransferTerritory;
-        foreach (HandCard face in (HandCard[])[item.CardDeckItem.cardView, item.transferItem, item.fireRocketItem])
-            deck.tip.Explain(face);
+        deck.tip.Explain(item.CardDeckItem.cardView, () => item.CardDeckItem.Card);
+        deck.tip.Explain(item.transferItem);
+        deck.tip.Explain(item.fireRocketItem);
         _ = new Box { Place = place, Behaviours = [item], Children = [item.CardDeckItem, item.transferItem, item.fireRocketItem] };
         return item;
     }

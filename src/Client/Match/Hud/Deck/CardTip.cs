@@ -18,13 +18,14 @@ public sealed class CardTip : Widget
     }
 
     /// <summary>From now on it comes whenever the pointer rests on this card.</summary>
-    public void Explain(HandCard card) => card.OnStateChanged += state =>
+    /// <param name="content">The card that it shows, whose level says how much it does.</param>
+    public void Explain(HandCard card, Func<Card?>? content = null) => card.OnStateChanged += state =>
     {
         if (state == ControlState.HOVER && IsActiveAndEnabled)
         {
             Hide();
             explained = card;
-            StartRoutine(Routines.After(DELAY, () => Show(card)));
+            StartRoutine(Routines.After(DELAY, () => Show(card, content?.Invoke())));
         }
         else if (explained == card)
         {
@@ -39,13 +40,22 @@ public sealed class CardTip : Widget
         explained = null;
     }
 
-    private void Show(HandCard card)
+    private static string DescribeEffect(Card card)
+    {
+        // The first title is that of the level.
+        IEnumerable<string> titles = card.Type.GetTableTitles().Skip(1);
+        string[] amounts = CardLevelTable.GetRows(card.Type).ElementAtOrDefault(card.Level - 1) ?? [];
+        return string.Concat(titles.Zip(amounts, (title, amount) => $"<br>{title} <b>{amount}</b>"));
+    }
+
+    private void Show(HandCard card, Card? content)
     {
         if (!card.IsActiveAndEnabled || UIBalloonHelpViewController.Instance.IsOpen())
             return;
 
         string name = Localization.LocalizeKey(card.Type.GetNameKey()), description = Localization.LocalizeKey(card.Type.GetDescriptionKey());
-        balloon.Text = Localization.Prepare($"<font=display><size=124%>{name}</size></font><br>{description}");
+        string effect = content is null ? "" : DescribeEffect(content);
+        balloon.Text = Localization.Prepare($"<font=display><size=124%>{name}</size></font><br>{description}{effect}");
         Vector2 top = ToLocal(card.Rect.MiddleInWorld()) + new Vector2(Width, Height + card.Height) / 2;
         float left = MathF.Max(SCREEN_EDGE, top.X - balloon.Width / 2);
         balloon.Place = Place.At(Spot.BOTTOM_LEFT, left, top.Y + HelpBalloon.REACH, balloon.Width, balloon.Height);

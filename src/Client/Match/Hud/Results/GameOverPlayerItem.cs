@@ -87,6 +87,6 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
         clanNameLabel.Active = player.ClanName.Length > 0;
         clanNameLabel.Format = TextStyle.SMALL.In(row.IsOwn ? Palette.PAPER_QUIET : Palette.TEXT_FAINT) with { Ellipsis = true };
         clanNameLabel.Text = player.LabelClan;
-        winOfDay.Text = Localization.Say(LocKey.WIN_OF_DAY);
+        winOfDay.Text = Localization.Prepare($"{Localization.LocalizeKey(LocKey.WIN_OF_DAY)} ×2");
     }
 }

@@ -20,7 +20,7 @@ public abstract class MapCardTool : CardTool
         if (IsSelectedNationValid(nation, LocalPlayer, out ToolSelectionError error))
             Pick(nation);
         else
-            Refuse(error);
+            Refuse(error == ToolSelectionError.ALLY && IsOwn(nation) ? LocKey.GENERAL_TOOL_ERROR_OWN : error.GetLocKey());
     }
 
     public virtual bool IsSelectedNationValid(Nation? nation, Player localPlayer, out ToolSelectionError selectionError)
@@ -87,8 +87,9 @@ public abstract class MapCardTool : CardTool
 
     protected bool IsOfTeam(Nation nation) => Player.SameTeam(nation.Owner, LocalPlayer);
 
-    /// <summary>Those that could still leave it; one always stays.</summary>
-    protected int GetSpareTroops(Nation nation) => NationUtils.GetTroopsAfterActions(Game, Planned, nation.NationId) - 1;
+    /// <summary>Those that could still leave it; one always stays. What the order takes that is being changed is free again.</summary>
+    protected int GetSpareTroops(Nation nation) =>
+        NationUtils.GetTroopsAfterActions(Game, Planned.FindAll(action => action != previousAction), nation.NationId) - 1;
 
     // The checks are joined with ??, so that the first one that fails gives the reason.
     protected static ToolSelectionError? Need(bool holds, ToolSelectionError otherwise) => holds ? null : otherwise;

@@ -51,9 +51,10 @@ public partial class AttackOrTransferTool
         if (nation.Owner == LocalPlayer)
             return;
 
-        Say(!nationFrom!.IsConnectedTo(nation) ? ToolSelectionError.OUT_OF_REACH
+        ToolSelectionError reason = !nationFrom!.IsConnectedTo(nation) ? ToolSelectionError.OUT_OF_REACH
             : nation.BlockadeDuration > 0 ? ToolSelectionError.TO_BLOCKADED
-            : ToolSelectionError.FORCED_ALLIANCE);
+            : ToolSelectionError.FORCED_ALLIANCE;
+        Say(reason.GetLocKey());
     }
 
     private void Mark(Nation nation, TerritoryMarkType type)

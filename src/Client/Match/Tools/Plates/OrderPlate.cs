@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>From where to where troops are to go, and how that may end.</summary>
 public sealed class OrderPlate : View
 {
-    public Caption detail1Label = null!, detail2Label = null!;
+    public Caption detail1Label = null!, detail2Label = null!, conditionLabel = null!;
     public Divider divider = null!;
     public Label successRateLabel = null!;
 
@@ -15,12 +15,16 @@ public sealed class OrderPlate : View
             new SymbolImage { Symbol = "Right", Size = 40 },
             plate.detail2Label = new Caption { Format = TextStyle.LABEL, Height = ToolPlate.HEIGHT },
             plate.divider = new Divider { Width = 3, Height = 76 },
-            plate.successRateLabel = new Label { Format = TextStyle.Display(64), Height = ToolPlate.HEIGHT });
+            plate.successRateLabel = new Label { Format = TextStyle.Display(64), Height = ToolPlate.HEIGHT },
+            plate.conditionLabel = new Caption
+            {
+                Text = Localization.Say(LocKey.CHANCE_WITHOUT_NEW_TROOPS), Format = TextStyle.SMALL.In(Palette.TEXT_QUIET), Height = ToolPlate.HEIGHT,
+            });
     }
 
     /// <summary>Only an attack can fail.</summary>
     public bool HasSuccessRate
     {
-        set => divider.Active = successRateLabel.Active = value;
+        set => divider.Active = successRateLabel.Active = conditionLabel.Active = value;
     }
 }
