@@ -42,12 +42,10 @@ public class FriendPickerTests : MenuTest
         Menu.Present<UserPickerViewController>();
         UserPickerViewController picker = Screens.Get<UserPickerViewController>();
         picker.EndEdit("#" + Constants.userIdHash.EncodeLong(Server.Read(Accounts.RECRUIT).accountInfo.userId));
-        WaitForAnswer();
-        Stage.StepSeconds(0.5);
-        Assert.True(Eyes.Shows("Rookie Robin", picker.view.list.Items.Single()));
+        WaitUntil(() => picker.view.list.Items.Count == 1);
+        Stage.Read("Rookie Robin", within: picker.view.list);
 
         picker.EndEdit("#" + Constants.userIdHash.EncodeLong(Me.accountInfo.userId));
-        WaitForAnswer();
-        Assert.Empty(picker.view.list.Items);
+        WaitUntil(() => picker.view.list.Items.Count == 0);
     }
 }

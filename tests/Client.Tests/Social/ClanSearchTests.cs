@@ -52,7 +52,7 @@ public sealed class ClanSearchTests : ClanTest
     public void A_request_made_on_the_card_shows_in_the_row_and_can_be_withdrawn_there()
     {
         ArriveAsGuest();
-        ClanListViewController page = OpenTab<ClanListViewController>(ClanTab.LIST);
+        ClanListViewController page = OpenClanList();
         Stage.Choose(page.view.joinTypeDropdown, Localization.Say(JOIN_REQUEST));
         Stage.Choose(page.view.languageDropdown, "English");
         WaitUntil(() => page.view.clanListPool.Items.Count == 1);
@@ -72,7 +72,7 @@ public sealed class ClanSearchTests : ClanTest
     public void The_card_can_be_asked_for_again_while_it_is_open()
     {
         ArriveAsGuest();
-        ClanListViewController page = OpenTab<ClanListViewController>(ClanTab.LIST);
+        ClanListViewController page = OpenClanList();
         Stage.Press(page.view.clanListPool.Items[0]);
         BasicClanInfoViewController card = WaitFor<BasicClanInfoViewController>();
 
@@ -87,7 +87,7 @@ public sealed class ClanSearchTests : ClanTest
     public void The_late_answer_to_an_earlier_search_is_not_shown()
     {
         ArriveAsGuest();
-        ClanListViewController page = OpenTab<ClanListViewController>(ClanTab.LIST);
+        ClanListViewController page = OpenClanList();
         LetsAnswersBeLate = true;
         Server.Delay(API + "getClans", seconds: 0.5);
         page.ClanSearch(new("", null, null, hideFull: false));
@@ -101,5 +101,12 @@ public sealed class ClanSearchTests : ClanTest
         WaitFor<BasicClanInfoViewController>();
 
         Assert.Equal("Naga Laut", Assert.Single(page.view.clanListPool.Items).Data.clan.name);
+    }
+
+    private ClanListViewController OpenClanList()
+    {
+        ClanListViewController page = OpenTab<ClanListViewController>(ClanTab.LIST);
+        WaitUntil(() => page.view.clanListPool.Items.Count > 0);
+        return page;
     }
 }

@@ -60,6 +60,19 @@ public sealed class FriendTests : ChatTest
     }
 
     [Fact]
+    public void The_click_that_ends_the_typing_is_not_lost()
+    {
+        OpenTab(LocKey.ADD_FRIEND);
+        AddFriendView page = Stage.See<AddFriendView>();
+        Stage.Type(page.aliasInput, "Rookie Rob");
+
+        Stage.Press(LocKey.PENDING_FRIENDS);
+
+        WaitUntil(() => Rows<PendingFriendItem>().Count > 0);
+        Settle();
+    }
+
+    [Fact]
     public void The_invitation_link_names_who_sent_it()
     {
         ServiceSettings.Current = ServiceSettings.Current with { LINK_ADDRESS = "https://play.example/" };

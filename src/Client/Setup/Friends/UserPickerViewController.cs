@@ -6,7 +6,7 @@ public sealed class UserPickerViewController() : UIModalViewController<UserPicke
     /// <summary>Raised once the picker has closed.</summary>
     public Signal<UserInfo> OnSelectUser = new();
 
-    private string? listedFor;
+    private ListSearch search = null!;
 
     public override void Open()
     {
@@ -14,10 +14,9 @@ public sealed class UserPickerViewController() : UIModalViewController<UserPicke
         FindUsers(view.aliasInput.Text);
     }
 
-    // A click on a result also ends the editing, and must not be lost under the spinner of the same search.
     public void EndEdit(string text)
     {
-        if (text != listedFor && IsOpen() && !view.IsLeaving)
+        if (!search.IsFor(text) && IsOpen() && !view.IsLeaving)
             FindUsers(text);
     }
 
@@ -25,19 +24,16 @@ public sealed class UserPickerViewController() : UIModalViewController<UserPicke
     {
         if (text == "")
         {
-            listedFor = null;
+            search.Stop();
             view.Show(null);
             return;
         }
 
         long[]? userIds = text.StartsWith('#') ? Constants.userIdHash.DecodeLong(text[1..]) : null;
-        CallServer(call => UserModule.GetBatchedUserInfo(userIds, null, text, (result, users) =>
+        search.Start(text, isFound => UserModule.GetBatchedUserInfo(userIds, null, text, (result, users) =>
         {
-            if (!call.Succeeded(result) || !call.IsWanted)
-                return;
-
-            listedFor = text;
-            view.Show(users!.Where(user => user.accountInfo.userId != InformationController.LocalUserId));
+            if (isFound(result))
+                view.Show(users!.Where(user => user.accountInfo.userId != InformationController.LocalUserId));
         }));
     }
 
@@ -45,6 +41,7 @@ public sealed class UserPickerViewController() : UIModalViewController<UserPicke
 
     protected override void Connect()
     {
+        search = new ListSearch(this, view.list);
         view.aliasInput.onEndEdit += EndEdit;
         view.list.OnNewItem += item => item.OnSelectUser += SelectUser;
     }

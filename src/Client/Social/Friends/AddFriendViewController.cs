@@ -3,6 +3,8 @@ namespace EmberAndOath.Client;
 /// <summary>Finds players by name or by "#" and their code, and invites those who don't play yet.</summary>
 public sealed class AddFriendViewController() : UIViewController<AddFriendView>(AddFriendView.Build)
 {
+    private ListSearch search = null!;
+
     private static int Reward => InformationController.Instance.GameData.referralHardReward;
 
     // Whoever could look up opponents by name could also make deals with them.
@@ -20,7 +22,7 @@ public sealed class AddFriendViewController() : UIViewController<AddFriendView>(
     /// <summary>Editing also ends when the tab or the window goes, and then nobody waits for a result.</summary>
     public void EndEdit(string text)
     {
-        if (IsOpen() && view.aliasInput.CanBeUsed)
+        if (IsOpen() && view.aliasInput.CanBeUsed && !search.IsFor(text))
             FindUsers();
     }
 
@@ -29,15 +31,16 @@ public sealed class AddFriendViewController() : UIViewController<AddFriendView>(
         string text = view.aliasInput.Text;
         if (text.Length == 0)
         {
+            search.Stop();
             view.results.Empty = "";
             view.results.Show([]);
             return;
         }
 
         long[]? userIds = text.StartsWith('#') && Constants.userIdHash.DecodeLong(text[1..]) is [_, ..] decoded ? decoded : null;
-        CallServer(call => UserModule.GetBatchedUserInfo(userIds, null, text, (result, users) =>
+        search.Start(text, isFound => UserModule.GetBatchedUserInfo(userIds, null, text, (result, users) =>
         {
-            if (!call.Succeeded(result) || !call.IsWanted)
+            if (!isFound(result))
                 return;
 
             view.results.Empty = Localization.Say(LocKey.NO_PLAYERS_FOUND);
@@ -54,6 +57,7 @@ public sealed class AddFriendViewController() : UIViewController<AddFriendView>(
 
     protected override void Connect()
     {
+        search = new ListSearch(this, view.results);
         view.aliasInput.onEndEdit += EndEdit;
         view.sendLinkButton.onClick += ButtonClick_SendLink;
     }

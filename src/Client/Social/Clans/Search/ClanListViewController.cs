@@ -5,30 +5,33 @@ public sealed class ClanListViewController() : ClanListPage<ClanListView>(ClanLi
 {
     private const int PAGE_SIZE = 20;
 
-    // Answers can overtake each other; only the one to this search counts.
-    private ServerCall? latestSearch;
+    private ListSearch search = null!;
 
     public override void Open()
     {
         base.Open();
-        WhileOpen.Listen(view.OnClanSearch, ClanSearch);
+        WhileOpen.Listen(view.OnClanSearch, SearchAnew);
     }
 
     public override void LoadClans() => ClanSearch(view.CreateClanSearchParams());
 
-    public void ClanSearch(ClanSearchParams filter)
-    {
-        latestSearch?.End();
-        CallServer(call =>
+    public void ClanSearch(ClanSearchParams filter) => search.Start(filter, isFound => ClanService.GetClans(
+        requests: false, invitations: false, filter.name, filter.language, filter.joinType, filter.hideFull, PAGE_SIZE, skip: 0,
+        (result, clans, requests) =>
         {
-            latestSearch = call;
-            ClanService.GetClans(
-                requests: false, invitations: false, filter.name, filter.language, filter.joinType, filter.hideFull, PAGE_SIZE, skip: 0,
-                (result, clans, requests) =>
-                {
-                    if (call == latestSearch && call.Succeeded(result) && call.IsWanted)
-                        view.ShowEntries(clans!, requests!);
-                });
-        });
+            if (isFound(result))
+                view.ShowEntries(clans!, requests!);
+        }));
+
+    protected override void Connect()
+    {
+        base.Connect();
+        search = new ListSearch(this, view.clanListPool);
+    }
+
+    private void SearchAnew(ClanSearchParams filter)
+    {
+        if (!search.IsFor(filter))
+            ClanSearch(filter);
     }
 }
