@@ -124,6 +124,23 @@ public sealed class LobbyTests : OnlineTest
     }
 
     [Fact]
+    public void A_double_click_starts_the_match_once()
+    {
+        Create(_ => { });
+        Lobby.SetCpu(1);
+        WaitUntil(() => Lobby.view.startButton.Active);
+        long matchId = Lobby.MatchId;
+
+        Lobby.StartMatch();
+        Lobby.StartMatch();
+        WaitUntil(() => Server.CountOf("START_MATCH") > 0 && !WebSocketManager.Instance.IsAwaitingAnswer);
+        Lobby.StartMatch();
+
+        WaitUntil(() => Data.Instance.matchId == matchId);
+        Assert.Equal((1, null), (Server.CountOf("START_MATCH"), Alert));
+    }
+
+    [Fact]
     public void One_team_alone_cannot_start_and_an_invited_friend_takes_the_saved_seat()
     {
         Create(rules => rules.teamGame.IsOn = true);

@@ -6,6 +6,9 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
     /// <summary>The match whose lobby was opened, until the player has left it or has been sent into it.</summary>
     private long? seatedIn;
 
+    /// <summary>The server is gathering the players, and would refuse to start once more.</summary>
+    private bool isStarting;
+
     /// <summary>Whoever opens the lobby sets it before, together with the settings.</summary>
     public long MatchId { get; set; }
 
@@ -28,6 +31,7 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
     {
         base.Open();
         seatedIn = MatchId;
+        isStarting = false;
         SetChatChannel(MatchId);
         view.UpdateGameSettings(GameSettings, UserId);
         PresenceManager.Instance.UpdatePresence(PresenceState.MATCH_LOBBY);
@@ -57,8 +61,16 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
 
     public void StartMatch()
     {
-        if (GameSettings.HasOpponents())
-            PlayerLobbyModule.StartMatch(result => TellIfRefused(result, LocKey.START_MATCH_ERROR));
+        if (isStarting || !GameSettings.HasOpponents())
+            return;
+
+        CallServer(call => PlayerLobbyModule.StartMatch(result =>
+        {
+            call.End();
+            isStarting |= result == PlayerLobbyModuleResult.SUCCESS;
+            if (!isStarting)   // a push tells of the start even where the answer was lost
+                TellIfRefused(result, LocKey.START_MATCH_ERROR);
+        }));
     }
 
     public void SetOpen(int slotIndex) => ChangeSeat(slotIndex, SlotState.OPEN);
@@ -137,7 +149,8 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
         if (GameSettings.adminId == UserId != (update.gameSettings.adminId == UserId))
             AlertViewController.Instance.Tell(LocKey.GAME_LOBBY_PREVIOUS_ADMIN_LEFT);
         view.UpdateGameSettings(GameSettings = update.gameSettings, UserId);
-        if (update.started)
+        isStarting = update.started;
+        if (isStarting)
             PlayerLobbyModule.ReadyForMatch();
     }
 
