@@ -3,6 +3,8 @@ namespace EmberAndOath.Client;
 /// <summary>The program's clock, in milliseconds since 1970 UTC, and the days that the calendar of rewards counts.</summary>
 public static class TimeUtils
 {
+    private static readonly long LAST_MILLISECOND = (DateTime.MaxValue - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
+
     static TimeUtils() => SharedState.Register(static () => Offset = 0);
 
     /// <summary>Milliseconds by which a developer moved the clock.</summary>
@@ -13,7 +15,9 @@ public static class TimeUtils
     public static long DateTimeToTimestampUtc(DateTime dateTime) =>
         (dateTime.ToUniversalTime() - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
 
-    public static DateTime TimestampToDateTimeInUtc(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
+    /// <summary>What never ends may be given as any large number. It ends with the calendar here.</summary>
+    public static DateTime TimestampToDateTimeInUtc(long milliseconds) =>
+        DateTime.UnixEpoch.AddMilliseconds(Math.Min(milliseconds, LAST_MILLISECOND));
 
     public static DateTime StartOfDay(DateTime date) => date.Date;
 

@@ -48,6 +48,10 @@ public sealed class TimeAndTextTests : ClientTest
         Assert.Equal((first, second), StringUtils.SplitSentence(text));
 
     [Fact]
+    public void A_time_beyond_the_calendar_is_its_last_day() =>
+        Assert.Equal(9999, TimeUtils.TimestampToDateTimeInUtc(long.MaxValue).Year);
+
+    [Fact]
     public void Persian_numbers_are_written_and_read()
     {
         Assert.Equal("۱۲,۳۴۵", StringUtils.ToPersianNumber(12345));

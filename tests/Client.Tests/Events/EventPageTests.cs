@@ -133,6 +133,23 @@ public class EventPageTests : EventTest
     }
 
     [Fact]
+    public void An_open_bracket_gets_the_matches_of_the_next_round()
+    {
+        OpenEvents();
+        GameEvent cup = Event(GameEventType.ELIMINATION_1V1);
+        var later = EventSamples.MakeBracket(cup, rounds: 4);
+        var matches = later.Where(round => round.Key == 0).ToDictionary();
+        InformationController.Instance.SetGameEventEliminationMatches(matches);
+        Screens.Get<BracketViewController>().Show(cup, cup.LastSerie, matches, Events);
+        BracketView view = Screens.Get<BracketViewController>().view;
+        Assert.Null(view.roundPool.GetActiveItems()[1].GetMatchItem(0));
+
+        InformationController.Instance.SetGameEventEliminationMatches(later);
+        Stage.Step(2);
+        Assert.NotNull(view.roundPool.GetActiveItems()[1].GetMatchItem(0));
+    }
+
+    [Fact]
     public void The_past_shows_the_ten_newest_series_and_a_team_finds_its_rank_there()
     {
         OpenEvents();

@@ -230,6 +230,7 @@ public sealed class MatchmakingTests : MenuTest
         Answer(LocKey.OK);
 
         WaitUntil(() => !Draft.IsOpen());
+        Assert.Equal(PresenceState.MENU, PresenceManager.Instance.CurrentState);
     }
 
     [Fact]

@@ -189,6 +189,24 @@ public sealed class ChatChannelTests : ChatTest
     }
 
     [Fact]
+    public void What_was_unread_in_a_lobby_or_clan_is_forgotten_when_the_player_leaves_it()
+    {
+        Arrive();
+        Chat.Alerts.ClearAll("");
+        Chat.LobbyMatchId = 7;
+        Receive(Line(RECRUIT, new() { type = ChatMessageSourceType.MATCH, matchId = 7 }), Line(RECRUIT, Clan));
+        Assert.Equal(2, Chat.Alerts[ChatAlerts.TOTAL]);
+
+        Chat.LobbyMatchId = 0;
+        Assert.Equal(1, Chat.Alerts[ChatAlerts.TOTAL]);
+
+        Me.userClan.clanId.Value = null;
+        InformationController.Instance.NoteChange();
+        Stage.Step(2);
+        Assert.Equal(0, Chat.Alerts[ChatAlerts.TOTAL]);
+    }
+
+    [Fact]
     public void The_key_opens_the_channel_last_asked_for_and_the_button_the_one_last_read()
     {
         Arrive();

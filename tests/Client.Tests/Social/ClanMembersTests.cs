@@ -81,6 +81,7 @@ public sealed class ClanMembersTests : ClanTest
         row.inviteButton.Submit();
         Confirm(INVITE_CONFIRM);
         Assert.True(row.cancelButton.Active && !row.inviteButton.Active);
+        Assert.Contains(OwnClan.Info.requests, request => request.userId == row.UserId && request.type == ClanRequestType.INVITATION);
 
         Server.AdvanceClock(TimeSpan.FromSeconds(5));
         ClanScreen.Reopen();

@@ -12,6 +12,16 @@ internal sealed class FirstCards(Component owner)
 
     private static Dictionary<CardType, CardInfo> Cards => User.newDeckInfo.cards;
 
+    /// <summary>A push may replace the player's cards at any time, so it is given whenever it is missing.</summary>
+    private static CardInfo AirRaid
+    {
+        get
+        {
+            GiveAirRaid();
+            return Cards[CardType.AIR_RAID];
+        }
+    }
+
     /// <summary>Everybody has it from the tutorial, whatever the server says.</summary>
     public static void GiveAirRaid() => Cards.TryAdd(CardType.AIR_RAID, new CardInfo { level = 1, quantity = 1 });
 
@@ -37,7 +47,7 @@ internal sealed class FirstCards(Component owner)
         PutAirRaidIntoDeck();
         while (!Cards.ContainsKey(CardType.REINFORCEMENTS))
             yield return MenuGuide.TryOnce(owner, _OpenTutorialChest);
-        while (Cards[CardType.AIR_RAID].level == 1)
+        while (AirRaid.level == 1)
             yield return MenuGuide.TryOnce(owner, _UpgradeAirStrike);
         DeckUtils.TryAddCardToDeck(CardType.REINFORCEMENTS);
     }
@@ -56,7 +66,9 @@ internal sealed class FirstCards(Component owner)
     {
         if (result == DeckServiceResult.SUCCESS)
         {
-            (Cards[CardType.AIR_RAID].level, Cards[CardType.AIR_RAID].quantity) = (2, 0);
+            CardInfo card = AirRaid;
+            card.level = 2;
+            card.quantity = 0;
             FinishUpgrade(done);
         }
         else

@@ -26,29 +26,25 @@ public sealed class BracketView : View
 
     public void Show(GameEvent gameEvent, int serie, Dictionary<int, List<GameEventEliminationMatch>> matches)
     {
-        this.matches = matches;
-        roundCount = gameEvent.RoundCountOf(serie) is > 0 and var count ? count : matches.Keys.Max() + 1;
-        currentRound = gameEvent.CurrentRoundOf(serie);
+        Read(gameEvent, serie, matches);
         firstRound = Math.Clamp(currentRound, 0, LastFirstRound);
         cup.Show(gameEvent.type);
         titleLabel.Text = Localization.Prepare(EventTexts.Title(gameEvent.type, serie));
         UpdateUI();
     }
 
+    /// <summary>Shows what has changed, and stays where the player looks.</summary>
+    public void Follow(GameEvent gameEvent, int serie, Dictionary<int, List<GameEventEliminationMatch>> matches)
+    {
+        Read(gameEvent, serie, matches);
+        firstRound = Math.Min(firstRound, LastFirstRound);
+        ShowRounds();
+    }
+
     public void UpdateUI()
     {
-        List<int> rounds = [.. Enumerable.Range(firstRound, Math.Clamp(roundCount - firstRound, 0, MAX_ROUNDS))];
-        roundPool.Set(rounds.Select(round => new BracketRoundItemData(round, roundCount, matches.GetValueOrDefault(round) ?? [])));
-        foreach ((int column, Caption label) in roundLabels.Index())
-        {
-            label.Text = column < rounds.Count ? Localization.Prepare(StringUtils.GetEliminationRoundName(rounds[column], roundCount)) : "";
-            label.Format = label.Format.In(firstRound + column == currentRound ? Palette.EMBER.Light : Palette.TEXT_QUIET);
-        }
-
-        (prevRoundArrow.Interactable, nextRoundArrow.Interactable) = (firstRound > 0, firstRound < LastFirstRound);
-        (prize.Active, prize.Place) = (firstRound == LastFirstRound, BracketLayout.Prize(hasOwnColumn: rounds.Count < MAX_ROUNDS));
+        ShowRounds();
         scrollRect.ScrollToStart();
-        Arrange();
     }
 
     public void EliminationMatchUpdated(int round, int index)
@@ -80,6 +76,28 @@ public sealed class BracketView : View
 
         firstRound = round;
         UpdateUI();
+    }
+
+    private void Read(GameEvent gameEvent, int serie, Dictionary<int, List<GameEventEliminationMatch>> matches)
+    {
+        this.matches = matches;
+        roundCount = gameEvent.RoundCountOf(serie) is > 0 and var count ? count : matches.Keys.Max() + 1;
+        currentRound = gameEvent.CurrentRoundOf(serie);
+    }
+
+    private void ShowRounds()
+    {
+        List<int> rounds = [.. Enumerable.Range(firstRound, Math.Clamp(roundCount - firstRound, 0, MAX_ROUNDS))];
+        roundPool.Set(rounds.Select(round => new BracketRoundItemData(round, roundCount, matches.GetValueOrDefault(round) ?? [])));
+        foreach ((int column, Caption label) in roundLabels.Index())
+        {
+            label.Text = column < rounds.Count ? Localization.Prepare(StringUtils.GetEliminationRoundName(rounds[column], roundCount)) : "";
+            label.Format = label.Format.In(firstRound + column == currentRound ? Palette.EMBER.Light : Palette.TEXT_QUIET);
+        }
+
+        (prevRoundArrow.Interactable, nextRoundArrow.Interactable) = (firstRound > 0, firstRound < LastFirstRound);
+        (prize.Active, prize.Place) = (firstRound == LastFirstRound, BracketLayout.Prize(hasOwnColumn: rounds.Count < MAX_ROUNDS));
+        Arrange();
     }
 
     // The first column says how high the tree is. The lines come last, as they run between boxes that have their places.

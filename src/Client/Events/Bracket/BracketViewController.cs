@@ -6,6 +6,9 @@ public sealed class BracketViewController() : UIModalViewController<BracketView>
     private GameEvent gameEvent = null!;
     private int serie;
     private Dictionary<int, List<GameEventEliminationMatch>> matches = [];
+    private bool isRunning;
+
+    private static InformationController Records => InformationController.Instance;
 
     /// <summary>Without a round there is nothing to draw, and the player is told so.</summary>
     public void Show(GameEvent gameEvent, int serie, Dictionary<int, List<GameEventEliminationMatch>>? matches, UIViewController parent)
@@ -17,6 +20,7 @@ public sealed class BracketViewController() : UIModalViewController<BracketView>
         }
 
         (this.gameEvent, this.serie, this.matches) = (gameEvent, serie, matches);
+        isRunning = matches == Records.GameEventEliminationMatches;
         parent.Present(this);
     }
 
@@ -24,7 +28,7 @@ public sealed class BracketViewController() : UIModalViewController<BracketView>
     {
         base.Open();
         view.Show(gameEvent, serie, matches);
-        WhileOpen.Listen(InformationController.Instance.OnGameEventEliminationMatchUpdated, OnGameEventEliminationMatchUpdated);
+        WhileOpen.Listen(Records.OnGameEventEliminationMatchUpdated, OnGameEventEliminationMatchUpdated);
     }
 
     public static void SpectateMatch(long matchId, bool live)
@@ -33,6 +37,13 @@ public sealed class BracketViewController() : UIModalViewController<BracketView>
             MenuViewController.Current!.ViewLive(matchId);
         else
             MenuViewController.Current!.ViewReplay(matchId);
+    }
+
+    // Only the running event is in the records, and it gets new matches with each round.
+    protected override void ShowRecords()
+    {
+        if (isRunning && Records.GameEventEliminationMatches is { Count: > 0 } present)
+            view.Follow(Records.GameData.gameEventsMap.GetValueOrDefault(gameEvent.type) ?? gameEvent, serie, present);
     }
 
     protected override void Connect() => view.OnSpectateMatch += SpectateMatch;

@@ -39,6 +39,7 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     {
         base.Close(OnFinish);
         BannerAdController.Instance.HideBanner();
+        PresenceManager.Instance.UpdatePresence(PresenceState.MENU);
     }
 
     /// <summary>The others count on the player now.</summary>

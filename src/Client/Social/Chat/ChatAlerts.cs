@@ -6,7 +6,7 @@ public sealed class ChatAlerts
     public const string TOTAL = "total", CHATS = "chats", FRIENDS = "friends", FRIENDS_PENDING = "friends_pending", SUPPORT = "support";
 
     /// <summary>Beginnings of keys.</summary>
-    public const string CHANNELS = "chats_", MATCHES = "chats_match_", REQUEST_OF = "friends_pending_";
+    public const string CHANNELS = "chats_", MATCHES = "chats_match_", CLANS = "chats_clan_", REQUEST_OF = "friends_pending_";
 
     private readonly Dictionary<string, int> counts = [];
 
@@ -19,7 +19,13 @@ public sealed class ChatAlerts
         set => counts[key] = value;
     }
 
-    public void ClearAll(string prefix) => KeysWith(prefix).ForEach(key => counts[key] = 0);
+    /// <returns>Whether anything was unread.</returns>
+    public bool ClearAll(string prefix, string? except = null)
+    {
+        List<string> unread = KeysWith(prefix).FindAll(key => key != except && counts[key] > 0);
+        unread.ForEach(key => counts[key] = 0);
+        return unread.Count > 0;
+    }
 
     public void AddUp()
     {

@@ -42,6 +42,14 @@ public sealed partial class ChatViewController
         UpdateAlerts();
     }
 
+    // What was said in a clan that the player has left can't be read any more.
+    private void ForgetFormerClan()
+    {
+        if (InformationController.SignedInUser is { } user
+            && Alerts.ClearAll(ChatAlerts.CLANS, except: ChatSource.OfClan(user.userClan.clanId.Value).GetAlertKey()))
+            UpdateAlerts();
+    }
+
     private void OnFriendshipUpdated(long userId, UserFriendship? friendship)
     {
         if (friendship is null || !FriendRequests.IsIncoming(friendship))

@@ -30,7 +30,12 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     /// <summary>The match whose online lobby is open, which has a channel for that time; otherwise 0.</summary>
     public long LobbyMatchId
     {
-        set => channels.LobbyMatchId = value;
+        set
+        {
+            channels.LobbyMatchId = value;
+            Alerts.ClearAll(ChatAlerts.MATCHES);
+            UpdateAlerts();
+        }
     }
 
     private static UserInfo User => InformationController.Instance.UserInfo;
@@ -138,6 +143,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     {
         base.Awake();
         WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, CountWhatIsUnread);
+        WhileAlive.Listen(InformationController.Instance.OnRecordsChanged, ForgetFormerClan);
         WhileAlive.Listen(InformationController.Instance.OnFriendshipUpdated, OnFriendshipUpdated);
     }
 
@@ -204,8 +210,6 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
         if (voiceTarget is VoiceChatMatchInfo)
             ButtonClick_HangUp();   // also one that is still logging in
 
-        channels.LobbyMatchId = 0;
-        Alerts.ClearAll(ChatAlerts.MATCHES);
-        UpdateAlerts();
+        LobbyMatchId = 0;
     }
 }

@@ -27,7 +27,7 @@ public static class SubscriptionTerms
             { pendingPayment: true } => LocKey.SUBSCRIPTION_STATE_PENDING_PAYMENT,
             _ => LocKey.SUBSCRIPTION_STATE_RENEWS_ON,
         },
-        DateTimeOffset.FromUnixTimeMilliseconds(subscription.expirationDate).ToString("d", Localization.SelectedLanguageCulture));
+        TimeUtils.TimestampToDateTimeInUtc(subscription.expirationDate).ToString("d", Localization.SelectedLanguageCulture));
 
     /// <summary>Opens the page of the store in which it was bought.</summary>
     public static void Manage(SubscriptionInfo subscription, Component owner)

@@ -15,10 +15,14 @@ public sealed class Recruiting(UIViewController screen, Action<long, ClanRequest
         }));
 
     public void Invite(long userId) => AskIfThereIsRoom(LocKey.INVITE_CONFIRM, call =>
-        ClanService.InviteUserToClan(userId, (result, joined, _) =>
+        ClanService.InviteUserToClan(userId, (result, joined, invitation) =>
         {
-            if (call.Succeeded(result))
-                Report(call, userId, joined ? null : ClanRequestType.INVITATION, joined);
+            if (!call.Succeeded(result))
+                return;
+
+            if (invitation is not null)
+                OwnClan.Info.requests.Add(invitation);
+            Report(call, userId, invitation?.type, joined);
         }));
 
     public void RejectJoinRequest(long userId) => Ask(LocKey.REJECT_REQUEST_CONFIRM, call =>
