@@ -14,7 +14,7 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
     private readonly PlaceMark positionLabel = new() { Place = Place.At(Spot.LEFT, 32, 0) };
     private readonly AvatarHexagon avatarView = new() { Size = 150, Place = Place.At(Spot.LEFT, 204, 0) };
     private readonly Caption playerNameLabel = new() { Height = 76 }, clanNameLabel = new() { Height = 54 };
-    private readonly Ribbon winOfDay = new() { Width = 400, Height = 80, Active = false };
+    private readonly Ribbon winOfDay = new() { Width = 428, Height = 80, Active = false };
     private readonly Medal medalImage = new() { Place = Place.At(Spot.LEFT, MEDAL - 80, 0, 160, 160) };
     private readonly Label territoriesLabel = new() { Place = Place.At(Spot.LEFT, TERRITORIES - 120, 0, 240, 100) };
     private readonly Label pointsLabel = new() { Place = Place.At(Spot.LEFT, NUMBER_END - 200, 0, 200, 100) };
@@ -43,7 +43,7 @@ public sealed class GameOverPlayerItem : Component, IPoolObject<Player>
             item.menuButton,
             new Row
             {
-                Spacing = 36, Place = Place.Left(NAME_WIDTH, NAME),
+                Spacing = 20, Place = Place.Left(NAME_WIDTH, NAME),
                 Children = [new Column { Across = Align.START, Children = [item.playerNameLabel, item.clanNameLabel] }, item.winOfDay],
             },
         ];
