@@ -16,10 +16,51 @@ internal static unsafe class EmptyDriver
         "glMultiDrawElementsIndirect", "glMultiDrawArraysInstancedBaseInstance", "glMultiDrawElementsInstancedBaseVertexBaseInstance",
     ];
 
-    public static nint Choose(string function, nint address) =>
-        address != 0 && WORK_OF_THE_CHIP.Contains(function) ? (nint)(delegate* unmanaged<void>)&DoNothing : address;
+    private static delegate* unmanaged<uint, int, uint, int, int, void> reserveTexture, reserveBuffer;
+
+    /// <summary>
+    /// Milliseconds that the main thread has spent on reserving the chip's memory. Pictures and frames are really stored, or
+    /// they couldn't be sent either.
+    /// </summary>
+    public static double SpentOnMemory { get; private set; }
+
+    public static nint Choose(string function, nint address)
+    {
+        if (address == 0)
+            return 0;
+        if (WORK_OF_THE_CHIP.Contains(function))
+            return (nint)(delegate* unmanaged<void>)&DoNothing;
+
+        switch (function)
+        {
+            case "glTexStorage2D":
+                reserveTexture = (delegate* unmanaged<uint, int, uint, int, int, void>)address;
+                return (nint)(delegate* unmanaged<uint, int, uint, int, int, void>)&ReserveTexture;
+            case "glRenderbufferStorageMultisample":
+                reserveBuffer = (delegate* unmanaged<uint, int, uint, int, int, void>)address;
+                return (nint)(delegate* unmanaged<uint, int, uint, int, int, void>)&ReserveBuffer;
+            default:
+                return address;
+        }
+    }
 
     // The caller clears away the arguments, so one function can stand for all of them.
     [UnmanagedCallersOnly]
     private static void DoNothing() { }
+
+    [UnmanagedCallersOnly]
+    private static void ReserveTexture(uint target, int levels, uint format, int width, int height)
+    {
+        double start = ThreadClock.Milliseconds;
+        reserveTexture(target, levels, format, width, height);
+        SpentOnMemory += ThreadClock.Milliseconds - start;
+    }
+
+    [UnmanagedCallersOnly]
+    private static void ReserveBuffer(uint target, int samples, uint format, int width, int height)
+    {
+        double start = ThreadClock.Milliseconds;
+        reserveBuffer(target, samples, format, width, height);
+        SpentOnMemory += ThreadClock.Milliseconds - start;
+    }
 }
