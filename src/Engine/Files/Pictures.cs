@@ -55,7 +55,7 @@ public static class Pictures
 
     internal static SKImage HandOver(SKImage picture, GRContext? driver)
     {
-        if (driver is null || picture.ToTextureImage(driver, mipmapped: false, budgeted: false) is not { } texture)
+        if (driver is null || picture.IsTextureBacked || picture.ToTextureImage(driver, mipmapped: false, budgeted: false) is not { } texture)
             return picture;
 
         picture.Dispose();

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using SkiaSharp;
 
@@ -57,8 +58,20 @@ internal sealed class GroundPaint
         last = this;
     }
 
-    public sealed record Pictures(SKImage Water, SKImage Relief) : IDisposable
+    public sealed class Pictures(SKImage water, SKImage relief) : IDisposable
     {
+        public SKImage Water { get; private set; } = water;
+
+        public SKImage Relief { get; private set; } = relief;
+
+        /// <summary>Moves them to the graphics driver, one in each frame: they are large. Then only the main thread may dispose them.</summary>
+        public IEnumerator HandOver()
+        {
+            Water = Engine.Pictures.HandOver(Water);
+            yield return null;
+            Relief = Engine.Pictures.HandOver(Relief);
+        }
+
         public void Dispose()
         {
             Water.Dispose();

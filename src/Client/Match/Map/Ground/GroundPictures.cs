@@ -12,18 +12,19 @@ public sealed class GroundPictures : Component
     private readonly GroundPaint paint;
     private readonly Task? paintingFar;
     private Task<GroundPaint.Pictures>? paintingNear;
-    private SKImage? nearWater, nearRelief;
+    private GroundPaint.Pictures? near;
 
     internal GroundPictures(GroundPaint paint)
     {
         this.paint = paint;
         paintingFar = Desktop.Window is null ? null : Task.Run(() => paint.Far);
+        IsAwaited = paintingFar is not null;
     }
 
     /// <summary>Whether there are pictures for near.</summary>
-    public bool HasDetail => nearRelief is not null;
+    public bool HasDetail => near is not null;
 
-    internal bool IsAwaited => paintingFar is { IsCompleted: false };
+    internal bool IsAwaited { get; private set; }
 
     internal bool IsPainted => paint.IsPainted;
 
@@ -33,36 +34,32 @@ public sealed class GroundPictures : Component
     /// <summary>For pictures that can't wait.</summary>
     public void Finish()
     {
-        if (HasDetail)
-            return;
-
-        GroundPaint.Pictures near = (paintingNear ??= paint.PaintNear()).Result;
-        nearWater ??= Pictures.HandOver(near.Water);
-        nearRelief = Pictures.HandOver(near.Relief);
+        near = (paintingNear ??= paint.PaintNear()).Result;
         RefreshFades();
     }
 
-    internal Look Water(bool isNear) => new PaintedLook(() => isNear ? nearWater : FindFar()?.Water);
+    internal Look Water(bool isNear) => new PaintedLook(() => Find(isNear)?.Water);
 
-    internal Look Relief(bool isNear) => new PaintedLook(() => isNear ? nearRelief : FindFar()?.Relief);
+    internal Look Relief(bool isNear) => new PaintedLook(() => Find(isNear)?.Relief);
 
     protected override void OnEnable() => StartRoutine(FinishLater());
 
     protected override void OnDestroy()
     {
         paint.PutAway();
-        nearWater?.Dispose();
-        nearRelief?.Dispose();
-        paintingNear?.ContinueWith(static late => late.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
+        if (paintingNear is { IsCompletedSuccessfully: true })
+            paintingNear.Result.Dispose();
+        else
+            paintingNear?.ContinueWith(static late => late.Result.Dispose(), TaskContinuationOptions.OnlyOnRanToCompletion);
     }
 
-    private GroundPaint.Pictures? FindFar()
+    private GroundPaint.Pictures? Find(bool isNear)
     {
         if (paintingFar is { IsFaulted: true })
             return null;
 
         paintingNear ??= paint.PaintNear();
-        return paint.Far;
+        return isNear ? near : paint.Far;
     }
 
     private void RefreshFades()
@@ -73,10 +70,16 @@ public sealed class GroundPictures : Component
 
     private IEnumerator FinishLater()
     {
-        yield return UntilPainted();
-        if (paintingFar?.Exception is { } error)
-            Log.Error("The map can't be painted", error);
-        RefreshFades();
+        if (paintingFar is not null)
+        {
+            yield return Wait.For(paintingFar);
+            if (paintingFar.Exception is { } error)
+                Log.Error("The map can't be painted", error);
+            else
+                yield return paint.Far.HandOver();
+            IsAwaited = false;
+            RefreshFades();
+        }
 
         yield return Wait.Until(() => paintingNear is { IsCompleted: true });
         if (paintingNear!.Exception is { } nearError)
@@ -85,9 +88,7 @@ public sealed class GroundPictures : Component
             yield break;
         }
 
-        // One in each frame: together they are 90 MB.
-        nearWater ??= Pictures.HandOver(paintingNear.Result.Water);
-        yield return null;
+        yield return paintingNear.Result.HandOver();
         Finish();
     }
 
