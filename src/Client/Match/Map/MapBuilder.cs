@@ -20,21 +20,24 @@ public sealed class MapBuilder
     private readonly SceneObject root = new("Map") { Tag = MapAnchors.MAP };
     private readonly MapViewController view;
     private readonly List<NationViewController> nations = [];
+    private readonly GroundPlan? plan;
 
-    private MapBuilder(MapData map, MapPictures pictures)
+    private MapBuilder(MapData map, MapPictures pictures, GroundPlan? plan = null)
     {
+        this.plan = plan;
         this.map = map;
         this.pictures = pictures;
         view = root.Add(new MapViewController { mapTransform = root.Transform, MapData = map });
     }
 
     /// <summary>Throws when the map names pictures outside its own folder, and when it is too large for any screen.</summary>
-    public static SceneObject Build(MapData map, MapPictures? pictures = null)
+    /// <param name="plan">That of this map, if somebody has worked it out before.</param>
+    internal static SceneObject Build(MapData map, MapPictures? pictures = null, GroundPlan? plan = null)
     {
         CheckExtent(map);
         pictures ??= MapPictures.NONE;
         pictures.Check(map);
-        return new MapBuilder(map, pictures).Build();
+        return new MapBuilder(map, pictures, plan).Build();
     }
 
     /// <summary>Sea and land alone, for a game with other rules: no continents, no routes, and territories that the caller brings to life.</summary>
@@ -88,7 +91,7 @@ public sealed class MapBuilder
 
     private void AddGround(SKRect land, bool hasRoutes)
     {
-        SeaChart chart = MapGround.AddTo(root, map, land, hasRoutes);
+        SeaChart chart = MapGround.AddTo(root, map, plan ?? new GroundPlan(map, land), hasRoutes);
         if (pictures == MapPictures.NONE)
             SeaLife.AddTo(view, chart, map);
     }

@@ -1,4 +1,5 @@
 using System.Collections;
+using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
@@ -11,6 +12,9 @@ public sealed class MapPreview : Component, ISkinPreview
     public const float INITIAL_DELAY = 0.5f, FINAL_DELAY = 4;
 
     private const string MATCH = "map_preview_";
+
+    // All showings have it in common.
+    private static readonly Lazy<(MapData Map, GroundPlan Plan)> STAGE = new(ReadStage);
 
     public required CameraController cameraController;
     public required MapViewController mapViewController;
@@ -39,7 +43,7 @@ public sealed class MapPreview : Component, ISkinPreview
     /// <param name="picture">Where it is to be seen.</param>
     public static MapPreview Build(SceneObject parent, CameraImage picture)
     {
-        SceneObject map = MapBuilder.Build(RulesJson.Read<MapData>(Resources.ReadText("Maps/PREVIEW.json")!));
+        SceneObject map = MapBuilder.Build(STAGE.Value.Map, plan: STAGE.Value.Plan);
         CameraController camera = CameraController.Build();
         camera.ShowOnly(map);
         picture.Camera = camera.Camera;
@@ -57,6 +61,9 @@ public sealed class MapPreview : Component, ISkinPreview
         parent.AddChild(new SceneObject("MapPreview", preview) { Tag = Constants.MAP_PREVIEW }).AddChild(preview.contentGo);
         return preview;
     }
+
+    /// <summary>Works out in advance what the first showing would have to wait for. Any thread may do it.</summary>
+    public static void Prepare() => _ = STAGE.Value;
 
     /// <summary>Whether there is anything to see of such a card.</summary>
     public static bool IsCardSupported(CardType cardType) => CardDemo.Of(cardType) is not null;
@@ -90,6 +97,13 @@ public sealed class MapPreview : Component, ISkinPreview
         mapBalloonHelpViewController.Hide();
         foreach (SceneObject playing in actionContainer.Children.ToArray())
             playing.Destroy();
+    }
+
+    private static (MapData, GroundPlan) ReadStage()
+    {
+        MapData map = RulesJson.Read<MapData>(Resources.ReadText("Maps/PREVIEW.json")!);
+        SKRect land = GeometryUtils.GetBounds([.. map.territories.SelectMany(territory => territory.splines).SelectMany(spline => spline.points)]);
+        return (map, new GroundPlan(map, land));
     }
 
     private IEnumerator Show(CardDemo demo, bool loop, Func<IEnumerator?> prepare)

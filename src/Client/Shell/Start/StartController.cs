@@ -106,12 +106,13 @@ public sealed class StartController : UIViewController
         Connect();
     }
 
-    // Another thread does this during the intro. On the way into the menu each of it would hold up a frame.
+    // Another thread does this during the intro. In the menu each of it would hold up a frame.
     private static void PrepareMenu()
     {
         MenuArea.FindKinds();
         SharedJson.Rehearse(typeof(UserInfo));
         SharedJson.Rehearse(typeof(GameData));
+        MapPreview.Prepare();
     }
 
     private IEnumerator PlayIntro()
