@@ -13,7 +13,7 @@ internal sealed class OpeningsStory : OnlineStory
 {
     private const string RUNS_DONE = "runs";
     private const int RUNS = 3;
-    private const double TOLERANCE = 1.5, SECONDS_OF_AN_OPENING = 1.5, SECONDS_TO_SETTLE = 6, SECONDS_OF_REST = 8;
+    private const double TOLERANCE = 1.5, SECONDS_OF_AN_OPENING = 1.5, SECONDS_TO_SETTLE = 12, SECONDS_OF_REST = 8;
 
     /// <summary>The screens in their order have their goals in milliseconds, what rests in percent of one processor.</summary>
     private static readonly (string What, double Goal)[] GOALS =
