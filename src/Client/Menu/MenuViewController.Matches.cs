@@ -20,8 +20,8 @@ public sealed partial class MenuViewController
                 }
                 else if (result == PlayerLobbyModuleResult.CONNECTION_FAILED)
                 {
-                    call.End();
                     RecordFetcher.Instance.Fetch(() => FindOutWhetherQueued(wish));
+                    call.End();
                 }
                 else if (call.Succeeded(result) && call.IsWanted)
                 {
@@ -42,8 +42,11 @@ public sealed partial class MenuViewController
     // The answer was lost: without this question the player might be sent into a match that was never entered.
     private void FindOutWhetherQueued(JoinQueueParams wish) => CallServer(call => PlayerLobbyModule.CheckQueue(wish.queueType, result =>
     {
+        bool isLost = result == PlayerLobbyModuleResult.CONNECTION_FAILED && call.IsWanted;
+        if (isLost)
+            RecordFetcher.Instance.Fetch(() => FindOutWhetherQueued(wish));
         call.End();
-        if (!call.IsWanted)
+        if (isLost || !call.IsWanted)
             return;
 
         if (result == PlayerLobbyModuleResult.SUCCESS)

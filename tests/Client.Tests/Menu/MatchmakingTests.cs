@@ -46,6 +46,18 @@ public sealed class MatchmakingTests : MenuTest
     }
 
     [Fact]
+    public void A_lost_answer_doesnt_take_the_screen_from_someone_who_is_still_queued()
+    {
+        Arrive();
+        Join(new() { queueType = EMBER_AND_OATH });
+        Server.LoseAnswer("CHECK_QUEUE");
+        LetsAnswersBeLate = true;
+        Queue.CheckQueue();
+        WaitUntil(() => Server.CountOf("CHECK_QUEUE") == 2 && !SpinnerViewController.Instance.IsOpen);
+        Assert.True(Queue.IsOpen());
+    }
+
+    [Fact]
     public void The_challenge_begins_from_its_tile()
     {
         Arrive();

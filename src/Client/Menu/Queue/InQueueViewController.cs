@@ -57,20 +57,22 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     /// <summary>Asks until the server has answered, because a forgotten place in a queue leads into a match.</summary>
     public void LeaveQueue(Action<bool> callback) => CallServer(call => PlayerLobbyModule.LeaveQueue(Queue, result =>
     {
-        call.End();
-        if (IsDestroyed)
-            return;
-
-        if (result == PlayerLobbyModuleResult.CONNECTION_FAILED)
+        bool isLost = result == PlayerLobbyModuleResult.CONNECTION_FAILED && !IsDestroyed;
+        if (isLost)
             RecordFetcher.Instance.Fetch(() => LeaveQueue(callback));
-        else
+        call.End();
+        if (!isLost && !IsDestroyed)
             callback(result is PlayerLobbyModuleResult.SUCCESS or PlayerLobbyModuleResult.NOT_IN_QUEUE);
     }).CancelWith(SceneObject));
 
+    /// <summary>Closes once the server says that the player isn't queued. A lost answer says nothing, so it is asked again.</summary>
     public void CheckQueue() => CallServer(call => PlayerLobbyModule.CheckQueue(Queue, result =>
     {
+        bool isLost = result == PlayerLobbyModuleResult.CONNECTION_FAILED && call.IsWanted;
+        if (isLost)
+            RecordFetcher.Instance.Fetch(CheckQueue);
         call.End();
-        if (result != PlayerLobbyModuleResult.SUCCESS && call.IsWanted)
+        if (!isLost && result != PlayerLobbyModuleResult.SUCCESS && call.IsWanted)
             StopWaiting();
     }).CancelWith(SceneObject));
 
