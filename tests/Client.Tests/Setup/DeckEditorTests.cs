@@ -39,6 +39,16 @@ public class DeckEditorTests : RewardTest
     }
 
     [Fact]
+    public void The_decks_of_the_player_before_have_gone_before_any_screen_changes_them()
+    {
+        DeckUtils.KeepBattleDecksOf(4711);
+        DeckUtils.SetAllBattleDecksCards([[CardType.AIR_RAID]]);
+        ConnectAs(Accounts.RECRUIT);
+
+        Assert.False(DeckUtils.HasBattleDecks());
+    }
+
+    [Fact]
     public void A_full_deck_takes_a_card_once_another_has_left_and_the_server_hears_of_it_when_the_page_closes()
     {
         OpenDecks();

@@ -59,6 +59,7 @@ public sealed partial class InformationController : Singleton<InformationControl
         (UserInfo, GameData, RejoinMatchId, UserPresences) = (userInfo, gameData, rejoinMatchId, userPresences ?? []);
         (ClanInfo, GameEventEliminationMatches) = (null, null);   // they may be another account's
         ScreenHelper.SafeAreasByDevice = gameData.deviceSafeAreasMap;
+        DeckUtils.KeepBattleDecksOf(userInfo.accountInfo.userId);   // before the first lessons put cards into them
         RulesHost.LocalUserId = static () => SignedInUser?.accountInfo.userId ?? 0;
         if (!Initialized)
         {

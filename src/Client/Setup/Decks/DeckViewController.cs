@@ -85,11 +85,8 @@ public sealed class DeckViewController() : UIViewController<DeckView>(DeckLayout
     // A device without decks has nothing to keep, whatever its time stamp says: it would send five empty ones.
     private static void UpdateDeckUtils()
     {
-        if (InformationController.SignedInUser is not { newDeckInfo: var onServer } user)
-            return;
-
-        DeckUtils.KeepBattleDecksOf(user.accountInfo.userId);
-        if (DeckUtils.HasBattleDecks() && DeckUtils.GetModificationTime() >= onServer.modificationTime)
+        if (InformationController.SignedInUser?.newDeckInfo is not { } onServer
+            || (DeckUtils.HasBattleDecks() && DeckUtils.GetModificationTime() >= onServer.modificationTime))
             return;
 
         Log.Info("will update deck utils based on server deck");
