@@ -102,6 +102,21 @@ public class StorePurchaseTests : ShopTest
     }
 
     [Fact]
+    public void Who_asks_again_for_what_was_paid_before_a_restart_hears_how_it_went()
+    {
+        int before = SignIn();
+        LeavePending(DIAMOND_PACK_5);
+        Server.Refuse(CONFIRMATION, ShopServiceResult.UNKNOWN_ERROR);
+        Restart(Accounts.VETERAN);
+        WaitForAlert(LocKey.ERROR_PROCESS_PURCHASE);
+
+        Answer(LocKey.RETRY);
+        WaitUntil(() => Diamonds == before + PACK);
+        Stage.Read(LocKey.PURCHASE_THANK_YOU);
+        Assert.Equal(1, Store.Payments);
+    }
+
+    [Fact]
     public void A_bundle_that_there_is_only_once_is_paid_only_once()
     {
         SignIn();
@@ -218,11 +233,11 @@ public class StorePurchaseTests : ShopTest
     }
 
     [Fact]
-    public void A_payment_that_the_store_vouches_for_can_be_brought_again()
+    public void A_payment_that_the_server_doesnt_confirm_can_be_brought_again()
     {
         int before = SignIn();
         bool isPaid = false;
-        (Store.OrderStatus, Store.Currency) = ("paid", "XXX");
+        Store.Currency = "XXX";
         Server.Refuse(CONFIRMATION, ShopServiceResult.UNKNOWN_ERROR);
         Checkout.Buy(DIAMOND_PACK_5, _ => isPaid = true);
         WaitForAlert(LocKey.ERROR_PROCESS_PURCHASE);

@@ -15,9 +15,6 @@ public sealed class PretendStore : IPretendService, IStore, IStoreController
 
     public string Currency { get; set; } = "USD";
 
-    /// <summary>Set, it behaves as a web shop, which vouches for a payment.</summary>
-    public string? OrderStatus { get; set; }
-
     /// <summary>What the player chose on the store's own pages before the start.</summary>
     public StoreProductType? Promoted { get; set; }
 
@@ -46,7 +43,7 @@ public sealed class PretendStore : IPretendService, IStore, IStoreController
         string orderId = $"PRETEND.{Guid.NewGuid():N}", storeId = products.Single(product => product.id == productId).storeSpecificId;
         string json = SharedJson.Write(new { orderId, productId = storeId, purchaseTime = WallClock.Milliseconds, purchaseToken = orderId });
         string receipt = SharedJson.Write(new { Store = "Pretend", Payload = SharedJson.Write(new { json, signature = "pretend" }) });
-        var purchase = new PurchaseEvent(productId, orderId, receipt, PriceOf(productId), Currency) { orderStatus = OrderStatus };
+        var purchase = new PurchaseEvent(productId, orderId, receipt, PriceOf(productId), Currency);
         Pending = [.. Pending, purchase];
         Payments++;
         MainThread.Post(() => listener?.ProcessPurchase(purchase));

@@ -235,13 +235,22 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
 
     private void Report(bool success, StorePurchaseData data)
     {
-        bool isNewlyLate = !success && data.purchaseEvent is not null && late.Add(data.productType);
+        bool isNewlyLate = !success && data.IsPurchaseComplete() && late.Add(data.productType);
         bool wasLate = success && late.Remove(data.productType);
-        if (callbacks.Remove(data.productType, out Action<bool, StorePurchaseData>? callback))
-            callback?.Invoke(success, data);
-        else if (isNewlyLate && data.IsPurchaseComplete())
-            Checkout.OfferRetry(data, null);
+        if (callbacks.Remove(data.productType, out Action<bool, StorePurchaseData>? callback) && callback is not null)
+            callback(success, data);
+        else if (isNewlyLate)
+            Checkout.OfferRetry(data, TellHowItWent);
         else if (wasLate)
+            TellHowItWent(success, data);
+    }
+
+    // For a purchase that no screen waits for any more.
+    private static void TellHowItWent(bool success, StorePurchaseData data)
+    {
+        if (success)
             ToastViewController.Instance.Show(LocKey.PURCHASE_THANK_YOU);
+        else
+            Checkout.OfferRetry(data, TellHowItWent);
     }
 }

@@ -6,6 +6,6 @@ public sealed record StorePurchaseData(StoreProductType productType, PurchaseEve
 {
     public string? orderStatus => purchaseEvent?.orderStatus;
 
-    /// <summary>The money is known to be taken, so after a failure it is worth asking the server again.</summary>
-    public bool IsPurchaseComplete() => orderStatus is not null;
+    /// <summary>The store has reported a payment, so after a failure it is worth asking the server again.</summary>
+    public bool IsPurchaseComplete() => purchaseEvent is not null;
 }
