@@ -98,6 +98,19 @@ public sealed class VoiceTests : ChatTest
     }
 
     [Fact]
+    public void Whoever_signs_in_after_an_expired_session_finds_no_call_and_no_half_written_message()
+    {
+        Chat.ButtonClick_VoiceChat();
+        WaitUntil(() => Voice.IsConnectedToChannel);
+        View.input.textField.Text = "Don’t tell anybody, but";
+
+        ConnectionManager.Instance.Shutdown();
+        ConnectAs(Accounts.RECRUIT);
+        Assert.False(Voice.IsConnectedToChannel || Voice.IsLoggedIn);
+        Assert.Equal("", View.input.textField.Text);
+    }
+
+    [Fact]
     public void The_microphone_is_asked_for_once()
     {
         var refusal = new Refusal();

@@ -14,6 +14,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     private readonly ChatChannels channels = new();
     private FriendsViewController? friends;
     private Language viewLanguage;
+    private long userId;
 
     // Counts the fillings of the list of channels: one that had to wait for names must not replace a later one.
     private int sectionsFilling;
@@ -142,7 +143,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     protected override void Awake()
     {
         base.Awake();
-        WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, CountWhatIsUnread);
+        WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, OnSignedIn);
         WhileAlive.Listen(InformationController.Instance.OnRecordsChanged, ForgetFormerClan);
         WhileAlive.Listen(InformationController.Instance.OnFriendshipUpdated, OnFriendshipUpdated);
     }
@@ -188,6 +189,16 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     {
         if (IsOpen() && HasChannel)
             UpdateMessages();
+    }
+
+    // A session that has ended led here without a sign-out.
+    private void OnSignedIn()
+    {
+        if (userId != 0 && userId != InformationController.LocalUserId)
+            ForgetAccount();
+
+        userId = InformationController.LocalUserId;
+        CountWhatIsUnread();
     }
 
     // Ends the call, and throws away what was half written: the next player here may be somebody else.
