@@ -80,21 +80,24 @@ internal sealed class HomeChests(HomeViewController home)
                 backButtonCloses: false);
     }));
 
-    private void OpenChestOfCycle() => ServerCall.Start(home, call => ChestService.OpenBattleChest((result, reward) =>
+    private void OpenChestOfCycle()
     {
-        if (!call.Succeeded(result))
-            return;
-
-        ChestType opened = Economy.currentBattleChestType;
-        Economy.battleChestTokens -= BattleChest.TokensRequired;
-        if (GameData.chestSequenceList is { Count: > 0 } cycle)
+        ChestType opened = Economy.currentBattleChestType;   // the record may be read anew before the answer is heard, and has the next one then
+        ServerCall.Start(home, call => ChestService.OpenBattleChest((result, reward) =>
         {
-            Economy.battleChestCyclePosition = (Economy.battleChestCyclePosition + 1) % cycle.Count;
-            Economy.currentBattleChestType = cycle[Economy.battleChestCyclePosition];
-        }
+            if (!call.Succeeded(result))
+                return;
 
-        Receive(reward!, opened.ToString(), call);
-    }));
+            Economy.battleChestTokens -= BattleChest.TokensRequired;
+            if (GameData.chestSequenceList is { Count: > 0 } cycle)
+            {
+                Economy.battleChestCyclePosition = (Economy.battleChestCyclePosition + 1) % cycle.Count;
+                Economy.currentBattleChestType = cycle[Economy.battleChestCyclePosition];
+            }
+
+            Receive(reward!, opened.ToString(), call);
+        }));
+    }
 
     private void Receive(RewardInfo reward, string chestType, ServerCall call)
     {
