@@ -20,8 +20,7 @@ public sealed partial class MenuViewController
                 }
                 else if (result == PlayerLobbyModuleResult.CONNECTION_FAILED)
                 {
-                    RecordFetcher.Instance.Fetch(() => FindOutWhetherQueued(wish));
-                    call.End();
+                    call.FetchRecord(() => FindOutWhetherQueued(wish));
                 }
                 else if (call.Succeeded(result) && call.IsWanted)
                 {
@@ -42,11 +41,14 @@ public sealed partial class MenuViewController
     // The answer was lost: without this question the player might be sent into a match that was never entered.
     private void FindOutWhetherQueued(JoinQueueParams wish) => CallServer(call => PlayerLobbyModule.CheckQueue(wish.queueType, result =>
     {
-        bool isLost = result == PlayerLobbyModuleResult.CONNECTION_FAILED && call.IsWanted;
-        if (isLost)
-            RecordFetcher.Instance.Fetch(() => FindOutWhetherQueued(wish));
+        if (result == PlayerLobbyModuleResult.CONNECTION_FAILED && call.IsWanted)
+        {
+            call.FetchRecord(() => FindOutWhetherQueued(wish));
+            return;
+        }
+
         call.End();
-        if (isLost || !call.IsWanted)
+        if (!call.IsWanted)
             return;
 
         if (result == PlayerLobbyModuleResult.SUCCESS)

@@ -224,6 +224,18 @@ public sealed class MatchmakingTests : MenuTest
         Assert.Equal(1, Server.CountOf("GET_RESYNC"));
     }
 
+    [Fact]
+    public void A_lost_answer_takes_nobody_out_of_a_draft()
+    {
+        Arrive();
+        ReachDraft();
+        Server.LoseAnswer("GET_MATCH_STATE");
+        LetsAnswersBeLate = true;
+        Server.CutLink();
+        WaitUntil(() => Server.CountOf("GET_MATCH_STATE") == 2 && !SpinnerViewController.Instance.IsOpen);
+        Assert.Equal((true, null), (Draft.IsOpen(), Alert));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

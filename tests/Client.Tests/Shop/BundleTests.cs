@@ -117,6 +117,23 @@ public class BundleTests : ShopTest
         Assert.True(PersistentData.GetBool(Variables.NEW_CARD + CardType.NUCLEAR_BOMB, false));
     }
 
+    [Fact]
+    public void After_a_lost_answer_the_bundle_shows_what_was_claimed_and_not_what_is_left_to_choose()
+    {
+        Enter(Accounts.RECRUIT);
+        Server.Change(Accounts.RECRUIT, new { economyInfo = new { claimableBasicBundle = true } });
+        WaitUntil(() => Economy.claimableBasicBundle);
+        Menu.Present<BasicBundleViewController>();
+        BasicBundleViewController bundle = WaitFor<BasicBundleViewController>();
+        AvatarType avatar = BundleChoices.Avatars()[0];
+        Server.LoseAnswer("CLAIM_BASIC_BUNDLE");
+        LetsAnswersBeLate = true;
+        bundle.ButtonClick_Buy();
+
+        WaitUntil(() => Economy.ownedAvatars.Contains(avatar) && !SpinnerViewController.Instance.IsOpen);
+        Assert.Equal((true, avatar), (bundle.IsOpen(), bundle.view.avatarView.Avatar));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

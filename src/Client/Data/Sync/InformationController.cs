@@ -54,6 +54,12 @@ public sealed partial class InformationController : Singleton<InformationControl
     /// <summary>By round: the brackets that a screen fetched last.</summary>
     public Dictionary<int, List<GameEventEliminationMatch>>? GameEventEliminationMatches { get; private set; }
 
+    /// <summary>
+    /// Set while somebody waits for an answer under the spinner. Screens hear of changes only afterwards, so that whoever asked can first
+    /// show what has come of it.
+    /// </summary>
+    public bool AwaitsAnswer { get; set; }
+
     public void Initialize(UserInfo userInfo, GameData gameData, long rejoinMatchId, Dictionary<long, UserPresence>? userPresences)
     {
         (UserInfo, GameData, RejoinMatchId, UserPresences) = (userInfo, gameData, rejoinMatchId, userPresences ?? []);
@@ -79,7 +85,7 @@ public sealed partial class InformationController : Singleton<InformationControl
     // Late, so that all pushes, answers and routines of the frame are told together, and before it is drawn.
     protected override void LateUpdate()
     {
-        if (!hasChanged || !Initialized)
+        if (!hasChanged || !Initialized || AwaitsAnswer)
             return;
 
         hasChanged = false;

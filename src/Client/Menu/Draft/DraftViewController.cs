@@ -140,8 +140,15 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     private void OnMatchCanceled() =>
         AlertViewController.Instance.Tell(LocKey.MATCH_CANCELED, () => Close(Screens.Get<InQueueViewController>().RejoinQueue));
 
+    // The match may begin without a player who has left the draft only because this answer was lost.
     private void CheckMatchState() => CallServer(call => PlayerMatchModule.GetMatchState(matchId, (result, state) =>
     {
+        if (result == PlayerMatchModuleResult.CONNECTION_FAILED && call.IsWanted)
+        {
+            call.FetchRecord(CheckMatchState);
+            return;
+        }
+
         if (!call.Succeeded(result, afterError: Close) || !call.IsWanted)
             return;
 

@@ -57,22 +57,28 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     /// <summary>Asks until the server has answered, because a forgotten place in a queue leads into a match.</summary>
     public void LeaveQueue(Action<bool> callback) => CallServer(call => PlayerLobbyModule.LeaveQueue(Queue, result =>
     {
-        bool isLost = result == PlayerLobbyModuleResult.CONNECTION_FAILED && !IsDestroyed;
-        if (isLost)
-            RecordFetcher.Instance.Fetch(() => LeaveQueue(callback));
+        if (result == PlayerLobbyModuleResult.CONNECTION_FAILED && !IsDestroyed)
+        {
+            call.FetchRecord(() => LeaveQueue(callback));
+            return;
+        }
+
         call.End();
-        if (!isLost && !IsDestroyed)
+        if (!IsDestroyed)
             callback(result is PlayerLobbyModuleResult.SUCCESS or PlayerLobbyModuleResult.NOT_IN_QUEUE);
     }).CancelWith(SceneObject));
 
     /// <summary>Closes once the server says that the player isn't queued. A lost answer says nothing, so it is asked again.</summary>
     public void CheckQueue() => CallServer(call => PlayerLobbyModule.CheckQueue(Queue, result =>
     {
-        bool isLost = result == PlayerLobbyModuleResult.CONNECTION_FAILED && call.IsWanted;
-        if (isLost)
-            RecordFetcher.Instance.Fetch(CheckQueue);
+        if (result == PlayerLobbyModuleResult.CONNECTION_FAILED && call.IsWanted)
+        {
+            call.FetchRecord(CheckQueue);
+            return;
+        }
+
         call.End();
-        if (!isLost && result != PlayerLobbyModuleResult.SUCCESS && call.IsWanted)
+        if (result != PlayerLobbyModuleResult.SUCCESS && call.IsWanted)
             StopWaiting();
     }).CancelWith(SceneObject));
 

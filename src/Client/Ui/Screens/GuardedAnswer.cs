@@ -30,7 +30,7 @@ internal sealed class GuardedAnswer<TResult>(ServerCall call, PendingChange chan
             return;
         }
 
-        RecordFetcher.Instance.Fetch(() =>
+        call.FetchRecord(() =>
         {
             if (!isLost)
             {
@@ -43,7 +43,6 @@ internal sealed class GuardedAnswer<TResult>(ServerCall call, PendingChange chan
                 RecordFetcher.Instance.FetchLater();
             }
         });
-        call.End();   // only now, so that the spinner stays
     }
 
     public override void GiveSuccess(Func<Type, object?> tell) => answer.GiveSuccess(tell);

@@ -93,11 +93,22 @@ public sealed class ServerCall : IAsker
     /// <summary>Only ends the wait, for who treats the results in a way of its own.</summary>
     public void End()
     {
-        // The answer is applied to the player's record in this frame.
+        bool wasLast = waiting.Remove(this) && waiting.Count == 0;
         if (InformationController.HasInstance)
-            InformationController.Instance.NoteChange();
-        if (waiting.Remove(this) && waiting.Count == 0 && SpinnerViewController.HasInstance)
+        {
+            InformationController.Instance.AwaitsAnswer = waiting.Count > 0;
+            InformationController.Instance.NoteChange();   // the answer is applied to the player's record in this frame
+        }
+
+        if (wasLast && SpinnerViewController.HasInstance)
             SpinnerViewController.Instance.Hide();
+    }
+
+    /// <summary>After a lost answer: keeps the spinner until the player's record has been fetched anew, and only then goes on.</summary>
+    public void FetchRecord(Action then)
+    {
+        RecordFetcher.Instance.Fetch(then);
+        End();
     }
 
     void IAsker.OnAnswerDropped() => End();
@@ -116,6 +127,8 @@ public sealed class ServerCall : IAsker
         {
             waiting.Add(this);
             owner.WhileAlive.AtEnd(End);
+            if (InformationController.HasInstance)
+                InformationController.Instance.AwaitsAnswer = true;
             if (SpinnerViewController.HasInstance)
                 SpinnerViewController.Instance.Show();
         }
