@@ -103,6 +103,31 @@ public sealed class AccountTabTests : MenuTest
     }
 
     [Fact]
+    public void An_invited_player_whose_link_was_made_but_not_answered_isnt_told_of_a_failure()
+    {
+        Arrive(Accounts.RECRUIT);
+        Menu.Present<InviteRewardViewController>();
+        Server.LoseAnswer("/api/auth/linkWithFacebook");
+        Stage.Press(Screens.Get<InviteRewardViewController>().view.linkButton);
+        WaitUntil(() => !string.IsNullOrEmpty(Me.accountInfo.facebookId) && !SpinnerViewController.Instance.IsOpen);
+        Assert.Null(Alert);
+        Assert.Equal(Server.Read(Accounts.RECRUIT).economyInfo.hardCurrency.Value, Me.economyInfo.hardCurrency.Value);
+    }
+
+    [Fact]
+    public void A_link_to_discord_whose_answer_is_lost_is_found_out()
+    {
+        const string LINK = "/api/discord/linkWithDiscord";
+        SettingsAccountView view = Open(Accounts.RECRUIT);
+        Server.LoseAnswer(LINK);
+        LetsAnswersBeLate = true;
+        Stage.Type(view.discordCodeField, "482913");
+        Stage.Press(Key.ENTER);
+        WaitUntil(() => Me.discordUserId is not null && !view.discordCodeField.Active);
+        Assert.Equal(1, Server.CountOf(LINK));
+    }
+
+    [Fact]
     public void Discord_is_linked_by_its_code_and_the_id_is_copied_with_its_mark()
     {
         SettingsAccountView view = Open(Accounts.RECRUIT);
@@ -116,12 +141,16 @@ public sealed class AccountTabTests : MenuTest
         Assert.True(TextControl.Clipboard[0] == '#' && !view.accountIdLabel.Text.Contains('#'));
     }
 
-    [Fact]
-    public void An_address_is_linked_when_its_letter_is_confirmed_and_forgotten_afterwards()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_address_is_linked_when_its_letter_is_confirmed_and_forgotten_afterwards(bool isAnswerLost)
     {
         const string ADDRESS = "robin@mail.example", LINK = "/api/auth/linkWithXsolla";
         Arrive(Accounts.RECRUIT);
         Menu.Present<LinkXsollaViewController>();
+        if (isAnswerLost)
+            Server.LoseAnswer(LINK);
         LinkXsollaViewController modal = Screens.Get<LinkXsollaViewController>();
         Stage.Type(modal.view.formGo.emailInputField, ADDRESS);
         Stage.Type(modal.view.formGo.passwordInputField, "long enough");

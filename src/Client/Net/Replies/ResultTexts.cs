@@ -61,6 +61,7 @@ public static class ResultTexts
         ["NOT_IN_MATCH"] = LocKey.MATCH_ALREADY_FINISHED,
         ["FREE_CARD_SLOT_UNAVAILABLE"] = LocKey.OFFER_HAS_ENDED,
         ["GIFT_USER_NOT_FOUND"] = LocKey.NO_PLAYERS_FOUND,
+        ["NO_CODE_FOUND"] = LocKey.INVALID_PROMO_CODE,
         ["PURCHASE_PENDING"] = LocKey.PURCHASE_STILL_PENDING,
     };
 

@@ -76,9 +76,18 @@ public sealed class InviteRewardViewController() : UIModalViewController<InviteR
 
             CallServer(call => facebook.Link(who, requireExistingAccount: false, (result, _, hardReward) =>
             {
-                if (call.Succeeded(result))
+                if (result == AuthServiceResult.CONNECTION_FAILED)
+                    call.FetchRecord(TellUnlessLinked);
+                else if (call.Succeeded(result))
                     facebook.LinkSuccess(User, who, hardReward);
             }));
         });
+    }
+
+    // Only the answer may have been lost.
+    private static void TellUnlessLinked()
+    {
+        if (string.IsNullOrEmpty(User.accountInfo.facebookId))
+            AlertViewController.Instance.Tell(LocKey.ERROR_CONNECTION_FAILED);
     }
 }

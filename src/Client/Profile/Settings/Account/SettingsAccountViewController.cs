@@ -68,7 +68,19 @@ public sealed class SettingsAccountViewController() : UIViewController<SettingsA
 
     private void OnDiscordAnswer(ServerCall call, DiscordServiceResult result, string? discordUserId)
     {
+        if (result == DiscordServiceResult.CONNECTION_FAILED)
+        {
+            string? before = User.discordUserId;
+            call.FetchRecord(() => ShowDiscord(User.discordUserId == before ? result : DiscordServiceResult.SUCESS, User.discordUserId));
+            return;
+        }
+
         call.End();
+        ShowDiscord(result, discordUserId);
+    }
+
+    private void ShowDiscord(DiscordServiceResult result, string? discordUserId)
+    {
         if (result != DiscordServiceResult.SUCESS)
         {
             ToastViewController.Instance.Show(result.GetLocKey());
