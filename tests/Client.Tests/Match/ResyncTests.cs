@@ -48,4 +48,22 @@ public sealed class ResyncTests : IDisposable
         Assert.True(Match.CanMakeActions(stage.Game.GetLocalPlayer()!));
         Assert.Empty(stage.Errors);
     }
+
+    [Fact]
+    public void Cards_that_were_being_dealt_to_others_don_t_stay_before_the_map()
+    {
+        stage.Leave();
+        GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
+        settings.slotInfos = settings.slotInfos[..2];
+        settings.selectCards = true;
+        stage.Begin(settings);
+        stage.StepUntil(Match.cardDraftViewController.IsOpen);
+
+        Match.ApplyResync(Match.GameJsonAtBeginningOfTurn, null, showMessage: false);
+        int frames = 0;
+        stage.StepUntil(() => ++frames > 10);
+
+        Assert.False(Match.cardDraftViewController.IsOpen());
+        Assert.Empty(stage.Errors);
+    }
 }

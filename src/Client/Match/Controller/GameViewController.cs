@@ -94,6 +94,8 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         DestroyActions();
         ActivatePlayerTool(null);
         Panels.Clear();
+        if (cardDraftViewController.IsOpen())   // a round that was being dealt opened it, and won't end now
+            cardDraftViewController.Abort();
         roundSimulationView.Hide();
         Mode.OnPlansDropped();
 
