@@ -189,6 +189,11 @@ public sealed class OverlayTests : IDisposable
         hand.PointFingerOn(target.SceneObject, HandDirection.LEFT, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: true);
         bool isDone = false;
         hand.HideOn(() => isDone);
+        Stage.StepSeconds(1);
+        Vector2 tip = hand.Tip;
+        target.Active = false;
+        Stage.Step(2);
+        Assert.Equal(tip, hand.Tip);
         target.SceneObject.Destroy();
         Stage.StepSeconds(1);
         Assert.True(hand.IsOpen());

@@ -144,7 +144,8 @@ public sealed class HandIndicatorViewController : Component
 
     private SKRect FindTarget(SceneObject target)
     {
-        SKRect place = camera is null ? OnScreen.Find(target.Rect) : OnScreen.FindTroops(target.Transform.Position, camera);
+        // Also while the target is hidden: the hand fades where it pointed.
+        SKRect place = camera is null ? OnScreen.FindPlace(target.Rect!) : OnScreen.FindTroops(target.Transform.Position, camera);
         place.Offset(offset.X, offset.Y);
         return place;
     }

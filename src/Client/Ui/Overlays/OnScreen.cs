@@ -11,11 +11,12 @@ public static class OnScreen
     public static SKRect Whole => SKRect.Create(Screen.Width / ScreenScaler.Scale, Screen.Height / ScreenScaler.Scale);
 
     /// <summary>Empty while the widget can't be seen.</summary>
-    public static SKRect Find(RectTransform? widget)
-    {
-        if (widget is null || !widget.SceneObject.ActiveInHierarchy)
-            return SKRect.Empty;
+    public static SKRect Find(RectTransform? widget) =>
+        widget is { SceneObject.ActiveInHierarchy: true } ? FindPlace(widget) : SKRect.Empty;
 
+    /// <summary>Where a widget is, or was when it could last be seen.</summary>
+    public static SKRect FindPlace(RectTransform widget)
+    {
         Span<Vector3> corners = stackalloc Vector3[4];
         widget.GetWorldCorners(corners);
         return FromPixels(corners[0], corners[2]);
