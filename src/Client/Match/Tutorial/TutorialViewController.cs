@@ -23,7 +23,7 @@ public sealed class TutorialViewController : Component, INavigatable
     public readonly List<TutorialNode> tutorialNodes = [];
 
     /// <summary>The territories that the captain names while he stands there.</summary>
-    public IEnumerable<int> namedLand = [];
+    public int[] namedLand = [];
 
     private readonly HashSet<string> uniqueEventsLogged = [];
     private Routine? handHandle;

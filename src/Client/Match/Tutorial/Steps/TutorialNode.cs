@@ -82,8 +82,8 @@ public abstract class TutorialNode
     /// <summary>Until a tool or a button has finished it.</summary>
     protected IWait UntilFinished() => Wait.While(() => IsStarted);
 
-    /// <summary>What a new round has to say comes first.</summary>
-    protected IWait UntilRoundIsOpen() => Wait.While(() => Match.RoundStartAnimating);
+    /// <summary>What a new round has to say comes first, and what the player has opened meanwhile.</summary>
+    protected IWait UntilRoundIsOpen() => Wait.While(() => Match.RoundStartAnimating || Match.IsPresentingModal());
 
     protected void LetGeneralSpeak()
     {

@@ -43,17 +43,21 @@ public sealed class ShowCaptainNode : TutorialNode
     {
         int[][] groups = continents.Length == 0 ? [landSpokenOf]
             : [.. continents.Select(view => view.continent!.Nations.Select(nation => nation.NationId).ToArray())];
-        Tutorial.namedLand = groups.SelectMany(group => group);
+        int[] named = [.. groups.SelectMany(group => group)];
+        Tutorial.namedLand = named;
         Array.ForEach(continents, view => view.ShowTag());
-        for (int blink = 0; blink < BLINKS && Captain.IsVisible(); blink++)
+        for (int blink = 0; blink < BLINKS && IsSpeaking(); blink++)
         {
             foreach (int id in groups[blink % groups.Length].Except((Match.ActiveTool as PlaceTroopTutorialTool)?.Step?.nationIds ?? []))
                 Match.mapViewController.GetNationViewController(id)!.BlinkLight(looped: false, fast: false);
             yield return Wait.Seconds(BLINK_PAUSE);
         }
 
-        yield return Wait.While(Captain.IsVisible);
+        yield return Wait.While(IsSpeaking);
         if (!Match.MapInfoMode)
             Array.ForEach(continents, view => view.HideTag());
+
+        // He may stay and speak of something else.
+        bool IsSpeaking() => Captain.IsVisible() && Tutorial.namedLand == named;
     }
 }
