@@ -45,7 +45,7 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     private static void OnMatchStarted(Game game)
     {
-        if (IsReturnTo(Data.Instance.matchId))
+        if (IsValidGameContext(game) && IsReturnTo(Data.Instance.matchId))   // whoever has watched another match meanwhile returns too
             return;
 
         CountOnce(game, type => game.gameSettings.teamGame ? type is PLAY_2V2 or PLAY_4_2V2 : type is PLAY_FFA or PLAY_4_FFA);
