@@ -29,6 +29,9 @@ internal sealed class WholeMapPlace(CameraView view)
                 return new Vector3(place, -distance);
         }
 
+        if (view.Panels.Count == 0)   // it draws into a picture that has no size yet
+            return new Vector3(view.Land.MidX, view.Land.MidY, CameraRoom.MAX_ZOOM_DISTANCE);
+
         return new WholeMapPlace(view with { Panels = [.. view.Panels.OrderBy(panel => panel.Width * panel.Height).SkipLast(1)] }).Find();
     }
 
