@@ -167,6 +167,21 @@ public sealed class CardsByHandTests : IDisposable
         stage.See<GameMenuView>();
     }
 
+    [Fact]
+    public void The_back_key_takes_back_where_a_card_starts_before_the_card_itself()
+    {
+        Click(Deal(CardType.COMMS_HACK));
+        var hack = (CommsHackTool)match.ActiveTool!;
+        hack.OnTap(Land(ARABIA));
+        Assert.Equal(Land(ARABIA), hack.SelectedNation);
+
+        stage.Press(Key.ESCAPE);
+        Assert.Null(hack.SelectedNation);
+        Assert.Same(hack, match.ActiveTool);
+        stage.Press(Key.ESCAPE);
+        Assert.IsType<PlaceTroopTool>(match.ActiveTool);
+    }
+
     [Theory]
     [InlineData(CardType.AIR_RAID, RUSSIA, GERMANY)]
     [InlineData(CardType.BUNKER, GERMANY, RUSSIA)]

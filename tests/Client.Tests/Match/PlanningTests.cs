@@ -146,6 +146,25 @@ public sealed class PlanningTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_takes_back_a_chosen_territory_and_lets_the_general_go_on()
+    {
+        MatchHand hand = Start(settings => settings.withCommandCenter = true);
+        GameViewController match = hand.Match;
+        var choice = (SetCommandCenterTool)match.ActiveTool!;
+        choice.OnTap(hand.Game.Map.GetNationWithId(hand.Player.NationsOwnedIds[0]));
+        match.HandleNavigationBack();
+        Assert.Null(choice.SelectedNation);
+
+        GeneralViewController general = GeneralViewController.Instance;
+        general.ShowGeneral("Two rounds are left", hideOnClick: true, catchClicks: true);
+        int frames = 0;
+        stage!.StepUntil(() => ++frames > 10);
+        match.HandleNavigationBack();
+        stage.StepUntil(() => !general.IsVisible(), steps: 10);
+        Assert.False(match.gameMenuViewController.IsOpen());
+    }
+
+    [Fact]
     public void The_camera_stays_with_whoever_plans_before_the_round_has_begun_for_all()
     {
         GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);

@@ -157,6 +157,12 @@ public sealed partial class GameViewController
     /// <summary>Ends what the player has begun on the map, or else closes what lies open beside it. False if there is nothing.</summary>
     private bool StepBack()
     {
+        if (GeneralViewController.Instance.IsVisible())   // he stands before everything else
+        {
+            GeneralViewController.Instance.ButtonClick_General();
+            return true;
+        }
+
         if (ActiveTool?.StepBack() == true)
             return true;
 

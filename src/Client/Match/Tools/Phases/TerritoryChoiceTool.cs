@@ -57,6 +57,16 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
         UpdateHighlight();
     }
 
+    public override bool StepBack()
+    {
+        if (selectedNation is null)
+            return false;
+
+        SelectedNation = null;
+        UpdateHighlight();
+        return true;
+    }
+
     public void ButtonClick_Confirm()
     {
         if (!enabled)

@@ -28,13 +28,19 @@ public abstract class RouteCardTool : MapCardTool
     public override void OnTap(Nation? nation)
     {
         if (nation is null || nation != SelectedNation)
-        {
             base.OnTap(nation);
-            return;
-        }
+        else
+            DropSource();
+    }
 
-        SelectedNation = null;
-        ShowStep();
+    /// <summary>Takes back where it starts, and only then puts the card back.</summary>
+    public override bool StepBack()
+    {
+        if (SelectedNation is null)
+            return base.StepBack();
+
+        DropSource();
+        return true;
     }
 
     protected abstract ToolSelectionError? CheckSource(Nation nation);
@@ -75,6 +81,12 @@ public abstract class RouteCardTool : MapCardTool
     {
         SelectedNation = null;
         base.PutAway();
+    }
+
+    private void DropSource()
+    {
+        SelectedNation = null;
+        ShowStep();
     }
 
     protected static void Reroute(RouteCardAction action, Nation from, Nation to) =>
