@@ -21,6 +21,7 @@ public static class Recording
     /// <summary>Gives the game the initial data of one of the five accounts, and sets the stage's clock to the recording's.</summary>
     public static UserInfo SignIn(this TestStage stage, string account = "veteran")
     {
+        PlatformServices.Advertising = new SampleAdvertising();
         JObject data = Read<JObject>(account);
         stage.SetClock((long)data["gameData"]!["serverTime"]!);
         if (!InformationController.HasInstance)

@@ -12,6 +12,9 @@ internal static class HomeSamples
     public static void Veteran(TestStage stage) => stage.OpenMenu();
 
     [Sample]
+    public static void WithoutVideos(TestStage stage) => stage.OpenMenu(arrange: _ => PlatformServices.Advertising = new NoAdvertising());
+
+    [Sample]
     public static void Recruit(TestStage stage) => stage.OpenMenu("recruit");
 
     [Sample]

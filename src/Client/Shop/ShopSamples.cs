@@ -25,6 +25,10 @@ internal static class ShopSamples
     public static void OffersWithoutBundles(TestStage stage) => Open(stage, ShopTab.OFFERS);
 
     [Sample]
+    public static void OffersWithoutVideos(TestStage stage) =>
+        Open(stage, ShopTab.OFFERS, _ => PlatformServices.Advertising = new NoAdvertising());
+
+    [Sample]
     public static void NoOffers(TestStage stage) => Open(stage, ShopTab.OFFERS, user =>
     {
         GameData.offers.Clear();

@@ -112,6 +112,19 @@ public class VirtualPurchaseTests : ShopTest
     }
 
     [Fact]
+    public void Without_a_network_a_video_is_offered_only_where_an_earlier_one_is_still_to_be_rewarded()
+    {
+        Enter();
+        PlatformServices.Advertising = new NoAdvertising();
+        PersistentData.SetBool(Variables.SKIP_AD + AnalyticsController.FREE_CARDS, true);
+        Assert.Empty(Tiles<DailyOfferItem>(OpenTab<ShopOffersSectionViewController>(ShopTab.OFFERS)));
+        Assert.True(Tiles<ShopCardItem>(OpenTab<ShopCardsSectionViewController>(ShopTab.CARDS))[0].watchAdButtonGo.Active);
+
+        Economy.vipSubscriptionActive.Value = true;
+        Assert.NotEmpty(Tiles<DailyOfferItem>(OpenTab<ShopOffersSectionViewController>(ShopTab.OFFERS)));
+    }
+
+    [Fact]
     public void A_vip_takes_free_cards_at_once()
     {
         Enter(arrange: user => user.economyInfo.vipSubscriptionActive.Value = true);

@@ -146,7 +146,10 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
         yield return Wait.Seconds(PROGRESS_SECONDS);
 
         bool isVip = User is { economyInfo.vipSubscriptionActive.Value: true };
-        view.ShowButtons(view.noThanksButtonGo, isVip ? view.duplicateVipButtonGo : view.duplicateButtonGo);
+        bool canDouble = isVip || RewardedAdController.CanOffer(AnalyticsController.CASUAL_GAME);
+        view.noThanksButtonGo.Text = Localization.Say(canDouble ? LocKey.NO_THANKS : LocKey.CLAIM);
+        EmberButton doubling = isVip ? view.duplicateVipButtonGo : view.duplicateButtonGo;
+        view.ShowButtons(canDouble ? [view.noThanksButtonGo, doubling] : [view.noThanksButtonGo]);
         view.ItemAt(index)?.PlayClaimedReward();
     }
 

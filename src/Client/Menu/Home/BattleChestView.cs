@@ -86,7 +86,8 @@ public sealed class BattleChestView : Panel
         bool canClaim = user.HasPlayedMatchForFreeTokens() && !user.AreFreeTokensInCooldown()
             && user.economyInfo.battleChestTokens < gameData.battleChestTokenLimit;
 
-        (freeTokensVipButton.Active, freeTokensButton.Active) = (hasTokens && isVip, hasTokens && !isVip);
+        freeTokensVipButton.Active = hasTokens && isVip;
+        freeTokensButton.Active = hasTokens && !isVip && RewardedAdController.CanOffer(AnalyticsController.FREE_TOKENS);
         bool canPay = isVip || AdController.Instance.IsRewardedVideoAvailable(out _, out _);
         ButtonKind kind = canClaim && canPay ? ButtonKind.VERDIGRIS : ButtonKind.IRON;
         if (FreeTokensButton.Kind != kind)

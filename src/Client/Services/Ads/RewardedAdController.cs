@@ -3,12 +3,17 @@ namespace EmberAndOath.Client;
 /// <summary>Shows the video that a player watches for a reward. Granting the reward is up to whoever asked.</summary>
 public sealed class RewardedAdController : Singleton<RewardedAdController>
 {
+    /// <summary>
+    /// Whether a place may offer a video. Without any network there will never be one, but what an earlier one has earned still waits.
+    /// </summary>
+    public static bool CanOffer(string source) => PlatformServices.Advertising is not NoAdvertising || IsRewardWaiting(source);
+
     /// <param name="source">The place that asks, as <see cref="AnalyticsController"/> names it.</param>
     /// <param name="callback">Told whether the reward was earned.</param>
     /// <param name="owner">If it is destroyed before the video ends, the reward waits for the next request from that place.</param>
     public void ShowRewarded(string source, Action<bool> callback, SceneObject owner)
     {
-        if (PersistentData.GetBool(Variables.SKIP_AD + source, false))
+        if (IsRewardWaiting(source))
         {
             PersistentData.DeleteKey(Variables.SKIP_AD + source);
             PersistentData.Save();
@@ -42,6 +47,8 @@ public sealed class RewardedAdController : Singleton<RewardedAdController>
                 KeepReward(source);
         }
     }
+
+    private static bool IsRewardWaiting(string source) => PersistentData.GetBool(Variables.SKIP_AD + source, false);
 
     private static void KeepReward(string source)
     {

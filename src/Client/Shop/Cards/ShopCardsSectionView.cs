@@ -28,7 +28,8 @@ public sealed class ShopCardsSectionView : ShopSectionView
 
     public void UpdateUI()
     {
-        cardPool.Set(User.economyInfo.freeCardSlots.Where(slot => slot.type != CardType.NONE), sortItems: false);
+        bool isOpen = FreeOffers.AreWithinReach(AnalyticsController.FREE_CARDS);
+        cardPool.Set(User.economyInfo.freeCardSlots.Where(slot => isOpen && slot.type != CardType.NONE), sortItems: false);
         cardItemsContainer.ShowContent(isEmpty: cardPool.GetActiveItemCount() == 0);
     }
 

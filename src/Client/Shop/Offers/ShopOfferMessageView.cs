@@ -47,7 +47,7 @@ public sealed class ShopOfferMessageView : Widget
             string time = StringUtils.GetShortTimeString(seconds, Localization.SelectedLanguageCursive);
             SetOfferLabel(Localization.Say(LocKey.SHOP_OFFER, Localization.LocalizeKey(bundle.GetName()), time));
         }
-        else if (user.userOffer.dailyOffers is { HasFreeDiamonds: true })
+        else if (FreeOffers.HasDiamonds)
         {
             SetFreeDiamonds();
         }

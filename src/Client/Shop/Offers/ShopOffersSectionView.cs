@@ -80,7 +80,7 @@ public sealed class ShopOffersSectionView : ShopSectionView
         UpdateFreeDiamondsLabel();
     }
 
-    public void UpdateFreeDiamondsLabel() => dailyFreeDiamondsLabel.Active = User.userOffer.dailyOffers is { HasFreeDiamonds: true };
+    public void UpdateFreeDiamondsLabel() => dailyFreeDiamondsLabel.Active = FreeOffers.HasDiamonds;
 
     private void ShowOffers()
     {
@@ -100,7 +100,8 @@ public sealed class ShopOffersSectionView : ShopSectionView
 
     private void ShowDailyOffers(ShopDailyOffers today)
     {
-        dailyOfferPool.Set(today.dailyOffers.Select((offer, index) => (new DailyOfferSlot(today.id, index), (ShopDailyOffer?)offer)));
+        List<ShopDailyOffer> free = FreeOffers.AreWithinReach(AnalyticsController.DAILY_OFFER) ? today.dailyOffers : [];
+        dailyOfferPool.Set(free.Select((offer, index) => (new DailyOfferSlot(today.id, index), (ShopDailyOffer?)offer)));
         cardGoldOfferPool.Set(today.softCurrencyOffers.Select((offer, index) => (new DailyOfferSlot(today.id, index), offer)));
         Shelf.Arrange([.. dailyOfferPool.GetItems(), .. cardGoldOfferPool.GetItems()]);
         dailyOffersRefreshLabel.Text = RefreshIn(today.GetRemainingTimeSeconds());

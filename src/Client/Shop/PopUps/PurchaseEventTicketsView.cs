@@ -5,6 +5,7 @@ public sealed class PurchaseEventTicketsView : View
     public Caption buyTicketLabel = null!;
     public PriceButton buyTicketButton = null!;
     public EmberButton subscriptionButton = null!;
+    public Stage ticket = null!;
 
     public string buyTicketPriceLabel => buyTicketButton.Text;
 
@@ -18,7 +19,7 @@ public sealed class PurchaseEventTicketsView : View
                 Spacing = 40, Width = 2200 - 2 * Panel.MARGIN, Height = 1000, Across = Align.STRETCH,
                 Children =
                 [
-                    Way(StageTone.TEAL, "Icon_Ticket", view.buyTicketLabel = new Caption(), view.buyTicketButton = new PriceButton()),
+                    view.ticket = Way(StageTone.TEAL, "Icon_Ticket", view.buyTicketLabel = new Caption(), view.buyTicketButton = new PriceButton()),
                     Way(StageTone.PLUM, "Shop_Crown", new Caption { Text = Localization.Say(LocKey.GET_UNLIMITED_EVENT_TICKETS) },
                         view.subscriptionButton = new EmberButton { Text = Localization.Say(LocKey.SHOP_BECOME_VIP), TextSize = 72 }),
                 ],
@@ -29,6 +30,7 @@ public sealed class PurchaseEventTicketsView : View
     /// <param name="price">Diamonds; below 1 a video pays for it.</param>
     public void ShowPrice(int price)
     {
+        ticket.Active = price >= 1 || RewardedAdController.CanOffer(AnalyticsController.BUY_TICKET_POPUP);
         buyTicketLabel.Text = Localization.Say(price < 1 ? LocKey.GET_EXTRA_EVENT_TICKET : LocKey.PURCHASE_EXTRA_EVENT_TICKET);
         buyTicketButton.Text = price < 1 ? Localization.Say(LocKey.WATCH_AD) : Localization.Prepare(Formats.Write($"<sprite name=hardcurrency> {price}"));
     }

@@ -35,6 +35,14 @@ internal static class PurchaseSamples
     public static void TicketForVideo(TestStage stage) => Ticket(stage, price: 0);
 
     [Sample]
+    public static void TicketWithoutVideos(TestStage stage)
+    {
+        Ticket(stage, price: 0);
+        PlatformServices.Advertising = new NoAdvertising();
+        Screens.Get<PurchaseEventTicketsViewController>().view.ShowPrice(0);
+    }
+
+    [Sample]
     public static void TicketForDiamonds(TestStage stage) => Ticket(stage, price: 50);
 
     private static void Confirm(TestStage stage, VirtualCurrencyProductType product, Price price)

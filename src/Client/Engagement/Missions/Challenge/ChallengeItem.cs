@@ -26,7 +26,8 @@ public sealed class ChallengeItem : Widget
     {
         challengeCompleteStamp.Active = isPassed;
         playButtonGo.Active = isVip;
-        watchAdButtonGo.Active = becomeVipButtonGo.Active = upsellLabel.Active = !isVip;
+        becomeVipButtonGo.Active = upsellLabel.Active = !isVip;
+        watchAdButtonGo.Active = !isVip && RewardedAdController.CanOffer(AnalyticsController.PLAY_CHALLENGE);
     }
 
     private static Caption Words(LocKey text, TextFormat format, float height) =>

@@ -86,7 +86,8 @@ public sealed class DailyRewardItem : Widget, IPoolObject<DailyReward>
         leaf.State = stand.Reward = Reward.day <= claimed ? RewardState.TAKEN : isReady ? RewardState.READY : RewardState.LOCKED;
         nameLabel.Color = new SKColorF(1, 1, 1, State == RewardState.TAKEN ? 0.55f : 1);
         claimButton.Active = isReady && user.accountInfo.HasFreeDailyRewards;
-        subscribeButton.Active = watchAdButton.Active = isReady && !user.accountInfo.HasFreeDailyRewards;
+        subscribeButton.Active = isReady && !user.accountInfo.HasFreeDailyRewards;
+        watchAdButton.Active = subscribeButton.Active && RewardedAdController.CanOffer(AnalyticsController.DAILY_REWARD_POPUP);
         remainingTimeLabel.Active = isNext && !isReady;
         if (remainingTimeLabel.Active)
             remainingTimeLabel.Text =

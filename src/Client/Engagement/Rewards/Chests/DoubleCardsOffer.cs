@@ -45,7 +45,8 @@ public sealed class DoubleCardsOffer : Stage
     {
         doubleCardsVIPGo.Active = isVip;
         doubleCardsSkipAdGo.Active = !isVip && hasWatched;
-        videoButton.Active = diamondsButton.Active = !isVip && !hasWatched;
+        diamondsButton.Active = !isVip && !hasWatched;
+        videoButton.Active = diamondsButton.Active && RewardedAdController.CanOffer(AnalyticsController.CHEST_DOUBLE_CARDS);
         diamondsButton.Text = Localization.Say(LocKey.DUPLICATE_DIAMONDS, Formats.Write($"{Price.DIAMOND}{price}"));
         doubleCardsAnimationController.PlayAnimationImmediate(AnimConstants.CloseKey);
         Active = false;

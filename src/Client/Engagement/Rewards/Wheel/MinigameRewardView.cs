@@ -68,7 +68,8 @@ public sealed class MinigameRewardView : View
     {
         claimButton.Active = false;
         glowParticle.Active = closeButton.Active = true;
-        (duplicateButton.Active, duplicateVipButton.Active) = (canDouble && !isVip, canDouble && isVip);
+        duplicateVipButton.Active = canDouble && isVip;
+        duplicateButton.Active = canDouble && !isVip && RewardedAdController.CanOffer(AnalyticsController.SPIN_WHEEL_DUPLICATE);
         lensFlashParticles.Play();
     }
 

@@ -44,6 +44,7 @@ public sealed class MinigamesViewController() : UIModalViewController<SpinWheelV
     {
         bool isLeft = spin < SPINS && spin < User.userWheel.rewardIndexes.Count;
         bool needRewardedAd = spin > 0 && !User.economyInfo.vipSubscriptionActive.Value;
+        isLeft &= !needRewardedAd || RewardedAdController.CanOffer(AnalyticsController.SPIN_WHEEL_EXTRA_SPIN);
         view.Show(User.userWheel.rewards, isLeft ? User.userWheel.rewardIndexes[spin] : -1, needRewardedAd);
     }
 }
