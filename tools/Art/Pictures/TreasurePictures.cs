@@ -65,7 +65,7 @@ public static class TreasurePictures
         .. large.Select(picture => Pieces(picture.Key, IsForSale(picture.Key) ? FOR_SALE : LARGE, picture.Value)),
         .. small.Select(picture => Pieces(picture.Key, IsForSale(picture.Key) ? FOR_SALE : SMALL, picture.Value)),
         new("Cup_1v1", LARGE, LARGE, canvas => DrawCup(canvas, Tones.Silver, "1")),
-        new("Cup_2v2", LARGE, LARGE, canvas => DrawCup(canvas, Tones.Brass, "2")),
+        new("Cup_2v2", LARGE, LARGE, canvas => DrawCup(canvas, Tones.Brass)),   // teams of three play for it as well
         new("TokenX2", LARGE, LARGE, DrawTwoTokens),
         new("softcurrency", SMALL, SMALL, DrawCoin),
         new("token", SMALL, SMALL, canvas => DrawToken(canvas, new(SMALL / 2f, SMALL / 2f - 2), SMALL * 0.78f)),
@@ -80,11 +80,12 @@ public static class TreasurePictures
     /// <summary>The shop shows these far larger than anybody else.</summary>
     private static bool IsForSale(string name) => name.StartsWith("Shop_") || name.StartsWith("COINS_FOR_") || name == "Icon_Ticket";
 
-    private static void DrawCup(SKCanvas canvas, Tones tones, string number)
+    private static void DrawCup(SKCanvas canvas, Tones tones, string? number = null)
     {
         using SKPath cup = IconSets.Shape("trophy-cup").Fitted(SKRect.Create(10, 10, LARGE - 20, LARGE - 26));
         canvas.Cut(cup, tones, LARGE);
-        canvas.CutText(number, SKRect.Create(70, 30, 52, 58), Tones.Wax, LARGE * 0.7f);
+        if (number is not null)
+            canvas.CutText(number, SKRect.Create(70, 30, 52, 58), Tones.Wax, LARGE * 0.7f);
     }
 
     private static void DrawTwoTokens(SKCanvas canvas)
