@@ -11,7 +11,9 @@ public sealed class ConqueredMark : Component, IPoolObject<Vector3>
     {
         var mark = new ConqueredMark();
         var seal = new Seal { Kind = SealKind.SWORN, Symbol = "Accept", Radius = RADIUS, Touchable = false, Place = Place.At(Spot.CENTRE) };
-        new SceneObject("Conquered", mark, new ScreenSized()).AddChild(new Canvas("Seal", MapOrder.NAMES) { IsInMap = true, Children = [seal] });
+        var conquered = new SceneObject("Conquered", mark, new ScreenSized());
+        conquered.AddChild(new Canvas("Seal", MapOrder.NAMES) { IsInMap = true, Children = [seal] });
+        conquered.SetLayerRecursively(GameAssetHelper.Instance.missionLayer);
         return mark;
     }
 

@@ -8,9 +8,13 @@ public sealed class GameAssetHelper
     /// <summary>Shown in a match, but not while the map informs about continents or missions.</summary>
     public readonly int normalViewLayer = 8;
     public readonly int infoViewLayer = 9;
+    public readonly int missionLayer = 11;
 
     /// <summary>What a camera shows of a match, and while the map informs.</summary>
     public readonly uint normalLayerMask = ~(1u << 9), mapInfoLayerMask = ~(1u << 8);
+
+    /// <summary>The tags and seals of a mission are left out behind a dialog that shows them on a map of its own.</summary>
+    public readonly uint behindMissionLayerMask = ~(1u << 8 | 1u << 11);
 
     public readonly Material territoryMaterialTemplate = new(Looks.TERRITORY);
     public readonly Material conqueredTerritoryMaterialTemplate = new(Looks.CONQUEST);

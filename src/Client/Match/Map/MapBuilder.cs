@@ -113,6 +113,7 @@ public sealed class MapBuilder
         continent.continentBonusInfoView = AddTag(bonuses, region, new Vector2(bounds.MidX, bounds.MidY), bonus, new ContinentBonusInfoView(bonus));
         Vector2 free = TagPlace.Beside([.. region.territoryIds.Select(id => map.GetTerritoryData(id)!.troopsPosition)], bounds);
         continent.objectiveContinentTagView = AddTag(objectives, region, free, objective, new ObjectiveContinentTagView(objective));
+        continent.objectiveContinentTagView.SceneObject.SetLayerRecursively(assets.missionLayer);
         return continent;
     }
 

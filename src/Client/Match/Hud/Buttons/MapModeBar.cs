@@ -12,18 +12,13 @@ public sealed class MapModeBar : View
     {
         var bar = new MapModeBar
         {
-            GameViewController = match, goal = new Toast { Place = Place.At(Spot.BOTTOM, 0, 370) },
+            GameViewController = match, goal = new Toast { Place = Place.At(Spot.BOTTOM, 0, 290) },
             closeObjectiveButton = new EmberButton
             {
                 Text = Localization.Say(LocKey.CLOSE), Width = 640, Height = 168, Place = Place.At(Spot.BOTTOM, 0, 80),
             },
         };
-        var tapToDismiss = new Caption
-        {
-            Text = Localization.Say(LocKey.TAP_TO_DISMISS), Format = TextStyle.LEAD.Centred.Outlined(5),
-            Place = Place.At(Spot.BOTTOM, 0, 268, 1600, 80),
-        };
-        parent.AddChild(new Slide(bar, Spot.BOTTOM) { Children = [bar.goal, tapToDismiss, bar.closeObjectiveButton] });
+        parent.AddChild(new Slide(bar, Spot.BOTTOM) { Children = [bar.goal, bar.closeObjectiveButton] });
         // Not when the bar wakes: it does so only when it is first shown.
         bar.closeObjectiveButton.onClick += match.ButtonClick_NormalMode;
         bar.WhileAlive.Listen(match.MapModeChanged, bar.Follow);

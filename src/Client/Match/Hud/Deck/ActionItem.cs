@@ -7,9 +7,12 @@ public sealed class ActionItem : Component, IPoolObject<ActionItem.Action>
 
     public required CardDeckItem CardDeckItem { get; init; }
 
-    public static ActionItem Build(HexCardDeckView deck, Place place)
+    public static ActionItem Build(HexCardDeckView deck, Place place, float hintRise)
     {
-        var item = new ActionItem { CardDeckItem = new CardDeckItem(deck.gameViewController, deck) { Place = Place.Fill() } };
+        var item = new ActionItem
+        {
+            CardDeckItem = new CardDeckItem(deck.gameViewController, deck) { HintRise = hintRise, Place = Place.Fill() },
+        };
         item.fireRocketItem.IsPicked = true;
         item.fireRocketItem.onClick += deck.gameViewController.ButtonClick_RocketAttack;
         item.transferItem.onClick += deck.ButtonClick_TransferTerritory;

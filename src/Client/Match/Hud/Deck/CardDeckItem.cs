@@ -34,6 +34,9 @@ public sealed class CardDeckItem : Widget, IPoolObject<Card?>
 
     public Button UseCardButton => cardView;
 
+    /// <summary>How far above the card its hints stand, so that they cover nothing of the hand.</summary>
+    public float HintRise { private get; init; }
+
     /// <summary>The height of the card, and of the place where none lies.</summary>
     public float CardSize
     {
@@ -83,7 +86,7 @@ public sealed class CardDeckItem : Widget, IPoolObject<Card?>
     public void HideCancelCardButton() => cardView.IsPicked = cancelButton.Active = false;
 
     public void ShowHint(string hint) => UIBalloonHelpViewController.Instance.Display(
-        hint, Rect, TooltipSide.RIGHT, Vector2.Zero, HINT_SECONDS, maxWidth: 0, dismissWithTap: true, onClose: null);
+        hint, Rect, TooltipSide.TOP, new Vector2(0, HintRise), HINT_SECONDS, maxWidth: 0, dismissWithTap: true, onClose: null);
 
     private void WithCard(Action<Card> use)
     {

@@ -16,9 +16,9 @@ internal static class HexDeckLayout
     {
         var view = new HexCardDeckView { gameViewController = match };
         var group = new Group();
-        int built = 0;
+        int built = -1;
         Box cards = new Box { Name = "Cards", Place = Place.Fill(), Behaviours = [group], Active = false }
-            .Pool(out view.actionPool, () => ActionItem.Build(view, PlaceOf(built++)));
+            .Pool(out view.actionPool, () => ActionItem.Build(view, PlaceOf(++built), HintRiseOf(built)));
         view.actionsAnimController = cards.SceneObject.Add(Motion.SlideFrom(Spot.BOTTOM, group, cards.Rect));
         view.actionsAnimController.PlayAnimationImmediate(AnimConstants.CloseKey);
         view.content = new Box
@@ -46,6 +46,13 @@ internal static class HexDeckLayout
 
     private static Place PlaceOf(int index) =>
         Place.At(Spot.BOTTOM_LEFT, LEFT + index * STEP_ACROSS, BOTTOM + (index % 2 == 0 ? STEP_DOWN : 0), CARD_WIDTH, CARD);
+
+    private static float HintRiseOf(int index)
+    {
+        float upperRow = index % 2 == 0 ? 0 : STEP_DOWN;
+        bool isBelowEnergy = index * STEP_ACROSS < HEAD_WIDTH;
+        return upperRow + (isBelowEnergy ? HEAD_HEIGHT : 0);
+    }
 
     private static Box BuildHead(HexCardDeckView view) => new()
     {

@@ -38,6 +38,7 @@ public sealed class ObjectiveViewController() : UIModalViewController<ObjectiveV
         isClosing = false;
         objectiveCameraGo.Active = true;
         gameViewController.ViewObjective(Player);
+        gameViewController.cameraController.camera.Layers = GameAssetHelper.Instance.behindMissionLayerMask;
         StartRoutine(Routines.NextFrame(() => SizeMarks(objectiveCameraGo.Get<ObjectiveCamera>()!.MapUnitsPerUnit)));
         view.bonusGo.Active = Player.game.gameSettings.HasReward();
         view.bonusLabel.Text = Localization.Say(LocKey.OBJECTIVE_TROPHY_BONUS, Constants.TROPHY_BOOST_FOR_OBJECTIVE);
