@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>The cards that come within reach of an obstruction at one of its levels.</summary>
 public sealed class CardInfoCardLayoutItem : Component, IPoolObject<int>
 {
-    private const float HEIGHT = 132, CARD = 118;
+    private const float HEIGHT = 112, CARD = 104;
 
     private readonly Caption levelLabel = new() { Format = TextStyle.LABEL, Width = 330, Height = HEIGHT };
     private ObjectPool<CardInfoCardItem, CardType> cardPool = null!;

@@ -79,6 +79,8 @@ public static class CardInfoLayout
                 ],
             },
             view.cardLevelTableView = new CardLevelTableView(),
+            view.stealPanel = Section(
+                new Column { Spacing = ListRow.GAP, Across = Align.STRETCH }.Pool(out view.stealPool, CardInfoCardLayoutItem.Build)),
             new Column
             {
                 Grow = 1,
@@ -108,8 +110,6 @@ public static class CardInfoLayout
         [
             view.demoFrame = new CameraFrame(view.demoPicture = new CameraImage()) { Width = SIDE, Height = CARD },
             view.cardsAffectedPanel = Section(new Row { Spacing = 24 }.Pool(out view.cardsAffectedPool, () => CardInfoCardItem.Build(190))),
-            view.stealPanel = Section(
-                new Column { Spacing = ListRow.GAP, Across = Align.STRETCH }.Pool(out view.stealPool, CardInfoCardLayoutItem.Build)),
         ],
     };
 

@@ -60,7 +60,7 @@ public sealed class CardInfoView : View
         debugButtons.Active = !offline && Edition.ENVIRONMENT.HasFlag(EnvironmentFlag.DEVELOPMENT);
         ShowRelatedCards(cardType);
         ShowDemo(cardType, cardLevel);
-        sideColumn.Active = demoFrame.Active || cardsAffectedPanel.Active || stealPanel.Active;
+        sideColumn.Active = demoFrame.Active || cardsAffectedPanel.Active;
         panelRectTransform.PanelWidth = sideColumn.Active ? ModalPanel.WIDE : ModalPanel.NARROW;
     }
 
