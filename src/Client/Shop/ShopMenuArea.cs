@@ -12,7 +12,7 @@ public sealed class ShopMenuArea : MenuArea
 
         menu.OnBundleChanged += Screens.Get<ShopViewController>().SetBundleAlert;
         ShopBadge.Attach(menu.view.shopButton, ShopViewController.TOTAL);
-        menu.tabBarController.OnUpdateShopOfferMessage += menu.view.shopButton.AddChild(new ShopOfferMessageView()).UpdateUI;
+        menu.tabBarController.OnUpdateShopOfferMessage += menu.view.shopButton.AddChild(new ShopOfferMessageView(menu.view.shopButton)).UpdateUI;
     }
 
     private static void AddPromotions(MenuPopUps popUps)

@@ -4,21 +4,24 @@ namespace EmberAndOath.Client;
 public sealed class ShopOfferMessageView : Widget
 {
     private const string MOVE = "move";
+    private const float TEXT_SIZE = 38;
 
     private static readonly StoreProductType[] BUNDLES =
         [StoreProductType.BUNDLE_STARTER, StoreProductType.BUNDLE_BASIC, StoreProductType.BUNDLE_STARTER_2];
 
-    public readonly Ribbon offerLabelGo = new() { Place = Place.Fill(), Active = false };
+    public readonly Ribbon offerLabelGo = new() { TextSize = TEXT_SIZE, Place = Place.Fill(), Active = false };
     public readonly Ribbon freeDiamondsLabelGo = new()
     {
-        Text = Localization.Say(LocKey.FREE_DIAMONDS), IsGain = true, Place = Place.Fill(), Active = false,
+        Text = Localization.Say(LocKey.FREE_DIAMONDS), IsGain = true, TextSize = TEXT_SIZE, Place = Place.Fill(), Active = false,
     };
 
     private readonly AnimController animController;
+    private readonly BarTab tab;
 
-    public ShopOfferMessageView()
+    public ShopOfferMessageView(BarTab tab)
     {
-        Place = Place.At(Spot.TOP, 0, -70, 580, 80);
+        this.tab = tab;
+        Place = Place.At(Spot.BOTTOM, 0, 8, 560, BarTab.FOOT);
         Box cloth = AddChild(new Box { Place = Place.Fill(), Children = [offerLabelGo, freeDiamondsLabelGo] });
         Group group = cloth.SceneObject.Add(new Group { Touchable = false });
         animController = SceneObject.Add(new AnimController
@@ -53,7 +56,7 @@ public sealed class ShopOfferMessageView : Widget
         }
         else
         {
-            offerLabelGo.Active = freeDiamondsLabelGo.Active = false;
+            offerLabelGo.Active = freeDiamondsLabelGo.Active = tab.HasFoot = false;
             animController.PlayAnimationImmediate(AnimConstants.ResetKey);
         }
     }
@@ -75,6 +78,7 @@ public sealed class ShopOfferMessageView : Widget
             return;
 
         (ribbon.Active, other.Active) = (true, false);
+        tab.HasFoot = true;
         animController.Play(MOVE);
     }
 }

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>A main page of the menu. The selected one rises out of the bar on vellum.</summary>
 public sealed class BarTab : PageTab
 {
-    public const float WIDTH = 620, RISE = 34;
+    public const float WIDTH = 620, RISE = 34, FOOT = 60;
 
     private readonly Row content;
 
@@ -23,6 +23,17 @@ public sealed class BarTab : PageTab
         badge.Place = Place.At(Spot.TOP_RIGHT, -52, -4);
         Width = WIDTH;
         Dress();
+    }
+
+    /// <summary>Something stands along its lower edge, so its name stands higher.</summary>
+    public bool HasFoot
+    {
+        get;
+        set
+        {
+            field = value;
+            Dress();
+        }
     }
 
     protected override void Draw(SKCanvas canvas)
@@ -50,7 +61,7 @@ public sealed class BarTab : PageTab
         caption.Format = TextStyle.Display(IsOn ? 66 : 58).In(IsOn ? Palette.PAPER_INK : isPointedAt ? Palette.TEXT : Palette.TEXT_QUIET);
         image.Size = IsOn ? 104 : 88;
         image.Color = IsOn ? Palette.WAX.Base : Palette.BRASS.Bright;
-        content.Place = IsOn ? Place.Fill(0, -RISE, 0, 0) : Place.Fill(0, 12, 0, 0);
+        content.Place = IsOn ? Place.Fill(0, -RISE, 0, 0) : Place.Fill(0, 12, 0, HasFoot ? FOOT : 0);
         Redraw();
     }
 }
