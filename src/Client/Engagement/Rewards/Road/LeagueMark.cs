@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>A league's stretch of land behind the road, with its medal and name where it begins.</summary>
 public sealed class LeagueMark : Widget, IPoolObject<int>
 {
-    private const float MEDAL = 330, INSET = 50, POST = 760;
+    private const float MEDAL = 330, INSET = 50, POST = 790;
     private static readonly Accent[] TONES = [Palette.TEAL, Palette.BRASS, Palette.WAX, Palette.SKY];
     private static readonly Gradient[] LANDS =
         [.. TONES.Select(tone => new Gradient((0, tone.Dark.Fade(0.92f)), (0.45f, tone.Deep.Fade(0.85f)), (1, tone.Deep.Fade(0.35f))))];

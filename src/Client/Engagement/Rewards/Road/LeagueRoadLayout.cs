@@ -8,7 +8,7 @@ public static class LeagueRoadLayout
     public const float ROAD = 340;
 
     /// <summary>The trophies and words of what still lies ahead.</summary>
-    public static readonly SKColor AHEAD = new(100, 137, 100);
+    public static readonly SKColor AHEAD = Palette.TEXT_QUIET;
 
     private static readonly Edges MARGINS = new(280, 0, 1000, 0);
 
@@ -29,11 +29,11 @@ public static class LeagueRoadLayout
         Children =
         [
             new Box { Place = Place.Fill() }.Pool(out view.leagueMarks, () => new LeagueMark()),
-            new Box { Place = Place.Fill() }.Pool(out view.unlockItems, () => new UnlockItem()),
             new TrackBar { Place = Place.Bottom(TrackBar.HEIGHT, 0, ROAD - TrackBar.HEIGHT / 2, 0) },
             view.historicMaxTrophyBar = new TrackBar { Fill = Palette.BRASS.Dark, Place = OnRoad },
             view.currentTrophyBar = new TrackBar { Fill = Palette.EMBER.Base, Place = OnRoad },
             new Box { Place = Place.Fill() }.Pool(out view.rewardItems, () => new RankedRewardItem(view)),
+            new Box { Place = Place.Fill() }.Pool(out view.unlockItems, () => new UnlockItem()),
             view.invisibleTrophyBar = new Box { Place = OnRoad, Children = [BuildPlayersMark(view)] },
         ],
     };
