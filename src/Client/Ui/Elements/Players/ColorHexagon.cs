@@ -8,7 +8,6 @@ public sealed class ColorHexagon : Piece
     private const float HEIGHT = 146, WIDTH = HEIGHT * Shapes.HEXAGON_WIDTH;
 
     private static readonly SKPoint MIDDLE = new(WIDTH / 2, HEIGHT / 2);
-    private static readonly Shape EDGE = Shapes.Hexagon(MIDDLE, HEIGHT);
 
     private ColorType color = ColorType.NEUTRAL;
 
@@ -20,11 +19,14 @@ public sealed class ColorHexagon : Piece
         set => ChangeLook(ref color, value);
     }
 
-    protected override void DrawPiece(SKCanvas canvas)
+    internal static void Paint(SKCanvas canvas, ColorType color, SKPoint middle, float height)
     {
         PlayerPaint look = PlayerPaint.Of(color);
-        canvas.Fill(EDGE, look.LandGround);
-        canvas.Fill(EDGE, look.Pattern(0.42f));
-        canvas.BrassFrame(MIDDLE, HEIGHT);
+        Shape edge = Shapes.Hexagon(middle, height);
+        canvas.Fill(edge, look.LandGround);
+        canvas.Fill(edge, look.Pattern(0.42f));
+        canvas.BrassFrame(middle, height);
     }
+
+    protected override void DrawPiece(SKCanvas canvas) => Paint(canvas, color, MIDDLE, HEIGHT);
 }
