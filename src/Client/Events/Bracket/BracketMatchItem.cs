@@ -9,7 +9,7 @@ public sealed class BracketMatchItem : Widget, IPoolObject<GameEventEliminationM
 
     private const float BITE = 20, LINE_ENTRY = 130, OVERHANG = 60;
 
-    public readonly BracketMatchTeamItem top = new(), bottom = new();
+    public readonly BracketMatchTeamItem top = new() { IsUpper = true }, bottom = new();
     public readonly RoundButton spectateButton = new() { Radius = 48 };
     public readonly BracketLine line = new();
 

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>One side of a match in the tree: a strip with its result, and its players below.</summary>
 public sealed class BracketMatchTeamItem : Widget
 {
-    private const float STRIP = 50, LINE = 104;
+    private const float STRIP = 50, LINE = 104, BITE = 14;
 
     private static readonly Gradient OWN = new(Palette.VELLUM_LIGHT, Palette.VELLUM_DARK), OTHERS = new(Palette.SOOT_3, Palette.SOOT_2);
 
@@ -13,6 +13,9 @@ public sealed class BracketMatchTeamItem : Widget
     public readonly ObjectPool<BracketMatchUserItem, (long UserId, NamedUser? Info)> userPool;
 
     private (SKColor Result, bool IsOwn) look;
+
+    /// <summary>Its corners are cut like those of the match's frame: the upper ones, or else the lower ones.</summary>
+    public bool IsUpper { private get; init; }
 
     public BracketMatchTeamItem()
     {
@@ -35,9 +38,13 @@ public sealed class BracketMatchTeamItem : Widget
 
     protected override void Draw(SKCanvas canvas)
     {
+        canvas.Save();
+        Shape corners = Shapes.Plate(SKRect.Create(0, IsUpper ? 0 : -2 * BITE, Width, Height + 2 * BITE), BITE);
+        canvas.ClipPath(corners.Path, antialias: true);
         canvas.Fill(SKRect.Create(Width, Height), (look.IsOwn ? OWN : OTHERS).Down(STRIP, Height + 1));
         canvas.Fill(SKRect.Create(Width, STRIP), look.Result.Mix(Palette.INK, 0.3f));
         canvas.Fill(SKRect.Create(0, STRIP - 2, Width, 4), Palette.INK);
         canvas.Fill(SKRect.Create(0, -2, Width, 4), Palette.INK);
+        canvas.Restore();
     }
 }
