@@ -12,7 +12,8 @@ public sealed class PastEventsView : View
         [
             view.events = new(ScrollList.Rows(36))
             {
-                Fades = false, Empty = Localization.Say(LocKey.NO_PAST_GAME_EVENTS), Place = Place.Fill(0, -8, -ScrollList.ROD_ROOM, -20),
+                Empty = Localization.Say(LocKey.NO_PAST_GAME_EVENTS), EmptySymbol = "Book",
+                Fades = false, Place = Place.Fill(0, -8, -ScrollList.ROD_ROOM, -20),
             },
         ],
     };

@@ -11,7 +11,8 @@ public sealed class UpcomingEventsView : View
         tiles.Along = Align.CENTRE;
         view.events = new(tiles)
         {
-            Fades = false, Empty = Localization.Say(LocKey.NO_UPCOMING_GAME_EVENTS), Place = Place.Fill(0, -20, -ScrollList.ROD_ROOM, -20),
+            Empty = Localization.Say(LocKey.NO_UPCOMING_GAME_EVENTS), EmptySymbol = "Calendar",
+            Fades = false, Place = Place.Fill(0, -20, -ScrollList.ROD_ROOM, -20),
         };
         return new Page(view) { Children = [view.events] };
     }

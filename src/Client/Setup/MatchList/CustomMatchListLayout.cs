@@ -31,7 +31,7 @@ public static class CustomMatchListLayout
     };
 
     private static Widget BuildList(CustomMatchListView view) =>
-        view.matches = new() { Empty = Localization.Say(LocKey.NO_CUSTOM_MATCHES), Place = Place.Fill(48, 40, 28, 20) };
+        view.matches = new() { Empty = Localization.Say(LocKey.NO_CUSTOM_MATCHES), EmptySymbol = "Attack", Place = Place.Fill(48, 40, 28, 20) };
 
     private static Pennant BuildInvitation() => new()
     {

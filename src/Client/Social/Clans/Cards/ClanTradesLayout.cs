@@ -22,7 +22,8 @@ public static class ClanTradesLayout
                 [
                     view.cardRequestsPool = new(ScrollList.Rows(14))
                     {
-                        Empty = Localization.Say(LocKey.CARD_REQUEST_NONE), Place = Place.Fill(56, 48, 56 - ScrollList.ROD_ROOM, 24),
+                        Empty = Localization.Say(LocKey.CARD_REQUEST_NONE), EmptySymbol = "Cards",
+                        Place = Place.Fill(56, 48, 56 - ScrollList.ROD_ROOM, 24),
                     },
                 ],
             },

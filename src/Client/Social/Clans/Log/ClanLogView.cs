@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public sealed class ClanLogView : View
 {
-    public readonly PooledList<ClanLogItem, ClanLog> clanLogPool = new() { Empty = Localization.Say(LocKey.NO_DATA) };
+    public readonly PooledList<ClanLogItem, ClanLog> clanLogPool = new() { Empty = Localization.Say(LocKey.NO_DATA), EmptySymbol = "Book" };
 
     public static Page Build(ClanLogView view) => ClanLayout.ListPage(view, view.clanLogPool);
 

@@ -2,7 +2,10 @@ namespace EmberAndOath.Client;
 
 public sealed class RecommendedUsersView : View
 {
-    public readonly PooledList<RecommendedUserItem, RecommendedUserItemData> list = new() { Empty = Localization.Say(LocKey.NO_DATA) };
+    public readonly PooledList<RecommendedUserItem, RecommendedUserItemData> list = new()
+    {
+        Empty = Localization.Say(LocKey.NO_DATA), EmptySymbol = "User",
+    };
     public readonly EmberButton refreshButton = ClanLayout.RefreshButton();
 
     public static Page Build(RecommendedUsersView view) =>

@@ -8,6 +8,7 @@ public class SimpleClanListView : View
     public Page BuildPage(LocKey empty, params Widget[] controls)
     {
         clanListPool.Empty = Localization.Say(empty);
+        clanListPool.EmptySymbol = "Clan";
         return ClanLayout.ListPage(this, clanListPool, controls);
     }
 

@@ -19,6 +19,12 @@ public sealed class SimpleClanListViewController() : ClanListPage<SimpleClanList
                 view.ShowEntries(clans!, pending!);
         }));
 
+    protected override void Connect()
+    {
+        base.Connect();
+        view.clanListPool.EmptySymbol = invitations ? "Message" : "Orders";
+    }
+
     private static void MarkInvitationsAsSeen()
     {
         foreach (UserClanRequest request in InformationController.Instance.UserInfo.userClanRequests)

@@ -20,6 +20,7 @@ public class ScrollList : Widget
     public readonly Spinner spinner = new();
 
     private readonly Caption emptyCaption;
+    private SymbolImage? emptySymbol;
     private readonly ListEnd end;
     private readonly ScrollRod rod;
 
@@ -60,10 +61,15 @@ public class ScrollList : Widget
     /// <summary>Stands above those words, where a list has a whole page to itself.</summary>
     public string EmptySymbol
     {
-        init => emptyCaption.AddChild(new SymbolImage
+        set
         {
-            Symbol = value, Color = Palette.BRASS.Base.Fade(0.45f), Place = Place.At(Spot.CENTRE, 0, -190, 240, 240),
-        });
+            emptySymbol ??= emptyCaption.AddChild(new SymbolImage
+            {
+                Color = Palette.BRASS.Base.Fade(0.7f), Place = Place.At(Spot.CENTRE, 0, -210, 260, 260),
+            });
+            emptySymbol.Symbol = value;
+            emptyCaption.Format = TextStyle.PANEL_TITLE.In(Palette.TEXT_QUIET).Centred with { Wrap = true };
+        }
     }
 
     /// <summary>Its end fades into the colour of a panel. Off for a list that stands on anything else.</summary>
