@@ -26,6 +26,7 @@ internal static class EventSamples
         {
             (each.minLeague, each.currentSerie) = (9, each.LastSerie);
             each.state = each.type.IsEliminationEvent() ? GameEventState.ELIMINATION_START_MATCH : GameEventState.ACTIVE;
+            each.series[^1].startDate = ServerClock.Now - 2 * ServerClock.HOUR;
         }
     });
 

@@ -51,6 +51,7 @@ public abstract class EventNotice : EventPoster
         (titleLabel.Format, titleLabel.Place) = (TextStyle.Display(140).Centred.Outlined(9), Place.Top(190, MARGIN, 44, MARGIN));
         (leaguesLabel.Alignment, leaguesLabel.Place) = (TextAlignment.Center, Place.Top(70, MARGIN, 218, MARGIN));
         (timeRoom.Along, timeRoom.Place) = (Align.CENTRE, Place.Bottom(SymbolPill.HEIGHT, MARGIN, 540, MARGIN));
+        phaseLabel.MaxWidth = Width - 2 * MARGIN;
         (infoLabel.Format, infoLabel.Place) = (TextStyle.Body(54, 500).Centred with { Wrap = true }, Place.Bottom(230, MARGIN, 296, MARGIN));
         (playButton.Kind, playButton.Glow, playButton.TextSize) = (ButtonKind.EMBER, 90, 104);
         playButton.Place = Place.At(Spot.BOTTOM, 0, 76, 800, 200);
@@ -62,7 +63,9 @@ public abstract class EventNotice : EventPoster
         titleLabel.Format = TextStyle.Display(92).Outlined(6);
         PlaceHead();
         timeRoom.Along = Align.START;
-        timeRoom.Place = Place.Bottom(SymbolPill.HEIGHT, CUP_ROOM + 16, 72, HasLongTime ? MARGIN : BUTTON + MARGIN + 20);
+        float besideTime = HasLongTime ? MARGIN : BUTTON + MARGIN + 40;
+        timeRoom.Place = Place.Bottom(SymbolPill.HEIGHT, CUP_ROOM + 16, 72, besideTime);
+        phaseLabel.MaxWidth = Width - CUP_ROOM - 16 - besideTime;
         bool isAboveButton = infoLabel.RightToLeft && !HasLongTime;
         infoLabel.Format = TextStyle.Body(52, 500) with { Wrap = true };
         infoLabel.Place = Place.Fill(CUP_ROOM + 22, 164, MARGIN, isAboveButton ? 206 : 184);

@@ -28,6 +28,6 @@ public sealed class EliminationSide : ListRow
 
         // The colours of the results are grounds: as ink they need more contrast.
         SKColor ink = IsOwn ? color.Mix(Palette.INK, 0.35f) : color.Mix(SKColors.White, 0.4f);
-        (resultLabel.Format, resultLabel.Text) = (TextStyle.Body(44, 700).In(ink).AtRight with { Wrap = true }, Localization.Prepare(result));
+        (resultLabel.Format, resultLabel.Text) = (TextStyle.Body(44, 700).In(ink).AtRight with { MinSize = 30 }, Localization.Prepare(result));
     }
 }

@@ -31,9 +31,20 @@ public class SymbolPill : Widget
         set
         {
             caption.Text = value;
-            Width = MathF.Ceiling(caption.GetPreferredSize().X) + 116;
+            FitText();
         }
     }
+
+    /// <summary>A longer text gets smaller letters.</summary>
+    public float MaxWidth
+    {
+        get;
+        set
+        {
+            field = value;
+            FitText();
+        }
+    } = float.PositiveInfinity;
 
     protected override void Draw(SKCanvas canvas)
     {
@@ -41,4 +52,6 @@ public class SymbolPill : Widget
         canvas.Fill(pill, Palette.INK.Fade(0.82f));
         canvas.Outline(pill, Palette.INK, 5);
     }
+
+    private void FitText() => Width = MathF.Min(MathF.Ceiling(caption.GetPreferredSize().X) + 116, MaxWidth);
 }
