@@ -46,6 +46,21 @@ public sealed class ComponentTests
     }
 
     [Fact]
+    public void Only_the_players_own_change_of_the_volume_is_heard()
+    {
+        Add(new SoundController(new Mixer()));
+        var view = new SettingsLanguageAudioView();
+        stage.Add(SettingsLanguageAudioLayout.Build(view));
+        view.Show();
+        stage.Step();
+        view.UpdateUI(Language.DE, canChangeLanguage: true, musicVolume: 4, effectsVolume: 6);
+        Assert.Equal((4, 0), (view.music.slider.Value, SoundController.Instance.EffectsPlaying));
+
+        view.music.slider.Value = 5;
+        Assert.Equal(1, SoundController.Instance.EffectsPlaying);
+    }
+
+    [Fact]
     public void A_camera_waits_for_its_map_and_then_sees_all_of_it()
     {
         var camera = new Camera();

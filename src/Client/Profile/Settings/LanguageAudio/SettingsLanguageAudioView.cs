@@ -8,10 +8,10 @@ public sealed class SettingsLanguageAudioView : View
 
     public void UpdateUI(Language language, bool canChangeLanguage, int musicVolume, int effectsVolume)
     {
-        languageDropDown.Value = (int)language;
+        languageDropDown.SetSilently((int)language);
         languageDropDown.Interactable = canChangeLanguage;
         lockedRemark.Active = !canChangeLanguage;
-        music.slider.Value = musicVolume;
-        effects.slider.Value = effectsVolume;
+        music.SetSilently(musicVolume);
+        effects.SetSilently(effectsVolume);
     }
 }

@@ -7,17 +7,33 @@ public sealed class VolumeRow : SettingRow
 
     public readonly Slider slider;
 
+    private readonly SymbolImage speaker;
+    private readonly Label number;
+
     public VolumeRow(LocKey text) : this(text, new SymbolImage { Size = 72 }, new Slider { Width = 800 }, new Label { Width = 90 }) { }
 
     private VolumeRow(LocKey text, SymbolImage speaker, Slider slider, Label number) : base(text, speaker, slider, number)
     {
         Height = TALL;
         this.slider = slider;
+        this.speaker = speaker;
+        this.number = number;
         (slider.Max, slider.HasWholeNumbers) = (LOUDEST, true);
         number.Format = TextStyle.Display(66).AtRight;
-        slider.onValueChanged += Show;
-        Show(slider.Value);
+        slider.onValueChanged += ShowVolume;
+        ShowVolume(slider.Value);
+    }
 
-        void Show(float volume) => (speaker.Symbol, number.Text) = (volume > 0 ? "Sound" : "SoundOff", Formats.Number((int)volume));
+    /// <summary>Without the sound of the player's own change.</summary>
+    public void SetSilently(int volume)
+    {
+        slider.SetSilently(volume);
+        ShowVolume(volume);
+    }
+
+    private void ShowVolume(float volume)
+    {
+        speaker.Symbol = volume > 0 ? "Sound" : "SoundOff";
+        number.Text = Formats.Number((int)volume);
     }
 }
