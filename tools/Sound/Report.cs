@@ -3,7 +3,7 @@ namespace EmberAndOath.Sound;
 /// <summary>Measures the shipped files as the game decodes them, since a mistake there is heard by everybody.</summary>
 public static class Report
 {
-    private const double HIGHEST_PEAK = 0.97, MUSIC = -18, MUSIC_TOLERANCE = 0.7;
+    private const double HIGHEST_PEAK = 0.97, MUSIC_TOLERANCE = 0.7;
 
     /// <summary>Seconds after which a tap feels slow.</summary>
     private const double LATEST_START = 0.03;
@@ -34,7 +34,7 @@ public static class Report
             string faults = (sound.Peak > HIGHEST_PEAK ? "  CLIPS" : "") + (seam > 1 ? "  CLICKS" : "")
                 // Even a few samples of padding would be a gap.
                 + (score.Loops && sound.Length != Wave.Count(score.Seconds) ? "  LENGTH" : "")
-                + (Math.Abs(Loudness.Of(sound) - MUSIC) > MUSIC_TOLERANCE ? "  LEVEL" : "");
+                + (Math.Abs(Loudness.Of(sound) - score.Loudness) > MUSIC_TOLERANCE ? "  LEVEL" : "");
             good &= faults == "";
             Console.WriteLine($"{name,-28}{sound.Seconds,8:0.00}{sound.Peak,7:0.00}{Loudness.Of(sound),7:0.0}{seam,7:0.00}{faults}");
         }

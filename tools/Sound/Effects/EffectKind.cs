@@ -1,6 +1,6 @@
 namespace EmberAndOath.Sound;
 
-/// <summary>How an effect is met, which decides how loud it may be. The music lies at −18 LUFS.</summary>
+/// <summary>How an effect is met, which decides how loud it may be. The music lies at −18 LUFS, in battle at −22.</summary>
 public enum EffectKind
 {
     /// <summary>Heard hundreds of times an evening.</summary>

@@ -9,10 +9,10 @@ namespace EmberAndOath.Sound;
 public static class Orchestra
 {
     private const double RING_SECONDS = 5;
-    private const double LOUDNESS = -18, KNEE = 0.55, CEILING = 0.84;
+    private const double KNEE = 0.55, CEILING = 0.84;
     private static readonly Room HALL = new(2.4, 1, 5600, 0.018);
 
-    public static Stereo Play(Score score, double loudness = LOUDNESS)
+    public static Stereo Play(Score score, double? loudness = null)
     {
         int length = Wave.Count(Musician.LEAD + score.Seconds + RING_SECONDS);
         Stereo near = Stereo.Silence(length), far = Stereo.Silence(length);
@@ -24,7 +24,7 @@ public static class Orchestra
         Stereo echo = HALL.Echo(far);
         echo.Add(near);
         Stereo whole = score.Loops ? Fold(echo, Wave.Count(score.Seconds)) : FromFirstSound(echo).Trim(1.5, 0.005);
-        return Master(whole, loudness);
+        return Master(whole, loudness ?? score.Loudness);
     }
 
     /// <summary>Tells how loud every part is in every four bars: what an ear would say about the balance, for those who can't listen.</summary>

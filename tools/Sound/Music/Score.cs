@@ -6,6 +6,9 @@ public sealed class Score(double beatsPerMinute, int bars, int beatsPerBar = 4)
     public List<Part> Parts { get; } = [];
     public bool Loops { get; init; } = true;
 
+    /// <summary>In LUFS. Lower where effects must be heard over it.</summary>
+    public double Loudness { get; init; } = -18;
+
     /// <summary>How far, in seconds, the pace leans forward in the middle of a phrase and back at its end.</summary>
     public double Rubato { get; init; }
 

@@ -8,6 +8,7 @@ namespace EmberAndOath.Sound;
 /// </summary>
 public static class BattleTracks
 {
+    private const double BELOW_EFFECTS = -22;
     private const int SNARE = 38, BASS_DRUM = 36, CYMBAL = 57, LOW_SKIN = 41, HIGH_SKIN = 48, TIMPANI_D = 38, TIMPANI_A = 45;
     private const string ENTRY = "Dm | Dm", HOMECOMING = "Bb | C | Dm | Dm";
     private const string CALLS = "Gm | Dm/F | Eb | A", TRUMPET_CALL = "G4:1.5 A4:.5 Bb4 D5 | D5:2.5 -:1.5 , | G4:1.5 A4:.5 Bb4 Eb5 | C#5:2.5 -:1.5 ,";
@@ -63,7 +64,7 @@ public static class BattleTracks
             Dm | Dm | Bb | Bb | F | F | C | C | Bb | Bb | Gm | Gm | A7 | A7 | Dm | Dm |
             Bb | Bb | F/A | F/A | Gm | Gm | A | A | Bb | C | Dm | Dm
             """, THREE);
-        var score = new Score(148, harmony.Bars, THREE) { Loops = false, Ending = 0.5 };
+        var score = new Score(148, harmony.Bars, THREE) { Loops = false, Loudness = BELOW_EFFECTS, Ending = 0.5 };
         harmony.Figure(score.Add(PLUCKED, -24.5), 0..46, "o! - 12 - 12. -", 0.5, 0.55, 55, 70);
         Part dulcimer = score.Add(DULCIMER, -27);
         harmony.Figure(dulcimer, 2..20, "0! - 1 2 1. -", 0.5, 0.45, 62, 77);
@@ -131,7 +132,7 @@ public static class BattleTracks
     public static Score TheOath()
     {
         var harmony = new Harmony(string.Join(" | ", ENTRY, Theme.ASKED_CHORDS, Theme.ANSWERED_CHORDS, "Bb | C | D | D"));
-        var score = new Score(80, harmony.Bars) { Loops = false, Rubato = 0.05, Ending = 0.9 };
+        var score = new Score(80, harmony.Bars) { Loops = false, Loudness = BELOW_EFFECTS, Rubato = 0.05, Ending = 0.9 };
         foreach (Part low in LowStrings(score, -25))
         {
             harmony.Figure(low, 0..10, "o! o. f. o o. o. f o.", 0.5, 0.5);
@@ -165,7 +166,7 @@ public static class BattleTracks
     public static Score Siege()
     {
         var harmony = new Harmony("Dm | Dm | Gm/D | Dm | Gm/D | Dm | Eb | A | " + Theme.ANSWERED_CHORDS + " | Gm | Eb | A7 | A7 | Dm | Dm");
-        var score = new Score(90, harmony.Bars) { Loops = false, Ending = 0.5 };
+        var score = new Score(90, harmony.Bars) { Loops = false, Loudness = BELOW_EFFECTS, Ending = 0.5 };
         foreach (Part low in LowStrings(score, -24))
         {
             harmony.Figure(low, 0..1, "o! - o. o. - o. o -", 0.5, 0.6);
@@ -207,6 +208,6 @@ public static class BattleTracks
     private static (Score Score, Harmony Harmony) WholeTheme(double beatsPerMinute)
     {
         var harmony = new Harmony(string.Join(" | ", ENTRY, Theme.ASKED_CHORDS, CALLS, Theme.ANSWERED_CHORDS, HOMECOMING));
-        return (new Score(beatsPerMinute, harmony.Bars) { Loops = false, Ending = 0.5 }, harmony);
+        return (new Score(beatsPerMinute, harmony.Bars) { Loops = false, Loudness = BELOW_EFFECTS, Ending = 0.5 }, harmony);
     }
 }
