@@ -36,6 +36,20 @@ public sealed class CardPlaybackTests : IDisposable
         Assert.Empty(Enum.GetNames<CardType>()[2..].Except(CardShow.ALL.Select(show => show.Name)));
     }
 
+    [Fact]
+    public void A_bomber_is_heard_for_as_long_as_it_flies()
+    {
+        var plane = new Aircraft { Picture = "Bomber" };
+        var engine = new SoundPlayer();
+        stage.Root.AddChild(new SceneObject("Plane", plane));
+        plane.Hum(engine);
+
+        stage.StepSeconds(2);
+        Assert.True(engine.Loop);
+        stage.StepSeconds(1);
+        Assert.False(engine.Loop);
+    }
+
     [Theory]
     [MemberData(nameof(Shows))]
     public void A_show_does_what_the_rules_do_and_leaves_the_map_as_the_match_is(string name)

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>A plane that crosses a territory. It comes from the side that has more room, and is slowest above its target.</summary>
 public sealed class Aircraft : Prop
 {
-    private const float SECONDS = 2.7f, CRASH_SECONDS = 1.1f, ALTITUDE = 330, LOWEST = 70, TRAIL = 0.3f;
+    private const float SECONDS = 2.7f, CRASH_SECONDS = 1.1f, LEAVING = 0.85f, ALTITUDE = 330, LOWEST = 70, TRAIL = 0.3f;
 
     private static readonly Vector2 SHADOW = new(40, -150);
 
@@ -19,6 +19,7 @@ public sealed class Aircraft : Prop
     private SpriteRenderer planeSprite = null!, planeShadowSprite = null!;
     private Trail trail = null!;
     private float heading, altitude, flown;
+    private SoundPlayer? engine;
 
     /// <summary>"Bomber" or "Transport"; none for the plane of its player's skin.</summary>
     public string? Picture { get; init; }
@@ -33,8 +34,16 @@ public sealed class Aircraft : Prop
 
     private float Size => Picture is null ? 400 : 420;
 
+    /// <summary>The engine is heard for as long as the plane flies, however short its sound is.</summary>
+    public void Hum(SoundPlayer sound)
+    {
+        engine = sound;
+        engine.Loop = true;
+    }
+
     public void Explode()
     {
+        FadeEngine(CRASH_SECONDS);
         planeAnimController.Stop();
         planeExplosionAnimController.Play("explode");
     }
@@ -56,6 +65,13 @@ public sealed class Aircraft : Prop
         planeAnimController = AddClips(("attack", SECONDS, Fly));
         planeExplosionAnimController = AddClips(("explode", CRASH_SECONDS, Crash));
         planeAnimController.Play("attack");
+    }
+
+    protected override void OnDisable()
+    {
+        engine?.Stop();
+        engine = null;
+        base.OnDisable();
     }
 
     private void Dress(SkinType skin)
@@ -88,6 +104,16 @@ public sealed class Aircraft : Prop
         float opacity = Math.Clamp(MathF.Min(share, 1 - share) / 0.08f, 0, 1);
         Show(PlaceAt(share), 1, heading * COURSE.Evaluate(share) / 80, opacity);
         trail.Show(share - TRAIL, share, opacity);
+        if (share >= LEAVING)
+            FadeEngine((1 - LEAVING) * SECONDS);
+    }
+
+    // It is let go at once, as another sound may use the player once this one is silent.
+    private void FadeEngine(float seconds)
+    {
+        engine?.Loop = false;
+        engine?.FadeTo(0, seconds);
+        engine = null;
     }
 
     private void Crash(float share)

@@ -9,8 +9,7 @@ public abstract class AirStrikeViewController<TAction> : CardActionViewControlle
 
     private const float APPROACH_SECONDS = 0.3f, FLAK_SECONDS = 1, COUNTER_CARD_SECONDS = 2, BANNER_SECONDS = 3;
 
-    protected static readonly SoundClip planeLoopAudioClip = ActionStage.Sound("PLANE_LOOP");
-
+    private static readonly SoundClip planeLoopAudioClip = ActionStage.Sound("PLANE_LOOP");
     private static readonly SoundClip flakMissAudioClip = ActionStage.Sound("FLAK_MISS"), flakHitAudioClip = ActionStage.Sound("FLAK_HIT");
     private static readonly SoundClip bombDropAudioClip = ActionStage.Sound("BOMB_DROP");
 
@@ -45,7 +44,7 @@ public abstract class AirStrikeViewController<TAction> : CardActionViewControlle
         if (PlanePicture is null)
             SoundController.Instance.PlayClip(Actor.SkinType.GetPlaneSound());
         else
-            ActionStage.Play(planeLoopAudioClip);
+            Plane.Hum(ActionStage.Play(planeLoopAudioClip));
         yield return Wait.Seconds(APPROACH_SECONDS);
 
         if (flakCard != null && MeetsFlak)
