@@ -77,6 +77,19 @@ public sealed class SoundControllerTests
         Assert.Equal("Clip not found for 999", Assert.Single(stage.Errors));
     }
 
+    [Fact]
+    public void What_happens_many_times_at_once_is_heard_at_most_twenty_times_a_second()
+    {
+        int heardOf = 0;
+        for (int frame = 0; frame < 30; frame++)   // half a second
+        {
+            heardOf += sound.PlayClipSpaced(SFX.COIN) is null ? 0 : 1;
+            stage.Step();
+        }
+
+        Assert.InRange(heardOf, 8, 10);
+    }
+
     private float Loudness(float seconds)
     {
         int before = heard.Count;

@@ -157,5 +157,5 @@ public sealed class CasualTerritory : Component
 
     // Only the human's blows are heard.
     private static SoundPlayer? Play(SoundClip? sound, CasualPlayer attacker) =>
-        sound is not null && attacker.IsLocal ? SoundController.Instance?.PlayClip(sound) : null;
+        sound is not null && attacker.IsLocal ? SoundController.Instance?.PlayClipSpaced(sound) : null;
 }

@@ -7,6 +7,7 @@ public sealed class SoundController : Singleton<SoundController>
 {
     private const float CLIP_FADE_TIME = 0.5f;
     private const float SILENT = 0.01f;
+    private const float LEAST_GAP = 0.05f;
     private const int LOUDEST = 10;
 
     private readonly Mixer mixer;
@@ -14,6 +15,7 @@ public sealed class SoundController : Singleton<SoundController>
     private readonly List<SoundPlayer> fxAudioSources = [];
     private readonly Dictionary<SFX, SoundClip?> soundDictionary = [];
     private readonly Dictionary<BGS, SoundClip?> musicDictionary = [];
+    private readonly Dictionary<SoundClip, float> lastStarts = [];
     private float musicVolume = 1, fxVolume = 1;
     private BGS currentBackgroundMusic = BGS.BG_NOTHING;
     private Routine? trackChange;
@@ -86,6 +88,23 @@ public sealed class SoundController : Singleton<SoundController>
         source.Play();
         return source;
     }
+
+    /// <summary>
+    /// For what can happen many times at once. The same sound laid over itself distorts, so it begins at most every 50 ms;
+    /// in between there is no player.
+    /// </summary>
+    public SoundPlayer? PlayClipSpaced(SoundClip clip)
+    {
+        if (GameTime.RealNow - lastStarts.GetValueOrDefault(clip, float.NegativeInfinity) < LEAST_GAP)
+            return null;
+
+        lastStarts[clip] = GameTime.RealNow;
+        return PlayClip(clip);
+    }
+
+    /// <inheritdoc cref="PlayClipSpaced(SoundClip)"/>
+    public SoundPlayer? PlayClipSpaced(SFX sfx) =>
+        FindClip(soundDictionary, sfx, "Sounds", SoundClip.Effect) is { } clip ? PlayClipSpaced(clip) : PlayClip(sfx);
 
     /// <param name="pref"><see cref="Variables.MUSIC_OPTION"/> or <see cref="Variables.EFFECTS_OPTION"/>.</param>
     /// <param name="value">0 to 10.</param>

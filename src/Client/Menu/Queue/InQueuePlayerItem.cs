@@ -25,7 +25,7 @@ public sealed class InQueuePlayerItem : Widget, IPoolObject<bool>
     public void Initialize(bool present)
     {
         if (present && !IsPresent)
-            SoundController.Instance?.PlayClip(SFX.PLACE_TROOP);
+            SoundController.Instance?.PlayClipSpaced(SFX.PLACE_TROOP);
 
         brazier.IsLit = helmet.Active = present;
         waiting.Active = !present;

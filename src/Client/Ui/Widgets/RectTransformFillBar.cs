@@ -67,7 +67,7 @@ public sealed class RectTransformFillBar : Component
             if (amount <= counted || sfx is not { } sound)
                 return;
 
-            SoundController.Instance?.PlayClip(sound);
+            SoundController.Instance?.PlayClipSpaced(sound);
             counted = amount;
         }
     }
