@@ -243,12 +243,14 @@ public sealed class DialogTests : IDisposable
         Game.Finished = true;
         Open(Results);
         Assert.Contains("+15", Texts());
-        Assert.DoesNotContain(Localization.Say(LocKey.WIN_OF_DAY), Texts());
+        Assert.DoesNotContain(Texts(), IsWinOfDay);
 
         match.MatchResult = new MatchResultData { winOfDay = true };
         Close(Results);
         Open(Results);
-        Assert.Contains(Localization.Say(LocKey.WIN_OF_DAY), Texts());
+        Assert.Contains(Texts(), IsWinOfDay);
+
+        static bool IsWinOfDay(string text) => text.Contains(Localization.Say(LocKey.WIN_OF_DAY));
     }
 
     public void Dispose() => stage.Dispose();

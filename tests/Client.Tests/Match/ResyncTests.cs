@@ -50,6 +50,26 @@ public sealed class ResyncTests : IDisposable
     }
 
     [Fact]
+    public void Who_was_just_being_told_that_he_has_lost_still_sees_his_result_and_sees_it_once()
+    {
+        Player player = stage.Game.GetLocalPlayer()!;
+        player.SetPlayerLost(LostReason.LOST_REASON_KILLED);
+        Match.OnPlayerDidLose(player, -1);
+        stage.StepUntil(Match.playerLostViewController.IsOpen);
+
+        Match.ApplyResync(stage.Game.Write(), null, showMessage: false);
+        stage.StepUntil(Match.gameOverViewController.IsOpen, steps: 40);
+
+        Match.gameOverViewController.ButtonClick_Spectate();
+        stage.StepUntil(() => !Match.gameOverViewController.IsOpen(), steps: 40);
+        Match.ApplyResync(stage.Game.Write(), null, showMessage: false);
+        int frames = 0;
+        stage.StepUntil(() => ++frames > 10);
+        Assert.False(Match.gameOverViewController.IsOpen());
+        Assert.Empty(stage.Errors);
+    }
+
+    [Fact]
     public void Cards_that_were_being_dealt_to_others_don_t_stay_before_the_map()
     {
         stage.Leave();

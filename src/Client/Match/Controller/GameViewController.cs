@@ -89,7 +89,6 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         Log.Info("Apply resync");
         Game newer = Game.Read(gameJson, mapViewController.MapData, Data.Instance.gameContext);   // first: if it fails, nothing has changed
         int round = Game.RoundNumber;
-        bool wasInPlay = Game.GetLocalPlayer() is { Lost: false, Surrendered: false };
         List<PlayerAction> planned = [.. GetTurnActionsForLocalPlayer()];
         DestroyActions();
         ActivatePlayerTool(null);
@@ -116,8 +115,8 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
 
         Mode.OnResynced(showMessage);
         ShowMatch();
-        if (wasInPlay && !Game.Finished && Game.GetLocalPlayer() is { Lost: true })
-            PresentGameOver();   // he has fallen in a round that he never saw
+        if (!Ending.IsResultShown && !Game.Finished && Game.GetLocalPlayer() is { Lost: true })
+            PresentGameOver();   // he has fallen in a round that he never saw, or was just being told
     }
 
     protected override void Awake()

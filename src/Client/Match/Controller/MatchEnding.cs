@@ -7,6 +7,9 @@ internal sealed class MatchEnding(GameViewController match)
 {
     private const float NOTICE_SECONDS = 4;
 
+    /// <summary>The player has been shown how he did. He may watch on, and then finds it by himself.</summary>
+    public bool IsResultShown { get; private set; }
+
     private Game Game => match.Game;
 
     /// <summary>Called for each winner. Whatever follows opens once.</summary>
@@ -82,7 +85,11 @@ internal sealed class MatchEnding(GameViewController match)
             PutInFront(mission, () => mission.ShowObjective(winner, isCompleted: true, match, match.Mode.AfterObjective));
     }
 
-    public void PresentGameOver() => PutInFront(match.gameOverViewController, () => match.Present(match.gameOverViewController));
+    public void PresentGameOver()
+    {
+        IsResultShown = true;
+        PutInFront(match.gameOverViewController, () => match.Present(match.gameOverViewController));
+    }
 
     private static void QuietMusic() => SoundController.Instance.PlayBackgroundMusic(BGS.BG_NOTHING, loop: true, skipIfAlreadyPlaying: true);
 
