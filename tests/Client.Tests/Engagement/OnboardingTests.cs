@@ -101,6 +101,15 @@ public sealed class OnboardingTests : MenuTest
     }
 
     [Fact]
+    public void A_first_chest_that_the_server_never_heard_of_isnt_taken_for_opened()
+    {
+        Server.Lose(CHEST);
+        Load(Accounts.GUIDED, user => user.accountInfo.protocolVersion = "72");
+        ReadOnUntil(() => Alert != null);
+        Assert.Equal(Localization.Say(LocKey.ERROR_CONNECTION_FAILED), Alert);
+    }
+
+    [Fact]
     public void The_first_upgrade_leads_on_when_its_answer_was_lost()
     {
         Server.LoseAnswer(UPGRADE);

@@ -24,10 +24,10 @@ internal sealed record AccountChange(Watch? Watch, Func<Members, object?>? Reply
         // Chests and cards
         ["/api/chest/openBattleChest"] = Differs(_ => (Economy.battleChestCyclePosition, Economy.lastChestRewardInfo?.id)),
         ["/api/chest/openFreeChest"] = Differs(_ => (Economy.IsFreeChestAvailable(), Economy.lastChestRewardInfo?.id)),
-        ["/api/chest/openTutorialChest"] = Differs(_ => (User.newDeckInfo.cards.Count, Economy.lastChestRewardInfo?.id)),
+        ["/api/chest/openTutorialChest"] = Differs(_ => (Has(CardType.REINFORCEMENTS), Has(CardType.PARATROOPERS))),   // each holds one
         ["/api/chest/claimFreeTokens"] = Is(_ => User.AreFreeTokensInCooldown()),
         ["/api/chest/duplicateChestRewards"] = Is(_ => Economy.lastChestRewardInfo is null),
-        ["/api/deck/upgradeCard"] = Differs(sent => User.newDeckInfo.cards.GetValueOrDefault(sent.Get<CardType>("cardType"))?.level),
+        ["/api/deck/upgradeCard"] = Rises(sent => User.newDeckInfo.cards.GetValueOrDefault(sent.Get<CardType>("cardType"))?.level ?? 0),
 
         // Rewards
         ["CLAIM_REWARD"] = Is(sent => !Economy.availableRewards.Any(reward => reward.id == sent.Get<long>("id"))),
@@ -143,8 +143,17 @@ internal sealed record AccountChange(Watch? Watch, Func<Members, object?>? Reply
             return () => !Equals(value(sent), before);
         }, reply);
 
+    /// <summary>It is done when this is higher. A newcomer has a card that the server may not know of, so it can also be lower.</summary>
+    private static AccountChange Rises(Func<Members, int> value) => new(sent =>
+    {
+        int before = value(sent);
+        return () => value(sent) > before;
+    });
+
     /// <summary>It is done when this is true.</summary>
     private static AccountChange Is(Func<Members, bool> test, Func<Members, object?>? reply = null) => new(sent => () => test(sent), reply);
+
+    private static bool Has(CardType card) => User.newDeckInfo.cards.ContainsKey(card);
 
     private static long UserIdOf(Members sent) => sent.Get<long>("userId");
 
