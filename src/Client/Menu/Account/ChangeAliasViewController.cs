@@ -30,7 +30,7 @@ public sealed class ChangeAliasViewController() : UIModalViewController<ChangeAl
 
     private void Change(string alias, int cost) => CallServer(call => UserModule.ChangeAlias(alias, result =>
     {
-        if (!call.Succeeded(result))
+        if (!call.Succeeded(result, repeat: ButtonClick_Change))
             return;
 
         Close();

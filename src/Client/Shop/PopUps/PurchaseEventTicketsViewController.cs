@@ -67,7 +67,7 @@ public sealed class PurchaseEventTicketsViewController() : UIModalViewController
 
     private void BuyTicket(GameEvent gameEvent, int price) => CallServer(call => GameEventModule.BuyGameEventTicket(gameEvent.type, result =>
     {
-        if (!call.SucceededOrOfferRetry(result, () => BuyTicket(gameEvent, price)))
+        if (!call.SucceededOrOfferRetry(result, () => BuyAgain(gameEvent, price)))
             return;
 
         if (FindEntry(gameEvent) is var (team, place))
@@ -83,6 +83,15 @@ public sealed class PurchaseEventTicketsViewController() : UIModalViewController
             [AnalyticsController.TOURNAMENT] = $"{gameEvent.type}".ToLowerInvariant(), [AnalyticsController.VIRTUAL_CURRENCY] = price,
         });
     }));
+
+    // Each ticket costs more than the one before, which may have been bought elsewhere meanwhile.
+    private void BuyAgain(GameEvent gameEvent, int price)
+    {
+        if (FindPrice() == price)
+            BuyTicket(gameEvent, price);
+        else
+            ButtonClick_BuyTicket();
+    }
 
     private void Finish() => Close(ticketPurchasedEvent.Invoke);
 }
