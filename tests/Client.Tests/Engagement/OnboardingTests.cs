@@ -110,6 +110,22 @@ public sealed class OnboardingTests : MenuTest
     }
 
     [Fact]
+    public void A_push_between_chest_and_upgrade_holds_up_nobody()
+    {
+        bool hasCome = false;
+        Load(Accounts.GUIDED, user => user.accountInfo.protocolVersion = "72");
+        ReadOnUntil(() =>
+        {
+            // The server counts the first card only from its upgrade on.
+            if (!hasCome && Me.newDeckInfo.cards.ContainsKey(CardType.REINFORCEMENTS))
+                hasCome = Me.newDeckInfo.cards.Remove(CardType.AIR_RAID);
+            return DeckUtils.GetBattleDeckCards().Count > 1 && Screens.Get<OnboardingViewController>().view.playButton.Interactable;
+        });
+        Assert.True(hasCome);
+        Assert.Equal(2, Me.newDeckInfo.cards[CardType.AIR_RAID].level);
+    }
+
+    [Fact]
     public void The_first_upgrade_leads_on_when_its_answer_was_lost()
     {
         Server.LoseAnswer(UPGRADE);
