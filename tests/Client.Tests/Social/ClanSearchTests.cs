@@ -49,6 +49,16 @@ public sealed class ClanSearchTests : ClanTest
     }
 
     [Fact]
+    public void Who_is_let_in_while_looking_around_sees_the_clan()
+    {
+        ArriveAsGuest();
+        Server.Change(Accounts.RECRUIT, new { userClan = new { clanId = "clan12", role = "MEMBER" } });
+        InformationController.Instance.SetUserClan("{ clanId: 'clan12', role: 'MEMBER' }");
+
+        Stage.See<ClanInfoView>();
+    }
+
+    [Fact]
     public void A_request_made_on_the_card_shows_in_the_row_and_can_be_withdrawn_there()
     {
         ArriveAsGuest();
