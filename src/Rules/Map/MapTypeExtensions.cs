@@ -20,4 +20,8 @@ public static class MapTypeExtensions
         MapType.CUSTOM => new(LocKey.MAP_CUSTOM, "", 0, 0),
         _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
     };
+
+    /// <summary>Ships with this version of the game.</summary>
+    public static bool IsBuiltIn(this MapType type) =>
+        Enum.IsDefined(type) && type is not (MapType.NONE or MapType.UNSUPPORTED or MapType.CUSTOM);
 }

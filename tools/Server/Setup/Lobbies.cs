@@ -158,7 +158,7 @@ public sealed class Lobbies : Area
     private MapData? FindMap(GameSettings settings) => settings.mapType switch
     {
         MapType.CUSTOM => Get<CustomMaps>().Find(settings.customMapId, settings.customMapVersion),
-        > MapType.UNSUPPORTED and < MapType.CUSTOM => BuiltInMaps.Read(settings.mapType),
+        MapType type when type.IsBuiltIn() => BuiltInMaps.Read(type),
         _ => null,
     };
 

@@ -11,9 +11,6 @@ public static class MapCatalog
         /// <summary>One that only a newer version knows is just a map.</summary>
         public LocKey GetName() => type.IsBuiltIn() || type == MapType.CUSTOM ? type.GetMapInfo().localizationKey : LocKey.MAP;
 
-        /// <summary>Ships with this version of the game.</summary>
-        public bool IsBuiltIn() => type is > MapType.UNSUPPORTED and < MapType.CUSTOM;
-
         public VirtualCurrencyProductType GetVirtualProductType() => VirtualCurrencyTypeExtensions.Find($"MAP_{type}");
     }
 }

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>The maps that come with the game, each as a scene of its own.</summary>
 public static class BuiltInMaps
 {
-    public static IEnumerable<MapType> All => Enum.GetValues<MapType>().Where(MapCatalog.IsBuiltIn);
+    public static IEnumerable<MapType> All => Enum.GetValues<MapType>().Where(type => type.IsBuiltIn());
 
     /// <summary>Lets them be loaded by their scenes' names.</summary>
     public static void Define()

@@ -12,10 +12,7 @@ public sealed class MapView : Widget
     public Signal OnSelectCustomMap = new();
 
     /// <summary>Those of the game that are on offer, in order.</summary>
-    public static readonly IReadOnlyList<MapType> mapTypes =
-    [
-        .. Enum.GetValues<MapType>().Where(type => type > MapType.UNSUPPORTED).Except([MapType.VERSUS, MapType.TUTORIAL, MapType.CUSTOM]),
-    ];
+    public static readonly IReadOnlyList<MapType> mapTypes = [.. BuiltInMaps.All.Except([MapType.VERSUS, MapType.TUTORIAL])];
 
     public readonly EmberButton customMapGo = new()
     {
