@@ -1,5 +1,6 @@
 namespace EmberAndOath.Rules;
 
+/// <summary>The client adds what needs its texts, in files named StringUtils.*.cs.</summary>
 public static class StringUtils
 {
     /// <summary>CARD_TYPE becomes cardType, or CardType with the first word capitalised.</summary>
