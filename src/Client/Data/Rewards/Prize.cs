@@ -25,7 +25,7 @@ public abstract class Prize
         if (avatarType != AvatarType.NONE)
             yield return (() => avatarType.GetIcon(), Count(1, LocKey.AVATAR));
         if (colorType != ColorType.NONE)
-            yield return (() => RewardPictures.Color(colorType), Count(1, LocKey.COLOR));
+            yield return (() => colorType.GetSprite(), Count(1, LocKey.COLOR));
         if (skinType != SkinType.NONE)
             yield return (() => skinType.GetPreview(), Count(1, LocKey.SKIN));
     }

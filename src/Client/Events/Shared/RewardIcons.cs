@@ -17,6 +17,8 @@ public sealed class RewardIcons : Widget
     public void Show(GameEventReward reward)
     {
         List<Sprite?> sprites = reward.GetSprites();
+        if (reward.colorType != ColorType.NONE)
+            sprites[sprites.IndexOf(reward.colorType.GetSprite())] = ColorHexagon.PictureOf(reward.colorType);
         rewardIcon.Active = (rewardIcon.Sprite = sprites.ElementAtOrDefault(0)) is not null;
         rewardIcon2.Active = (rewardIcon2.Sprite = sprites.ElementAtOrDefault(1)) is not null;
     }

@@ -6,8 +6,10 @@ namespace EmberAndOath.Client;
 public sealed class ColorHexagon : Piece
 {
     private const float HEIGHT = 146, WIDTH = HEIGHT * Shapes.HEXAGON_WIDTH;
+    private const int PICTURE_SIZE = 256;
 
     private static readonly SKPoint MIDDLE = new(WIDTH / 2, HEIGHT / 2);
+    private static readonly Kept<ColorType, Sprite> PICTURES = new(60, DrawPicture);
 
     private ColorType color = ColorType.NEUTRAL;
 
@@ -19,7 +21,12 @@ public sealed class ColorHexagon : Piece
         set => ChangeLook(ref color, value);
     }
 
-    internal static void Paint(SKCanvas canvas, ColorType color, SKPoint middle, float height)
+    /// <summary>For places that show any kind of reward. The cloth alone would be a bare square.</summary>
+    public static Sprite PictureOf(ColorType color) => PICTURES[color];
+
+    protected override void DrawPiece(SKCanvas canvas) => Paint(canvas, color, MIDDLE, HEIGHT);
+
+    private static void Paint(SKCanvas canvas, ColorType color, SKPoint middle, float height)
     {
         PlayerPaint look = PlayerPaint.Of(color);
         Shape edge = Shapes.Hexagon(middle, height);
@@ -28,5 +35,10 @@ public sealed class ColorHexagon : Piece
         canvas.BrassFrame(middle, height);
     }
 
-    protected override void DrawPiece(SKCanvas canvas) => Paint(canvas, color, MIDDLE, HEIGHT);
+    private static Sprite DrawPicture(ColorType color)
+    {
+        using SKSurface surface = SKSurface.Create(new SKImageInfo(PICTURE_SIZE, PICTURE_SIZE));
+        Paint(surface.Canvas, color, new SKPoint(PICTURE_SIZE / 2f, PICTURE_SIZE / 2f), PICTURE_SIZE * 0.94f);
+        return new Sprite($"{color}", surface.Snapshot());
+    }
 }
