@@ -79,7 +79,14 @@ public sealed unsafe class Window : IDisposable
     public bool HasFrame
     {
         get => !SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_BORDERLESS);
-        set => SDL_SetWindowBordered(window, value);
+        set
+        {
+            if (value)
+                SDL_SetWindowBordered(window, true);
+            else
+                TakeFrameOff();
+            Settle();
+        }
     }
 
     public string Clipboard
@@ -241,6 +248,27 @@ public sealed unsafe class Window : IDisposable
             return;
         IsMinimised = minimised;
         (minimised ? Paused : Resumed)?.Invoke();
+    }
+
+    // A window that filled the screen together with its frame fills it alone too, or a strip of the desktop would show.
+    private void TakeFrameOff()
+    {
+        SDL_Rect own, room;
+        int top, left, bottom, right;
+        SDL_SyncWindow(window);
+        SDL_GetWindowPosition(window, &own.x, &own.y);
+        SDL_GetWindowSize(window, &own.w, &own.h);
+        if (Fullscreen || !SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room)
+            || !SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right))
+        {
+            SDL_SetWindowBordered(window, false);
+            return;
+        }
+
+        SDL_SetWindowBordered(window, false);
+        bool fillsAcross = own.w + left + right >= room.w, fillsDown = own.h + top + bottom >= room.h;
+        SDL_SetWindowPosition(window, fillsAcross ? room.x : own.x, fillsDown ? room.y : own.y);
+        SDL_SetWindowSize(window, fillsAcross ? room.w : own.w, fillsDown ? room.h : own.h);
     }
 
     // Some systems only change a window a while after they were asked to.
