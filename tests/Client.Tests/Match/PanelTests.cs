@@ -86,15 +86,21 @@ public sealed class PanelTests : IDisposable
     [Fact]
     public void A_panel_that_fails_to_open_holds_up_nobody()
     {
-        IWait broken = Match.Panels.Add(new MatchPanel
+        bool isFree = false;
+        var broken = new MatchPanel
         {
-            IsDue = () => true, Open = () => throw new InvalidDataException(), IsOpen = () => false, Close = () => { },
-        });
-        Assert.True(broken.IsDone);
-        Assert.Single(stage.Errors);
-
+            IsDue = () => isFree, Open = () => throw new InvalidDataException(), IsOpen = () => false, Close = () => { },
+        };
         EndTurn();
         stage.StepUntil(() => News.IsOpen);
+        isFree = true;
+        Match.Panels.Add(broken);
+        IWait next = Match.Panels.Add(new MatchPanel { IsDue = () => true, Open = () => { }, IsOpen = () => false, Close = () => { } });
+
+        News.Dismiss();
+        stage.StepUntil(() => next.IsDone, steps: 100);
+        Assert.True(broken.IsDone);
+        Assert.Single(stage.Errors);
     }
 
     [Fact]

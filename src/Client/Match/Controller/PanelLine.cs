@@ -53,23 +53,18 @@ internal sealed class PanelLine(GameViewController match) : Component
     {
         while (line is [var next, ..])
         {
-            try
-            {
-                yield return Wait.Until(() => IsMapFree || !next.IsDue());
-                if (next.IsDue())
-                    yield return Show(next);
-            }
-            finally
-            {
-                // Also when it failed to open, or whoever waits for it would wait for ever.
-                line.Remove(next);
-                next.IsDone = true;
-            }
+            yield return StartRoutine(Show(next));   // a routine of its own: if it fails, the others still come
+            line.Remove(next);
+            next.IsDone = true;
         }
     }
 
-    private static IEnumerator Show(MatchPanel panel)
+    private IEnumerator Show(MatchPanel panel)
     {
+        yield return Wait.Until(() => IsMapFree || !panel.IsDue());
+        if (!panel.IsDue())
+            yield break;
+
         panel.Open();
         yield return Wait.While(() => panel.IsOpen() && panel.IsDue());
         if (panel.IsOpen())
