@@ -32,6 +32,25 @@ public class ChestTests : RewardTest
     }
 
     [Fact]
+    public void What_only_a_newer_version_knows_leaves_a_chest_unseen()
+    {
+        Arrive();
+        var reward = new RewardInfo
+        {
+            chestType = ChestType.VIP, softReward = 400, newCard = CardType.UNSUPPORTED, avatarType = AvatarType.UNSUPPORTED,
+            colorType = ColorType.UNSUPPORTED, skinType = SkinType.UNSUPPORTED,
+        };
+        Me.AddReward(reward);
+        Chest.ShowChestReward(reward, Menu);
+
+        Tap();
+        WaitUntil(() => View.ChestOpened);
+        Tap();
+        Assert.False(Chest.IsOpen());
+        Assert.DoesNotContain(CardType.UNSUPPORTED, Me.newDeckInfo.cards.Keys);
+    }
+
+    [Fact]
     public void A_waiting_chest_is_claimed_by_the_first_tap_also_after_the_record_was_filled_anew()
     {
         Server.Give(Accounts.VETERAN, new { type = RewardReasonType.CHEST, chestType = ChestType.GIFT }, holds: true);

@@ -40,7 +40,7 @@ public sealed partial class UserInfo
 
     public void UnlockCard(CardType cardType)
     {
-        if (cardType == CardType.NONE)
+        if (cardType is CardType.NONE or CardType.UNSUPPORTED)
             return;
         newDeckInfo.cards.FindOrCreate(cardType);
         DeckUtils.TryAddCardToDeck(cardType);

@@ -5,7 +5,10 @@ namespace EmberAndOath.Client;
 /// <summary>In the order in which they leave a chest.</summary>
 public enum ChestItemKind { COINS, DIAMONDS, TOKENS, TOKEN_DOUBLERS, TROPHIES, NEW_CARD, AVATAR, COLOR, SKIN, BATTLE_PASS }
 
-/// <summary>One of the things in a chest that get a tap of their own. Maps, frames and experience come unseen.</summary>
+/// <summary>
+/// One of the things in a chest that get a tap of their own. Maps, frames and experience come unseen, and so does what only a newer
+/// version knows.
+/// </summary>
 public sealed record ChestItem(ChestItemKind Kind, RewardInfo Reward)
 {
     /// <summary>0 for what isn't counted.</summary>
@@ -56,10 +59,10 @@ public sealed record ChestItem(ChestItemKind Kind, RewardInfo Reward)
 
     private bool IsThere => Kind switch
     {
-        ChestItemKind.NEW_CARD => Reward.newCard != CardType.NONE,
-        ChestItemKind.AVATAR => Reward.avatarType != AvatarType.NONE,
-        ChestItemKind.COLOR => Reward.colorType != ColorType.NONE,
-        ChestItemKind.SKIN => Reward.skinType != SkinType.NONE,
+        ChestItemKind.NEW_CARD => Reward.newCard > CardType.UNSUPPORTED,
+        ChestItemKind.AVATAR => Reward.avatarType > AvatarType.UNSUPPORTED,
+        ChestItemKind.COLOR => Reward.colorType > ColorType.UNSUPPORTED,
+        ChestItemKind.SKIN => Reward.skinType > SkinType.UNSUPPORTED,
         ChestItemKind.BATTLE_PASS => Reward.battlePassSeason > 0,
         _ => Amount > 0,
     };
