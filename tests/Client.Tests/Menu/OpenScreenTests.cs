@@ -82,6 +82,30 @@ public sealed partial class OpenScreenTests : MenuTest
     }
 
     [Fact]
+    public void No_screen_fails_over_what_only_a_newer_server_knows()
+    {
+        Enum[] names =
+        [
+            CardType.SABOTAGE, MapType.CLASSIC_WORLD, ColorType.RED, ColorType.BLUE, SkinType.GERMANS, AvatarType.AVATAR_1, FrameType.GOLD,
+            QueueType.EMBER_AND_OATH, GameEventType.TOURNAMENT, AwardType.SEASON, ChestType.FREE, ChestType.BATTLE_GOLD, NewsType.BASIC,
+            StoreProductType.DIAMOND_PACK_1, VirtualCurrencyProductType.SKIN_GERMAN, .. Enum.GetValues<MissionType>().Skip(2).Cast<Enum>(),
+        ];
+        Array.ForEach(names, name => Server.Rename($"{name}", "OF_TOMORROW"));
+        Arrive();
+        Assert.DoesNotContain(CardType.SABOTAGE, Me.newDeckInfo.cards.Keys);
+        foreach ((_, Action open, int[] tabs) in places)
+        {
+            foreach (int? tab in tabs.Length == 0 ? [null] : tabs.Cast<int?>())
+            {
+                Visit(open, tab);
+                Leave();
+            }
+        }
+
+        Assert.Empty(Stage.Errors);
+    }
+
+    [Fact]
     public void What_the_player_is_doing_goes_on()
     {
         Arrive();
