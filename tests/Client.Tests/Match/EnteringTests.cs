@@ -72,12 +72,13 @@ public sealed class EnteringTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1e7f)]
-    [InlineData(float.PositiveInfinity)]
-    [InlineData(float.NaN)]
-    public void A_map_with_a_far_out_corner_is_refused_before_it_is_painted(float corner)
+    [InlineData(1e7f, false)]
+    [InlineData(float.PositiveInfinity, false)]
+    [InlineData(float.NaN, false)]
+    [InlineData(1e7f, true)]
+    public void A_map_with_a_far_out_corner_is_refused_before_it_is_painted(float corner, bool isOfRoute)
     {
-        PlayOn(map => map.territories[0].splines[0].points[0] = new Vector2(corner, 0));
+        PlayOn(map => (isOfRoute ? map.polyLines[0].spline! : map.territories[0].splines[0]).points[0] = new Vector2(corner, 0));
 
         Wait(() => Eyes.Shows(Localization.Say(LocKey.DOWNLOAD_MAP_ERROR)));
         stage.Press(LocKey.CANCEL);

@@ -62,6 +62,7 @@ public sealed class MapBuilder
         [
             .. map.territories.SelectMany(territory => territory.splines).SelectMany(spline => spline.points),
             .. map.territories.Select(territory => territory.troopsPosition),
+            .. SeaRoutes.Lines(map).SelectMany(line => line),
         ];
         Vector2 extent = points.Aggregate(Vector2.Max) - points.Aggregate(Vector2.Min);
         bool isDrawable = extent.X <= MapData.LARGE_MAP_WIDTH * MOST_GROWTH && extent.Y <= MapData.LARGE_MAP_HEIGHT * MOST_GROWTH;
