@@ -27,6 +27,10 @@ public sealed class MapPreview : Component, ISkinPreview
     public required MapBalloonHelpViewController mapBalloonHelpViewController;
     public required ExplosionPoolController explosionPoolController;
 
+    private readonly CameraImage picture;
+
+    private MapPreview(CameraImage picture) => this.picture = picture;
+
     /// <summary>None before the first showing.</summary>
     public Game? Game { get; set; }
 
@@ -47,7 +51,8 @@ public sealed class MapPreview : Component, ISkinPreview
         CameraController camera = CameraController.Build();
         camera.ShowOnly(map);
         picture.Camera = camera.Camera;
-        var preview = new MapPreview
+        picture.IsBlank = true;   // until the first showing is ready
+        var preview = new MapPreview(picture)
         {
             cameraController = camera, mapViewController = map.Get<MapViewController>()!, actionContainer = new SceneObject("Actions"),
             contentGo = new SceneObject("Content") { Active = false }, explosionPoolController = new ExplosionPoolController(),
@@ -62,8 +67,11 @@ public sealed class MapPreview : Component, ISkinPreview
         return preview;
     }
 
-    /// <summary>Works out in advance what the first showing would have to wait for. Any thread may do it.</summary>
-    public static void Prepare() => _ = STAGE.Value;
+    /// <summary>
+    /// Works out in advance what the first showing would have to wait for, and reads a match, since the first one takes ten
+    /// times as long as the next. Any thread may do it.
+    /// </summary>
+    public static void Prepare() => ReadMatch(CardDemo.SKIN, STAGE.Value.Map);
 
     /// <summary>Whether there is anything to see of such a card.</summary>
     public static bool IsCardSupported(CardType cardType) => CardDemo.Of(cardType) is not null;
@@ -106,13 +114,17 @@ public sealed class MapPreview : Component, ISkinPreview
         return (map, new GroundPlan(map, land));
     }
 
+    private static Game ReadMatch(CardDemo demo, MapData map) =>
+        Game.Read(BuiltInMatch.ReadText(MATCH + demo.Match), map, GameContext.PREVIEW);
+
     private IEnumerator Show(CardDemo demo, bool loop, Func<IEnumerator?> prepare)
     {
         do
         {
-            yield return _LoadMap(demo.Match);
+            yield return _LoadMap(demo);
             cameraController.MoveToNation(Game!.Map.GetNationWithId(demo.Middle), demo.Zoom, immediate: true);
             yield return prepare();
+            picture.IsBlank = false;
             yield return Wait.Seconds(INITIAL_DELAY);
             foreach (CardDemo.Move move in demo.Moves)
                 yield return Play(move);
@@ -121,15 +133,16 @@ public sealed class MapPreview : Component, ISkinPreview
         while (loop);
     }
 
-    private IEnumerator _LoadMap(string name)
+    private IEnumerator _LoadMap(CardDemo demo)
     {
         yield return null;
+        yield return mapViewController.SceneObject.GetBelow<GroundPictures>()!.UntilPainted();
         cameraController.MapViewController = mapViewController;
         // The picture may have another size than last time.
         cameraController.ForceInitialize();
         cameraController.SceneObject.GetBelow<Firelight>()!.Fit();
         cameraController.ResetPositionAndZoom(animated: false);
-        Game = Game.Read(BuiltInMatch.ReadText(MATCH + name), mapViewController.MapData, GameContext.PREVIEW);
+        Game = ReadMatch(demo, mapViewController.MapData);
         mapViewController.Init(Game, null, cameraController, new MapVisualConfig { ShowTerritoryNames = false });
     }
 

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace EmberAndOath.Client;
 
 /// <summary>One card, large: what it does, what it costs, how it grows, and a small map on which it is played.</summary>
@@ -20,6 +22,7 @@ public sealed class CardInfoView : View
     public UpgradeEffect upgradeEffect = null!;
 
     private MapPreview? mapPreview;
+    private Routine? beginningDemo;
     private (CardType Type, int Level) shownDemo;
 
     public Button UpgradeButton => upgradeButtonGo;
@@ -38,6 +41,7 @@ public sealed class CardInfoView : View
 
     public void UpgradeCard()
     {
+        StopRoutine(beginningDemo);
         if (mapPreview != null)
             mapPreview.StopAction();
         shownDemo = default;
@@ -105,12 +109,22 @@ public sealed class CardInfoView : View
         shownDemo = (cardType, cardLevel);
         demoFrame.Active = MapPreview.IsCardSupported(cardType);
         if (demoFrame.Active)
-            (mapPreview ??= MapPreview.Build(Scenes.Active.Root, demoPicture)).PreviewCard(cardType, loop: true, cardLevel);
+            beginningDemo = StartRoutine(BeginDemo(cardType, cardLevel));
+    }
+
+    // The panel, which is seen from its second frame on, comes first: building the map takes as long as all the rest.
+    private IEnumerator BeginDemo(CardType cardType, int cardLevel)
+    {
+        yield return null;
+        yield return null;
+        mapPreview ??= MapPreview.Build(Scenes.Active.Root, demoPicture);
+        mapPreview.PreviewCard(cardType, loop: true, cardLevel);
     }
 
     private void StopDemo()
     {
         shownDemo = default;
+        StopRoutine(beginningDemo);
         if (mapPreview != null)
             mapPreview.Stop();
     }

@@ -7,6 +7,7 @@ public sealed class CameraImage : Widget
 {
     private Camera? camera;
     private SKPath? outline;
+    private bool isBlank;
 
     public Camera? Camera
     {
@@ -25,11 +26,14 @@ public sealed class CameraImage : Widget
     /// <summary>What it is cut out in, counted from its middle. A larger one shows the world around as well; none shows the rectangle.</summary>
     public SKPath? Outline { get => outline; set => ChangeLook(ref outline, value); }
 
+    /// <summary>Shows nothing for now, as while the world is not ready to be seen.</summary>
+    public bool IsBlank { get => isBlank; set => ChangeLook(ref isBlank, value); }
+
     internal void WorldChanged() => Redraw();
 
     protected override void Draw(SKCanvas canvas)
     {
-        if (camera is not { IsActiveAndEnabled: true })
+        if (isBlank || camera is not { IsActiveAndEnabled: true })
             return;
 
         if (outline is null)

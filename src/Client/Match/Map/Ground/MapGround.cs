@@ -29,7 +29,7 @@ internal sealed class MapGround
         var chart = new SeaChart(plan.Field, plan.Outlines, land, routes);
         Vector2[] points = [.. plan.Outlines.Concat(routes).SelectMany(line => line), .. troops];
         GroundPictures pictures = ground.Add(new GroundPictures(GroundPaint.TakeLast(definition.id, points)
-            ?? Paint(definition.id, points, plan, new Landscape(plan.Field, troops, Landscape.KindOf(definition)), chart)));
+            ?? Paint(definition.id, points, plan, troops, Landscape.KindOf(definition), chart)));
         foreach (bool isNear in (ReadOnlySpan<bool>)[false, true])
         {
             AddPicture("Water", pictures.Water(isNear), shore, SortingLayer.BACKGROUND, isNear);
@@ -46,11 +46,13 @@ internal sealed class MapGround
     }
 
     // Static, because the paint outlives the match and must not hold on to it.
-    private static GroundPaint Paint(string? mapId, Vector2[] points, GroundPlan plan, Landscape landscape, SeaChart chart)
+    private static GroundPaint Paint(
+        string? mapId, Vector2[] points, GroundPlan plan, Vector2[] troops, LandscapeKind kind, SeaChart chart)
     {
+        var landscape = new Lazy<Landscape>(() => new Landscape(plan.Field, troops, kind));
         SKRect shore = plan.Field.Area;
-        return new GroundPaint(mapId, points, () => new(plan.Field, plan.Territories, landscape, FAR_PIXELS, FAR_UNIT),
-            () => new(new BorderField(plan.Outlines, shore, 1), plan.Territories, landscape, NEAR_PIXELS, NEAR_UNIT),
+        return new GroundPaint(mapId, points, () => new(plan.Field, plan.Territories, landscape.Value, FAR_PIXELS, FAR_UNIT),
+            () => new(new BorderField(plan.Outlines, shore, 1), plan.Territories, landscape.Value, NEAR_PIXELS, NEAR_UNIT),
             shore, plan.Land, chart);
     }
 
