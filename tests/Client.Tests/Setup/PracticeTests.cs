@@ -25,6 +25,15 @@ public sealed class PracticeTests : IDisposable
         Assert.Equal(MapType.CLASSIC_WORLD, hand.Game.gameSettings.mapType);
     }
 
+    [Theory]
+    [InlineData((int)ColorType.UNSUPPORTED)]
+    [InlineData(9999)]
+    public void A_colour_that_only_a_newer_version_knows_gives_way_to_the_usual_one(int stored)
+    {
+        PersistentData.SetInt(Variables.PRACTICE_COLOR, stored);
+        Assert.Equal(ColorType.BLUE, InformationController.GetPracticeColor());
+    }
+
     [Fact]
     public void Impatient_clicks_lead_one_step_each()
     {

@@ -27,10 +27,10 @@ public sealed partial class InformationController
         PersistentData.Save();
     }
 
-    /// <summary>What a newer version has stored may be unknown to this one.</summary>
+    /// <summary>What a newer version or a newer server has brought may be unknown to this one.</summary>
     private static T ReadLook<T>(string key, T usual) where T : struct, Enum
     {
-        object stored = Enum.ToObject(typeof(T), PersistentData.GetInt(key, Convert.ToInt32(usual)));
-        return Enum.IsDefined(typeof(T), stored) ? (T)stored : usual;
+        var stored = (T)Enum.ToObject(typeof(T), PersistentData.GetInt(key, Convert.ToInt32(usual)));
+        return Enum.GetName(stored) is null or nameof(ColorType.NONE) or nameof(ColorType.UNSUPPORTED) ? usual : stored;
     }
 }
