@@ -112,12 +112,16 @@ public sealed class CardInfoView : View
             beginningDemo = StartRoutine(BeginDemo(cardType, cardLevel));
     }
 
-    // The panel, which is seen from its second frame on, comes first: building the map takes as long as all the rest.
     private IEnumerator BeginDemo(CardType cardType, int cardLevel)
     {
-        yield return null;
-        yield return null;
-        mapPreview ??= MapPreview.Build(Scenes.Active.Root, demoPicture);
+        if (mapPreview == null)
+        {
+            // Building the map takes as long as all the rest, so the panel comes first. It is seen from its second frame on.
+            yield return null;
+            yield return null;
+            mapPreview = MapPreview.Build(Scenes.Active.Root, demoPicture);
+        }
+
         mapPreview.PreviewCard(cardType, loop: true, cardLevel);
     }
 
