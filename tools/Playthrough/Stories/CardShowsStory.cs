@@ -29,8 +29,7 @@ internal sealed class CardShowsStory : Story
         {
             details.Show(card, unlocked: true, 1, 0, offline: true, home);
             game.See<CardInfoView>();
-            MapPreview preview = Scenes.FindFirst<MapPreview>()!;
-            game.StepUntil(() => preview.actionContainer.ChildCount > 0);
+            game.StepUntil(() => Scenes.FindFirst<MapPreview>() is { actionContainer.ChildCount: > 0 });
             game.StepSeconds(1.7);
             game.TakePicture($"Demo.{card}");
             game.Press(Key.ESCAPE);

@@ -64,7 +64,10 @@ internal sealed class CardsStory : Story
     {
         MatchHand hand = game.Hand;
         (Game match, Player player) = (hand.Game, hand.Player);
-        Player enemy = match.GetRemainingEnemies(player)[0];
+        List<Player> enemies = match.GetRemainingEnemies(player);
+        Player enemy = enemies[0];
+        // Nobody is sabotaged twice in a round, and a computer may have planned it too.
+        enemies.ForEach(other => other.Cards.RemoveAll(card => card.Type == CardType.SABOTAGE));
         var played = new List<PlayerAction>();
         EventsManager.Instance.OnActionExecuted += (_, action, _) => played.Add(action);
 
