@@ -47,6 +47,9 @@ public sealed class Lifetime
     /// <summary>Runs once, at the end. What was added last runs first.</summary>
     public void AtEnd(Action ending) => endings.Add(ending);
 
+    /// <summary>For what is over before that, so that a long life doesn't gather it all.</summary>
+    public void Forget(Action ending) => endings.Remove(ending);
+
     public void End()
     {
         while (endings.Count > 0)

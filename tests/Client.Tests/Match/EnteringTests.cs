@@ -97,16 +97,5 @@ public sealed class EnteringTests : IDisposable
         MatchLoader.LoadOfflineMatch(settings);
     }
 
-    private void Wait(Func<bool> condition)
-    {
-        for (int steps = 4000; steps > 0; steps--)
-        {
-            if (condition())
-                return;
-            Thread.Sleep(1);   // files are read meanwhile, in real time
-            stage.Step(seconds: 0.1);
-        }
-
-        throw new TimeoutException($"Waited in vain. Errors: {string.Join('\n', stage.Errors)}");
-    }
+    private void Wait(Func<bool> condition) => stage.WaitUntil(condition);
 }

@@ -199,16 +199,5 @@ public sealed class LeavingTests : IDisposable
         stage.StepSeconds(0.5);
     }
 
-    private void Wait(Func<bool> condition)
-    {
-        for (int steps = 4000; steps > 0; steps--)
-        {
-            if (condition())
-                return;
-            Thread.Sleep(1);   // files are read meanwhile, in real time
-            stage.Step(seconds: 0.1);
-        }
-
-        throw new TimeoutException($"On the screen: {string.Join(" | ", Texts())}");
-    }
+    private void Wait(Func<bool> condition) => stage.WaitUntil(condition);
 }

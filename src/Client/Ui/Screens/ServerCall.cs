@@ -94,6 +94,7 @@ public sealed class ServerCall : IAsker
     public void End()
     {
         bool wasLast = waiting.Remove(this) && waiting.Count == 0;
+        owner.WhileAlive.Forget(End);
         if (InformationController.HasInstance)
         {
             InformationController.Instance.AwaitsAnswer = waiting.Count > 0;
