@@ -8,7 +8,8 @@ public class MapTests
         var map = TestMatch.Ring();
         var game = Game.Create(map, TestMatch.Settings(players: 2));
         var nation = game.Map.GetNationWithId(1);
-        (nation.Troops, game.Map.Continents) = (9, []);
+        nation.Troops = 9;
+        game.Map.Continents = [];
 
         game.Map.Init(map, game);
 
@@ -28,8 +29,11 @@ public class MapTests
     {
         var game = TestMatch.WithNations(TestMatch.Settings(players: 4, teams: 2), 1, 1, 1, 1);
         var nation = game.Map.GetNationWithId(1);
-        (nation.ArtilleryAmmo, nation.BlockadeDuration, nation.GeneralKilledDuration) = (6, 1, 1);
-        (nation.MilitiaTroops, nation.HasMinefield) = (2, true);
+        nation.ArtilleryAmmo = 6;
+        nation.BlockadeDuration = 1;
+        nation.GeneralKilledDuration = 1;
+        nation.MilitiaTroops = 2;
+        nation.HasMinefield = true;
 
         nation.Owner = newOwner is { } userId ? game.GetPlayerWithId(userId) : null;
 

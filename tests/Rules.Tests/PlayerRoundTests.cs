@@ -11,7 +11,8 @@ public class PlayerRoundTests
     public void Conquests_give_energy_up_to_a_limit(int energy, int conquests, int expected)
     {
         var (game, player) = CreateSecondRound();
-        (player.Energy, player.NumberOfConqueredNationsInTurn) = (energy, conquests);
+        player.Energy = energy;
+        player.NumberOfConqueredNationsInTurn = conquests;
 
         player.StartRound();
 
@@ -25,7 +26,9 @@ public class PlayerRoundTests
         var game = TestMatch.WithNations(TestMatch.Settings(players: 2), 3, 3);
         var player = game.Players[0];
         var nation = game.Map.GetNationWithId(1);
-        (nation.MilitiaTroops, nation.BlockadeDuration, nation.GeneralKilledDuration) = (4, 2, 1);
+        nation.MilitiaTroops = 4;
+        nation.BlockadeDuration = 2;
+        nation.GeneralKilledDuration = 1;
         player.MakeAllianceWith(game.Players[1], 1);
         player.warProductionFactories.Add(new WarProductionFactory { level = 1, round = Card.WAR_PRODUCTION_ROUNDS - 1 });
         int resting = player.GetCard(CardType.STEAL_CARD)!.Cooldown;
@@ -49,16 +52,27 @@ public class PlayerRoundTests
         { 8, (game, _) => game.AttackRoundNumber = 1 },
         { 7, (game, _) => game.GiveOutNations(8, 1) },
         { 3, (_, player) => player.Sabotaged = 0.1f },
-        { 4, (_, player) => (player.Sabotaged, player.MoraleBoostTroops) = (0.45f, 3) },
+        { 4, (_, player) =>
+            {
+                player.Sabotaged = 0.45f;
+                player.MoraleBoostTroops = 3;
+            }
+        },
         { -1, (game, player) =>
             {
                 game.GiveOutNations(0, 1);
-                (game.gameSettings.minReinforcementCount, player.Sabotaged) = (0, 0.5f);
+                game.gameSettings.minReinforcementCount = 0;
+                player.Sabotaged = 0.5f;
             }
         },
         { 7, (_, player) => player.warProductionFactories.Add(new WarProductionFactory { level = 5 }) },
         { 6, (_, player) => player.Handicap = 2 },
-        { 7, (_, player) => (player.FixedReinforcements, player.Handicap) = ([1, 2, 7], 2) },
+        { 7, (_, player) =>
+            {
+                player.FixedReinforcements = [1, 2, 7];
+                player.Handicap = 2;
+            }
+        },
         { 0, (_, player) => player.Lost = true },
     };
 

@@ -39,7 +39,8 @@ public class RoundFlowTests
     public void Sudden_death_plays_on_while_the_best_are_even()
     {
         var settings = TestMatch.Settings(players: 4, teams: 2);
-        (settings.maxAttackRounds, settings.suddenDeath) = (1, true);
+        settings.maxAttackRounds = 1;
+        settings.suddenDeath = true;
         var game = TestMatch.WithNations(settings, 3, 2, 2, 3);
 
         EndTurns(game, 4);

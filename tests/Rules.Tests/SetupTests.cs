@@ -92,7 +92,12 @@ public class SetupTests
         { "cards to draft", settings => settings.selectCards = true },
         { "as many objectives", settings => settings.objectives = true },
         { "territories each", settings => settings.initialTerritories = 5 },
-        { "no id of a custom map", settings => (settings.mapType, settings.customMapId) = (MapType.CUSTOM, "../../etc") },
+        { "no id of a custom map", settings =>
+            {
+                settings.mapType = MapType.CUSTOM;
+                settings.customMapId = "../../etc";
+            }
+        },
     };
 
     [Theory]

@@ -24,7 +24,8 @@ public static class Pretend
 
     public static void InstallAll(string serverAddress, int player = 1)
     {
-        (ServerAddress, Player) = (serverAddress, player);
+        ServerAddress = serverAddress;
+        Player = player;
         ServiceSettings.Current = ServiceSettings.Current.WithServer(serverAddress);
         installed = [.. TYPES.Select(type => (IPretendService)Activator.CreateInstance(type)!)];
         installed.ForEach(service => service.Install());

@@ -47,20 +47,31 @@ public sealed class Demos(MapData map)
         Write("bunker", attacked with { Card = CardType.BUNKER }, away, attacking with { Card = CardType.AIR_RAID, CardId = 2 });
 
         Write("artillery", attacked with { Card = CardType.ARTILLERY }, attacking,
-            arm: spain => (spain.ArtilleryAmmo, spain.ArtilleryLevel) = (6, LEVEL));
+            arm: spain =>
+            {
+                spain.ArtilleryAmmo = 6;
+                spain.ArtilleryLevel = LEVEL;
+            });
         Write("rockets", attacked with { Card = CardType.ROCKETS }, new((RUSSIA, 9), (GERMANY, 4)),
             arm: spain => spain.Rockets = new Rockets { ammo = Card.ROCKETS_AMMO, level = LEVEL });
 
         void Write(string name, Side first, Side second, Side? third = null, Action<Nation>? arm = null)
         {
             Game game = Game.Create(map, Settings());
-            game.Map.Nations.ForEach(nation => (nation.Owner, nation.Troops) = (null, 2));
+            game.Map.Nations.ForEach(nation =>
+            {
+                nation.Owner = null;
+                nation.Troops = 2;
+            });
             Side[] sides = third is null ? [first, second] : [first, second, third];
             foreach ((Player player, Side side) in game.Players.OrderBy(player => player.UserId).Zip(sides))
             {
                 player.Energy = Player.MAX_ENERGY;
                 foreach ((int territory, int troops) in side.Land)
-                    (game.Map.GetNationWithId(territory).Owner, game.Map.GetNationWithId(territory).Troops) = (player, troops);
+                {
+                    game.Map.GetNationWithId(territory).Owner = player;
+                    game.Map.GetNationWithId(territory).Troops = troops;
+                }
                 if (side.Card is { } card)
                     player.Cards.Add(new Card(side.CardId, card, LEVEL) { Cooldown = 0 });
             }

@@ -41,7 +41,10 @@ public sealed record PreparedMatch(string Name, GameSettings Settings, params Si
     private static void Occupy(Game game, Player? owner, (int Territory, int Troops)[] land)
     {
         foreach ((int territory, int troops) in land)
-            (game.Map.GetNationWithId(territory).Owner, game.Map.GetNationWithId(territory).Troops) = (owner, troops);
+        {
+            game.Map.GetNationWithId(territory).Owner = owner;
+            game.Map.GetNationWithId(territory).Troops = troops;
+        }
     }
 
     // An account takes the first seat with its own id, which must be nobody else's.

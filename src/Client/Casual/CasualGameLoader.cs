@@ -43,6 +43,7 @@ public static class CasualGameLoader
                 bot.userId = human.userId;   // or the two would share one part of the power bar
         }
 
-        (human.userId, human.colorType) = (userId, color);
+        human.userId = userId;
+        human.colorType = color;
     }
 }

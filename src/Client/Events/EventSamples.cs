@@ -15,7 +15,8 @@ internal static class EventSamples
     [Sample]
     public static void Now(TestStage stage) => Open(stage, () =>
     {
-        (Event(GameEventType.TOURNAMENT).minLeague, Event(GameEventType.TOURNAMENT).maxLeague) = (2, 6);
+        Event(GameEventType.TOURNAMENT).minLeague = 2;
+        Event(GameEventType.TOURNAMENT).maxLeague = 6;
         Event(GameEventType.TOURNAMENT).series[^1].startDate -= 5 * ServerClock.HOUR;
     });
 
@@ -24,7 +25,8 @@ internal static class EventSamples
     {
         foreach (GameEvent each in Records.GameData.gameEventsMap.Values)
         {
-            (each.minLeague, each.currentSerie) = (9, each.LastSerie);
+            each.minLeague = 9;
+            each.currentSerie = each.LastSerie;
             each.state = each.type.IsEliminationEvent() ? GameEventState.ELIMINATION_START_MATCH : GameEventState.ACTIVE;
             each.series[^1].startDate = ServerClock.Now - 2 * ServerClock.HOUR;
         }
@@ -62,12 +64,17 @@ internal static class EventSamples
 
     [Sample]
     public static void HuntWithLittle(TestStage stage) => OpenPage(stage, GameEventType.EASTER_RUSH, hunt =>
-        (hunt.state, hunt.rewards) = (GameEventState.INACTIVE, [new() { points = 0 }, new() { points = 900, softCurrency = 5 }]));
+    {
+        hunt.state = GameEventState.INACTIVE;
+        hunt.rewards = [new() { points = 0 }, new() { points = 900, softCurrency = 5 }];
+    });
 
     [Sample]
     public static void CupToJoin(TestStage stage) => OpenPage(stage, GameEventType.ELIMINATION_1V1, cup =>
     {
-        (cup.state, cup.minLeague, cup.series[^1].startDate) = (GameEventState.ELIMINATION_JOIN, 0, ServerClock.Now);
+        cup.state = GameEventState.ELIMINATION_JOIN;
+        cup.minLeague = 0;
+        cup.series[^1].startDate = ServerClock.Now;
         cup.series[^1].eliminationCurrentRound = 0;
     });
 
@@ -117,9 +124,13 @@ internal static class EventSamples
     /// <summary>A knockout in its second round. The player has won the first; one match of the second is being played.</summary>
     public static Dictionary<int, List<GameEventEliminationMatch>> MakeBracket(GameEvent cup, int rounds, string? alias = null)
     {
-        (cup.state, cup.currentSerie, cup.maxTeams) = (GameEventState.ELIMINATION_START_MATCH, cup.LastSerie, 1 << rounds);
+        cup.state = GameEventState.ELIMINATION_START_MATCH;
+        cup.currentSerie = cup.LastSerie;
+        cup.maxTeams = 1 << rounds;
         GameEventSerie serie = cup.series[^1];
-        (serie.eliminationPlayerCount, serie.eliminationCurrentRound, serie.eliminationRoundStartDate) = (cup.maxTeams, 1, ServerClock.Now);
+        serie.eliminationPlayerCount = cup.maxTeams;
+        serie.eliminationCurrentRound = 1;
+        serie.eliminationRoundStartDate = ServerClock.Now;
 
         List<GameEventEliminationMatchUserInfo> players =
         [
@@ -183,9 +194,12 @@ internal static class EventSamples
     {
         ActiveEventsViewController active = OpenPage(stage, GameEventType.TOURNAMENT_2V2, tournament =>
         {
-            (tournament.state, tournament.currentPhase, tournament.series[^1].startDate) =
-                (GameEventState.ACTIVE, 0, ServerClock.Now - ServerClock.HOUR);
-            (tournament.minLeague, tournament.maxLeague, tournament.phases[0].qualifyingCount) = (2, 6, 5);
+            tournament.state = GameEventState.ACTIVE;
+            tournament.currentPhase = 0;
+            tournament.series[^1].startDate = ServerClock.Now - ServerClock.HOUR;
+            tournament.minLeague = 2;
+            tournament.maxLeague = 6;
+            tournament.phases[0].qualifyingCount = 5;
             Records.UserInfo.economyInfo.vipSubscriptionActive.Value = alias is not null;
             Enter(tournament, [Player, Friends[0]]);
         });

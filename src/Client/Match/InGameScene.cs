@@ -9,7 +9,8 @@ public static class InGameScene
         var balloon = new MapBalloonHelpViewController();
         var ping = new MapBalloonPingHelpViewController();
         var explosions = new ExplosionPoolController();
-        (camera.mapBalloonHelpViewController, camera.mapBalloonPingHelpViewController) = (balloon, ping);
+        camera.mapBalloonHelpViewController = balloon;
+        camera.mapBalloonPingHelpViewController = ping;
         scene.Root.AddChild(camera.SceneObject);
         scene.Root.AddChild(new SceneObject("Map effects", balloon, ping, explosions));
         var match = new GameViewController

@@ -23,10 +23,14 @@ internal static class HomeSamples
     [Sample]
     public static void Richest(TestStage stage) => stage.OpenMenu(arrange: user =>
     {
-        (user.accountInfo.alias.Value, user.accountInfo.frameType.Value) = (LONG_NAME, Enum.GetValues<FrameType>()[^1]);
-        (user.accountInfo.colorType.Value, user.accountInfo.skinType.Value) = (ColorType.PIRATES, SkinType.PIRATES);
+        user.accountInfo.alias.Value = LONG_NAME;
+        user.accountInfo.frameType.Value = Enum.GetValues<FrameType>()[^1];
+        user.accountInfo.colorType.Value = ColorType.PIRATES;
+        user.accountInfo.skinType.Value = SkinType.PIRATES;
         Enrich(user);
-        (user.economyInfo.vipSubscriptionActive.Value, user.statsInfo.points, user.statsInfo.league) = (true, 23_456, 11);
+        user.economyInfo.vipSubscriptionActive.Value = true;
+        user.statsInfo.points = 23_456;
+        user.statsInfo.league = 11;
         user.GetCurrentUserSeason()?.battlePositions = [1234, 999, 888, 777];
         RunOnly(GameEventType.FOG_OF_WAR);
     });
@@ -190,7 +194,9 @@ internal static class HomeSamples
     private static void Enrich(UserInfo user)
     {
         EconomyInfo economy = user.economyInfo;
-        (economy.softCurrency.Value, economy.hardCurrency.Value, economy.tokenBoostAmount.Value) = (9_999_999, 99_999, 9999);
+        economy.softCurrency.Value = 9_999_999;
+        economy.hardCurrency.Value = 99_999;
+        economy.tokenBoostAmount.Value = 9999;
     }
 
     private static void RunOnly(GameEventType type)

@@ -11,7 +11,10 @@ public sealed class RequestResponse
     public RequestResponse(WebReply reply) : this(reply.TimedOut ? TIMED_OUT : reply.Status)
     {
         if (reply.Status != 0)
-            (text, data) = (reply.Text, reply.Data);
+        {
+            text = reply.Text;
+            data = reply.Data;
+        }
     }
 
     /// <summary>0 when there was no reply, 500 also when it took too long.</summary>

@@ -19,7 +19,10 @@ internal static class LobbySamples
     {
         List<MatchInfo> matches = [.. Matches, .. Matches];
         GameSettings first = matches[0].gameSettings;
-        (first.gameName, first.teamGame, first.teamAmount, first.teamPlayerAmount) = (LONG_TITLE, true, 3, 2);
+        first.gameName = LONG_TITLE;
+        first.teamGame = true;
+        first.teamAmount = 3;
+        first.teamPlayerAmount = 2;
         OpenList(stage, matches);
     }
 

@@ -13,7 +13,8 @@ public sealed class ShopHeaderView : Widget
 
     public ShopHeaderView()
     {
-        (coinsLabelAnimator, diamondsLabelAnimator) = (coins.AddCounting(), diamonds.AddCounting());
+        coinsLabelAnimator = coins.AddCounting();
+        diamondsLabelAnimator = diamonds.AddCounting();
         tokenDoublersLabelAnimator = tokenDoublers.AddCounting();
         AddChild(new Row { Place = Place.Fill(), Along = Align.CENTRE, Spacing = 40, Children = [coins, diamonds, tokenDoublers] });
         (Width, Height) = (1060, 104);

@@ -48,7 +48,8 @@ public static class ShopLayout
 
     public static T Stretch<T>(T part, float share) where T : Widget
     {
-        (part.Height, part.Grow) = (0, share);
+        part.Height = 0;
+        part.Grow = share;
         return part;
     }
 }

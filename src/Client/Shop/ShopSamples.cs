@@ -15,9 +15,12 @@ internal static class ShopSamples
     public static void OffersOfAllKinds(TestStage stage) => Open(stage, ShopTab.OFFERS, user =>
     {
         Activate(BUNDLE_BASIC, BUNDLE_UNLOCK_CARD_1);
-        (user.economyInfo.vipSubscriptionActive.Value, user.economyInfo.softCurrency.Value) = (true, 9_999_999);
+        user.economyInfo.vipSubscriptionActive.Value = true;
+        user.economyInfo.softCurrency.Value = 9_999_999;
         ShopDailyOffers today = user.userOffer.dailyOffers!;
-        (today.dailyOffers[1].claimed, today.softCurrencyOffers[0].claimed, today.softCurrencyOffers[1].price) = (true, true, 99_999);
+        today.dailyOffers[1].claimed = true;
+        today.softCurrencyOffers[0].claimed = true;
+        today.softCurrencyOffers[1].price = 99_999;
         today.dailyOffers.Add(null!);
     });
 
@@ -44,7 +47,9 @@ internal static class ShopSamples
         ShopCosmeticOffers looks = user.userOffer.cosmeticOffers!;
         looks.skinOffers[0].virtualCurrencyProductType = VirtualCurrencyProductType.SKIN_COUNTRYBALL;
         looks.skinOffers[1].virtualCurrencyProductType = VirtualCurrencyProductType.SKIN_FRENCH_IMPERIAL_ARMY;
-        (looks.skinOffers[2].claimed, looks.avatarOffers[0].claimed, looks.colorOffers[1].price) = (true, true, 9999);
+        looks.skinOffers[2].claimed = true;
+        looks.avatarOffers[0].claimed = true;
+        looks.colorOffers[1].price = 9999;
         looks.frameOffers.Clear();
         long end = GameData.offers[0].endDate;
         foreach (ShopCosmeticOffer look in (ShopCosmeticOffer[])[looks.colorOffers[0], looks.avatarOffers[1]])
@@ -79,7 +84,10 @@ internal static class ShopSamples
 
     [Sample]
     public static void Vip(TestStage stage) => Open(stage, ShopTab.VIP, user =>
-        (user.economyInfo.vipSubscriptionActive.Value, user.economyInfo.vipSubscriptionInfo.productType.Value) = (true, VIP_SUBSCRIPTION_3));
+    {
+        user.economyInfo.vipSubscriptionActive.Value = true;
+        user.economyInfo.vipSubscriptionInfo.productType.Value = VIP_SUBSCRIPTION_3;
+    });
 
     [Sample]
     public static void PromoCode(TestStage stage) => Open(stage, ShopTab.PROMO_CODES);
@@ -93,7 +101,8 @@ internal static class ShopSamples
         Open(stage, ShopTab.SEND_GIFT, user =>
         {
             int last = user.userBattlePasses.Keys.Max() - 1;
-            (user.userBattlePasses[last], user.accountInfo.alias.Value) = (new UserBattlePass { season = last }, "<b>WWWWWWWWWWWW");
+            user.userBattlePasses[last] = new UserBattlePass { season = last };
+            user.accountInfo.alias.Value = "<b>WWWWWWWWWWWW";
         });
         Screens.Get<ShopSendGiftSectionViewController>().SetReceiver(InformationController.Instance.UserInfo);
     }
@@ -110,7 +119,10 @@ internal static class ShopSamples
 
     [Sample]
     public static void BasicBundlePaidWithoutChoice(TestStage stage) => stage.OpenMenu("recruit", user =>
-        (user.economyInfo.claimableBasicBundle, user.userOffer.cosmeticOffers) = (true, null)).Present<BasicBundleViewController>();
+    {
+        user.economyInfo.claimableBasicBundle = true;
+        user.userOffer.cosmeticOffers = null;
+    }).Present<BasicBundleViewController>();
 
     [Sample]
     public static void CardBundle(TestStage stage)

@@ -71,7 +71,9 @@ internal sealed class KeptLook
     {
         steps?.Dispose();
         pixels?.Dispose();
-        (steps, pixels, isChanged) = (null, null, true);
+        steps = null;
+        pixels = null;
+        isChanged = true;
     }
 
     private static SKPicture Record(Widget widget)

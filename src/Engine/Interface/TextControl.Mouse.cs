@@ -99,7 +99,8 @@ public partial class TextControl : IDragHandler, IWheelHandler
         bool isNext = WallClock.Milliseconds - lastClick < DOUBLE_CLICK_MILLISECONDS
             && Vector2.Distance(position, lastClickPosition) < 0.01f * Screen.Height;
         clicks = isNext ? clicks % 3 + 1 : 1;
-        (lastClick, lastClickPosition) = (WallClock.Milliseconds, position);
+        lastClick = WallClock.Milliseconds;
+        lastClickPosition = position;
     }
 
     private SKPoint PointAt(Pointer pointer)

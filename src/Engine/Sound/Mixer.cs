@@ -71,7 +71,8 @@ public sealed class Mixer
         for (Voice? next = Interlocked.Exchange(ref waiting, null); next != null;)
         {
             Voice voice = next;
-            (next, voice.Next) = (voice.Next, null);
+            next = voice.Next;
+            voice.Next = null;
             if (voices.Count < MOST_VOICES)
                 voices.Add(voice);
             else

@@ -97,7 +97,10 @@ internal sealed class Voice(SoundSource source, float gain, float pitch)
         SoundRead read = source.Read(out Vector2 next);
         if (read == SoundRead.NOT_READY || (read == SoundRead.END && ++framesAfterEnd >= FRAMES_AROUND))
             return read;
-        (a, b, c, d) = (b, c, d, next);
+        a = b;
+        b = c;
+        c = d;
+        d = next;
         return SoundRead.FRAME;
     }
 

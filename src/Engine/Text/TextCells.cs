@@ -197,7 +197,11 @@ internal sealed class TextCells
             }
             // Letters that melted into one shape share its width, so that a caret can stand between them.
             foreach (ref TextCell cell in run.Slice(i, melted + 1))
-                (cell.FirstGlyph, cell.GlyphCount, cell.Advance) = (first, 0, advance / (melted + 1));
+            {
+                cell.FirstGlyph = first;
+                cell.GlyphCount = 0;
+                cell.Advance = advance / (melted + 1);
+            }
             run[i + melted].GlyphCount = glyph - first;
             melted = 0;
         }

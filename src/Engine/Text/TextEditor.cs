@@ -242,7 +242,9 @@ public sealed class TextEditor
         if (state is not { } then)
             return false;
         Compose("", 0);
-        (text, Caret, Anchor) = (then.Text, then.Caret, then.Anchor);
+        text = then.Text;
+        Caret = then.Caret;
+        Anchor = then.Anchor;
         return true;
     }
 }

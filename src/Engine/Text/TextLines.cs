@@ -116,7 +116,10 @@ internal sealed class TextLines
         int word = StartOfLastWord(above);
         TextLine last = NextLine(word, paragraph[^1].End, float.PositiveInfinity);
         if (word > above.First && last.Width <= lineRoom)
-            (paragraph[^2], paragraph[^1]) = (NextLine(above.First, word, float.PositiveInfinity), last);
+        {
+            paragraph[^2] = NextLine(above.First, word, float.PositiveInfinity);
+            paragraph[^1] = last;
+        }
     }
 
     private int StartOfLastWord(TextLine line)

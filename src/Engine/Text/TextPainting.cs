@@ -183,7 +183,9 @@ internal sealed class TextPainting(TextFormat format, ITextSprites? sprites) : I
             if (cell.Face != face || size != this.size || slant != this.slant)
             {
                 EndRun();
-                (face, this.size, this.slant) = (cell.Face, size, slant);
+                face = cell.Face;
+                this.size = size;
+                this.slant = slant;
             }
             for (int i = cell.FirstGlyph; i < cell.FirstGlyph + cell.GlyphCount; i++)
             {

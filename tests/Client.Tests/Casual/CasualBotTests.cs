@@ -11,7 +11,11 @@ public class CasualBotTests : CasualStage
     public void A_bot_attacks_the_nearest_of_three_that_it_surely_takes(float troops, int russia, int afghanistan, int arabia, int? target)
     {
         Enter(Scenario(0));
-        (Land(15).Troops, Land(3).Troops, Land(18).Troops, Land(14).Troops, Land(4).Troops) = (troops, russia, afghanistan, arabia, 0);
+        Land(15).Troops = troops;
+        Land(3).Troops = russia;
+        Land(18).Troops = afghanistan;
+        Land(14).Troops = arabia;
+        Land(4).Troops = 0;
         Screen.SceneObject.Get<CasualBot>()!.TryAttack([Land(15)]);
         Assert.Equal(target, Land(15).Target?.id);
     }

@@ -46,7 +46,8 @@ public class CasualScreenTests : CasualStage
     {
         Enter(Scenario(2));
         Land(25).Troops = Land(26).Troops = 0;
-        (Land(31).Troops, Land(37).Troops) = (40, 20);
+        Land(31).Troops = 40;
+        Land(37).Troops = 20;
         Land(24).Damage(Game.Players[1], 99);
         Land(31).SendTo(Land(37));
         stage.StepSeconds(1);

@@ -102,8 +102,11 @@ public sealed class PlayerRecordTests : RecordTest
     [InlineData(2, 600, 0, 2, 0)]
     public void Tokens_grow_back_up_to_their_limit(int stored, int period, int amount, int now, int secondsToNext)
     {
-        (GameData.tokenLimit, GameData.tokenRefreshTimeInSeconds, GameData.tokenRefreshAmount) = (5, period, amount);
-        (Economy.tokensAvailable, Economy.tokensChangeDate) = (stored, NOW - 1500 * SECOND);
+        GameData.tokenLimit = 5;
+        GameData.tokenRefreshTimeInSeconds = period;
+        GameData.tokenRefreshAmount = amount;
+        Economy.tokensAvailable = stored;
+        Economy.tokensChangeDate = NOW - 1500 * SECOND;
         Assert.Equal((now, secondsToNext), (Economy.GetCurrentTokensAvailable(), Economy.GetSecondsUntilTokenRefresh()));
     }
 
@@ -141,7 +144,8 @@ public sealed class PlayerRecordTests : RecordTest
     [InlineData(14_401, 0, 0)]
     public void The_wait_for_a_mission_has_its_price(int secondsAgo, long wait, int diamonds)
     {
-        (GameData.missionRefreshTimeInSecondsV2, GameData.costToSpeedUpOneHourOfMissionCooldown) = (14_400, 10);
+        GameData.missionRefreshTimeInSecondsV2 = 14_400;
+        GameData.costToSpeedUpOneHourOfMissionCooldown = 10;
         var slot = new MissionSlot { missionSlotStateType = MissionSlotStateType.MISSION_COMPLETE, modifiedTime = NOW - secondsAgo * SECOND };
         Assert.Equal((wait, diamonds), (slot.CalculateTimeForNewMission(), slot.CalculateHardCurrencyToSpeedUp()));
     }

@@ -104,7 +104,11 @@ public class ChestTests : RewardTest
     [Fact]
     public void With_one_win_nothing_is_offered()
     {
-        Arrive(arrange: user => (user.statsInfo.legacyWins, user.statsInfo.battlePositions) = (0, [1, 5, 5, 5]));
+        Arrive(arrange: user =>
+        {
+            user.statsInfo.legacyWins = 0;
+            user.statsInfo.battlePositions = [1, 5, 5, 5];
+        });
         OpenFreeChest();
         Assert.False(View.offer.Active);
     }

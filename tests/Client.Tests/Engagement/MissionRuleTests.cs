@@ -174,7 +174,9 @@ public sealed class MissionRuleTests : ClientTest
     internal static Game NewGame(long firstPlayer = ANNA)
     {
         GameSettings settings = GameSettings.CreateMockGameSettings();
-        (settings.mapType, settings.teamGame, settings.objectives) = (MapType.CLASSIC_WORLD, false, false);
+        settings.mapType = MapType.CLASSIC_WORLD;
+        settings.teamGame = false;
+        settings.objectives = false;
         settings.slotInfos = [.. new[] { firstPlayer, firstPlayer + 1, firstPlayer + 2 }
             .Select((id, seat) => new SlotInfo { slotState = SlotState.HUMAN, userId = id, teamId = seat })];
         Game game = Game.Create(RulesJson.Read<MapData>(Resources.ReadText("Maps/CLASSIC_WORLD.json")!), settings);

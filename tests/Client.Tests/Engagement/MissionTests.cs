@@ -52,7 +52,8 @@ public sealed class MissionTests : MenuTest
     {
         Begin(type);
         Game game = MissionRuleTests.NewGame(Me.accountInfo.userId);
-        (game.GameContext, game.gameSettings.ranked) = (GameContext.ONLINE, true);
+        game.GameContext = GameContext.ONLINE;
+        game.gameSettings.ranked = true;
         Player me = game.GetPlayerWithId(Me.accountInfo.userId)!, rival = game.Players.First(player => player != me);
         EventsManager events = EventsManager.Instance;
         Nation land = game.Map.Nations[0];
@@ -78,7 +79,8 @@ public sealed class MissionTests : MenuTest
 
         void Win(Player who, bool inTeams, MapType map)
         {
-            (game.gameSettings.teamGame, game.gameSettings.mapType) = (inTeams, map);
+            game.gameSettings.teamGame = inTeams;
+            game.gameSettings.mapType = map;
             events.OnPlayerWon.Invoke(game, who);
         }
 
@@ -124,7 +126,8 @@ public sealed class MissionTests : MenuTest
         Begin(KILL_WITH_AIR_RAID);
         Server.Refuse(PROGRESS, MissionServiceResult.UNKNOWN_ERROR);
         MissionManager.IncreaseProgress(0, 10);
-        (First.mission.type, First.progress) = (KILL_WITH_ROCKETS, 0);
+        First.mission.type = KILL_WITH_ROCKETS;
+        First.progress = 0;
         WaitUntil(() => Server.CountOf(PROGRESS) == 1);
         Ask<MissionServiceResult, string?>(done => MissionService.GetMissionSlotInfo(1, done));
 

@@ -75,7 +75,8 @@ public sealed class OnboardingTests : MenuTest
     {
         Load(Accounts.GUIDED, user =>
         {
-            (user.statsInfo.battlePositions, user.statsInfo.maxPoints) = ([wins, 0, 0, 0], trophies);
+            user.statsInfo.battlePositions = [wins, 0, 0, 0];
+            user.statsInfo.maxPoints = trophies;
             user.newDeckInfo.cards[CardType.AIR_RAID] = new() { level = 2 };
             user.newDeckInfo.cards[CardType.REINFORCEMENTS] = new() { level = 1 };
         });

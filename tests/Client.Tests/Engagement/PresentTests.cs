@@ -42,7 +42,10 @@ public class PresentTests : RewardTest
 
         Me.userOffer.rewardedOffer.nextShowDate = 2;
         StatsInfo stats = Me.statsInfo;
-        (stats.legacyWins, stats.legacyLosses, stats.battlePositions, stats.teamBattlePositions) = (3, 0, [], []);
+        stats.legacyWins = 3;
+        stats.legacyLosses = 0;
+        stats.battlePositions = [];
+        stats.teamBattlePositions = [];
         Assert.False(offer.ShouldShow());
     }
 

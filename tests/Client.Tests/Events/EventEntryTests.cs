@@ -17,7 +17,9 @@ public class EventEntryTests : EventTest
         GameEventType type, GameEventState state, int phase, bool hasJoined, LocKey told)
     {
         var page = OpenPage<EventPageView>(type);
-        (page.gameEvent.state, page.gameEvent.currentPhase, page.gameEvent.maxLeague) = (state, phase, 0);
+        page.gameEvent.state = state;
+        page.gameEvent.currentPhase = phase;
+        page.gameEvent.maxLeague = 0;
         if (hasJoined)
         {
             InformationController.Instance.SetUserGameEvents([new() { gameEventType = type, serie = page.serie,

@@ -259,7 +259,8 @@ public sealed class CardPlaybackTests : IDisposable
         foreach (int territory in viewer.NationsOwnedIds.ToArray())
             table.Give(territory, null, 1);
         table.Give(AUSTRALIA, viewer.UserId, 1);
-        (Game.GetPlayerWithId(ANNA)!.isAiControlled, viewer.isAiControlled) = (true, false);
+        Game.GetPlayerWithId(ANNA)!.isAiControlled = true;
+        viewer.isAiControlled = false;
         Game.gameSettings.fogType = FogType.BASIC;
     }
 

@@ -37,7 +37,8 @@ public sealed class CardsByHandTests : IDisposable
         hand = new MatchHand(stage);
         foreach (Player enemy in match.Game.GetRemainingEnemies(Anna))
             match.Plans[enemy.UserId] = [new EndTurnAction(enemy.UserId, false)];
-        (Anna.PreviousLostTerritoriesByConquest, Anna.PreviousTroopsLostInTurn[BRAZIL]) = (2, 1);
+        Anna.PreviousLostTerritoriesByConquest = 2;
+        Anna.PreviousTroopsLostInTurn[BRAZIL] = 1;
     }
 
     public static TheoryData<string> Shows => [.. SECOND_THOUGHTS.Keys];
@@ -101,7 +102,9 @@ public sealed class CardsByHandTests : IDisposable
     public void The_first_reason_against_a_card_is_told(CardType type, int cooldown, int energy, LocKey reason)
     {
         Card card = Deal(type);
-        (card.Cooldown, Anna.Energy, Anna.PreviousLostTerritoriesByConquest) = (cooldown, energy, 0);
+        card.Cooldown = cooldown;
+        Anna.Energy = energy;
+        Anna.PreviousLostTerritoriesByConquest = 0;
         Click(card);
         stage.Read(reason);
         Assert.IsType<PlaceTroopTool>(match.ActiveTool);
@@ -128,7 +131,9 @@ public sealed class CardsByHandTests : IDisposable
     {
         table.Give(SPAIN, null, 2);
         Anna.MakeAllianceWith(match.Game.GetPlayerWithId(CARL)!, 1);
-        (Land(SCANDINAVIA).BlockadeDuration, Land(BRITAIN).BlockadeDuration, Land(BRITAIN).GeneralKilledDuration) = (1, 1, 1);
+        Land(SCANDINAVIA).BlockadeDuration = 1;
+        Land(BRITAIN).BlockadeDuration = 1;
+        Land(BRITAIN).GeneralKilledDuration = 1;
         Click(Deal(type));
         var tool = (MapCardTool)match.ActiveTool!;
         if (from != 0)

@@ -176,7 +176,8 @@ public sealed class HudTests : IDisposable
     {
         EnergyGauge gauge = ((HexCardDeckView)match.CardDeckView).energyBar;
         StartTurnViewController panel = match.startTurnViewController;
-        (Local.Energy, Local.PreviousConqueredNationsInTurn) = (100, 4);
+        Local.Energy = 100;
+        Local.PreviousConqueredNationsInTurn = 4;
         panel.Show(Local);
         stage.StepSeconds(1);
         Assert.Equal(75, gauge.Energy);

@@ -113,7 +113,13 @@ public sealed class LeavingTests : IDisposable
     [Fact]
     public void A_fallen_player_does_not_celebrate_with_his_team()
     {
-        StartMatch(settings => (settings.teamGame, settings.teamAmount, settings.slotInfos[1].teamId, settings.slotInfos[2].teamId) = (true, 2, 0, 1));
+        StartMatch(settings =>
+        {
+            settings.teamGame = true;
+            settings.teamAmount = 2;
+            settings.slotInfos[1].teamId = 0;
+            settings.slotInfos[2].teamId = 1;
+        });
         Match.SimulateRound([new SurrenderAction(1), new SurrenderAction(3), .. Match.Game.Players.Select(player => new EndTurnAction(player.UserId, false))]);
         Wait(() => Match.Game.Finished);
         stage.StepSeconds(2);

@@ -52,7 +52,8 @@ public sealed class LessonTests : ClientTest
         other.TeamId = isTeamMate ? player.TeamId : other.TeamId;
         foreach (Nation nation in game.Map.GetNationWithId(EAST_AUSTRALIA).Continent.Nations.Where(nation => nation.Owner is null))
         {
-            (nation.Owner, nation.Troops) = (other, nation.NationId == EAST_AUSTRALIA ? 1 : 2);
+            nation.Owner = other;
+            nation.Troops = nation.NationId == EAST_AUSTRALIA ? 1 : 2;
             other.AddNationOwned(nation.NationId);
         }
 

@@ -10,7 +10,10 @@ internal static class MapTestMatch
         MapTable table = MapTable.Set(BuiltInMaps.Read(type), settings);
         List<Nation> nations = table.Game.Map.Nations;
         for (int i = 0; i < nations.Count; i++)
-            (nations[i].Owner, nations[i].Troops) = (table.Game.GetPlayerWithId(i < nations.Count / 2 ? 1 : 2), 3);
+        {
+            nations[i].Owner = table.Game.GetPlayerWithId(i < nations.Count / 2 ? 1 : 2);
+            nations[i].Troops = 3;
+        }
         table.Refresh();
         return table;
     }

@@ -99,7 +99,8 @@ public sealed class PlaybackTests : IDisposable
 
     private Nation Give(Player player, Nation nation, int troops)
     {
-        (nation.Owner, nation.Troops) = (player, troops);
+        nation.Owner = player;
+        nation.Troops = troops;
         return nation;
     }
 

@@ -28,7 +28,8 @@ public sealed class TerritoryTests : IDisposable
     {
         MapViewController map = MapTestMatch.Set().MapViewController;
         TerritoryData territory = map.MapData.territories[0];
-        (territory.nameLocKey, territory.name) = (key, "Saltmarsh");
+        territory.nameLocKey = key;
+        territory.name = "Saltmarsh";
 
         Assert.Equal("Saltmarsh", map.GetNationName(territory.id));
     }

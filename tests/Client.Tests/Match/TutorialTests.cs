@@ -120,7 +120,9 @@ public sealed class TutorialTests : IDisposable
     {
         PersistentData.SetBool(Variables.WARNED_LOW_CHANCE_OF_SUCCESS, true);
         TutorialMoveNode move = fortifies ? new TutorialFortifyNode() : new TutorialMoveNode();
-        (move.moveFrom, move.moveTo, move.troops) = (SOUTH_AFRICA, target, 1);
+        move.moveFrom = SOUTH_AFRICA;
+        move.moveTo = target;
+        move.troops = 1;
         Begin(new SetAllowToUseCardTutorial { cardType = CardType.AIR_RAID }, move, new TutorialAiPlaceTroopsNode { userId = -1 });
         stage.Match.CpuPlayerControllers.ForEach(computer => computer.Disable());
         stage.Game.Map.GetNationWithId(ETHIOPIA).Owner = stage.Hand.Player;

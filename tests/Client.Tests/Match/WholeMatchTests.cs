@@ -55,7 +55,9 @@ public class WholeMatchTests
     public void Who_only_watches_sees_the_draft_dealt_with_the_first_player_at_the_left()
     {
         GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
-        (settings.selectCards, settings.excludedCardTypes, settings.slotInfos) = (true, [], [.. settings.slotInfos.Take(2)]);
+        settings.selectCards = true;
+        settings.excludedCardTypes = [];
+        settings.slotInfos = [.. settings.slotInfos.Take(2)];
         using var stage = new MatchStage(settings, seed: 1);
         CardDraftViewController draft = stage.Match.cardDraftViewController;
 

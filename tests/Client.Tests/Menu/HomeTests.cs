@@ -31,7 +31,12 @@ public sealed class HomeTests : MenuTest
             StatsInfo stats = user.statsInfo;
             var result = new MatchResultData { position = 3, pointsEarned = -60, previousLeague = stats.league + 1 };
             if (news == "trained")
-                (stats.battlePositions[0], stats.league, stats.points, result) = (2, 0, 30, new() { pointsEarned = 30 });
+            {
+                stats.battlePositions[0] = 2;
+                stats.league = 0;
+                stats.points = 30;
+                result = new() { pointsEarned = 30 };
+            }
             else
                 stats.points = (result.previousPoints = GameData.GetLeagueStep(result.previousLeague) + 40) + result.pointsEarned;
             PersistentData.SetObject(Variables.MATCH_RESULT_DATA, result);

@@ -327,7 +327,11 @@ public sealed class MatchmakingTests : MenuTest
     {
         Data.SetData(new() { gameContext = GameContext.FIXED });
         MatchResultView result = ShowResult(new() { pointsEarned = 30, tokenGain = { chestTokensEarned = 10 } },
-            account => (account.protocolVersion, account.startAppVersion) = ("71", "5.0.0"));
+            account =>
+            {
+                account.protocolVersion = "71";
+                account.startAppVersion = "5.0.0";
+            });
 
         Assert.True(Me.accountInfo.HasTasks);
         Assert.Equal([10], StopsOf(result.tokens));

@@ -58,7 +58,8 @@ public sealed class AdTests : ServiceTest
     public void Where_consent_is_needed_the_network_waits_for_the_answer(string? error, bool hasConsent)
     {
         Server.ChangeGameData(new { useGoogleConsent = true });
-        (Pretend.Get<PretendConsent>().ArePrivacyOptionsRequired, Pretend.Get<PretendConsent>().Error) = (true, error);
+        Pretend.Get<PretendConsent>().ArePrivacyOptionsRequired = true;
+        Pretend.Get<PretendConsent>().Error = error;
         StartWithAds();
         Assert.Equal(hasConsent, Network.HasUserConsent);
     }

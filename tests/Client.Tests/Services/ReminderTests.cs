@@ -26,7 +26,8 @@ public sealed class ReminderTests : ServiceTest
             ],
             HoursAfterPause());
 
-        (user.userWheel.spins, user.statsInfo.trainingPositions) = (0, [2]);
+        user.userWheel.spins = 0;
+        user.statsInfo.trainingPositions = [2];
         Assert.Equal(6, HoursAfterPause().Count);
 
         void Offer(StoreProductType bundle, int hoursLeft)

@@ -115,7 +115,11 @@ public class DeckEditorTests : RewardTest
     [InlineData(60, 1499, true)]
     public void Who_lacks_copies_is_told_and_who_lacks_coins_is_offered_some(int copies, int coins, bool isOffered)
     {
-        OpenAirRaid(user => (user.newDeckInfo.cards[CardType.AIR_RAID].quantity, user.economyInfo.softCurrency.Value) = (copies, coins));
+        OpenAirRaid(user =>
+        {
+            user.newDeckInfo.cards[CardType.AIR_RAID].quantity = copies;
+            user.economyInfo.softCurrency.Value = coins;
+        });
         Assert.Equal(!isOffered, Details.view.upgradeButtonGo.IsGreyed);
         Details.view.UpgradeButton.Submit();
         Assert.Equal((isOffered, 0), (Screens.Get<PurchaseSoftCurrencyViewController>().IsOpen(), Server.CountOf(UPGRADE)));

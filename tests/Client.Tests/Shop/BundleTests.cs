@@ -23,7 +23,11 @@ public class BundleTests : ShopTest
         ["card offered five days ago"] = () => Activate(BUNDLE_UNLOCK_CARD_2, ago: 5 * DAY),
         ["progress 0.75"] = () => Economy.newCardCounter = 75,
         ["progress 0.8"] = () => Economy.newCardCounter = 80,
-        ["no threshold"] = () => (Economy.newCardCounter, Economy.newCardThreshold) = (0, 0),
+        ["no threshold"] = () =>
+        {
+            Economy.newCardCounter = 0;
+            Economy.newCardThreshold = 0;
+        },
         ["one card left, no threshold"] = () =>
         {
             BundleChoices.Cards().Skip(1).ToList().ForEach(Me.UnlockCard);
@@ -58,8 +62,10 @@ public class BundleTests : ShopTest
     public void Each_bundle_is_offered_by_its_rule(string change, string offered)
     {
         ConnectAs(Accounts.RECRUIT);
-        (Me.statsInfo.battlePositions, Me.activityInfo.creationDate) = ([2, 0, 0, 0], ServerClock.Now - 3 * DAY);
-        (Economy.newCardCounter, Economy.newCardThreshold) = (25, 100);
+        Me.statsInfo.battlePositions = [2, 0, 0, 0];
+        Me.activityInfo.creationDate = ServerClock.Now - 3 * DAY;
+        Economy.newCardCounter = 25;
+        Economy.newCardThreshold = 100;
         CASES[change]();
 
         StarterBundleViewController starter = Screens.Get<StarterBundleViewController>();

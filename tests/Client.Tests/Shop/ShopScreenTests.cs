@@ -30,7 +30,8 @@ public class ShopScreenTests : ShopTest
         OpenTab<ShopChestSectionViewController>(ShopTab.CHESTS);
         Shop.Close();
         WaitUntil(() => !Shop.IsOpen());
-        (Me.userOffer.cosmeticOffers, GameData.promoCodesMaxAppVersion) = (new ShopCosmeticOffers(), "1.0.0");
+        Me.userOffer.cosmeticOffers = new ShopCosmeticOffers();
+        GameData.promoCodesMaxAppVersion = "1.0.0";
         Menu.ButtonClick_Shop();
 
         Assert.True(Shop.tabBarController.IsTabOpen((int)ShopTab.OFFERS));

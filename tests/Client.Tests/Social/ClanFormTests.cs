@@ -43,7 +43,9 @@ public sealed class ClanFormTests : ClanTest
     {
         ArriveAsMember();
         Clan clan = OwnClan.Info.clan;
-        (clan.joinType, clan.requiredPoints, clan.language) = (ClanJoinType.CLOSED, 300, ClanLanguage.NONE);
+        clan.joinType = ClanJoinType.CLOSED;
+        clan.requiredPoints = 300;
+        clan.language = ClanLanguage.NONE;
         int diamonds = Me.economyInfo.hardCurrency.Value;
 
         Edit(form => Stage.Type(form.descriptionInputField, "New words"));

@@ -14,7 +14,8 @@ public sealed class FriendTests : ChatTest
         Dictionary<long, UserPresence> presences = InformationController.Instance.UserPresences;
         Me.userFriendships = new long[] { RECRUIT, 103, ADMIN }.ToDictionary(id => id, _ => new UserFriendship { state = FriendshipState.ACCEPTED });
         presences.Clear();
-        (presences[RECRUIT], presences[ADMIN]) = (new() { state = PresenceState.RANKED_MATCH }, new() { state = PresenceState.NONE });
+        presences[RECRUIT] = new() { state = PresenceState.RANKED_MATCH };
+        presences[ADMIN] = new() { state = PresenceState.NONE };
 
         OpenTab(LocKey.ALL_FRIENDS);
 

@@ -97,7 +97,9 @@ public sealed class TroopPlanTests : IDisposable
     public void Opponents_dare_more_only_once_the_match_should_have_been_over(int limit, int round, bool attacks)
     {
         var (game, anna, _) = CardPlay.Start();
-        (game.Nation(4).Troops, game.Nation(5).Troops, game.Nation(12).Troops) = (55, 50, 9);
+        game.Nation(4).Troops = 55;
+        game.Nation(5).Troops = 50;
+        game.Nation(12).Troops = 9;
         game.gameSettings.difficulty = (int)AIDifficulty.HARD;
         game.gameSettings.maxAttackRounds = limit;
         game.AttackRoundNumber = round;

@@ -56,7 +56,8 @@ public static class PropPictures
     {
         using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 13, Color = Tones.Ink };
         canvas.DrawCircle(MEDIUM / 2f, MEDIUM / 2f, MEDIUM / 2f - 10, line);
-        (line.StrokeWidth, line.Color) = (8, SKColors.White);
+        line.StrokeWidth = 8;
+        line.Color = SKColors.White;
         canvas.DrawCircle(MEDIUM / 2f, MEDIUM / 2f, MEDIUM / 2f - 10, line);
     }
 

@@ -11,7 +11,11 @@ public sealed class RecordedStatistics : IPretendService, IAnalyticsService, ICr
 
     public string? UserId { get; private set; }
 
-    public void Install() => (PlatformServices.Analytics, PlatformServices.CrashReports) = (this, this);
+    public void Install()
+    {
+        PlatformServices.Analytics = this;
+        PlatformServices.CrashReports = this;
+    }
 
     /// <summary>The parameters of each event of that name, oldest first.</summary>
     public List<IReadOnlyDictionary<string, object>> Named(string name) =>

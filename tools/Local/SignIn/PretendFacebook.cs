@@ -25,7 +25,10 @@ public sealed class PretendFacebook(Identity player) : IFacebook
     {
         Logins++;
         if (!Cancels)
-            (AccessToken, HasExpired) = (player.id, false);
+        {
+            AccessToken = player.id;
+            HasExpired = false;
+        }
         done(!Cancels);
     });
 

@@ -32,7 +32,10 @@ public sealed class ChipPlacer(Lettering lettering)
                 Footprint[] others = [.. chosen.Where(other => other.Key != territory).Select(other => other.Value)];
                 Footprint best = spots[territory].MaxBy(spot => spot.Quality - 5 * Crowding(spot.Footprint, others)).Footprint;
                 if (best.At != chosen[territory].At)
-                    (chosen[territory], moved) = (best, moved + 1);
+                {
+                    chosen[territory] = best;
+                    moved = moved + 1;
+                }
             }
         }
         return chosen;

@@ -25,7 +25,10 @@ public static class Smoother
                 int cell = (window.Y + row) * board.Width + window.X;
                 for (int x = 0; x < window.Width; x++, cell++)
                     if (presence[row * window.Width + x] > strongest[cell])
-                        (strongest[cell], owners[cell]) = (presence[row * window.Width + x], id);
+                    {
+                        strongest[cell] = presence[row * window.Width + x];
+                        owners[cell] = id;
+                    }
             });
         }
 

@@ -77,9 +77,15 @@ public static class Tidier
                     int cell = y * board.Width + x;
                     byte a = board[x - 1, y - 1], b = board[x, y - 1], c = board[x - 1, y], d = board[x, y];
                     if (a == d && b != a && c != a)
-                        (board.Cells[cell], changed) = (b, true);
+                    {
+                        board.Cells[cell] = b;
+                        changed = true;
+                    }
                     else if (b == c && a != b && d != b)
-                        (board.Cells[cell - 1], changed) = (d, true);
+                    {
+                        board.Cells[cell - 1] = d;
+                        changed = true;
+                    }
                 }
         }
     }

@@ -11,7 +11,8 @@ internal sealed class CardShowsStory : Story
         WatchDemos(game);
 
         GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
-        (settings.slotInfos[0].slotState, settings.slotInfos[0].skinType) = (SlotState.HUMAN, SkinType.RETRO);   // whose plane moves
+        settings.slotInfos[0].slotState = SlotState.HUMAN;
+        settings.slotInfos[0].skinType = SkinType.RETRO;   // whose plane moves
         settings.withCommandCenter = true;
         MatchLoader.LoadOfflineMatch(settings);
         game.ArriveIn(Constants.GAME_SCENE);

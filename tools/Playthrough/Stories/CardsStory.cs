@@ -119,7 +119,8 @@ internal sealed class CardsStory : Story
     private static void ChooseMission(LiveGame game)
     {
         MatchHand hand = game.Hand;
-        (hand.Game.gameSettings.objectives, hand.Player.ObjectiveId) = (true, 0);
+        hand.Game.gameSettings.objectives = true;
+        hand.Player.ObjectiveId = 0;
         hand.Match.UpdateUserInterface();
         game.Press<ObjectiveChoice>(missions => missions.choices.SceneObject.GetBelow<EmberButton>()!);
         game.SeeNo<ObjectiveChoice>();

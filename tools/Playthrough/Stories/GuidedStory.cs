@@ -46,7 +46,8 @@ internal sealed class GuidedStory : OnlineStory
         var pupil = new PupilHand(game) { IsRestless = true };
         game.ArriveIn(Constants.GAME_SCENE);
         pupil.FollowUntil(() => game.Hand.Match.IsSimulating);
-        (pupil.IsRestless, pupil.Album) = (false, "Tasks");
+        pupil.IsRestless = false;
+        pupil.Album = "Tasks";
         Server.Refuse(BATCH, OnboardingServiceResult.UNKNOWN_ERROR);
         Player player = game.Hand.Player;
         pupil.PlayMatch();

@@ -21,7 +21,9 @@ public sealed class Missions : Area
     private void Claim(User user, int slot)
     {
         MissionSlot done = OpenSlot(user, slot);
-        (done.missionSlotStateType, done.modifiedTime, done.progress) = (MissionSlotStateType.MISSION_COMPLETE, Now, 0);
+        done.missionSlotStateType = MissionSlotStateType.MISSION_COMPLETE;
+        done.modifiedTime = Now;
+        done.progress = 0;
         user.Economy.battleChestTokens = Math.Min(user.Economy.battleChestTokens + done.mission.tokens, GameData.battleChestTokenLimit);
         Rewards.AddXp(user, done.mission.xp);
         Push.Stats(user);

@@ -55,8 +55,11 @@ public sealed class Onboarding : Area
 
         UserOnboarding onboarding = user.info.userOnboarding;
         if (position > 0)
-            (onboarding.lostFixedMatchGameSettings, onboarding.lostFixedMatchGameJson, onboarding.lostFixedMatchMatchActions) =
-                (gameSettings, gameJson, matchActions);
+        {
+            onboarding.lostFixedMatchGameSettings = gameSettings;
+            onboarding.lostFixedMatchGameJson = gameJson;
+            onboarding.lostFixedMatchMatchActions = matchActions;
+        }
         var matchResultData = new MatchResultData
         {
             position = position, previousPoints = user.Stats.points, previousLeague = user.Stats.league,

@@ -11,7 +11,8 @@ public sealed class Hunts : Area
         if (GameData.gameEvents.Exists(each =>
             each is { type: GameEventType.FOG_OF_WAR, state: GameEventState.ACTIVE } && each.matchSettingsName == $"{queue}"))
         {
-            (settings.fogType, settings.collectMapItems) = (FogType.BASIC, true);
+            settings.fogType = FogType.BASIC;
+            settings.collectMapItems = true;
         }
     }
 

@@ -38,7 +38,11 @@ public sealed class Seasons : Area
         }
 
         long weekStart = Now - (Now - World.creationDate + Time.Days(2)) % Time.Days(7);
-        GameData.offers.ForEach(offer => (offer.startDate, offer.endDate) = (weekStart, weekStart + Time.Days(7)));
+        GameData.offers.ForEach(offer =>
+        {
+            offer.startDate = weekStart;
+            offer.endDate = weekStart + Time.Days(7);
+        });
     }
 
     /// <summary>Each league is one group of the leaderboard.</summary>

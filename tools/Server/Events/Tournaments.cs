@@ -56,7 +56,8 @@ public sealed class Tournaments : Area
             return;
         }
 
-        (standing.points, standing.updateDate) = (Math.Max(0, standing.points + result.pointsEarned), Now);
+        standing.points = Math.Max(0, standing.points + result.pointsEarned);
+        standing.updateDate = Now;
         standing.positions.Add(result.position);
         Editions.Announce(team);
     }

@@ -78,7 +78,8 @@ public sealed class Desk
     {
         lock (turn)
         {
-            (hasChanged, savedAt) = (false, Environment.TickCount64);
+            hasChanged = false;
+            savedAt = Environment.TickCount64;
             file?.Write(Realm.World);
         }
     }

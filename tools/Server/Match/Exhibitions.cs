@@ -25,7 +25,9 @@ public sealed class Exhibitions : Area
         List<SlotInfo> slots = [];
         foreach (User user in Chance.PickSome(World.MadeUpUsers.Where(user => user != star), settings.teamAmount - 1).Prepend(star))
             slots.Add(Get<Seating>().SlotFor(user, slots.Count, slots));
-        (settings.ranked, settings.mapType, settings.slotInfos) = (false, MapType.EUROPEAN_THEATER, [.. slots]);
+        settings.ranked = false;
+        settings.mapType = MapType.EUROPEAN_THEATER;
+        settings.slotInfos = [.. slots];
         return Get<Matches>().Begin(matchId, settings);
     }
 

@@ -37,7 +37,10 @@ public sealed class Matches : Area
             Queue = queue, EliminationMatchId = eliminationMatchId,
         };
         foreach (Seat seat in match.Seats)
-            (seat.User.RunningMatchId, seat.IsPresent) = (matchId, Push.IsOnline(seat.User));
+        {
+            seat.User.RunningMatchId = matchId;
+            seat.IsPresent = Push.IsOnline(seat.User);
+        }
 
         Push.To(match.Audience, "MATCH_STARTED", new { matchId, gameSettings = match.Settings, gameJson = match.StartJson });
         NameBotHost(match);

@@ -22,7 +22,10 @@ public sealed class Ranking : Area
 
         result.winOfDay = hasWon && Now >= user.Stats.nextWinOfDayAvailableDate;
         if (result.winOfDay)
-            (result.pointsEarned, user.Stats.nextWinOfDayAvailableDate) = (2 * result.pointsEarned, Now + Time.Hours(HOURS_TO_NEXT_WIN_OF_DAY));
+        {
+            result.pointsEarned = 2 * result.pointsEarned;
+            user.Stats.nextWinOfDayAvailableDate = Now + Time.Hours(HOURS_TO_NEXT_WIN_OF_DAY);
+        }
         Rewards.AddPoints(user, result.pointsEarned);
         Rewards.AddXp(user, result.xpEarned = hasWon ? XP_FOR_A_WIN : XP_FOR_A_LOSS);
         Rewards.AddPassProgress(user, result.totalConqueredNations);

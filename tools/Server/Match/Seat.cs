@@ -21,12 +21,19 @@ public sealed class Seat(User user)
     /// <summary>None as long as they fight.</summary>
     public MatchResultData? Result { get; set; }
 
-    public void AwaitPlayback(long latestTurnEnd) => (IsPlanning, TurnEndsAt) = (false, latestTurnEnd);
+    public void AwaitPlayback(long latestTurnEnd)
+    {
+        IsPlanning = false;
+        TurnEndsAt = latestTurnEnd;
+    }
 
     public void BeginPlanning(long turnEnd)
     {
         if (!IsPlanning)
-            (IsPlanning, TurnEndsAt) = (true, Math.Min(TurnEndsAt, turnEnd));
+        {
+            IsPlanning = true;
+            TurnEndsAt = Math.Min(TurnEndsAt, turnEnd);
+        }
     }
 
     public int SecondsLeft(long now) => (int)Math.Max(0, Math.Ceiling((TurnEndsAt - now) / 1000.0));

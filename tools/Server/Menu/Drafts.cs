@@ -69,7 +69,8 @@ public sealed class Drafts : Area
             for (int taken = team.Count; taken < teamSize; taken++)
             {
                 SlotInfo slot = Get<Seating>().SlotFor(computers.Dequeue(), teamId, slots);
-                (slot.slotState, slot.colorType) = (SlotState.CPU, Seating.FreeColor(slots));
+                slot.slotState = SlotState.CPU;
+                slot.colorType = Seating.FreeColor(slots);
                 slots.Add(slot);
             }
         }

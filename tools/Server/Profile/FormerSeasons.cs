@@ -8,7 +8,8 @@ public sealed class FormerSeasons : Area
     public override void SeedAccount(User user, Account account)
     {
         List<FormerSeason> seasons = Of(user);
-        (user.Stats.legacyWins, user.Stats.legacyLosses) = (seasons.Sum(season => season.wins), seasons.Sum(season => season.losses));
+        user.Stats.legacyWins = seasons.Sum(season => season.wins);
+        user.Stats.legacyLosses = seasons.Sum(season => season.losses);
         user.Stats.legacyLongestWinStreak = seasons.Select(season => season.longestWinStreak).DefaultIfEmpty().Max();
     }
 

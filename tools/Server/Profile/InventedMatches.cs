@@ -26,7 +26,9 @@ public sealed class InventedMatches : Area
     private PlayedMatch Play(User user, QueueType queue, MapType mapType, int hoursAgo)
     {
         GameSettings settings = GameData.NewSettings($"{queue}");
-        (settings.mapType, settings.maxAttackRounds, settings.suddenDeath) = (mapType, ROUNDS, false);
+        settings.mapType = mapType;
+        settings.maxAttackRounds = ROUNDS;
+        settings.suddenDeath = false;
         List<SlotInfo> slots = [];
         int seats = settings.teamAmount * settings.teamPlayerAmount;
         foreach (User player in Chance.PickSome(World.MadeUpUsers.Where(other => other != user), seats - 1).Prepend(user))

@@ -13,7 +13,9 @@ public sealed class Looks : Area
         Require(avatarType == account.avatarType || user.Economy.ownedAvatars.Contains(avatarType));
         Require(frameType == account.frameType || frameType == FrameType.DEFAULT
             || (isVipFrame ? user.IsVip : user.Economy.ownedFrames.Contains(frameType)));
-        (account.avatarType, account.displayCountry, account.frameType) = (avatarType, country, frameType);
+        account.avatarType = avatarType;
+        account.displayCountry = country;
+        account.frameType = frameType;
     }
 
     [Handles("CHANGE_COLOR")]
@@ -30,7 +32,8 @@ public sealed class Looks : Area
     private static void ChangeSkin(User user, SkinType skinType, string? skinTypeVariant = null)
     {
         Require(skinType == SkinType.DEFAULT || user.Economy.ownedSkins.Contains(skinType));
-        (user.Account.skinType, user.Account.skinTypeVariant) = (skinType, skinTypeVariant ?? user.Account.skinTypeVariant);
+        user.Account.skinType = skinType;
+        user.Account.skinTypeVariant = skinTypeVariant ?? user.Account.skinTypeVariant;
     }
 
     /// <summary>Who was VIP once may keep a longer deck, but not add to it.</summary>

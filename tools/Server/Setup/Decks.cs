@@ -10,7 +10,9 @@ public sealed class Decks : Area
         Require(decks.TrueForAll(deck => deck.Count <= Card.DECK_SLOTS
             && deck.TrueForAll(card => card == CardType.NONE || user.Cards.ContainsKey(card))));
         DeckInfo kept = user.info.newDeckInfo;
-        (kept.selectedDeck, kept.deckNames, kept.modificationTime) = (selectedDeck, deckNames, Now);
+        kept.selectedDeck = selectedDeck;
+        kept.deckNames = deckNames;
+        kept.modificationTime = Now;
         kept.decks = decks.ConvertAll(deck => deck.FindAll(card => card != CardType.NONE));
     }
 

@@ -74,7 +74,9 @@ public sealed class Lobbies : Area
         Require(gameSettings.slotInfos.Length is >= 2 and <= Game.MAX_PLAYERS && FindMap(gameSettings) != null, Result.CREATE_MATCH_ERROR);
         MakeFree(user);
 
-        (gameSettings.adminId, gameSettings.ranked, gameSettings.gameEventType) = (user.Id, false, GameEventType.NONE);
+        gameSettings.adminId = user.Id;
+        gameSettings.ranked = false;
+        gameSettings.gameEventType = GameEventType.NONE;
         Array.ForEach(gameSettings.slotInfos, slot => slot.SetOpen());
         var lobby = new Lobby(World.NextId(), gameSettings);
         lobbies.Add(lobby);
@@ -183,13 +185,18 @@ public sealed class Lobbies : Area
     {
         ColorType plain = Seating.FreeColor(lobby.Settings.slotInfos);
         SlotInfo slot = Seat(lobby, index, PickStrangers(lobby, 1)[0]);
-        (slot.slotState, slot.userId, slot.colorType, slot.clanName) = (SlotState.CPU, -(index + 1), plain, "");
+        slot.slotState = SlotState.CPU;
+        slot.userId = -(index + 1);
+        slot.colorType = plain;
+        slot.clanName = "";
     }
 
     private void Invite(Lobby lobby, SlotInfo slot, User host, User guest)
     {
         Require(lobby.Settings.GetUserSlot(guest.Id) == null);
-        (slot.slotState, slot.userId, slot.alias) = (SlotState.RESERVED, guest.Id, guest.Alias);
+        slot.slotState = SlotState.RESERVED;
+        slot.userId = guest.Id;
+        slot.alias = guest.Alias;
         var matchRequest = new MatchRequest { userId = host.Id, alias = host.Alias, matchId = lobby.MatchId };
         Push.To(guest, "MATCH_REQUEST", new { matchRequest });
         if (!guest.isMadeUp)
@@ -208,7 +215,10 @@ public sealed class Lobbies : Area
     private void OpenMadeUp(string name, MapType map, int teams, int seats, int taken)
     {
         GameSettings settings = GameData.NewSettings($"{QueueType.EMBER_AND_OATH}");
-        (settings.gameName, settings.mapType, settings.ranked, settings.teamGame) = (name, map, false, teams > 0);
+        settings.gameName = name;
+        settings.mapType = map;
+        settings.ranked = false;
+        settings.teamGame = teams > 0;
         (settings.teamAmount, settings.teamPlayerAmount) = teams > 0 ? (teams, seats / teams) : (seats, 1);
         settings.slotInfos = [.. Enumerable.Range(0, seats).Select(seat => new SlotInfo { teamId = seat % settings.teamAmount })];
 

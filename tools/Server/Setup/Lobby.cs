@@ -27,7 +27,11 @@ public sealed class Lobby(long matchId, GameSettings settings)
 
     public IEnumerable<long> UserIds => settings.slotInfos.Where(slot => slot.slotState == SlotState.HUMAN).Select(slot => slot.userId);
 
-    public void CallOff() => (Awaited, NextStep) = (null, null);
+    public void CallOff()
+    {
+        Awaited = null;
+        NextStep = null;
+    }
 
     /// <summary>The seat that is saved for the user, or else the first open one; -1 when there is none.</summary>
     public int FindSeatFor(long userId) =>

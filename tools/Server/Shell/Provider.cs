@@ -14,7 +14,11 @@ public sealed record Provider(string Name, string Field, Action<AccountInfo, str
         new("GooglePlay", "googlePlayId", (account, id, _) => account.googlePlayId = id),
         new("GameCenter", "gameCenterId", (account, id, _) => account.gameCenterId = id),
         new("AppleSignIn", "appleUserId",
-            (account, id, call) => (account.appleUserId, account.appleEmail) = (id, (string?)call.Members!["appleEmail"])),
+            (account, id, call) =>
+            {
+                account.appleUserId = id;
+                account.appleEmail = (string?)call.Members!["appleEmail"];
+            }),
 
         // The pretend service's token ends with the address, after a colon.
         new("Xsolla", "accessToken", (account, token, _) => account.xsollaEmail = token?.Split(':')[^1]),

@@ -59,7 +59,8 @@ public sealed class Friendships : Area
 
     private void Keep(UserFriendship friendship, User user, User other)
     {
-        (user.info.userFriendships[other.Id], other.info.userFriendships[user.Id]) = (friendship, friendship with { });
+        user.info.userFriendships[other.Id] = friendship;
+        other.info.userFriendships[user.Id] = friendship with { };
         Push.Friendship(other, user.Id);
     }
 }

@@ -13,5 +13,9 @@ public sealed class Clock
 
     public bool Runs => stoppedAt == null;
 
-    public void Set(long time, bool runs) => (shift, stoppedAt) = (time - RealNow, runs ? null : time);
+    public void Set(long time, bool runs)
+    {
+        shift = time - RealNow;
+        stoppedAt = runs ? null : time;
+    }
 }

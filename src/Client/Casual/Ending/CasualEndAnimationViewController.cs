@@ -156,7 +156,8 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
     private IEnumerator Duplicate()
     {
         CasualGameRewardItem? item = view.ItemAt(MatchesComplete);
-        (view.homeButtonGo.Text, view.homeButtonGo.Symbol) = (Localization.Say(LocKey.CLAIM), null);
+        view.homeButtonGo.Text = Localization.Say(LocKey.CLAIM);
+        view.homeButtonGo.Symbol = null;
         view.ShowButtons(view.homeButtonGo);
         yield return Wait.Seconds(DOUBLING_DELAY);
 

@@ -31,7 +31,9 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
         stop.AddChild(indexLabel);
         AddChild(picture = new Box { Place = Place.At(Spot.BOTTOM, 0, STOP, WIDTH, HEIGHT - STOP), Children = [stand, stamp, rewardLabel] });
         AddChild(stop);
-        (Width, Grow, Touchable) = (0, 1, false);
+        Width = 0;
+        Grow = 1;
+        Touchable = false;
         rewardLabelAnimator = SceneObject.Add(new NumericLabelAnimator { label = amountLabel });
         claimedAnimController = SceneObject.Add(new AnimController { animations = { Motion.Pulse(rewardLabel.Transform) } });
     }
@@ -62,7 +64,10 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
         amountLabel.Active = amount > 0;
         nameLabel.Active = amount == 0 && reward.chestType != ChestType.NONE;
         if (nameLabel.Active)
-            (stand.prize.Chest, nameLabel.Text) = (reward.chestType, Localization.Say(reward.chestType.GetNameKey()));
+        {
+            stand.prize.Chest = reward.chestType;
+            nameLabel.Text = Localization.Say(reward.chestType.GetNameKey());
+        }
     }
 
     /// <summary>It is sealed, and keeps its colours while the player decides about doubling it.</summary>

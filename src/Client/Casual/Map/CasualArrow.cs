@@ -30,7 +30,8 @@ public sealed class CasualArrow : Component
     public void ShowFilledArrow(Vector3 pointA, Vector3 pointB, Vector3 up, CasualPlayer? player)
     {
         SKColor color = GetColor(player);
-        (filledLineRenderer.Line.StartColor, filledLineRenderer.Line.EndColor) = (color, color.Mix(SKColors.White, 0.5f));
+        filledLineRenderer.Line.StartColor = color;
+        filledLineRenderer.Line.EndColor = color.Mix(SKColors.White, 0.5f);
         rim.Line.enabled = edge.Line.enabled = filledLineRenderer.Line.enabled = true;
         SetupArrow(pointA, pointB, up, alpha: 1, inverted: false);
     }
@@ -64,7 +65,8 @@ public sealed class CasualArrow : Component
             SceneObject.AddChild(new SceneObject("Line", shape.Line));
         rim.Line.StartColor = rim.Line.EndColor = Palette.VELLUM_LIGHT;
         edge.Line.StartColor = edge.Line.EndColor = Palette.INK;
-        (filledLineRenderer.Line.Values.Texture, filledLineRenderer.Line.Values.Tiling) = (ArrowLook.CHEVRONS, 1 / (CHEVRON * SCALE));
+        filledLineRenderer.Line.Values.Texture = ArrowLook.CHEVRONS;
+        filledLineRenderer.Line.Values.Tiling = 1 / (CHEVRON * SCALE);
     }
 
     protected override void Update() => filledLineRenderer.Line.Values.Offset -= new Vector2(GameTime.Delta, 0);

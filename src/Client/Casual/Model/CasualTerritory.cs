@@ -80,7 +80,10 @@ public sealed class CasualTerritory : Component
     public void SendTo(CasualTerritory territory)
     {
         if (Troops >= 1)
-            (sendingTo, sendingTroops) = (territory, (int)Troops);
+        {
+            sendingTo = territory;
+            sendingTroops = (int)Troops;
+        }
     }
 
     public void AddTroops(int amount) => Troops += amount;
@@ -90,7 +93,8 @@ public sealed class CasualTerritory : Component
         Troops -= amount;
         if (Troops <= 0)
         {
-            (Troops, Owner) = (0, fromPlayer);
+            Troops = 0;
+            Owner = fromPlayer;
             Play(Tuning.conquestAudioClip, fromPlayer);
         }
 
@@ -123,7 +127,8 @@ public sealed class CasualTerritory : Component
             UpdateColor();
         if (Owner is not null)
             TerritoryView?.SetProductionPaused(Troops >= Tuning.maxTroops);
-        (prevTroops, prevOwner) = (Troops, Owner);
+        prevTroops = Troops;
+        prevOwner = Owner;
     }
 
     public void UpdateColor()
@@ -150,7 +155,11 @@ public sealed class CasualTerritory : Component
         }
 
         if (sendingTroops == 0 || Troops < 1)
-            (sendingTo, sendingTroops, sendingCooldown) = (null, 0, 0);
+        {
+            sendingTo = null;
+            sendingTroops = 0;
+            sendingCooldown = 0;
+        }
         else
             sendingCooldown = Tuning.troopSendingCooldown;
     }

@@ -21,7 +21,10 @@ public sealed class CasualTroop
     /// <param name="offset">How far to the left of the line he walks. The further out, the later he leaves.</param>
     public void Initialize(CasualGame game, CasualPlayer owner, CasualTerritory startTerritory, CasualTerritory endTerritory, float offset)
     {
-        (this.game, Owner, this.startTerritory, this.endTerritory) = (game, owner, startTerritory, endTerritory);
+        this.game = game;
+        Owner = owner;
+        this.startTerritory = startTerritory;
+        this.endTerritory = endTerritory;
         Position = startTerritory.GetCenterPosition();
         Vector3 way = endTerritory.GetCenterPosition() - Position, direction = Space.Normalize(way);
         totalDistance = way.Length();

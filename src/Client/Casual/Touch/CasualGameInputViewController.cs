@@ -96,14 +96,16 @@ public sealed class CasualGameInputViewController : Component
 
         public void Begin(Touch finger)
         {
-            (id, state) = (finger.Id, TouchState.DOWN);
+            id = finger.Id;
+            state = TouchState.DOWN;
             position = prevPosition = startPosition = finger.Position;
         }
 
         public void Follow(Touch finger)
         {
             state = finger.IsOver ? TouchState.RELEASED : TouchState.HELD;
-            (prevPosition, position) = (position, finger.Position);
+            prevPosition = position;
+            position = finger.Position;
         }
 
         public void ForgetIfReleased()

@@ -59,7 +59,9 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
 
     public Routine LoadAssetBundleAsync(string bundleName)
     {
-        (BundleRequestDone, BundleRequestProgress, BundleRequestError) = (false, 0, null);
+        BundleRequestDone = false;
+        BundleRequestProgress = 0;
+        BundleRequestError = null;
         return StartRoutine(LoadBundle(bundleName));
     }
 

@@ -65,7 +65,9 @@ internal static class LanguageCultures
         culture.NumberFormat.NumberDecimalSeparator = habits.Decimals;
 
         DateTimeFormatInfo dates = culture.DateTimeFormat;
-        (dates.ShortDatePattern, dates.LongDatePattern, dates.ShortTimePattern) = (habits.ShortDate, habits.LongDate, habits.Time);
+        dates.ShortDatePattern = habits.ShortDate;
+        dates.LongDatePattern = habits.LongDate;
+        dates.ShortTimePattern = habits.Time;
         dates.DayNames = habits.Days.Split(' ');
         dates.MonthNames = dates.MonthGenitiveNames = [.. habits.Months.Split(' '), ""];
         return CultureInfo.ReadOnly(culture);

@@ -62,8 +62,12 @@ public sealed partial class InformationController : Singleton<InformationControl
 
     public void Initialize(UserInfo userInfo, GameData gameData, long rejoinMatchId, Dictionary<long, UserPresence>? userPresences)
     {
-        (UserInfo, GameData, RejoinMatchId, UserPresences) = (userInfo, gameData, rejoinMatchId, userPresences ?? []);
-        (ClanInfo, GameEventEliminationMatches) = (null, null);   // they may be another account's
+        UserInfo = userInfo;
+        GameData = gameData;
+        RejoinMatchId = rejoinMatchId;
+        UserPresences = userPresences ?? [];
+        ClanInfo = null;
+        GameEventEliminationMatches = null;   // they may be another account's
         ScreenHelper.SafeAreasByDevice = gameData.deviceSafeAreasMap;
         DeckUtils.KeepBattleDecksOf(userInfo.accountInfo.userId);   // before the first lessons put cards into them
         RulesHost.LocalUserId = static () => SignedInUser?.accountInfo.userId ?? 0;

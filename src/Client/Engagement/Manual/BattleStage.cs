@@ -9,7 +9,11 @@ public sealed class BattleStage : Stage
     private static readonly Gradient SIDES = new((0, BLUE.Fade(0.85f)), (0.45f, BLUE.Fade(0.1f)), (0.55f, RED.Fade(0.25f)), (1, RED.Fade(0.95f)));
     private static readonly Gradient FOOT = new(Palette.INK.Fade(0), Palette.INK.Fade(0.85f));
 
-    public BattleStage() => (Tone, LightAt) = (StageTone.TEAL, new SKPoint(0.5f, 0.4f));
+    public BattleStage()
+    {
+        Tone = StageTone.TEAL;
+        LightAt = new SKPoint(0.5f, 0.4f);
+    }
 
     protected override void Draw(SKCanvas canvas)
     {

@@ -14,7 +14,8 @@ public sealed class ManualAttacksView : View
 
     public override void Show()
     {
-        (attackersInputField.Text, defendersInputField.Text) = ("5", "2");
+        attackersInputField.Text = "5";
+        defendersInputField.Text = "2";
         attackersLost.Text = defendersLost.Text = "";
         conqueredLabelGo.Active = false;
         base.Show();

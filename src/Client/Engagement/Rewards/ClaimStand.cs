@@ -20,8 +20,11 @@ public sealed class ClaimStand : Widget
 
     public ClaimStand(RewardStand? rewardStand = null)
     {
-        (Width, Height, stand) = (470, 700, rewardStand ?? new RewardStand());
-        (stand.Size, stand.Place) = (440, Place.At(Spot.TOP));
+        Width = 470;
+        Height = 700;
+        stand = rewardStand ?? new RewardStand();
+        stand.Size = 440;
+        stand.Place = Place.At(Spot.TOP);
         foreach (Widget part in (Widget[])[stand, label, claimButton, glitter])
             AddChild(part);
         stand.onClick += OnClaim.Invoke;

@@ -44,7 +44,12 @@ internal static class RewardSamples
     [Sample]
     public static void PassCompleted(TestStage stage) =>
         OpenPass(stage,
-            own => (own.paid, own.progress, own.step) = (true, 240, InformationController.Instance.GameData.battlePass!.steps.Count - 1));
+            own =>
+            {
+                own.paid = true;
+                own.progress = 240;
+                own.step = InformationController.Instance.GameData.battlePass!.steps.Count - 1;
+            });
 
     private static MinigamesViewController OpenWheel(TestStage stage)
     {

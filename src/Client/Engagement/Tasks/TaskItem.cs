@@ -18,7 +18,8 @@ public sealed class TaskItem : ListRow, IPoolObject<TaskInfo>
 
     public TaskItem()
     {
-        (Height, Touchable) = (206, false);
+        Height = 206;
+        Touchable = false;
         Children = [taskImage, locked, taskLabel, rewardLabel, HelpButton, ClaimButton];
     }
 
@@ -27,12 +28,14 @@ public sealed class TaskItem : ListRow, IPoolObject<TaskInfo>
     public void Initialize(TaskInfo taskInfo)
     {
         TaskInfo = taskInfo;
-        (taskLabel.Text, taskImage.Sprite) = (GetTaskInstructions(taskInfo.taskId), GetTaskIcon(taskInfo.taskId));
+        taskLabel.Text = GetTaskInstructions(taskInfo.taskId);
+        taskImage.Sprite = GetTaskIcon(taskInfo.taskId);
         rewardLabel.Count = OnboardingTasks.GetHardCurrencyRewardForTask(taskInfo.taskId);
         locked.Active = taskInfo.taskStateType == TaskStateType.TASK_LOCKED;
         HelpButton.Active = taskInfo.taskStateType < TaskStateType.TASK_COMPLETE;
         IsGain = ClaimButton.Active = taskInfo.taskStateType == TaskStateType.TASK_COMPLETE;
-        (ClaimButton.Interactable, ClaimButton.Glow) = (true, 24);
+        ClaimButton.Interactable = true;
+        ClaimButton.Glow = 24;
     }
 
     private static string GetTaskInstructions(string taskId) => OnboardingTasks.Find(taskId) is { } task ? Localization.Say(task.Instruction) : "";

@@ -14,7 +14,8 @@ public sealed class LessonCard : Widget
     /// <param name="number">From 1.</param>
     public LessonCard(int number)
     {
-        (Touchable, Place) = (false, Place.Centre(WIDTH, HEIGHT));
+        Touchable = false;
+        Place = Place.Centre(WIDTH, HEIGHT);
         picture.Sprite = Artwork.Picture($"Lesson_{number}");
         headerLabel.Text = Localization.Prepare(Formats.Write($"{Localization.LocalizeKey(LocKey.TUTORIAL)} {number}"));
         Children = [picture, lockMark, headerLabel, stamp];

@@ -12,7 +12,8 @@ public sealed class OnboardingHeaderView : Widget
 
     public OnboardingHeaderView()
     {
-        (Touchable, Place) = (false, Place.Top(300));
+        Touchable = false;
+        Place = Place.Top(300);
         var medal = new Image { Sprite = Artwork.Medal(null), KeepsAspect = true, Place = Place.At(Spot.BOTTOM_LEFT, 220, 12, 96, 96) };
         Children =
         [
@@ -33,6 +34,9 @@ public sealed class OnboardingHeaderView : Widget
         aliasLabel.Written = account.alias.Value ?? "";
     }
 
-    public void UpdateTraining(int wins, int trainingMatches) =>
-        (progressBar.Share, progressBar.Text) = ((float)wins / trainingMatches, Formats.Write($"{wins} / {trainingMatches}"));
+    public void UpdateTraining(int wins, int trainingMatches)
+    {
+        progressBar.Share = (float)wins / trainingMatches;
+        progressBar.Text = Formats.Write($"{wins} / {trainingMatches}");
+    }
 }

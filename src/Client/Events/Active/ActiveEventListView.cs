@@ -41,7 +41,8 @@ public sealed class ActiveEventListView : View
                 .OrderBy(gameEvent => gameEvent.GetSerie(gameEvent.currentSerie)?.startDate ?? long.MaxValue),
         ];
         firstItem.Place = Place.Fill() with { AnchorMax = new Vector2(running.Count > 1 ? FIRST_SHARE : 1, 1) };
-        (firstItem.Active, activeGameEventsPool.Active) = (running.Count > 0, running.Count > 1);
+        firstItem.Active = running.Count > 0;
+        activeGameEventsPool.Active = running.Count > 1;
         if (running is [var first, ..])
             firstItem.Initialize(first);
         activeGameEventsPool.Show(running.Skip(1));

@@ -60,7 +60,8 @@ public sealed partial class ActiveEventsViewController() : UIViewController<Acti
 
     public void OpenGameEvent(GameEvent gameEvent, int serie)
     {
-        (currentGameEvent, currentSerie) = (gameEvent, serie);
+        currentGameEvent = gameEvent;
+        currentSerie = serie;
         page = view.PageFor(gameEvent.type);
         page.Show(gameEvent, serie);
         if (page is TournamentEventView tournament)
@@ -149,7 +150,8 @@ public sealed partial class ActiveEventsViewController() : UIViewController<Acti
     private void LeavePage()
     {
         visit++;
-        (page, shownBoard) = (null, null);
+        page = null;
+        shownBoard = null;
         whilePageIsOpen.End();
     }
 }

@@ -40,7 +40,8 @@ public sealed class BracketMatchItem : Widget, IPoolObject<GameEventEliminationM
     {
         top.Show(Match, Match.topUserIds, Match.GetTopTeamStatus(), Match.GetTopTeamColor());
         bottom.Show(Match, Match.bottomUserIds, Match.GetBottomTeamStatus(), Match.GetBottomTeamColor());
-        (top.Place, bottom.Place) = (Place.Top(top.Height, 6, 6, 6), Place.Bottom(bottom.Height, 6, 6, 6));
+        top.Place = Place.Top(top.Height, 6, 6, 6);
+        bottom.Place = Place.Bottom(bottom.Height, 6, 6, 6);
         (Width, Height) = (WIDTH, top.Height + bottom.Height + 12);
 
         bool isPending = Match.state == GameEventEliminationMatchState.PENDING;
@@ -70,7 +71,8 @@ public sealed class BracketMatchItem : Widget, IPoolObject<GameEventEliminationM
     /// <summary>The line ends behind the next box, which is drawn later.</summary>
     public void UpdateLines(BracketMatchItem? nextMatchItem)
     {
-        (nextMiddle, line.Active) = (nextMatchItem?.middle, nextMatchItem is not null);
+        nextMiddle = nextMatchItem?.middle;
+        line.Active = nextMatchItem is not null;
         if (nextMatchItem is null)
             return;
 

@@ -95,8 +95,10 @@ public sealed class BracketView : View
             label.Format = label.Format.In(firstRound + column == currentRound ? Palette.EMBER.Light : Palette.TEXT_QUIET);
         }
 
-        (prevRoundArrow.Interactable, nextRoundArrow.Interactable) = (firstRound > 0, firstRound < LastFirstRound);
-        (prize.Active, prize.Place) = (firstRound == LastFirstRound, BracketLayout.Prize(hasOwnColumn: rounds.Count < MAX_ROUNDS));
+        prevRoundArrow.Interactable = firstRound > 0;
+        nextRoundArrow.Interactable = firstRound < LastFirstRound;
+        prize.Active = firstRound == LastFirstRound;
+        prize.Place = BracketLayout.Prize(hasOwnColumn: rounds.Count < MAX_ROUNDS);
         Arrange();
     }
 

@@ -68,7 +68,10 @@ internal static class LeaderboardSamples
     {
         var board = Recording.Read<UserLeaderboardInfo>("bestPlayers");
         foreach ((int position, UserLeaderboardEntry entry) in board.entries.Index())
-            (entry.position, entry.users[0].alias) = (position, alias ?? entry.users[0].alias.Replace("WWWWW", "W"));
+        {
+            entry.position = position;
+            entry.users[0].alias = alias ?? entry.users[0].alias.Replace("WWWWW", "W");
+        }
         return board;
     }
 

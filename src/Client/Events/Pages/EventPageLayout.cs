@@ -31,7 +31,8 @@ public static class EventPageLayout
     {
         EventPoster poster = view.poster = new EventPoster { CupRoom = cupRoom };
         poster.cup.Place = Place.Left(cupRoom - 80, 50, 50, 50);
-        (poster.titleLabel.Format, poster.titleLabel.Height) = (poster.titleLabel.Format.Centred with { Size = 104 }, 140);
+        poster.titleLabel.Format = poster.titleLabel.Format.Centred with { Size = 104 };
+        poster.titleLabel.Height = 140;
         poster.AddChild(new Column
         {
             Place = Place.Fill(cupRoom, 50, 70, 50), Along = Align.CENTRE, Spacing = 28,

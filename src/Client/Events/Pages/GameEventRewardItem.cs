@@ -18,7 +18,10 @@ public sealed class GameEventRewardItem : Button, IPoolObject<GameEventRewardInf
 
     public GameEventRewardItem()
     {
-        (Touchable, Width, Grow, Children) = (true, 0, 1, [glowParticleGo, icons, step]);
+        Touchable = true;
+        Width = 0;
+        Grow = 1;
+        Children = [glowParticleGo, icons, step];
         SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SOFT });
         onClick += ButtonClick_Info;
     }

@@ -25,7 +25,9 @@ public sealed class PastGameEventItem : EventPoster, IPoolObject<(GameEvent Game
 
     public PastGameEventItem()
     {
-        (CupRoom, cup.Place, titleLabel.Height) = (CUP_ROOM, Place.Left(CUP_ROOM - 60, 40, 30, 30), 130);
+        CupRoom = CUP_ROOM;
+        cup.Place = Place.Left(CUP_ROOM - 60, 40, 30, 30);
+        titleLabel.Height = 130;
         Children =
         [
             new Column
@@ -58,8 +60,10 @@ public sealed class PastGameEventItem : EventPoster, IPoolObject<(GameEvent Game
         timeLabel.Text =
             Localization.Prepare(TimeUtils.TimestampToDateTimeInUtc(serie.startDate).ToString("d", Localization.SelectedLanguageCulture));
         UpdateRewardsButton();
-        (leaderboardButton.Active, bracketButton.Active) = (gameEvent.type.IsTournamentEvent(), gameEvent.type.IsEliminationEvent());
-        (winners.Active, collectionLabel.Active) = (gameEvent.type.HasSeries(), !gameEvent.type.HasSeries());
+        leaderboardButton.Active = gameEvent.type.IsTournamentEvent();
+        bracketButton.Active = gameEvent.type.IsEliminationEvent();
+        winners.Active = gameEvent.type.HasSeries();
+        collectionLabel.Active = !gameEvent.type.HasSeries();
         if (gameEvent.type.HasSeries())
             UpdateContestUI();
         else
@@ -102,7 +106,9 @@ public sealed class PastGameEventItem : EventPoster, IPoolObject<(GameEvent Game
 
     private void UpdateCollectionUI()
     {
-        (Height, ownTeam.Active, remarkLabel.Active) = (LEAST_HEIGHT, false, true);
+        Height = LEAST_HEIGHT;
+        ownTeam.Active = false;
+        remarkLabel.Active = true;
         collectionLabel.Text = gameEvent.type.IsCollectionEvent()
             ? Localization.Say(LocKey.GAME_EVENT_X_EGGS_GATHERED, Entry?.totalCollectionPoints ?? 0)
             : Localization.Prepare(EventTexts.Summary(gameEvent));

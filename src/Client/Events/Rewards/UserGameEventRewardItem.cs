@@ -19,7 +19,8 @@ public sealed class UserGameEventRewardItem : ListRow, IPoolObject<UserGameEvent
 
     public UserGameEventRewardItem()
     {
-        (Touchable, Height) = (false, HEIGHT);
+        Touchable = false;
+        Height = HEIGHT;
         Children =
         [
             icons, claimButton, stamp,
@@ -40,7 +41,8 @@ public sealed class UserGameEventRewardItem : ListRow, IPoolObject<UserGameEvent
         positionLabel.Text = Localization.Prepare(EventTexts.Merit(info.gameEventType, info.reward.reward));
         positionLabel.Active = positionLabel.Text.Length > 0;
         descriptionLabel.Text = Localization.Prepare(info.reward.reward.GetDescription());
-        (stamp.Active, claimButton.Active) = (info.reward.claimed, !info.reward.claimed);
+        stamp.Active = info.reward.claimed;
+        claimButton.Active = !info.reward.claimed;
     }
 
     public void ButtonClick_Claim() => OnClaim.Invoke(Reward.index);

@@ -17,7 +17,9 @@ public sealed class EventCup : Widget
 
     public void Show(GameEventType type)
     {
-        (wreath.Sprite, wreath.Active) = (Artwork.Picture("Large_Wreath"), type.HasSeries());
-        (cupImage.Sprite, cupImage.Active) = (type.GetLargeCupSprite(), true);
+        wreath.Sprite = Artwork.Picture("Large_Wreath");
+        wreath.Active = type.HasSeries();
+        cupImage.Sprite = type.GetLargeCupSprite();
+        cupImage.Active = true;
     }
 }

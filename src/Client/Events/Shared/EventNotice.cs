@@ -47,19 +47,27 @@ public abstract class EventNotice : EventPoster
 
     private void ArrangeAsPoster()
     {
-        (CupRoom, cup.Place) = (0, Place.Fill(MARGIN, 270, MARGIN, 610));
-        (titleLabel.Format, titleLabel.Place) = (TextStyle.Display(140).Centred.Outlined(9), Place.Top(190, MARGIN, 44, MARGIN));
-        (leaguesLabel.Alignment, leaguesLabel.Place) = (TextAlignment.Center, Place.Top(70, MARGIN, 218, MARGIN));
-        (timeRoom.Along, timeRoom.Place) = (Align.CENTRE, Place.Bottom(SymbolPill.HEIGHT, MARGIN, 540, MARGIN));
+        CupRoom = 0;
+        cup.Place = Place.Fill(MARGIN, 270, MARGIN, 610);
+        titleLabel.Format = TextStyle.Display(140).Centred.Outlined(9);
+        titleLabel.Place = Place.Top(190, MARGIN, 44, MARGIN);
+        leaguesLabel.Alignment = TextAlignment.Center;
+        leaguesLabel.Place = Place.Top(70, MARGIN, 218, MARGIN);
+        timeRoom.Along = Align.CENTRE;
+        timeRoom.Place = Place.Bottom(SymbolPill.HEIGHT, MARGIN, 540, MARGIN);
         phaseLabel.MaxWidth = Width - 2 * MARGIN;
-        (infoLabel.Format, infoLabel.Place) = (TextStyle.Body(54, 500).Centred with { Wrap = true }, Place.Bottom(230, MARGIN, 296, MARGIN));
-        (playButton.Kind, playButton.Glow, playButton.TextSize) = (ButtonKind.EMBER, 90, 104);
+        infoLabel.Format = TextStyle.Body(54, 500).Centred with { Wrap = true };
+        infoLabel.Place = Place.Bottom(230, MARGIN, 296, MARGIN);
+        playButton.Kind = ButtonKind.EMBER;
+        playButton.Glow = 90;
+        playButton.TextSize = 104;
         playButton.Place = Place.At(Spot.BOTTOM, 0, 76, 800, 200);
     }
 
     private void ArrangeAsRow()
     {
-        (CupRoom, cup.Place) = (CUP_ROOM, Place.Left(CUP_ROOM - 80, 50, 30, HasLongTime ? 160 : 30));
+        CupRoom = CUP_ROOM;
+        cup.Place = Place.Left(CUP_ROOM - 80, 50, 30, HasLongTime ? 160 : 30);
         titleLabel.Format = TextStyle.Display(92).Outlined(6);
         PlaceHead();
         timeRoom.Along = Align.START;
@@ -69,7 +77,9 @@ public abstract class EventNotice : EventPoster
         bool isAboveButton = infoLabel.RightToLeft && !HasLongTime;
         infoLabel.Format = TextStyle.Body(52, 500) with { Wrap = true };
         infoLabel.Place = Place.Fill(CUP_ROOM + 22, 164, MARGIN, isAboveButton ? 206 : 184);
-        (playButton.Kind, playButton.Glow, playButton.TextSize) = (ButtonKind.IRON, 0, 58);
+        playButton.Kind = ButtonKind.IRON;
+        playButton.Glow = 0;
+        playButton.TextSize = 58;
         playButton.Place = HasLongTime
             ? Place.At(Spot.BOTTOM_LEFT, 62, 60, CUP_ROOM - 92, 110)
             : Place.At(Spot.BOTTOM_RIGHT, MARGIN, 54, BUTTON, 124);

@@ -19,7 +19,9 @@ public class PlayerCell : Button
         this.showsDots = showsDots;
         AddChild(avatarView = new AvatarHexagon { Size = portrait, Place = Place.At(Spot.LEFT, 8) });
         AddChild(playerNameLabel = new Caption { Format = format with { MinSize = 32 } });
-        (Width, Height, Grow) = (0, portrait + 14, 1);
+        Width = 0;
+        Height = portrait + 14;
+        Grow = 1;
         SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SOFT });
         onClick += ButtonClick_User;
         Clear();
@@ -84,9 +86,11 @@ public class PlayerCell : Button
 
     private void Show(long id, string? name, AvatarType avatar, Country country)
     {
-        (userId, avatarView.Active) = (id, avatar != AvatarType.NONE);
+        userId = id;
+        avatarView.Active = avatar != AvatarType.NONE;
         Redraw();
-        (Touchable, playerNameLabel.Written) = (id > 0, name);
+        Touchable = id > 0;
+        playerNameLabel.Written = name;
         avatarView.Show(id, avatar, country);
     }
 }

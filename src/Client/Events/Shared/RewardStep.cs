@@ -17,7 +17,11 @@ public sealed class RewardStep : Widget
 
     private Gradient face = PLAIN;
 
-    public RewardStep() => (Touchable, Children) = (false, [positionLabel]);
+    public RewardStep()
+    {
+        Touchable = false;
+        Children = [positionLabel];
+    }
 
     /// <param name="place">From 0; none where rewards aren't given for places.</param>
     public void Show(string text, int? place)

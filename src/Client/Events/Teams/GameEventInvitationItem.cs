@@ -29,7 +29,8 @@ public sealed class GameEventInvitationItem : Widget, IPoolObject<UserGameEventI
             [(invitation.userId, null), .. invitation.invitedUserIds.Zip(invitation.states.Cast<GameEventInvitationState?>())];
 
         titleLabel.Text = Localization.Say(isSent ? LocKey.SENT_INVITATION : LocKey.RECEIVED_INVITATION);
-        (cancelButtonGo.Active, rejectButtonGo.Active) = (isSent, !isSent);
+        cancelButtonGo.Active = isSent;
+        rejectButtonGo.Active = !isSent;
         acceptButtonGo.Active = !isSent && people.Contains((player, GameEventInvitationState.INVITED));
         usersPool.Set(people);
         Height = HEAD + people.Count * (GameEventInvitationUserItem.HEIGHT + ListRow.GAP);

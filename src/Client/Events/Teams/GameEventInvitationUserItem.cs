@@ -15,7 +15,12 @@ public sealed class GameEventInvitationUserItem : ListRow, IPoolObject<(long Use
 
     private long userId;
 
-    public GameEventInvitationUserItem() => (Touchable, Height, Cells) = (false, HEIGHT, [player, presenceView, statusLabel]);
+    public GameEventInvitationUserItem()
+    {
+        Touchable = false;
+        Height = HEIGHT;
+        Cells = [player, presenceView, statusLabel];
+    }
 
     public void Initialize((long UserId, GameEventInvitationState? State) userEntry)
     {

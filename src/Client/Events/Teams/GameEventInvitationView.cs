@@ -15,7 +15,11 @@ public sealed class GameEventInvitationView : View
         autoMatchGo.SceneObject.SetAsLastSibling();
     }
 
-    public void ShowAutoMatch(bool isOffered, bool isWaiting) =>
-        (autoMatchGo.Active, autoMatchJoinButtonGo.Active, autoMatchCancelButtonGo.Active, autoMatchSpinner.Active) =
-        (isOffered, !isWaiting, isWaiting, isWaiting);
+    public void ShowAutoMatch(bool isOffered, bool isWaiting)
+    {
+        autoMatchGo.Active = isOffered;
+        autoMatchJoinButtonGo.Active = !isWaiting;
+        autoMatchCancelButtonGo.Active = isWaiting;
+        autoMatchSpinner.Active = isWaiting;
+    }
 }

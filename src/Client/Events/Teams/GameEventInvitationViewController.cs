@@ -14,7 +14,9 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
     /// <param name="teamEntered">Hears when the player's own acceptance has completed the team, of which no push tells.</param>
     public void Show(GameEvent gameEvent, int serie, UIViewController parent, Action? teamEntered = null)
     {
-        (GameEvent, Serie, this.teamEntered) = (gameEvent, serie, teamEntered);
+        GameEvent = gameEvent;
+        Serie = serie;
+        this.teamEntered = teamEntered;
         parent.Present(this);
     }
 

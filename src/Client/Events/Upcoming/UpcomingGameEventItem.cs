@@ -8,7 +8,8 @@ public sealed class UpcomingGameEventItem : EventNotice, IPoolObject<GameEvent>
 
     public UpcomingGameEventItem()
     {
-        (phaseLabel.Symbol, HasLongTime) = ("Calendar", true);
+        phaseLabel.Symbol = "Calendar";
+        HasLongTime = true;
         playButton.onClick += ButtonClick_Play;
     }
 

@@ -11,7 +11,9 @@ public sealed class MapBalloonPingHelpViewController : MapBalloonHelpViewControl
 
     public void Display(string text, NationViewController nationViewController, Player player, float autoHideTimer, float maxWidth)
     {
-        (avatarView.Avatar, avatarView.Country, avatarView.PlayerColor) = (player.AvatarType, player.Country, player.ColorType);
+        avatarView.Avatar = player.AvatarType;
+        avatarView.Country = player.Country;
+        avatarView.PlayerColor = player.ColorType;
         View.balloon.ShowSpeaker(avatarView);
         Display(text, nationViewController, Vector2.Zero, autoHideTimer, maxWidth);
     }

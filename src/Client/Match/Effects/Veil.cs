@@ -21,7 +21,11 @@ public sealed class Veil : CameraFollower
     public SKColorF Color
     {
         get => cloth.Color;
-        set => (cloth.Color, cloth.enabled) = (value, value.Alpha > 0);
+        set
+        {
+            cloth.Color = value;
+            cloth.enabled = value.Alpha > 0;
+        }
     }
 
     /// <summary>Leaves the chips and figures as bright as they are.</summary>
@@ -31,7 +35,8 @@ public sealed class Veil : CameraFollower
     /// <param name="reach">In units of the map: so far from the place nothing of the light is left.</param>
     public void Open(Vector3 place, float reach)
     {
-        (middle, radius) = (place, reach);
+        middle = place;
+        radius = reach;
         Follow();
     }
 

@@ -28,7 +28,9 @@ internal static class DialogSamples
         for (int i = 0; i < 6; i++)
         {
             Player player = match.Game.Players[i];
-            (player.TeamId, player.Handicap, player.ClanName) = (i % 3, i, "Order of Everlasting Fire");
+            player.TeamId = i % 3;
+            player.Handicap = i;
+            player.ClanName = "Order of Everlasting Fire";
             match.Game.Map.GetNations(player.NationsOwnedIds).ForEach(nation => nation.Troops = 999);
         }
 
@@ -138,7 +140,10 @@ internal static class DialogSamples
         };
         RulesHost.LocalUserId = () => 1;
         foreach (Player player in match.Game.Players)
-            (player.ClanName, player.League) = ("Order of Everlasting Fire", (int)player.UserId * 2 - 1);
+        {
+            player.ClanName = "Order of Everlasting Fire";
+            player.League = (int)player.UserId * 2 - 1;
+        }
     }
 
     private static void Deal(GameViewController match, int cards)

@@ -103,7 +103,8 @@ internal static class HudSamples
         Player player = match.Game.GetLocalPlayer()!;
         match.Game.Map.Nations.ForEach(nation => Give(nation, player));
         player.warProductionFactories.Add(new WarProductionFactory { level = 1 });
-        (player.Handicap, player.PreviousConqueredNationsInTurn) = (2, 4);
+        player.Handicap = 2;
+        player.PreviousConqueredNationsInTurn = 4;
         OpenRound(stage, match);
     }
 
@@ -157,7 +158,8 @@ internal static class HudSamples
     {
         GameViewController match = War(stage, names: LONG_NAMES);
         Player fallen = match.Game.GetPlayerWithId(2)!;
-        (fallen.LostReason, fallen.CommandCenterNationId) = (LostReason.LOST_REASON_COMMAND_CENTER, 3);
+        fallen.LostReason = LostReason.LOST_REASON_COMMAND_CENTER;
+        fallen.CommandCenterNationId = 3;
         match.playerLostViewController.Show(fallen, match, null);
     }
 

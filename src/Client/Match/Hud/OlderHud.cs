@@ -22,7 +22,8 @@ public static class OlderHud
         MatchChatButton.Build(beside, match);
 
         OldCardDeckView deck = OldDeckLayout.Build(hud, viewport, match);
-        (match.CardDeckView, match.endTurnButton) = (deck, deck.endTurnButton);
+        match.CardDeckView = deck;
+        match.endTurnButton = deck.endTurnButton;
         MatchTools.UseAsObjectiveButton(deck.objectiveButton, match, growth: 1.05f);
     }
 }

@@ -8,7 +8,8 @@ internal static class OlderLayoutSamples
     {
         GameViewController match = Deal(stage, [.. DeckUtils.GetOfflineDeck().Skip(1)]);
         Player player = match.Game.GetLocalPlayer()!;
-        (player.Energy, player.Cards[2].Cooldown) = (38, 2);
+        player.Energy = 38;
+        player.Cards[2].Cooldown = 2;
         match.UpdateUserInterface();
         match.headerPlayerListViewController.GetPlayerView(2)!.ShowEmote(EmoteType.TEXT_WELL_PLAYED);
     }
@@ -17,7 +18,12 @@ internal static class OlderLayoutSamples
     public static void Fullest(TestStage stage)
     {
         GameViewController match = Deal(stage, [CardType.ROCKETS, CardType.KAMIKAZE, CardType.MEDIC, .. DeckUtils.GetOfflineDeck().Skip(1)],
-            settings => (settings.teamGame, settings.teamAmount, settings.teamPlayerAmount) = (true, 6, 1));
+            settings =>
+            {
+                settings.teamGame = true;
+                settings.teamAmount = 6;
+                settings.teamPlayerAmount = 1;
+            });
         List<Card> cards = match.Game.GetLocalPlayer()!.Cards;
         match.CardDeckView.UseCard(cards[0]);
         match.ActiveTool!.OnTap(ToolSamples.Border(match).From);

@@ -51,7 +51,9 @@ public static class FixedGame
         Game game = Read(BuiltInMatch.ReadText(GetName(user)));
         long userId = user.accountInfo.userId;
         SlotInfo slot = game.gameSettings.slotInfos[0];
-        (slot.userId, slot.league, slot.cards) = (userId, user.statsInfo.league, DeckUtils.GetBattleDeckCards());
+        slot.userId = userId;
+        slot.league = user.statsInfo.league;
+        slot.cards = DeckUtils.GetBattleDeckCards();
         slot.cardLevels = slot.cards.ConvertAll(type => user.newDeckInfo.cards.GetValueOrDefault(type)?.level ?? 1);
 
         Player player = game.Players.First(seated => seated.UserId > 0);
@@ -68,9 +70,13 @@ public static class FixedGame
 
     private static void Dress(SlotInfo slot, AccountInfo account)
     {
-        (slot.alias, slot.country) = (account.alias.Value ?? "", account.displayCountry.Value);
-        (slot.avatarType, slot.frameType, slot.colorType) = (account.avatarType.Value, account.frameType.Value, account.colorType.Value);
-        (slot.skinType, slot.skinTypeVariant) = (account.skinType.Value, account.skinTypeVariant.Value);
+        slot.alias = account.alias.Value ?? "";
+        slot.country = account.displayCountry.Value;
+        slot.avatarType = account.avatarType.Value;
+        slot.frameType = account.frameType.Value;
+        slot.colorType = account.colorType.Value;
+        slot.skinType = account.skinType.Value;
+        slot.skinTypeVariant = account.skinTypeVariant.Value;
     }
 
     private static void ResolveColorClashes(GameSettings settings)

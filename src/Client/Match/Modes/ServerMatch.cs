@@ -30,7 +30,10 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
     public static void MigrateMatchResultData(MatchResultData result, GameSettings settings)
     {
         if (settings.gameEventType != GameEventType.NONE && result.pointsEarned != 0)
-            (result.tournamentEventPointsEarned, result.pointsEarned) = (result.pointsEarned, 0);
+        {
+            result.tournamentEventPointsEarned = result.pointsEarned;
+            result.pointsEarned = 0;
+        }
         result.tokenGain ??= new TokenGain();
         result.collectionEventPoints ??= [];
     }
@@ -119,7 +122,11 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
         StartTimer(Game.gameSettings.turnDuration + (readsObjective ? OBJECTIVE_SECONDS : 0));
     }
 
-    protected void StartTimer(float seconds) => (OnlineTimer, onlineTimerRoundNumber) = (seconds, Game.RoundNumber);
+    protected void StartTimer(float seconds)
+    {
+        OnlineTimer = seconds;
+        onlineTimerRoundNumber = Game.RoundNumber;
+    }
 
     private void StartTimerOfNewRound()
     {
@@ -180,7 +187,8 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
 
     private void OnUpdateSpectatorsMessage(UpdateSpectatorsMessage message)
     {
-        (SpectatorCount, SpectatorInfos) = (message.spectatorCount, message.spectatorInfos);
+        SpectatorCount = message.spectatorCount;
+        SpectatorInfos = message.spectatorInfos;
         SpectatorView.UpdateSpectators();
         OnSpectatorsUpdated(message.simulating);
     }

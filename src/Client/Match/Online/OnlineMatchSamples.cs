@@ -68,7 +68,10 @@ internal static class OnlineMatchSamples
     private static GameViewController Join(TestStage stage, string[]? names = null)
     {
         GameSettings settings = Settings(players: 6, names);
-        (settings.teamGame, settings.teamAmount, settings.teamPlayerAmount, settings.turnDuration) = (true, 2, 3, 75);
+        settings.teamGame = true;
+        settings.teamAmount = 2;
+        settings.teamPlayerAmount = 3;
+        settings.turnDuration = 75;
         foreach (SlotInfo slot in settings.slotInfos)
         {
             slot.teamId %= 2;

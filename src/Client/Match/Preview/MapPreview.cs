@@ -156,7 +156,8 @@ public sealed class MapPreview : Component, ISkinPreview
     private IEnumerator Dress(SkinType skin, string? variant)
     {
         Player wearer = Game!.GetPlayerWithId(CardDemo.SKIN_WEARER)!;
-        (wearer.SkinType, wearer.SkinTypeVariant) = (skin, variant);
+        wearer.SkinType = skin;
+        wearer.SkinTypeVariant = variant;
         foreach (NationViewController? nation in mapViewController.NationViewControllers)
             nation?.UpdateTroopLabel();
         yield return null;

@@ -11,7 +11,8 @@ public sealed class ReplayView : View
 
     public void Show(bool isRunning, int attackRound, int position, int rounds)
     {
-        (playButton.Active, pauseButton.Active) = (!isRunning, isRunning);
+        playButton.Active = !isRunning;
+        pauseButton.Active = isRunning;
         playButton.Interactable = nextButton.Interactable = position < rounds;
         roundLabel.Text = Localization.Say(LocKey.ROUND, attackRound);
         track.Progress = (position, rounds);

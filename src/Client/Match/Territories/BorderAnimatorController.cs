@@ -12,15 +12,25 @@ public sealed class BorderAnimatorController : Component
     private float val;
     private bool up;
 
-    protected override void OnEnable() => (val, up) = (0.4f, true);
+    protected override void OnEnable()
+    {
+        val = 0.4f;
+        up = true;
+    }
 
     protected override void Update()
     {
         val += (up ? 1 : -1) * GameTime.Delta * fadeSpeed;
         if (up && val >= PEAK)
-            (val, up) = (1, false);
+        {
+            val = 1;
+            up = false;
+        }
         else if (!up && val <= 0)
-            (val, up) = (0, true);
+        {
+            val = 0;
+            up = true;
+        }
         territoryBorder.Color = territoryBorder.Color.WithAlpha(MathF.Min(val, 1) * BRIGHTEST);
     }
 }

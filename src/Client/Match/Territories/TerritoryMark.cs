@@ -44,7 +44,8 @@ public sealed class TerritoryMark : Component
                 TerritoryMarkType.ENTERABLE => FRIEND,
                 _ => CORE,
             };
-            (glow.Color, line.Color) = (color.WithAlpha(value == TerritoryMarkType.ENTERABLE ? 0.25f : 0.6f), color);
+            glow.Color = color.WithAlpha(value == TerritoryMarkType.ENTERABLE ? 0.25f : 0.6f);
+            line.Color = color;
             // What can be attacked gets a light line between ink, which shows on land of any colour; friends only a hint.
             bool standsOut = isPlanned || value == TerritoryMarkType.ATTACKABLE;
             glow.Softness = isPlanned ? 40 : standsOut ? 28 : 10;
@@ -58,7 +59,8 @@ public sealed class TerritoryMark : Component
 
     protected override void Awake()
     {
-        (edge.Color, core.Color) = (INK, CORE);
+        edge.Color = INK;
+        core.Color = CORE;
         foreach (OutlineRenderer renderer in (ReadOnlySpan<OutlineRenderer>)[glow, edge, line, core])
         {
             renderer.Outlines = Outlines;

@@ -37,7 +37,8 @@ public sealed class FBSessionExpiredViewController() : UIModalViewController<FBS
         if (!call.Succeeded(result))
             return;
 
-        (Account.facebookId, Account.linkRewardGiven) = (null, true);
+        Account.facebookId = null;
+        Account.linkRewardGiven = true;
         Close();
     }));
 

@@ -15,7 +15,9 @@ public sealed class DraftView : View
     public void BeginVote(int seconds, bool choosesDeck)
     {
         titleLabel.Text = Localization.Say(LocKey.VOTE_FOR_MAP);
-        (mapVoteTimer.Active, chooseDeckTimer.Active, deckPanel.Active) = (true, false, choosesDeck);
+        mapVoteTimer.Active = true;
+        chooseDeckTimer.Active = false;
+        deckPanel.Active = choosesDeck;
         mapVoteTimer.StartTimer(seconds);
         mapsContainer.Place = DraftLayout.PlaceOfMaps(choosesDeck);
     }
@@ -23,7 +25,8 @@ public sealed class DraftView : View
     public void EndVote(int secondsForDeck)
     {
         titleLabel.Text = Localization.Say(LocKey.GET_READY_FOR_BATTLE);
-        (mapVoteTimer.Active, chooseDeckTimer.Active) = (false, true);
+        mapVoteTimer.Active = false;
+        chooseDeckTimer.Active = true;
         chooseDeckTimer.StartTimer(secondsForDeck);
     }
 

@@ -46,7 +46,8 @@ public sealed class MapVoteItem : Widget, IPoolObject<MapVoteItemData>
             : data.userMapVotes.Exists(vote => vote.userId == InformationController.LocalUserId);
         mapImage.Interactable = !isOver || mapImage.IsPicked;
         mapNameLabel.Text = Localization.Say(data.mapType.GetName());
-        (mapNameLabel.IsSoot, mapNameLabel.IsGrey) = (!mapImage.IsPicked, !mapImage.Interactable);
+        mapNameLabel.IsSoot = !mapImage.IsPicked;
+        mapNameLabel.IsGrey = !mapImage.Interactable;
         voteCountLabel.Count = data.userMapVotes.Sum(vote => vote.GetValue());
         votesPool.Set(data.userMapVotes);
     }
@@ -70,7 +71,9 @@ public sealed class MapVoteItem : Widget, IPoolObject<MapVoteItemData>
 
         public VoteCount()
         {
-            (Width, Height, Touchable) = (SIZE * Shapes.HEXAGON_WIDTH, SIZE, false);
+            Width = SIZE * Shapes.HEXAGON_WIDTH;
+            Height = SIZE;
+            Touchable = false;
             AddChild(label);
         }
 

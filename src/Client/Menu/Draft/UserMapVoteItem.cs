@@ -13,7 +13,12 @@ public sealed class UserMapVoteItem : Widget, IPoolObject<UserMapVote>
 
     private bool isVip;
 
-    public UserMapVoteItem() => (Width, Height, Touchable) = (2 * RADIUS, HEIGHT, false);
+    public UserMapVoteItem()
+    {
+        Width = 2 * RADIUS;
+        Height = HEIGHT;
+        Touchable = false;
+    }
 
     public void Initialize(UserMapVote vote) => ChangeLook(ref isVip, vote.vip);
 

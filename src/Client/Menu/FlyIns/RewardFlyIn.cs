@@ -35,7 +35,9 @@ public abstract class RewardFlyIn(string picture) : Component
     {
         Stop();
         itemCount = Math.Min(itemCount, amount);
-        (IsAnimating, skipRequest, stepAmount) = (true, false, itemCount <= 0 ? 0 : amount / itemCount);
+        IsAnimating = true;
+        skipRequest = false;
+        stepAmount = itemCount <= 0 ? 0 : amount / itemCount;
         StartRoutine(Run());
 
         IEnumerator Run()

@@ -20,5 +20,9 @@ public sealed class TrophyRewardViewController() : RewardFlyIn("trophy")
 
     protected override void ShowFinal() => Show(finalTrophies);
 
-    private void Show(int shown) => (trophies, trophyLabel.Text) = (shown, Formats.Number(shown));
+    private void Show(int shown)
+    {
+        trophies = shown;
+        trophyLabel.Text = Formats.Number(shown);
+    }
 }

@@ -24,7 +24,9 @@ public sealed class LeagueView : PanelButton
 
     public LeagueView()
     {
-        (Bite, Width, Height) = (34, 900, 170);
+        Bite = 34;
+        Width = 900;
+        Height = 170;
         medalUpgradeAnimation = new AnimController { animations = { BuildUpgrade() } };
         AddChild(leagueLabel);
         AddChild(cup);
@@ -147,7 +149,11 @@ public sealed class LeagueView : PanelButton
         {
             targetTransform = currentLeagueIcon.Transform, fromScale = 1, toScale = 1.5f, duration = UPGRADE_SECONDS, curve = Motion.ThereAndBack,
         },
-        new StepAnim(UPGRADE_SECONDS, share => (medalMaskImage.Active, medalMaskImage.Dissolve) = (share < 1, share)),
+        new StepAnim(UPGRADE_SECONDS, share =>
+        {
+            medalMaskImage.Active = share < 1;
+            medalMaskImage.Dissolve = share;
+        }),
     };
 
     private void ShowMedals(int league)

@@ -18,7 +18,8 @@ public sealed class MenuHeaderView : Widget
 
     public MenuHeaderView()
     {
-        (coinsLabelAnimator, diamondsLabelAnimator) = (coinsButton.AddCounting(), diamondsButton.AddCounting());
+        coinsLabelAnimator = coinsButton.AddCounting();
+        diamondsLabelAnimator = diamondsButton.AddCounting();
         tokenDoublersLabelAnimator = tokenDoublersButton.AddCounting();
         identity = new Row
         {

@@ -15,8 +15,13 @@ public sealed class HomeViewController : UIViewController<HomeView>
     private readonly AfterMatch afterMatch;
     private bool highlightingBattleButton;
 
-    public HomeViewController(MenuViewController menu) : base(HomeLayout.Build) =>
-        (menuViewController, flow, chests, afterMatch) = (menu, new HomeFlow(this), new HomeChests(this), new AfterMatch(this));
+    public HomeViewController(MenuViewController menu) : base(HomeLayout.Build)
+    {
+        menuViewController = menu;
+        flow = new HomeFlow(this);
+        chests = new HomeChests(this);
+        afterMatch = new AfterMatch(this);
+    }
 
     public HomeView HomeView => view;
 

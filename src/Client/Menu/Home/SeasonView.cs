@@ -73,12 +73,21 @@ public sealed class SeasonView : Panel
     public void ShowPosition(long position)
     {
         cachedPosition = position;
-        (positionSpinner.Active, positionLabel.Text) = (false, Formats.Number(position + 1));
+        positionSpinner.Active = false;
+        positionLabel.Text = Formats.Number(position + 1);
     }
 
-    public void ShowPositionLoading() => (positionSpinner.Active, positionLabel.Text) = (true, "");
+    public void ShowPositionLoading()
+    {
+        positionSpinner.Active = true;
+        positionLabel.Text = "";
+    }
 
-    public void ShowNoPosition() => (positionSpinner.Active, positionLabel.Text) = (false, "--");
+    public void ShowNoPosition()
+    {
+        positionSpinner.Active = false;
+        positionLabel.Text = "--";
+    }
 
     public void LoadStatsPosition(long userId, int season)
     {

@@ -10,7 +10,9 @@ public sealed class PointRow : ListRow
 
     public PointRow(string symbol, LocKey? text = null)
     {
-        (Touchable, Width, Height) = (false, NoticeView.INNER, 144);
+        Touchable = false;
+        Width = NoticeView.INNER;
+        Height = 144;
         Cells = [new SymbolImage { Symbol = symbol, Size = 88 }, label];
         label.Text = text is { } key ? Localization.Say(key) : "";
     }

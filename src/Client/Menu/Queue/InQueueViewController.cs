@@ -21,7 +21,8 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
     public override void Open()
     {
         base.Open();
-        (startTime, continueInQueue) = (ServerClock.Now, false);
+        startTime = ServerClock.Now;
+        continueInQueue = false;
         StartRoutine(Routines.Every(1, () => view.ShowTime((int)(ServerClock.Now - startTime))));
         view.ShowTeammate(JoinQueueParams.WaitsForTeammate, alias: null);
         view.ShowSeats(Queue, taken: 1);

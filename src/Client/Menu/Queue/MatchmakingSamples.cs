@@ -70,7 +70,11 @@ internal static class MatchmakingSamples
     {
         position = 2, pointsEarned = -5, xpEarned = 10, totalConqueredNations = 123, mapItemsCollected = 3,
         tokenGain = { chestTokensEarned = 120, boostTokensUsed = 40, tokenMadnessEarned = 40 },
-    }, user => (user.accountInfo.protocolVersion, user.economyInfo.battleChestTokens) = ("20", 400));
+    }, user =>
+    {
+        user.accountInfo.protocolVersion = "20";
+        user.economyInfo.battleChestTokens = 400;
+    });
 
     [Sample]
     public static void LastInATournament(TestStage stage) =>

@@ -23,5 +23,9 @@ public sealed class MatchResultView : View
         contextLabel.Active = eliminationLabel.Active = warningLabel.Active = winOfDayAnimController.SceneObject.Active = false;
     }
 
-    public void ShowContext(GameEventType gameEvent) => (contextLabel.Active, contextLabel.Text) = (true, Localization.Say(gameEvent.GetName()));
+    public void ShowContext(GameEventType gameEvent)
+    {
+        contextLabel.Active = true;
+        contextLabel.Text = Localization.Say(gameEvent.GetName());
+    }
 }

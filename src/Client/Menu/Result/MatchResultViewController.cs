@@ -80,7 +80,8 @@ public sealed class MatchResultViewController() : UIModalViewController<MatchRes
     {
         view.ShowContext(gameEvent);
         LocKey outcome = result.position == 0 ? LocKey.GAME_EVENT_ELIMINATION_YOU_WIN : LocKey.GAME_EVENT_ELIMINATION_YOU_LOSE;
-        (view.eliminationLabel.Active, view.eliminationLabel.Text) = (true, Localization.Say(outcome));
+        view.eliminationLabel.Active = true;
+        view.eliminationLabel.Text = Localization.Say(outcome);
     }
 
     // The server sends the sum; its parts are counted one after the other.

@@ -77,7 +77,8 @@ public sealed class PlaceEmblem : Widget
         public void Show(int place, Accent made)
         {
             ChangeLook(ref metal, made);
-            (numeral.Text, numeral.Format) = (Formats.Number(place), TextStyle.Display(420).In(made.Deep).Centred);
+            numeral.Text = Formats.Number(place);
+            numeral.Format = TextStyle.Display(420).In(made.Deep).Centred;
         }
 
         protected override void Draw(SKCanvas canvas)

@@ -16,11 +16,16 @@ public sealed class LinkXsollaView : View
         OnSubmit.SetListener(submit);
     }
 
-    public void ShowForm() => (formGo.Active, waitingGo.Active) = (true, false);
+    public void ShowForm()
+    {
+        formGo.Active = true;
+        waitingGo.Active = false;
+    }
 
     public void ShowWaiting(string text)
     {
-        (formGo.Active, waitingGo.Active) = (false, true);
+        formGo.Active = false;
+        waitingGo.Active = true;
         waitingLabel.Text = Localization.Prepare(text);
     }
 }

@@ -16,7 +16,11 @@ public sealed class FirebaseDynamicLinks : Component
     /// <summary>With the id of the user.</summary>
     public static Signal<long> OnViewUserLink = new();
 
-    static FirebaseDynamicLinks() => SharedState.Register(static () => (OnViewReplayLink, OnViewUserLink) = (new(), new()));
+    static FirebaseDynamicLinks() => SharedState.Register(static () =>
+    {
+        OnViewReplayLink = new();
+        OnViewUserLink = new();
+    });
 
     /// <summary>Calls back once: with the link, or with none if there can't be one.</summary>
     /// <param name="metadata">What the link looks like in a chat: "title", "description" and "imageUrl".</param>

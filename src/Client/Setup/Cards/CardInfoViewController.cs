@@ -22,7 +22,11 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
 
     public void Show(CardType cardType, bool unlocked, int cardLevel, int cardCount, bool offline, UIViewController parent)
     {
-        (CardType, this.unlocked, this.cardLevel, this.cardCount, this.offline) = (cardType, unlocked, cardLevel, cardCount, offline);
+        CardType = cardType;
+        this.unlocked = unlocked;
+        this.cardLevel = cardLevel;
+        this.cardCount = cardCount;
+        this.offline = offline;
         parent.Present(this);
     }
 
@@ -84,7 +88,9 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
             return;
 
         CardInfo? card = User.newDeckInfo.cards.GetValueOrDefault(CardType);
-        (unlocked, cardLevel, cardCount) = (card is not null, card?.level ?? 1, card?.quantity ?? 0);
+        unlocked = card is not null;
+        cardLevel = card?.level ?? 1;
+        cardCount = card?.quantity ?? 0;
         UpdateView();
     }
 

@@ -59,7 +59,8 @@ public sealed class CreateMatchViewController() : UIViewController<CreateMatchVi
         MapBrowserViewController browser = Screens.Get<MapBrowserViewController>();
         browser.OnSelectMap.SetListener(map =>
         {
-            (view.map.CurrentCustomMapId, view.map.CurrentCustomMapVersion) = (map.mapId, map.version);
+            view.map.CurrentCustomMapId = map.mapId;
+            view.map.CurrentCustomMapVersion = map.version;
             view.map.UpdateUI();
         });
         browser.Show(this);

@@ -30,7 +30,9 @@ public sealed class CardMenuDeckItem : DeckCardItem, IPoolObject<(CardType, Card
     public void Initialize((CardType, CardInfo?) pair)
     {
         (CardType, CardInfo? info) = pair;
-        (unlocked, cardLevel, cardCount) = (info is not null, info?.level ?? 1, info?.quantity ?? 0);
+        unlocked = info is not null;
+        cardLevel = info?.level ?? 1;
+        cardCount = info?.quantity ?? 0;
         UpdateUI();
     }
 

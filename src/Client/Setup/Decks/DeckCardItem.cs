@@ -39,8 +39,10 @@ public abstract class DeckCardItem : Widget
     public void UpdateUI()
     {
         animController.PlayAnimationImmediate(AnimConstants.OpenKey);
-        (emptyGo.Active, hasCardGo.Active) = (CardType == CardType.NONE, CardType != CardType.NONE);
-        (AddButton.Active, removeButton.Active) = (unlocked && !deckItem, deckItem);
+        emptyGo.Active = CardType == CardType.NONE;
+        hasCardGo.Active = CardType != CardType.NONE;
+        AddButton.Active = unlocked && !deckItem;
+        removeButton.Active = deckItem;
         if (CardType != CardType.NONE)
             ShowCard();
     }

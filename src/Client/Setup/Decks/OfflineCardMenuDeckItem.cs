@@ -6,7 +6,8 @@ public sealed class OfflineCardMenuDeckItem(OfflineDeckView view, float size, bo
 {
     public void Initialize(CardType cardType)
     {
-        (CardType, unlocked) = (cardType, true);
+        CardType = cardType;
+        unlocked = true;
         cardLevel = cardType == CardType.NONE ? 0 : cardType.GetMaxLevel();
         UpdateUI();
     }

@@ -31,7 +31,8 @@ public sealed class FriendPickerViewController() : UIModalViewController<FriendP
 
     public void ShowFriends()
     {
-        (friendsSection, view.tabs.Selected) = (true, FriendPickerView.FRIENDS);
+        friendsSection = true;
+        view.tabs.Selected = FriendPickerView.FRIENDS;
         Show(User.userFriendships.Where(friend => friend.Value.state == FriendshipState.ACCEPTED).Select(friend => friend.Key));
     }
 
@@ -45,7 +46,8 @@ public sealed class FriendPickerViewController() : UIModalViewController<FriendP
             return;
         }
 
-        (friendsSection, view.tabs.Selected) = (false, FriendPickerView.CLAN);
+        friendsSection = false;
+        view.tabs.Selected = FriendPickerView.CLAN;
         if (InformationController.Instance.ClanInfo is { } clan)
             Show(clan.members.Select(member => member.accountInfo.userId).Where(userId => userId != User.accountInfo.userId));
         else

@@ -13,7 +13,10 @@ public sealed class GameModeTile : PanelButton
 
     public GameModeTile(LocKey title, LocKey description, string pictureName)
     {
-        (Bite, Height, Width, Grow) = (36, HEIGHT, 0, 1);
+        Bite = 36;
+        Height = HEIGHT;
+        Width = 0;
+        Grow = 1;
         Children =
         [
             new LightRays { Color = Palette.BRASS.Bright.Fade(0.2f), Place = Place.At(Spot.LEFT, 46, 0, 300, 290) },
@@ -36,7 +39,8 @@ public sealed class GameModeTile : PanelButton
     {
         set
         {
-            (detail.Active, waitLabel.Active) = (value == null, value != null);
+            detail.Active = value == null;
+            waitLabel.Active = value != null;
             waitLabel.Text = Localization.Prepare(value ?? "");
             picture.Greyness = value == null ? 0 : 1;
         }

@@ -35,7 +35,8 @@ public sealed class QueueEntry : Widget
                 return;
 
             lockLabel.Text = (field = value) ?? "";
-            (playButton.Active, lockButton.Active) = (value == null, value != null);
+            playButton.Active = value == null;
+            lockButton.Active = value != null;
             OnLockChanged.Invoke(value != null);
         }
     }

@@ -20,7 +20,8 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
     public static OnlineLobbyViewController For(long matchId, GameSettings settings)
     {
         OnlineLobbyViewController lobby = Screens.Get<OnlineLobbyViewController>();
-        (lobby.MatchId, lobby.GameSettings) = (matchId, settings);
+        lobby.MatchId = matchId;
+        lobby.GameSettings = settings;
         return lobby;
     }
 

@@ -16,7 +16,8 @@ public sealed class MapImage : PictureFrame
         if (isAskedFor && map == shown)
             return;
 
-        (shown, isAskedFor) = (map, true);
+        shown = map;
+        isAskedFor = true;
         if (map is not { Type: MapType.CUSTOM, CustomId: { } id })
         {
             ShowPicture(map.Type.GetSprite());
@@ -24,7 +25,8 @@ public sealed class MapImage : PictureFrame
             return;
         }
 
-        (Sprite, mapSpinnerGo.Active) = (null, true);
+        Sprite = null;
+        mapSpinnerGo.Active = true;
         MapThumbnailManager.Instance.GetThumbnail(id, map.Version, (_, thumbnail) =>
         {
             if (StillShows(map))
@@ -50,5 +52,9 @@ public sealed class MapImage : PictureFrame
 
     private bool StillShows(MapChoice map) => !IsDestroyed && map == shown;
 
-    private void ShowPicture(Sprite? picture) => (Sprite, mapSpinnerGo.Active) = (picture, false);
+    private void ShowPicture(Sprite? picture)
+    {
+        Sprite = picture;
+        mapSpinnerGo.Active = false;
+    }
 }

@@ -69,8 +69,12 @@ public sealed class MapView : Widget
         }
     }
 
-    public void Initialize(MapChoice choice) =>
-        (CurrentCustomMapId, CurrentCustomMapVersion, CurrentMapType) = (choice.CustomId, choice.Version, choice.Type);
+    public void Initialize(MapChoice choice)
+    {
+        CurrentCustomMapId = choice.CustomId;
+        CurrentCustomMapVersion = choice.Version;
+        CurrentMapType = choice.Type;
+    }
 
     public void UpdateUI()
     {

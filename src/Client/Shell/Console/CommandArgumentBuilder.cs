@@ -16,7 +16,11 @@ public sealed class CommandArgumentBuilder(string name, string description)
     public CommandArgumentBuilder StringType() => With(() => argument.type = CommandArgumentType.STRING);
 
     public CommandArgumentBuilder EnumType(List<string> values) =>
-        With(() => (argument.type, argument.enumValues) = (CommandArgumentType.ENUM, values));
+        With(() =>
+        {
+            argument.type = CommandArgumentType.ENUM;
+            argument.enumValues = values;
+        });
 
     public CommandArgumentBuilder BooleanType() => With(() => argument.type = CommandArgumentType.BOOLEAN);
 
@@ -35,10 +39,20 @@ public sealed class CommandArgumentBuilder(string name, string description)
     public CommandArgument Build() => argument;
 
     private CommandArgumentBuilder Min(float value, bool isExclusive) =>
-        With(() => (argument.hasMinValue, argument.minValue, argument.minValueExclusive) = (true, value, isExclusive));
+        With(() =>
+        {
+            argument.hasMinValue = true;
+            argument.minValue = value;
+            argument.minValueExclusive = isExclusive;
+        });
 
     private CommandArgumentBuilder Max(float value, bool isExclusive) =>
-        With(() => (argument.hasMaxValue, argument.maxValue, argument.maxValueExclusive) = (true, value, isExclusive));
+        With(() =>
+        {
+            argument.hasMaxValue = true;
+            argument.maxValue = value;
+            argument.maxValueExclusive = isExclusive;
+        });
 
     private CommandArgumentBuilder With(Action change)
     {

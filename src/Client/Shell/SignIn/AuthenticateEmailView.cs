@@ -42,7 +42,9 @@ public sealed class AuthenticateEmailView : Widget
 
         bool isLogIn = state == AuthenticateEmailViewState.LOG_IN;
         tabs.Selected = isLogIn ? 0 : 1;
-        (logInContentGo.Active, resetButton.Active, registerContentGo.Active) = (isLogIn, isLogIn, !isLogIn);
+        logInContentGo.Active = isLogIn;
+        resetButton.Active = isLogIn;
+        registerContentGo.Active = !isLogIn;
     }
 
     private static EmberButton BuildButton(LocKey text, string symbol, Place place) =>

@@ -27,21 +27,31 @@ public sealed class BasicBundleViewController : BundleViewController
 
     public override void Open()
     {
-        (selectedSkin, selectedColor, selectedAvatar, selectedCard) = (SkinType.NONE, ColorType.NONE, AvatarType.NONE, CardType.NONE);
+        selectedSkin = SkinType.NONE;
+        selectedColor = ColorType.NONE;
+        selectedAvatar = AvatarType.NONE;
+        selectedCard = CardType.NONE;
         UpdateChoices();
         base.Open();
     }
 
-    public void UpdateSelectableLists() => (selectableSkins, selectableColors, selectableAvatars, selectableCards) =
-        (BundleChoices.Skins(), BundleChoices.Colors(), BundleChoices.Avatars(), BundleChoices.Cards());
+    public void UpdateSelectableLists()
+    {
+        selectableSkins = BundleChoices.Skins();
+        selectableColors = BundleChoices.Colors();
+        selectableAvatars = BundleChoices.Avatars();
+        selectableCards = BundleChoices.Cards();
+    }
 
     public override void UpdateUI()
     {
         base.UpdateUI();
         view.ShowLooks(selectedSkin, selectedVariant, selectedColor, selectedAvatar);
         view.ShowCard(selectedCard);
-        (view.skin!.changeButton.Active, view.color!.changeButton.Active) = (selectableSkins.Count > 0, selectableColors.Count > 0);
-        (view.avatar!.changeButton.Active, view.card!.changeButton.Active) = (selectableAvatars.Count > 0, selectableCards.Count > 0);
+        view.skin!.changeButton.Active = selectableSkins.Count > 0;
+        view.color!.changeButton.Active = selectableColors.Count > 0;
+        view.avatar!.changeButton.Active = selectableAvatars.Count > 0;
+        view.card!.changeButton.Active = selectableCards.Count > 0;
     }
 
     public void ButtonClick_SelectSkin()
@@ -49,7 +59,8 @@ public sealed class BasicBundleViewController : BundleViewController
         SkinPickerViewController picker = Screens.Get<SkinPickerViewController>();
         picker.OnSelectSkin.SetListener((skin, variant) =>
         {
-            (selectedSkin, selectedVariant) = (skin, variant);
+            selectedSkin = skin;
+            selectedVariant = variant;
             UpdateUI();
         });
         picker.Show(bundleSelectionMode: true, selectableSkins, selectedSkin, null, this);

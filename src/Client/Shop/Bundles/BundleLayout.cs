@@ -34,14 +34,16 @@ public static class BundleLayout
 
     private static BundlePart OnCloth(LocKey name, StageTone tone, Piece look)
     {
-        (look.Size, look.Place) = (450, Place.At(Spot.CENTRE, 0, PICTURE_Y));
+        look.Size = 450;
+        look.Place = Place.At(Spot.CENTRE, 0, PICTURE_Y);
         var cloth = new Pennant { Tone = tone, Place = Place.Fill(), Children = [new Rod { Place = Place.Top(54, -50, -27, -50) }] };
         return new BundlePart(name, CLOTH, cloth, look);
     }
 
     private static BundlePart Skin(BundleView view, float width)
     {
-        (view.skinImage.Size, view.skinImage.Place) = (width * 0.5f, Place.At(Spot.BOTTOM, 0, 480));
+        view.skinImage.Size = width * 0.5f;
+        view.skinImage.Place = Place.At(Spot.BOTTOM, 0, 480);
         view.skin = new BundlePart(LocKey.SHOP_SKINS, width, new Plinth { Size = width * 0.92f, Place = Place.At(Spot.BOTTOM, 0, 350) },
             view.skinImage);
         view.skin.nameRibbon.AddChild(view.flagImage).Place = Place.At(Spot.LEFT, -70, 0, 180, 180);
@@ -50,7 +52,8 @@ public static class BundleLayout
 
     private static BundlePart Card(BundleView view, float size, float lift)
     {
-        (view.cardView.Size, view.cardView.Place) = (size, Place.At(Spot.BOTTOM, 0, lift));
+        view.cardView.Size = size;
+        view.cardView.Place = Place.At(Spot.BOTTOM, 0, lift);
         var glow = new ReadyGlow { Place = Place.At(Spot.BOTTOM, 0, lift - size * 0.3f, size * 1.6f, size * 1.6f) };
         return view.card = new BundlePart(LocKey.BUNDLE_UNLOCK_CARD, CLOTH, glow, view.cardView);
     }

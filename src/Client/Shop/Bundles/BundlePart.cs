@@ -19,7 +19,8 @@ public sealed class BundlePart : Widget
     /// <param name="ground">What it hangs or stands on.</param>
     public BundlePart(LocKey name, float width, Widget ground, Widget picture)
     {
-        (Width, nameRibbon.Text) = (width, Localization.Say(name));
+        Width = width;
+        nameRibbon.Text = Localization.Say(name);
         Children = [ground, picture, nameRibbon, changeButton, stamp];
         animController = SceneObject.Add(new AnimController
         {
@@ -37,7 +38,11 @@ public sealed class BundlePart : Widget
         });
     }
 
-    public void Reset(bool canBeChanged) => (stamp.Active, changeButton.Active) = (false, canBeChanged);
+    public void Reset(bool canBeChanged)
+    {
+        stamp.Active = false;
+        changeButton.Active = canBeChanged;
+    }
 
     public void ShowClaimed()
     {

@@ -19,13 +19,15 @@ public sealed class BundleView : View
     public void ShowLooks(SkinType skinType, string? variant, ColorType colorType, AvatarType avatarType)
     {
         skinImage.Show(skinType, variant);
-        (flagImage.Active, colorImage.Active, avatarView.Active) =
-            (skinType != SkinType.NONE, colorType != ColorType.NONE, avatarType != AvatarType.NONE);
+        flagImage.Active = skinType != SkinType.NONE;
+        colorImage.Active = colorType != ColorType.NONE;
+        avatarView.Active = avatarType != AvatarType.NONE;
         if (flagImage.Active)
             flagImage.Sprite = skinType.GetSkinSquaredImage();
         if (colorImage.Active)
             colorImage.PlayerColor = colorType;
-        (avatarView.Avatar, avatarView.PlayerColor) = (avatarType, InformationController.Instance.UserInfo.accountInfo.colorType.Value);
+        avatarView.Avatar = avatarType;
+        avatarView.PlayerColor = InformationController.Instance.UserInfo.accountInfo.colorType.Value;
     }
 
     public void ShowCard(CardType cardType)

@@ -7,7 +7,8 @@ public sealed class ShopStoreBasicBundleItem : TimedOfferTile
     public ShopStoreBasicBundleItem() : base(StageTone.WAX)
     {
         storeItemType = StoreProductType.BUNDLE_BASIC;
-        (titleLabel.Text, infoLabel.Text) = (Localization.Say(LocKey.BUNDLE_BASIC), Localization.Say(LocKey.BUNDLE_BASIC_DESCRIPTION));
+        titleLabel.Text = Localization.Say(LocKey.BUNDLE_BASIC);
+        infoLabel.Text = Localization.Say(LocKey.BUNDLE_BASIC_DESCRIPTION);
         PutSideBySide((new Showcase(troops, 800), 2), (new Showcase(new PrizePicture { Sprite = Artwork.Picture("Shop_Cards") }, 520), 1));
     }
 

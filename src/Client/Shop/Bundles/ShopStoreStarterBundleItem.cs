@@ -11,7 +11,8 @@ public sealed class ShopStoreStarterBundleItem : TimedOfferTile
 
     public ShopStoreStarterBundleItem() : base(StageTone.EMBER)
     {
-        (titleLabel.Text, infoLabel.Text) = (Localization.Say(LocKey.BUNDLE_STARTER), Localization.Say(LocKey.BUNDLE_STARTER_DESCRIPTION));
+        titleLabel.Text = Localization.Say(LocKey.BUNDLE_STARTER);
+        infoLabel.Text = Localization.Say(LocKey.BUNDLE_STARTER_DESCRIPTION);
         titleLabel.Place = Place.Top(140, 64, 40, FLAG_ROOM);
         if (infoLabel.RightToLeft)
             infoLabel.Place = Place.Top(76, 68, 168, FLAG_ROOM);
@@ -24,8 +25,10 @@ public sealed class ShopStoreStarterBundleItem : TimedOfferTile
         base.UpdateUI();
         StarterBundleParams set = StarterBundleParams.GetStarterBundleParams();
         skinImage.Show(set.skinType);
-        (flagImage.Sprite, colorImage.PlayerColor) = (set.skinType.GetSkinSquaredImage(), set.colorType);
-        (avatarView.Avatar, avatarView.PlayerColor) = (set.avatarType, User.accountInfo.colorType.Value);
+        flagImage.Sprite = set.skinType.GetSkinSquaredImage();
+        colorImage.PlayerColor = set.colorType;
+        avatarView.Avatar = set.avatarType;
+        avatarView.PlayerColor = User.accountInfo.colorType.Value;
         timeLabel.Text = BundleOffers.TimeLeft(storeItemType);
     }
 }

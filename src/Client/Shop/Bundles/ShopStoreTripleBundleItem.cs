@@ -5,7 +5,8 @@ public sealed class ShopStoreTripleBundleItem : TimedOfferTile, IPoolObject<Stor
 {
     public ShopStoreTripleBundleItem() : base(StageTone.OCHRE)
     {
-        (titleLabel.Text, timeLabel.Active) = (Localization.Say(LocKey.BUNDLE_TRIPLE), false);
+        titleLabel.Text = Localization.Say(LocKey.BUNDLE_TRIPLE);
+        timeLabel.Active = false;
         PutSideBySide(Heap(PrizeKind.COINS), Heap(PrizeKind.DIAMONDS), Heap(PrizeKind.TOKEN_DOUBLER));
 
         static (Widget, float) Heap(PrizeKind kind) => (new Showcase(new PrizePicture { Kind = kind }, 520), 1);

@@ -4,8 +4,8 @@ public sealed class ShopStoreUnlockCardBundleItem : TimedOfferTile, IPoolObject<
 {
     public ShopStoreUnlockCardBundleItem() : base(StageTone.PLUM)
     {
-        (titleLabel.Text, infoLabel.Text) =
-            (Localization.Say(LocKey.BUNDLE_UNLOCK_CARD), Localization.Say(LocKey.BUNDLE_UNLOCK_CARD_DESCRIPTION));
+        titleLabel.Text = Localization.Say(LocKey.BUNDLE_UNLOCK_CARD);
+        infoLabel.Text = Localization.Say(LocKey.BUNDLE_UNLOCK_CARD_DESCRIPTION);
         Put(new Showcase(new PrizePicture { Sprite = Artwork.Picture("Shop_Cards") }, 620), Picture);
     }
 

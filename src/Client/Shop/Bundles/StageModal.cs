@@ -10,7 +10,8 @@ public sealed class StageModal : ViewFrame
     public StageModal(View view, LocKey title, LocKey description, StageTone tone, float width, EmberButton button) : base(view)
     {
         var closeButton = new RoundButton { Symbol = "Close", Place = Place.At(Spot.TOP_RIGHT, -46, -46) };
-        (button.Place, button.Glow) = (Place.At(Spot.BOTTOM, 0, -100, 960, 240), 90);
+        button.Place = Place.At(Spot.BOTTOM, 0, -100, 960, 240);
+        button.Glow = 90;
         AddChild(new Dim());
         Stage stage = AddChild(new Stage
         {

@@ -20,7 +20,8 @@ public sealed class StarterBundleViewController() : BundleViewController(BundleL
         base.UpdateUI();
         StarterBundleParams set = StarterBundleParams.GetStarterBundleParams();
         view.ShowLooks(set.skinType, null, set.colorType, set.avatarType);
-        (view.timeLabel.Active, view.timeLabel.Text) = (!IsClaimable, BundleOffers.TimeLeft(productType));
+        view.timeLabel.Active = !IsClaimable;
+        view.timeLabel.Text = BundleOffers.TimeLeft(productType);
     }
 
     protected override void SendClaim(ServerCall call)

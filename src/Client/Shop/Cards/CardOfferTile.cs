@@ -11,7 +11,9 @@ public abstract class CardOfferTile : Panel
 
     protected CardOfferTile()
     {
-        (Width, Grow, Bite) = (440, 1, 36);
+        Width = 440;
+        Grow = 1;
+        Bite = 36;
         Place picture = Place.Fill(40, 146, 40, 200);
         Children =
         [
@@ -37,7 +39,9 @@ public abstract class CardOfferTile : Panel
 
     protected void ShowAmount(int amount, bool isCard)
     {
-        (cardGo.Active, rewardIcon.Active, amountLabel.Active) = (isCard, !isCard, true);
+        cardGo.Active = isCard;
+        rewardIcon.Active = !isCard;
+        amountLabel.Active = true;
         amountLabel.Text = Formats.Write($"<size=80%>x{amount}</size>");
     }
 }

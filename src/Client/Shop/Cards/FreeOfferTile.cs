@@ -20,6 +20,8 @@ public abstract class FreeOfferTile : CardOfferTile
     protected void ShowState(bool claimed)
     {
         bool isVip = InformationController.Instance.UserInfo.economyInfo.vipSubscriptionActive.Value;
-        (watchAdButtonGo.Active, claimButtonGo.Active, claimedObject.Active) = (!claimed && !isVip, !claimed && isVip, claimed);
+        watchAdButtonGo.Active = !claimed && !isVip;
+        claimButtonGo.Active = !claimed && isVip;
+        claimedObject.Active = claimed;
     }
 }

@@ -15,7 +15,8 @@ public sealed class ShopCardGoldItem : CardOfferTile, IPoolObject<(DailyOfferSlo
         (slot, ShopSoftCurrencyOffer shopCardGoldOffer) = content;
         ShowCard(shopCardGoldOffer.cardType, shopCardGoldOffer.cardAmount);
         buyAdButtonGo.Text = Localization.Prepare(Formats.Write($"<sprite name=softcurrency> {shopCardGoldOffer.price}"));
-        (buyAdButtonGo.Active, claimedObject.Active) = (!shopCardGoldOffer.claimed, shopCardGoldOffer.claimed);
+        buyAdButtonGo.Active = !shopCardGoldOffer.claimed;
+        claimedObject.Active = shopCardGoldOffer.claimed;
     }
 
     public void ButtonClick_Buy() => OnBuy.Invoke(slot);

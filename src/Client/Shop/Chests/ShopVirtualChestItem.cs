@@ -8,9 +8,13 @@ public sealed class ShopVirtualChestItem : ShopVirtualItem
 
     public ShopVirtualChestItem() : base(2000, StageTone.PLUM)
     {
-        (virtualItemType, titleLabel.Text) = (VirtualCurrencyProductType.CHEST, Localization.Say(LocKey.SHOP_MEGA_CHEST));
-        (titleLabel.Format, titleLabel.Place) = (TextStyle.HERO.Centred.Outlined(9), Place.Top(210, 220, 60, 220));
-        (foot.Place, buyButtonGo.Height, buyButtonGo.Glow) = (Place.At(Spot.BOTTOM, 0, 90, 860, 200), 200, 80);
+        virtualItemType = VirtualCurrencyProductType.CHEST;
+        titleLabel.Text = Localization.Say(LocKey.SHOP_MEGA_CHEST);
+        titleLabel.Format = TextStyle.HERO.Centred.Outlined(9);
+        titleLabel.Place = Place.Top(210, 220, 60, 220);
+        foot.Place = Place.At(Spot.BOTTOM, 0, 90, 860, 200);
+        buyButtonGo.Height = 200;
+        buyButtonGo.Glow = 80;
         Put(new ReadyGlow(), Place.At(Spot.CENTRE, 0, -70, 1500, 1500));
         Put(new Plinth { Size = 1300 }, Place.At(Spot.CENTRE, 0, 250));
         Put(new PrizePicture { Chest = ChestType.SHOP, Size = 1040 }, Place.At(Spot.CENTRE, 0, -130));

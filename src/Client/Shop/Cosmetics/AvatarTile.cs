@@ -6,8 +6,11 @@ public abstract class AvatarTile(AvatarHexagon avatarView, bool isGlobal) : Hexa
 
     protected override bool IsInWardrobe(EconomyInfo owned) => owned.ownedAvatars.Contains(virtualItemType.GetAvatarType());
 
-    protected override void ShowLook() =>
-        (avatarView.Avatar, avatarView.PlayerColor) = (virtualItemType.GetAvatarType(), User.accountInfo.colorType.Value);
+    protected override void ShowLook()
+    {
+        avatarView.Avatar = virtualItemType.GetAvatarType();
+        avatarView.PlayerColor = User.accountInfo.colorType.Value;
+    }
 }
 
 public sealed class ShopVirtualAvatarItem() : AvatarTile(new AvatarHexagon(), isGlobal: false), IPoolObject<ShopCosmeticOffer>

@@ -22,7 +22,8 @@ public abstract class CosmeticTile(float width, StageTone tone) : ShopVirtualIte
         if (global is null)
             return;
 
-        (timeLabel.Active, timeLabel.Text) = (true, AvailableFor(global.GetRemainingTimeSeconds()));
+        timeLabel.Active = true;
+        timeLabel.Text = AvailableFor(global.GetRemainingTimeSeconds());
         oldPriceLabel.Active = !IsOwned() && Price != Price.InCatalog(virtualItemType);
         oldPriceLabel.Text = Price.InCatalog(virtualItemType).ToText();
     }
@@ -33,13 +34,15 @@ public abstract class CosmeticTile(float width, StageTone tone) : ShopVirtualIte
 
     protected void Show(ShopCosmeticOffer offer)
     {
-        (rotating, virtualItemType) = (offer, offer.virtualCurrencyProductType);
+        rotating = offer;
+        virtualItemType = offer.virtualCurrencyProductType;
         UpdateUI();
     }
 
     protected void Show(Offer offer)
     {
-        (global, virtualItemType) = (offer, offer.virtualCurrencyProductType);
+        global = offer;
+        virtualItemType = offer.virtualCurrencyProductType;
         UpdateUI();
     }
 }

@@ -7,7 +7,9 @@ public abstract class HexagonTile : CosmeticTile
     protected HexagonTile(Piece look, bool isGlobal, float overhang = 0)
         : base(isGlobal ? 620 : 310, isGlobal ? StageTone.EMBER : StageTone.SOOT)
     {
-        (foot.Place, buyButtonGo.Height, ownedGo.HasWords) = (Place.Bottom(112, 32, 44, 32), 112, false);
+        foot.Place = Place.Bottom(112, 32, 44, 32);
+        buyButtonGo.Height = 112;
+        ownedGo.HasWords = false;
         Put(new Showcase(look, 380), Place.Fill(32 + overhang, (isGlobal ? 130 : 50) + overhang, 32 + overhang, 180 + overhang));
         if (!isGlobal)
             return;

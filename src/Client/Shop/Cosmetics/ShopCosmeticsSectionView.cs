@@ -87,7 +87,8 @@ public sealed class ShopCosmeticsSectionView : ShopSectionView
         {
             List<Widget> tiles = [.. global.Reverse(), .. rotating];
             Shelf.Arrange(tiles);
-            (block.Active, refreshLabel.Text) = (tiles.Count > 0, refresh);
+            block.Active = tiles.Count > 0;
+            refreshLabel.Text = refresh;
         }
     }
 }

@@ -13,6 +13,10 @@ public sealed class ShopVirtualFrameItem : HexagonTile, IPoolObject<ShopCosmetic
 
     protected override bool IsInWardrobe(EconomyInfo owned) => owned.ownedFrames.Contains(virtualItemType.GetFrameType());
 
-    protected override void ShowLook() => (avatarView.Avatar, avatarView.PlayerColor, avatarView.Frame) =
-        (User.accountInfo.avatarType.Value, User.accountInfo.colorType.Value, virtualItemType.GetFrameType());
+    protected override void ShowLook()
+    {
+        avatarView.Avatar = User.accountInfo.avatarType.Value;
+        avatarView.PlayerColor = User.accountInfo.colorType.Value;
+        avatarView.Frame = virtualItemType.GetFrameType();
+    }
 }

@@ -9,7 +9,8 @@ public abstract class SkinTile : CosmeticTile
     {
         Put(new Showcase(this.troops = troops, 900), Place.Fill(24, 170, 24, FOOT - 20));
         AddChild(flagIcon);
-        (titleLabel.Format, titleLabel.Place) = (TextStyle.Display(60).Outlined(5) with { Wrap = true }, Place.Top(150, 184, 32, 32));
+        titleLabel.Format = TextStyle.Display(60).Outlined(5) with { Wrap = true };
+        titleLabel.Place = Place.Top(150, 184, 32, 32);
     }
 
     public SkinType Skin => virtualItemType.GetSkinType();
@@ -18,7 +19,8 @@ public abstract class SkinTile : CosmeticTile
 
     protected override void ShowLook()
     {
-        (titleLabel.Text, flagIcon.Sprite) = (Localization.Say(Skin.GetName()), Skin.GetSkinSquaredImage());
+        titleLabel.Text = Localization.Say(Skin.GetName());
+        flagIcon.Sprite = Skin.GetSkinSquaredImage();
         troops.Show(Skin);
     }
 }

@@ -13,7 +13,8 @@ public sealed class LandingSparks : Widget
 
     public LandingSparks(RewardItemAnimType type)
     {
-        (Touchable, Place) = (false, Place.Centre(SIZE, SIZE));
+        Touchable = false;
+        Place = Place.Centre(SIZE, SIZE);
         color = type switch
         {
             RewardItemAnimType.SOFT_CURRENCY => Palette.BRASS.Light,

@@ -15,7 +15,8 @@ public sealed class ShopSendGiftSectionView : ShopSectionView
 
     public static Page Build(ShopSendGiftSectionView view)
     {
-        (view.battlePassItemsContainer.Width, view.battlePassItemsContainer.Grow) = (0, 1);
+        view.battlePassItemsContainer.Width = 0;
+        view.battlePassItemsContainer.Grow = 1;
         return ShopLayout.Section(view,
             new Row
             {
@@ -35,9 +36,10 @@ public sealed class ShopSendGiftSectionView : ShopSectionView
     public void UpdatePlayer(UserInfo? userInfo)
     {
         AccountInfo? account = userInfo?.accountInfo;
-        (avatarView.Avatar, avatarView.Country) =
-            (account?.avatarType.Value ?? AvatarType.NONE, account?.displayCountry.Value ?? Country.NONE);
-        (avatarView.PlayerColor, nobodyMark.Active) = (account?.colorType.Value ?? ColorType.NEUTRAL, account is null);
+        avatarView.Avatar = account?.avatarType.Value ?? AvatarType.NONE;
+        avatarView.Country = account?.displayCountry.Value ?? Country.NONE;
+        avatarView.PlayerColor = account?.colorType.Value ?? ColorType.NEUTRAL;
+        nobodyMark.Active = account is null;
         usernameLabel.Text = account is null ? Localization.Say(LocKey.NO_PLAYER_SELECTED) : PlayerText.Line(account.alias.Value);
     }
 

@@ -8,7 +8,8 @@ public sealed class ShopStoreBattlePassItem : ShopStoreItem, IPoolObject<int>
 
     public ShopStoreBattlePassItem() : base(640, StageTone.WAX)
     {
-        (storeItemType, titleLabel.Text) = (StoreProductType.BATTLE_PASS, Localization.Say(LocKey.BATTLE_PASS));
+        storeItemType = StoreProductType.BATTLE_PASS;
+        titleLabel.Text = Localization.Say(LocKey.BATTLE_PASS);
         CentreButton(540);
         Put(new Showcase(new PrizePicture { Sprite = Artwork.Picture("Icon_Ticket") }, 440), Place.Fill(MARGIN, HEAD, MARGIN, FOOT + 80));
         seasonLabel = Put(new Caption { Format = TextStyle.Body(54, 700).Centred.Outlined(4) }, Place.Bottom(80, MARGIN, FOOT, MARGIN));

@@ -39,7 +39,8 @@ public sealed class OfferView : ShopSectionView
 
     public void ShowLoading()
     {
-        (contentGo.Active, headerLabel.Text) = (false, "");
+        contentGo.Active = false;
+        headerLabel.Text = "";
         ShowBackground(null);
         spinnerGo.Show();
     }
@@ -54,5 +55,9 @@ public sealed class OfferView : ShopSectionView
         offerPool.Set(offers, sortItems: false);
     }
 
-    private void ShowBackground(Sprite? picture) => (backgroundImage.Sprite, backgroundImage.Active) = (picture, picture is not null);
+    private void ShowBackground(Sprite? picture)
+    {
+        backgroundImage.Sprite = picture;
+        backgroundImage.Active = picture is not null;
+    }
 }

@@ -77,7 +77,8 @@ public sealed class ShopOfferMessageView : Widget
         if (ribbon.Active)
             return;
 
-        (ribbon.Active, other.Active) = (true, false);
+        ribbon.Active = true;
+        other.Active = false;
         tab.HasFoot = true;
         animController.Play(MOVE);
     }

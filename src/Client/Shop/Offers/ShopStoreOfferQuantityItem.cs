@@ -21,7 +21,8 @@ public sealed class ShopStoreOfferQuantityItem : TimedOfferTile, IPoolObject<Off
 
     public void Initialize(Offer content)
     {
-        (offer, storeItemType) = (content, content.storeProductType);
+        offer = content;
+        storeItemType = content.storeProductType;
         UpdateUI();
     }
 
@@ -39,7 +40,8 @@ public sealed class ShopStoreOfferQuantityItem : TimedOfferTile, IPoolObject<Off
 
         float multiplier = GameData.GetOfferQuantityMultiplier(storeItemType);
         bool isMore = multiplier > 1;
-        (amountLabel.Active, amountLabel.Text) = (isMore, CurrencyHeap.Times(pack.hardCurrencyReward));
+        amountLabel.Active = isMore;
+        amountLabel.Text = CurrencyHeap.Times(pack.hardCurrencyReward);
         newAmountLabel.Text = CurrencyHeap.Times(isMore ? (int)(multiplier * pack.hardCurrencyReward) : pack.hardCurrencyReward);
         newAmountLabel.Format = newAmountLabel.Format.In(isMore ? PlayerPaint.Of(ColorType.GREEN).Base : Palette.TEXT);
         vipExtraRewardLabel.Text = CurrencyHeap.ExtraForVips(Price.DIAMOND, (int)(multiplier * pack.vipExtraHardCurrencyReward));

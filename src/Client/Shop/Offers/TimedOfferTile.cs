@@ -23,7 +23,8 @@ public abstract class TimedOfferTile : ShopStoreItem
     /// <summary>A bundle that is paid for doesn't run out, and has no price any more.</summary>
     protected void ShowBundleTime(bool isPaid)
     {
-        (timeLabel.Active, timeLabel.Text) = (!isPaid, BundleOffers.TimeLeft(storeItemType));
+        timeLabel.Active = !isPaid;
+        timeLabel.Text = BundleOffers.TimeLeft(storeItemType);
         buyButtonGo.Kind = isPaid ? ButtonKind.EMBER : ButtonKind.VERDIGRIS;
         if (isPaid)
             buyButtonLabel = Localization.Say(LocKey.CLAIM);
@@ -33,7 +34,10 @@ public abstract class TimedOfferTile : ShopStoreItem
     protected Row PutSideBySide(params (Widget Thing, float Share)[] things)
     {
         foreach ((Widget thing, float share) in things)
-            (thing.Width, thing.Grow) = (0, share);
+        {
+            thing.Width = 0;
+            thing.Grow = share;
+        }
         return Put(new Row { Spacing = 24, Across = Align.STRETCH, Children = things.Select(entry => entry.Thing) }, Picture);
     }
 }

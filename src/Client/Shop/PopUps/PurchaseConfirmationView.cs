@@ -29,8 +29,10 @@ public sealed class PurchaseConfirmationView : View
     /// <param name="color">Is shown in place of the picture, in the shape that colours have everywhere.</param>
     public void Show(Sprite? picture, ColorType? color, Price price)
     {
-        (productIcon.Active, colorIcon.Active) = (picture is not null, color is not null);
-        (productIcon.Sprite, colorIcon.PlayerColor) = (picture, color ?? ColorType.NEUTRAL);
+        productIcon.Active = picture is not null;
+        colorIcon.Active = color is not null;
+        productIcon.Sprite = picture;
+        colorIcon.PlayerColor = color ?? ColorType.NEUTRAL;
         acceptButton.Text = price.ToLabel(gap: "");
     }
 }

@@ -12,13 +12,16 @@ public sealed class PurchaseConfirmationViewController() : UIModalViewController
 
     public void Show(VirtualCurrencyProductType productType, Price price, UIViewController parent, Action confirmed)
     {
-        (this.productType, simpleProductInfo, this.price) = (productType, null, price);
+        this.productType = productType;
+        simpleProductInfo = null;
+        this.price = price;
         Ask(parent, confirmed);
     }
 
     public void Show(SimpleProductInfo simpleProductInfo, UIViewController parent, Action confirmed)
     {
-        (productType, this.simpleProductInfo) = (VirtualCurrencyProductType.NONE, simpleProductInfo);
+        productType = VirtualCurrencyProductType.NONE;
+        this.simpleProductInfo = simpleProductInfo;
         price = new Price(simpleProductInfo.priceSoft, simpleProductInfo.priceHard);
         Ask(parent, confirmed);
     }

@@ -37,7 +37,8 @@ public sealed class PurchaseEventTicketsView : View
 
     private static Stage Way(StageTone tone, string picture, Caption title, EmberButton button)
     {
-        (title.Format, title.Place) = (TextStyle.Display(72).Centred.Outlined(6) with { Wrap = true }, Place.Top(190, 56, 36, 56));
+        title.Format = TextStyle.Display(72).Centred.Outlined(6) with { Wrap = true };
+        title.Place = Place.Top(190, 56, 36, 56);
         button.Place = Place.Bottom(150, 80, 64, 80);
         return new Stage
         {

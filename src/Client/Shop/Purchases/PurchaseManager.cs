@@ -90,7 +90,8 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
     void IStoreListener.OnInitialized(IStoreController controller)
     {
         Log.Info("Purchase Manager initialize success");
-        (StoreController, Initialized) = (controller, true);
+        StoreController = controller;
+        Initialized = true;
     }
 
     void IStoreListener.OnInitializeFailed(string reason, string message)

@@ -19,6 +19,10 @@ public sealed class CurrencyHeap : Widget
     public static string ExtraForVips(string currency, int amount) =>
         Localization.Say(LocKey.GET_EXTRA_REWARDS_SUBSCRIPTION, Formats.Write($"{currency}{amount}"));
 
-    public void Show(Sprite? picture, int amount, string currency, int vipExtra) =>
-        (icon.Sprite, amountLabel.Text, vipExtraRewardLabel.Text) = (picture, Times(amount), ExtraForVips(currency, vipExtra));
+    public void Show(Sprite? picture, int amount, string currency, int vipExtra)
+    {
+        icon.Sprite = picture;
+        amountLabel.Text = Times(amount);
+        vipExtraRewardLabel.Text = ExtraForVips(currency, vipExtra);
+    }
 }

@@ -23,7 +23,10 @@ public abstract class ShopTile : Stage
     /// <param name="width">The least that it needs; it takes its share of what a shelf has left.</param>
     protected ShopTile(float width, StageTone tone = StageTone.SOOT)
     {
-        (Width, Grow, Tone, Bite) = (width, width, tone, 44);
+        Width = width;
+        Grow = width;
+        Tone = tone;
+        Bite = 44;
         AddChild(titleLabel);
         AddChild(foot);
         foot.AddChild(buyButtonGo);
@@ -55,7 +58,11 @@ public abstract class ShopTile : Stage
         return part;
     }
 
-    protected void ShowOwned(bool isOwned) => (buyButtonGo.Active, ownedGo.Active) = (!isOwned, isOwned);
+    protected void ShowOwned(bool isOwned)
+    {
+        buyButtonGo.Active = !isOwned;
+        ownedGo.Active = isOwned;
+    }
 
     /// <summary>For a tile that may have a whole shelf to itself.</summary>
     protected void CentreButton(float width) => foot.Place = Place.At(Spot.BOTTOM, 0, MARGIN + 6, width, BUTTON_HEIGHT);
@@ -66,7 +73,10 @@ public abstract class ShopTile : Stage
         titleLabel.Format = TextStyle.Display(96).Outlined(7) with { Weight = 900 };
         titleLabel.LocalizesAlignment = true;
         titleLabel.Place = Place.Top(140, 64, 40, roomBesideTitle);
-        (buyButtonGo.Grow, buyButtonGo.Width, buyButtonGo.Glow) = (0, 480, 60);
-        (ownedGo.Grow, ownedGo.Width) = (0, 480);
+        buyButtonGo.Grow = 0;
+        buyButtonGo.Width = 480;
+        buyButtonGo.Glow = 60;
+        ownedGo.Grow = 0;
+        ownedGo.Width = 480;
     }
 }

@@ -8,8 +8,11 @@ public sealed class Showcase : Widget
 
     public Showcase(Piece piece, float largest)
     {
-        (this.piece, this.largest, aspect) = (piece, largest, piece.Width / piece.Height);
-        (piece.Place, piece.Touchable) = (Place.At(Spot.CENTRE), false);
+        this.piece = piece;
+        this.largest = largest;
+        aspect = piece.Width / piece.Height;
+        piece.Place = Place.At(Spot.CENTRE);
+        piece.Touchable = false;
         AddChild(piece);
     }
 

@@ -12,7 +12,8 @@ public sealed class ShopStoreSubscriptionItem : ShopStoreItem
 
     private ShopStoreSubscriptionItem(StoreProductType type, LocKey name, StageTone tone, float crown) : base(700, tone)
     {
-        (storeItemType, titleLabel.Text) = (type, Localization.Say(name));
+        storeItemType = type;
+        titleLabel.Text = Localization.Say(name);
         titleLabel.Format = TextStyle.Display(84).Centred.Outlined(6);
         CentreButton(600);
         Put(new Showcase(new PrizePicture { Sprite = Artwork.Picture("Shop_Crown") }, crown), Place.Fill(MARGIN, HEAD, MARGIN, FOOT));

@@ -16,7 +16,11 @@ internal static class ChatSamples
         ChatView view = Open(stage, () => Clan);
         List<ChatInfo> lines = Recording.Read<List<ChatInfo>>("clanChat", "chats");
         foreach (ChatInfo own in (ChatInfo[])[lines[2], lines[4]])
-            (own.userId, own.alias, own.avatarType) = (User.accountInfo.userId, User.accountInfo.alias.Value!, User.accountInfo.avatarType.Value);
+        {
+            own.userId = User.accountInfo.userId;
+            own.alias = User.accountInfo.alias.Value!;
+            own.avatarType = User.accountInfo.avatarType.Value;
+        }
         view.messages.SetItems(lines, idxOfFirstUnread: 5);
         view.ShowCall(isInCall: true, isConnected: true, PlayerText.Line(lines[0].userClanName));
         view.voiceChatButton.Interactable = false;
@@ -40,7 +44,8 @@ internal static class ChatSamples
         })], idxOfFirstUnread: 0);
         view.ShowNotice(true);
         view.ShowCall(isInCall: true, isConnected: false, "");
-        (view.frame.Opacity, view.frame.LeavesRoomForBanner) = (0.5f, true);
+        view.frame.Opacity = 0.5f;
+        view.frame.LeavesRoomForBanner = true;
         Chat.Alerts[Clan.GetAlertKey()] = 120;
         Chat.UpdateAlerts();
     }

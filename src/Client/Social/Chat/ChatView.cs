@@ -20,7 +20,12 @@ public sealed class ChatView : View
     public PooledList<SupportItem, UserFeedback> supportList = null!;
     public MessageInput supportInput = null!;
 
-    public void ShowFriends(bool isShown) => (friendsButton.IsCurrent, friendsRoom.Active, frame.HasWell) = (isShown, isShown, !isShown);
+    public void ShowFriends(bool isShown)
+    {
+        friendsButton.IsCurrent = isShown;
+        friendsRoom.Active = isShown;
+        frame.HasWell = !isShown;
+    }
 
     public void ShowSupport(bool isShown) => supportButton.IsCurrent = supportPanel.Active = isShown;
 

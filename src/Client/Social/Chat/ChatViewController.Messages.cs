@@ -102,7 +102,8 @@ public sealed partial class ChatViewController : IMessageConsumer
         else if (CountsAsUnread(chat, source))
         {
             Alerts[source.GetAlertKey()]++;
-            (hasNewCounts, isSoundDue) = (true, !IsOpen());
+            hasNewCounts = true;
+            isSoundDue = !IsOpen();
         }
         hasNewMessages = true;
     }
@@ -138,7 +139,8 @@ public sealed partial class ChatViewController : IMessageConsumer
         else if (source.type == USER)
         {
             UserConversation conversation = ConversationWith(source.userId);
-            (before, conversation.lastReadDate) = (conversation.lastReadDate, date);
+            before = conversation.lastReadDate;
+            conversation.lastReadDate = date;
             conversationsRead.Add(source.userId);
         }
         return before;

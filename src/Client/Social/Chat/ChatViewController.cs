@@ -206,7 +206,8 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     {
         Voice.Logout();
         EndCall();
-        (ForceSource, CurrentSource) = (null, new ChatSource());
+        ForceSource = null;
+        CurrentSource = new ChatSource();
         if (viewGo is null)
             return;
 

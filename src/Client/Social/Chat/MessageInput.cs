@@ -37,7 +37,11 @@ public sealed class MessageInput : Widget
 
     public bool IsBarred
     {
-        set => (textField.Interactable, cover.Active) = (!value, value);
+        set
+        {
+            textField.Interactable = !value;
+            cover.Active = value;
+        }
     }
 
     /// <summary>Empties the line. Null if nothing stood there.</summary>

@@ -30,7 +30,11 @@ internal static class ClanSamples
         ClanMembersInfoViewController page = AsMember<ClanMembersInfoViewController>(stage);
         Worsen(OwnClan.Info.clan);
         foreach (UserInfo member in OwnClan.Info.members)
-            (member.accountInfo.alias.Value, member.statsInfo.points, member.userClan.donatedCards) = (WIDEST, 123456, 99999);
+        {
+            member.accountInfo.alias.Value = WIDEST;
+            member.statsInfo.points = 123456;
+            member.userClan.donatedCards = 99999;
+        }
         page.Open();
         stage.StepSeconds(0.5);
         page.view.list.Items[2].ButtonClick_User();
@@ -61,7 +65,8 @@ internal static class ClanSamples
         foreach (UserInfo member in OwnClan.Info.members.Take(6))
         {
             member.accountInfo.alias.Value = WIDEST;
-            (member.userSeasons[season].points, member.userSeasons[season].battlePositions) = (123_456, [12_345, 9999, 8888, 7777]);
+            member.userSeasons[season].points = 123_456;
+            member.userSeasons[season].battlePositions = [12_345, 9999, 8888, 7777];
         }
 
         view.Select(season, season);
@@ -88,10 +93,13 @@ internal static class ClanSamples
     {
         ClanTradesViewController page = AsMember<ClanTradesViewController>(stage);
         List<UserClanCardRequest> requests = OwnClan.Info.cardRequests;
-        (requests[0].userId, requests[0].donatedAmount) = (InformationController.LocalUserId, 1);
-        (requests[1].userId, requests[1].donatedAmount) = (-1, 0);
+        requests[0].userId = InformationController.LocalUserId;
+        requests[0].donatedAmount = 1;
+        requests[1].userId = -1;
+        requests[1].donatedAmount = 0;
         requests[2].donatedAmount = requests[2].requestedAmount;
-        (requests[3].creationDate, requests[3].donatedAmount) = (0, 0);
+        requests[3].creationDate = 0;
+        requests[3].donatedAmount = 0;
         OwnClan.FindMember(requests[4].userId)!.accountInfo.alias.Value = WIDEST;
         page.Open();
     }
@@ -104,7 +112,8 @@ internal static class ClanSamples
     {
         ClanLogView view = AsMember<ClanLogViewController>(stage).view;
         var log = Recording.Read<List<ClanLog>>("getClanLog", "clanLogs");
-        (log[2].type, log[2].data) = (ClanLogType.USER_REMOVED, JObject.FromObject(new { user = new { alias = MARKUP } }));
+        log[2].type = ClanLogType.USER_REMOVED;
+        log[2].data = JObject.FromObject(new { user = new { alias = MARKUP } });
         view.ShowEntries(log);
     }
 
@@ -155,7 +164,10 @@ internal static class ClanSamples
 
     private static void Worsen(Clan clan)
     {
-        (clan.name, clan.points, clan.requiredPoints, clan.language) = ("WWWWWWWWWWWWWWWWWWWWWWWWW", 1234567, 20000, ClanLanguage.ID);
+        clan.name = "WWWWWWWWWWWWWWWWWWWWWWWWW";
+        clan.points = 1234567;
+        clan.requiredPoints = 20000;
+        clan.language = ClanLanguage.ID;
         string words = MARKUP + string.Concat(Enumerable.Repeat(" Wir wollen Mut und Wucht.", 10));
         clan.description = words[..Constants.CLAN_DESCRIPTION_LENGTH_MAX];
     }
@@ -171,7 +183,8 @@ internal static class ClanSamples
     private static T AsGuest<T>(TestStage stage) where T : UIViewController
     {
         T page = ShowPage<T>(stage.OpenMenu("recruit", user => user.statsInfo.maxPoints = 1500), ClanViewController.GUEST_TABS);
-        (Screen.Alerts[ClanViewController.INVITATION], Screen.view.createClanButtonGo.Active) = (1, true);
+        Screen.Alerts[ClanViewController.INVITATION] = 1;
+        Screen.view.createClanButtonGo.Active = true;
         Screen.UpdateAlerts();
         return page;
     }

@@ -64,6 +64,7 @@ public abstract class FriendRow : ListRow, IPoolObject<UserInfo>
         (LocKey text, SKColor color) = friendship.state == FriendshipState.ACCEPTED ? (LocKey.IN_FRIEND_LIST, Palette.VERDIGRIS.Light)
             : FriendRequests.IsIncoming(friendship) ? (LocKey.INCOMING_FRIEND_REQUEST, Palette.EMBER.Bright)
             : (LocKey.OUTGOING_FRIEND_REQUEST, Palette.TEXT_FAINT);
-        (statusLabel.Text, statusLabel.Format) = (Localization.Say(text), TextStyle.Body(48).In(color));
+        statusLabel.Text = Localization.Say(text);
+        statusLabel.Format = TextStyle.Body(48).In(color);
     }
 }

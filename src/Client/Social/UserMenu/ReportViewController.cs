@@ -12,7 +12,8 @@ public sealed class ReportViewController() : UIModalViewController<ReportView>(R
 
     public void Show(long userId, long matchId, UIViewController parent)
     {
-        (UserId, MatchId) = (userId, matchId);
+        UserId = userId;
+        MatchId = matchId;
         parent.PresentOverAll(this);
     }
 

@@ -24,7 +24,8 @@ public sealed class CallStrip : Widget
 
     public void Show(bool isConnected, string partner)
     {
-        (icon.Active, spinner.Active) = (isConnected, !isConnected);
+        icon.Active = isConnected;
+        spinner.Active = !isConnected;
         label.Text = isConnected ? partner : Localization.Say(LocKey.CONNECTING);
     }
 

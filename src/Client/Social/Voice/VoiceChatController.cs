@@ -11,7 +11,9 @@ public sealed class VoiceChatController : Widget
     public VoiceChatController()
     {
         Children = [loginButtonGo, logoutButtonGo, spinnerGo];
-        (Width, Height, Active) = (loginButtonGo.Width, loginButtonGo.Height, false);
+        Width = loginButtonGo.Width;
+        Height = loginButtonGo.Height;
+        Active = false;
         loginButtonGo.onClick += ButtonClick_Login;
         logoutButtonGo.onClick += ButtonClick_Logout;
     }
@@ -67,7 +69,8 @@ public sealed class VoiceChatController : Widget
     private void UpdateUI()
     {
         bool isInUse = Voice.IsBusy || Voice.IsConnectedToChannel, isOurs = isInUse && joinMatchChannel;
-        (loginButtonGo.Active, loginButtonGo.Interactable) = (!isOurs, !isInUse);
+        loginButtonGo.Active = !isOurs;
+        loginButtonGo.Interactable = !isInUse;
         logoutButtonGo.Active = isOurs && Voice.IsConnectedToChannel;
         spinnerGo.Active = isOurs && !Voice.IsConnectedToChannel;
     }

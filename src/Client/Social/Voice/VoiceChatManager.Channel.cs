@@ -119,6 +119,7 @@ public sealed partial class VoiceChatManager
     private void DropChannel()
     {
         whileListeningToChannel.End();
-        (channelSession, joinAttempt) = (null, null);
+        channelSession = null;
+        joinAttempt = null;
     }
 }

@@ -198,7 +198,9 @@ public sealed partial class VoiceChatManager : Singleton<VoiceChatManager>
     {
         DropChannel();
         whileListeningToLogin.End();
-        (loginSession, loginAttempt, ChannelId) = (null, null, null);
+        loginSession = null;
+        loginAttempt = null;
+        ChannelId = null;
     }
 
     private VoiceId AccountOf(long userId) => new(issuer, userId.ToString(CultureInfo.InvariantCulture), domain);

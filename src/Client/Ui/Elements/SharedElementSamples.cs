@@ -133,12 +133,14 @@ internal static class SharedElementSamples
         public void Initialize(int index)
         {
             IsOwn = index == 3;
-            (avatar.Avatar, avatar.PlayerColor) = (AvatarType.WOLF, index % 2 == 0 ? ColorType.RED : ColorType.BLUE);
+            avatar.Avatar = AvatarType.WOLF;
+            avatar.PlayerColor = index % 2 == 0 ? ColorType.RED : ColorType.BLUE;
             Wash = index < 3 ? PlayerPaint.Of(avatar.PlayerColor).Dark : null;
             name.Format = TextStyle.PANEL_TITLE.In(TextColor);
             name.Written = NAMES[index];
             presence.Show(index % 2 == 0 ? PresenceState.MENU : PresenceState.OFFLINE, TimeSpan.FromHours(index), IsOwn);
-            (trophies.Count, trophies.TextColor) = (2310 - 97 * index, TextColor);
+            trophies.Count = 2310 - 97 * index;
+            trophies.TextColor = TextColor;
         }
     }
 }

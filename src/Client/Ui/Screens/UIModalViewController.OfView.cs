@@ -22,7 +22,9 @@ public abstract class UIModalViewController<TView>(Func<TView, ViewFrame> layout
     protected void DropView()
     {
         viewGo?.Destroy();
-        (built, viewGo, animController) = (null, null, null);
+        built = null;
+        viewGo = null;
+        animController = null;
     }
 
     internal override void PrepareView()

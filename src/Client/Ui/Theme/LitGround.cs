@@ -26,7 +26,8 @@ internal sealed class LitGround
     {
         light = new Gradient((0.06f, Palette.Rgb(bright)), (0.34f, Palette.Rgb(middle)), (0.72f, Palette.Rgb(dark)), (1, Palette.Rgb(deep)));
         foot = new Gradient(Palette.Rgb(deep).Fade(0), Palette.Rgb(deep).Mix(Palette.INK, 0.4f).Fade(0.85f));
-        (this.rays, this.rayStrength) = (Palette.Rgb(rays), rayStrength);
+        this.rays = Palette.Rgb(rays);
+        this.rayStrength = rayStrength;
     }
 
     /// <param name="lightAt">In shares of the shape's width and height.</param>

@@ -124,13 +124,15 @@ public sealed class AdvancedStatsView : Widget
     private Row Result(LocKey name, Label count, Accent accent)
     {
         Caption words = Words(name, TextAlignment.Left);
-        (words.Width, words.Grow) = (NAME_WIDTH, 0);
+        words.Width = NAME_WIDTH;
+        words.Grow = 0;
         return Compared(words, count, accent);
     }
 
     private Row Compared(Widget name, Label count, Accent accent)
     {
-        (count.Width, count.Format) = (COUNT_WIDTH, count.Format with { MinSize = 30 });
+        count.Width = COUNT_WIDTH;
+        count.Format = count.Format with { MinSize = 30 };
         bars[count] = new ShareBar(accent) { Touchable = false, Width = 0, Height = 34, Grow = 1 };
         return new Row { Height = 68, Spacing = 16, Children = [name, bars[count], count] };
     }

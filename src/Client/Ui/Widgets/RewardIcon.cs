@@ -13,7 +13,9 @@ public sealed class RewardIcon : Image
     /// <param name="picture">"softcurrency", "hardcurrency", "token", "trophy".</param>
     public RewardIcon(string picture)
     {
-        (Touchable, KeepsAspect, Sprite) = (false, true, Artwork.Picture(picture));
+        Touchable = false;
+        KeepsAspect = true;
+        Sprite = Artwork.Picture(picture);
         Place = Place.Centre(SIZE, SIZE);
     }
 
@@ -23,7 +25,8 @@ public sealed class RewardIcon : Image
     {
         float heading = MathF.Abs(MathF.Atan2(end.Y - start.Y, end.X - start.X)) - float.DegreesToRadians(Between(-variance, variance));
         var scale = new Vector3(Between(1, LARGEST));
-        (Transform.Position, Transform.LocalScale) = (start, scale);
+        Transform.Position = start;
+        Transform.LocalScale = scale;
         Animate(end, scale, leastSeconds + Between(0, MOST_DELAY), new Vector3(MathF.Cos(heading), MathF.Sin(heading), 0), type, arrived);
 
         static float Between(float least, float most) => float.Lerp(least, most, Chance.ForLooks.NextSingle());

@@ -61,9 +61,13 @@ public sealed partial class Player
     // What was counted this round becomes the previous round's.
     private void TurnThePage()
     {
-        (PreviousConqueredNationsInTurn, NumberOfConqueredNationsInTurn) = (NumberOfConqueredNationsInTurn, 0);
-        (PreviousTroopsLostInTurn, TroopsLostInTurn) = (TroopsLostInTurn, []);
-        (PreviousTroopsKilledInTurn, TroopsKilledInTurn) = (TroopsKilledInTurn, []);
-        (PreviousLostTerritoriesByConquest, LostTerritoriesByConquest) = (LostTerritoriesByConquest, 0);
+        PreviousConqueredNationsInTurn = NumberOfConqueredNationsInTurn;
+        NumberOfConqueredNationsInTurn = 0;
+        PreviousTroopsLostInTurn = TroopsLostInTurn;
+        TroopsLostInTurn = [];
+        PreviousTroopsKilledInTurn = TroopsKilledInTurn;
+        TroopsKilledInTurn = [];
+        PreviousLostTerritoriesByConquest = LostTerritoriesByConquest;
+        LostTerritoriesByConquest = 0;
     }
 }

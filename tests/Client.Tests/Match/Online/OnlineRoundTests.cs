@@ -237,7 +237,8 @@ public sealed class OnlineRoundTests : ServerMatchTest
         Push(new GameOverMessage(MatchId, new() { pointsEarned = 30 }));
         Assert.Equal((0, 30), (LastMatch.Result!.pointsEarned, LastMatch.Result.tournamentEventPointsEarned));
 
-        (Game.gameSettings.gameEventType, Game.gameSettings.ranked) = (GameEventType.NONE, false);
+        Game.gameSettings.gameEventType = GameEventType.NONE;
+        Game.gameSettings.ranked = false;
         Push(new GameOverMessage(MatchId, new()));
         Assert.Null(LastMatch.Result);
     }

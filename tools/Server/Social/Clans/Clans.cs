@@ -169,9 +169,13 @@ public sealed class Clans : Area
     {
         public void ApplyTo(Clan clan)
         {
-            (clan.name, clan.description, clan.language) = (name, description, language);
-            (clan.shieldAvatarType, clan.shieldColor) = (shieldAvatarType, shieldColor);
-            (clan.joinType, clan.requiredPoints) = (joinType, requiredPoints);
+            clan.name = name;
+            clan.description = description;
+            clan.language = language;
+            clan.shieldAvatarType = shieldAvatarType;
+            clan.shieldColor = shieldColor;
+            clan.joinType = joinType;
+            clan.requiredPoints = requiredPoints;
         }
     }
 }

@@ -36,7 +36,8 @@ public sealed class Careers : Area
         AccountInfo look = user.Account;
         look.avatarType = Chance.Pick(user.Economy.ownedAvatars);
         List<ColorType> colors = Chance.PickSome(user.Economy.ownedColors, 2);
-        (look.colorType, look.secondaryColorType) = (colors[0], colors[1]);
+        look.colorType = colors[0];
+        look.secondaryColorType = colors[1];
         foreach (VirtualCurrencyProduct product in Chance.PickSome(GameData.virtualCurrencyProducts, items))
         {
             Rewards.Grant(user, product.RewardFor(user) with { softReward = 0, chestType = ChestType.NONE });

@@ -42,10 +42,12 @@ public sealed class MissionOrder : Widget
             (picture.Sprite, stage.Tone) = MissionPictures.Of((shownType = mission.type).Value);
         titleLabel.Text = Localization.Prepare(mission.type.GetTitle());
         tokensLabel.Count = mission.tokens;
-        (xpLabel.Active, xpLabel.Text) = (showsXp, Formats.Write($"XP {mission.xp}"));
+        xpLabel.Active = showsXp;
+        xpLabel.Text = Formats.Write($"XP {mission.xp}");
 
         (int progress, int goal) = (slot.GetProgress(), mission.type.GetMissionGoal());
-        (progressBarFill.Share, progressBarFill.Text) = (Math.Min(1, (float)progress / goal), Formats.Write($"{progress} / {goal}"));
+        progressBarFill.Share = Math.Min(1, (float)progress / goal);
+        progressBarFill.Text = Formats.Write($"{progress} / {goal}");
         progressBarFill.Kind = slot.ReadyToClaim ? ProgressKind.READY : ProgressKind.EMBER;
 
         scroll.IsReady = stage.IsReady = claimButtonGo.Active = slot.ReadyToClaim;

@@ -62,7 +62,11 @@ public sealed class MissionSlotItem : Widget, IPoolObject<(int Index, MissionSlo
             ShowWait(slot);
     }
 
-    protected override void OnDisable() => (shown, Transform.LocalScale) = (null, Vector3.One);
+    protected override void OnDisable()
+    {
+        shown = null;
+        Transform.LocalScale = Vector3.One;
+    }
 
     private void ShowWait(MissionSlot slot)
     {

@@ -18,7 +18,11 @@ public sealed class OrderScroll : Widget
         PathEffect = SKPathEffect.CreateDash([26, 20], 0),
     };
 
-    public OrderScroll() => (Touchable, Place) = (false, Place.Fill());
+    public OrderScroll()
+    {
+        Touchable = false;
+        Place = Place.Fill();
+    }
 
     public bool IsRolledUp { get; init; }
 

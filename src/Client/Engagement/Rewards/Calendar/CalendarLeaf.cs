@@ -14,7 +14,8 @@ public sealed class CalendarLeaf : Stage
 
     public CalendarLeaf()
     {
-        (Bite, LightAt) = (34, new SKPoint(0.5f, 0.4f));
+        Bite = 34;
+        LightAt = new SKPoint(0.5f, 0.4f);
         AddChild(dayLabel);
     }
 

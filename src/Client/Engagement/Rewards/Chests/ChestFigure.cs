@@ -72,7 +72,9 @@ public sealed class ChestFigure : Widget
     public void ShowOpen()
     {
         chestAnimController.PlayAnimationImmediate(MOVE_LEFT);
-        (closedLidImage.Active, openLidImage.Active, glowParticles.Share) = (false, true, 1);
+        closedLidImage.Active = false;
+        openLidImage.Active = true;
+        glowParticles.Share = 1;
     }
 
     /// <summary>It jerks as something leaves it.</summary>
@@ -81,13 +83,18 @@ public sealed class ChestFigure : Widget
     private static Image Part() => new() { Touchable = false };
 
     // The catalog gives a part's middle where a rectangle has its corner.
-    private static void Put(Image part, SKRect place, Sprite? picture) =>
-        (part.Place, part.Sprite) = (Place.At(Spot.CENTRE, place.Left, -place.Top, place.Width, place.Height), picture);
+    private static void Put(Image part, SKRect place, Sprite? picture)
+    {
+        part.Place = Place.At(Spot.CENTRE, place.Left, -place.Top, place.Width, place.Height);
+        part.Sprite = picture;
+    }
 
     private void Shut()
     {
         MoveAside(0);
-        (closedLidImage.Active, openLidImage.Active, glowParticles.Share) = (true, false, 0);
+        closedLidImage.Active = true;
+        openLidImage.Active = false;
+        glowParticles.Share = 0;
     }
 
     private void Hop(float share)
@@ -113,7 +120,8 @@ public sealed class ChestFigure : Widget
     {
         if (closedLidImage.Active)
             burst.Play();
-        (closedLidImage.Active, openLidImage.Active) = (false, true);
+        closedLidImage.Active = false;
+        openLidImage.Active = true;
         float jump = Motion.ThereAndBack.Evaluate(share);
         Pose(stretch: 0.16f * jump, lift: 90 * jump);
         glowParticles.Share = float.Lerp(0.4f, 1, Motion.Landing.Evaluate(share));

@@ -35,7 +35,10 @@ public sealed class ChestItemDetail : Widget
         title.Text = Localization.Say(item.Title);
         amountLabel.Active = totalCaption.Active = totalCount.Active = item.Amount > 0;
         if (item.Piece is { } piece)
-            (amountLabel.Amount, totalCount.Picture) = (item.Amount, piece);
+        {
+            amountLabel.Amount = item.Amount;
+            totalCount.Picture = piece;
+        }
         totalCaption.Text = Localization.Say(item.Kind switch
         {
             ChestItemKind.COINS => LocKey.YOUR_COINS,
@@ -69,6 +72,9 @@ public sealed class ChestItemDetail : Widget
     {
         int count = rarity switch { CardRarity.LEGENDARY => 3, CardRarity.SPECIAL => 2, _ => 1 };
         foreach ((int index, SymbolImage star) in newCardRarityImages.Index())
-            (star.Active, star.Color) = (index < count, rarity.GetMetal().Bright);
+        {
+            star.Active = index < count;
+            star.Color = rarity.GetMetal().Bright;
+        }
     }
 }

@@ -28,7 +28,10 @@ public sealed class ChestItemPicture : Widget
         if (newCardView.Active)
             newCardView.ShowNameOnly(reward.newCard);
         else if (avatarView.Active)
-            (avatarView.Avatar, avatarView.PlayerColor) = (reward.avatarType, user.accountInfo.colorType.Value);
+        {
+            avatarView.Avatar = reward.avatarType;
+            avatarView.PlayerColor = user.accountInfo.colorType.Value;
+        }
         else if (colorView.Active)
             colorView.PlayerColor = reward.colorType;
         else

@@ -63,7 +63,8 @@ public sealed class ChestItemView : Widget
 
         rewardAnimationController.Play(SHOW, () =>
         {
-            (burst.Light, burst.Piece) = (item.Light, item.Piece is null ? null : Artwork.Picture(item.Piece));
+            burst.Light = item.Light;
+            burst.Piece = item.Piece is null ? null : Artwork.Picture(item.Piece);
             burst.Play();
             rewardDetailAnimationController.Play(SHOW_DETAIL);
             if (item.Kind == ChestItemKind.NEW_CARD)

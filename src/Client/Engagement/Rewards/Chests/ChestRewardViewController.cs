@@ -31,7 +31,8 @@ public sealed class ChestRewardViewController() : UIModalViewController<OpenChes
 
     public void ShowChestReward(RewardInfo rewardInfo, UIViewController parent)
     {
-        (this.rewardInfo, pendingDoubleCardReward) = (rewardInfo, false);
+        this.rewardInfo = rewardInfo;
+        pendingDoubleCardReward = false;
         parent.PresentOverAll(this);
         EventsManager.Instance.OnChestOpened.Invoke(rewardInfo.chestType);
     }
@@ -40,7 +41,8 @@ public sealed class ChestRewardViewController() : UIModalViewController<OpenChes
 
     public void ShowPendingDoubleCardReward(UIViewController parent)
     {
-        (rewardInfo, pendingDoubleCardReward) = (ReadLastChest()!, true);
+        rewardInfo = ReadLastChest()!;
+        pendingDoubleCardReward = true;
         PersistentData.DeleteKey(WATCHED_VIDEO);
         PersistentData.Save();
         parent.PresentOverAll(this);

@@ -16,7 +16,8 @@ public sealed class DoubleCardsOffer : Stage
 
     public DoubleCardsOffer()
     {
-        (Tone, LightAt) = (StageTone.TEAL, new(0.5f, 0.24f));
+        Tone = StageTone.TEAL;
+        LightAt = new(0.5f, 0.24f);
         AddChild(new SymbolImage { Symbol = "Cards", Color = Palette.VELLUM, Place = Place.At(Spot.TOP, -50, 60, 380, 380) });
         AddChild(new Label
         {

@@ -94,7 +94,8 @@ public sealed class OpenChestView : View
         instructionsLabel.Text = "";
         chest.Open(() =>
         {
-            (ChestOpened, chestOpening) = (true, false);
+            ChestOpened = true;
+            chestOpening = false;
             ShowReward();
         });
     }
@@ -121,7 +122,8 @@ public sealed class OpenChestView : View
         cardsContainer.Prepare(reward.cards ?? [], leavesRoomForOffer: hasOffer);
         offer.Prepare(User.economyInfo.vipSubscriptionActive.Value, pendingDoubleCardReward,
             InformationController.Instance.GameData.duplicateRewardsHardCurrency);
-        (closeButtonGo.Active, nextRewardButtonGo.Active) = (false, true);
+        closeButtonGo.Active = false;
+        nextRewardButtonGo.Active = true;
     }
 
     private void ShowReward()
@@ -162,6 +164,7 @@ public sealed class OpenChestView : View
         if (hasOffer)
             offer.Show();
         instructionsLabel.Text = "";
-        (closeButtonGo.Active, nextRewardButtonGo.Active) = (true, false);
+        closeButtonGo.Active = true;
+        nextRewardButtonGo.Active = false;
     }
 }

@@ -40,7 +40,8 @@ public sealed class BattlePassItem : Widget, IPoolObject<BattlePassStepItemData>
 
         stop.IsReached = Data.step <= own.step;
         stop.Transform.LocalScale = new Vector3(Data.step == own.step ? 1.25f : 1);
-        (stepLabel.Text, stepLabel.Format) = (Formats.Number(Data.step), stepLabel.Format.In(stop.Ink));
+        stepLabel.Text = Formats.Number(Data.step);
+        stepLabel.Format = stepLabel.Format.In(stop.Ink);
     }
 
     public void ButtonClick_ClaimFree() => ClaimRewardEvent.Invoke(Data.season, Data.step, false);

@@ -47,7 +47,8 @@ public sealed class BattlePassView : View
     public void Show(List<UserBattlePass> availableBattlePasses)
     {
         seasons = availableBattlePasses.ConvertAll(pass => pass.season);
-        (SelectedSeasonIndex, battlePass) = (seasons.Count - 1, null);
+        SelectedSeasonIndex = seasons.Count - 1;
+        battlePass = null;
         UpdateUI();
     }
 
@@ -57,7 +58,8 @@ public sealed class BattlePassView : View
     public void UpdateUI()
     {
         prevSeasonButton.Active = nextSeasonButton.Active = seasons.Count > 1;
-        (prevSeasonButton.Interactable, nextSeasonButton.Interactable) = (SelectedSeasonIndex > 0, SelectedSeasonIndex < seasons.Count - 1);
+        prevSeasonButton.Interactable = SelectedSeasonIndex > 0;
+        nextSeasonButton.Interactable = SelectedSeasonIndex < seasons.Count - 1;
         seasonLabel.Active = seasonEndLabel.Active = progressPanel.Active = seasons.Count > 0;
         if (seasons.Count == 0)
             return;
@@ -115,7 +117,8 @@ public sealed class BattlePassView : View
         if (index < 0 || index >= seasons.Count)
             return;
 
-        (SelectedSeasonIndex, battlePass) = (index, null);
+        SelectedSeasonIndex = index;
+        battlePass = null;
         UpdateUI();
         scrollRect.ScrollToStart();
         OnChangeSeason.Invoke(Own.season);

@@ -17,13 +17,19 @@ public class PassRewardStand : RewardStand
 
     public override RewardState Reward
     {
-        set => (base.Reward, hexagons.Alpha) = (value, value == RewardState.TAKEN ? TAKEN_ALPHA : 1);
+        set
+        {
+            base.Reward = value;
+            hexagons.Alpha = value == RewardState.TAKEN ? TAKEN_ALPHA : 1;
+        }
     }
 
     public void Show(BattlePassReward reward)
     {
-        (avatarView.Active, avatarView.Avatar) = (reward.avatarType != AvatarType.NONE, reward.avatarType);
-        (colorView.Active, colorView.PlayerColor) = (!avatarView.Active && reward.colorType != ColorType.NONE, reward.colorType);
+        avatarView.Active = reward.avatarType != AvatarType.NONE;
+        avatarView.Avatar = reward.avatarType;
+        colorView.Active = !avatarView.Active && reward.colorType != ColorType.NONE;
+        colorView.PlayerColor = reward.colorType;
         if (avatarView.Active || colorView.Active)
             prize.Kind = PrizeKind.NONE;
         else if (prize.ShowCurrency(reward.softCurrency, reward.hardCurrency, reward.tokenBoostAmount) is null)

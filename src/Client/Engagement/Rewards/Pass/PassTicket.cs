@@ -12,7 +12,8 @@ public sealed class PassTicket : Stage
 
     public PassTicket()
     {
-        (Tone, LightAt) = (StageTone.OCHRE, new(0.5f, 0.42f));
+        Tone = StageTone.OCHRE;
+        LightAt = new(0.5f, 0.42f);
         AddChild(title);
         AddChild(new SymbolImage { Symbol = "Laurels", Color = Palette.BRASS.Light, Place = Place.At(Spot.CENTRE, 0, -200, 760, 760) });
         AddChild(new Seal
@@ -37,6 +38,8 @@ public sealed class PassTicket : Stage
     public void Show(string? price)
     {
         title.Text = Localization.Say(price is null ? LocKey.UNLOCKED : LocKey.ACTIVATE);
-        (buyButton.Active, buyButton.Money, stamp.Active) = (price is not null, price ?? "", price is null);
+        buyButton.Active = price is not null;
+        buyButton.Money = price ?? "";
+        stamp.Active = price is null;
     }
 }

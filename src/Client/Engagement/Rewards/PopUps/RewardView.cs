@@ -29,9 +29,12 @@ public sealed class RewardView : NoticeView
 
     public void Show(string title, string details, int coins, int diamonds)
     {
-        (frame.Title, contentLabel.Text) = (title, details);
-        (softCurrencyObject.Active, softCurrencyObject.Amount) = (coins != 0, coins);
-        (hardCurrencyObject.Active, hardCurrencyObject.Amount) = (diamonds != 0, diamonds);
+        frame.Title = title;
+        contentLabel.Text = details;
+        softCurrencyObject.Active = coins != 0;
+        softCurrencyObject.Amount = coins;
+        hardCurrencyObject.Active = diamonds != 0;
+        hardCurrencyObject.Amount = diamonds;
         otherPresent.Active = coins == 0 && diamonds == 0;
         contentLabel.Active = details.Length > 0;
     }

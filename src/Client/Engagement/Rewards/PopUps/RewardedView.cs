@@ -20,7 +20,8 @@ public sealed class RewardedView : NoticeView
                 view.rewardLabel = new Caption { Format = TextStyle.Display(130).Outlined(8), Height = 200 },
             ],
         };
-        (view.watchAdButton, view.claimButton) = (Answer(LocKey.WATCH_AD), Answer(LocKey.CLAIM));
+        view.watchAdButton = Answer(LocKey.WATCH_AD);
+        view.claimButton = Answer(LocKey.CLAIM);
         view.watchAdButton.Symbol = "Film";
         return view.Build(LocKey.REWARDED_ADS_TITLE, StageTone.TEAL, offer, Answers(view.watchAdButton, view.claimButton));
     }
@@ -40,6 +41,7 @@ public sealed class RewardedView : NoticeView
 
         rewardLabel.Text = Localization.Say(text, offer.amount);
         contentLabel.Text = Localization.Say(isVip ? LocKey.CLAIM_YOUR_REWARD : LocKey.WATCH_A_VIDEO_DESCRIPTION);
-        (watchAdButton.Active, claimButton.Active) = (!isVip, isVip);
+        watchAdButton.Active = !isVip;
+        claimButton.Active = isVip;
     }
 }

@@ -56,7 +56,8 @@ public sealed class MinigameRewardView : View
             PrizeKind.CARD => (Palette.VERDIGRIS, null),
             _ => (Palette.EMBER, "softcurrency"),
         };
-        (lensFlashParticles.Light, lensFlashParticles.Piece) = (light.Light, piece is null ? null : Artwork.Picture(piece));
+        lensFlashParticles.Light = light.Light;
+        lensFlashParticles.Piece = piece is null ? null : Artwork.Picture(piece);
         ShowAmount(reward.GetAmount());
         claimButton.Active = true;
         glowParticle.Active = duplicateButton.Active = duplicateVipButton.Active = closeButton.Active = false;

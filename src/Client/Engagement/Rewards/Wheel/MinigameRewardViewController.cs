@@ -13,7 +13,9 @@ public sealed class MinigameRewardViewController() : UIModalViewController<Minig
 
     public void Show(WheelReward reward, bool duplicateAvailable, MinigamesViewController parent)
     {
-        (this.reward, this.duplicateAvailable, minigamesViewController) = (reward, duplicateAvailable, parent);
+        this.reward = reward;
+        this.duplicateAvailable = duplicateAvailable;
+        minigamesViewController = parent;
         parent.Present(this);
     }
 

@@ -10,7 +10,11 @@ public sealed class SpinWheelStopper : Image
 
     private float angle;
 
-    public SpinWheelStopper() => (Touchable, Sprite) = (false, SpinWheelLayout.Picture("pointer"));
+    public SpinWheelStopper()
+    {
+        Touchable = false;
+        Sprite = SpinWheelLayout.Picture("pointer");
+    }
 
     public void Animate()
     {

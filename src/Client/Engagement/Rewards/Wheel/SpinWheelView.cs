@@ -52,7 +52,9 @@ public sealed class SpinWheelView : View
     public void Show(List<WheelReward> rewards, int finalRewardIndex, bool needRewardedAd)
     {
         Rewards = [.. rewards.Take(SECTORS)];
-        (this.finalRewardIndex, this.needRewardedAd, spinAvailable) = (finalRewardIndex, needRewardedAd, true);
+        this.finalRewardIndex = finalRewardIndex;
+        this.needRewardedAd = needRewardedAd;
+        spinAvailable = true;
         StopAllRoutines();
         Spinning = false;
         (spinButton.Text, spinButton.Symbol) =
@@ -66,7 +68,8 @@ public sealed class SpinWheelView : View
     public void ShowNoSpinsLeft()
     {
         spinButton.Interactable = spinAvailable = false;
-        (spinButton.Text, spinButton.Symbol) = (Localization.Say(LocKey.NO_SPINS_LEFT), null);
+        spinButton.Text = Localization.Say(LocKey.NO_SPINS_LEFT);
+        spinButton.Symbol = null;
     }
 
     public void ButtonClick_Spin()

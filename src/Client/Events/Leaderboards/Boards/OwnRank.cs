@@ -24,14 +24,18 @@ public sealed class OwnRank : Widget
 
     public void ShowPlayer(UserInfo user)
     {
-        (player.Active, shield.Active, clanLabel.Active) = (true, false, false);
+        player.Active = true;
+        shield.Active = false;
+        clanLabel.Active = false;
         player.Show(user);
     }
 
     /// <param name="name">Ready for a label.</param>
     public void ShowClan(string name, int shieldColor = 0, AvatarType emblem = AvatarType.NONE)
     {
-        (player.Active, shield.Active, clanLabel.Active) = (false, shieldColor > 0, true);
+        player.Active = false;
+        shield.Active = shieldColor > 0;
+        clanLabel.Active = true;
         clanLabel.Format = clanLabel.Format with { Ellipsis = true };
         clanLabel.Text = name;
         shield.Initialize(shieldColor, emblem);
@@ -47,11 +51,15 @@ public sealed class OwnRank : Widget
 
     private void Show(string position, string? points, long change)
     {
-        (positionLabel.Text, pointsLabel.label.Text) = (position, points ?? "");
-        (positionSpinner.Active, pointsLabel.Active) = (points is null, points is not null);
+        positionLabel.Text = position;
+        pointsLabel.label.Text = points ?? "";
+        positionSpinner.Active = points is null;
+        pointsLabel.Active = points is not null;
 
         SKColor color = change > 0 ? Palette.VERDIGRIS.Dark : Palette.WAX.Base;
-        (arrow.Symbol, arrow.Color) = (change > 0 ? "Up" : change < 0 ? "Down" : null, color);
-        (changeLabel.Format, changeLabel.Text) = (TextStyle.Body(54, 800).In(color).Centred, change == 0 ? "" : Formats.Number(Math.Abs(change)));
+        arrow.Symbol = change > 0 ? "Up" : change < 0 ? "Down" : null;
+        arrow.Color = color;
+        changeLabel.Format = TextStyle.Body(54, 800).In(color).Centred;
+        changeLabel.Text = change == 0 ? "" : Formats.Number(Math.Abs(change));
     }
 }

@@ -40,7 +40,11 @@ public sealed class PodiumPlace : Widget
         Clear();
     }
 
-    public void Clear() => (cloth.PlayerColor, holder.Active) = (null, false);
+    public void Clear()
+    {
+        cloth.PlayerColor = null;
+        holder.Active = false;
+    }
 
     public void Show(UserLeaderboardEntry entry)
     {
@@ -61,8 +65,11 @@ public sealed class PodiumPlace : Widget
 
     private void Show(string name, int points, int players)
     {
-        (cloth.PlayerColor, holder.Active, shield.Active) = (CLOTHS[mark.Rank - 1], true, players == 0);
-        (nameRibbon.Written, score.Count) = (name, points);
+        cloth.PlayerColor = CLOTHS[mark.Rank - 1];
+        holder.Active = true;
+        shield.Active = players == 0;
+        nameRibbon.Written = name;
+        score.Count = points;
         foreach ((int place, AvatarHexagon portrait) in portraits.Index())
             portrait.Active = place < players;
     }

@@ -14,27 +14,37 @@ public sealed class ClanLeaderboardEntryItem : ListRow, InfiniteScrollItem<ClanL
 
     public ClanLeaderboardEntryItem()
     {
-        (Height, Children) = (144, [positionLabel, shield, nameLabel, membersLabel, scoreLabel]);
+        Height = 144;
+        Children = [positionLabel, shield, nameLabel, membersLabel, scoreLabel];
         onClick += ButtonClick_ViewClan;
     }
 
     public void Initialize(int position)
     {
-        (entry, IsOwn, positionLabel.Rank) = (null, false, position + 1);
-        (nameLabel.Text, membersLabel.Text, scoreLabel.Active) = ("", "", false);
+        entry = null;
+        IsOwn = false;
+        positionLabel.Rank = position + 1;
+        nameLabel.Text = "";
+        membersLabel.Text = "";
+        scoreLabel.Active = false;
         shield.ResetUI();
     }
 
     public void Initialize(ClanLeaderboardEntry entry)
     {
         InformationController records = InformationController.Instance;
-        (this.entry, IsOwn) = (entry, entry.clanId == records.UserInfo.userClan.clanId.Value);
-        (positionLabel.Rank, positionLabel.TextColor) = (entry.position + 1, IsOwn ? ValueColor : Palette.TEXT_QUIET);
+        this.entry = entry;
+        IsOwn = entry.clanId == records.UserInfo.userClan.clanId.Value;
+        positionLabel.Rank = entry.position + 1;
+        positionLabel.TextColor = IsOwn ? ValueColor : Palette.TEXT_QUIET;
         shield.Initialize(entry.shieldColor, entry.shieldAvatarType);
-        (nameLabel.Format, nameLabel.Written) = (nameLabel.Format.In(TextColor), entry.name);
+        nameLabel.Format = nameLabel.Format.In(TextColor);
+        nameLabel.Written = entry.name;
         membersLabel.Format = membersLabel.Format.In(IsOwn ? Palette.PAPER_QUIET : Palette.TEXT_FAINT);
         membersLabel.Text = Formats.Write($"{entry.memberCount} / {records.GameData.clanMaxMembersV2}");
-        (scoreLabel.Active, scoreLabel.Count, scoreLabel.TextColor) = (true, entry.score, TextColor);
+        scoreLabel.Active = true;
+        scoreLabel.Count = entry.score;
+        scoreLabel.TextColor = TextColor;
     }
 
     public float GetHeight() => Height;

@@ -42,7 +42,8 @@ public sealed class SeasonInfoView : View
         foreach ((int step, PictureCount label) in rewardAmmountLabels.Index())
         {
             int entry = rewardAmmountLabels.Length - 1 - step;
-            (label.Active, label.label.Text) = (entry < diamonds.Count, Formats.Number(diamonds.ElementAtOrDefault(entry)));
+            label.Active = entry < diamonds.Count;
+            label.label.Text = Formats.Number(diamonds.ElementAtOrDefault(entry));
         }
     }
 

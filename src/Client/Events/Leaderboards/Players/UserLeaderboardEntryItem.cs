@@ -11,7 +11,8 @@ public sealed class UserLeaderboardEntryItem : ListRow, InfiniteScrollItem<UserL
 
     public UserLeaderboardEntryItem(float height)
     {
-        (Touchable, Height) = (false, height);
+        Touchable = false;
+        Height = height;
         Children =
         [
             positionLabel = new PlaceMark { Place = Place.At(Spot.LEFT, 16, 0, 130, height * 0.64f) },
@@ -27,15 +28,20 @@ public sealed class UserLeaderboardEntryItem : ListRow, InfiniteScrollItem<UserL
 
     public void Initialize(int position)
     {
-        (IsOwn, positionLabel.Rank, scoreLabel.Active) = (false, position + 1, false);
+        IsOwn = false;
+        positionLabel.Rank = position + 1;
+        scoreLabel.Active = false;
         usersPool.Reset();
     }
 
     public void Initialize(UserLeaderboardEntry entry)
     {
         IsOwn = entry.users.Exists(user => user.userId == InformationController.LocalUserId);
-        (positionLabel.Rank, positionLabel.TextColor) = (entry.position + 1, IsOwn ? ValueColor : Palette.TEXT_QUIET);
-        (scoreLabel.Active, scoreLabel.Count, scoreLabel.TextColor) = (true, entry.score, TextColor);
+        positionLabel.Rank = entry.position + 1;
+        positionLabel.TextColor = IsOwn ? ValueColor : Palette.TEXT_QUIET;
+        scoreLabel.Active = true;
+        scoreLabel.Count = entry.score;
+        scoreLabel.TextColor = TextColor;
         usersPool.Set(entry.users);
         usersPool.GetActiveItems().ForEach(player => player.TextColor = TextColor);
     }

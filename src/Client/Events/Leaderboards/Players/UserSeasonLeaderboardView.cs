@@ -9,5 +9,9 @@ public sealed class UserSeasonLeaderboardView : UserBoardView
         view.groupIcon = new Medal { Place = Place.At(Spot.TOP_LEFT, 56, 34, 190, 190) },
         view.infoButton = new RoundButton { Symbol = "Info", Radius = 60, Place = Place.At(Spot.TOP_RIGHT, 70, 60) });
 
-    public void ShowGroup(int? league) => (groupIcon.Active, groupIcon.Sprite) = (league is not null, LeagueUtils.GetLeagueIcon(league ?? 0));
+    public void ShowGroup(int? league)
+    {
+        groupIcon.Active = league is not null;
+        groupIcon.Sprite = LeagueUtils.GetLeagueIcon(league ?? 0);
+    }
 }

@@ -12,7 +12,8 @@ public static class CollectionEventLayout
         };
         EventPageLayout.Poster(view, CUP_ROOM, view.subtitleLabel, EventPageLayout.Description(view), EventPageLayout.PlayButton(view));
         view.poster.Place = Place.Fill(0, 0, SIDE_WIDTH + GAP, LADDER_HEIGHT + GAP);
-        (view.descriptionLabel.Text, view.descriptionLabel.Height) = (Localization.Say(LocKey.GAME_EVENT_GATHER_EGGS_DESCRIPTION), 150);
+        view.descriptionLabel.Text = Localization.Say(LocKey.GAME_EVENT_GATHER_EGGS_DESCRIPTION);
+        view.descriptionLabel.Height = 150;
         view.playButton.Text = Localization.Say(LocKey.REWARDS);
 
         Panel ladder = EventPageLayout.Ladder(view, Place.Bottom(LADDER_HEIGHT), foot: 170);

@@ -23,7 +23,8 @@ public sealed class EliminationEventMatchItem : Widget, InfiniteScrollItem<Elimi
 
     public EliminationEventMatchItem()
     {
-        (Height, Children) = (HEIGHT, [top, bottom, allMatchesGo]);
+        Height = HEIGHT;
+        Children = [top, bottom, allMatchesGo];
         bottom.AddChild(bottomSpectateButtonGo).onClick += ButtonClick_Spectate;
     }
 

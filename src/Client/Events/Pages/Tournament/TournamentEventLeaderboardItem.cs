@@ -22,7 +22,11 @@ public sealed class TournamentEventLeaderboardItem : Widget, InfiniteScrollItem<
         ],
     };
 
-    public TournamentEventLeaderboardItem() => (Height, Children) = (HEIGHT, [row, qualificationZoneGo]);
+    public TournamentEventLeaderboardItem()
+    {
+        Height = HEIGHT;
+        Children = [row, qualificationZoneGo];
+    }
 
     public void Initialize(int position) => row.Initialize(position);
 

@@ -33,7 +33,8 @@ public sealed class TournamentEventView : EventPageView
         teamGo.Show(Entry, User);
 
         bool isVip = User.economyInfo.vipSubscriptionActive.Value;
-        (ticketsGo.Active, vipGo.Active) = (Entry is not null && !isVip, Entry is not null && isVip);
+        ticketsGo.Active = Entry is not null && !isVip;
+        vipGo.Active = Entry is not null && isVip;
         ticketsGo.Count = Entry?.OwnTickets ?? 0;
 
         playButton.Text = Localization.Say(Entry is null ? LocKey.JOIN : gameEvent.IsRunning ? LocKey.BATTLE : LocKey.REWARDS);

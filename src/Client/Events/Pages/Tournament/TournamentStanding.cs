@@ -28,14 +28,17 @@ public sealed class TournamentStanding : Widget
     {
         heading.Text = Localization.Say(isTeam ? LocKey.YOUR_TEAM : LocKey.YOUR_POSITION);
         localPlayerPointsLabel.Count = points;
-        (localPlayerPositionLabel.Text, seal.Kind, zoneLabel.Active) = (OwnRank.UNKNOWN, SealKind.WAITING, false);
+        localPlayerPositionLabel.Text = OwnRank.UNKNOWN;
+        seal.Kind = SealKind.WAITING;
+        zoneLabel.Active = false;
     }
 
     /// <param name="qualifies">None in the final.</param>
     public void ShowPosition(long position, bool? qualifies)
     {
         localPlayerPositionLabel.Text = Formats.Number(position + 1);
-        (seal.Kind, zoneLabel.Active) = (qualifies == true ? SealKind.CONFIRM : SealKind.SWORN, qualifies is not null);
+        seal.Kind = qualifies == true ? SealKind.CONFIRM : SealKind.SWORN;
+        zoneLabel.Active = qualifies is not null;
         zoneLabel.Format = zoneLabel.Format.In(qualifies == true ? Palette.VERDIGRIS.Dark : Palette.WAX.Base);
         zoneLabel.Text = Localization.Say(qualifies == true ? LocKey.IN_QUALIFICATION_ZONE : LocKey.NOT_IN_QUALIFICATION_ZONE);
     }

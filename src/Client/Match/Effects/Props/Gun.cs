@@ -53,9 +53,11 @@ public sealed class Gun : Prop
             spent.SceneObject.Destroy();
 
         ParticleSystem smoke = Scatter(Artwork.MapPiece("Blast_Smoke"), Chance.ForLooks.Next(3, 7), (70, 130), (120, 420), Palette.IRON.Light);
-        (smoke.Direction, smoke.Spread) = (new Vector3(facing * 0.8f, 0.6f, 0), 40);
+        smoke.Direction = new Vector3(facing * 0.8f, 0.6f, 0);
+        smoke.Spread = 40;
         ParticleSystem flash = Scatter(Artwork.MapPiece("Blast_Inner"), 1, 200, 0, Palette.EMBER.Bright);
-        (flash.Lifetime, flash.SortingOrder) = (0.22f, AIR + 1);
+        flash.Lifetime = 0.22f;
+        flash.SortingOrder = AIR + 1;
         AddParticles(smoke, Muzzle);
         AddParticles(flash, Muzzle);
     }

@@ -18,7 +18,8 @@ public sealed class MushroomCloud : Prop
         AddRing(Palette.EMBER.Light, REACH, 1.2f);
         AddRing(Palette.EMBER.Base, REACH * 0.7f, 1.6f);
         ParticleSystem dust = Scatter(Artwork.MapPiece("Blast_Smoke"), 22, (130, 210), (700, 900), SMOKE);
-        (dust.Lifetime, dust.SortingOrder) = ((0.8f, 1.2f), GROUND + 1);
+        dust.Lifetime = (0.8f, 1.2f);
+        dust.SortingOrder = GROUND + 1;
         AddParticles(dust);
 
         SpriteRenderer fire = AddPicture(Artwork.MapPiece("Blast_Outer"), SIZE, GROUND + 2);

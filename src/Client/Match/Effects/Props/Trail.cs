@@ -29,7 +29,8 @@ internal sealed class Trail : Component
         for (int i = 0; i < POINTS; i++)
             points[i] = Path(float.Lerp(MathF.Max(from, 0), MathF.Min(to, 1), i / (POINTS - 1f)));
         float unit = Transform.WorldScale.X;
-        (line.Width, line.Outline) = (Width * unit, INK * unit);
+        line.Width = Width * unit;
+        line.Outline = INK * unit;
         line.StartColor = Color.WithAlpha(opacity);
         line.EndColor = ((SKColorF)((SKColor)Color).Mix(SKColors.White, 0.35f)).WithAlpha(opacity);
         line.SetPoints(points);

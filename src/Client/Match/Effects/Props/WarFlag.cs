@@ -10,7 +10,8 @@ public sealed class WarFlag : Prop
     protected override void Build()
     {
         SpriteRenderer flag = AddPicture("Flag", 290, GROUND + 1);
-        (flag.Color, flag.Pivot) = (PaleOwnerColor, new Vector2(0.57f, 0.05f));
+        flag.Color = PaleOwnerColor;
+        flag.Pivot = new Vector2(0.57f, 0.05f);
         AddRing(OwnerColor, 480, Motion.SLOW);
         AddClips(("animation", SECONDS, share => Pose(flag, new Vector2(0, 30), Presence(share), 12 + 20 * MathF.Sin(share * 14))))
             .Play("animation");

@@ -22,7 +22,10 @@ public sealed class MatchTools : Component
     private MatchTools(GameViewController match, bool isSquare, Func<int, Place> placeOf)
     {
         this.match = match;
-        (menu, map, info, actions) = (Add("Menu", 0), Add("Map", 1), Add("Statistics", 2), Add("Orders", 3));
+        menu = Add("Menu", 0);
+        map = Add("Map", 1);
+        info = Add("Statistics", 2);
+        actions = Add("Orders", 3);
         actionsButtonAnimationController = actions.SceneObject.Add(new AnimController { animations = { Motion.Pulse(actions.Transform) } });
         buttonsAnimationController = box.SceneObject.Add(Motion.SlideFrom(Spot.LEFT, box.SceneObject.Add(new Group()), box.Rect));
         match.actionsButton = actions.Rect;

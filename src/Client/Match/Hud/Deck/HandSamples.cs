@@ -24,7 +24,12 @@ internal static class HandSamples
     public static void Fullest(TestStage stage)
     {
         GameViewController match = Deal(stage, AIMED,
-            settings => (settings.teamGame, settings.teamAmount, settings.teamPlayerAmount) = (true, 6, 1));
+            settings =>
+            {
+                settings.teamGame = true;
+                settings.teamAmount = 6;
+                settings.teamPlayerAmount = 1;
+            });
         Use(match, CardType.ROCKETS).OnTap(Border(match).From);
     }
 
@@ -116,7 +121,8 @@ internal static class HandSamples
     private static CardDraftViewController OpenDraft(TestStage stage, string[]? names)
     {
         GameSettings settings = SampleMatch.Settings(players: 2, names);
-        (settings.selectCards, settings.excludedCardTypes) = (true, []);
+        settings.selectCards = true;
+        settings.excludedCardTypes = [];
         return SampleMatch.Enter(stage, settings, rounds: 0).WaitForPlanning(stage).cardDraftViewController;
     }
 
@@ -131,7 +137,8 @@ internal static class HandSamples
             player.Cards = [.. deck.Select(type => new Card(game.NextCardId++, type, 3) { Cooldown = 0 })];
         }
 
-        (local.Energy, local.PreviousLostTerritoriesByConquest) = (80, 3);
+        local.Energy = 80;
+        local.PreviousLostTerritoriesByConquest = 3;
         local.NationsOwnedIds.Take(3).ToList().ForEach(id => local.PreviousTroopsLostInTurn[id] = 3);
         match.UpdateUserInterface();
         return match;

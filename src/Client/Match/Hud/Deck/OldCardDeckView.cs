@@ -96,7 +96,8 @@ public sealed class OldCardDeckView : CardDeck
         transferButton.Interactable = canPlan && PlayerUtils.HasTransferAvailable(Planned);
         int rockets = canPlan && !gameViewController.ObjectiveInfoMode ? PlayerUtils.GetRockets(Game, Planned, userId, null) : 0;
         bool isNew = rockets > 0 && !rocketsButton.Active;
-        (rocketsButton.Active, rocketsButton.Count) = (rockets > 0, rockets);
+        rocketsButton.Active = rockets > 0;
+        rocketsButton.Count = rockets;
         if (isNew)
             rocketsGlowAnimController.Play(AnimConstants.PulseKey);
     }

@@ -14,7 +14,9 @@ public sealed class CardDraftTupleCardItem : Widget, IPoolObject<CardType>
 
     public CardDraftTupleCardItem(Action<CardType> select)
     {
-        (Width, Height, Touchable) = (cardView.Width, CARD, false);
+        Width = cardView.Width;
+        Height = CARD;
+        Touchable = false;
         Children = [cardView, receiver];
         cardView.onClick += () => select(CardType);
     }
@@ -58,6 +60,8 @@ public sealed class CardDraftTupleCardItem : Widget, IPoolObject<CardType>
     {
         cardView.IsPicked = isPicked;
         cardView.SetGrayscale(!isPicked);
-        (receiver.Avatar, receiver.PlayerColor, receiver.Active) = (goesTo.AvatarType, goesTo.ColorType, true);
+        receiver.Avatar = goesTo.AvatarType;
+        receiver.PlayerColor = goesTo.ColorType;
+        receiver.Active = true;
     }
 }

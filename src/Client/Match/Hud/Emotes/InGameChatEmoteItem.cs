@@ -15,6 +15,9 @@ public sealed class InGameChatEmoteItem : PanelButton, IPoolObject<EmoteType>
 
     public EmoteType EmoteType { get; private set; }
 
-    public void Initialize(EmoteType emoteType) =>
-        (EmoteType, emoteImage.Sprite) = (emoteType, emoteType.IsIcon() ? emoteType.GetSprite() : Artwork.Symbol("Chat"));
+    public void Initialize(EmoteType emoteType)
+    {
+        EmoteType = emoteType;
+        emoteImage.Sprite = emoteType.IsIcon() ? emoteType.GetSprite() : Artwork.Symbol("Chat");
+    }
 }

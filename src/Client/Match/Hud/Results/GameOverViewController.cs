@@ -117,8 +117,10 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
     {
         (EmberButton likely, EmberButton other) =
             Game.Finished ? (view.homeButton, view.spectateButton) : (view.spectateButton, view.homeButton);
-        (likely.Kind, likely.Glow) = (ButtonKind.EMBER, 60);
-        (other.Kind, other.Glow) = (ButtonKind.IRON, 0);
+        likely.Kind = ButtonKind.EMBER;
+        likely.Glow = 60;
+        other.Kind = ButtonKind.IRON;
+        other.Glow = 0;
         view.chatButton.Active = gameViewController.HasChat;
     }
 

@@ -22,12 +22,14 @@ public sealed class SpectatorEmote : Image
     public SpectatorEmote()
     {
         Width = Height = SIZE;
-        (KeepsAspect, Touchable) = (true, false);
+        KeepsAspect = true;
+        Touchable = false;
     }
 
     public void Initialize(EmoteType emoteType)
     {
-        (Sprite, startX) = (emoteType.GetSprite(), Rect.AnchoredPosition.X);
+        Sprite = emoteType.GetSprite();
+        startX = Rect.AnchoredPosition.X;
         UpdateEmote(0);
     }
 

@@ -15,7 +15,9 @@ public sealed class WaitingForPlayerItem : Widget, IPoolObject<Player>
 
     public void Initialize(Player player)
     {
-        (userId, shownSeconds, timeLabel.Text) = (player.UserId, null, "");
+        userId = player.UserId;
+        shownSeconds = null;
+        timeLabel.Text = "";
         row.Show(player);
     }
 

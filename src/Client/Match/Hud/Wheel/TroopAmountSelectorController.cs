@@ -58,7 +58,10 @@ public sealed class TroopAmountSelectorController : View, INavigatable
         Action<int> OnItemChange, Action<int> OnConfirm, Action OnCancel, Action? OnRemove)
     {
         (this.minTroops, this.maxTroops) = (minTroops, maxTroops);
-        (reportAmount, confirm, cancel, remove) = (OnItemChange, OnConfirm, OnCancel, OnRemove);
+        reportAmount = OnItemChange;
+        confirm = OnConfirm;
+        cancel = OnCancel;
+        remove = OnRemove;
         IsOpen = true;
         guideUserTroops = amountInView = NOTHING;
         typed = "";

@@ -115,7 +115,9 @@ public static class ConquestSamples
             new AttackOutcome { attacker = attacker, defender = defender, fromNation = from, toNation = to, fromNationTroops = 9 });
         yield return Wait.Seconds(0.4f);
         yield return losses._AnimateTroopChange(end, -4, defender, false);
-        (to.Owner, to.Troops, from.Troops) = (attacker, 5, 2);
+        to.Owner = attacker;
+        to.Troops = 5;
+        from.Troops = 2;
         table.View(to).AnimateConquest(table.Parameters, from, attacker, defender);
         yield return arrow.AnimateAttackOut(start, end, up, 5, attacker);
         arrow.SceneObject.Active = false;

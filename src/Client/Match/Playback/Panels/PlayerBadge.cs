@@ -7,7 +7,9 @@ public sealed class PlayerBadge : Widget
 
     public PlayerBadge(Player player)
     {
-        (Width, Height, Touchable) = (WIDTH, HEIGHT, false);
+        Width = WIDTH;
+        Height = HEIGHT;
+        Touchable = false;
         var playerColorView = new ColorView { colorImage = new Image { Touchable = false, Place = Place.At(Spot.BOTTOM, 0, 0, 300, 18) } };
         playerColorView.Initialize(player.ColorType);
         AddChild(new AvatarHexagon

@@ -35,7 +35,8 @@ public sealed class CardTable
         Nation nation = Game.Map.GetNationWithId(territory);
         nation.Owner?.NationsOwnedIds.Remove(territory);
         nation.Owner = null;   // which clears away whatever stood there
-        (nation.Owner, nation.Troops) = (owner is { } id ? Game.GetPlayerWithId(id) : null, troops);
+        nation.Owner = owner is { } id ? Game.GetPlayerWithId(id) : null;
+        nation.Troops = troops;
         nation.Owner?.AddNationOwned(territory);
     }
 
@@ -59,7 +60,9 @@ public sealed class CardTable
     public int Arm(int territory)
     {
         Nation nation = Game.Map.GetNationWithId(territory);
-        (nation.ArtilleryAmmo, nation.ArtilleryLevel, nation.Rockets) = (6, LEVEL, new Rockets { ammo = 1, level = LEVEL });
+        nation.ArtilleryAmmo = 6;
+        nation.ArtilleryLevel = LEVEL;
+        nation.Rockets = new Rockets { ammo = 1, level = LEVEL };
         return territory;
     }
 

@@ -41,7 +41,10 @@ internal static class RoundSamples
     {
         GameSettings settings = SampleMatch.Settings();
         foreach ((SlotInfo seat, SlotInfo dealt) in settings.slotInfos.Zip(WatchedMatch.CreateSettings(settings.mapType).slotInfos))
-            (seat.cards, seat.cardLevels) = (dealt.cards, dealt.cardLevels);
+        {
+            seat.cards = dealt.cards;
+            seat.cardLevels = dealt.cardLevels;
+        }
         GameViewController match = SampleMatch.Enter(stage, settings, ROUNDS).WaitForPlanning(stage);
 
         bool isThere = false;

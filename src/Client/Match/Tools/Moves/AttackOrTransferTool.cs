@@ -111,7 +111,8 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     public virtual void SetNationTo(Nation? nation, int troops, bool openTroopSelector)
     {
         StopChanging();
-        (nationTo, offered) = (nation, troops);
+        nationTo = nation;
+        offered = troops;
         UpdateHighlight();
         if (nation is null)
         {

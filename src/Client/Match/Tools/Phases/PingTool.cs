@@ -18,7 +18,8 @@ public sealed class PingTool : LocalPlayerTool
 
     public void SetAction(PingAlertType action, long player)
     {
-        (selectedAction, playerId) = (action, player);
+        selectedAction = action;
+        playerId = player;
         plate.symbol.Symbol = SymbolOf(action);
         plate.pingActionLabel.Text = Localization.Say(action.GetNameKey());
         UpdateHighlight();

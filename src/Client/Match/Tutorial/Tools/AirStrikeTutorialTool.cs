@@ -11,8 +11,12 @@ public sealed class AirStrikeTutorialTool : AirRaidTool, IGuidedTool<TutorialUse
     private readonly TutorialViewController tutorial;
 
     [SetsRequiredMembers]
-    public AirStrikeTutorialTool(TutorialViewController tutorial, AirRaidTool ordinary) =>
-        (this.tutorial, gameViewController, toolView) = (tutorial, ordinary.gameViewController, ordinary.toolView);
+    public AirStrikeTutorialTool(TutorialViewController tutorial, AirRaidTool ordinary)
+    {
+        this.tutorial = tutorial;
+        gameViewController = ordinary.gameViewController;
+        toolView = ordinary.toolView;
+    }
 
     public TutorialUseAirStrikeNode? Step { get; private set; }
 

@@ -19,8 +19,10 @@ public sealed class AttackOrTransferTutorialTool : AttackOrTransferTool, IGuided
     [SetsRequiredMembers]
     public AttackOrTransferTutorialTool(TutorialViewController tutorial, AttackOrTransferTool ordinary)
     {
-        (this.tutorial, gameViewController) = (tutorial, ordinary.gameViewController);
-        (toolPlate, hexAttacksToMakeView) = (ordinary.toolPlate, ordinary.hexAttacksToMakeView);
+        this.tutorial = tutorial;
+        gameViewController = ordinary.gameViewController;
+        toolPlate = ordinary.toolPlate;
+        hexAttacksToMakeView = ordinary.hexAttacksToMakeView;
         troopAmountWheelSelectorController = ordinary.troopAmountWheelSelectorController;
     }
 

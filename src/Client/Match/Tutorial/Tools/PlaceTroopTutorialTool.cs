@@ -15,8 +15,11 @@ public sealed class PlaceTroopTutorialTool : PlaceTroopTool, IGuidedTool<Tutoria
     [SetsRequiredMembers]
     public PlaceTroopTutorialTool(TutorialViewController tutorial, PlaceTroopTool ordinary)
     {
-        (this.tutorial, gameViewController, breakdown) = (tutorial, ordinary.gameViewController, ordinary.breakdown);
-        (toolPlate, hexTroopsToDeployView) = (ordinary.toolPlate, ordinary.hexTroopsToDeployView);
+        this.tutorial = tutorial;
+        gameViewController = ordinary.gameViewController;
+        breakdown = ordinary.breakdown;
+        toolPlate = ordinary.toolPlate;
+        hexTroopsToDeployView = ordinary.hexTroopsToDeployView;
         troopAmountWheelSelectorViewController = ordinary.troopAmountWheelSelectorViewController;
     }
 

@@ -10,8 +10,12 @@ public sealed class ReinforceTutorialTool : ReinforceTool, IGuidedTool<TutorialU
     private readonly TutorialViewController tutorial;
 
     [SetsRequiredMembers]
-    public ReinforceTutorialTool(TutorialViewController tutorial, ReinforceTool ordinary) =>
-        (this.tutorial, gameViewController, toolView) = (tutorial, ordinary.gameViewController, ordinary.toolView);
+    public ReinforceTutorialTool(TutorialViewController tutorial, ReinforceTool ordinary)
+    {
+        this.tutorial = tutorial;
+        gameViewController = ordinary.gameViewController;
+        toolView = ordinary.toolView;
+    }
 
     public TutorialUseReinforcementsNode? Step { get; private set; }
 

@@ -9,7 +9,9 @@ public abstract class HomeTile : MenuTile
 
     protected HomeTile(LocKey title, string symbol)
     {
-        (Title, Symbol, Width) = (Localization.Say(title), symbol, WIDE);
+        Title = Localization.Say(title);
+        Symbol = symbol;
+        Width = WIDE;
         ready = new ReadyMark(this, Icon);
     }
 
@@ -26,7 +28,8 @@ public abstract class HomeTile : MenuTile
     /// <summary>For a tile that has more to say than that something waits.</summary>
     protected void ShowState(bool isReady, string words)
     {
-        (IsReady, Text) = (isReady, words);
+        IsReady = isReady;
+        Text = words;
         ready.Show(isReady);
     }
 }

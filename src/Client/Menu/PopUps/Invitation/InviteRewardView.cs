@@ -6,5 +6,9 @@ public sealed class InviteRewardView : View
     public Widget linkContainer = null!, claimContainer = null!;
     public EmberButton linkButton = null!, claimButton = null!, notInterestedButton = null!;
 
-    public void ShowLinked(bool isLinked) => (linkContainer.Active, claimContainer.Active) = (!isLinked, isLinked);
+    public void ShowLinked(bool isLinked)
+    {
+        linkContainer.Active = !isLinked;
+        claimContainer.Active = isLinked;
+    }
 }

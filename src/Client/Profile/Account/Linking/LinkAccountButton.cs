@@ -12,7 +12,10 @@ public sealed class LinkAccountButton : EmberButton
 
     public LinkAccountButton()
     {
-        (Kind, HasSymbolAtEdge, Width, Height) = (ButtonKind.IRON, true, 900, 150);
+        Kind = ButtonKind.IRON;
+        HasSymbolAtEdge = true;
+        Width = 900;
+        Height = 150;
         Children = [linkedObject, unlinkButton];
         onClick += OnClick;
         unlinkButton.onClick += UnlinkAccount;

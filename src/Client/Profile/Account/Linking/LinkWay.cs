@@ -36,7 +36,11 @@ internal sealed record LinkWay(
             done => SocialNetworkManager.Instance.LoginWithAppleSignIn(done),
             (who, existing, done) => LinkWithAppleSignIn(who.id, who.email, OWN_ACCOUNT, existing, done),
             done => UnlinkAppleSignIn(done),
-            (account, who) => (account.appleUserId, account.appleEmail) = (who?.id, who?.email)),
+            (account, who) =>
+            {
+                account.appleUserId = who?.id;
+                account.appleEmail = who?.email;
+            }),
         _ => null,
     };
 

@@ -17,7 +17,8 @@ public sealed class AvatarPickerView : View
         if (country is { } index)
             countryDropDown.SetSilently(index);
 
-        (avatars.Active, frames.Active) = (true, false);
+        avatars.Active = true;
+        frames.Active = false;
         avatars.Place = country is null ? Place.Fill() : TabRow.Below;
         avatars.Show(items);
     }
@@ -25,7 +26,9 @@ public sealed class AvatarPickerView : View
     public void ShowFrames(IEnumerable<FrameType> items)
     {
         tabs.Selected = 1;
-        (avatars.Active, frames.Active, countryDropDown.Active) = (false, true, false);
+        avatars.Active = false;
+        frames.Active = true;
+        countryDropDown.Active = false;
         frames.Show(items);
     }
 }

@@ -12,7 +12,8 @@ public sealed class FramePickerItem : PickerItem<FrameType>, IPoolObject<FrameTy
     {
         AccountInfo account = InformationController.Instance.UserInfo.accountInfo;
         portrait.Frame = Choice = frame;
-        (portrait.Avatar, portrait.PlayerColor) = (account.avatarType.Value, account.colorType.Value);
+        portrait.Avatar = account.avatarType.Value;
+        portrait.PlayerColor = account.colorType.Value;
         IsInUse = frame == account.frameType.Value;
         vipMark.Active = frame.IsVip();
     }

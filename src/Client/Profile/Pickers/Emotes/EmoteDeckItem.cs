@@ -18,7 +18,9 @@ public sealed class EmoteDeckItem : Widget, IPoolObject<EmoteDeckItemData>
 
     public EmoteDeckItem()
     {
-        (Width, Height, Touchable) = (SIZE * Shapes.HEXAGON_WIDTH, SIZE, false);
+        Width = SIZE * Shapes.HEXAGON_WIDTH;
+        Height = SIZE;
+        Touchable = false;
         Children = [picture, lockMark, removeButton];
         removeButton.onClick += ButtonClick_Remove;
     }

@@ -18,7 +18,8 @@ public sealed class SkinPickerView : View
         string? variant = skin.GetVariants()?[variantIdx];
         skins.Items.ForEach(item => item.IsPicked = item.Skin == skin);
         nameLabel.Text = Localization.Say(skin.GetName());
-        (singleContent.Active, groupContent.Active) = (variant is not null, variant is null);
+        singleContent.Active = variant is not null;
+        groupContent.Active = variant is null;
         Parade.Show(skin, variant, color);
         variantSelector.ShowVariant(skin, variantIdx);
         mapPreview.Play(skin, variant);
@@ -26,7 +27,8 @@ public sealed class SkinPickerView : View
 
     public void ShowTerms(VirtualCurrencyProduct? price, bool isInBattlePass)
     {
-        (selectButton.Active, battlePassLabel.Active) = (!isInBattlePass, isInBattlePass);
+        selectButton.Active = !isInBattlePass;
+        battlePassLabel.Active = isInBattlePass;
         selectButton.Show(price);
     }
 }

@@ -106,7 +106,8 @@ public sealed class SkinPickerViewController() : PickerViewController<SkinPicker
         {
             view.Parade.Dismiss();
             UnloadAtlas(selectedSkin);
-            (selectedSkin, variantIdx) = (skin, 0);
+            selectedSkin = skin;
+            variantIdx = 0;
         }
         UpdateUI();
         view.Parade.animController.Play(SkinParade.SHOW);

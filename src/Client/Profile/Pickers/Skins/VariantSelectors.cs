@@ -10,6 +10,7 @@ public static class VariantSelectors
             return;
 
         selector.Show(Localization.Prepare(CountryballVariants.GetName(variantIdx)));
-        (selector.prevArrow.Active, selector.nextArrow.Active) = (variantIdx > 0, variantIdx < variants.Count - 1);
+        selector.prevArrow.Active = variantIdx > 0;
+        selector.nextArrow.Active = variantIdx < variants.Count - 1;
     }
 }

@@ -27,8 +27,10 @@ public sealed class ProfileAwardItem : Stage, IPoolObject<UserAward>
         AwardType type = (award = userAward).awardType;
         bool isKnown = type > AwardType.UNSUPPORTED;
         (string title, string subtitle, string place) = AwardTexts.Of(userAward);
-        (titleLabel.Text, subtitleLabel.Text) = (Localization.Prepare(title), Localization.Prepare(subtitle));
-        (informationLabel.Text, informationLabel.Active) = (Localization.Prepare(place), place.Length > 0);
+        titleLabel.Text = Localization.Prepare(title);
+        subtitleLabel.Text = Localization.Prepare(subtitle);
+        informationLabel.Text = Localization.Prepare(place);
+        informationLabel.Active = place.Length > 0;
         timeLabel.Text = Formats.Date(userAward.creationDate);
         Tone = GetPositionColor(isKnown ? AwardTexts.NumberOf(userAward, "position") : -1);
         icon.Sprite = (isKnown ? type : AwardType.SEASON).GetSprite();

@@ -73,7 +73,10 @@ public sealed class MatchHistoryItem : Widget, IPoolObject<MatchHistoryItemData>
         foreach (MatchHistoryPlayerItem row in playerPool.GetActiveItems())
         {
             if (teamPool.GetActiveItems().ElementAtOrDefault(teams) is { } header && header.TeamId == row.Slot.teamId)
-                (header.SceneObject.SiblingIndex, teams) = (index++, teams + 1);
+            {
+                header.SceneObject.SiblingIndex = index++;
+                teams = teams + 1;
+            }
             row.SceneObject.SiblingIndex = index++;
         }
     }

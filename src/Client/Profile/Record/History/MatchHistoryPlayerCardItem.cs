@@ -10,5 +10,9 @@ public sealed class MatchHistoryPlayerCardItem : Widget, IPoolObject<(CardType T
         AddChild(card);
     }
 
-    public void Initialize((CardType Type, int Level) content) => (card.Type, card.Tag) = (content.Type, Formats.Number(content.Level));
+    public void Initialize((CardType Type, int Level) content)
+    {
+        card.Type = content.Type;
+        card.Tag = Formats.Number(content.Level);
+    }
 }

@@ -14,7 +14,8 @@ public sealed class MatchHistoryPlayerItem : ListRow, IPoolObject<(int Position,
 
     public MatchHistoryPlayerItem()
     {
-        (Height, Touchable) = (140, false);
+        Height = 140;
+        Touchable = false;
         Children =
         [
             colorView, positionLabel, avatarView, playerNameLabel, clanNameLabel, medalImage,
@@ -42,8 +43,10 @@ public sealed class MatchHistoryPlayerItem : ListRow, IPoolObject<(int Position,
         Slot = player.Slot;
         colorView.PlayerColor = avatarView.PlayerColor = Slot.colorType;
         positionLabel.Rank = player.Position + 1;
-        (avatarView.Avatar, avatarView.Country) = (Slot.avatarType, Slot.country);
-        (playerNameLabel.Written, clanNameLabel.Written) = (Slot.alias, Slot.clanName);
+        avatarView.Avatar = Slot.avatarType;
+        avatarView.Country = Slot.country;
+        playerNameLabel.Written = Slot.alias;
+        clanNameLabel.Written = Slot.clanName;
         playerNameLabel.Place = Place.At(Spot.LEFT, 368, string.IsNullOrEmpty(Slot.clanName) ? 0 : -24, 470, 72);
         medalImage.Sprite = LeagueUtils.GetLeagueIcon(Slot.league);
         cardPool.Set(Slot.cards.Select((card, index) => (card, Slot.GetCardLevel(index))));

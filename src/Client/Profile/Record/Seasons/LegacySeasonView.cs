@@ -25,6 +25,8 @@ public sealed class LegacySeasonView : Widget
     {
         leagueIcon.Sprite = LeagueUtils.GetLeagueIcon(season.league);
         pointsLabel.Value = StatFigures.Trophies(season.points);
-        (winsLabel.Number, lossesLabel.Number, longestWinStreakLabel.Number) = (season.wins, season.losses, season.longestWinStreak);
+        winsLabel.Number = season.wins;
+        lossesLabel.Number = season.losses;
+        longestWinStreakLabel.Number = season.longestWinStreak;
     }
 }

@@ -45,7 +45,8 @@ public sealed class LegacySeasonsView : View
     {
         spinner.Hide();
         legacyUserSeasons = seasons;
-        (contentGo.Active, noDataGo.Active) = (seasons.Count > 0, seasons.Count == 0);
+        contentGo.Active = seasons.Count > 0;
+        noDataGo.Active = seasons.Count == 0;
         Select(seasons.Count - 1);
     }
 

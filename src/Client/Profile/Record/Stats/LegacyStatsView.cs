@@ -20,7 +20,10 @@ public sealed class LegacyStatsView : Widget
     public void Show(StatsInfo stats, bool showsLevel)
     {
         Active = stats.legacyWins > 0 || stats.legacyLosses > 0 || stats.legacyLongestWinStreak > 0;
-        (winsLabel.Number, lossesLabel.Number, longestWinStreakLabel.Number) = (stats.legacyWins, stats.legacyLosses, stats.legacyLongestWinStreak);
-        (levelLabel.Active, levelLabel.Number) = (showsLevel, stats.level.Value);
+        winsLabel.Number = stats.legacyWins;
+        lossesLabel.Number = stats.legacyLosses;
+        longestWinStreakLabel.Number = stats.legacyLongestWinStreak;
+        levelLabel.Active = showsLevel;
+        levelLabel.Number = stats.level.Value;
     }
 }

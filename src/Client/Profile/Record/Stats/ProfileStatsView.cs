@@ -40,7 +40,11 @@ public sealed class ProfileStatsView : View
 
     public void ShowLocalObjects(bool isLocal) => localObjects.ForEach(widget => widget.Active = isLocal);
 
-    public void ShowClan(string? name) => (clanNameLabel.Active, clanNameLabel.Text) = (name is not null, PlayerText.Line(name));
+    public void ShowClan(string? name)
+    {
+        clanNameLabel.Active = name is not null;
+        clanNameLabel.Text = PlayerText.Line(name);
+    }
 
     public void UpdateUI()
     {
@@ -73,7 +77,9 @@ public sealed class ProfileStatsView : View
     {
         colorView.PlayerColor = primaryColorView.PlayerColor = avatarView.PlayerColor = account.colorType.Value;
         secondaryColorView.PlayerColor = account.secondaryColorType.Value;
-        (avatarView.Avatar, avatarView.Country, avatarView.Frame) = (account.avatarType.Value, account.displayCountry.Value, account.frameType.Value);
+        avatarView.Avatar = account.avatarType.Value;
+        avatarView.Country = account.displayCountry.Value;
+        avatarView.Frame = account.frameType.Value;
         usernameLabel.Text = PlayerText.Line(account.alias.Value);
         selectedSkin.Sprite = (account.skinType.Value > SkinType.UNSUPPORTED ? account.skinType.Value : SkinType.DEFAULT).GetSkinSquaredImage();
     }

@@ -27,7 +27,11 @@ public sealed partial class ProfileStatsViewController
     {
         picker.OnSelectSkin.SetListener((skin, variant) => Save(
             done => UserModule.ChangeSkin(skin, variant, done),
-            account => (account.skinTypeVariant.Value, account.skinType.Value) = (variant, skin)));
+            account =>
+            {
+                account.skinTypeVariant.Value = variant;
+                account.skinType.Value = skin;
+            }));
         picker.Show(bundleSelectionMode: false, null, Account.skinType.Value, Account.skinTypeVariant.Value, this);
     });
 
@@ -52,7 +56,9 @@ public sealed partial class ProfileStatsViewController
         done => UserModule.ChangeAvatar(avatar, country, frame, done),
         account =>
         {
-            (account.avatarType.Value, account.displayCountry.Value, account.frameType.Value) = (avatar, country, frame);
+            account.avatarType.Value = avatar;
+            account.displayCountry.Value = country;
+            account.frameType.Value = frame;
             if (confirms)
                 ToastViewController.Instance.Show(LocKey.CHANGES_SAVED);
         });

@@ -38,7 +38,8 @@ public sealed partial class ProfileStatsViewController(ProfileViewController pro
 
     public void ClearCache()
     {
-        (clanInfo, statsPosition) = (null, null);
+        clanInfo = null;
+        statsPosition = null;
         seasonPositionCache.Clear();
     }
 

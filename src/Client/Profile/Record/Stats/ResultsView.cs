@@ -50,11 +50,18 @@ public sealed class ResultsView
         ShowNoPosition();
     }
 
-    public void ShowPositionLoading() => (positionLabel.Value, positionSpinner.Active) = ("", true);
+    public void ShowPositionLoading()
+    {
+        positionLabel.Value = "";
+        positionSpinner.Active = true;
+    }
 
     /// <param name="position">From 0; less for somebody who isn't ranked.</param>
-    public void ShowPosition(long position) =>
-        (positionLabel.Value, positionSpinner.Active) = (position < 0 ? StatFigures.NOTHING : Formats.Number(position + 1), false);
+    public void ShowPosition(long position)
+    {
+        positionLabel.Value = position < 0 ? StatFigures.NOTHING : Formats.Number(position + 1);
+        positionSpinner.Active = false;
+    }
 
     public void ShowNoPosition() => ShowPosition(-1);
 

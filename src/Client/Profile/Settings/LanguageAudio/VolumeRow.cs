@@ -18,7 +18,8 @@ public sealed class VolumeRow : SettingRow
         this.slider = slider;
         this.speaker = speaker;
         this.number = number;
-        (slider.Max, slider.HasWholeNumbers) = (LOUDEST, true);
+        slider.Max = LOUDEST;
+        slider.HasWholeNumbers = true;
         number.Format = TextStyle.Display(66).AtRight;
         slider.onValueChanged += ShowVolume;
         ShowVolume(slider.Value);

@@ -9,7 +9,10 @@ public sealed class OtherGameTile : Stage
 
     public OtherGameTile(OtherGame game)
     {
-        (Tone, LightAt, Width, Grow) = (game.Tone, new(0.5f, 0.3f), 0, 1);
+        Tone = game.Tone;
+        LightAt = new(0.5f, 0.3f);
+        Width = 0;
+        Grow = 1;
         Children =
         [
             new Image { Sprite = Artwork.Picture(game.Picture), KeepsAspect = true, Place = Place.At(Spot.TOP, 0, 60, 520, 520) },

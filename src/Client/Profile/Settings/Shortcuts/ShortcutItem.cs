@@ -27,13 +27,17 @@ public sealed class ShortcutItem : ListRow, IPoolObject<Hotkey>
     {
         Hotkey = hotkey;
         nameLabel.Text = Localization.Say(hotkey.type.GetName());
-        (keyButton.Text, keyButton.Kind, keyButton.Glow) = (Localization.Prepare(KeyNames.Of(hotkey.key)), ButtonKind.IRON, 0);
+        keyButton.Text = Localization.Prepare(KeyNames.Of(hotkey.key));
+        keyButton.Kind = ButtonKind.IRON;
+        keyButton.Glow = 0;
     }
 
     public void ChangeKey()
     {
         OnChangeKey.Invoke();
-        (keyButton.Text, keyButton.Kind, keyButton.Glow) = (Localization.Say(LocKey.HOTKEY_PRESS_ANY_KEY), ButtonKind.EMBER, 60);
+        keyButton.Text = Localization.Say(LocKey.HOTKEY_PRESS_ANY_KEY);
+        keyButton.Kind = ButtonKind.EMBER;
+        keyButton.Glow = 60;
     }
 
     public void TakeKey(Key key) => OnChangeHotkey.Invoke(Hotkey.type, key);

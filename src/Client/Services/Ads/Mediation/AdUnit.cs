@@ -72,11 +72,14 @@ public abstract class AdUnit(AdFormat format, string placementId)
         switch (report)
         {
             case AdEvent.Loaded loaded:
-                (Ecpm, adLoadError, displayingAd) = (loaded.Ecpm, null, false);
+                Ecpm = loaded.Ecpm;
+                adLoadError = null;
+                displayingAd = false;
                 CountFailedLoads(0);
                 break;
             case AdEvent.FailedToLoad failure:
-                (adLoadError, displayingAd) = (failure.Message, false);
+                adLoadError = failure.Message;
+                displayingAd = false;
                 CountFailedLoads(numberOfTries + 1);
                 break;
             case AdEvent.Showed:

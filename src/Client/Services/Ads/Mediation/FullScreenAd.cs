@@ -22,7 +22,8 @@ public abstract class FullScreenAd(AdFormat format, string placementId) : AdUnit
         }
         else if (isReloadQueued)
         {
-            (isReloadQueued, WaitTime) = (false, 0);
+            isReloadQueued = false;
+            WaitTime = 0;
             Load();
         }
         else if (IsReady && (expireTimer += seconds) > AdController.EXPIRE_MAX_TIME)
@@ -36,7 +37,9 @@ public abstract class FullScreenAd(AdFormat format, string placementId) : AdUnit
     /// <summary>After the wait that failed loads have built up.</summary>
     protected void Retry()
     {
-        (ready, displayingAd, isReloadQueued) = (false, false, true);
+        ready = false;
+        displayingAd = false;
+        isReloadQueued = true;
         Destroy();
     }
 

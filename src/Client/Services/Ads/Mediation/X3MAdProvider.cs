@@ -18,7 +18,8 @@ public sealed class X3MAdProvider : AdProvider
     {
         if (initializing || initialized)
             return;
-        (initializing, loadAdsOnInit) = (true, loadAds);
+        initializing = true;
+        loadAdsOnInit = loadAds;
         Log.Info($"[X3M] Start Init. Load ads: {loadAds}");
         ServiceCall.Try(() => PlatformServices.Advertising.Start(
             Settings.AD_APP_KEY, $"{InformationController.LocalUserId}", hasUserConsent, () => MainThread.Post(OnStarted)));
@@ -68,7 +69,8 @@ public sealed class X3MAdProvider : AdProvider
     {
         if (!loadAdsOnInit || initialized || IsDestroyed)
             return;
-        (initialized, initializing) = (true, false);
+        initialized = true;
+        initializing = false;
         Log.Info("[X3M] Finished Init");
         StartRoutine(LoadAds());
     }

@@ -10,7 +10,8 @@ public sealed class X3MInterstitialAd(string placementId) : FullScreenAd(AdForma
     {
         if (!IsReady)
             return false;
-        (interstitialCallback, ready) = (callback, false);
+        interstitialCallback = callback;
+        ready = false;
         ShowAd();
         return true;
     }
@@ -25,7 +26,8 @@ public sealed class X3MInterstitialAd(string placementId) : FullScreenAd(AdForma
         {
             case AdEvent.Loaded:
                 Log.Info("Interstitial ad loaded");
-                (ready, expireTimer) = (true, 0);
+                ready = true;
+                expireTimer = 0;
                 break;
             case AdEvent.FailedToLoad failure:
                 Log.Error($"[X3M] Interstitial ad failed to load. Reason: {failure.Message} ");

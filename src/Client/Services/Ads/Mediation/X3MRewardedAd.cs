@@ -21,7 +21,9 @@ public sealed class X3MRewardedAd(string name, string placementId, Component hos
             Log.Error("[X3M] No rewarded video available");
             return false;
         }
-        (rewardedCallback, rewardedViewed, ready) = (callback, false, false);
+        rewardedCallback = callback;
+        rewardedViewed = false;
+        ready = false;
         ShowAd();
         return true;
     }

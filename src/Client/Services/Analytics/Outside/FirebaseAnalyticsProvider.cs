@@ -37,7 +37,10 @@ public sealed class FirebaseAnalyticsProvider : AnalyticsProvider
         {
             typed[AD_FORMAT] = eventName == AnalyticsController.REWARDED_AD ? "rewarded" : "interstitial";
             if (typed.GetValueOrDefault(AnalyticsController.ECPM) is double ecpm)
-                (typed[VALUE], typed[CURRENCY]) = (ecpm / 1000, "USD");
+            {
+                typed[VALUE] = ecpm / 1000;
+                typed[CURRENCY] = "USD";
+            }
         }
         Service?.LogEvent(eventName, typed.Count > 0 ? typed : null);
     }

@@ -34,6 +34,7 @@ public sealed class MapBrowserView : View
         mapPool.Show(maps.maps);
         loadMoreGo.Active = !maps.allFetched;
         loadMoreGo.SceneObject.SetAsLastSibling();
-        (loadMoreButton.Active, loadMoreSpinnerGo.Active) = (!maps.isLoadingMore, maps.isLoadingMore);
+        loadMoreButton.Active = !maps.isLoadingMore;
+        loadMoreSpinnerGo.Active = maps.isLoadingMore;
     }
 }

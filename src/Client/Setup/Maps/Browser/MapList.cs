@@ -13,7 +13,8 @@ public sealed class MapList
 
     public void SetValue(List<CustomMap> firstPage)
     {
-        (maps, fetched) = ([], true);
+        maps = [];
+        fetched = true;
         Append(firstPage);
     }
 

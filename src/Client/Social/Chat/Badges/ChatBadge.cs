@@ -50,5 +50,9 @@ public sealed class ChatBadge : Widget
         OnAlertsChanged();
     }
 
-    protected override void OnDisable() => (Count, animController.SceneObject.Active) = (0, false);
+    protected override void OnDisable()
+    {
+        Count = 0;
+        animController.SceneObject.Active = false;
+    }
 }

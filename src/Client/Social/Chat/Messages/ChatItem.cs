@@ -16,8 +16,10 @@ public sealed class ChatItem : MessageRow
     {
         ChatInfo = chatInfo;
         bool isOwn = chatInfo.userId == InformationController.LocalUserId;
-        (nameLabel.Written, clanLabel.Written) = (chatInfo.alias, chatInfo.userClanName);
-        (clanLabel.Active, adminMarker.Active) = (!string.IsNullOrEmpty(chatInfo.userClanName), chatInfo.admin);
+        nameLabel.Written = chatInfo.alias;
+        clanLabel.Written = chatInfo.userClanName;
+        clanLabel.Active = !string.IsNullOrEmpty(chatInfo.userClanName);
+        adminMarker.Active = chatInfo.admin;
         avatarView.Show(chatInfo.userId, chatInfo.avatarType, chatInfo.country);
         if ((isOwn ? InformationController.SignedInUser : CacheManager.Instance.FindKnownUser(chatInfo.userId)) is { } known)
             avatarView.PlayerColor = known.accountInfo.colorType.Value;

@@ -73,7 +73,8 @@ public sealed class ChatMessagesListAdapter : Widget
         data.Add(item);
         heights.Add(MessageRow.LEAST_HEIGHT);
         total += MessageRow.LEAST_HEIGHT;
-        (isStale, emptyLabel.Active) = (true, false);
+        isStale = true;
+        emptyLabel.Active = false;
     }
 
     public void RemoveAll()
@@ -81,11 +82,19 @@ public sealed class ChatMessagesListAdapter : Widget
         ReleaseRows(keepFrom: 0, keepUntil: 0);
         data.Clear();
         heights.Clear();
-        (first, firstTop, total, idxOfFirstUnread) = (0, 0, 0, -1);
-        (goesToEnd, emptyLabel.Active) = (true, false);
+        first = 0;
+        firstTop = 0;
+        total = 0;
+        idxOfFirstUnread = -1;
+        goesToEnd = true;
+        emptyLabel.Active = false;
     }
 
-    protected override void OnResized() => (isStale, goesToEnd) = (true, goesToEnd || scrollView.IsAtBottom());
+    protected override void OnResized()
+    {
+        isStale = true;
+        goesToEnd = goesToEnd || scrollView.IsAtBottom();
+    }
 
     protected override void LateUpdate()
     {
@@ -109,7 +118,8 @@ public sealed class ChatMessagesListAdapter : Widget
     private float MeasureEnd()
     {
         scrollView.Velocity = Vector2.Zero;
-        (first, firstTop) = (data.Count, total);
+        first = data.Count;
+        firstTop = total;
         while (first > 0 && total - firstTop < scrollView.Height)
             StepUp(measures: true);
         return MathF.Max(0, total + 2 * PADDING - scrollView.Height);

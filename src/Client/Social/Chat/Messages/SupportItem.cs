@@ -21,7 +21,8 @@ public sealed class SupportItem : MessageRow, IPoolObject<UserFeedback>
     {
         UserFeedback = feedback;
         AccountInfo account = InformationController.Instance.UserInfo.accountInfo;
-        (supportAvatar.Active, avatarView.Active) = (feedback.reply, !feedback.reply);
+        supportAvatar.Active = feedback.reply;
+        avatarView.Active = !feedback.reply;
         avatarView.Show(account);
         nameLabel.Written = feedback.reply ? Localization.LocalizeKey(LocKey.SUPPORT_ALIAS) : account.alias.Value;
         Show(feedback.text, feedback.creationDate, isOwn: !feedback.reply);

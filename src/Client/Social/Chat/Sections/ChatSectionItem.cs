@@ -38,7 +38,8 @@ public sealed class ChatSectionItem : ChatSideRow, IPoolObject<ChatSectionInfo>
         badge.SetAlertKey(Source.GetAlertKey());
         presenceView.IsOnVellum = IsCurrent = Source == Chat.CurrentSource;
         menuButton.Active = Source.type is CLAN or USER;
-        (muteIcon.Active, muteIcon.Color) = (IsMuted, IsCurrent ? Palette.PAPER_QUIET : Palette.TEXT_FAINT);
+        muteIcon.Active = IsMuted;
+        muteIcon.Color = IsCurrent ? Palette.PAPER_QUIET : Palette.TEXT_FAINT;
         avatarView.Active = presenceView.Active = Source.type == USER;
         if (ChatSectionInfo.userInfo is { } user)
             ShowUser(user.accountInfo);
@@ -87,7 +88,9 @@ public sealed class ChatSectionItem : ChatSideRow, IPoolObject<ChatSectionInfo>
 
     private void ShowUser(AccountInfo account)
     {
-        (Height, symbol.Symbol, label.Written) = (156, null, account.alias.Value);
+        Height = 156;
+        symbol.Symbol = null;
+        label.Written = account.alias.Value;
         label.Place = Place.Top(76, TEXT_LEFT, 14, 200);
         avatarView.Show(account);
         presenceView.Init(account.userId, hideIfMissing: true);

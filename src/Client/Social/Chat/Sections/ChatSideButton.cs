@@ -12,7 +12,9 @@ public sealed class ChatSideButton : ChatSideRow
 
     public ChatSideButton(LocKey text, string symbolName, string alertKey)
     {
-        (label.Text, symbol.Symbol, badge.alertKey) = (Localization.Say(text), symbolName, alertKey);
+        label.Text = Localization.Say(text);
+        symbol.Symbol = symbolName;
+        badge.alertKey = alertKey;
         label.Place = Place.Fill(TEXT_LEFT, 0, 40, 0);
     }
 

@@ -8,9 +8,14 @@ public sealed class CardRequestInfoItem : ListRow, IPoolObject<(int Index, int A
 
     public CardRequestInfoItem()
     {
-        (Height, Touchable) = (110, false);
+        Height = 110;
+        Touchable = false;
         Cells = [levelLabel, amountLabel];
     }
 
-    public void Initialize((int Index, int Amount) entry) => (levelLabel.Text, amountLabel.Count) = (Formats.Number(entry.Index + 1), entry.Amount);
+    public void Initialize((int Index, int Amount) entry)
+    {
+        levelLabel.Text = Formats.Number(entry.Index + 1);
+        amountLabel.Count = entry.Amount;
+    }
 }

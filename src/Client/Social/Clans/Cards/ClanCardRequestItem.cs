@@ -21,7 +21,8 @@ public sealed class ClanCardRequestItem : ListRow, IPoolObject<CardRequestEntry>
 
     public ClanCardRequestItem()
     {
-        (Height, Touchable) = (332, false);
+        Height = 332;
+        Touchable = false;
         progress = new CardRequestProgress(ownedLabel);
         donateContainer = new Row { Place = Place.Fill(), Along = Align.END, Spacing = 24, Children = [donate1Button, donate10Button] };
         Cells =

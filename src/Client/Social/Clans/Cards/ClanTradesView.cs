@@ -13,12 +13,14 @@ public sealed class ClanTradesView : View
     {
         List<UserClanCardRequest> requests = [.. clanInfo.cardRequests.OrderBy(request => request.creationDate)];
         UserClanCardRequest? own = requests.Find(request => request.userId == user.accountInfo.userId);
-        (newCardRequestSection.Active, userCardRequestGo.Active) = (own is null, own is not null);
+        newCardRequestSection.Active = own is null;
+        userCardRequestGo.Active = own is not null;
         requestButton.IsGreyed = user.GetNonMaxedCards().Count == 0;
         if (own is not null)
         {
             requests.Remove(own);
-            (userCardRequestCardIcon.Type, userCardRequestCardIcon.IsPicked) = (own.cardType, own.IsComplete());
+            userCardRequestCardIcon.Type = own.cardType;
+            userCardRequestCardIcon.IsPicked = own.IsComplete();
             userCardRequestProgressBar.Show(own);
         }
 

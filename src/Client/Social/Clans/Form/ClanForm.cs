@@ -27,7 +27,8 @@ public sealed class ClanForm : View
     {
         Fill(new("", "", AvatarType.AVATAR_0, 1, ClanJoinType.OPEN, 0, ClanChoices.LANGUAGES[(int)Localization.SelectedLanguage]));
         nameChangeCostLabel.Active = false;
-        (submitButton.Kind, submitButton.Picture) = (ButtonKind.VERDIGRIS, "softcurrency");
+        submitButton.Kind = ButtonKind.VERDIGRIS;
+        submitButton.Picture = "softcurrency";
         submitButton.Text = Localization.Prepare(Formats.Number(price));
     }
 

@@ -10,8 +10,12 @@ public sealed record ClanFormData(
 
     public void CopyTo(Clan clan)
     {
-        (clan.name, clan.description, clan.language) = (name, description, language);
-        (clan.shieldAvatarType, clan.shieldColor) = (shieldAvatarType, shieldColor);
-        (clan.joinType, clan.requiredPoints) = (joinType, requiredPoints);
+        clan.name = name;
+        clan.description = description;
+        clan.language = language;
+        clan.shieldAvatarType = shieldAvatarType;
+        clan.shieldColor = shieldColor;
+        clan.joinType = joinType;
+        clan.requiredPoints = requiredPoints;
     }
 }

@@ -15,7 +15,8 @@ public sealed class ClanLogItem : ListRow, IPoolObject<ClanLog>
 
     public ClanLogItem()
     {
-        (Height, Touchable) = (136, false);
+        Height = 136;
+        Touchable = false;
         Cells = [symbol, nameLabel, dateLabel];
     }
 

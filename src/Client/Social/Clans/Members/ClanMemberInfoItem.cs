@@ -10,7 +10,11 @@ public sealed class ClanMemberInfoItem : ClanMemberRow, IPoolObject<UserInfo>
     public ClanMemberInfoItem() : base("card", "trophy") => onClick += ButtonClick_User;
 
     /// <summary>It stands on a clan's card, where nobody is promoted or expelled, and it isn't known who is online.</summary>
-    public bool basic { get; init => (field, presenceView.Active) = (value, !value); }
+    public bool basic { get; init
+    {
+        field = value;
+        presenceView.Active = !value;
+    } }
 
     public UserInfo Member { get; private set; } = null!;
 

@@ -41,6 +41,9 @@ public class ClanMemberRow : ListRow
         presenceView.IsOnVellum = IsOwn;
         presenceView.Init(account.userId, hideIfMissing: false);
         foreach ((PictureCount figure, int? value) in figures.Zip(values))
-            (figure.label.Text, figure.TextColor) = (value is { } number ? Formats.Number(number) : "--", TextColor);
+        {
+            figure.label.Text = value is { } number ? Formats.Number(number) : "--";
+            figure.TextColor = TextColor;
+        }
     }
 }

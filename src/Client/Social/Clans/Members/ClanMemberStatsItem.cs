@@ -9,7 +9,8 @@ public sealed class ClanMemberStatsItem : Line, IPoolObject<MemberResults>
 
     public ClanMemberStatsItem() : base(Axis.VERTICAL)
     {
-        (Spacing, Across) = (ListRow.GAP, Align.STRETCH);
+        Spacing = ListRow.GAP;
+        Across = Align.STRETCH;
         AddChild(row);
         row.onClick += ButtonClick_ToggleAdvancedStats;
     }

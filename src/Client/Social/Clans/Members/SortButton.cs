@@ -19,7 +19,9 @@ public sealed class SortButton : Button
     {
         SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.QUATERNARY });
         AddChild(new Row { Place = Place.Fill(24, 0, 24, 0), Along = Align.CENTRE, Spacing = 12, Children = [caption, arrow] });
-        (Width, Height, caption.Text) = (WIDTH, 104, Localization.Say(name));
+        Width = WIDTH;
+        Height = 104;
+        caption.Text = Localization.Say(name);
     }
 
     public void Show(bool isSorted, bool isDescending)

@@ -14,7 +14,8 @@ public sealed class BasicClanInfoView : View
         banner.Show(clanInfo.clan);
         facts.Show(clanInfo.clan);
         actions.Show(clanInfo.clan, userRequestType);
-        (chatButtonGo.Active, actions.Active) = (isOwn, !isOwn);
+        chatButtonGo.Active = isOwn;
+        actions.Active = !isOwn;
         membersPool.Set(clanInfo.members.OrderByDescending(member => member.statsInfo.points));
     }
 }

@@ -41,7 +41,8 @@ public sealed class ClanItem : ListRow, IPoolObject<ClanItemData>
         requiredTrophiesLabel.Text =
             Localization.Prepare($"{Localization.LocalizeKey(LocKey.REQUIRED_TROPHIES_SHORT)}: {Formats.Number(clan.requiredPoints)}");
         membersLabel.Text = clan.Seats;
-        (trophyLabel.Count, trophyLabel.TextColor) = (clan.points, TextColor);
+        trophyLabel.Count = clan.points;
+        trophyLabel.TextColor = TextColor;
         actions.Show(clan, data.clanRequestType);
     }
 }

@@ -28,7 +28,8 @@ public abstract class ValueAnim<TValue> : BaseAnim
 
         if (!animationFromCurrentState)
             Current = From;
-        (start, hasStart) = (animationFromCurrentState ? Current : From, true);
+        start = animationFromCurrentState ? Current : From;
+        hasStart = true;
     }
 
     protected override void Animate(float progress)

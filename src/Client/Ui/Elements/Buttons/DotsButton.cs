@@ -5,7 +5,11 @@ namespace EmberAndOath.Client;
 /// <summary>Opens the menu of a row.</summary>
 public class DotsButton : RoundButton
 {
-    public DotsButton() => (Symbol, Radius) = (null, 50);
+    public DotsButton()
+    {
+        Symbol = null;
+        Radius = 50;
+    }
 
     protected override void Draw(SKCanvas canvas)
     {

@@ -20,5 +20,9 @@ public sealed class PriceButton : EmberButton
 
     protected override void Awake() => OnResized();
 
-    private void Show(string? currency, string price) => (Picture, Text) = (currency, Localization.Prepare(price));
+    private void Show(string? currency, string price)
+    {
+        Picture = currency;
+        Text = Localization.Prepare(price);
+    }
 }

@@ -5,7 +5,8 @@ public sealed class Quill : RoundButton
 {
     public Quill()
     {
-        (Symbol, Radius) = ("Edit", 46);
+        Symbol = "Edit";
+        Radius = 46;
         Place = Place.At(Spot.TOP_RIGHT, -16, -16);
     }
 }

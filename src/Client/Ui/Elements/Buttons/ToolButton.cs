@@ -31,7 +31,10 @@ public sealed class ToolButton : Button
         {
             field = value;
             if (value)
-                (Width, badge.Place) = (HEIGHT, Place.At(Spot.TOP_RIGHT, -18, -18));
+            {
+                Width = HEIGHT;
+                badge.Place = Place.At(Spot.TOP_RIGHT, -18, -18);
+            }
         }
     }
 

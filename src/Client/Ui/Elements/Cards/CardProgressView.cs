@@ -67,7 +67,9 @@ public sealed class CardProgressView : Widget
 
     private void Show(ProgressKind kind, float share, string text)
     {
-        (cardProgressBar.Kind, cardProgressBar.Share, cardProgressBar.Text) = (kind, share, text);
+        cardProgressBar.Kind = kind;
+        cardProgressBar.Share = share;
+        cardProgressBar.Text = text;
         cardProgressIconAnimation.Active = kind == ProgressKind.READY;
         ChangeLook(ref isReady, cardProgressIconAnimation.Active);
     }

@@ -28,7 +28,8 @@ public class ScrollList : Widget
     public ScrollList(LayoutGroup content)
     {
         bool isSideways = content is Row;
-        (content.FitsWidth, content.FitsHeight) = (isSideways, !isSideways);
+        content.FitsWidth = isSideways;
+        content.FitsHeight = !isSideways;
         scrollView = new ScrollView { Horizontal = isSideways, Vertical = !isSideways, Content = Content = content };
         scrollView.Place = isSideways ? Place.Fill(0, 0, 0, ROD_ROOM) : Place.Fill(0, 0, ROD_ROOM, 0);
         scrollView.SceneObject.Get<Mask>()!.Margin = isSideways ? new Edges(0, OVERHANG) : new Edges(OVERHANG, 0);

@@ -19,7 +19,9 @@ public sealed class Figure : Widget
         {
             Text = Localization.Say(name), Format = TextStyle.Body(46).In(Palette.TEXT_FAINT).Centred, Place = Place.Bottom(66, 16, 0, 16),
         });
-        (Width, Height, Grow) = (0, hasSymbol ? 256 : 210, 1);
+        Width = 0;
+        Height = hasSymbol ? 256 : 210;
+        Grow = 1;
     }
 
     public SKColor TextColor

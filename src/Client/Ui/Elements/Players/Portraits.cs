@@ -6,14 +6,20 @@ public static class Portraits
     private static readonly ColorType[] GROUNDS =
         [ColorType.RED, ColorType.BLUE, ColorType.GREEN, ColorType.PURPLE, ColorType.CYAN, ColorType.MAGENTA];
 
-    public static void Show(this AvatarHexagon portrait, AccountInfo account) =>
-        (portrait.Avatar, portrait.PlayerColor, portrait.Country) =
-            (account.avatarType.Value, account.colorType.Value, account.displayCountry.Value);
+    public static void Show(this AvatarHexagon portrait, AccountInfo account)
+    {
+        portrait.Avatar = account.avatarType.Value;
+        portrait.PlayerColor = account.colorType.Value;
+        portrait.Country = account.displayCountry.Value;
+    }
 
     /// <summary>Lists and messages don't tell a player's own colour, so each player gets one that is the same everywhere.</summary>
-    public static void Show(this AvatarHexagon portrait, long userId, AvatarType avatar, Country country) =>
-        (portrait.Avatar, portrait.Country, portrait.PlayerColor) =
-            (avatar, country, userId > 0 ? GROUNDS[userId % GROUNDS.Length] : ColorType.NEUTRAL);
+    public static void Show(this AvatarHexagon portrait, long userId, AvatarType avatar, Country country)
+    {
+        portrait.Avatar = avatar;
+        portrait.Country = country;
+        portrait.PlayerColor = userId > 0 ? GROUNDS[userId % GROUNDS.Length] : ColorType.NEUTRAL;
+    }
 
     public static void Show(this AvatarHexagon portrait, NamedUser user) => portrait.Show(user.userId, user.avatarType, user.country);
 }

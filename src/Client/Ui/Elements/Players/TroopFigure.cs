@@ -16,7 +16,9 @@ public sealed class TroopFigure : Widget
         AddChild(troop = new TroopImageViewInitializer { troopId = strength, Touchable = false, Place = Place.Fill() });
         // Smaller than its foot and a little higher, so that the colour shows around it.
         troop.Rect.SetAnchors(new Vector2(0.08f, 0.09f), new Vector2(0.92f, 0.93f), new Vector2(0.5f));
-        (Size, PlayerColor, Skin) = (190, ColorType.NEUTRAL, SkinType.DEFAULT);
+        Size = 190;
+        PlayerColor = ColorType.NEUTRAL;
+        Skin = SkinType.DEFAULT;
     }
 
     public float Size

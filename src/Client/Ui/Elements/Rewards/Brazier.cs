@@ -14,7 +14,10 @@ public sealed class Brazier : Widget
 
     public Brazier(bool isLit)
     {
-        (Width, Height, Touchable, fire.Sprite) = (BOWL, 750, false, Artwork.Picture("Queue_Fire"));
+        Width = BOWL;
+        Height = 750;
+        Touchable = false;
+        fire.Sprite = Artwork.Picture("Queue_Fire");
         Children = [new Plinth { Size = 470, Place = Place.At(Spot.BOTTOM) }, sparks, fire, bowl];
         Show(isLit);
     }

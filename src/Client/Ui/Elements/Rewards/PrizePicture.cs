@@ -58,7 +58,9 @@ public sealed class PrizePicture : Piece
         set
         {
             card ??= Parts.AddChild(new CardFace { Size = SIZE * 0.96f, Place = Place.At(Spot.CENTRE), Touchable = false });
-            (card.Type, card.IsOwned, Kind) = (value, !IsSpent, PrizeKind.CARD);
+            card.Type = value;
+            card.IsOwned = !IsSpent;
+            Kind = PrizeKind.CARD;
         }
     }
 

@@ -22,7 +22,9 @@ public abstract class TabSet : Widget
     {
         int index = tabs.Count;
         tabs.Add(tab);
-        (tab.Text, tab.Symbol, tab.Group) = (Localization.Say(text), symbol, group);
+        tab.Text = Localization.Say(text);
+        tab.Symbol = symbol;
+        tab.Group = group;
         tab.SetSilently(index == 0);
         tab.onValueChanged += isOn =>
         {

@@ -22,7 +22,8 @@ public sealed class MissionCompleteNotificationController : BannerQueue<MissionN
     protected override void Fill(MissionNotification news)
     {
         int goal = news.missionType.GetMissionGoal();
-        (View.icon.Sprite, View.icon.Color) = (Artwork.Symbol("Missions"), Palette.BRASS.Bright);
+        View.icon.Sprite = Artwork.Symbol("Missions");
+        View.icon.Color = Palette.BRASS.Bright;
         View.statusLabel.Text = Localization.Say(news.progress < goal ? LocKey.MISSION_PROGRESS : LocKey.MISSION_COMPLETE);
         View.titleLabel.Text = Localization.Prepare(news.missionType.GetTitle());
         View.progressFillBar.FillAmount(news.progress - news.progressAmount, goal, showCeiling: true);

@@ -15,7 +15,11 @@ public sealed class StealCardTool : ChooserTool
         if (Accept(refusal))
         {
             Plan(() => new StealCardAction(UserId, player.UserId, CardId, selectedCard.Id),
-                action => (action.targetPlayerId, action.cardToStealId) = (player.UserId, selectedCard.Id));
+                action =>
+                {
+                    action.targetPlayerId = player.UserId;
+                    action.cardToStealId = selectedCard.Id;
+                });
         }
     }
 

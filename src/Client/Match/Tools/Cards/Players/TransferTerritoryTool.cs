@@ -16,7 +16,11 @@ public sealed class TransferTerritoryTool : MapCardTool
         if (enabled)
         {
             Plan(() => new GiftNationAction(UserId, selectedNation, playerToTransfer.UserId),
-                action => (action.targetNationId, action.targetPlayerId) = (selectedNation, playerToTransfer.UserId));
+                action =>
+                {
+                    action.targetNationId = selectedNation;
+                    action.targetPlayerId = playerToTransfer.UserId;
+                });
         }
     }
 
@@ -35,7 +39,8 @@ public sealed class TransferTerritoryTool : MapCardTool
         }
         else if (teammates.Count > 1)
         {
-            (Chooser.Players, Chooser.LocKey) = (teammates, LocKey.NATION_INFO_GIFT_PLAYER_CHOOSER_TEXT);
+            Chooser.Players = teammates;
+            Chooser.LocKey = LocKey.NATION_INFO_GIFT_PLAYER_CHOOSER_TEXT;
             Chooser.OnPlayerSelected.SetListener(CreateAction);
             Present(Chooser);
         }

@@ -15,7 +15,11 @@ public sealed class RocketAttackTool : MapCardTool
     public override void ButtonClick_Confirm()
     {
         if (enabled && fromNation is { NationId: var from } && toNation is { NationId: var to })
-            Plan(() => new RocketAttackAction(Game, UserId, from, to), action => (action.nationId, action.targetId) = (from, to));
+            Plan(() => new RocketAttackAction(Game, UserId, from, to), action =>
+            {
+                action.nationId = from;
+                action.targetId = to;
+            });
     }
 
     protected override void OnEnable()

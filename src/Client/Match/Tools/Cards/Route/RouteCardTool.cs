@@ -89,6 +89,9 @@ public abstract class RouteCardTool : MapCardTool
         ShowStep();
     }
 
-    protected static void Reroute(RouteCardAction action, Nation from, Nation to) =>
-        (action.fromNationId, action.toNationId) = (from.NationId, to.NationId);
+    protected static void Reroute(RouteCardAction action, Nation from, Nation to)
+    {
+        action.fromNationId = from.NationId;
+        action.toNationId = to.NationId;
+    }
 }
