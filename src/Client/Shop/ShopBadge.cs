@@ -1,16 +1,4 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Keeps the count on a tab at one of the shop's <see cref="ShopViewController.Alerts"/>.</summary>
-public sealed class ShopBadge(PageTab tab, string alertKey, ShopViewController shopViewController) : Component
-{
-    public static void Attach(PageTab tab, string alertKey) =>
-        tab.SceneObject.Add(new ShopBadge(tab, alertKey, Screens.Get<ShopViewController>()));
-
-    public void OnAlertsChanged() => tab.Count = shopViewController.Alerts.GetValueOrDefault(alertKey);
-
-    protected override void OnEnable()
-    {
-        WhileEnabled.Listen(shopViewController.OnAlertsChanged, OnAlertsChanged);
-        OnAlertsChanged();
-    }
-}
+/// <summary>Shows on a tab how much is new in the shop.</summary>
+public sealed class ShopBadge(PageTab tab) : NewsBadge(Screens.Get<ShopViewController>().Alerts, count => tab.Count = count);

@@ -11,7 +11,7 @@ public sealed class ShopMenuArea : MenuArea
         AddPromotions(menu.popUps);
 
         menu.OnBundleChanged += Screens.Get<ShopViewController>().SetBundleAlert;
-        ShopBadge.Attach(menu.view.shopButton, ShopViewController.TOTAL);
+        menu.view.shopButton.SceneObject.Add(new ShopBadge(menu.view.shopButton));
         menu.tabBarController.OnUpdateShopOfferMessage += menu.view.shopButton.AddChild(new ShopOfferMessageView(menu.view.shopButton)).UpdateUI;
     }
 

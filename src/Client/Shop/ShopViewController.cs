@@ -3,14 +3,15 @@ namespace EmberAndOath.Client;
 /// <summary>The shop and its tabs. Open or not, it counts what the player hasn't seen in it yet.</summary>
 public sealed class ShopViewController() : UIModalViewController<ShopView>(ShopLayout.Build)
 {
-    /// <summary>The sums among the <see cref="Alerts"/>. What counts towards one begins with its name and "_".</summary>
-    public const string OFFERS = "offers", COSMETICS = "cosmetics", TOTAL = "total";
+    /// <summary>The sums among the <see cref="Alerts"/>.</summary>
+    public const string OFFERS = "offers", COSMETICS = "cosmetics";
 
     public readonly ShopTabBarController tabBarController = new();
-    public Signal OnAlertsChanged = new();
 
-    /// <summary>1 for each thing that is new, and the sums.</summary>
-    public Dictionary<string, int> Alerts { get; } = [];
+    /// <summary>1 for each offer that the player hasn't seen yet.</summary>
+    public NewsCounts Alerts { get; } = new(OFFERS, COSMETICS);
+
+    public Signal OnAlertsChanged => Alerts.OnChanged;
 
     private static List<ShopTab> EnabledTabs => [.. Enum.GetValues<ShopTab>().Where(IsEnabled)];
 
@@ -24,13 +25,7 @@ public sealed class ShopViewController() : UIModalViewController<ShopView>(ShopL
 
     public void RestorePurchases() => PurchaseManager.Instance.RestorePurchases();
 
-    public void UpdateAlerts()
-    {
-        foreach (string sum in (string[])[OFFERS, COSMETICS])
-            Alerts[sum] = PartsOf(sum).Sum(key => Alerts[key]);
-        Alerts[TOTAL] = Alerts[OFFERS] + Alerts[COSMETICS];
-        OnAlertsChanged.Invoke();
-    }
+    public void UpdateAlerts() => OnAlertsChanged.Invoke();
 
     public void SetBundleAlert(StoreProductType bundle, bool isNew)
     {
@@ -41,7 +36,7 @@ public sealed class ShopViewController() : UIModalViewController<ShopView>(ShopL
     /// <param name="sum"><see cref="OFFERS"/> or <see cref="COSMETICS"/>.</param>
     public void ClearAlerts(string sum)
     {
-        PartsOf(sum).ForEach(key => Alerts[key] = 0);
+        Alerts.Clear(sum);
         UpdateAlerts();
     }
 
@@ -66,8 +61,8 @@ public sealed class ShopViewController() : UIModalViewController<ShopView>(ShopL
         ];
         tabBarController.viewControllers.ForEach(section => section.Room = view.room.SceneObject);
         SceneObject.Add(tabBarController).UseTabs(view.tabs.Tabs);
-        ShopBadge.Attach(view.tabs.Tabs[(int)ShopTab.OFFERS], OFFERS);
-        ShopBadge.Attach(view.tabs.Tabs[(int)ShopTab.COSMETICS], COSMETICS);
+        AddBadge(ShopTab.OFFERS, OFFERS);
+        AddBadge(ShopTab.COSMETICS, COSMETICS);
         view.restoreButton.onClick += RestorePurchases;
     }
 
@@ -80,7 +75,11 @@ public sealed class ShopViewController() : UIModalViewController<ShopView>(ShopL
         _ => true,
     };
 
-    private List<string> PartsOf(string sum) => [.. Alerts.Keys.Where(key => key.StartsWith(sum + "_", StringComparison.Ordinal))];
+    private void AddBadge(ShopTab tab, string alertKey)
+    {
+        PageTab button = view.tabs.Tabs[(int)tab];
+        button.SceneObject.Add(new ShopBadge(button) { alertKey = alertKey });
+    }
 
     private void OnInformationInitialized()
     {

@@ -192,18 +192,18 @@ public sealed class ChatChannelTests : ChatTest
     public void What_was_unread_in_a_lobby_or_clan_is_forgotten_when_the_player_leaves_it()
     {
         Arrive();
-        Chat.Alerts.ClearAll("");
+        Chat.Alerts.Clear(NewsCounts.TOTAL);
         Chat.LobbyMatchId = 7;
         Receive(Line(RECRUIT, new() { type = ChatMessageSourceType.MATCH, matchId = 7 }), Line(RECRUIT, Clan));
-        Assert.Equal(2, Chat.Alerts[ChatAlerts.TOTAL]);
+        Assert.Equal(2, Chat.Alerts[NewsCounts.TOTAL]);
 
         Chat.LobbyMatchId = 0;
-        Assert.Equal(1, Chat.Alerts[ChatAlerts.TOTAL]);
+        Assert.Equal(1, Chat.Alerts[NewsCounts.TOTAL]);
 
         Me.userClan.clanId.Value = null;
         InformationController.Instance.NoteChange();
         Stage.Step(2);
-        Assert.Equal(0, Chat.Alerts[ChatAlerts.TOTAL]);
+        Assert.Equal(0, Chat.Alerts[NewsCounts.TOTAL]);
     }
 
     [Fact]

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Keeps a badge in step with one of the profile's counts.</summary>
-public sealed class ProfileBadge(Action<int> show) : Component
+/// <summary>Shows how many of the player's awards are new.</summary>
+public sealed class ProfileBadge(Action<int> show) : NewsBadge(Profile.Alerts, show)
 {
-    public string alertKey = ProfileViewController.TOTAL;
-
-    /// <summary>Such a badge says nothing while somebody else's profile is shown.</summary>
+    /// <summary>A badge in the profile itself shows nothing while that is another player's.</summary>
     public bool inProfile;
+
+    protected override int Count => inProfile && !Profile.ShowsLocalUser ? 0 : base.Count;
 
     private static ProfileViewController Profile => Screens.Get<ProfileViewController>();
 
@@ -19,12 +19,4 @@ public sealed class ProfileBadge(Action<int> show) : Component
         profileNotificationBubble.Transform.LocalScale = new Vector3(1.6f);
         portrait.SceneObject.Add(new ProfileBadge(count => profileNotificationBubble.Count = count));
     }
-
-    protected override void OnEnable()
-    {
-        WhileEnabled.Listen(Profile.OnAlertsChanged, OnAlertsChanged);
-        OnAlertsChanged();
-    }
-
-    private void OnAlertsChanged() => show(inProfile && !Profile.ShowsLocalUser ? 0 : Profile.Alerts.GetValueOrDefault(alertKey));
 }

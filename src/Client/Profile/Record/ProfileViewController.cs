@@ -3,20 +3,20 @@ namespace EmberAndOath.Client;
 /// <summary>One player's record under four tabs. It also counts the signed-in player's awards that are still unseen.</summary>
 public sealed class ProfileViewController() : UIModalViewController<ProfileView>(ProfileView.Build)
 {
-    public const string TOTAL = "total", AWARDS = "awards";
-    private const string AWARD_PREFIX = "awards_";
+    private const string AWARDS = "awards";
 
     public ProfileTabBarController tabBarController = null!;
     public ProfileStatsViewController profileStatsViewController = null!;
     public MatchHistoryViewController matchHistoryViewController = null!;
     public LegacySeasonsViewController legacySeasonsViewController = null!;
-    public Signal OnAlertsChanged = new();
 
     /// <summary>Whose profile was shown last.</summary>
     public UserInfo UserInfo { get; private set; } = null!;
 
-    /// <summary>1 for each unseen award, and the sums under <see cref="AWARDS"/> and <see cref="TOTAL"/>.</summary>
-    public Dictionary<string, int> Alerts { get; } = [];
+    /// <summary>1 for each award that the player hasn't seen yet.</summary>
+    public NewsCounts Alerts { get; } = new(AWARDS);
+
+    public Signal OnAlertsChanged => Alerts.OnChanged;
 
     public bool ShowsLocalUser => UserInfo?.accountInfo.userId == InformationController.LocalUserId;
 
@@ -48,16 +48,11 @@ public sealed class ProfileViewController() : UIModalViewController<ProfileView>
     public void MarkAwardsAsSeen()
     {
         SeenAwards.Add(Me.userAwards);
-        foreach (string key in Alerts.Keys.Where(IsAward).ToList())
-            Alerts[key] = 0;
+        Alerts.Clear(AWARDS);
         UpdateAlerts();
     }
 
-    public void UpdateAlerts()
-    {
-        Alerts[TOTAL] = Alerts[AWARDS] = Alerts.Where(alert => IsAward(alert.Key)).Sum(alert => alert.Value);
-        OnAlertsChanged.Invoke();
-    }
+    public void UpdateAlerts() => OnAlertsChanged.Invoke();
 
     protected override void Start()
     {
@@ -77,14 +72,12 @@ public sealed class ProfileViewController() : UIModalViewController<ProfileView>
         awards.SceneObject.Add(new ProfileBadge(count => awards.Count = count) { alertKey = AWARDS, inProfile = true });
     }
 
-    private static bool IsAward(string key) => key.StartsWith(AWARD_PREFIX, StringComparison.Ordinal);
-
     private void AnnounceUnseen() => Announce(Me.userAwards.Where(award => !SeenAwards.Contains(award)));
 
     private void Announce(IEnumerable<UserAward> awards)
     {
         foreach (UserAward award in awards)
-            Alerts[$"{AWARD_PREFIX}{award.awardType}_{award.identifier}"] = 1;
+            Alerts[$"{AWARDS}_{award.awardType}_{award.identifier}"] = 1;
         UpdateAlerts();
     }
 }

@@ -3,15 +3,12 @@ namespace EmberAndOath.Client;
 // What the badges count.
 public sealed partial class ChatViewController
 {
-    public Signal OnAlertsChanged = new();
+    /// <summary>What is unread, by the keys of <see cref="ChatAlerts"/>.</summary>
+    public NewsCounts Alerts { get; } = new(ChatAlerts.CHATS, ChatAlerts.FRIENDS, ChatAlerts.FRIENDS_PENDING);
 
-    public ChatAlerts Alerts { get; private set; } = new();
+    public Signal OnAlertsChanged => Alerts.OnChanged;
 
-    public void UpdateAlerts()
-    {
-        Alerts.AddUp();
-        OnAlertsChanged.Invoke();
-    }
+    public void UpdateAlerts() => OnAlertsChanged.Invoke();
 
     public void ClearAlert(string key)
     {
@@ -21,13 +18,6 @@ public sealed partial class ChatViewController
 
     private void CountWhatIsUnread()
     {
-        if (Alerts.UserId != User.accountInfo.userId)
-        {
-            // Nothing of an account that has signed out goes on in the next one.
-            Alerts = new ChatAlerts { UserId = User.accountInfo.userId };
-            VoiceChatManager.Instance.Logout();
-        }
-
         foreach (UserConversation conversation in User.userConversations.Values.Where(conversation => conversation.HasNewMessages()))
         {
             string key = ChatSource.OfUser(conversation.otherUserId).GetAlertKey();
@@ -35,7 +25,7 @@ public sealed partial class ChatViewController
                 Alerts[key] = 1;
         }
         foreach (UserFriendship request in User.userFriendships.Values.Where(FriendRequests.IsIncoming).Where(FriendRequests.IsUnseen))
-            Alerts[ChatAlerts.REQUEST_OF + request.inviterUserId] = 1;
+            CountRequest(request);
         if (User.userFeedbacks.FindLast(feedback => feedback.reply)?.creationDate > LastReplySeen)
             Alerts[ChatAlerts.SUPPORT] = 1;
 
@@ -46,7 +36,7 @@ public sealed partial class ChatViewController
     private void ForgetFormerClan()
     {
         if (InformationController.SignedInUser is { } user
-            && Alerts.ClearAll(ChatAlerts.CLANS, except: ChatSource.OfClan(user.userClan.clanId.Value).GetAlertKey()))
+            && Alerts.Clear(ChatAlerts.CLANS, except: ChatSource.OfClan(user.userClan.clanId.Value).GetAlertKey()))
             UpdateAlerts();
     }
 
@@ -55,9 +45,11 @@ public sealed partial class ChatViewController
         if (friendship is null || !FriendRequests.IsIncoming(friendship))
             return;
 
-        Alerts[ChatAlerts.REQUEST_OF + friendship.inviterUserId] = 1;
+        CountRequest(friendship);
         UpdateAlerts();
         if (!IsOpen())
             SoundController.Instance.PlayClip(SFX.MESSAGE_RECEIVED);
     }
+
+    private void CountRequest(UserFriendship request) => Alerts[$"{ChatAlerts.FRIENDS_PENDING}_{request.inviterUserId}"] = 1;
 }

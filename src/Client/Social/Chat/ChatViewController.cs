@@ -34,7 +34,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
         set
         {
             channels.LobbyMatchId = value;
-            Alerts.ClearAll(ChatAlerts.MATCHES);
+            Alerts.Clear(ChatAlerts.MATCHES);
             UpdateAlerts();
         }
     }
@@ -195,7 +195,10 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     private void OnSignedIn()
     {
         if (userId != 0 && userId != InformationController.LocalUserId)
+        {
             ForgetAccount();
+            Alerts.Clear(NewsCounts.TOTAL);
+        }
 
         userId = InformationController.LocalUserId;
         CountWhatIsUnread();

@@ -5,6 +5,6 @@ public sealed class ClanMenuArea : MenuArea
     public override void Join(MenuViewController menu)
     {
         menu.AddPage<ClanViewController>(MenuTab.CLAN);
-        menu.view.clanTab.SceneObject.Add(new ClanBadge { alertKey = ClanViewController.TOTAL, tab = menu.view.clanTab });
+        menu.view.clanTab.SceneObject.Add(new ClanBadge(menu.view.clanTab));
     }
 }

@@ -183,7 +183,7 @@ internal static class ClanSamples
     private static T AsGuest<T>(TestStage stage) where T : UIViewController
     {
         T page = ShowPage<T>(stage.OpenMenu("recruit", user => user.statsInfo.maxPoints = 1500), ClanViewController.GUEST_TABS);
-        Screen.Alerts[ClanViewController.INVITATION] = 1;
+        Screen.Alerts["invitations_1"] = 1;
         Screen.view.createClanButtonGo.Active = true;
         Screen.UpdateAlerts();
         return page;

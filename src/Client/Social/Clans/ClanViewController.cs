@@ -5,14 +5,14 @@ namespace EmberAndOath.Client;
 /// <summary>The clan page of the menu: a player without a clan looks for one here, and a member sees their own.</summary>
 public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout.Build)
 {
-    /// <summary>The keys of <see cref="Alerts"/>. Each invitation that wasn't seen yet has one of its own, which ends in its id.</summary>
-    public const string TOTAL = "total", ALL_INVITATIONS = "invitations", INVITATION = "invitations_";
+    private const string INVITATIONS_KEY = "invitations";
 
     internal static readonly ClanTab[] GUEST_TABS = [RECOMMENDED_CLANS, REQUESTS, INVITATIONS, LIST];
     internal static readonly ClanTab[] MEMBER_TABS = [LIST, INFO, RECOMMENDED_PLAYERS, TRADES, MEMBERS, STATS, SEASON, LOG];
 
-    public readonly Dictionary<string, int> Alerts = [];
-    public Signal OnAlertsChanged = new();
+    /// <summary>1 for each invitation that the player hasn't seen yet, by its id.</summary>
+    public readonly NewsCounts Alerts = new(INVITATIONS_KEY);
+
     public ClanTabBarController tabBarController = null!;
 
     private readonly ClanMembersSeasonViewController clanMembersSeasonViewController = new();
@@ -21,6 +21,8 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
     private int closings;
     private string? shownClanId;
     private bool isClosing;
+
+    public Signal OnAlertsChanged => Alerts.OnChanged;
 
     private static InformationController Records => InformationController.Instance;
     private static UserClan Membership => Records.UserInfo.userClan;
@@ -90,15 +92,11 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
 
     public void CreateClan() => Present<CreateClanViewController>();
 
-    public void UpdateAlerts()
-    {
-        Alerts[TOTAL] = Alerts[ALL_INVITATIONS] = InvitationKeys().Sum(key => Alerts[key]);
-        OnAlertsChanged.Invoke();
-    }
+    public void UpdateAlerts() => OnAlertsChanged.Invoke();
 
     public void ClearInvitationAlerts()
     {
-        InvitationKeys().ForEach(key => Alerts[key] = 0);
+        Alerts.Clear(INVITATIONS_KEY);
         UpdateAlerts();
     }
 
@@ -133,11 +131,9 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
             new ClanLogViewController());
 
         PageTab invitationsTab = view.tabs.Tabs[(int)INVITATIONS];
-        invitationsTab.SceneObject.Add(new ClanBadge { alertKey = ALL_INVITATIONS, tab = invitationsTab });
+        invitationsTab.SceneObject.Add(new ClanBadge(invitationsTab) { alertKey = INVITATIONS_KEY });
         view.createClanButton.onClick += CreateClan;
     }
-
-    private List<string> InvitationKeys() => [.. Alerts.Keys.Where(key => key.StartsWith(INVITATION, StringComparison.Ordinal))];
 
     private void LookForNews()
     {
@@ -156,7 +152,7 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
         foreach (UserClanRequest request in Records.UserInfo.userClanRequests)
         {
             if (request.type == ClanRequestType.INVITATION && !PersistentData.GetBool(Variables.CLAN_INVITATION_SEEN + request.id, false))
-                Alerts[INVITATION + request.id] = 1;
+                Alerts[$"{INVITATIONS_KEY}_{request.id}"] = 1;
         }
 
         UpdateAlerts();

@@ -1,10 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What is unread under one key of <see cref="ChatAlerts"/>. It stands on its parent's upper right corner.</summary>
+/// <summary>Shows how much is unread in the chat, at the upper right corner of the widget that it is added to.</summary>
 public sealed class ChatBadge : Widget
 {
     private readonly Badge badge = new() { Place = Place.At(Spot.CENTRE) };
     private readonly AnimController animController;
+    private readonly NewsBadge news;
 
     public ChatBadge()
     {
@@ -13,18 +14,22 @@ public sealed class ChatBadge : Widget
         animController = bubble.SceneObject.Add(Motion.PutDown(group, bubble.Transform));
         animController.animations.Add(Motion.Pulse(badge.Transform));
         Place = Place.At(Spot.TOP_RIGHT, -12, -10, 56, 56);
+
+        // Samples of single widgets have no chat.
+        news = SceneObject.Add(new NewsBadge(ChatViewController.Instance?.Alerts ?? new(), Show));
     }
 
-    public string alertKey { get; set; } = ChatAlerts.TOTAL;
+    public string alertKey
+    {
+        get => news.alertKey;
+        set => news.alertKey = value;
+    }
+
     public int Count { get; private set; }
 
-    public void SetAlertKey(string key)
-    {
-        alertKey = key;
-        OnAlertsChanged();
-    }
+    public void SetAlertKey(string key) => news.SetAlertKey(key);
 
-    public void OnAlertsChanged() => Show(ChatViewController.Instance?.Alerts[alertKey] ?? 0);
+    public void OnAlertsChanged() => news.OnAlertsChanged();
 
     public void Show(int count)
     {
@@ -41,13 +46,6 @@ public sealed class ChatBadge : Widget
         else if (count > Count && !animController.IsPlaying)
             animController.Play(AnimConstants.PulseKey);
         Count = count;
-    }
-
-    protected override void OnEnable()
-    {
-        if (ChatViewController.Instance is { } chat)
-            WhileEnabled.Listen(chat.OnAlertsChanged, OnAlertsChanged);
-        OnAlertsChanged();
     }
 
     protected override void OnDisable()
