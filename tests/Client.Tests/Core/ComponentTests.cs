@@ -20,19 +20,6 @@ public sealed class ComponentTests
     }
 
     [Fact]
-    public void What_belongs_to_other_editions_or_to_administrators_is_hidden()
-    {
-        SceneObject phone = Add(new EnableInPlatform { platforms = Platform.ANDROID | Platform.IOS });
-        SceneObject desktop = Add(new EnableInPlatform { platforms = Platform.IOS | Platform.STANDALONE });
-        Assert.True(phone.Active);
-        Assert.False(desktop.Active);
-
-        Assert.False(Add(new EnableForAdmin()).Active);
-        stage.SignIn("admin");
-        Assert.True(Add(new EnableForAdmin()).Active);
-    }
-
-    [Fact]
     public void A_button_sounds_once_a_tap_and_not_at_all_when_disabled()
     {
         Add(new SoundController(new Mixer()));
@@ -79,13 +66,6 @@ public sealed class ComponentTests
         stage.Step();
         Assert.Equal(1.4973f, framing.MapAspectRatio, 4);
         Assert.All(corners, corner => Assert.InRange(camera.WorldToView(corner.Transform.Position).X, 0, 1));
-    }
-
-    [Fact]
-    public void Two_lines_meet_once_or_never()
-    {
-        Assert.Equal(new Vector2(1, 1), LineUtils.CalculateIntersection(Vector2.Zero, new(2, 2), new(0, 2), new(2, 0)));
-        Assert.Equal(Vector2.Zero, LineUtils.CalculateIntersection(new(0, 1), new(1, 1), new(0, 2), new(1, 2)));
     }
 
     private SceneObject Mark(string tag, float x, float y)

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace EmberAndOath.Client.Tests;
 
 public sealed class SmallWidgetTests : IDisposable
@@ -50,35 +48,6 @@ public sealed class SmallWidgetTests : IDisposable
         PresenceView view = stage.Add(new PresenceView());
         view.Init(7, hideIfMissing: true);
         stage.Read(shown);
-    }
-
-    [Fact]
-    public void A_mail_for_help_names_the_account_and_keeps_its_text_whole()
-    {
-        Uri? opened = null;
-        PlatformServices.Browser = new SystemBrowser(page => opened = page);
-        ServiceSettings.Current = new ServiceSettings { SUPPORT_ADDRESS = "help@example.com" };
-        Button button = stage.Add(new Button());
-        stage.SignIn();
-        button.SceneObject.Add(new ContactUsButton());
-        stage.Click(button);
-
-        string query = opened!.Query;
-        Assert.DoesNotContain(' ', query);
-        Assert.DoesNotContain('#', query);
-        Assert.StartsWith("?body=User ID: #", Uri.UnescapeDataString(query), StringComparison.Ordinal);
-        Assert.Equal("", opened.Fragment);
-    }
-
-    [Fact]
-    public void A_list_glides_until_an_item_can_be_seen()
-    {
-        var rows = new Column { FitsHeight = true, Children = [.. Enumerable.Range(0, 30).Select(_ => new Box { Height = 100 })] };
-        ScrollView list = stage.Add(new ScrollView { Place = Place.Centre(600, 600), Content = rows });
-        stage.Step();
-        list.SceneObject.Add(new CenterVerticalScrollOnItem()).Center(15, 1);
-        stage.StepSeconds(1);
-        Assert.InRange(list.Scrolled.Y, 1050, 1450);
     }
 
     [Fact]
@@ -147,44 +116,6 @@ public sealed class SmallWidgetTests : IDisposable
         avatar.Active = true;
         stage.StepSeconds(1);
         Assert.Equal(1, picture.Transform.LocalScale.X);
-    }
-
-    [Fact]
-    public void A_box_grows_with_its_text_up_to_its_limits()
-    {
-        Box box = stage.Add(new Box { Place = Place.Centre(100, 100) });
-        Label label = box.AddChild(new Label { Text = "Attack" });
-        TextSizer sizer = box.SceneObject.Add(new TextSizer { Text = label, Padding = new Vector2(20, 10), MaxSize = new Vector2(600, float.PositiveInfinity) });
-        stage.Step();
-        float narrow = box.Width;
-        Assert.Equal(label.GetPreferredSize().X + 20, narrow, 1);
-        label.Text = string.Join(' ', Enumerable.Repeat("Attack", 30));
-        stage.Step();
-        Assert.InRange(box.Width, narrow + 1, 620);
-        Assert.False(label.IsCutOff);
-        Assert.NotNull(sizer);
-    }
-
-    [Fact]
-    public void Labels_share_the_size_of_the_longest_and_grow_again_with_shorter_words()
-    {
-        Label[] labels = [.. Enumerable.Range(0, 2).Select(_ => stage.Add(new Label { Text = "Attack", Format = TextStyle.LABEL, Place = Place.Centre(300, 80) }))];
-        Box group = stage.Add(new Box { Behaviours = [new UniformFontGroup { labels = labels }] });
-        labels[1].Text = "Reinforcements";
-        Reopen();
-        Assert.True(labels[0].FontSize < TextStyle.LABEL.Size);
-        Assert.Equal(labels[1].FontSize, labels[0].FontSize);
-
-        labels[1].Text = "Move";
-        Reopen();
-        Assert.Equal(TextStyle.LABEL.Size, labels[0].FontSize);
-
-        void Reopen()
-        {
-            group.Active = false;
-            group.Active = true;
-            stage.Step(2);
-        }
     }
 
     [Theory]

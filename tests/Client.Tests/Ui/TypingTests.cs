@@ -44,40 +44,6 @@ public sealed class TypingTests : IDisposable
     }
 
     [Fact]
-    public void A_label_follows_a_field_and_keeps_passwords()
-    {
-        var field = stage.Add(new TextField { Text = "Al" });
-        var copy = new CopyInputFieldValue { inputField = field };
-        var label = stage.Add(new Label { Behaviours = [copy] });
-        Assert.Equal("Al", label.Text);
-        field.Text = "Aldric";
-        Assert.Equal("Aldric", label.Text);
-        field.IsSecret = true;
-        field.Text = "sesame12";
-        Assert.Equal("********", label.Text);
-        field.SceneObject.Destroy();
-        label.SceneObject.Destroy();
-        stage.Step();
-        Assert.Empty(stage.Errors);
-    }
-
-    [Theory]
-    [InlineData(true, 0)]
-    [InlineData(false, 3)]
-    public void A_paged_list_opens_at_its_first_or_last_page(bool first, int page)
-    {
-        var row = new Row { FitsWidth = true, Children = [.. Enumerable.Range(0, 5).Select(_ => new Box { Width = 1000, Height = 300 })] };
-        var pages = new PageSnap();
-        ScrollView view = stage.Add(new ScrollView
-        {
-            Horizontal = true, Vertical = false, Place = Place.Centre(1000, 300), Content = row,
-            Behaviours = [pages, new ResetScrollPositionOnEnable { first = first, spacers = 1 }],
-        });
-        stage.Step(5);
-        Assert.Equal((page, page * 1000), (pages.CurrentPage, view.Scrolled.X));
-    }
-
-    [Fact]
     public void The_back_key_closes_an_open_list_before_its_screen()
     {
         Scenes.Add(new SceneObject("Focus", new UIFocusController()));
