@@ -14,6 +14,7 @@ public partial class FloorTests
         ["Net", "Data"],
         ["Ui"],
         ["Services"],
+        ["Wallet"],
         ["Menu", "Setup", "Match", "Shop", "Social", "Events", "Profile", "Engagement", "Casual"],
         ["Shell"],
     ];

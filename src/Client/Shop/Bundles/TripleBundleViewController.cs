@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>One supply bundle in a pop-up of its own. At present they are sold among the shop's offers only.</summary>
-public sealed class TripleBundleViewController() : UIModalViewController<PurchaseView>(PurchaseLayout.TripleBundle)
+public sealed class TripleBundleViewController() : UIModalViewController<PurchaseView>(Build)
 {
     private StoreProductType productType;
 
@@ -31,4 +31,7 @@ public sealed class TripleBundleViewController() : UIModalViewController<Purchas
     }, purchaseData);
 
     protected override void Connect() => Item.OnBuyStoreItem += BuyItem;
+
+    private static Modal Build(PurchaseView view) =>
+        PurchaseLayout.Build(view, LocKey.SPECIAL_OFFERS, width: 1900, [new ShopStoreTripleBundleItem()]);
 }
