@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>What opens in front of a running match.</summary>
+/// <summary>The dialogs of a match.</summary>
 public sealed class DialogTests : IDisposable
 {
     private static readonly PointsTables TABLES = new()
@@ -54,7 +54,7 @@ public sealed class DialogTests : IDisposable
     public void Who_still_plays_for_others_can_only_surrender(GameContext context, bool isOut, bool canLeave, bool canSurrender)
     {
         RulesHost.LocalUserId = () => 1;
-        Game.PlayersTurnIndex = Game.Players.FindIndex(player => player != Local);   // whoever is first in the round has no say in it
+        Game.PlayersTurnIndex = Game.Players.FindIndex(player => player != Local);   // the order of the round must make no difference
         if (isOut)
             Local.SetPlayerLost(LostReason.LOST_REASON_KILLED);
         Data.Instance.gameContext = context;

@@ -17,9 +17,10 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void The_seal_ends_the_turn_at_the_second_press_if_no_attack_is_planned_and_comes_back_with_the_next_round()
     {
-        SettingsController.ShowRoundActionList = SettingsController.StartTurnAnimation = true;
+        SettingsController.ShowRoundActionList = true;
+        SettingsController.StartTurnAnimation = true;
         int round = Game.RoundNumber;
-        Assert.Empty(Shown<Seal>());   // troops are still waiting
+        Assert.Empty(Shown<Seal>());   // there are still troops to place
         match.PlayAction(new PlaceTroopAction(Local.UserId, Local.NationsOwnedIds[0], PlayerUtils.GetReinforcements(Game, [], Local.UserId)));
         stage.StepSeconds(1);
         Seal seal = Shown<Seal>().Single();

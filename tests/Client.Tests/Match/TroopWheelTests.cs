@@ -31,7 +31,7 @@ public sealed class TroopWheelTests : IDisposable
         stage.Press(Key.ENTER);
         stage.Click(wheel.confirmButton);
         Assert.Equal([3, 3], confirmed);
-        Assert.True(wheel.IsOpen);   // whoever opened it closes it
+        Assert.True(wheel.IsOpen);   // only the tool that has opened it closes it
     }
 
     [Theory]

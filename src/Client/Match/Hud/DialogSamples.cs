@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What opens in front of a match, each at its usual and at its fullest.</summary>
+/// <summary>The dialogs of a match, with usual content and with as much as possible.</summary>
 internal static class DialogSamples
 {
     private static readonly CardType[] HAND =
@@ -111,7 +111,7 @@ internal static class DialogSamples
         match.PresentGameOver();
     }
 
-    // With the local player at a place from 1.
+    // All players from the first place to the last, with the local player at the given place, counted from 1.
     private static List<Player> ByPlace(GameViewController match, int place)
     {
         Player local = match.Game.GetLocalPlayer()!;

@@ -18,7 +18,7 @@ internal static class GlanceSamples
         match.cameraController.MoveToNation(SamplePlan.Crowd(match), 0.45f, immediate: true);
     }
 
-    /// <summary>Between close neighbours.</summary>
+    /// <summary>Arrows between territories that lie close together.</summary>
     [Sample]
     public static void OrdersOnDenseMap(TestStage stage) => SamplePlan.Crowd(War(stage, MapType.STALINGRAD));
 
@@ -33,7 +33,7 @@ internal static class GlanceSamples
         match.CardDeckView.Show(immediate: true);
     }
 
-    /// <summary>What was done to a territory hangs on its chip, not on the neighbour's.</summary>
+    /// <summary>The marks of a territory must hang on its own chip, not on the neighbour's.</summary>
     [Sample]
     public static void Marks(TestStage stage)
     {
@@ -48,7 +48,7 @@ internal static class GlanceSamples
         match.mapViewController.UpdateAll();
     }
 
-    /// <summary>The shortest way to some neighbours leaves the map.</summary>
+    /// <summary>An attack whose shortest way leads over the edge of the map.</summary>
     [Sample]
     public static void RoundTheWorld(TestStage stage)
     {
@@ -76,7 +76,7 @@ internal static class GlanceSamples
         SamplePlan.Crowd(Deal(Enter(stage, settings, ROUNDS).WaitForPlanning(stage)), attacksFromHub: 1, orders: 4);
     }
 
-    /// <summary>An attack of one's own, beside the list of what the round has brought.</summary>
+    /// <summary>An attack of the local player while it is played, beside the list of the round's actions.</summary>
     [Sample]
     public static void RoundPlays(TestStage stage)
     {

@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Builds the hexagonal layout of what stands around the map, and hands the match what it calls.</summary>
+/// <summary>Builds the hexagonal layout around the map, and stores in the match the parts that it calls.</summary>
 public static class HexHud
 {
     public static void Build(SceneObject hud, GameViewController match)
     {
-        // Later ones lie in front. What a round brings darkens the map and the seal, but not the gauges that it fills.
+        // Later ones are drawn in front. So the panel at a round's start darkens the map and the seal, but not the gauges that it fills.
         EndTurnSeal.Build(hud, match);
         match.MatchTimerView = RoundPlate.Build(hud, match).Timer;
         match.startTurnViewController = StartTurnViewController.Build(hud, match);

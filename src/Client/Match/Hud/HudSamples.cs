@@ -2,7 +2,7 @@ using static EmberAndOath.Client.SampleMatch;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What stands around a running match, in moments that a player sees, and at its fullest.</summary>
+/// <summary>The parts around the map in typical moments of a match, and with as much content as possible.</summary>
 internal static class HudSamples
 {
     private const int ROUNDS = 5;
@@ -180,7 +180,7 @@ internal static class HudSamples
     private static GameViewController War(TestStage stage, int players = 6, string[]? names = null) =>
         Enter(stage, Settings(players, names), ROUNDS).WaitForPlanning(stage);
 
-    // Troops to the borders, a card, and every attack that the round allows.
+    // Places the troops at two borders, plays a card and attacks across both.
     private static void Plan(GameViewController match)
     {
         Game game = match.Game;
@@ -236,7 +236,7 @@ internal static class HudSamples
             stage.Step(seconds: 0.1);
     }
 
-    // Of others there is little left, and of two nothing.
+    // The winner gets most territories, and two players have none left.
     private static void Celebrate(TestStage stage, GameViewController match)
     {
         Game game = match.Game;

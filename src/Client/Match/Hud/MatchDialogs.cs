@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Builds what opens in front of a match, and hands the match what it calls.</summary>
+/// <summary>Builds the dialogs of a match, and stores in the match those that it calls.</summary>
 public static class MatchDialogs
 {
     public static void Build(SceneObject scene, GameViewController match)

@@ -17,13 +17,8 @@ internal static class OlderLayoutSamples
     [Sample]
     public static void Fullest(TestStage stage)
     {
-        GameViewController match = Deal(stage, [CardType.ROCKETS, CardType.KAMIKAZE, CardType.MEDIC, .. DeckUtils.GetOfflineDeck().Skip(1)],
-            settings =>
-            {
-                settings.teamGame = true;
-                settings.teamAmount = 6;
-                settings.teamPlayerAmount = 1;
-            });
+        CardType[] hand = [CardType.ROCKETS, CardType.KAMIKAZE, CardType.MEDIC, .. DeckUtils.GetOfflineDeck().Skip(1)];
+        GameViewController match = Deal(stage, hand, HandSamples.PlayInTeamsOfOne);
         List<Card> cards = match.Game.GetLocalPlayer()!.Cards;
         match.CardDeckView.UseCard(cards[0]);
         match.ActiveTool!.OnTap(ToolSamples.Border(match).From);

@@ -31,7 +31,8 @@ internal static class SampleMatch
     public static GameViewController Open(TestStage stage, Data record)
     {
         BuiltInMaps.Define();
-        SettingsController.StartTurnAnimation = SettingsController.DarkUnselectableTerritories = false;
+        SettingsController.StartTurnAnimation = false;
+        SettingsController.DarkUnselectableTerritories = false;
         Data.SetData(record);
         InGameScene.Build(Scenes.Active);
         GameViewController match = Scenes.FindFirst<GameViewController>()!;
@@ -39,14 +40,14 @@ internal static class SampleMatch
         return match;
     }
 
-    /// <summary>Until the player can plan.</summary>
+    /// <summary>Lets time pass until the player can plan.</summary>
     public static GameViewController WaitForPlanning(this GameViewController match, TestStage stage)
     {
         Hurry(stage, until: () => !match.RoundStartAnimating);
         return match;
     }
 
-    // A match whose start has failed must end the sample, not keep it waiting.
+    // Gives up after 1000 steps, or a match that failed to start would keep the sample waiting for ever.
     private static void Hurry(TestStage stage, Func<bool> until)
     {
         for (int steps = 0; !until(); steps++)

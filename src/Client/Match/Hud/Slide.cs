@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A view of a match that comes from its edge of the screen and stands on no panel of its own.</summary>
+/// <summary>The frame of a view that slides in from an edge of the screen and has no panel behind it.</summary>
 public sealed class Slide : ViewFrame
 {
     private readonly Box slider;
 
     public Slide(View view, Spot edge) : base(view)
     {
-        AddChild(slider = new Box { Place = Place.Fill() });
+        slider = AddChild(new Box { Place = Place.Fill() });
         Animate(Motion.SlideFrom(edge, Group, slider.Rect));
     }
 

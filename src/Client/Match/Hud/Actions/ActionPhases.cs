@@ -2,7 +2,9 @@ namespace EmberAndOath.Client;
 
 public static class ActionPhases
 {
-    /// <summary>A phase is over once an action has gone beyond it, even if another one of it should follow.</summary>
+    /// <summary>
+    /// Begins a new group with each action of a later phase than all before it. An action of an earlier phase joins the current group.
+    /// </summary>
     public static List<List<T>> GroupByPhase<T>(this IEnumerable<T> actions, Func<T, PlayerActionType> getType)
     {
         List<List<T>> groups = [];

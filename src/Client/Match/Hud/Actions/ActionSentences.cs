@@ -5,17 +5,17 @@ namespace EmberAndOath.Client;
 /// <summary>Says in one sentence what an action does, as far as the viewer may know it.</summary>
 public sealed class ActionSentences(Game game, Func<int, string> getNationName)
 {
-    /// <summary>For the list of one's own plans.</summary>
+    /// <summary>For the list of the player's own planned actions.</summary>
     public string WritePlanned(PlayerAction action) => Localization.Prepare(
         action is BunkerAction bunker ? Say(ACTION_LIST_SET_BUNKER, Territory(bunker.targetNationId)) : Describe(action));
 
-    /// <summary>For the list of what everybody does in a round, with as many troops as can march now.</summary>
+    /// <summary>For the list of all actions while a round is played. A move has the number of troops that are still there to march.</summary>
     public string WritePlayed(PlayerAction action) => Localization.Prepare(
         IsPlaceSecret(game, action) ? Say(ACTION_LIST_USE_CARD, Card(action))
         : action is AttackOrTransferAction move && move.GetClampedTroops(game) is > 0 and var troops ? DescribeMove(move, troops)
         : Describe(action));
 
-    /// <summary>Where a mine lies is for the others to find out.</summary>
+    /// <summary>Whether the text must not name the territory: opponents don't know where a minefield lies.</summary>
     public static bool IsPlaceSecret(Game game, PlayerAction action) =>
         action is MinefieldAction && !game.HasTeamPov(action.GetActionOrigin(game)?.TeamId ?? 0);
 
@@ -45,7 +45,7 @@ public sealed class ActionSentences(Game game, Func<int, string> getNationName)
 
     private static string Card(CardType type) => Localization.LocalizeKey(type.GetNameKey());
 
-    // A card may have left its owner's hand by now; its kind is known all the same.
+    // The card may have left its owner's hand by now. Then the action tells its type.
     private string Card(PlayerAction action) => Card((action as CardAction)?.GetCard(game)?.Type ?? action.Type.GetCardType());
 
     private string Territory(int id) => getNationName(id);

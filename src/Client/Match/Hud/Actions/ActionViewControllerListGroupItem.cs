@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The played actions of one phase. The line above them comes with the first.</summary>
+/// <summary>The played actions of one phase. The line above them appears when the first one begins.</summary>
 public sealed class ActionViewControllerListGroupItem : Component, IPoolObject<List<ActionViewController>>
 {
     private const float LINE = 3, AROUND_LINE = 10;

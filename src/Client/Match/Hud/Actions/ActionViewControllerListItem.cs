@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>An action in the list of the round. It takes no room until it begins, and none at all if the viewer can't see it.</summary>
+/// <summary>An action in the list of the round that is played. It has no height until it begins, nor if the viewer can't see it.</summary>
 public sealed class ActionViewControllerListItem : Component, IPoolObject<ActionViewController>
 {
     private const float OPEN_HEIGHT = 230, GAP = 10, DONE = 0.5f;
@@ -79,7 +79,7 @@ public sealed class ActionViewControllerListItem : Component, IPoolObject<Action
         if (!IsOpen)
             return;
 
-        Describe();   // by now fewer troops may be left than were to march
+        Describe();   // again, because fewer troops may be left by now than were to march
         backgroundColor.IsNow = true;
         animController.Play(AnimConstants.OpenKey);
     }

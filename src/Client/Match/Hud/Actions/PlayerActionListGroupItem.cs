@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The planned actions that run in one phase of the round, below a line.</summary>
+/// <summary>The planned actions of one phase of the round, with a line above them.</summary>
 public sealed class PlayerActionListGroupItem : Component, IPoolObject<List<PlayerAction>>
 {
     private const float GAP = 8, ABOVE_LINE = 14;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One planned action. Picked, it shows the tools to move it, to change it and to take it back.</summary>
+/// <summary>One planned action. While it is selected, it has buttons that move, edit and remove it.</summary>
 public sealed class PlayerActionListItem : Component, IPoolObject<PlayerAction>
 {
     private const float HEIGHT = 140, BUTTON_HEIGHT = 112, OPTIONS_HEIGHT = 148;

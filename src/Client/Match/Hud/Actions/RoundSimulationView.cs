@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What happens in the round that plays: each action joins the list when it begins and fades when it is done.</summary>
+/// <summary>The actions of the round that is played. Each one joins the list when it begins, and fades when it is done.</summary>
 public sealed class RoundSimulationView : View
 {
     public ScrollView roundActionsScroll = null!;
@@ -30,7 +30,7 @@ public sealed class RoundSimulationView : View
 
     public void Show(int round, int maxAttackRounds, List<List<ActionViewController>> groups)
     {
-        panel.IsFolded = false;   // that was for the round before
+        panel.IsFolded = false;
         roundActionsScroll.VerticalPosition = 1;
         Show();
         roundActionsPool.Set(groups, sortItems: false);
@@ -39,7 +39,7 @@ public sealed class RoundSimulationView : View
 
     public void Hide() => Hide(null);
 
-    /// <summary>Follows the action that has just joined.</summary>
+    /// <summary>Shows the action that has joined last.</summary>
     public void ScrollToEnd()
     {
         LayoutPass.ArrangeNow(roundActionsListContainer);

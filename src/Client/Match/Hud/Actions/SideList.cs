@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A list at the left of a match, below the tools: as high as its content until the room ends, then it scrolls.</summary>
+/// <summary>A list at the left of a match, below the tools. It grows with its content while there is room, then it scrolls.</summary>
 public sealed class SideList : ViewFrame
 {
     private const float LEFT = 48, TOP = 480, HEAD = 150, FOOT = 44, SIDE = 34, GLOW = 10;
@@ -15,7 +15,7 @@ public sealed class SideList : ViewFrame
     /// <summary>The title of a list that can be folded.</summary>
     public Button? foldButton;
 
-    /// <param name="bottom">What it leaves free below itself.</param>
+    /// <param name="bottom">The height that it leaves free below itself.</param>
     public SideList(View view, CameraController camera, float width, float bottom, Caption title, ScrollView list, Widget content) : base(view)
     {
         (this.list, this.content) = (list, content);
@@ -26,15 +26,15 @@ public sealed class SideList : ViewFrame
         list.Content = content;
         content.SceneObject.Add(new Growth { Grown = Fit });
         panel = new Panel { Place = Place.At(Spot.TOP_LEFT, LEFT, TOP, width, HEAD + FOOT), Children = [title, list] };
-        AddChild(cover = new MapCover(camera) { Place = FullPlace });
+        cover = AddChild(new MapCover(camera) { Place = FullPlace });
         Box slider = AddChild(new Box { Place = Place.Fill(), Children = [panel] });
         Animate(Motion.SlideFrom(Spot.LEFT, Group, slider.Rect));
     }
 
-    /// <summary>The room that rows leave at their sides, for their glow.</summary>
+    /// <summary>The room around the rows, for their glow.</summary>
     public static Edges Padding => new(GLOW, GLOW);
 
-    /// <summary>Only its title is left, and the map has the room below.</summary>
+    /// <summary>Whether only the title is shown, so that the map has the room below.</summary>
     public bool IsFolded
     {
         get => !list.Active;
@@ -47,19 +47,19 @@ public sealed class SideList : ViewFrame
         }
     }
 
-    /// <summary>A click on the title folds it.</summary>
+    /// <summary>Whether a click on the title folds and unfolds the list.</summary>
     public bool CanFold
     {
         init
         {
-            foldButton = new Button { Name = "Fold", Touchable = true, Place = Place.Top(HEAD) };
-            foldButton.AddChild(foldSymbol = new SymbolImage { Symbol = "Up", Color = Palette.TEXT_QUIET, Place = Place.At(Spot.RIGHT, 36, 0, 56, 56) });
+            foldSymbol = new SymbolImage { Symbol = "Up", Color = Palette.TEXT_QUIET, Place = Place.At(Spot.RIGHT, 36, 0, 56, 56) };
+            foldButton = new Button { Name = "Fold", Touchable = true, Place = Place.Top(HEAD), Children = [foldSymbol] };
             foldButton.onClick += () => IsFolded = !IsFolded;
             panel.AddChild(foldButton);
         }
     }
 
-    /// <summary>Closes it at the corner.</summary>
+    /// <summary>Stands at the upper right corner.</summary>
     public RoundButton CloseButton
     {
         init
@@ -70,7 +70,7 @@ public sealed class SideList : ViewFrame
         }
     }
 
-    // As high as it may get: the map doesn't move for each row.
+    // The map keeps clear of the greatest height, so that it doesn't move with each new row.
     private Place FullPlace => Place.Left(width, LEFT, TOP, bottom);
 
     protected override void OnResized() => Fit();

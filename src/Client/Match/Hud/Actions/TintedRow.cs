@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The ground of a played action: its player's colour and engraving run out where the words stand.</summary>
+/// <summary>The ground of a played action: its player's colour and pattern at the left, darker where the text stands.</summary>
 public sealed class TintedRow : Widget
 {
     private const float BITE = 18, EDGE = 84;
@@ -27,7 +27,7 @@ public sealed class TintedRow : Widget
         }
     }
 
-    /// <summary>It is being played.</summary>
+    /// <summary>Whether the action is being played.</summary>
     public bool IsNow
     {
         get => isNow;

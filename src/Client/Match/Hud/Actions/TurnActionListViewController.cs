@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The local player's plan for the round, phase by phase. A picked action can be moved, changed or taken back.</summary>
+/// <summary>The local player's planned actions, phase by phase. A selected one can be moved, edited or removed.</summary>
 public sealed class TurnActionListViewController : View
 {
     public ScrollView list = null!;
@@ -34,7 +34,10 @@ public sealed class TurnActionListViewController : View
             ],
         };
         var title = new Caption { Text = Localization.Say(LocKey.ACTIONS), LocalizesAlignment = true };
-        parent.AddChild(new SideList(view, gameViewController.cameraController, WIDTH, BOTTOM, title, view.list, groups) { CloseButton = view.closeButton });
+        parent.AddChild(new SideList(view, gameViewController.cameraController, WIDTH, BOTTOM, title, view.list, groups)
+        {
+            CloseButton = view.closeButton,
+        });
         return view;
     }
 
@@ -45,7 +48,7 @@ public sealed class TurnActionListViewController : View
         GameViewController.HideAllBreakdowns();
         base.Show();
         UpdateUI();
-        HighlightAction(null);   // the row that was picked last time may hold another action by now
+        HighlightAction(null);   // the row that was selected last time may hold another action by now
     }
 
     public void Hide() => Hide(null);
@@ -72,7 +75,7 @@ public sealed class TurnActionListViewController : View
             Hide();
     }
 
-    /// <summary>Opens the tools of one action and closes all others.</summary>
+    /// <summary>Shows the buttons of one action and hides those of all others.</summary>
     public void HighlightAction(PlayerAction? action)
     {
         highlighted = action;

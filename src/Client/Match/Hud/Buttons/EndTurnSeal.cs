@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Seals the plan of the round. It is stamped onto the table whenever the turn can be ended.</summary>
+/// <summary>The button that ends the turn, in the hexagonal layout. It appears whenever the turn can be ended.</summary>
 public sealed class EndTurnSeal : Component
 {
     private const float RIGHT = HeaderPlayerListViewController.ROOM, BOTTOM = 50, STAMPED_FROM = 1.35f, STAMP_SECONDS = 0.18f, SHAKE = 6;

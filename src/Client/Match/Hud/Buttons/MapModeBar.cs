@@ -1,6 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>While the map informs about a mission: what there is to do if no land is marked for it, and the way back.</summary>
+/// <summary>
+/// Stands below the map while it shows an objective: a button that ends this mode, and a sentence where the objective marks no
+/// territories.
+/// </summary>
 public sealed class MapModeBar : View
 {
     public Toast goal = null!;
@@ -19,7 +22,8 @@ public sealed class MapModeBar : View
             },
         };
         parent.AddChild(new Slide(bar, Spot.BOTTOM) { Children = [bar.goal, bar.closeObjectiveButton] });
-        // Not when the bar wakes: it does so only when it is first shown.
+
+        // Not in Awake, which runs only when the bar is first shown.
         bar.closeObjectiveButton.onClick += match.ButtonClick_NormalMode;
         bar.WhileAlive.Listen(match.MapModeChanged, bar.Follow);
         return bar;
@@ -27,7 +31,7 @@ public sealed class MapModeBar : View
 
     private void Follow()
     {
-        // A dialog has its own words and its own way back.
+        // The objective's dialog has a text and a close button of its own.
         if (!GameViewController.ObjectiveInfoMode || GameViewController.objectiveViewController.IsOpen())
         {
             Hide(null);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Opens the chat's window, at the upper right of a match that has one. The team's voice chat stands beside it.</summary>
+/// <summary>Opens the chat's window. It stands at the upper right of matches that have a chat, with the team's voice chat beside it.</summary>
 public sealed class MatchChatButton : Component
 {
     public readonly ToolButton chatButton = new()
@@ -31,7 +31,7 @@ public sealed class MatchChatButton : Component
         Follow();
     }
 
-    // In the hexagonal layout a mission has the map to itself.
+    // The hexagonal layout hides it while the map shows an objective.
     private void Follow() =>
         chatButton.Active = GameViewController.HasChat && !(GameViewController.ObjectiveInfoMode && SettingsController.NewInGameUI);
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The tools of a match, at the upper left.</summary>
+/// <summary>The buttons at the upper left of a match: menu, map, players, planned actions and, in the hexagonal layout, objective.</summary>
 public sealed class MatchTools : Component
 {
-    /// <summary>What the button of the mission can do to be noticed, and how it stops.</summary>
+    /// <summary>The animations of the objective's button: SHINE repeats until REST is played.</summary>
     public const string SHINE = "shine", REST = "rest";
 
     private const int TOOLS = 4;
@@ -16,7 +16,7 @@ public sealed class MatchTools : Component
     private readonly AnimController actionsButtonAnimationController, buttonsAnimationController;
     private readonly Box box = new() { Place = Place.Fill() };
 
-    /// <summary>The older layout has it in the deck.</summary>
+    /// <summary>None in the older layout, where it belongs to the deck.</summary>
     private ToolButton? hexObjectiveButtonGo;
 
     private MatchTools(GameViewController match, bool isSquare, Func<int, Place> placeOf)
@@ -50,7 +50,7 @@ public sealed class MatchTools : Component
         index => Place.At(Spot.TOP_LEFT, LEFT + index % columns * SQUARE_STEP, TOP + index / columns * SQUARE_STEP))
         .AddTo(parent, new Vector2(columns - 1, TOOLS / columns - 1) * SQUARE_STEP);
 
-    /// <param name="growth">How large it swells to be noticed.</param>
+    /// <param name="growth">How much larger the button gets while it shines.</param>
     public static void UseAsObjectiveButton(Button button, GameViewController match, float growth)
     {
         var shine = new Anim(SHINE)
@@ -78,7 +78,7 @@ public sealed class MatchTools : Component
         WhileAlive.Listen(match.MapModeChanged, FollowMapMode);
     }
 
-    /// <param name="last">From the first tool to the last one.</param>
+    /// <param name="last">The place of the last button, measured from the first.</param>
     private void AddTo(SceneObject parent, Vector2 last)
     {
         var cover = new MapCover(match.cameraController) { Place = Place.At(Spot.TOP_LEFT, LEFT, TOP, last.X + menu.Width, last.Y + menu.Height) };
@@ -99,7 +99,7 @@ public sealed class MatchTools : Component
             actionsButtonAnimationController.Play(AnimConstants.PulseKey);
     }
 
-    // In the hexagonal layout a mission has the map to itself.
+    // The hexagonal layout hides the buttons while the map shows an objective.
     private void FollowMapMode()
     {
         map.IsSelected = match.MapInfoMode;

@@ -1,10 +1,10 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lies where the seal was, for as long as a sealed turn can be opened again.</summary>
+/// <summary>Takes back an ended turn. It stands in place of the seal for as long as that is possible.</summary>
 public sealed class WithdrawButton : View
 {
-    /// <summary>A double click on the seal must not open the turn again.</summary>
-    private const float DEAF_SECONDS = 0.8f;
+    /// <summary>Clicks right after it appears are ignored, so that a double click on the seal doesn't take the turn back.</summary>
+    private const float IGNORING_SECONDS = 0.8f;
 
     private float offeredAt;
 
@@ -40,7 +40,7 @@ public sealed class WithdrawButton : View
         var view = new WithdrawButton();
         view.button.onClick += () =>
         {
-            if (GameTime.Now - view.offeredAt > DEAF_SECONDS)
+            if (GameTime.Now - view.offeredAt > IGNORING_SECONDS)
                 withdraw();
         };
         hud.AddChild(new Overlay(view, view.button));

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Somebody's card: with its level if it is within reach, grey if not.</summary>
+/// <summary>A player's card: with its level if it can be chosen, otherwise grey.</summary>
 public sealed class CardChooserPlayerCardItem : Component, IPoolObject<Card>
 {
     public readonly HandCard cardImage = new() { Size = 190 };

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A player's line with his cards, those within reach first.</summary>
+/// <summary>A player's row with his cards. Those that can be chosen stand first.</summary>
 public sealed class CardChooserPlayerItem : Widget, IPoolObject<Player>
 {
     private const float CARDS = 800;
@@ -20,7 +20,8 @@ public sealed class CardChooserPlayerItem : Widget, IPoolObject<Player>
 
     public void Initialize(Player content)
     {
-        row.Show(player = content);
+        player = content;
+        row.Show(player);
         cardPool.Set(player.Cards.Where(card => card.Type != CardType.TRANSFER_TERRITORY).OrderByDescending(chooser.CanTake));
     }
 

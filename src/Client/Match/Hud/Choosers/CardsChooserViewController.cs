@@ -1,14 +1,14 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Asks which card of which player is to be obstructed.</summary>
+/// <summary>Asks which card of which player the card "Obstruction" is used on.</summary>
 public sealed class CardsChooserViewController : ChooserViewController
 {
-    /// <summary>Raised once it has closed.</summary>
+    /// <summary>Raised with the chosen card and its owner, once the panel has closed.</summary>
     public Signal<Player, Card> OnPlayerCardSelected = new();
 
     private ObjectPool<CardChooserPlayerItem, Player> playerItemPool = null!;
 
-    /// <summary>The level of the card that asks; it decides which cards are within reach.</summary>
+    /// <summary>The level of the player's "Obstruction", which decides what cards can be chosen.</summary>
     public int StealCardLevel { get; set; }
 
     protected override float Width => 2900;

@@ -1,13 +1,14 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Asks for a player on behalf of a card. Whoever closes it without an answer has put the card back.</summary>
+/// <summary>Asks which player a card is used on. If it is closed without a choice, the card is cancelled.</summary>
 public abstract class ChooserViewController() : UIModalViewController<ChooserView>(ChooserLayout.Build)
 {
     public required GameViewController gameViewController;
 
-    /// <summary>Who can be chosen. Set it before it opens, like the question.</summary>
+    /// <summary>Who can be chosen. Set it before the panel opens.</summary>
     public List<Player> Players { get; set; } = [];
 
+    /// <summary>The question. Set it before the panel opens.</summary>
     public LocKey LocKey { get; set; }
 
     protected abstract float Width { get; }
@@ -30,7 +31,7 @@ public abstract class ChooserViewController() : UIModalViewController<ChooserVie
         gameViewController.CancelCardUsage();
     }
 
-    /// <summary>Closes and leaves the card alone.</summary>
+    /// <summary>Closes the panel without cancelling the card.</summary>
     public void Dismiss(Action? then = null) => base.Close(then);
 
     protected abstract void ShowPlayers();

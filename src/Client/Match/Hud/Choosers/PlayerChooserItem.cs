@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A player's line that can be tapped as a whole.</summary>
+/// <summary>A player's row that can be tapped anywhere.</summary>
 public sealed class PlayerChooserItem : Widget, IPoolObject<Player>
 {
     public readonly ListRow button = new() { Place = Place.Fill() };
@@ -16,5 +16,9 @@ public sealed class PlayerChooserItem : Widget, IPoolObject<Player>
 
     public Player Player { get; private set; } = null!;
 
-    public void Initialize(Player player) => row.Show(Player = player);
+    public void Initialize(Player player)
+    {
+        Player = player;
+        row.Show(player);
+    }
 }

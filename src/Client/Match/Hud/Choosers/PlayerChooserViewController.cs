@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Asks whom a card is meant for.</summary>
+/// <summary>Asks which player a card is used on.</summary>
 public sealed class PlayerChooserViewController : ChooserViewController
 {
-    /// <summary>Raised once it has closed.</summary>
+    /// <summary>Raised with the chosen player, once the panel has closed.</summary>
     public Signal<Player> OnPlayerSelected = new();
 
     private ObjectPool<PlayerChooserItem, Player> playerItemPool = null!;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One place in the hand. It holds a card, the handing over of a territory, or the rockets that are ready to fire.</summary>
+/// <summary>One slot of the hexagonal deck: a card, the transfer of a territory to a teammate, or the rockets that are ready to fire.</summary>
 public sealed class ActionItem : Component, IPoolObject<ActionItem.Action>
 {
     public readonly HandCard transferItem = BuildFace(CardType.TRANSFER_TERRITORY), fireRocketItem = BuildFace(CardType.ROCKETS);
@@ -40,7 +40,7 @@ public sealed class ActionItem : Component, IPoolObject<ActionItem.Action>
 
     public sealed record CardAction(Card? card) : Action;
 
-    /// <param name="cooldown">A territory is handed over in this round already.</param>
+    /// <param name="cooldown">Whether the player has already planned a transfer for this round.</param>
     public sealed record TransferAction(bool cooldown) : Action;
 
     public sealed record FireRocketAction(int rockets) : Action;

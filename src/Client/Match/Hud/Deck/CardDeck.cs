@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the deck does in every layout: it checks whether a card can be played, and starts it.</summary>
+/// <summary>What the decks of both layouts share: they check whether a card can be played, and start it.</summary>
 public abstract class CardDeck : Component, ICardDeckView
 {
     public required GameViewController gameViewController;
@@ -10,7 +10,7 @@ public abstract class CardDeck : Component, ICardDeckView
 
     private CardType forcedCardToUse;
 
-    /// <summary>The gauge shows the energy of before the round's income, which is still on its way.</summary>
+    /// <summary>Whether the gauge still shows the energy without the round's income, which flies there later.</summary>
     protected bool IsAwaitingIncome { get; private set; }
 
     protected Game Game => gameViewController.Game;
@@ -19,7 +19,7 @@ public abstract class CardDeck : Component, ICardDeckView
 
     protected List<PlayerAction> Planned => gameViewController.GetTurnActionsForPlayer(userId);
 
-    /// <summary>All that were ever made, in their order.</summary>
+    /// <summary>All slots in their order, with those that are hidden in the pool.</summary>
     protected abstract IEnumerable<CardDeckItem> Slots { get; }
 
     public abstract void Show(bool immediate);

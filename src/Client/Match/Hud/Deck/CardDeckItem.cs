@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One card in the hand: what it costs, whether that can be paid, and how long it has to rest.</summary>
+/// <summary>A slot of the deck with a card: its cost, whether the player can pay it, and how many rounds it still rests.</summary>
 public sealed class CardDeckItem : Widget, IPoolObject<Card?>
 {
     private const float HINT_SECONDS = 1.5f, INFO = 32;
@@ -22,22 +22,22 @@ public sealed class CardDeckItem : Widget, IPoolObject<Card?>
         cardView = new HandCard(IsOlder) { Size = HexDeckLayout.CARD, Place = Place.At(Spot.CENTRE) };
         infoButton.Place = IsOlder ? Place.At(Spot.TOP_RIGHT, 6, 6) : Place.At(Spot.TOP_RIGHT, 42, -8);
         if (IsOlder)
-            AddChild(emptyGo = new CardSlot(cardView.Width / cardView.Height) { Touchable = false, Place = Place.At(Spot.CENTRE) });
+            emptyGo = AddChild(new CardSlot(cardView.Width / cardView.Height) { Touchable = false, Place = Place.At(Spot.CENTRE) });
         Children = [cardView, infoButton, cancelButton];
         cardView.onClick += ButtonClick_Use;
         infoButton.onClick += ButtonClick_Info;
         cancelButton.onClick += ButtonClick_Cancel;
     }
 
-    /// <summary>None in an empty slot.</summary>
+    /// <summary>None if the slot is empty.</summary>
     public Card? Card { get; private set; }
 
     public Button UseCardButton => cardView;
 
-    /// <summary>How far above the card its hints stand, so that they cover nothing of the hand.</summary>
+    /// <summary>How far above the card its hints stand, so that they don't cover other cards.</summary>
     public float HintRise { private get; init; }
 
-    /// <summary>The height of the card, and of the place where none lies.</summary>
+    /// <summary>The height of the card or of the empty slot.</summary>
     public float CardSize
     {
         set
@@ -52,7 +52,8 @@ public sealed class CardDeckItem : Widget, IPoolObject<Card?>
     public void Initialize(Card? card)
     {
         Card = card;
-        cardView.Active = infoButton.Active = card is not null;
+        cardView.Active = card is not null;
+        infoButton.Active = card is not null;
         emptyGo?.Active = card is null;
         if (card is null)
             return;
@@ -81,12 +82,18 @@ public sealed class CardDeckItem : Widget, IPoolObject<Card?>
 
     public void ButtonClick_Cancel() => WithCard(deck.CancelCardUsage);
 
-    public void ShowCancelCardButton() => cardView.IsPicked = cancelButton.Active = true;
+    public void ShowCancelCardButton() => SetInUse(true);
 
-    public void HideCancelCardButton() => cardView.IsPicked = cancelButton.Active = false;
+    public void HideCancelCardButton() => SetInUse(false);
 
     public void ShowHint(string hint) => UIBalloonHelpViewController.Instance.Display(
         hint, Rect, TooltipSide.TOP, new Vector2(0, HintRise), HINT_SECONDS, maxWidth: 0, dismissWithTap: true, onClose: null);
+
+    private void SetInUse(bool isInUse)
+    {
+        cardView.IsPicked = isInUse;
+        cancelButton.Active = isInUse;
+    }
 
     private void WithCard(Action<Card> use)
     {

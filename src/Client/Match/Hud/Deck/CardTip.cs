@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Names the card under the pointer and says what it does: a hexagon has no room for words.</summary>
+/// <summary>A balloon with the name and the effect of the card under the pointer. The hexagons have no room for texts.</summary>
 public sealed class CardTip : Widget
 {
     private const float DELAY = 0.35f, SCREEN_EDGE = 48;
@@ -17,8 +17,8 @@ public sealed class CardTip : Widget
         AddChild(balloon);
     }
 
-    /// <summary>From now on it comes whenever the pointer rests on this card.</summary>
-    /// <param name="content">The card that it shows, whose level says how much it does.</param>
+    /// <summary>Shows the balloon from now on whenever the pointer rests on this card.</summary>
+    /// <param name="content">Gives the card of the slot, whose level decides the amounts in the text.</param>
     public void Explain(HandCard card, Func<Card?>? content = null) => card.OnStateChanged += state =>
     {
         if (state == ControlState.HOVER && IsActiveAndEnabled)
@@ -53,7 +53,8 @@ public sealed class CardTip : Widget
         if (!card.IsActiveAndEnabled || UIBalloonHelpViewController.Instance.IsOpen())
             return;
 
-        string name = Localization.LocalizeKey(card.Type.GetNameKey()), description = Localization.LocalizeKey(card.Type.GetDescriptionKey());
+        string name = Localization.LocalizeKey(card.Type.GetNameKey());
+        string description = Localization.LocalizeKey(card.Type.GetDescriptionKey());
         string effect = content is null ? "" : DescribeEffect(content);
         balloon.Text = Localization.Prepare($"<font=display><size=124%>{name}</size></font><br>{description}{effect}");
         Vector2 top = ToLocal(card.Rect.MiddleInWorld()) + new Vector2(Width, Height + card.Height) / 2;

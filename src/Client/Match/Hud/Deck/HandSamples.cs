@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The cards in the player's hand, and each kind of step from there to the plan.</summary>
+/// <summary>The cards in the player's hand, and the steps by which each kind of card gets into the plan.</summary>
 internal static class HandSamples
 {
     private static readonly CardType[] AIMED =
@@ -23,13 +23,7 @@ internal static class HandSamples
     [Sample]
     public static void Fullest(TestStage stage)
     {
-        GameViewController match = Deal(stage, AIMED,
-            settings =>
-            {
-                settings.teamGame = true;
-                settings.teamAmount = 6;
-                settings.teamPlayerAmount = 1;
-            });
+        GameViewController match = Deal(stage, AIMED, PlayInTeamsOfOne);
         Use(match, CardType.ROCKETS).OnTap(Border(match).From);
     }
 
@@ -116,6 +110,14 @@ internal static class HandSamples
             draft.SelectCard(index, tuple.Cards[0].CardType);
         draft.ButtonClick_EndTurn();
         stage.StepUntil(() => draft.view.dismissButton.Active, 30);
+    }
+
+    /// <summary>In a team match the hand also has the transfer of a territory.</summary>
+    public static void PlayInTeamsOfOne(GameSettings settings)
+    {
+        settings.teamGame = true;
+        settings.teamAmount = 6;
+        settings.teamPlayerAmount = 1;
     }
 
     private static CardDraftViewController OpenDraft(TestStage stage, string[]? names)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The hand at the lower left: hexagons in a honeycomb, and the energy above them. It lies open while the tool in use leaves room
-/// for it, unless the player has folded it away.
+/// The deck of the hexagonal layout, at the lower left: the cards in a honeycomb, and the energy above them. It is open while the
+/// active tool leaves room for it, unless the player has folded it.
 /// </summary>
 public sealed class HexCardDeckView : CardDeck
 {
@@ -16,7 +16,7 @@ public sealed class HexCardDeckView : CardDeck
     public CardTip tip = null!;
     public MapCover cardsCover = null!, headCover = null!;
 
-    /// <summary>Raised with how far it reaches from its corner of the screen.</summary>
+    /// <summary>Raised with the width and height that the deck now takes in its corner of the screen.</summary>
     public Signal<Vector2> ReachChanged = new();
 
     private bool hidden = true, hasRoom, isOpen;
@@ -42,7 +42,7 @@ public sealed class HexCardDeckView : CardDeck
 
     public override RectTransform GetEnergyLabelContainer() => energyBar.NumberRect;
 
-    /// <summary>The place after the last one is made for a card that is about to arrive.</summary>
+    /// <summary>Creates an empty slot for the index after the last one, so that a card can fly there before the player has it.</summary>
     public override CardDeckItem GetCardDeckItem(int index)
     {
         if (index >= actionPool.GetItems().Count)
@@ -112,7 +112,7 @@ public sealed class HexCardDeckView : CardDeck
         rising = StartRoutine(Routines.Over(immediate ? 0 : Motion.QUICK, share => head.Rect.AnchoredPosition = Vector2.Lerp(start, end, share)));
     }
 
-    // A wheel takes the cards' place for a moment. The map holds still meanwhile.
+    // The map keeps the room of the unfolded hand clear, even while a wheel hides the cards, so that it doesn't move each time.
     private void KeepMapClear(int items)
     {
         bool isUnfolded = items > 0 && !hidden && gameViewController.ActiveTool is not null;

@@ -6,7 +6,7 @@ internal static class HexDeckLayout
 {
     public const float CARD = 256, CARD_WIDTH = CARD * Shapes.HEXAGON_WIDTH;
 
-    /// <summary>Where the energy stands above the lower edge, with the hand folded and with it open.</summary>
+    /// <summary>The energy's height above the lower edge, with the cards folded and with them open.</summary>
     public const float HEAD_LOW = 30, HEAD_HIGH = HEIGHT - 10;
 
     private const float LEFT = 44, BOTTOM = 50, STEP_ACROSS = 232, STEP_DOWN = 132, HEIGHT = BOTTOM + CARD + STEP_DOWN;
@@ -16,9 +16,9 @@ internal static class HexDeckLayout
     {
         var view = new HexCardDeckView { gameViewController = match };
         var group = new Group();
-        int built = -1;
+        int slots = 0;
         Box cards = new Box { Name = "Cards", Place = Place.Fill(), Behaviours = [group], Active = false }
-            .Pool(out view.actionPool, () => ActionItem.Build(view, PlaceOf(++built), HintRiseOf(built)));
+            .Pool(out view.actionPool, () => BuildSlot(slots++));
         view.actionsAnimController = cards.SceneObject.Add(Motion.SlideFrom(Spot.BOTTOM, group, cards.Rect));
         view.actionsAnimController.PlayAnimationImmediate(AnimConstants.CloseKey);
         view.content = new Box
@@ -36,9 +36,11 @@ internal static class HexDeckLayout
         });
         parent.AddChild(new Box { Name = "Deck", Place = Place.Fill(), Behaviours = [view], Children = [view.content] });
         return view;
+
+        ActionItem BuildSlot(int index) => ActionItem.Build(view, PlaceOf(index), HintRiseOf(index));
     }
 
-    /// <summary>The corner that so many open cards take; without any, that of the energy.</summary>
+    /// <summary>The width and height of the corner that so many open cards take. Without cards, it holds only the energy.</summary>
     public static Vector2 GetReach(int cards) =>
         cards == 0 ? new(LEFT + HEAD_WIDTH, HEAD_LOW + HEAD_HEIGHT) : new(LEFT + (cards - 1) * STEP_ACROSS + CARD_WIDTH, HEIGHT);
 

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The player's cards and energy, in whichever layout.</summary>
+/// <summary>The player's cards and energy, as the match sees them in both layouts.</summary>
 public interface ICardDeckView
 {
-    /// <summary>Only this card can be started, until it has been tapped once; <see cref="CardType.NONE"/> frees the others.</summary>
+    /// <summary>Until this card has been used once, no other can be. <see cref="CardType.NONE"/> allows all cards again.</summary>
     void SetForcedCardToUse(CardType cardType);
 
     void UseCard(Card card);
@@ -22,13 +22,13 @@ public interface ICardDeckView
 
     void ShowCancelCardButton(Card card);
 
-    /// <summary>Shows what is left after the planned cards.</summary>
+    /// <summary>Shows the energy that the planned cards leave.</summary>
     void UpdateEnergy();
 
-    /// <summary>Shows another amount than the player has, until the energy is updated or pulses.</summary>
+    /// <summary>Shows this amount, whatever the player has, until <see cref="UpdateEnergy"/> or <see cref="PulseEnergy"/> is called.</summary>
     void SetEnergy(int energy);
 
-    /// <summary>Shows the energy that the player has now, and points it out.</summary>
+    /// <summary>Updates the energy and highlights it for a moment.</summary>
     void PulseEnergy();
 
     RectTransform GetEnergyLabelContainer();

@@ -4,8 +4,8 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The deck of the older layout: a panel at the left with the energy, the cards in two columns and the buttons that end a turn. The
-/// map takes the room beside it, and all of the screen once the player has pushed it away.
+/// The deck of the older layout: a panel at the left with the energy, the cards in two columns, and buttons such as the one that ends
+/// the turn. The map has the room beside it, and the whole screen once the player has hidden the panel.
 /// </summary>
 public sealed class OldCardDeckView : CardDeck
 {
@@ -25,7 +25,7 @@ public sealed class OldCardDeckView : CardDeck
 
     protected override IEnumerable<CardDeckItem> Slots => cardPool.GetItems();
 
-    // The first lessons have no use for them.
+    // The first lessons have neither the transfer nor the objective's button.
     private bool IsFirstLesson =>
         InformationController.SignedInUser?.accountInfo.GetTutorialVariant >= FIRST_VARIANT_WITHOUT_BUTTON
         && Game is { GameContext: GameContext.TUTORIAL } or { GameContext: GameContext.FIXED, gameSettings.gameName: "Fixed_1" };

@@ -7,7 +7,7 @@ internal static class OldDeckLayout
     /// <summary>The panel begins outside the screen, so that only its right edge shows a frame.</summary>
     private const float BEYOND = 90;
 
-    /// <param name="viewport">What the deck leaves of the screen.</param>
+    /// <param name="viewport">The part of the screen beside the deck.</param>
     public static OldCardDeckView Build(SceneObject parent, Widget viewport, GameViewController match)
     {
         OldDeckMeasures size = OldDeckMeasures.ForThisScreen();
@@ -30,7 +30,7 @@ internal static class OldDeckLayout
                 },
             ],
         };
-        viewport.AddChild(view.rocketsButton = new ToolButton
+        view.rocketsButton = viewport.AddChild(new ToolButton
         {
             IsSquare = true, Symbol = "Target", IsSelected = true, Active = false, Place = Place.At(Spot.BOTTOM_LEFT, 48, 56),
         });

@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The older deck's sizes in units of the canvas. Narrow windows have more of those, so there everything is larger.</summary>
+/// <summary>The older deck's sizes in units of the canvas. A narrow window has smaller units, so it needs larger sizes.</summary>
 /// <param name="Bar">The height of the bars above and below the cards.</param>
-/// <param name="Above">The room that the cards leave above them, as <paramref name="Below"/> is below.</param>
+/// <param name="Above">The height that the cards leave free above them; <paramref name="Below"/> is that below them.</param>
 public sealed record OldDeckMeasures(float Width, Vector2 Cell, Vector2 Spacing, float Bar, float Above, float Below, float Button)
 {
     public const float WIDESCREEN_DECK_WIDTH = 606, IPAD_DECK_WIDTH = 826;

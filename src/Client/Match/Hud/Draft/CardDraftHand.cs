@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One player's side of the draft: who he is, and the eight places that fill with his cards.</summary>
+/// <summary>One player's side of the draft: his portrait and name, and eight slots for his cards.</summary>
 public sealed class CardDraftHand : Panel
 {
     private const float WIDTH = 900, HEIGHT = 1120, CARD = 246, ACROSS = 204, DOWN = 306, TOP = 430;
@@ -19,7 +19,7 @@ public sealed class CardDraftHand : Panel
         {
             Place place = Place.At(Spot.TOP, (i % COLUMNS - (COLUMNS - 1) / 2f) * ACROSS, TOP + i / COLUMNS * DOWN);
             AddChild(new CardSlot { Size = CARD, Touchable = false, Place = place });
-            AddChild(cards[i] = new CardView { Size = CARD, Touchable = false, Place = place });
+            cards[i] = AddChild(new CardView { Size = CARD, Touchable = false, Place = place });
         }
     }
 
@@ -34,7 +34,7 @@ public sealed class CardDraftHand : Panel
 
     public RectTransform GetSlot(int index) => cards[index].Rect;
 
-    /// <summary>Its name would be too small to read here.</summary>
+    /// <summary>Shows a card without its name, which would be too small to read here.</summary>
     public void ShowCard(int index, CardType card)
     {
         cards[index].Active = card != CardType.NONE;

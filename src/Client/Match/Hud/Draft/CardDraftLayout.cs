@@ -10,7 +10,7 @@ internal static class CardDraftLayout
         Children =
         [
             new Dim { Place = Place.Fill(-200) },
-            new Dim { Place = Place.Fill(-200) },   // twice: the title stands where the round's plate would show through
+            new Dim { Place = Place.Fill(-200) },   // twice, or the round's plate would show through behind the title
             new Box
             {
                 Place = Place.Centre(WIDTH, HEIGHT),

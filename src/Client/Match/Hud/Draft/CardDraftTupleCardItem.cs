@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One card on offer. A grey one can still be picked.</summary>
+/// <summary>One card on offer. It is grey while another one of its pair is picked, but can be picked instead.</summary>
 public sealed class CardDraftTupleCardItem : Widget, IPoolObject<CardType>
 {
     private const float CARD = 496, FLIGHT_SECONDS = 0.5f;
@@ -37,11 +37,15 @@ public sealed class CardDraftTupleCardItem : Widget, IPoolObject<CardType>
         SetDefaultState();
     }
 
-    public void SetDefaultState() => cardView.IsPicked = receiver.Active = false;
+    public void SetDefaultState()
+    {
+        cardView.IsPicked = false;
+        receiver.Active = false;
+    }
 
-    public void SetSelectedState(Player picker) => ShowFate(isPicked: true, picker);
+    public void SetSelectedState(Player picker) => ShowReceiver(isPicked: true, picker);
 
-    public void SetDisabledState(Player other) => ShowFate(isPicked: false, other);
+    public void SetDisabledState(Player other) => ShowReceiver(isPicked: false, other);
 
     public void SetButtonEnabled(bool isEnabled) => cardView.Touchable = cardView.Interactable = isEnabled;
 
@@ -56,12 +60,12 @@ public sealed class CardDraftTupleCardItem : Widget, IPoolObject<CardType>
         }));
     }
 
-    private void ShowFate(bool isPicked, Player goesTo)
+    private void ShowReceiver(bool isPicked, Player player)
     {
         cardView.IsPicked = isPicked;
         cardView.SetGrayscale(!isPicked);
-        receiver.Avatar = goesTo.AvatarType;
-        receiver.PlayerColor = goesTo.ColorType;
+        receiver.Avatar = player.AvatarType;
+        receiver.PlayerColor = player.ColorType;
         receiver.Active = true;
     }
 }

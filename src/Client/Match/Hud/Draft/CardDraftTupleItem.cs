@@ -29,7 +29,7 @@ public sealed class CardDraftTupleItem : Component, IPoolObject<CardDraftTupleIt
         cardPool.Set(data.cardTypes, sortItems: false);
     }
 
-    /// <summary>Each card shows who will get it.</summary>
+    /// <summary>Marks the picked card, and shows on each card who will get it.</summary>
     public void SetSelectedCard(CardType cardType, Player picker, Player other)
     {
         foreach (CardDraftTupleCardItem card in Cards)

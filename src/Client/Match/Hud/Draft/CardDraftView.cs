@@ -12,7 +12,7 @@ public sealed class CardDraftView : View
     public Seal endTurnButton = null!;
     public EmberButton cancelButton = null!, dismissButton = null!;
 
-    /// <summary>Raised with the offer's place and the card that was tapped in it.</summary>
+    /// <summary>Raised with the index of an offer and the card that was tapped in it.</summary>
     public Signal<int, CardType> OnSelect = new();
 
     private int seconds = -1;
@@ -33,7 +33,8 @@ public sealed class CardDraftView : View
         if (isShown == isSealShown)
             return;
 
-        endTurnButton.Interactable = isSealShown = isShown;
+        isSealShown = isShown;
+        endTurnButton.Interactable = isShown;
         if (isShown)
             endTurnButtonAnimationController.In();
         else
@@ -42,7 +43,10 @@ public sealed class CardDraftView : View
 
     public void ShowSeconds(int left)
     {
-        if (left != seconds)
-            timerLabel.Text = Formats.Number(seconds = left);
+        if (left == seconds)
+            return;
+
+        seconds = left;
+        timerLabel.Text = Formats.Number(left);
     }
 }

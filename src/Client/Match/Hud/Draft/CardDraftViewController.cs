@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The draft of two players: one card of every pair stays, the other goes to the opponent. Afterwards it shows both dealings.</summary>
+/// <summary>
+/// The card draft of a match of two: from each offered pair, the player keeps one card and the opponent gets the other. Afterwards it
+/// shows how the cards of both players are dealt.
+/// </summary>
 public sealed class CardDraftViewController() : UIModalViewController<CardDraftView>(CardDraftLayout.Build)
 {
     private const float PAUSE = 1;
@@ -13,7 +16,7 @@ public sealed class CardDraftViewController() : UIModalViewController<CardDraftV
 
     private Game Game => gameViewController.Game;
 
-    /// <summary>Who stands at the left; the first player for somebody who only watches.</summary>
+    /// <summary>The player whose hand is at the left: the local one, or the first one for spectators.</summary>
     public Player GetLocalPlayer() => Game.GetLocalPlayer() ?? Game.Players[0];
 
     public override void Open()
@@ -56,7 +59,7 @@ public sealed class CardDraftViewController() : UIModalViewController<CardDraftV
         AwaitOthers();
     }
 
-    /// <summary>The picks are sealed, by the player or because his time was up.</summary>
+    /// <summary>Waits for the other player, once the local player has ended his turn or his time was up.</summary>
     public void AwaitOthers()
     {
         view.titleLabel.Text = Localization.Say(LocKey.WAITING_FOR_PLAYERS);
@@ -67,7 +70,7 @@ public sealed class CardDraftViewController() : UIModalViewController<CardDraftV
 
     public void ButtonClick_CancelAction() => gameViewController.CancelRoundActions();
 
-    /// <summary>The offers make way for the player's new cards, large enough to be read.</summary>
+    /// <summary>Shows the player's new cards in place of the offers, with a button that closes the draft.</summary>
     public void ShowDismiss()
     {
         view.titleLabel.Text = Localization.Say(LocKey.CARD_DECK_BATTLE);
@@ -78,17 +81,17 @@ public sealed class CardDraftViewController() : UIModalViewController<CardDraftV
 
     public void ButtonClick_Close() => Close(null);
 
-    /// <summary>Closes in the middle of whatever it shows.</summary>
+    /// <summary>Closes the draft at once, even while cards are dealt.</summary>
     public void Abort()
     {
         StopAllRoutines();
         Close(null);
     }
 
-    /// <summary>There is no way round the draft.</summary>
+    /// <summary>The draft can't be skipped.</summary>
     public override void HandleNavigationBack() { }
 
-    /// <summary>Deals one player's offers: first his picks to him, then what they leave to the other.</summary>
+    /// <summary>Moves the cards that a player has picked to his hand, then the others of his offers to the opponent's.</summary>
     public Routine AnimateCards(Player player, List<CardType> cardTypes) => StartRoutine(Deal(player, cardTypes));
 
     protected override void Connect()
@@ -112,7 +115,8 @@ public sealed class CardDraftViewController() : UIModalViewController<CardDraftV
         List<List<CardType>> tuples = Game.CardDraftTuples[player.UserId];
         List<CardType> left = [.. picks.Zip(tuples, (pick, tuple) => tuple[(tuple.IndexOf(pick) + 1) % tuple.Count])];
         view.titleLabel.Text = player.LabelName;
-        view.timer.Active = view.cancelButton.Active = false;
+        view.timer.Active = false;
+        view.cancelButton.Active = false;
         view.ShowSeal(false);
         view.ShowTuples(tuples);
         view.SetButtonsEnabled(false);
@@ -122,12 +126,13 @@ public sealed class CardDraftViewController() : UIModalViewController<CardDraftV
         yield return MoveToHand(GetOther(player), left);
     }
 
-    // The action is applied only afterwards, so the cards that he holds are those of earlier dealings.
+    // The player's new cards are added to the match only afterwards. So the number that he has is that of the slots filled before.
     private IEnumerator MoveToHand(Player player, List<CardType> cards)
     {
         CardDraftHand hand = player == GetLocalPlayer() ? view.localHand : view.opponentHand;
         List<CardDraftTupleItem> tuples = view.Tuples;
-        int offset = player.Cards.Count, count = Math.Min(cards.Count, Card.DECK_SLOTS - offset);
+        int offset = player.Cards.Count;
+        int count = Math.Min(cards.Count, Card.DECK_SLOTS - offset);
         SoundController.Instance.PlayClip(SFX.THROW_CARD);
         for (int i = 0; i < count; i++)
             tuples[i].MoveCardTo(cards[i], hand.GetSlot(offset + i));

@@ -3,7 +3,7 @@ using static EmberAndOath.Rules.EmoteType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Now and then a computer player shows an emote, as a person would. Only this machine sees it.</summary>
+/// <summary>Lets a computer player show an emote now and then, as a person would. It isn't sent to other players.</summary>
 public sealed class CPUChatController : Component
 {
     private const float HURRY_UP_CHANCE = 0.15f, IM_DEAD_CHANCE = 0.15f, IM_DEAD_CHAIN_CHANCE = 0.5f;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lets the computers of a ranked match show their feelings, and keeps them from all urging at once.</summary>
+/// <summary>Gives each computer player a <see cref="CPUChatController"/>, and lets only one of them tell the others to hurry in a round.</summary>
 public sealed class CPUChatManager : Component
 {
     public bool CpuSaidHurryUpThisRound { get; set; }

@@ -8,18 +8,19 @@ internal static class InGameChatLayout
     {
         view.phraseButtons = [.. InGameChatViewController.phraseList.Select(BuildPhrase)];
         var frame = new Slide(view, Spot.RIGHT) { Children = [BuildPanel(view)] };
-        frame.AddChild(view.closeArea = new Dim { Strength = 0 }).SceneObject.SetAsFirstSibling();
+        view.closeArea = frame.AddChild(new Dim { Strength = 0 });
+        view.closeArea.SceneObject.SetAsFirstSibling();
         return frame;
     }
 
-    /// <summary>Those that everybody has fill one row, a VIP's two.</summary>
+    /// <summary>Sizes the emotes so that the usual number fills one row, and a VIP's number two.</summary>
     public static void FitEmotes(Grid grid, int count)
     {
         grid.Columns = count <= Constants.FREE_EMOTES_SLOTS ? Constants.FREE_EMOTES_SLOTS : Constants.VIP_EMOTES_SLOTS / 2;
         grid.CellWidth = (INNER + GAP) / grid.Columns - GAP;
     }
 
-    // Beside the column of players, where what is said appears.
+    // Beside the column of players, where the emotes appear.
     private static Column BuildPanel(InGameChatView view) => new()
     {
         Place = Place.At(Spot.TOP_RIGHT, 440, 560), Width = INNER + 2 * Panel.MARGIN, FitsHeight = true,

@@ -9,7 +9,6 @@ public sealed class InGameChatView : View
     public EmberButton[] phraseButtons = [];
     public EmberButton muteButton = null!, muteSpectatorsButton = null!, muteVoiceButtonGo = null!;
 
-    /// <summary>Holds the switches, which share its width.</summary>
     public Row switches = null!;
 
     public void ShowEmotes(List<EmoteType> deck)

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What players signal each other without writing: emotes and phrases beside their portraits, and pings on the map.</summary>
+/// <summary>Sends and shows what players tell each other without typing: emotes and phrases beside their portraits, pings on the map.</summary>
 public sealed class InGameChatViewController() : UIViewController<InGameChatView>(InGameChatLayout.Build), IMessageConsumer, INavigatable
 {
     public static readonly EmoteType[] phraseList =
         [EmoteType.TEXT_STOP_ATTACKING_ME, EmoteType.TEXT_HURRY_UP, EmoteType.TEXT_WELL_PLAYED, EmoteType.TEXT_THANKS];
 
-    /// <summary>Whoever has opened the emotes chooses one, whatever the round tells meanwhile.</summary>
+    /// <summary>In front of the panels that a round shows, so that they don't cover the emotes while the player chooses one.</summary>
     public const int SORTING_ORDER = CardPanel.SORTING_ORDER + 1;
 
     private const float PING_SECONDS = 3, MUTED_SECONDS = 1.5f;
@@ -17,7 +17,7 @@ public sealed class InGameChatViewController() : UIViewController<InGameChatView
 
     private readonly SpamFilter spamFilter = CreateSpamFilter();
 
-    /// <summary>Whether the player has anybody to say something to.</summary>
+    /// <summary>Whether this kind of match has emotes.</summary>
     public static bool IsOffered => Data.Instance.gameContext is GameContext.ONLINE or GameContext.FIXED;
 
     public static bool IsMuted => PersistentData.GetBool(Variables.CHAT_MUTED, false);
@@ -69,7 +69,7 @@ public sealed class InGameChatViewController() : UIViewController<InGameChatView
         }
     }
 
-    /// <summary>Also while the chat is muted.</summary>
+    /// <summary>Shows an emote even while the chat is muted. Received ones are filtered before.</summary>
     public void ShowEmote(EmoteType emoteType, long fromUserId) =>
         gameViewController.headerPlayerListViewController.GetPlayerView(fromUserId)?.ShowEmote(emoteType);
 

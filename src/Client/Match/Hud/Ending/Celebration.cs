@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What a victory is shown on: light from behind the winner. Its controller darkens the map.</summary>
+/// <summary>The frame of a victory: glow, rays and sparks behind the winner. The controller darkens the map.</summary>
 public sealed class Celebration : ViewFrame
 {
     public Celebration(View view) : base(view)
@@ -13,7 +13,7 @@ public sealed class Celebration : ViewFrame
         Animate(Motion.Fade(Group));
     }
 
-    /// <summary>The fire below the lower edge.</summary>
+    /// <summary>A glow from below the lower edge.</summary>
     private sealed class Embers : Widget
     {
         private static readonly Gradient GLOW =

@@ -6,7 +6,7 @@ internal static class EndAnimationLayout
 {
     private const float WING = 960, WING_AWAY = 590, AVATAR = 520, RISE = 420, RANKING_TOP = 1180;
 
-    // As high as a wide screen, so that a higher one leaves as much above as below.
+    // As high as a wide screen and centred, so that a higher screen leaves as much room above as below.
     private static readonly Place MIDDLE =
         new(new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0.5f), Vector2.Zero, new Vector2(0, 2160), true);
 

@@ -2,23 +2,23 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Celebrates a victory of the local player's side, with a ranking where land decided it. It goes by itself.</summary>
+/// <summary>Celebrates a victory of the local player's side, with a ranking if territories decided the match. It closes by itself.</summary>
 public sealed class EndAnimationViewController() : UIModalViewController<EndAnimationView>(EndAnimationLayout.Build)
 {
     public const string MOVE_UP = "moveUp";
 
     private const float STAYING_SECONDS = 5, LOWER_ON_NARROW_SCREENS = 100;
 
-    /// <summary>Raised once it is gone.</summary>
+    /// <summary>Raised once it has closed.</summary>
     public Signal closedEvent = new();
 
     public required MatchHud hud;
 
-    /// <summary>Over the map until the results have come, or it would flash between them and the celebration.</summary>
-    private readonly Group night = new() { Alpha = 0 };
+    /// <summary>Darkens the map until the results have opened, or it would flash up between the celebration and them.</summary>
+    private readonly Group darkness = new() { Alpha = 0 };
 
     private Game game = null!;
-    private Routine? closing, nightfall;
+    private Routine? closing, fading;
 
     public void Show(Game game, UIViewController parent, Action closed)
     {
@@ -37,8 +37,8 @@ public sealed class EndAnimationViewController() : UIModalViewController<EndAnim
         base.Open();
         SoundController.Instance.PlayClip(SFX.VICTORY);
         hud.HideDuring(WhileOpen);
-        night.SceneObject.Active = true;
-        FadeNight(1);
+        darkness.SceneObject.Active = true;
+        FadeDarkness(1);
         if (game.GetLocalPlayer() is { } winner)
             view.winner.Show(winner);
         view.territories.Rect.AnchoredPosition = new(0, ScreenHelper.IsWideScreen() ? 0 : -LOWER_ON_NARROW_SCREENS);
@@ -53,7 +53,7 @@ public sealed class EndAnimationViewController() : UIModalViewController<EndAnim
         {
             OnFinish?.Invoke();
             closedEvent.Invoke();
-            FadeNight(0);
+            FadeDarkness(0);
         });
     }
 
@@ -63,24 +63,24 @@ public sealed class EndAnimationViewController() : UIModalViewController<EndAnim
 
     protected override void Connect()
     {
-        var cover = new Box { Name = "Night", Place = Place.Fill(), Active = false, Behaviours = [night], Children = [new Dim()] };
+        var cover = new Box { Name = "Darkness", Place = Place.Fill(), Active = false, Behaviours = [darkness], Children = [new Dim()] };
         UIManager.Instance.modalUI.AddChild(cover).SceneObject.SetAsFirstSibling();
         WhileAlive.AtEnd(cover.SceneObject.Destroy);
         view.closeButton.onClick += ButtonClick_Close;
     }
 
-    private void FadeNight(float to)
+    private void FadeDarkness(float to)
     {
-        float from = night.Alpha;
-        nightfall?.Stop();
-        nightfall = StartRoutine(Routines.Over(Motion.NORMAL, share =>
+        float from = darkness.Alpha;
+        fading?.Stop();
+        fading = StartRoutine(Routines.Over(Motion.NORMAL, share =>
         {
-            night.Alpha = float.Lerp(from, to, share);
-            night.SceneObject.Active = to > 0 || share < 1;
+            darkness.Alpha = float.Lerp(from, to, share);
+            darkness.SceneObject.Active = to > 0 || share < 1;
         }));
     }
 
-    // Where a team or a mission decided, land says nothing.
+    // Not after a team match or a completed objective, where the number of territories didn't decide.
     private void ShowRanking()
     {
         if (!IsOpen())

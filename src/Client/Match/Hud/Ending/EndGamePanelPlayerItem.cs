@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A player's place in the ranking at the end; the territories are counted up before everybody's eyes.</summary>
+/// <summary>A player in the ranking after a victory. His number of territories counts up from 0.</summary>
 public sealed class EndGamePanelPlayerItem : Widget, IPoolObject<Player>
 {
     public const float WIDTH = 540, HEIGHT = 700;
@@ -22,9 +22,9 @@ public sealed class EndGamePanelPlayerItem : Widget, IPoolObject<Player>
         Touchable = false;
         Width = WIDTH;
         Height = HEIGHT;
-        AddChild(avatarView = new AvatarHexagon { Size = 226, Place = Place.At(Spot.TOP, 0, 74) });
-        AddChild(playerNameLabel = new Caption { Place = Place.Top(90, 30, 325, 30) });
-        AddChild(territoriesLabel = new Label { Place = Place.Fill(20, 420, 20, 50) });
+        avatarView = AddChild(new AvatarHexagon { Size = 226, Place = Place.At(Spot.TOP, 0, 74) });
+        playerNameLabel = AddChild(new Caption { Place = Place.Top(90, 30, 325, 30) });
+        territoriesLabel = AddChild(new Label { Place = Place.Fill(20, 420, 20, 50) });
         territoriesAnimController = territoriesLabel.SceneObject.Add(new AnimController
         {
             animations =

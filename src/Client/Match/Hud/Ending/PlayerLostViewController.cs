@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Tells that a player is out of a match that goes on, and why.</summary>
+/// <summary>Tells that a player has lost while the match goes on, and why.</summary>
 public sealed class PlayerLostViewController() : UIModalViewController<PlayerLostView>(PlayerLostView.Build)
 {
-    /// <summary>Raised as soon as the notice is dismissed.</summary>
+    /// <summary>Raised as soon as the player closes it.</summary>
     public Signal playerLostClosedEvent = new();
 
     public required GameViewController GameViewController { get; init; }

@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The way out of a match, with or without honour, and what can be looked up on the way.</summary>
+/// <summary>The menu of a match: settings, manual, leaving and surrendering.</summary>
 public sealed class GameMenuViewController() : UIModalViewController<GameMenuView>(GameMenuLayout.Build)
 {
-    private string? question;
+    private string? openQuestion;
 
     public required GameViewController gameViewController;
 
-    // None while the match is still on its way.
+    // None until the match has loaded.
     private Game? Game => gameViewController.Game;
 
     private static GameContext Context => Data.Instance.gameContext;
@@ -27,12 +27,12 @@ public sealed class GameMenuViewController() : UIModalViewController<GameMenuVie
         };
     }
 
-    // The results close the menu, and a question that it has asked means nothing then.
+    // The match closes the menu when it shows the results. A question about leaving or surrendering has to go, too.
     public override void Close(Action? OnFinish)
     {
-        if (question != null)
-            AlertViewController.Instance.Withdraw(question);
-        question = null;
+        if (openQuestion != null)
+            AlertViewController.Instance.Withdraw(openQuestion);
+        openQuestion = null;
         base.Close(OnFinish);
     }
 
@@ -71,7 +71,11 @@ public sealed class GameMenuViewController() : UIModalViewController<GameMenuVie
 
     private static bool IsPlaying(Player? player) => player is { Surrendered: false, Lost: false, Won: false };
 
-    private void Ask(string text, Action yes) => AlertViewController.Instance.Ask(question = Localization.Prepare(text), yes);
+    private void Ask(string text, Action yes)
+    {
+        openQuestion = Localization.Prepare(text);
+        AlertViewController.Instance.Ask(openQuestion, yes);
+    }
 
     private string WriteQuestionAboutLeaving()
     {
@@ -80,7 +84,7 @@ public sealed class GameMenuViewController() : UIModalViewController<GameMenuVie
         return isKept ? $"{text}\n<size=72%>{Localization.LocalizeKey(LocKey.BATTLE_IS_KEPT)}</size>" : text;
     }
 
-    // It counts from the moment when the round plays. The match may have gone on while the question was open.
+    // The surrender takes effect when the round is played. The player may have lost or won while the question was open.
     private void Surrender()
     {
         if (Game?.GetLocalPlayer() is not { } player || !IsPlaying(player))

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A number on a player's line, behind its symbol or a flame. An eye says that there may be more than the viewer sees.</summary>
+/// <summary>A number in a player's row, after a symbol or a flame. An eye beside it means that the real number may be higher.</summary>
 public sealed class InfoNumber : Widget
 {
     private const float SYMBOL = 66, FLAME = 76, GAP = 10, EYE = 48;
@@ -21,7 +21,7 @@ public sealed class InfoNumber : Widget
         content.Padding = new Edges(FLAME + GAP, 0, 0, 0);
     }
 
-    /// <summary>In place of the flame.</summary>
+    /// <summary>Replaces the flame.</summary>
     public string Symbol
     {
         init

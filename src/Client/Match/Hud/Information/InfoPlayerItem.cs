@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One player's line: what he holds, as far as the viewer can see it, and the cards in his hand.</summary>
+/// <summary>One player's row: his territories and troops as far as the viewer can see them, his energy and his cards.</summary>
 public sealed class InfoPlayerItem : Component, IPoolObject<Player>
 {
     private const float MEDAL = 705, HANDICAP = 836, NATIONS = 886, TROOPS = 1108, ENERGY = 1374, CARDS = 1570, CARD_STEP = 186, GAP = 20;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shows what is known of every player: land, troops, energy and cards.</summary>
+/// <summary>Shows what the viewer may know of every player: territories, troops, energy and cards.</summary>
 public sealed class InfoViewController() : UIModalViewController<InfoView>(InfoLayout.Build)
 {
     public required GameViewController gameViewController;

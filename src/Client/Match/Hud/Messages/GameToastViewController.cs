@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Short messages over the map, one after the other. Of a burst, the oldest and the newest are told.</summary>
+/// <summary>
+/// Shows short messages over the map, one after the other. When too many wait, the second of them is dropped, so that the oldest and
+/// the newest are shown.
+/// </summary>
 public sealed class GameToastViewController : Component
 {
     private const int MOST_WAITING = 3;
@@ -20,10 +23,8 @@ public sealed class GameToastViewController : Component
     {
         var controller = new GameToastViewController { label = new Toast { Place = PLACE } };
         var group = new Group();
-        controller.animsToSetDelayOn.Add(new FadeAnim
-        {
-            canvasGroup = group, fadeFrom = 1, fadeTo = 0, duration = Motion.LEAVING, curve = Motion.SpeedingUp,
-        });
+        var fadeOut = new FadeAnim { canvasGroup = group, fadeFrom = 1, fadeTo = 0, duration = Motion.LEAVING, curve = Motion.SpeedingUp };
+        controller.animsToSetDelayOn.Add(fadeOut);
         var view = new Box { Name = "GameToast", Place = Place.Fill(), Behaviours = [group], Children = [controller.label], Active = false };
         controller.animController = view.SceneObject.Add(new AnimController
         {
@@ -33,7 +34,7 @@ public sealed class GameToastViewController : Component
                 {
                     new FadeAnim { canvasGroup = group, duration = Motion.QUICK },
                     new LandingAnim { targetTransform = controller.label.Transform, fromScale = 0.94f },
-                    controller.animsToSetDelayOn[0],
+                    fadeOut,
                 },
             },
         });

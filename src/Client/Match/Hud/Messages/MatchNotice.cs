@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A line about the way to the server. It stays until it is hidden, and is in nobody's way.</summary>
+/// <summary>A line about the connection to the server. It stays until it is hidden, and doesn't take touches.</summary>
 public sealed class MatchNotice : View
 {
     public static readonly Place AT_THE_SEAL = Place.At(Spot.BOTTOM_RIGHT, HeaderPlayerListViewController.ROOM, 140);
@@ -28,7 +28,7 @@ public sealed class MatchNotice : View
 
     public void Show(LocKey text) => Show(Localization.Say(text));
 
-    /// <param name="text">Ready to be read.</param>
+    /// <param name="text">As <see cref="Localization.Say"/> returns it.</param>
     public void Show(string text)
     {
         label.Text = text;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Explains what has just happened in the round. Whoever opens it closes it.</summary>
+/// <summary>Explains what has just happened in the round. It stays until <see cref="Close"/> is called.</summary>
 public sealed class TurnEventViewController : View
 {
     private const float WIDTH = 2140;
@@ -17,7 +17,7 @@ public sealed class TurnEventViewController : View
         return view;
     }
 
-    /// <param name="message">Ready to be read.</param>
+    /// <param name="message">As <see cref="Localization.Say"/> returns it.</param>
     public void Open(string message, CardType cardType, Player? player)
     {
         banner.Text = message;

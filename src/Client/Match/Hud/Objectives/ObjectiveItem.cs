@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A mission in words. Without one, everybody is to be beaten.</summary>
+/// <summary>An objective in words. The id 0 stands for beating all opponents.</summary>
 public sealed class ObjectiveItem : Component, IPoolObject<(int ObjectiveId, Player Player)>
 {
     private readonly Caption headerLabel = new() { Format = TextStyle.SMALL.In(Palette.BRASS.Bright), Height = 60 };

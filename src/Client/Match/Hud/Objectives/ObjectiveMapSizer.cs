@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Gives the picture of a map the map's own proportions, as soon as its camera knows them.</summary>
+/// <summary>Gives the picture of the map the map's own proportions, as soon as its camera knows them.</summary>
 public sealed class ObjectiveMapSizer : Component
 {
     public required ObjectiveCamera objectiveCamera;
@@ -23,7 +23,7 @@ public sealed class ObjectiveMapSizer : Component
         }
         catch (InvalidOperationException)
         {
-            // The camera still waits for its map.
+            // The camera doesn't have its map yet.
         }
 
         return sizeAdjusted;

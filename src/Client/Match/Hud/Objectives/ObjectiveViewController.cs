@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shows a player's mission on the whole map, with everything that he has conquered for it.</summary>
+/// <summary>Shows a player's objective on the whole map, with what he has already conquered for it.</summary>
 public sealed class ObjectiveViewController() : UIModalViewController<ObjectiveView>(ObjectiveLayout.Build)
 {
     private ObjectPool<ObjectiveItem, (int ObjectiveId, Player Player)> objectives = null!;
@@ -9,7 +9,7 @@ public sealed class ObjectiveViewController() : UIModalViewController<ObjectiveV
     public required GameViewController gameViewController;
     public required SceneObject objectiveCameraGo;
 
-    /// <summary>Raised once it is gone.</summary>
+    /// <summary>Raised once the panel has closed.</summary>
     public Signal closedEvent = new();
 
     public Player Player { get; private set; } = null!;
@@ -25,7 +25,7 @@ public sealed class ObjectiveViewController() : UIModalViewController<ObjectiveV
         Player = player;
         string name = Localization.WrapInLtr(player.PlainName);
 
-        // Somebody else's success bears his name, or whoever has lost would think that he has won.
+        // Another player's completed objective has his name in the title, so that the viewer doesn't take it for his own victory.
         view.panel.Title = !isCompleted ? Localization.Say(LocKey.OBJECTIVE_PLAYER, name)
             : player.game.IsPlayerLocal(player) ? Localization.Say(LocKey.OBJECTIVE_COMPLETE)
             : Localization.Prepare($"{name}: {Localization.LocalizeKey(LocKey.OBJECTIVE_COMPLETE)}");
@@ -47,10 +47,20 @@ public sealed class ObjectiveViewController() : UIModalViewController<ObjectiveV
 
     public override void Close(Action? OnFinish)
     {
-        // Two quick clicks must not lead on twice.
-        bool isFirst = !isClosing;
+        // A second click while the panel closes must not raise closedEvent again.
+        if (isClosing)
+        {
+            base.Close(OnFinish);
+            return;
+        }
+
         isClosing = true;
-        base.Close(isFirst ? GiveMapBack + OnFinish + closedEvent.Invoke : OnFinish);
+        base.Close(() =>
+        {
+            GiveMapBack();
+            OnFinish?.Invoke();
+            closedEvent.Invoke();
+        });
     }
 
     protected override void Connect()
@@ -71,7 +81,7 @@ public sealed class ObjectiveViewController() : UIModalViewController<ObjectiveV
         objectiveCameraGo.Active = false;
     }
 
-    // What stands on the map is made for the player's own camera, which may be anywhere.
+    // Marks on the map are sized for the match's own camera. While the panel is open, they are sized for its picture of the map instead.
     private void SizeMarks(float? picturedUnits)
     {
         foreach (ScreenSized mark in gameViewController.mapViewController.SceneObject.GetAllBelow<ScreenSized>())

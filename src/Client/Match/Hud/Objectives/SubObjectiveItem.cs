@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One thing that a mission asks for, with a check mark once it is done.</summary>
+/// <summary>One condition of an objective, with a check mark once it is met.</summary>
 public sealed class SubObjectiveItem : Component, IPoolObject<Objective.ConquestTarget>
 {
     public const float HEIGHT = 90;

@@ -2,12 +2,12 @@ using static EmberAndOath.Client.AvatarView;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What a player feels about an action that has just been played.</summary>
+/// <summary>Chooses how a player's avatar reacts to an action that has just been played.</summary>
 public static class AvatarReactions
 {
     private const int GOOD_RAID = 2, GREAT_RAID = 5, GOOD_GAS = 3, GREAT_GAS = 7, PAINFUL_ATTACK = 5, BRAVE_DEFENCE = 7;
 
-    /// <summary>The name of a mood; none if it leaves the player cold.</summary>
+    /// <returns>The name of an animation, or none if the avatar doesn't react.</returns>
     public static string? Choose(Game game, PlayerAction action, Player me, AvatarType avatar, Random random)
     {
         bool isMine = action.UserId == me.UserId;
@@ -29,18 +29,29 @@ public static class AvatarReactions
         };
     }
 
-    private static string? FeelStrike(bool isMine, bool hasFailed, bool isTarget, DamageOutcome? outcome, int good, int great) =>
-        !isMine ? (hasFailed && isTarget ? VICTORIOUS : null)
-        : hasFailed ? DEFEATED
-        : outcome?.losses >= great ? VICTORIOUS
-        : outcome?.losses >= good ? HAPPY
-        : null;
+    private static string? FeelStrike(bool isMine, bool hasFailed, bool isTarget, DamageOutcome? outcome, int good, int great)
+    {
+        if (!isMine)
+            return hasFailed && isTarget ? VICTORIOUS : null;
+        if (hasFailed)
+            return DEFEATED;
+        if (outcome?.losses >= great)
+            return VICTORIOUS;
 
-    private static string? FeelDrop(bool isMine, ParatroopersAction drop, bool isTarget, Player me) =>
-        isMine ? (drop.Failed ? DEFEATED : drop.AttackOutcome is { } outcome ? (outcome.conquest ? VICTORIOUS : GRUNT) : null)
-        : drop.Failed && isTarget ? VICTORIOUS
-        : drop.AttackOutcome is { conquest: true } lost && lost.defender == me ? GRUNT
-        : null;
+        return outcome?.losses >= good ? HAPPY : null;
+    }
+
+    private static string? FeelDrop(bool isMine, ParatroopersAction drop, bool isTarget, Player me)
+    {
+        if (isMine && drop.Failed)
+            return DEFEATED;
+        if (isMine)
+            return drop.AttackOutcome is { } outcome ? (outcome.conquest ? VICTORIOUS : GRUNT) : null;
+        if (drop.Failed && isTarget)
+            return VICTORIOUS;
+
+        return drop.AttackOutcome is { conquest: true } lost && lost.defender == me ? GRUNT : null;
+    }
 
     private static string? FeelAttack(bool isMine, AttackOutcome outcome, Player me, AvatarType avatar, Random random)
     {
@@ -53,7 +64,7 @@ public static class AvatarReactions
         if (!outcome.conquest)
             return outcome.attackingLosses >= PAINFUL_ATTACK ? DEFEATED : null;
 
-        // Otherwise a long row of victories would be one long dance.
+        // Only half of the conquests get a reaction, or a row of them would animate the avatar without a pause.
         if (random.Next(2) == 0)
             return null;
         return avatar == AvatarType.ZOMBIE && random.Next(2) == 0 ? ANGRY : HAPPY;

@@ -3,15 +3,15 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>All players at the edge of the screen, from the one who is first in the round. With each round their order turns.</summary>
+/// <summary>All players at the edge of the screen, in the order of the round. With each round the first ones move to the end.</summary>
 public sealed class HeaderPlayerListViewController : Component
 {
-    /// <summary>What the column takes of the right edge when its portraits are largest, with a gap beside it.</summary>
+    /// <summary>The width that the column takes at the right edge when its portraits are largest, with a gap beside it.</summary>
     public const float ROOM = 420;
 
     private const float RIGHT = 52, BOTTOM = 74, MOST_WIDTH = 360, ROW_TOP = 60, ROW_SIZE = 250;
 
-    // Where the column begins, and how high a player in it gets at most.
+    // The column's distance from the upper edge, and the greatest height of a portrait in it.
     private static readonly (float Top, float Largest) HEX = (640, 285), OLDER = (260, 260);
 
     private Widget playerViewsContainer = null!;
@@ -36,7 +36,7 @@ public sealed class HeaderPlayerListViewController : Component
         container.SceneObject.Add(controller);
         controller.playerViewsContainer = container.Pool(out controller.playerViewPool,
             () => HeaderPlayerView.Build(match, controller.IsVertical));
-        parent.AddChild(controller.cover = new MapCover(match.cameraController));
+        controller.cover = parent.AddChild(new MapCover(match.cameraController));
         parent.AddChild(controller.playerViewsContainer);
         return controller;
     }
@@ -47,7 +47,7 @@ public sealed class HeaderPlayerListViewController : Component
         FitViews();
     }
 
-    /// <summary>Moves everybody to the place that he has in the new round.</summary>
+    /// <summary>Moves players from the top to the end until the first player of the new round is on top.</summary>
     public IEnumerator _UpdateOrderAnimation(List<Player> players)
     {
         Fill(previousPlayers, sortItems: true);
@@ -68,7 +68,7 @@ public sealed class HeaderPlayerListViewController : Component
         FitViews();
     }
 
-    /// <summary>The one whose move is being played; 0 stands for nobody.</summary>
+    /// <summary>Highlights the player whose action is being played; 0 stands for nobody.</summary>
     public void SetHighlightedPlayer(long userId)
     {
         if (highlightedUserId == userId)
@@ -83,7 +83,7 @@ public sealed class HeaderPlayerListViewController : Component
     public HeaderPlayerView? GetPlayerView(long userId) =>
         userId == 0 ? null : playerViewPool.Find(view => view.SceneObject.Active && view.Player?.UserId == userId);
 
-    /// <summary>Who has sealed his turn, where that isn't done at this table.</summary>
+    /// <summary>Marks exactly these players as having ended their turn.</summary>
     public void SetDone(IEnumerable<long> userIds)
     {
         donePlayers.Clear();
@@ -112,7 +112,7 @@ public sealed class HeaderPlayerListViewController : Component
             GetPlayerView(action.UserId)?.SetDone(true);
     }
 
-    // The plans are open now.
+    // The round is played now, so the marks of ended turns go.
     private void OnActionBeganExecution(Game game, PlayerAction action)
     {
         foreach (long userId in donePlayers)
@@ -136,7 +136,7 @@ public sealed class HeaderPlayerListViewController : Component
         if (previousPlayers.Count == 0)
             return;
 
-        // The last one has nobody below it to keep away from.
+        // There is no gap below the last portrait.
         float height = !IsVertical ? ROW_SIZE
             : MathF.Min(Measures.Largest, (playerViewsContainer.Height + HeaderPlayerView.GAP) / previousPlayers.Count - HeaderPlayerView.GAP);
         float width = height * Shapes.HEXAGON_WIDTH;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What stands beside a player for a moment: a face, a phrase or a hint.</summary>
+/// <summary>The balloons that appear beside a portrait for a moment: an emote, a phrase or a hint.</summary>
 public sealed partial class HeaderPlayerView
 {
     private const float HINT_SECONDS = 3, EMOTE_SECONDS = 1.5f, ANIMATED_EMOTE_SECONDS = 2, EMOJI = 200, ANIMATED_EMOJI_SCALE = 2.4f;
@@ -13,7 +13,7 @@ public sealed partial class HeaderPlayerView
     private readonly Box animatedEmojiParent = new() { Place = Place.Centre(0, 0) };
     private AnimController hintAnimController = null!, phraseAnimController = null!, emojiAnimController = null!;
 
-    /// <param name="hint">Ready to be read.</param>
+    /// <param name="hint">As <see cref="Localization.Say"/> returns it.</param>
     public void ShowHint(string hint, float offset = 0)
     {
         hintLabel.Text = hint;
@@ -35,7 +35,7 @@ public sealed partial class HeaderPlayerView
         }
     }
 
-    /// <summary>Nothing is left of what stood beside the player.</summary>
+    /// <summary>Hides all balloons at once.</summary>
     public void StopAnimations()
     {
         foreach (AnimController balloon in (AnimController[])[hintAnimController, phraseAnimController, emojiAnimController])
@@ -79,7 +79,7 @@ public sealed partial class HeaderPlayerView
         emojiAnimController = AddBalloon(parent, emojiBalloon);
     }
 
-    // Towards the middle of the screen: at the left of a column, below a row.
+    // The balloon stands towards the middle of the screen: at the left of a column, below a row.
     private AnimController AddBalloon(Box parent, HelpBalloon balloon)
     {
         balloon.Side = isVertical ? Spot.RIGHT : Spot.TOP;

@@ -1,6 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A tap on a portrait: one's own opens the emotes, a teammate's offers to point at a territory.</summary>
+/// <summary>
+/// What a tap on a portrait does: the player's own opens the emotes, another one a menu to point out a territory to a teammate or to
+/// mute his voice.
+/// </summary>
 public sealed partial class HeaderPlayerView
 {
     private readonly SpamFilter spamFilter = InGameChatViewController.CreateSpamFilter();
@@ -46,7 +49,7 @@ public sealed partial class HeaderPlayerView
         TooltipViewController.Instance.Open([node], showBackground: false, interceptsTouch: true, autoCloseAfterSeconds: 0);
     }
 
-    /// <summary>The round may have begun to play while the menu was open.</summary>
+    /// <summary>Lets the player choose a territory to point out, unless the round has begun to play while the menu was open.</summary>
     public void PingAlert(PingAlertType alertType)
     {
         if (InGameChatViewController.IsMuted)

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A player in the header: larger and lit while the player's move is shown, with a balloon for hints.</summary>
+/// <summary>A player in the header. The portrait is larger and lit while an action of this player is shown.</summary>
 public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
 {
-    /// <summary>To the next one. It belongs to the view, so that it comes and goes with it.</summary>
+    /// <summary>The gap to the next player. It is a part of this view, so that it opens and closes with it.</summary>
     public const float GAP = 45, ROW_GAP = 100;
 
     private const float PLAYING_SIZE = 1.04f;
@@ -21,7 +21,7 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
 
     public bool IsAnimating => animController.IsPlaying;
 
-    /// <summary>Its middle, for what flies there.</summary>
+    /// <summary>The middle of the portrait in the world, where icons fly to.</summary>
     public Vector3 Middle => piece.Rect.MiddleInWorld();
 
     public static HeaderPlayerView Build(GameViewController match, bool isVertical)
@@ -29,7 +29,7 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
         var view = new HeaderPlayerView { gameViewController = match, isVertical = isVertical };
         var fader = new Box { Place = isVertical ? Place.Fill(0, 0, 0, GAP) : Place.Fill(0, 0, ROW_GAP, 0), Behaviours = [view.fadeGroup] };
         view.box = new Box { Behaviours = [view], Children = [fader] };
-        fader.AddChild(view.piece = new Box
+        view.piece = fader.AddChild(new Box
         {
             Place = Place.Fill(),
             Children =
@@ -73,10 +73,10 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
         animController.PlayAnimation(playing ? "enlarge" : "shrink", null, animationFromCurrentState: true, disableOnFinish: false);
     }
 
-    /// <summary>Somebody's move is shown, maybe this one's.</summary>
+    /// <summary>Dims the glow of the player's own portrait, while the action of any player is shown.</summary>
     public void SetInShade(bool isInShade) => avatarView.IsInShade = isInShade;
 
-    /// <summary>The player has nothing more to plan in this round.</summary>
+    /// <summary>Marks whether the player has ended the turn.</summary>
     public void SetDone(bool done) => avatarView.IsDone = done;
 
     public void FadeIn() => fadeAnimController.In();
@@ -93,8 +93,8 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
 
     public void SetSize(Vector2 size)
     {
-        (box.Width, box.Height) = isVertical ? (size.X, size.Y + GAP) : (size.X + ROW_GAP, size.Y);
         float room = isVertical ? size.Y + GAP : size.X + ROW_GAP;
+        (box.Width, box.Height) = isVertical ? (size.X, room) : (room, size.Y);
         avatarView.Size = size.Y;
         ((LayoutElementAnim)animController.Animations[AnimConstants.OpenKey].animations[0]).to = room;
         ((LayoutElementAnim)animController.Animations[AnimConstants.CloseKey].animations[0]).from = room;
@@ -106,7 +106,8 @@ public sealed partial class HeaderPlayerView : Component, IPoolObject<Player>
     {
         Group pieceGroup = piece.SceneObject.Add(new Group());
         Transform target = piece.Transform;
-        // Who comes and goes takes his room along, so that the others move up.
+
+        // The view's length changes with the portrait, so that the other players move to close or to open the gap.
         animController = SceneObject.Add(new AnimController
         {
             animations =

@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lets a living avatar in the header show how its player takes what happens.</summary>
+/// <summary>Lets an animated avatar in the header react to the actions that are played.</summary>
 public sealed class InGameAvatarViewController : Component
 {
     private AnimController? moods;
 
-    /// <summary>Who it feels for.</summary>
+    /// <summary>The player whose avatar this is.</summary>
     public long userId;
 
     public AvatarType Avatar { get; set; }
@@ -20,7 +20,7 @@ public sealed class InGameAvatarViewController : Component
         if (moods is null)
         {
             moods = AvatarMoods.Build(Transform);
-            moods.defaultAnim = null;   // it rests in between, and the header with it
+            moods.defaultAnim = null;   // no idle animation, so that the header isn't redrawn all the time
             SceneObject.Add(moods);
         }
 

@@ -1,20 +1,20 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Names as labels may show them: people choose their own, and a label would obey a tag in one. Each is read in its own
-/// direction, whatever the language around it.
+/// The names of players and clans for labels. Players choose them, so tags in them are shown as text instead of being applied, and each
+/// name keeps the reading direction of its own language.
 /// </summary>
 public static class PlayerNames
 {
     extension(Player player)
     {
-        /// <summary>For use within a sentence, which is prepared as a whole.</summary>
+        /// <summary>For use within a sentence, which goes through <see cref="Localization.Prepare"/> as a whole.</summary>
         public string PlainName => PlayerText.Quote(player.Name);
 
-        /// <summary>Ready to stand alone.</summary>
+        /// <summary>For a label that holds only the name.</summary>
         public string LabelName => PlayerText.Line(player.Name);
 
-        /// <summary>Ready to stand alone; empty for who has none.</summary>
+        /// <summary>For a label that holds only the clan's name; empty if the player has no clan.</summary>
         public string LabelClan => PlayerText.Line(player.ClanName);
     }
 }

@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public static class PlayerPortraits
 {
-    /// <summary>Shows who somebody is; what he is up to stays as it was.</summary>
+    /// <summary>Sets who the player is. Marks of what he does, such as an ended turn, stay as they are.</summary>
     public static void Show(this AvatarHexagon portrait, Player player)
     {
         portrait.Avatar = player.AvatarType;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shows on a portrait that its player speaks, or has been silenced.</summary>
+/// <summary>Shows on a portrait that its player is speaking or muted in the voice chat.</summary>
 public sealed class VoiceMarks : Widget
 {
     private const float REFRESH_SECONDS = 0.1f;

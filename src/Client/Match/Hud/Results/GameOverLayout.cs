@@ -35,13 +35,13 @@ internal static class GameOverLayout
                     view.homeButton = BuildButton(LocKey.HOME, "Home"),
                     view.spectateButton = BuildButton(LocKey.SPECTATE, "Spectate"),
                     view.statsButton = BuildButton(LocKey.STATS, "Statistics"),
-                        view.chatButton = BuildButton(LocKey.HOTKEY_SHOW_CHAT, "Chat"),
+                    view.chatButton = BuildButton(LocKey.HOTKEY_SHOW_CHAT, "Chat"),
                 ],
             },
         ],
     };
 
-    // Close above the rows that it names.
+    // The titles reach below this box, so that they stand close to the columns that they name.
     private static Box BuildHeader(GameOverView view) => new()
     {
         Width = INNER, Height = HEADER,

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The result of a match, for a player who is out of it or for all.</summary>
+/// <summary>The result of a match: shown to everybody at its end, and to a player who has lost while others still fight.</summary>
 public sealed class GameOverViewController() : UIModalViewController<GameOverView>(GameOverLayout.Build)
 {
     public required GameViewController gameViewController;
@@ -22,14 +22,14 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
             SoundController.Instance.PlayClip(SFX.DEFEAT);
     }
 
-    /// <summary>Who is out early may wait here for the end, and for what the server gives him.</summary>
+    /// <summary>Updates the open screen. It may have been opened before the match ended or the server sent its result.</summary>
     public void Refresh()
     {
         if (IsOpen())
             Show();
     }
 
-    // Whoever is here has to choose where to go.
+    // The player must choose one of the buttons.
     public override void HandleNavigationBack() { }
 
     public void ButtonClick_Home() => Close(gameViewController.Quit);
@@ -75,18 +75,20 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
         bool isDefeat = result == LocKey.GAME_OVER_DEFEAT;
         view.reasonLabel.Active = HasLandDecided();
         view.resultLabel.Text = Localization.Say(result);
-        view.resultLabel.IsGrey = view.banner.Active = isDefeat;
+        view.resultLabel.IsGrey = isDefeat;
+        view.banner.Active = isDefeat;
         view.laurels.Active = !isDefeat;
         view.rays.Color = (isDefeat ? Palette.IRON : Palette.BRASS).Bright.Fade(0.15f);
 
-        // Third of six is a defeat too, but not a bad one.
+        // Every place but the first is called a defeat, so the player also reads which one he reached.
         view.placeLabel.Active = isDefeat && !Game.gameSettings.teamGame && GameOverPlayerItem.IsFinished(viewer!);
         if (view.placeLabel.Active)
             view.placeLabel.Text = Localization.Prepare(
                 $"{Localization.LocalizeKey(LocKey.YOUR_POSITION)}: {viewer!.Position + 1}/{Game.Players.Count}");
     }
 
-    // A completed mission was shown before, and beaten players were told. Only the last round ends a match without a word.
+    // Whether the last round ended the match, so that territories decided it. Only this reason is explained here: completed
+    // objectives and beaten players have been announced before.
     private bool HasLandDecided() => Game.Finished && !Game.Players.Exists(player => player.HasCompletedObjective())
         && Game.Players.Exists(player => player.LostReason == LostReason.LOST_REASON_OBJECTIVE_NOT_COMPLETED);
 
@@ -112,7 +114,7 @@ public sealed class GameOverViewController() : UIModalViewController<GameOverVie
         view.playerDivider.SceneObject.SiblingIndex = finished.Count;
     }
 
-    // While others still fight, most want to know how it ends.
+    // Highlights what most players choose: to watch while others still fight, and to go home after the end.
     private void ShowButtons()
     {
         (EmberButton likely, EmberButton other) =

@@ -3,11 +3,11 @@ namespace EmberAndOath.Client;
 /// <summary>The trophies that a place in a match brings, as the server sets them.</summary>
 public sealed class PointsTables
 {
-    // By final place; a later place than the last is worth as much as that.
+    // By final place. Places beyond the end of a list get its last value.
     public List<int> rankedPointsList = [], rankedPoints1V1List = [], teamRankedPointsList = [];
     public List<int> gameEventPointsList = [], teamGameEventPointsList = [];
 
-    // By league: beginners lose less.
+    // By league. Lost points are multiplied by these; players of low leagues lose less.
     public List<float> rankedLossMultiplierList = [], rankedLossMultiplier1V1List = [];
 
     public static PointsTables Of(GameData data) => new()
@@ -23,11 +23,19 @@ public sealed class PointsTables
     {
         GameSettings settings = player.game.gameSettings;
         bool isDuel = !settings.teamGame && settings.GetOccupiedSlots() < 3;
-        List<int> table = settings.gameEventType != GameEventType.NONE ? settings.teamGame ? teamGameEventPointsList : gameEventPointsList
-            : settings.teamGame ? teamRankedPointsList
-            : isDuel ? rankedPoints1V1List : rankedPointsList;
+        List<int> table = GetTable(settings, isDuel);
         int points = player.game.Draw ? 0 : table[Math.Min(player.Position, table.Count - 1)];
         List<float> multipliers = isDuel ? rankedLossMultiplier1V1List : rankedLossMultiplierList;
         return points < 0 ? (int)(points * multipliers[settings.GetMaxLeagueForTeam(player.TeamId)]) : points;
+    }
+
+    private List<int> GetTable(GameSettings settings, bool isDuel)
+    {
+        if (settings.gameEventType != GameEventType.NONE)
+            return settings.teamGame ? teamGameEventPointsList : gameEventPointsList;
+        if (settings.teamGame)
+            return teamRankedPointsList;
+
+        return isDuel ? rankedPoints1V1List : rankedPointsList;
     }
 }

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One line of where troops or energy come from.</summary>
+/// <summary>One source of the round's troops or energy, with its amount.</summary>
 public sealed class BreakdownItem : Component, IPoolObject<(string title, string value)>
 {
-    /// <summary>From the sides of the row to its words.</summary>
+    /// <summary>From the sides of the row to its texts.</summary>
     public const float MARGIN = 40;
 
     private Caption titleLabel = null!;

@@ -3,14 +3,14 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A picture that flies to where its thing is kept, and is gone when it arrives.</summary>
+/// <summary>Lets its object fly somewhere, such as to a gauge, and switches it off on arrival.</summary>
 public sealed class FlyingIcon : Component
 {
     private bool initialized;
     private Vector3 startPos, startScale;
     private SceneObject? startParent;
 
-    /// <summary>Of the flight; it leaves slowly.</summary>
+    /// <summary>The speed of the flight, which begins slowly unless another curve is set.</summary>
     public Curve curve { get; init; } = Motion.SpeedingUp;
 
     public void Initialize()
@@ -21,7 +21,7 @@ public sealed class FlyingIcon : Component
         startParent = SceneObject.Parent;
     }
 
-    /// <param name="pos">In the world.</param>
+    /// <param name="pos">The target in the world.</param>
     public Routine Animate(Vector3 pos, Vector3 scale, float duration, Action? callback)
     {
         if (!initialized)
@@ -29,7 +29,7 @@ public sealed class FlyingIcon : Component
         return StartRoutine(Fly(pos, scale, duration, callback));
     }
 
-    /// <summary>Back to where it was before its first flight.</summary>
+    /// <summary>Puts the object back to where it was before its first flight.</summary>
     public void ResetToStart()
     {
         if (!initialized)
@@ -51,7 +51,7 @@ public sealed class FlyingIcon : Component
             Transform.LocalScale = Vector3.Lerp(fromScale, scale, share);
         });
 
-        // Switching it off ends this routine, so the news goes first.
+        // Before the object is switched off, because that ends this routine.
         callback?.Invoke();
         SceneObject.Active = false;
     }

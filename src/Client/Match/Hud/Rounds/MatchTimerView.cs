@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The seconds left in a round; the last nine are pointed out one by one.</summary>
+/// <summary>The seconds left in a round. It pulses at each of the last nine.</summary>
 public sealed class MatchTimerView : Component
 {
     private const int LAST_SECONDS = 9;
@@ -32,7 +32,7 @@ public sealed class MatchTimerView : Component
         return timer;
     }
 
-    /// <summary>Explains the seconds to somebody who hasn't won much yet.</summary>
+    /// <summary>Explains the timer to new players.</summary>
     public void ShowHint()
     {
         if (SceneObject.ActiveInHierarchy)
@@ -40,7 +40,7 @@ public sealed class MatchTimerView : Component
                 timerLabel.Rect, TooltipSide.BOTTOM, Vector2.Zero, 0, HINT_WIDTH, dismissWithTap: true, onClose: null);
     }
 
-    /// <summary>For every frame of a match whose time is limited. At its end, spectators see a 0 and players nothing.</summary>
+    /// <summary>Is called in each frame while the round's time runs. At its end, spectators see a 0 and players nothing.</summary>
     public void Show(float secondsLeft, bool isSpectator)
     {
         SceneObject.Active = true;

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>Where the troops of a round come from, as titles and amounts.</summary>
 public static class ReinforcementBreakdown
 {
-    /// <param name="planned">The player's plan: new factories work at once.</param>
+    /// <param name="planned">The player's planned actions, because factories that he builds produce in the same round.</param>
     public static void Populate(List<(string title, string value)> items, out int totalReinforcements,
         Player player, IEnumerable<PlayerAction> planned, Func<int, string> getContinentName)
     {

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Says across the map which round is about to play. Playback waits for it.</summary>
+/// <summary>Shows in large letters over the map which round is about to be played. The playback waits until it is gone.</summary>
 public sealed class RoundBanner : Component
 {
     private const float WIDTH = 1900, HEIGHT = 260, HOLD = 0.9f, FROM = -700;
@@ -50,7 +50,7 @@ public sealed class RoundBanner : Component
         return banner;
     }
 
-    /// <param name="title">Ready to be read.</param>
+    /// <param name="title">As <see cref="Localization.Say"/> returns it.</param>
     public void Play(string title)
     {
         startRoundLabel.Text = title;

@@ -14,7 +14,7 @@ public sealed class RoundPlate : Component
 
     public static RoundPlate Build(SceneObject parent, GameViewController match, float top = TOP)
     {
-        var plate = new RoundPlate();
+        var plate = new RoundPlate { Timer = MatchTimerView.Build() };
         plate.WhileAlive.Listen(match.GameReplaced, plate.Show);
         parent.AddChild(new Row
         {
@@ -25,7 +25,7 @@ public sealed class RoundPlate : Component
                 new Panel { Bite = 30, Touchable = false, Place = Place.Fill(), Sizing = { IsFree = true } },
                 new MapCover(match.cameraController) { Place = Place.Fill(), Sizing = { IsFree = true } },
                 plate.roundLabel = new Caption { Format = TextStyle.BODY.In(Palette.TEXT_QUIET), Height = 100 },
-                (plate.Timer = MatchTimerView.Build()).Box,
+                plate.Timer.Box,
             ],
         });
         return plate;

@@ -38,7 +38,7 @@ public sealed class StartMatchAnimation : View, IStartPanel
 
     public void Dismiss() => SceneObject.Active = false;
 
-    // Whoever waits for the panel must not wait for one that was switched off.
+    // The match waits while the panel is open, so it must not count as open when it was switched off early.
     protected override void OnDisable() => IsOpen = false;
 
     private IEnumerator Play(Player player)

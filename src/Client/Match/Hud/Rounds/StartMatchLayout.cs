@@ -7,8 +7,8 @@ internal static class StartMatchLayout
     public static Overlay Build(StartMatchAnimation view)
     {
         var portrait = new Box { Place = Place.At(Spot.TOP, 0, 0, AVATAR * Shapes.HEXAGON_WIDTH, AVATAR) };
-        portrait.SceneObject.Add(view.flyingIcon = new FlyingIcon());
-        portrait.AddChild(view.avatarView = new AvatarHexagon { Size = AVATAR, Place = Place.At(Spot.CENTRE) });
+        view.flyingIcon = portrait.SceneObject.Add(new FlyingIcon());
+        view.avatarView = portrait.AddChild(new AvatarHexagon { Size = AVATAR, Place = Place.At(Spot.CENTRE) });
         var panel = new Panel
         {
             Bite = 64, Place = Place.Fill(0, PANEL_TOP, 0, 0),

@@ -55,7 +55,7 @@ internal static class StartTurnLayout
         out ObjectPool<BreakdownItem, (string title, string value)> breakdown)
     {
         var picture = new WoodcutImage { Outline = shape, Tones = tones, Place = Place.Centre(ICON, ICON) };
-        picture.SceneObject.Add(icon = new FlyingIcon());
+        icon = picture.SceneObject.Add(new FlyingIcon());
         return new Column
         {
             Grow = 1, Spacing = 24, Across = Align.STRETCH, Width = 0,

@@ -3,7 +3,10 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Opens a round: the troops and the energy that it brings, and where they come from. Both then fly to their gauges.</summary>
+/// <summary>
+/// Shows at the start of a round how many troops and how much energy the player gets, and from which sources. When it closes, their
+/// icons fly to the gauges.
+/// </summary>
 public sealed class StartTurnViewController : View, IStartPanel
 {
     private const float FLIGHT_SECONDS = 0.5f, PAUSE = 0.5f, HINT_AFTER = 3;
@@ -18,22 +21,23 @@ public sealed class StartTurnViewController : View, IStartPanel
 
     public required GameViewController GameViewController { get; init; }
 
-    /// <summary>Where troops wait to be placed.</summary>
+    /// <summary>The gauge of the troops that can be placed.</summary>
     public TroopsToDeployView? TroopsToDeployView { get; set; }
 
     public bool IsOpen { get; private set; }
 
-    /// <summary>What it covers of the map.</summary>
+    /// <summary>The panel without the darkness around it.</summary>
     public RectTransform Sheet => frame.Sheet;
 
     public static StartTurnViewController Build(SceneObject parent, GameViewController gameViewController)
     {
         var view = new StartTurnViewController { GameViewController = gameViewController };
-        parent.AddChild(view.frame = StartTurnLayout.Build(view));
+        view.frame = StartTurnLayout.Build(view);
+        parent.AddChild(view.frame);
         return view;
     }
 
-    /// <summary>The panel will come in a moment. What it is going to hand over must not lie there already.</summary>
+    /// <summary>Shows the gauges without the new troops and energy, which fly there only when the panel closes.</summary>
     public void Announce(Player player)
     {
         TroopsToDeployView?.UpdateUI(0, player.CalculateReinforcements());
@@ -60,7 +64,7 @@ public sealed class StartTurnViewController : View, IStartPanel
 
     public void Dismiss()
     {
-        // On the parent, because the panel itself is gone before the icons have arrived.
+        // The routine runs on the match, because the panel is switched off before the icons have arrived.
         if (IsOpen && dismissal is null or { IsFinished: true })
             dismissal = GameViewController.StartRoutine(HandOver());
     }
@@ -93,7 +97,7 @@ public sealed class StartTurnViewController : View, IStartPanel
     private IEnumerator PointToButton()
     {
         yield return Wait.Seconds(HINT_AFTER);
-        yield return Wait.While(GeneralViewController.Instance.IsVisible);   // until then a click anywhere only makes him go on
+        yield return Wait.While(GeneralViewController.Instance.IsVisible);   // while the general speaks, clicks only continue his text
         if (IsOpen)
             HandIndicatorViewController.Instance.PointFingerOn(
                 dismissButton.SceneObject, HandDirection.RIGHT, Vector2.Zero, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: false);
@@ -110,7 +114,7 @@ public sealed class StartTurnViewController : View, IStartPanel
             HandIndicatorViewController.Instance.Hide();
         yield return Wait.While(() => flying > 0);
 
-        if (GameViewController.ActiveTool is not CardTool)   // a card that was taken up meanwhile would be put back
+        if (GameViewController.ActiveTool is not CardTool)   // the update would cancel a card that the player has begun to use meanwhile
             GameViewController.UpdateUserInterface();
         TroopsToDeployView?.PulseTroops();
         SoundController.Instance.PlayClip(SFX.POINT);
@@ -118,7 +122,7 @@ public sealed class StartTurnViewController : View, IStartPanel
         yield return Wait.Seconds(PAUSE);
         IsOpen = false;
 
-        // An icon without a gauge to fill fades with the panel.
+        // An icon without a gauge stays on the panel and fades with it.
         void Fly(FlyingIcon icon, RectTransform? gauge)
         {
             if (gauge is null)
@@ -134,7 +138,7 @@ public sealed class StartTurnViewController : View, IStartPanel
     private static int GetEnergyGain(Player player) =>
         Player.ENERGY_PER_TURN + Player.GetConquestEnergy(player.PreviousConqueredNationsInTurn);
 
-    // The number stands large above the words that say what it is.
+    // Writes the number much larger than the rest of the text.
     private static string Say(LocKey key, int amount) =>
         Localization.Say(key, Formats.Write($"<size=370%><color=#FBF1DC>+{amount}</color></size>"));
 }

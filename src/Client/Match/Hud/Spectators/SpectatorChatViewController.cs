@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Lets a spectator cheer, and shows players and spectators alike how the crowd does.</summary>
+/// <summary>Lets a spectator send emotes, and shows the emotes of all spectators to everybody in the match.</summary>
 public sealed class SpectatorChatViewController() : UIViewController<SpectatorChatView>(SpectatorChatView.Build), IMessageConsumer, INavigatable
 {
     private const float MUTED_SECONDS = 1.5f, STRIP = 280;
@@ -35,7 +35,7 @@ public sealed class SpectatorChatViewController() : UIViewController<SpectatorCh
         UpdateMuteSpectatorsUI();
     }
 
-    /// <summary>The sender sees it like everybody else, when the server passes it on.</summary>
+    /// <summary>Sends the emote. It is shown to the sender, too, only when the server passes it on to everybody.</summary>
     public void SelectEmote(EmoteType emoteType)
     {
         if (IsMuted)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A spectator's emote on its way up: it sways less and rises more slowly until it has faded.</summary>
+/// <summary>A spectator's emote that rises and sways. Both become slower until it has faded.</summary>
 public sealed class SpectatorEmote : Image
 {
     public const float DURATION = 4;
@@ -11,7 +11,7 @@ public sealed class SpectatorEmote : Image
 
     private static readonly Curve speedCurve = Curve.Straight, alphaCurve = Motion.SpeedingUp;
 
-    // From the least to the most.
+    // The smallest and the greatest value.
     private static readonly Vector2 amplitude = new(30, 80), frequency = new(2, 4), verticalSpeed = new(420, 620);
 
     private readonly float horizontalPeriodOffset = Within(new(0, 360)), horizontalAmplitude = Within(amplitude);
@@ -36,9 +36,10 @@ public sealed class SpectatorEmote : Image
     public void UpdateEmote(float dt)
     {
         timer += dt;
-        float progress = timer / DURATION, vigour = 1 - Math.Clamp(speedCurve.Evaluate(progress), 0, 1);
-        float sway = horizontalAmplitude * vigour * MathF.Sin((timer + horizontalPeriodOffset) * horizontalFrequency);
-        Rect.AnchoredPosition = new Vector2(startX + sway, Rect.AnchoredPosition.Y + startVerticalSpeed * vigour * dt);
+        float progress = timer / DURATION;
+        float speed = 1 - Math.Clamp(speedCurve.Evaluate(progress), 0, 1);
+        float sway = horizontalAmplitude * speed * MathF.Sin((timer + horizontalPeriodOffset) * horizontalFrequency);
+        Rect.AnchoredPosition = new Vector2(startX + sway, Rect.AnchoredPosition.Y + startVerticalSpeed * speed * dt);
         Color = SKColors.White.Fade(1 - alphaCurve.Evaluate(progress));
     }
 

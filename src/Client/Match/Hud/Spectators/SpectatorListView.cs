@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The names of those who watch, on a sheet beside their counter. Many stand in several columns.</summary>
+/// <summary>The names of the spectators, on a sheet beside their counter. Many names stand in several columns.</summary>
 public sealed class SpectatorListView : View
 {
     private const float MARGIN = 44, GAP = 20;
@@ -16,13 +16,16 @@ public sealed class SpectatorListView : View
     {
         view.spectatorListContainer = new Grid { CellWidth = SpectatorItem.WIDTH, CellHeight = SpectatorItem.HEIGHT, Place = Place.Fill(MARGIN) }
             .Pool(out view.spectatorPool, () => new SpectatorItem());
-        view.spectatorListContainer.AddChild(view.spectatorsLeftLabel = new Caption { Format = TextStyle.BODY.In(Palette.PAPER_QUIET) });
-        var frame = new Overlay(view, view.panelTransform = new Paper { Touchable = false, Children = [view.spectatorListContainer] });
-        frame.AddChild(view.closeArea = new Dim { Strength = 0 }).SceneObject.SetAsFirstSibling();
+        view.spectatorsLeftLabel = view.spectatorListContainer.AddChild(new Caption { Format = TextStyle.BODY.In(Palette.PAPER_QUIET) });
+        view.panelTransform = new Paper { Touchable = false, Children = [view.spectatorListContainer] };
+
+        var frame = new Overlay(view, view.panelTransform);
+        view.closeArea = frame.AddChild(new Dim { Strength = 0 });
+        view.closeArea.SceneObject.SetAsFirstSibling();
         return frame;
     }
 
-    /// <param name="button">Stands in a corner at the left; the sheet opens from there towards the middle.</param>
+    /// <param name="button">The counter, in one of the corners at the left. The sheet opens from there towards the middle.</param>
     public void Show(RectTransform button, List<SpectatorInfo> named, int count)
     {
         spectatorPool.Set(named);
@@ -31,7 +34,9 @@ public sealed class SpectatorListView : View
         spectatorsLeftLabel.SceneObject.SetAsLastSibling();
 
         int cells = Math.Max(1, named.Count + (spectatorsLeftLabel.Active ? 1 : 0));
-        int columns = spectatorListContainer.Columns = (cells + MOST_LINES - 1) / MOST_LINES, lines = (cells + columns - 1) / columns;
+        int columns = (cells + MOST_LINES - 1) / MOST_LINES;
+        int lines = (cells + columns - 1) / columns;
+        spectatorListContainer.Columns = columns;
         panelTransform.Place = Place.At(button.AnchorMin.Y == 0 ? Spot.BOTTOM_LEFT : Spot.TOP_LEFT,
             button.AnchoredPosition.X, MathF.Abs(button.AnchoredPosition.Y) + button.Height + GAP,
             columns * SpectatorItem.WIDTH + 2 * MARGIN, lines * SpectatorItem.HEIGHT + 2 * MARGIN);

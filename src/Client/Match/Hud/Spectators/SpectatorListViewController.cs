@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Names the spectators as they were when it opened.</summary>
+/// <summary>Lists the spectators. The list isn't updated while it is open.</summary>
 public sealed class SpectatorListViewController() : UIViewController<SpectatorListView>(SpectatorListView.Build), INavigatable
 {
     public required GameViewController gameViewController;
 
-    /// <param name="count">The server names only the first few.</param>
+    /// <param name="count">Of all spectators; the server names only the first few.</param>
     public void Show(RectTransform buttonTransform, List<SpectatorInfo> named, int count)
     {
         gameViewController.HideAllBreakdowns();

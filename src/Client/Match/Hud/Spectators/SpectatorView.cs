@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How many are watching a match, and for them the button that lets them cheer.</summary>
+/// <summary>The number of a match's spectators and, for spectators themselves, the button that opens their emotes.</summary>
 public sealed class SpectatorView(GameViewController gameViewController, ServerMatch mode) : Component
 {
     private const float COUNTER_WIDTH = 280, COUNTER_HEIGHT = 136;
 
-    // A player's cards lie where a spectator has it.
+    // The places of the counter. Where spectators have it, players have their cards.
     private static readonly Place OF_SPECTATORS = Place.At(Spot.BOTTOM_LEFT, 48, 48, COUNTER_WIDTH, COUNTER_HEIGHT),
         OF_PLAYERS = Place.At(Spot.TOP_LEFT, 150, 540, COUNTER_WIDTH, COUNTER_HEIGHT);
 

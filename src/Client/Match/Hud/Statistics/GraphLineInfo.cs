@@ -7,12 +7,12 @@ public sealed class GraphLineInfo
 {
     public SKColor color;
 
-    /// <summary>One for each round, the oldest first.</summary>
+    /// <summary>One value for each round, the oldest first.</summary>
     public List<int> values = [];
 
-    /// <summary>Tells it apart for every eye.</summary>
+    /// <summary>Tells the lines apart without their colours.</summary>
     public GraphMark mark;
 
-    /// <summary>The viewer's own line is the strongest.</summary>
+    /// <summary>The viewer's own line is drawn thicker.</summary>
     public bool isOwn;
 }

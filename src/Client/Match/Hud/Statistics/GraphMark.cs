@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The shape that stands on a player's line, by seat.</summary>
+/// <summary>The shape on a player's line. His place in the match's list of players decides which.</summary>
 public enum GraphMark { CIRCLE, SQUARE, TRIANGLE, DIAMOND, HEXAGON, CROSS }
 
 internal static class GraphMarkPainting
 {
-    // In a circle of radius 1.
+    // About as large as a circle of radius 1.
     private static readonly SKPath[] OUTLINES =
     [
         Polygon(corners: 32, turn: 0, size: 1), Polygon(4, 45, 1.3f), Polygon(3, -90, 1.4f), Polygon(4, 0, 1.35f), Polygon(6, 0, 1.15f), Cross(),

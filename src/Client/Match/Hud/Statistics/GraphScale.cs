@@ -2,7 +2,7 @@ using static EmberAndOath.Client.LineGraph;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How far the axes of a graph reach, and which of their values are written down.</summary>
+/// <summary>How far the axes of a graph reach, and which of their values get a label.</summary>
 public sealed record GraphScale(int MaxTurn, int MaxValue)
 {
     public int ValueStep => MaxValue / MAX_SIDE_LABELS;
@@ -14,7 +14,8 @@ public sealed record GraphScale(int MaxTurn, int MaxValue)
             if (MaxTurn <= MAX_BOTTOM_LABELS)
                 return 1;
 
-            // Steps that end with the axis are the nicest. But twelve small ones would all crowd at the start of a long axis.
+            // Prefers a step that divides the axis, so that its end has a label. If twelve of those cover only the start of the axis, the
+            // labels are spread over all of it instead.
             int step = NumberUtils.GreatestCommonDenominator(MaxTurn, MAX_BOTTOM_LABELS);
             return step * (MAX_BOTTOM_LABELS + 1) >= MaxTurn ? step : (MaxTurn + MAX_BOTTOM_LABELS - 1) / MAX_BOTTOM_LABELS;
         }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A line for each player, round by round. The numbers of both axes stand outside of its edges.</summary>
+/// <summary>A line for each player through the rounds. The numbers of both axes stand outside of its edges.</summary>
 public sealed class LineGraph : Widget
 {
     public const int MAX_SIDE_LABELS = 6, MAX_BOTTOM_LABELS = 12;
@@ -24,7 +24,7 @@ public sealed class LineGraph : Widget
             AddChild(label);
     }
 
-    /// <summary>Later lines lie in front.</summary>
+    /// <summary>Later lines are drawn over earlier ones.</summary>
     public void SetInfo(IReadOnlyList<GraphLineInfo> info)
     {
         lines = info;
@@ -51,7 +51,7 @@ public sealed class LineGraph : Widget
     private static Label[] BuildLabels(int count, TextFormat format) =>
         [.. Enumerable.Range(0, count).Select(_ => new Label { Format = format })];
 
-    // Who fell in the last round has no value for it any more, but the line still reaches the end.
+    // A player who lost in the last round has no value for it. His last value is repeated, so that the line reaches the end.
     private static List<int> Extend(List<int> values, int rounds) =>
         values.Count > 0 && values.Count < rounds ? [.. values, values[^1]] : values;
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Says whose line is which.</summary>
+/// <summary>A player in the key of the graph, with the colour and the mark of his line.</summary>
 public sealed class StatsPlayerItem : Widget, IPoolObject<Player>
 {
     public const float HEIGHT = 250;
@@ -17,7 +17,7 @@ public sealed class StatsPlayerItem : Widget, IPoolObject<Player>
         Touchable = false;
         Width = WIDTH;
         Height = HEIGHT;
-        AddChild(avatarView = new AvatarHexagon { Size = AVATAR, Place = Place.At(Spot.TOP) });
+        avatarView = AddChild(new AvatarHexagon { Size = AVATAR, Place = Place.At(Spot.TOP) });
     }
 
     public void Initialize(Player content)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Tells how the match went, as lines through its rounds: everybody's troops, or what they earned.</summary>
+/// <summary>Shows a graph of every player's troops or income in each round of the match.</summary>
 public sealed class StatsViewController() : UIModalViewController<StatsView>(StatsLayout.Build)
 {
     public required GameViewController gameViewController;

@@ -3,7 +3,10 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows which card is played, which one answers it, and that one has joined the plan. Only the latest throw goes on.</summary>
+/// <summary>
+/// Animates cards: one that is played, one that counters it, and one that joins the player's plan. A new throw ends the routine of
+/// the one before.
+/// </summary>
 public sealed class CardThrows : Component
 {
     private const float READING = 1.5f, BEFORE_CANCEL = 1, BEFORE_ANSWERED_LEAVES = 0.2f, PREVIEW_FLIGHT = 0.55f;
@@ -52,7 +55,7 @@ public sealed class CardThrows : Component
 
     private IEnumerator Show(CardType type, int level, bool rightSide, bool isCanceled)
     {
-        throwCounterCardView.Leave();   // its own routine may just have been cut short
+        throwCounterCardView.Leave();   // the routine that would have removed it may just have been stopped
         throwCardView.Throw(type, level, rightSide, GetDistance(rightSide), HEIGHT);
         if (isCanceled)
         {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A card that flies in from a side of the screen, lies there to be read, and goes.</summary>
+/// <summary>A large card that flies in from a side of the screen, stays there to be read, and leaves.</summary>
 public sealed class ThrownCard : Widget
 {
     private const float SIZE = 640, FLIGHT = 500, SPIN = 28, TILT = 4, STAMPED_FROM = 2.2f;
@@ -17,13 +17,14 @@ public sealed class ThrownCard : Widget
 
     public ThrownCard()
     {
-        Touchable = Active = false;
+        Touchable = false;
+        Active = false;
         Behaviours = [group];
         Children = [cardView, canceledMark];
     }
 
-    /// <param name="distance">From that side of the screen to where its middle lands.</param>
-    /// <param name="height">Above the middle of the screen.</param>
+    /// <param name="distance">From that side of the screen to where the card's middle lands.</param>
+    /// <param name="height">Of the card's middle above that of the screen.</param>
     public void Throw(CardType type, int level, bool rightSide, float distance, float height)
     {
         cardView.ShowWithLevel(type, level);
@@ -40,7 +41,7 @@ public sealed class ThrownCard : Widget
         });
     }
 
-    /// <summary>Stamps it: nothing comes of this card.</summary>
+    /// <summary>Marks the card as cancelled: it has no effect.</summary>
     public void Cancel()
     {
         cardView.SetGrayscale(true);

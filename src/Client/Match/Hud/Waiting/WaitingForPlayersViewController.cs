@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Says who keeps the round from being played, and how long the server will still wait for them.</summary>
+/// <summary>Lists the players who haven't ended their turn yet, and how long the server still waits for each.</summary>
 public sealed class WaitingForPlayersViewController() : UIModalViewController<WaitingForPlayersView>(WaitingForPlayersView.Build)
 {
     private OnlineMatch? online;
@@ -12,7 +12,7 @@ public sealed class WaitingForPlayersViewController() : UIModalViewController<Wa
         view.playerPool.Set(match.Game.GetPlayersAlive().Where(player => !match.Plans.HasEndedTurn(player.UserId)));
     }
 
-    /// <summary>It ends with the waiting.</summary>
+    /// <summary>The player can't close it: the match does when the wait is over.</summary>
     public override void HandleNavigationBack() { }
 
     protected override void Update()

@@ -4,13 +4,14 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Picks a number of troops: dragged, turned, tapped or typed. It only reports; whoever opened it closes it again.
+/// A wheel to choose a number of troops by dragging, turning, tapping or typing. It only reports what the player does: it stays open
+/// until <see cref="Close"/> is called.
 /// </summary>
 public sealed class TroopAmountSelectorController : View, INavigatable
 {
     private const int NOTHING = -1, HAND_ORDER = 1001;
 
-    /// <summary>Digits that follow each other so closely, in seconds, belong to one number.</summary>
+    /// <summary>Seconds between two typed digits after which the second one begins a new number.</summary>
     private const float TYPING_PAUSE = 1.2f;
 
     public PageSnap scrollSnap = null!;
@@ -42,7 +43,7 @@ public sealed class TroopAmountSelectorController : View, INavigatable
     private bool HasKeyboard =>
         UIFocusController.Instance is not { } focus || (ReferenceEquals(focus.GetLastNavigatable(), this) && !focus.IsInputFieldFocused());
 
-    // The number that the wheel is turning to counts, not one that passes by.
+    // While the wheel turns, this is the number at which it will stop.
     private int Amount => Math.Clamp(minTroops + scrollSnap.Destination, minTroops, maxTroops);
 
     public static TroopAmountSelectorController Build(SceneObject parent)
@@ -53,7 +54,7 @@ public sealed class TroopAmountSelectorController : View, INavigatable
     }
 
     /// <param name="highlightTroops">An amount to point out; -1 for none.</param>
-    /// <param name="OnRemove">None where there is nothing to take back.</param>
+    /// <param name="OnRemove">None hides the button that removes the action.</param>
     public void Open(int minTroops, int maxTroops, int highlightTroops,
         Action<int> OnItemChange, Action<int> OnConfirm, Action OnCancel, Action? OnRemove)
     {
@@ -63,7 +64,8 @@ public sealed class TroopAmountSelectorController : View, INavigatable
         cancel = OnCancel;
         remove = OnRemove;
         IsOpen = true;
-        guideUserTroops = amountInView = NOTHING;
+        guideUserTroops = NOTHING;
+        amountInView = NOTHING;
         typed = "";
         Show();
         removeButton.Active = OnRemove is not null;
@@ -87,14 +89,14 @@ public sealed class TroopAmountSelectorController : View, INavigatable
         OpenChanged.Invoke();
     }
 
-    /// <summary>Turns to an amount at once.</summary>
+    /// <summary>Jumps to an amount without turning.</summary>
     public void Select(int troops)
     {
         scrollSnap.GoTo(troops - minTroops, isImmediate: true);
         Follow();
     }
 
-    /// <summary>From now on only this amount can be confirmed, and a hand points at the button.</summary>
+    /// <summary>From now on only this amount can be confirmed, and a hand points at the button. -1 allows all amounts.</summary>
     public void GuideUserToSelect(int troops)
     {
         guideUserTroops = troops;
@@ -124,7 +126,7 @@ public sealed class TroopAmountSelectorController : View, INavigatable
             remove?.Invoke();
     }
 
-    /// <summary>Turns to a typed number. What isn't one counts as 1.</summary>
+    /// <summary>Jumps to a typed number. Text that isn't a number counts as 1.</summary>
     public void TextUpdated(string text)
     {
         Log.Info("#Edit text");

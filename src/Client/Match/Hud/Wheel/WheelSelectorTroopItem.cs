@@ -9,8 +9,8 @@ public sealed class WheelSelectorTroopItem : Button
 
     public WheelSelectorTroopItem()
     {
-        AddChild(troopLabel = new Label { Place = Place.Fill(22, 0, 22, 0) });
-        AddChild(highlightGo = new SymbolImage
+        troopLabel = AddChild(new Label { Place = Place.Fill(22, 0, 22, 0) });
+        highlightGo = AddChild(new SymbolImage
         {
             Symbol = "Accept", Color = Palette.VERDIGRIS.Dark, Place = Place.At(Spot.BOTTOM, 0, 8, 40, 40),
         });
