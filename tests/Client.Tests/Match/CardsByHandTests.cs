@@ -7,8 +7,8 @@ public sealed class CardsByHandTests : IDisposable
 {
     private const long DORA = 4;
 
-    // Where each action is aimed when it is changed. The table's own shows say where it is aimed first.
-    private static readonly Dictionary<string, Func<CardTable, PlayerAction>?> SECOND_THOUGHTS = new()
+    // An action with the targets to which the planned one is changed; none for cards without a target. CardShow has the first targets.
+    private static readonly Dictionary<string, Func<CardTable, PlayerAction>?> SECOND_TARGETS = new()
     {
         ["AIR_RAID"] = At(SPAIN), ["NUCLEAR_BOMB"] = At(ARABIA), ["CHEMICAL_WARFARE"] = At(ITALY), ["PARATROOPERS"] = At(BRITAIN),
         ["ARTILLERY"] = At(BRAZIL), ["ROCKETS"] = At(BRAZIL), ["BUNKER"] = At(BRAZIL), ["BLOCKADE"] = At(BRAZIL), ["MINEFIELD"] = At(BRAZIL),
@@ -41,7 +41,7 @@ public sealed class CardsByHandTests : IDisposable
         Anna.PreviousTroopsLostInTurn[BRAZIL] = 1;
     }
 
-    public static TheoryData<string> Shows => [.. SECOND_THOUGHTS.Keys];
+    public static TheoryData<string> Shows => [.. SECOND_TARGETS.Keys];
 
     private Player Anna => match.Game.GetLocalPlayer()!;
 
@@ -53,7 +53,7 @@ public sealed class CardsByHandTests : IDisposable
 
     [Fact]
     public void Only_the_flak_tower_is_missing_among_the_cases() => Assert.Equal(
-        ["NONE", "UNSUPPORTED", "FLAK_TOWER"], Enum.GetNames<CardType>().Except(SECOND_THOUGHTS.Keys));
+        ["NONE", "UNSUPPORTED", "FLAK_TOWER"], Enum.GetNames<CardType>().Except(SECOND_TARGETS.Keys));
 
     [Theory]
     [MemberData(nameof(Shows))]
@@ -62,7 +62,7 @@ public sealed class CardsByHandTests : IDisposable
         if (show == "SKELETON_ARMY")
             table.Give(ALGERIA, ANNA, 1);
         PlayerAction first = CardShow.Named(show).Plan(table);
-        PlayerAction? second = SECOND_THOUGHTS[show]?.Invoke(table);
+        PlayerAction? second = SECOND_TARGETS[show]?.Invoke(table);
         match.Game.gameSettings.teamGame = first is GiftNationAction;
         int energy = Anna.Energy;
         match.UpdateUserInterface();

@@ -58,7 +58,7 @@ public sealed class PlanningTests : IDisposable
         Assert.Single(Plan());
 
         hand.Hold(from);
-        Assert.Null(Scenes.FindFirst<TroopAmountSelectorController>());   // a long press means nothing to the attack tool
+        Assert.Null(Scenes.FindFirst<TroopAmountSelectorController>());   // the attack tool ignores long presses
         hand.Match.StartEditAction(hand.Match.GetTurnActionsForLocalPlayer().Single());
         hand.Press(Wheel.removeButton);
         Assert.Empty(Plan());
@@ -197,7 +197,7 @@ public sealed class PlanningTests : IDisposable
     private List<string> Plan() => stage!.Match.GetTurnActionsForLocalPlayer()
         .ConvertAll(action => $"{action.Type} {(action as PlaceTroopAction)?.troops ?? ((AttackOrTransferAction)action).troops}");
 
-    /// <summary>Has the tool of the round chosen anew whenever it is put away.</summary>
+    /// <summary>A tool that lets the match choose another one while it is being disabled.</summary>
     private sealed class Meddler : LocalPlayerTool
     {
         protected override void PutAway() => gameViewController.UpdateUserInterface();

@@ -23,16 +23,15 @@ public abstract class LocalPlayerTool : Component, IMapTool
     /// <summary>Points at a panel.</summary>
     protected UIBalloonHelpViewController uiBalloonHelpViewController => UIBalloonHelpViewController.Instance;
 
-    /// <summary>Who plans with it.</summary>
     protected Player LocalPlayer => gameViewController.Game.GetLocalPlayer()!;
 
-    /// <summary>The player's cards lie open meanwhile, and he can turn to one of them.</summary>
+    /// <summary>Whether the deck stays open while the tool is active, so that the player can use a card instead.</summary>
     public virtual bool LeavesRoomForCards => false;
 
-    /// <summary>The plan has changed while the tool is in use.</summary>
+    /// <summary>Is called when the plan has changed while the tool is active.</summary>
     public virtual void UpdateUserInterface() { }
 
-    /// <param name="nation">None for a tap beside all land.</param>
+    /// <param name="nation">None if the tap hit no territory.</param>
     public virtual void OnTap(Nation? nation) { }
 
     public virtual void OnLongPress(Nation? nation) { }
@@ -40,33 +39,33 @@ public abstract class LocalPlayerTool : Component, IMapTool
     /// <summary>Whether the player may leave the tool now.</summary>
     public virtual bool CanCancel() => true;
 
-    /// <summary>Takes back the last thing that the player has picked with it. False if there is nothing.</summary>
+    /// <summary>Undoes the player's last choice with this tool. False if there is none.</summary>
     public virtual bool StepBack() => false;
 
-    /// <summary>Whether the turn may end while the tool is in hand.</summary>
+    /// <summary>Whether the turn may end while the tool is active.</summary>
     public virtual bool AllowEndTurn() => true;
 
-    /// <summary>Takes up an action that is planned already, to change it.</summary>
+    /// <summary>Activates the tool to change an action that is already planned.</summary>
     public virtual void Edit(PlayerAction action) => gameViewController.ActivatePlayerTool(this);
 
-    /// <summary>Ends whatever it was doing.</summary>
+    /// <summary>Is called when the tool is disabled: ends its step, and removes what it shows on the map and in panels.</summary>
     protected virtual void PutAway() { }
 
-    // A match that is taken down takes its map and panels along.
+    // When the whole match is destroyed, there is nothing to remove: its map and panels are destroyed as well.
     protected sealed override void OnDisable()
     {
         if (SceneObject.ActiveInHierarchy)
             PutAway();
     }
 
-    /// <summary>Shows and lets hear that a territory was picked.</summary>
+    /// <summary>Confirms with an animation and a sound that a territory was picked.</summary>
     protected virtual void Acknowledge(Nation nation)
     {
         ViewOf(nation).PulseTroopLabel();
         SoundController.Instance.PlayClip(SFX.SELECT_NATION_TAP);
     }
 
-    /// <summary>Says why a territory can't be picked, as far as there is something to say.</summary>
+    /// <summary>Plays the sound of an error and says why a territory can't be picked, if there is a text for it.</summary>
     protected void Refuse(ToolSelectionError error) => Refuse(error.GetLocKey());
 
     protected void Refuse(LocKey? reason)
@@ -77,15 +76,28 @@ public abstract class LocalPlayerTool : Component, IMapTool
 
     protected void Say(LocKey? reason)
     {
-        if (reason is { } words)
-            gameViewController.gameToastViewController.Show(words, REFUSAL_SECONDS);
+        if (reason is { } text)
+            gameViewController.gameToastViewController.Show(text, REFUSAL_SECONDS);
+    }
+
+    /// <summary>Marks a territory as chosen until <see cref="Deselect"/> is called.</summary>
+    protected void Select(Nation nation, TerritoryMarkType mark = TerritoryMarkType.SELECTED)
+    {
+        ViewOf(nation).EnlargeTroopLabel();
+        ViewOf(nation).Mark = mark;
+    }
+
+    protected void Deselect(Nation nation)
+    {
+        ViewOf(nation).ShrinkTroopLabel();
+        ViewOf(nation).Mark = TerritoryMarkType.NONE;
     }
 
     protected NationViewController ViewOf(Nation nation) => gameViewController.mapViewController.GetNationViewController(nation.NationId)!;
 
     protected string NameOf(Nation nation) => Localization.Prepare(gameViewController.mapViewController.GetNationName(nation.NationId));
 
-    /// <summary>The wheel that has opened must not cover what it is about.</summary>
+    /// <summary>Moves the camera so that the open wheel doesn't cover these territories.</summary>
     protected void KeepInSight(params ReadOnlySpan<Nation> nations)
     {
         if (!SettingsController.SelectionAutofocus)
@@ -101,7 +113,7 @@ public abstract class LocalPlayerTool : Component, IMapTool
         gameViewController.cameraController.RiseAboveWheel(lowest);
     }
 
-    /// <summary>Darkens what can't be picked next, for players who want that.</summary>
+    /// <summary>Darkens the territories that can't be picked next, if the player has switched that on.</summary>
     protected void LightSelectable(Predicate<Nation> isSelectable)
     {
         if (!SettingsController.DarkUnselectableTerritories)

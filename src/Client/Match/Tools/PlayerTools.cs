@@ -1,6 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The kinds of tool with which a player plans. There is no tool for those that only the older rules knew.</summary>
+/// <summary>
+/// The tools with which a player plans. ATTACK_NATION_TOOL, MOVE_TROOP_TOOL and FORTIFY_TROOP_TOOL belong to older rules and aren't used.
+/// </summary>
 public enum PlayerTools
 {
     SELECT_NATION_TOOL = 0,

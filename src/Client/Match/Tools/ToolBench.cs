@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What the tools of a match share on the screen. Each family of tools builds itself on it.</summary>
+/// <summary>
+/// The widgets that the tools of a match share. <see cref="MoveTools"/>, <see cref="TroopTools"/>, <see cref="PhaseTools"/> and
+/// <see cref="CardTools"/> build their tools with it.
+/// </summary>
 public sealed class ToolBench
 {
     private readonly PlatesPlace platesPlace;
@@ -14,17 +17,18 @@ public sealed class ToolBench
         Wheel = TroopAmountSelectorController.Build(Table);
         Wheel.OpenChanged += FollowWheel;
         MapCover cover = Table.AddChild(new MapCover(match.cameraController));
+        platesPlace = new PlatesPlace { Wheel = Wheel, Cover = cover };
         Plates = Table.AddChild(new Row
         {
             Name = "Plates", Place = Place.At(Spot.BOTTOM, 0, PlatesPlace.LOW), FitsWidth = true, Height = GenericToolView.TALLEST,
-            Spacing = 24, Across = Align.END, Behaviours = [platesPlace = new PlatesPlace { Wheel = Wheel, Cover = cover }],
+            Spacing = 24, Across = Align.END, Behaviours = [platesPlace],
         });
         match.cameraController.wheelHeight = PlatesPlace.ABOVE_WHEEL + ToolPlate.HEIGHT;
     }
 
     public GameViewController Match { get; }
 
-    /// <summary>The whole screen, for what a tool shows by itself.</summary>
+    /// <summary>Fills the whole screen, for widgets that only one tool has.</summary>
     public SceneObject Table { get; }
 
     public TroopAmountSelectorController Wheel { get; }
@@ -32,7 +36,7 @@ public sealed class ToolBench
     /// <summary>The small plates at the lower edge, from left to right as they were added.</summary>
     public Row Plates { get; }
 
-    /// <summary>With every family of tools on it.</summary>
+    /// <summary>Builds it with all tools.</summary>
     public static ToolBench BuildAll(SceneObject hud, GameViewController match)
     {
         var bench = new ToolBench(hud, match);
@@ -48,7 +52,7 @@ public sealed class ToolBench
     /// <inheritdoc cref="PlatesPlace.Avoid"/>
     public void KeepPlatesClearOf(Vector2 reach) => platesPlace.Avoid(reach);
 
-    /// <summary>It stands on the plates wherever they go.</summary>
+    /// <summary>Keeps the panel right above the plates wherever they move.</summary>
     public void PutOnPlates(Widget panel) => platesPlace.Carry(panel.Rect);
 
     private void FollowWheel()

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Each tool at work, in the steps in which a player sees it.</summary>
+/// <summary>Each tool in the steps of its use.</summary>
 internal static class ToolSamples
 {
     [Sample]
@@ -86,7 +86,7 @@ internal static class ToolSamples
         Aim(match);
         stage.Press(Key.DIGIT_4);
         stage.Press(Key.ENTER);
-        stage.Press(Key.ENTER);   // the first one is warned of its chance
+        stage.Press(Key.ENTER);   // the first press has only shown the warning of a low chance
         match.StartEditAction(match.GetTurnActionsForLocalPlayer().Find(action => action is AttackOrTransferAction)!);
     }
 

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Plans one card, or changes the action that was planned with it. It is in hand only until then, or until the player puts the card back.
-/// Energy and cooldown are the deck's concern.
+/// Plans one card, or changes the action that was planned with it. It is active until then, or until the player cancels the card. The
+/// deck has already checked energy and cooldown.
 /// </summary>
 public abstract class CardTool : LocalPlayerTool
 {
-    /// <summary>None for what lies in the hand without being a card: handing over a territory, firing a rocket.</summary>
+    /// <summary>None for the two tools that need no card: they transfer a territory and fire a rocket.</summary>
     protected Card? card;
 
     /// <summary>The action that is being changed; none for a new one.</summary>
@@ -20,14 +20,16 @@ public abstract class CardTool : LocalPlayerTool
 
     protected List<PlayerAction> Planned => gameViewController.GetTurnActionsForLocalPlayer();
 
-    /// <summary>Before each use.</summary>
+    /// <summary>Must be called before each use.</summary>
     public void Init(Card? card, PlayerAction? previousAction)
     {
-        (Card? before, this.card, this.previousAction) = (this.card, card, previousAction);
+        Card? before = this.card;
+        this.card = card;
+        this.previousAction = previousAction;
         if (!enabled || before is null || card is null)
             return;
 
-        // A hand may hold two of a kind, and the player has turned to the other one.
+        // The player has two cards of the same type and has changed to the other one.
         gameViewController.CardDeckView.HideCancelCardButton(before);
         gameViewController.CardDeckView.ShowCancelCardButton(card);
     }
@@ -40,7 +42,7 @@ public abstract class CardTool : LocalPlayerTool
 
     public override bool AllowEndTurn() => false;
 
-    /// <summary>Puts the card back.</summary>
+    /// <summary>Cancels the card.</summary>
     public override bool StepBack()
     {
         gameViewController.CancelCardUsage();
@@ -59,7 +61,7 @@ public abstract class CardTool : LocalPlayerTool
             gameViewController.CardDeckView.HideCancelCardButton(card);
     }
 
-    /// <summary>Asks for a player, for as long as this tool is in hand.</summary>
+    /// <summary>Opens a chooser, which is closed when the tool is disabled.</summary>
     protected void Present(ChooserViewController chooser) => gameViewController.Panels.Add(new MatchPanel
     {
         IsDue = () => IsActiveAndEnabled,
@@ -68,7 +70,7 @@ public abstract class CardTool : LocalPlayerTool
         Close = () => chooser.Dismiss(),
     });
 
-    /// <summary>Hands the match a new action, or the old one with its new targets: that one keeps the dice that it has rolled.</summary>
+    /// <summary>Plans a new action, or changes the one that is being edited, which keeps its random numbers.</summary>
     protected void Plan<TAction>(Func<TAction> create, Action<TAction> change) where TAction : PlayerAction
     {
         if (previousAction is TAction planned)

@@ -1,11 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The plate of a card that is being aimed: its picture and name, what to pick next, and the way back.</summary>
+/// <summary>The plate of the card that is being used: its picture and name, what to pick next, and a button that cancels it.</summary>
 public class GenericToolView : View
 {
+    /// <summary>The height of a plate with <see cref="Details"/>.</summary>
     public const float TALLEST = 310;
 
-    private const float AFTER_WORDS = 40;
+    private const float HEIGHT = 230, AFTER_TEXTS = 40;
 
     public readonly RoundButton cancelButton = new() { Symbol = "Close" };
     public readonly Seal confirmButton = new() { Kind = SealKind.CONFIRM, Symbol = "Accept", Radius = 88 };
@@ -14,7 +15,9 @@ public class GenericToolView : View
     private readonly Caption titleLabel = new() { Format = TextStyle.PANEL_TITLE, LocalizesAlignment = true, Height = 76 };
     private readonly Caption instructionLabel = new() { Format = TextStyle.BODY.In(Palette.TEXT_QUIET), LocalizesAlignment = true, Height = 64 };
 
-    /// <summary>What a card shows below its instruction before it is sealed; none for a card that is planned by the tap itself.</summary>
+    /// <summary>
+    /// Widgets below the instruction. A plate with some has a button that confirms the card; without any, the last tap on the map plans it.
+    /// </summary>
     protected virtual Widget[] Details => [];
 
     public static T Build<T>(Row plates) where T : GenericToolView, new()
@@ -22,14 +25,14 @@ public class GenericToolView : View
         var view = new T();
         Widget[] details = view.Details;
         view.confirmButton.Active = details.Length > 0;
-        var words = new Column
+        var texts = new Column
         {
-            Across = Align.STRETCH, Padding = new Edges(0, 0, AFTER_WORDS, 0), Children = [view.titleLabel, view.instructionLabel],
+            Across = Align.STRETCH, Padding = new Edges(0, 0, AFTER_TEXTS, 0), Children = [view.titleLabel, view.instructionLabel],
         };
         if (details.Length > 0)
-            words.AddChild(new Row { Spacing = 16, Padding = new Edges(0, 12, 0, 0), Children = details });
-        Row plate = plates.AddChild(ToolPlate.Build(view, view.cancelButton, view.image, words, view.confirmButton));
-        plate.Height = details.Length > 0 ? TALLEST : 230;
+            texts.AddChild(new Row { Spacing = 16, Padding = new Edges(0, 12, 0, 0), Children = details });
+        Row plate = plates.AddChild(ToolPlate.Build(view, view.cancelButton, view.image, texts, view.confirmButton));
+        plate.Height = details.Length > 0 ? TALLEST : HEIGHT;
         return view;
     }
 
@@ -41,7 +44,7 @@ public class GenericToolView : View
         confirmButton.onClick.SetListener(confirm);
     }
 
-    /// <param name="instruction">Ready to be read; empty for none.</param>
+    /// <param name="instruction">As <see cref="Localization.Say"/> returns it; empty for none.</param>
     public void SetInstruction(string instruction)
     {
         instructionLabel.Text = instruction;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A card that is aimed on the map, while its panel says what to pick.</summary>
+/// <summary>A card whose targets are picked on the map, while its plate says what to pick.</summary>
 public abstract class MapCardTool : CardTool
 {
     private const float ALLY_WARNING_SECONDS = 3;
@@ -9,7 +9,7 @@ public abstract class MapCardTool : CardTool
 
     protected virtual CardType Picture => card!.Type;
 
-    /// <summary>What the panel says at the present step, ready to be read.</summary>
+    /// <summary>The plate's text for the current step, as <see cref="Localization.Say"/> returns it.</summary>
     protected virtual string Instruction => Picture.HasInstruction() ? Localization.Say(Picture.GetInstructionKey()) : "";
 
     public override void OnTap(Nation? nation)
@@ -36,7 +36,7 @@ public abstract class MapCardTool : CardTool
 
     protected abstract void Pick(Nation nation);
 
-    /// <summary>For the tools whose panel has a seal.</summary>
+    /// <summary>Only for tools whose plate has a button that confirms the card.</summary>
     public virtual void ButtonClick_Confirm() { }
 
     protected override void OnEnable()
@@ -63,20 +63,13 @@ public abstract class MapCardTool : CardTool
     protected void Choose(ref Nation? slot, Nation? nation, TerritoryMarkType mark = TerritoryMarkType.SELECTED)
     {
         if (slot is not null)
-        {
-            ViewOf(slot).ShrinkTroopLabel();
-            ViewOf(slot).Mark = TerritoryMarkType.NONE;
-        }
-
+            Deselect(slot);
         slot = nation;
-        if (nation is null)
-            return;
-
-        ViewOf(nation).EnlargeTroopLabel();
-        ViewOf(nation).Mark = mark;
+        if (nation is not null)
+            Select(nation, mark);
     }
 
-    /// <summary>An alliance that is only planned doesn't stop the card, but the player should know.</summary>
+    /// <summary>Tells the player if he has planned an alliance with the target's owner. That doesn't prevent the card.</summary>
     protected void WarnOfAlliance(Nation target)
     {
         if (PlayerUtils.HasAllianceWith(Game, Planned, UserId, target.Owner))
@@ -87,7 +80,9 @@ public abstract class MapCardTool : CardTool
 
     protected bool IsOfTeam(Nation nation) => Player.SameTeam(nation.Owner, LocalPlayer);
 
-    /// <summary>Those that could still leave it; one always stays. What the order takes that is being changed is free again.</summary>
+    /// <summary>
+    /// Troops that can still leave the territory, where one has to stay. Those of the action that is being edited count as free.
+    /// </summary>
     protected int GetSpareTroops(Nation nation) =>
         NationUtils.GetTroopsAfterActions(Game, Planned.FindAll(action => action != previousAction), nation.NationId) - 1;
 

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A line on a card's plate for one territory. The one that the next tap fills is marked.</summary>
+/// <summary>A row on a card's plate for one chosen territory. The row that the next tap fills is marked.</summary>
 public sealed class ToolSlot : ListRow
 {
     private readonly Caption detailLabel = new() { Place = Place.Fill(92, 0, 20, 0) };
     private readonly LocKey prompt;
 
-    /// <param name="prompt">What it says while it is empty.</param>
+    /// <param name="prompt">Its text while it is empty.</param>
     public ToolSlot(string symbol, LocKey prompt = LocKey.SELECT_TERRITORY)
     {
         this.prompt = prompt;
@@ -14,7 +14,7 @@ public sealed class ToolSlot : ListRow
         Children = [new SymbolImage { Symbol = symbol, Size = 52, Place = Place.At(Spot.LEFT, 24) }, detailLabel];
     }
 
-    /// <param name="name">Ready to be read; none while it is empty.</param>
+    /// <param name="name">As <see cref="LocalPlayerTool.NameOf"/> returns it; none for an empty row.</param>
     public void Show(string? name, bool isNext)
     {
         detailLabel.Text = name ?? Localization.Say(prompt);

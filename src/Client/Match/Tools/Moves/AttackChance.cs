@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How an attack will probably end, as the player is told.</summary>
+/// <summary>The chance of an attack, as the player sees it.</summary>
 public static class AttackChance
 {
     private const int GOOD = 90, LOW = 60;
@@ -10,11 +10,11 @@ public static class AttackChance
     private static readonly SKColor goodChanceColor = Palette.VERDIGRIS.Light, mediocreChanceColor = Palette.EMBER.Bright,
         lowChanceColor = Palette.WAX.Light;
 
-    /// <summary>In percent; none where nobody ever counted it.</summary>
+    /// <summary>In percent; none if the table of win rates has no value for these numbers.</summary>
     public static int? Find(int attackers, int defenders) =>
         defenders < 1 ? 100 : RulesHost.WinRates.TryGetCappedWinRate(attackers, defenders, out float rate) ? (int)(rate * 100) : null;
 
-    /// <summary>The smallest force that is practically certain to conquer; -1 if even all of them aren't.</summary>
+    /// <summary>The smallest number of troops that conquers almost certainly; -1 if even all of them are too few.</summary>
     public static int GetMinTroopsRequiredToConquer(int troops, int defenders)
     {
         for (int force = 1; force <= troops; force++)

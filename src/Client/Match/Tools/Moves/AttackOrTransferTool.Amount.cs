@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How many troops go: what the wheel reports, and what there is to say before an order counts.</summary>
+/// <summary>The number of troops: follows the wheel, and checks the order before it is planned.</summary>
 public partial class AttackOrTransferTool
 {
     private const int LOW_CHANCE = 90;
@@ -47,7 +47,7 @@ public partial class AttackOrTransferTool
         ReInit();
     }
 
-    // Once in a player's life; who confirms again means it.
+    // Warns each player only once, and plans the attack if he confirms it again.
     private bool WarnOfLowChance(int troops)
     {
         if (!IsAttack || PersistentData.GetBool(Variables.WARNED_LOW_CHANCE_OF_SUCCESS, false))

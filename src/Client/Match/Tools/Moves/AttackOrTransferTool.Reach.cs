@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>From where troops can go where, how many, and how the map shows it.</summary>
+/// <summary>Which territories troops can reach, how many of them, and how the map shows it.</summary>
 public partial class AttackOrTransferTool
 {
     private readonly List<NationViewController> marked = [];
@@ -14,7 +14,7 @@ public partial class AttackOrTransferTool
     private AttackOrTransferAction? FindPlanned(Nation from, Nation to) =>
         Planned.OfType<AttackOrTransferAction>().FirstOrDefault(move => move.fromNationId == from.NationId && move.toNationId == to.NationId);
 
-    // What is planned for the same way can be decided anew.
+    // Troops of an order between the same territories count as available, because the new number replaces theirs.
     private int GetAvailableTroops(Nation from, AttackOrTransferAction? planned) =>
         NationUtils.GetTroopsAfterActions(Game, Planned, from.NationId) - 1 + (planned?.troops ?? 0);
 
@@ -45,7 +45,7 @@ public partial class AttackOrTransferTool
             LightSelectable(nation => nation == nationFrom || nation == nationTo);
     }
 
-    // Whoever drops the selection by tapping it, or on the way to another own territory, knows why.
+    // Without a reason for a tap on one of the player's own territories, which is the usual way to drop the selection.
     private void SayWhyNot(Nation nation)
     {
         if (nation.Owner == LocalPlayer)

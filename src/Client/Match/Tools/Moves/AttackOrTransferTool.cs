@@ -3,8 +3,8 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Sends troops over a border: first from where, then to where, then how many. The same three steps change or take back
-/// what is planned already.
+/// Sends troops over a border. The player picks a territory, then a neighbouring one, then the number of troops. The same steps change
+/// or remove an order that is already planned.
 /// </summary>
 public partial class AttackOrTransferTool : LocalPlayerTool
 {
@@ -12,7 +12,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     public required AttacksToMakeView hexAttacksToMakeView;
     public required TroopAmountSelectorController troopAmountWheelSelectorController;
 
-    /// <summary>Troops don't move between territories of the same side.</summary>
+    /// <summary>Allows attacks, but no moves between territories of the same team.</summary>
     public bool attackOnly;
 
     private Nation? nationFrom, nationTo;
@@ -20,7 +20,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     private AttackOrTransferAction? changing;
     private int offered;
 
-    /// <summary>Where the troops come from; none before it is chosen.</summary>
+    /// <summary>The territory that the troops leave; none before one is chosen.</summary>
     public virtual Nation? NationFrom
     {
         get => nationFrom;
@@ -107,7 +107,8 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         SetNationTo(move.GetToNation(Game), GetAvailableTroops(nationFrom!, move), openTroopSelector: true);
     }
 
-    /// <summary>Chooses the target, to which so many troops could go at most.</summary>
+    /// <summary>Chooses the target, or gives it up.</summary>
+    /// <param name="troops">The greatest number that can go there.</param>
     public virtual void SetNationTo(Nation? nation, int troops, bool openTroopSelector)
     {
         StopChanging();
@@ -142,7 +143,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     public virtual bool IsSelectedNationValid(Nation? nation, Player localPlayer, out ToolSelectionError selectionError)
     {
         selectionError = nation is null ? ToolSelectionError.INVALID
-            : nationFrom is not null ? ToolSelectionError.NONE   // what can be a target is another question
+            : nationFrom is not null ? ToolSelectionError.NONE   // the target is checked later, in Aim
             : nation.Owner != localPlayer ? ToolSelectionError.NOT_OWNED
             : nation.GeneralKilledDuration > 0 ? ToolSelectionError.GENERAL_KILLED
             : nation.BlockadeDuration > 0 ? ToolSelectionError.FROM_BLOCKADED
@@ -165,7 +166,7 @@ public partial class AttackOrTransferTool : LocalPlayerTool
         }
     }
 
-    /// <summary>Whether a tap beside all land takes the balloon on the map away.</summary>
+    /// <summary>Whether taps may hide the balloon on the map.</summary>
     public virtual bool CanHideBalloon() => true;
 
     protected override void Awake() => arrows = new TargetArrows(gameViewController, goByLand: true);
@@ -227,7 +228,8 @@ public partial class AttackOrTransferTool : LocalPlayerTool
     protected void ReInit()
     {
         ClearMarks();
-        nationFrom = nationTo = null;
+        nationFrom = null;
+        nationTo = null;
         HideOrder();
         UpdateHighlight();
     }

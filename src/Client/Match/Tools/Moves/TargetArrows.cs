@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Arrows from a territory to everywhere its troops can go, until one of them is chosen.</summary>
+/// <summary>Arrows from a territory to all places that its troops can reach, until one of them is chosen.</summary>
 internal sealed class TargetArrows(GameViewController match, bool goByLand = false)
 {
     private readonly Dictionary<int, Arrow> arrows = [];
@@ -17,7 +17,7 @@ internal sealed class TargetArrows(GameViewController match, bool goByLand = fal
         arrows[to.NationId] = arrow;
     }
 
-    /// <summary>One becomes a plan, the others vanish.</summary>
+    /// <summary>Keeps only the arrow to the chosen territory, and shows the troops on it.</summary>
     public void Choose(Nation from, Nation to, int troops, Player player, bool offensive)
     {
         foreach ((int id, Arrow arrow) in arrows)
@@ -35,7 +35,7 @@ internal sealed class TargetArrows(GameViewController match, bool goByLand = fal
         chosen!.AnimateAttackPreview(PlaceOf(from), PlaceOf(to), Up, troops, player, offensive);
     }
 
-    /// <summary>Another amount for the chosen one.</summary>
+    /// <summary>Changes the number of troops on the chosen arrow.</summary>
     public void ShowTroops(Nation to, int troops) => arrows.GetValueOrDefault(to.NationId)?.ShowSmallTroops(troops);
 
     public void Clear()

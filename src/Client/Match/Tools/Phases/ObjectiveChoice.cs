@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Secret missions side by side. A tap takes one.</summary>
+/// <summary>Shows objectives side by side. The player takes one with a tap.</summary>
 public sealed class ObjectiveChoice : View
 {
     private const float HEIGHT = 250, WIDTH = 980, BOTTOM = 60;

@@ -1,11 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Builds the tools for what is chosen once in a match, and for the end of a turn.</summary>
+/// <summary>Builds the tools for choices before the first round, for pings, and for the end of a turn.</summary>
 public static class PhaseTools
 {
     public static void Build(ToolBench bench)
     {
-        (GameViewController match, SceneObject table) = (bench.Match, bench.Table);
+        GameViewController match = bench.Match;
+        SceneObject table = bench.Table;
         bench.Add(PlayerTools.SELECT_NATION_TOOL, new SelectNationTool
         {
             gameViewController = match, toolPlate = ChoicePlate.Build(table, "Territory", LocKey.GAME_SETTINGS_INITIAL_TERRITORIES),

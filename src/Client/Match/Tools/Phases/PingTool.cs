@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Points out one territory to the teammates. The first tap ends it, whatever it hits.</summary>
+/// <summary>Points out one territory to the teammates. The first tap disables it, even if it hits no valid territory.</summary>
 public sealed class PingTool : LocalPlayerTool
 {
     public required PingPlate plate;

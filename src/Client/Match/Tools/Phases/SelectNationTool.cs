@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Claims a free territory to start from.</summary>
+/// <summary>Chooses the free territory from which the player starts.</summary>
 public sealed class SelectNationTool : TerritoryChoiceTool
 {
-    /// <summary>Only with a territory to start from.</summary>
+    /// <summary>The turn can end only once a territory is chosen.</summary>
     public override bool AllowEndTurn() => gameViewController.GetTurnActionsForLocalPlayer().Exists(action => action is SelectNationAction);
 
-    // What fog hides may have an owner; nobody should learn it here.
+    // A territory that is hidden by fog is accepted even if it has an owner, because a refusal would reveal that.
     protected override bool CanChoose(Nation nation) => nation.Owner is null
         || (gameViewController.Game.gameSettings.fogType != FogType.NONE && !nation.IsVisible(LocalPlayer));
 

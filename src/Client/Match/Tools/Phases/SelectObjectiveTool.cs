@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lets the player choose one of two secret missions, if the match didn't give him one.</summary>
+/// <summary>Lets the player choose one of two objectives, if the match didn't give him one.</summary>
 public sealed class SelectObjectiveTool : LocalPlayerTool
 {
     public const int OBJECTIVE_TO_CHOOSE = 2;

@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Chooses the territory that must not fall.</summary>
+/// <summary>Chooses the player's headquarters.</summary>
 public sealed class SetCommandCenterTool : TerritoryChoiceTool
 {
     private SetCommandCenterAction? previousAction;
 
-    /// <summary>The planned choice that is about to change. It counts only as long as it is planned.</summary>
+    /// <summary>The planned action that is being changed; none once it is no longer in the plan.</summary>
     public SetCommandCenterAction? PreviousAction
     {
         get => previousAction is not null && gameViewController.GetTurnActionsForLocalPlayer().Contains(previousAction) ? previousAction : null;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Picks one territory and seals the choice. Until then every other one can be picked instead.</summary>
+/// <summary>Lets the player pick one territory and confirm it. Until then he can pick another one instead.</summary>
 public abstract class TerritoryChoiceTool : LocalPlayerTool
 {
     public required ChoicePlate toolPlate;
@@ -16,25 +16,18 @@ public abstract class TerritoryChoiceTool : LocalPlayerTool
                 return;
 
             if (selectedNation is not null)
-            {
-                ViewOf(selectedNation).ShrinkTroopLabel();
-                ViewOf(selectedNation).Mark = TerritoryMarkType.NONE;
-            }
-
+                Deselect(selectedNation);
             selectedNation = value;
             toolPlate.detailLabel.Text = value is null ? Localization.Say(LocKey.SELECT_NATION) : NameOf(value);
-            if (value is null)
-                return;
-
-            ViewOf(value).EnlargeTroopLabel();
-            ViewOf(value).Mark = TerritoryMarkType.SELECTED;
+            if (value is not null)
+                Select(value);
         }
     }
 
-    /// <summary>Whether there is an older choice to stay with.</summary>
+    /// <summary>Whether the player can cancel the tool and keep an earlier choice.</summary>
     protected virtual bool CanGiveUp => false;
 
-    /// <summary>After that taps are ignored until the tool is taken up again.</summary>
+    /// <summary>Whether the choice was confirmed. Then taps are ignored until the tool is activated again.</summary>
     protected bool actionDone { get; private set; }
 
     public override bool AllowEndTurn() => false;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Asks for a territory, names the one that was picked, and seals the choice.</summary>
+/// <summary>Asks for a territory, shows the name of the picked one, and has the buttons that confirm and cancel the choice.</summary>
 public sealed class ChoicePlate : View
 {
     private const float BOTTOM = 60;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How much of something there is, of how much, as numbers and as a bar.</summary>
+/// <summary>A part of a whole, such as 3/5, as numbers and as a bar.</summary>
 public sealed class Gauge : Component
 {
     private const float HEIGHT = 100, BAR = 150, BAR_HEIGHT = 40;
@@ -19,7 +19,6 @@ public sealed class Gauge : Component
     /// <summary>0 to 1.</summary>
     public float Share => fillImage.Share;
 
-    /// <summary>Nothing of nothing is an empty bar.</summary>
     public void Show(int part, int whole)
     {
         label.Text = Formats.Write($"{part}/{whole}");

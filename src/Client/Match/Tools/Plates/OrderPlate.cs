@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>From where to where troops are to go, and how that may end.</summary>
+/// <summary>The two territories of an order, and the chance of success if it is an attack.</summary>
 public sealed class OrderPlate : View
 {
     public Caption detail1Label = null!, detail2Label = null!, conditionLabel = null!;
@@ -22,9 +22,13 @@ public sealed class OrderPlate : View
             });
     }
 
-    /// <summary>Only an attack can fail.</summary>
     public bool HasSuccessRate
     {
-        set => divider.Active = successRateLabel.Active = conditionLabel.Active = value;
+        set
+        {
+            divider.Active = value;
+            successRateLabel.Active = value;
+            conditionLabel.Active = value;
+        }
     }
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Says what the teammates are about to be asked, and waits for the territory.</summary>
+/// <summary>Shows which message the player is about to send to his teammates, and asks for a territory.</summary>
 public sealed class PingPlate : View
 {
     public readonly SymbolImage symbol = new() { Size = 70 };

@@ -9,7 +9,10 @@ internal sealed class PlatesPlace : Component
 
     private const float GAP = 32, SEAL = 690;
 
-    /// <summary>As wide as small plates usually get. The map doesn't move for each word on them, only for the plate of a card.</summary>
+    /// <summary>
+    /// The width that the map keeps clear for small plates, so that it doesn't move with each text on them. Only the higher plates of
+    /// cards count with their real width.
+    /// </summary>
     private const float USUAL_WIDTH = 860;
 
     private readonly List<RectTransform> carried = [];
@@ -55,13 +58,11 @@ internal sealed class PlatesPlace : Component
             return;
 
         RectTransform rect = SceneObject.Rect!;
-        float middle = SceneObject.Parent!.Rect!.Width / 2, half = rect.Width / 2;
-        float shift = MathF.Max(0, deck.X + GAP + half - middle);
         Vector2 from = rect.AnchoredPosition;
-        Vector2 to = Wheel.IsOpen ? new(0, ABOVE_WHEEL) : shift == 0 || shift + half <= middle - SEAL ? new(shift, LOW) : new(0, deck.Y + GAP);
+        Vector2 to = FindRoom(rect.Width);
         bool isSame = to == target;
         target = to;
-        if (!Wheel.IsOpen)   // then the camera itself keeps in sight what matters
+        if (!Wheel.IsOpen)   // with an open wheel, the tool itself moves the camera
             KeepMapClear();
         if (isSame)
             return;
@@ -75,9 +76,22 @@ internal sealed class PlatesPlace : Component
         }));
     }
 
+    private Vector2 FindRoom(float width)
+    {
+        if (Wheel.IsOpen)
+            return new Vector2(0, ABOVE_WHEEL);
+
+        float middle = SceneObject.Parent!.Rect!.Width / 2;
+        float half = width / 2;
+        float shift = MathF.Max(0, deck.X + GAP + half - middle);
+        bool fitsBesideDeck = shift == 0 || shift + half <= middle - SEAL;
+        return fitsBesideDeck ? new Vector2(shift, LOW) : new Vector2(0, deck.Y + GAP);
+    }
+
     private void KeepMapClear()
     {
-        float height = MathF.Max(Tallest, ToolPlate.HEIGHT), width = height > ToolPlate.HEIGHT ? SceneObject.Rect!.Width : USUAL_WIDTH;
+        float height = MathF.Max(Tallest, ToolPlate.HEIGHT);
+        float width = height > ToolPlate.HEIGHT ? SceneObject.Rect!.Width : USUAL_WIDTH;
         Cover.MoveTo(Place.At(Spot.BOTTOM, target.X, target.Y, width, height));
     }
 }

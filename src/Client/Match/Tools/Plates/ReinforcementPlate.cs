@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Where the troops of the round come from. A button beside their number opens it.</summary>
+/// <summary>A panel that lists where the troops of the round come from. A button beside their number opens it.</summary>
 public sealed class ReinforcementPlate : View
 {
     private const float WIDTH = 1040, BOTTOM = 200, MARGIN = 48;
@@ -13,28 +13,22 @@ public sealed class ReinforcementPlate : View
         var plate = new ReinforcementPlate { breakdownButton = button };
         Column breakdownContainer = new Column { Spacing = ListRow.GAP, Across = Align.STRETCH }
             .Pool(out plate.breakdownPool, BreakdownItem.Build);
-        Column panel;
-        bench.Table.AddChild(new Slide(plate, Spot.BOTTOM)
+        var panel = new Column
         {
+            Place = Place.At(Spot.BOTTOM, 0, BOTTOM, WIDTH, 0), FitsHeight = true,
+            Padding = new Edges(MARGIN), Spacing = ListRow.GAP, Across = Align.STRETCH,
             Children =
             [
-                panel = new Column
+                new Panel { Place = Place.Fill(), Sizing = { IsFree = true } },
+                breakdownContainer,
+                plate.breakdownHideButton = new RoundButton
                 {
-                    Place = Place.At(Spot.BOTTOM, 0, BOTTOM, WIDTH, 0), FitsHeight = true,
-                    Padding = new Edges(MARGIN), Spacing = ListRow.GAP, Across = Align.STRETCH,
-                    Children =
-                    [
-                        new Panel { Place = Place.Fill(), Sizing = { IsFree = true } },
-                        breakdownContainer,
-                        plate.breakdownHideButton = new RoundButton
-                        {
-                            Symbol = "Close", Place = Place.At(Spot.TOP_RIGHT, 14 - RoundButton.RADIUS, 14 - RoundButton.RADIUS),
-                            Sizing = { IsFree = true },
-                        },
-                    ],
+                    Symbol = "Close", Place = Place.At(Spot.TOP_RIGHT, 14 - RoundButton.RADIUS, 14 - RoundButton.RADIUS),
+                    Sizing = { IsFree = true },
                 },
             ],
-        });
+        };
+        bench.Table.AddChild(new Slide(plate, Spot.BOTTOM) { Children = [panel] });
         bench.PutOnPlates(panel);
         return plate;
     }

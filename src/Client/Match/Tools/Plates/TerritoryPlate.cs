@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The territory that a tool is about.</summary>
+/// <summary>The name of the territory that gets the new troops.</summary>
 public sealed class TerritoryPlate : View
 {
     public Caption detailLabel = null!;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A small plate at the lower edge on which a tool says what it is about. It is as wide as its words.</summary>
+/// <summary>A small plate at the lower edge with the texts and buttons of a tool. It is as wide as its content.</summary>
 internal static class ToolPlate
 {
     public const float HEIGHT = 120;
@@ -17,12 +17,14 @@ internal static class ToolPlate
             Behaviours = [group], Children = [new Panel { Bite = BITE, Place = Place.Fill(), Sizing = { IsFree = true } }, .. content],
         };
         view.animController = plate.SceneObject.Add(Motion.PutDown(group, plate.Transform));
-        // The next one takes its place, so it goes at once.
+
+        // It closes without an animation, because the next plate appears in its place.
         view.animController.animations.RemoveAll(animation => animation.id == AnimConstants.CloseKey);
         view.animController.animations.Add(new Anim(AnimConstants.CloseKey)
         {
             new FadeAnim { canvasGroup = group, fadeFrom = 0, fadeTo = 0, duration = 0 },
         });
+
         view.animController.animations.Add(Motion.Pulse(plate.Transform));
         plate.SceneObject.Add(view);
         view.animController.PlayAnimationImmediate(AnimConstants.CloseKey);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Places the militia that a card brought.</summary>
+/// <summary>Places the militia that the card "Militia" brings.</summary>
 public class PlaceMilitiaTroopTool : PlacementTool
 {
     protected override (int Left, int Total) Troops => (PlayerUtils.GetMilitiaReinforcements(gameViewController.Game, Planned, LocalPlayer.UserId),

@@ -11,7 +11,7 @@ public class PlaceTroopTool : PlacementTool
     public virtual void CreatePlaceTroopAction(Nation nation, Player localPlayer, int troops) =>
         PlanOrChange(nation, new PlaceTroopAction(localPlayer.UserId, nation.NationId, troops));
 
-    /// <summary>Whether a tap beside all land takes the balloon on the map away.</summary>
+    /// <summary>Whether a tap that hits no territory hides the balloon on the map.</summary>
     public virtual bool CanHideBalloon() => true;
 
     public virtual void PopulateBreakdown(List<(string title, string value)> items, out int totalReinforcements) =>

@@ -20,7 +20,7 @@ public abstract class PlacementTool : LocalPlayerTool
 
     protected List<PlayerAction> Planned => gameViewController.GetTurnActionsForPlayer(LocalPlayer.UserId);
 
-    /// <summary>Troops that still have no place, and how many there were.</summary>
+    /// <summary>The troops that are still to be placed, and how many there were at first.</summary>
     protected abstract (int Left, int Total) Troops { get; }
 
     public override bool LeavesRoomForCards => !troopAmountWheelSelectorViewController.IsOpen;
@@ -92,10 +92,8 @@ public abstract class PlacementTool : LocalPlayerTool
         selectedNation = nation;
         if (before is not null)
         {
-            NationViewController view = ViewOf(before);
-            view.Mark = TerritoryMarkType.NONE;
-            view.ShrinkTroopLabel();
-            ShowTroops(view);
+            Deselect(before);
+            ShowTroops(ViewOf(before));
         }
 
         if (nation is null)
@@ -108,14 +106,13 @@ public abstract class PlacementTool : LocalPlayerTool
 
         toolPlate.detailLabel.Text = NameOf(nation);
         toolPlate.Show();
-        ViewOf(nation).Mark = TerritoryMarkType.SELECTED;
-        ViewOf(nation).EnlargeTroopLabel();
+        Select(nation);
         offered = GetAvailableTroops(nation);
         troopAmountWheelSelectorViewController.Open(1, offered, -1, OnItemChange, OnConfirm, StopSelecting, OnRemove);
         KeepInSight(nation);
     }
 
-    /// <summary>So many troops on a territory, in place of what was planned there.</summary>
+    /// <summary>Plans this number of new troops for a territory. It replaces an earlier number.</summary>
     protected abstract void Plan(Nation nation, int troops);
 
     protected abstract PlacementAction? FindPlanned(Nation nation);
@@ -133,12 +130,12 @@ public abstract class PlacementTool : LocalPlayerTool
         gameViewController.EditAction(planned);
     }
 
-    // What is planned for the same place can be decided anew.
+    // Troops that are already planned for the territory count as available, because the new number replaces theirs.
     private int GetAvailableTroops(Nation nation) => Math.Max(0, Troops.Left + GetPlannedTroops(nation));
 
     protected int GetPlannedTroops(Nation nation) => FindPlanned(nation)?.troops ?? 0;
 
-    /// <summary>Shows how many there would be with so many new ones.</summary>
+    /// <summary>Shows how many troops the territory would have with this number of new ones.</summary>
     protected abstract void ShowAmount(NationViewController view, Nation nation, int troops);
 
     protected virtual void ShowTroops(NationViewController view) => view.UpdateTroopLabel();
@@ -201,7 +198,7 @@ public abstract class PlacementTool : LocalPlayerTool
         gameViewController.UpdateUserInterface();
     }
 
-    // A placement can be changed when all troops have their place. Then there is nothing more to do with this tool.
+    // If all troops are already placed, the player was only changing one of the orders, and the match activates the next tool.
     private void StopSelecting()
     {
         if (selectedNation is null)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A card that is aimed at a player, in a chooser.</summary>
+/// <summary>A card whose target is chosen in a panel that lists the enemies.</summary>
 public abstract class ChooserTool : CardTool
 {
     protected abstract ChooserViewController Chooser { get; }
@@ -16,8 +16,8 @@ public abstract class ChooserTool : CardTool
     }
 
     /// <summary>
-    /// Whether the choice counts. If there is a reason against it, the player is told and asked again. The answer comes when the
-    /// chooser has closed, and by then time may have run out.
+    /// Whether the choice is valid. If there is a reason against it, the player reads it and is asked again. The choice arrives only when
+    /// the chooser has closed, so the round may have ended and disabled the tool.
     /// </summary>
     protected bool Accept(LocKey? refusal)
     {

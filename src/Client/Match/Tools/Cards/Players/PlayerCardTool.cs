@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A card for which a player is all there is to choose.</summary>
+/// <summary>A card whose only target is a player.</summary>
 public abstract class PlayerCardTool : ChooserTool
 {
     protected override PlayerChooserViewController Chooser => gameViewController.playerChooserViewController;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Obstructs one card in an enemy's hand.</summary>
+/// <summary>Plans the card "Obstruction", which lets a card of an enemy rest longer.</summary>
 public sealed class StealCardTool : ChooserTool
 {
     protected override CardsChooserViewController Chooser => gameViewController.cardsChooserViewController;

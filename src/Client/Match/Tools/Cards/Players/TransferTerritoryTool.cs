@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Hands a territory over to somebody of the team. It asks to whom only if there are several.</summary>
+/// <summary>Hands a territory over to a teammate. If there are several, the player chooses one.</summary>
 public sealed class TransferTerritoryTool : MapCardTool
 {
     private int selectedNation;

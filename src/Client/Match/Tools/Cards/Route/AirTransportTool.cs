@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Flies troops from an own territory to any of the team's. The wheel says how many.</summary>
+/// <summary>Flies troops from a territory of the player to any of the team's. Their number is chosen with the wheel.</summary>
 public sealed class AirTransportTool : RouteCardTool
 {
     public required TroopAmountSelectorController wheel;

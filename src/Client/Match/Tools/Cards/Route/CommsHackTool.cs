@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Gives an enemy's troops the order to march into any of their neighbours.</summary>
+/// <summary>Orders an enemy's troops into a neighbouring territory.</summary>
 public sealed class CommsHackTool : RouteCardTool
 {
     protected override LocKey DestinationInstruction => LocKey.SELECT_COMMS_HACK_TO;

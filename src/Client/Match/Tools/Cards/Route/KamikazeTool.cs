@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Sends one pilot from an own territory into a neighbour.</summary>
+/// <summary>Sends one pilot from a territory of the player into a neighbouring one.</summary>
 public sealed class KamikazeTool : RouteCardTool
 {
     protected override LocKey DestinationInstruction => CardType.KAMIKAZE.GetNextPhaseInstruction();

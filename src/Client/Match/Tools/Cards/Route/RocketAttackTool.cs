@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Fires a launcher at a territory up to three borders away. A single launcher needn't be chosen.</summary>
+/// <summary>Fires a rocket at a territory up to three borders away. If there is only one launcher, the player needn't choose it.</summary>
 public sealed class RocketAttackTool : MapCardTool
 {
     private Nation? fromNation, toNation;

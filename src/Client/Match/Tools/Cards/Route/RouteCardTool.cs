@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A card that goes from one territory to another. A second tap on the first one takes that choice back.</summary>
+/// <summary>A card that leads from one territory to another. A second tap on the first one undoes that choice.</summary>
 public abstract class RouteCardTool : MapCardTool
 {
     private readonly List<Nation> offered = [];
     private Nation? selectedNation;
 
-    /// <summary>Where it starts; none before that is chosen.</summary>
+    /// <summary>The territory where it starts; none before one is chosen.</summary>
     public Nation? SelectedNation
     {
         get => selectedNation;
@@ -33,7 +33,7 @@ public abstract class RouteCardTool : MapCardTool
             DropSource();
     }
 
-    /// <summary>Takes back where it starts, and only then puts the card back.</summary>
+    /// <summary>Undoes the choice of the first territory or, if there is none, cancels the card.</summary>
     public override bool StepBack()
     {
         if (SelectedNation is null)
@@ -49,10 +49,10 @@ public abstract class RouteCardTool : MapCardTool
 
     protected abstract void PickDestination(Nation from, Nation to);
 
-    /// <summary>Offers where it can go.</summary>
+    /// <summary>Calls <see cref="Offer"/> for each possible destination.</summary>
     protected virtual void ShowDestinations(Nation from) { }
 
-    /// <summary>An arrow alone is lost between small neighbours, so its target is marked too.</summary>
+    /// <summary>Draws an arrow to a possible destination, and marks it, as the arrow is hard to see between small territories.</summary>
     protected void Offer(Nation from, Nation to, bool offensive)
     {
         Arrows.Draw(from, to, offensive);

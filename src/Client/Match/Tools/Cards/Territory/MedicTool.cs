@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Brings back troops that fell in the last round. Chips show beforehand how many that would be, and where.</summary>
+/// <summary>Revives troops that were lost in the last round. Chips on the map show how many that would be in each territory.</summary>
 public sealed class MedicTool : TerritoryCardTool
 {
     private readonly List<SceneObject> chips = [];

@@ -1,6 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Aims the paratroopers, anywhere but at an ally. A refusal must not give away who owns what the fog hides.</summary>
+/// <summary>
+/// Sends the paratroopers to any territory but an ally's. Territories hidden by fog are never refused, because that would reveal their
+/// owner.
+/// </summary>
 public sealed class ParatroopersTool : TerritoryCardTool
 {
     protected override bool IsHostile => true;

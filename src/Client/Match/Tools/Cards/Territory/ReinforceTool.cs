@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public class ReinforceTool : TerritoryCardTool
 {
-    /// <summary>If it fails, the log says what was missing, and the tool stays in hand.</summary>
+    /// <summary>If it fails, the log says what was missing, and the tool stays active.</summary>
     public override void CreateAction(Player localPlayer)
     {
         try

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Sets up a launcher. Shots that are planned from it move with it.</summary>
+/// <summary>Places a rocket launcher. If the player moves a planned one, the attacks that are planned from it start at the new place.</summary>
 public sealed class RocketsTool : TerritoryCardTool
 {
     public override void CreateAction(Player localPlayer)

@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A card that is played on one territory, with one tap. Unless it says otherwise, that is one of the player's own.</summary>
+/// <summary>A card that is planned with one tap on a territory: one of the player's own, unless a subclass changes the checks.</summary>
 public abstract class TerritoryCardTool : MapCardTool
 {
     protected Nation selectedNation = null!;
 
-    /// <summary>Whether it hurts whoever owns its target.</summary>
+    /// <summary>Whether the card harms the owner of its target.</summary>
     protected virtual bool IsHostile => false;
 
     public virtual void CreateAction(Player localPlayer) => Plan(() => Create(selectedNation.NationId), Retarget);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Has nothing to aim at: it says what the card would bring, and waits for the seal.</summary>
+/// <summary>A card without a target: the plate says how many troops it would bring, and waits for the confirmation.</summary>
 public sealed class MoraleBoostTool : CardTool
 {
     public required MoraleBoostToolView toolView;

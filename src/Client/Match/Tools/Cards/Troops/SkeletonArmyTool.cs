@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Fills up to three slots with own territories. Each slot can be picked anew until the choice is sealed.</summary>
+/// <summary>Chooses up to three of the player's own territories. Each one can be changed until the choice is confirmed.</summary>
 public sealed class SkeletonArmyTool : MapCardTool
 {
     private Nation?[] selectedNations = [];
@@ -59,7 +59,8 @@ public sealed class SkeletonArmyTool : MapCardTool
 
     protected override void Pick(Nation nation)
     {
-        Choose(ref selectedNations[selectionIndex++], nation);
+        Choose(ref selectedNations[selectionIndex], nation);
+        selectionIndex++;
         SoundController.Instance.PlayClip(SFX.SELECT_NATION_TAP);
         ShowStep();
     }
