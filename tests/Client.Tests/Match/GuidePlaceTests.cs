@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>Whoever explains something in a lesson doesn't stand in front of it.</summary>
+/// <summary>The general, the captain, balloons and the hand don't cover what they explain in the tutorial.</summary>
 public sealed class GuidePlaceTests
 {
     private const float CHIP = 40;

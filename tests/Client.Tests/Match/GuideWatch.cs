@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>Looks who stands in front of what: officers, balloons and the hand, measured by what is drawn.</summary>
+/// <summary>Notes where the general, the captain, balloons or the hand cover something, measured by what is drawn.</summary>
 internal sealed class GuideWatch
 {
     private const float TOUCH = 16, BORDER = 50;
@@ -14,10 +14,10 @@ internal sealed class GuideWatch
     private readonly List<string> covered = [];
     private readonly List<string> situations = [];
 
-    /// <summary>What was found covered, line by line.</summary>
+    /// <summary>A line for each thing that was covered.</summary>
     public string Covered => string.Join("\n", covered);
 
-    /// <summary>What was looked at.</summary>
+    /// <summary>The situations that were checked.</summary>
     public IReadOnlyList<string> Situations => situations;
 
     private static IEnumerable<(string, SKRect)> Speakers =>
@@ -58,7 +58,7 @@ internal sealed class GuideWatch
         }
     }
 
-    /// <summary>A button or a card. The hand touches its edge.</summary>
+    /// <summary>Checks a button or a card. The hand may touch its edge.</summary>
     public void Check(string thing, Component component)
     {
         SKRect place = Find(component);
@@ -66,7 +66,7 @@ internal sealed class GuideWatch
         NoteIfCovered(thing, SKRect.Inflate(place, -BORDER, -BORDER), Hand);
     }
 
-    /// <summary>A part of the map. Panels belong beside it as well.</summary>
+    /// <summary>Checks a part of the map, which these panels must not cover either.</summary>
     public void Check(string land, SKRect place, params IEnumerable<Component> panels) =>
         NoteIfCovered(land, place, Speakers.Concat(panels.Select(panel => (panel.GetType().Name, Find(panel)))));
 

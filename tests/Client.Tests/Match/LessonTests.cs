@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>What the prepared matches promise a newcomer, and what he is advised.</summary>
+/// <summary>New players can win the tutorial and the training matches, and get sensible hints.</summary>
 public sealed class LessonTests : ClientTest
 {
     private const int EAST_AUSTRALIA = 9;

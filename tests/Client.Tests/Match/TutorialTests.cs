@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The steps, and the tools that hold the player to them, in the real tutorial match.</summary>
+/// <summary>The steps of the tutorial match, and the tools that accept only what a step asks for.</summary>
 public sealed class TutorialTests : IDisposable
 {
     private const int WEST_AUSTRALIA = 8, BRAZIL = 25, CONGO = 37, SOUTH_AFRICA = 38, ALGERIA = 40, ETHIOPIA = 42;
@@ -150,7 +150,7 @@ public sealed class TutorialTests : IDisposable
         Assert.Equal(9, Tutorial.tutorialNodes.OfType<CheckPointNode>().Count());
     }
 
-    // The real steps, or these in their place.
+    // Starts the tutorial match with its own steps, or with the given ones.
     private void Begin(params TutorialNode[] steps)
     {
         string json = BuiltInMatch.ReadText("tutorial_12_0");

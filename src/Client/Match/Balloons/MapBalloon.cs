@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Where a balloon stands that points at a territory: so that it opens towards the middle of the map.</summary>
+/// <summary>Places a balloon that points at a territory so that it opens towards the middle of the map.</summary>
 internal static class MapBalloon
 {
     private const float AWAY = 55, ASIDE = 39;
@@ -16,7 +16,9 @@ internal static class MapBalloon
         return aside > far ? TooltipSide.TOP_LEFT : aside < -far ? TooltipSide.TOP_RIGHT : TooltipSide.TOP;
     }
 
-    /// <summary>How far from the middle of the troops the balloon begins, in units of the interface: their chip stays free at every zoom.</summary>
+    /// <summary>
+    /// The distance from the middle of the troops' chip to the balloon, in units of the interface, so that the chip stays free at every zoom.
+    /// </summary>
     public static Vector2 OffsetOf(TooltipSide side) => side switch
     {
         TooltipSide.TOP => new(0, AWAY + HelpBalloon.REACH),

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>A balloon that points at a territory and stays with it while the map moves.</summary>
 public class MapBalloonHelpViewController : BalloonHelpViewController
 {
-    /// <summary>Whose map it points at; none: the one on the screen.</summary>
+    /// <summary>The camera that shows the map; none for the main camera.</summary>
     public Camera? camera;
 
     private Vector3 pointedAt;
@@ -20,14 +20,14 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
     public void Display(string text, NationViewController nationViewController, Vector2 offset, float autoHideTimer, float maxWidth)
     {
         if (camera is null && UIFocusController.Instance is { HasModal: true })
-            return;   // nobody sees what it would point at
+            return;   // the dialog hides the territory
 
         inSight = [];
         Aim(nationViewController, offset);
         Display(text, FindPlace(side), side, Vector2.Zero, autoHideTimer, maxWidth);
     }
 
-    /// <summary>Stays, and covers neither the tutorial's hand nor the troops that the lesson is about.</summary>
+    /// <summary>Shows a balloon until it is hidden. It covers neither the tutorial's hand nor the troops of these territories.</summary>
     public void DisplayBesideHand(string text, NationViewController territory, Vector2 offset = default,
         params IReadOnlyList<NationViewController> others)
     {
@@ -38,7 +38,7 @@ public class MapBalloonHelpViewController : BalloonHelpViewController
 
     public TooltipSide GetBestTooltipSide(Vector3 troopPosition, SKRect mapBounds) => MapBalloon.GetBestTooltipSide(troopPosition, mapBounds);
 
-    /// <summary>The map is seen from elsewhere now.</summary>
+    /// <summary>Moves the balloon with the map after the camera has moved.</summary>
     public void Zoom(float z)
     {
         if (IsOpen())

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows where a teammate points at, and who it is.</summary>
+/// <summary>Shows which territory a teammate has pointed out, with his portrait.</summary>
 public sealed class MapBalloonPingHelpViewController : MapBalloonHelpViewController
 {
     private const float AVATAR = 170;

@@ -1,11 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Thinks about a beginner's round: where to attack, and whether to play a card.</summary>
+/// <summary>Finds suggestions for a beginner's round: a continent to conquer, and a card to play.</summary>
 public sealed class HintFinder(Game game, Player player, List<PlayerAction> planned)
 {
     public List<Hint> FindAll() => [.. new[] { PrepareAttackHints(), PrepareCardHints() }.OfType<Hint>()];
 
-    /// <summary>A lone guard deep in an enemy's continent, as far as the player can see him.</summary>
+    /// <summary>
+    /// A visible territory with only one troop, in a continent that an enemy owns, without a connection to another continent.
+    /// </summary>
     public Nation? GetBestContinentToSteal() => game.Players
         .Where(other => !Player.SameTeam(other, player))
         .SelectMany(enemy => enemy.ContinentsOwned)

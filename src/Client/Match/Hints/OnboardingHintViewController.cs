@@ -26,7 +26,7 @@ public sealed class OnboardingHintViewController : Component
     {
         var controller = new OnboardingHintViewController { gameViewController = match };
         controller.view = new Box { Place = Place.Fill(), Active = false, Children = [controller.glow, controller.hintButton] };
-        float lowered = SettingsController.NewInGameUI ? 0 : BELOW_HANDLE;   // the older hand is folded by a handle in the middle of that side
+        float lowered = SettingsController.NewInGameUI ? 0 : BELOW_HANDLE;   // the older deck has a button in the middle of that side
         parent.AddChild(new Box
         {
             Name = "Hints", Place = Place.At(Spot.LEFT, 55, lowered, ToolButton.HEIGHT, ToolButton.HEIGHT), Behaviours = [controller],
@@ -73,7 +73,8 @@ public sealed class OnboardingHintViewController : Component
     private void ShowHint()
     {
         EndHint();
-        Hint hint = showingHint = hints.Dequeue();
+        Hint hint = hints.Dequeue();
+        showingHint = hint;
         Balloon.Display(Write(hint), hintButton.Rect, TooltipSide.TOP_RIGHT, Vector2.Zero, READING_SECONDS, BALLOON_WIDTH,
             dismissWithTap: true, onClose: EndHint);
         StartRoutine(PointOut(hint));

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The tutorial match, played as its steps ask up to one of them, and the hints of later matches.</summary>
+/// <summary>The tutorial match at some of its steps, and the hints of later matches.</summary>
 internal static class LessonSamples
 {
     private const int EAST_AUSTRALIA = 9;

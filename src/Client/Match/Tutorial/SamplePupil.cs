@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Plays a lesson as its steps ask, for samples and tests.</summary>
+/// <summary>Plays a guided match by doing what each step asks for. For samples and tests.</summary>
 internal sealed class SamplePupil(TestStage stage, GameViewController match)
 {
     private const int MOST_LOOKS = 1000;
@@ -17,7 +17,7 @@ internal sealed class SamplePupil(TestStage stage, GameViewController match)
 
     private static GeneralViewController General => GeneralViewController.Instance;
 
-    /// <summary>The first match of all. The services must not be there yet.</summary>
+    /// <summary>Starts the tutorial match. It also builds the services, so these must not exist yet.</summary>
     public static SamplePupil BeginTutorial(TestStage stage)
     {
         RulesHost.Random = new Random(3);
@@ -31,7 +31,7 @@ internal sealed class SamplePupil(TestStage stage, GameViewController match)
 
     public SKRect FindLand(int nationId) => Tutorial.FindOnScreen(nationId)();
 
-    /// <summary>A training match, with its steps.</summary>
+    /// <summary>Starts a training match with its steps. It builds the services, too.</summary>
     public static SamplePupil BeginTraining(TestStage stage, int number, int variant)
     {
         RulesHost.Random = new Random(3);

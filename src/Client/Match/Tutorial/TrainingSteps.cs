@@ -4,7 +4,7 @@ using static EmberAndOath.Rules.LocKey;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The two training matches: a few words at their beginning, and then the player is on his own.</summary>
+/// <summary>The steps of the two training matches: some explanations at the beginning, after which the player plays freely.</summary>
 public sealed class TrainingSteps(MapViewController map)
 {
     private const int WEST_AUSTRALIA = 8, CHINA = 12;

@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The tutorial match as it stood at one of its steps, with what was planned.</summary>
+/// <summary>The tutorial match as it was saved at one of its steps, with the planned actions.</summary>
 public sealed class TutorialCheckpoint
 {
     public Game gameState = null!;
     public Dictionary<long, List<PlayerAction>> turnActions = [];
     public int id;
 
-    /// <summary>None if there is none, or it can't be read.</summary>
+    /// <summary>None if nothing is saved, or it can't be read.</summary>
     public static TutorialCheckpoint? Load()
     {
         try

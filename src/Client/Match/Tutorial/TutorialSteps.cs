@@ -3,14 +3,14 @@ using static EmberAndOath.Rules.LocKey;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The first match: three rounds in which every move is shown.</summary>
+/// <summary>The steps of the tutorial match: three rounds in which the player is shown every order.</summary>
 public sealed class TutorialSteps(MapViewController map)
 {
     private const int WEST_AUSTRALIA = 8, EAST_AUSTRALIA = 9, INDONESIA = 11, BRAZIL = 25;
     private const int CONGO = 37, SOUTH_AFRICA = 38, ALGERIA = 40, EGYPT = 41, ETHIOPIA = 42;
     private const int EAST = 5, WEST = 6;
 
-    /// <summary>Where the captain stands: above and below.</summary>
+    /// <summary>Where the captain stands: in the upper and in the lower half.</summary>
     public static readonly Vector2 tutorial0Position = new(350, 450), tutorial1Position = new(400, -457);
 
     public static TutorialExplanationNode Explain(LocKey words, params string[] values) =>

@@ -19,10 +19,10 @@ public sealed class TutorialViewController : Component, INavigatable
     public readonly AirStrikeTutorialTool airStrikeTutorialTool;
     public readonly ReinforceTutorialTool reinforceTutorialTool;
 
-    /// <summary>The first one is pending.</summary>
+    /// <summary>The steps that are left. The first one is being performed.</summary>
     public readonly List<TutorialNode> tutorialNodes = [];
 
-    /// <summary>The territories that the captain names while he stands there.</summary>
+    /// <summary>The territories that the captain is speaking of.</summary>
     public int[] namedLand = [];
 
     private readonly HashSet<string> uniqueEventsLogged = [];
@@ -40,7 +40,7 @@ public sealed class TutorialViewController : Component, INavigatable
 
     public static int Variant => InformationController.SignedInUser?.accountInfo.GetTutorialVariant ?? 0;
 
-    /// <summary>No step holds the player to anything now.</summary>
+    /// <summary>Whether the player may plan as he likes, because no step restricts him.</summary>
     public bool IsPlayerFree => PeekTutorialNode() is null or { LeavesPlayerFree: true };
 
     public bool AllowsTurnEnding => PeekTutorialNode() is null or { allowTurnEnding: true };
@@ -49,7 +49,7 @@ public sealed class TutorialViewController : Component, INavigatable
 
     public RectTransform changePhaseButton => gameViewController.endTurnButton.Rect;
 
-    /// <summary>The first match, from its beginning or from a checkpoint.</summary>
+    /// <summary>Starts the steps of the tutorial match, from its beginning or from a checkpoint.</summary>
     public void Begin(int checkpointId)
     {
         var steps = new TutorialSteps(gameViewController.mapViewController);
@@ -79,7 +79,7 @@ public sealed class TutorialViewController : Component, INavigatable
         return first;
     }
 
-    /// <summary>The first step stays, since it sets the match going; the others up to the checkpoint are left out.</summary>
+    /// <summary>Removes the steps up to the checkpoint, except the first one, which enables the computer players.</summary>
     public void SetTutorialCheckPoint(int checkpointId)
     {
         int index = tutorialNodes.FindIndex(node => node is CheckPointNode checkpoint && checkpoint.checkpointId == checkpointId);
@@ -106,14 +106,17 @@ public sealed class TutorialViewController : Component, INavigatable
             new() { [AnalyticsController.STEP] = $"{Data.Instance.gameSettings!.gameName}_{step}" });
     }
 
-    /// <summary>Where all land of a territory is on the screen, whenever that is asked.</summary>
+    /// <summary>Returns a function that finds where the territory is on the screen when it is called.</summary>
     public Func<SKRect> FindOnScreen(int nationId)
     {
         SKRect land = FindLand(nationId);
         return () => OnScreen.Find(land, gameViewController.cameraController.camera);
     }
 
-    /// <summary>After its own move the camera shows these territories clear of all panels, and those that the captain speaks of.</summary>
+    /// <summary>
+    /// Lets the camera, after its current move, show these territories without panels in front of them, as well as those that the captain
+    /// speaks of.
+    /// </summary>
     public void KeepInSight(params IEnumerable<Nation> territories)
     {
         IEnumerable<int> all = territories.Select(territory => territory.NationId);
@@ -122,7 +125,7 @@ public sealed class TutorialViewController : Component, INavigatable
         gameViewController.cameraController.KeepInSight(all.Select(FindLand).Aggregate(SKRect.Union));
     }
 
-    /// <summary>After a moment, so that the map can come to rest first.</summary>
+    /// <summary>The hand appears after a moment, so that the map can come to rest first.</summary>
     public void PointHand(NationViewController territory, HandDirection direction)
     {
         HideHand();
@@ -139,7 +142,7 @@ public sealed class TutorialViewController : Component, INavigatable
         HandIndicatorViewController.Instance.Hide();
     }
 
-    /// <summary>Without a button everything can be pressed again.</summary>
+    /// <param name="button">None allows all buttons again.</param>
     public void SetAsOnlyClickableButton(Button? button, bool childrenEnabled)
     {
         isLocking = button != null;
@@ -158,7 +161,7 @@ public sealed class TutorialViewController : Component, INavigatable
         HandIndicatorViewController.Instance?.Hide();
     }
 
-    /// <summary>The back key means nothing while there are steps.</summary>
+    /// <summary>The back key is ignored while there are steps.</summary>
     public void HandleNavigationBack() { }
 
     protected override void Awake()
@@ -173,13 +176,13 @@ public sealed class TutorialViewController : Component, INavigatable
     private IEnumerator _Run()
     {
         GameViewController match = gameViewController;
-        yield return null;   // the match is shown, and its first round begun, after its mode has been set up
+        yield return null;   // the match begins its first round only after its mode, which has called this, is set up
         while (PeekTutorialNode() is { } node)
         {
             yield return Wait.Until(() => match.CanMakeActions(match.Game.GetLocalPlayer()!) && !match.IsPresentingModal());
             if (node.stepName is { Length: > 0 } name)
                 LogStep(name, unique: false);
-            match.ToolChanged.Invoke();   // for the seal, which follows the step
+            match.ToolChanged.Invoke();   // updates the button that ends the turn, which depends on the step
             yield return node.Perform(this);
             PopTutorialNode();
         }

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A card that the player is given in the middle of a match: it lands in a glow, and then flies to his hand.</summary>
+/// <summary>A card that the player gets in the middle of a match: it appears large, with a glow, and then flies to his hand.</summary>
 public sealed class UnlockedCardView : Widget
 {
     private const float SIZE = 820, ABOVE_MIDDLE = -380, FLIGHT_SECONDS = 0.6f;

@@ -6,34 +6,36 @@ namespace EmberAndOath.Client;
 
 public enum TutorialNodeState { NOT_STARTED = 0, STARTED = 1, FINISHED = 2 }
 
-/// <summary>One step of a guided match. It knows what it shows and what it waits for; the controller takes one after the other.</summary>
+/// <summary>
+/// One step of a guided match: what it shows, and what it waits for. <see cref="TutorialViewController"/> performs one after the other.
+/// </summary>
 public abstract class TutorialNode
 {
     public TutorialNodeState state;
 
-    /// <summary>For the statistics; most steps have none.</summary>
+    /// <summary>The name of the step for the analytics; most steps have none.</summary>
     public string? stepName;
     public LocKey? explanationKey;
 
     /// <summary>The values for the text.</summary>
     public string[] generalArgs = [];
 
-    /// <summary>What the general shows below his words: 0 nothing, 1 placing troops, 2 attacking.</summary>
+    /// <summary>The picture below the general's text: 0 none, 1 placing troops, 2 attacking.</summary>
     public int blackboardStage;
     public bool allowTurnEnding;
 
-    /// <summary>The land that the text speaks of. Whoever says it doesn't stand in front of that.</summary>
+    /// <summary>The territories that the text speaks of. The general or captain who says it doesn't stand in front of them.</summary>
     public int[] landSpokenOf = [];
 
     /// <summary>The same for a button or a gauge.</summary>
     public Func<GameViewController, RectTransform>? widgetSpokenOf;
 
-    /// <summary>The player plans as he likes while this step waits. Otherwise the map takes only what the step asks for.</summary>
+    /// <summary>Whether the player may plan as he likes during this step. Otherwise the map accepts only what the step asks for.</summary>
     public virtual bool LeavesPlayerFree => false;
 
     public bool IsStarted => state == TutorialNodeState.STARTED;
 
-    /// <summary>Ready to be read; none for a step without words.</summary>
+    /// <summary>As <see cref="Localization.Say"/> returns it; none for a step without a text.</summary>
     public string? Text => explanationKey is { } key ? Localization.Say(key, generalArgs) : null;
 
     protected static GeneralViewController General => GeneralViewController.Instance;
@@ -50,7 +52,7 @@ public abstract class TutorialNode
 
     protected Player Player => Match.Game.GetLocalPlayer()!;
 
-    /// <summary>What the text speaks of, where it is on the screen.</summary>
+    /// <summary>Functions that find on the screen what the text speaks of.</summary>
     protected virtual IReadOnlyList<Func<SKRect>> Subjects =>
     [
         .. landSpokenOf.Select(Tutorial.FindOnScreen),
@@ -70,19 +72,19 @@ public abstract class TutorialNode
         Finish();
     }
 
-    /// <summary>What it does at once.</summary>
+    /// <summary>What the step does at once.</summary>
     protected virtual void Act() { }
 
-    /// <summary>What takes time. The step is over when this ends.</summary>
+    /// <summary>What takes time. The step is finished when this ends.</summary>
     protected virtual IEnumerator Run()
     {
         yield break;
     }
 
-    /// <summary>Until a tool or a button has finished it.</summary>
+    /// <summary>Waits until <see cref="Finish"/> is called.</summary>
     protected IWait UntilFinished() => Wait.While(() => IsStarted);
 
-    /// <summary>What a new round has to say comes first, and what the player has opened meanwhile.</summary>
+    /// <summary>Waits until the panels of a new round and the dialogs that the player has opened are closed.</summary>
     protected IWait UntilRoundIsOpen() => Wait.While(() => Match.RoundStartAnimating || Match.IsPresentingModal());
 
     protected void LetGeneralSpeak()
@@ -93,7 +95,7 @@ public abstract class TutorialNode
 
     protected bool IsFollowedBy<T>() => Tutorial.tutorialNodes.ElementAtOrDefault(1) is T;
 
-    /// <summary>Until the player has tapped an officer.</summary>
+    /// <summary>Waits until the player has tapped the general or the captain.</summary>
     protected IEnumerator UntilTapped(Signal tapped)
     {
         var listening = new Lifetime();
@@ -103,8 +105,8 @@ public abstract class TutorialNode
         listening.End();
     }
 
-    /// <summary>Points at a button until something is true. The hand leaves while the button is gone or something covers it.</summary>
-    /// <param name="withHand">Is told when the hand comes and when it leaves.</param>
+    /// <summary>Points at a button until a condition is true. The hand is hidden while the button is hidden or a dialog is open.</summary>
+    /// <param name="withHand">Is called with true when the hand appears, and with false when it is hidden.</param>
     protected IEnumerator PointAt(SceneObject button, HandDirection direction, Func<bool> until, Action<bool>? withHand = null)
     {
         bool isPointing = false;

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Bombs the territory that a step names, and no other.</summary>
+/// <summary>Lets the player bomb only the territory that a step names.</summary>
 public sealed class AirStrikeTutorialTool : AirRaidTool, IGuidedTool<TutorialUseAirStrikeNode>
 {
     private const float ZOOM = 0.5f;

@@ -3,12 +3,15 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Sends troops the way a step asks: it points at the source, then at the target, then at the wheel's seal.</summary>
+/// <summary>
+/// Lets the player send troops as a step asks: it points at the first territory, then at the target, then at the button that confirms
+/// the number.
+/// </summary>
 public sealed class AttackOrTransferTutorialTool : AttackOrTransferTool, IGuidedTool<TutorialAttackNode>
 {
     private static readonly Vector2 AROUND_TERRITORY = new(500, 500), AROUND_WHEEL = new(2676, 350);
 
-    /// <summary>Raised with the attacks that are planned, and with those that could be.</summary>
+    /// <summary>Raised with the number of planned attacks, and with the greatest number that the round allows.</summary>
     public Signal<int, int> OnUpdateProgress = new();
 
     private readonly TutorialViewController tutorial;
@@ -28,7 +31,7 @@ public sealed class AttackOrTransferTutorialTool : AttackOrTransferTool, IGuided
 
     public TutorialAttackNode? Step { get; private set; }
 
-    /// <summary>A step's source stays chosen, whatever the player taps next.</summary>
+    /// <summary>During a step, the territory that it asks for stays chosen, whatever the player taps next.</summary>
     public override Nation? NationFrom
     {
         get => base.NationFrom;
@@ -146,7 +149,7 @@ public sealed class AttackOrTransferTutorialTool : AttackOrTransferTool, IGuided
         attackOnly = forcedToNation is null;
     }
 
-    // The camera has just turned to the source and its neighbours.
+    // Must be called after the camera has been sent to the first territory and its neighbours.
     private void ShowBothLands() => tutorial.KeepInSight(forcedFromNation!, forcedToNation ?? forcedFromNation!);
 
     private void HighlightNationTo(TutorialAttackNode step)
@@ -201,7 +204,8 @@ public sealed class AttackOrTransferTutorialTool : AttackOrTransferTool, IGuided
     {
         StopPointing();
         Step = null;
-        forcedFromNation = forcedToNation = null;
+        forcedFromNation = null;
+        forcedToNation = null;
         attackOnly = false;
     }
 }

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A tool that can be held to one step. Without a step it is the ordinary tool as long as the tutorial leaves the player free, and
-/// takes nothing otherwise: no lock on the buttons reaches the map.
+/// A tool that accepts only what a step of the tutorial asks for. Without a step, it works like the ordinary tool if the player may plan
+/// as he likes. Otherwise it refuses all taps, because the lock on the buttons doesn't include the map.
 /// </summary>
 public interface IGuidedTool<TNode> where TNode : TutorialNode
 {
-    /// <summary>None again once the step is taken, or the tool put away.</summary>
+    /// <summary>None once the step is finished or the tool is disabled.</summary>
     TNode? Step { get; }
 
     void ConfigureForTutorialNode(TNode step);

@@ -2,12 +2,12 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Places troops where a step asks for them, and as many.</summary>
+/// <summary>Lets the player place as many troops as a step asks for, in the territories that it names.</summary>
 public sealed class PlaceTroopTutorialTool : PlaceTroopTool, IGuidedTool<TutorialPlaceTroopNode>
 {
     private const float ZOOM_DISTANCE = -650, HESITATION_SECONDS = 5;
 
-    /// <summary>Raised with the troops that are placed, and with those that should be.</summary>
+    /// <summary>Raised with the number of placed troops, and with the number that the step asks for.</summary>
     public Signal<int, int> OnUpdateProgress = new();
 
     private readonly TutorialViewController tutorial;
@@ -89,7 +89,7 @@ public sealed class PlaceTroopTutorialTool : PlaceTroopTool, IGuidedTool<Tutoria
 
     public override void CreatePlaceTroopAction(Nation nation, Player localPlayer, int troops)
     {
-        TutorialPlaceTroopNode? step = Step;   // the last troop puts this tool away
+        TutorialPlaceTroopNode? step = Step;   // placing the last troop disables this tool, which clears its step
         base.CreatePlaceTroopAction(nation, localPlayer, troops);
         if (step is null)
             return;

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Plays the reinforcements where a step asks for them, or lets the general say how to choose.</summary>
+/// <summary>Lets the player use the reinforcements where a step asks for them. If it names no territory, the general explains the choice.</summary>
 public sealed class ReinforceTutorialTool : ReinforceTool, IGuidedTool<TutorialUseReinforcementsNode>
 {
     private const float ZOOM = 0.5f;

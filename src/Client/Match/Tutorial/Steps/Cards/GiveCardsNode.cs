@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public sealed record InitialCardData(CardType cardType, int cooldown);
 
-/// <summary>Puts cards into the player's hand without any ceremony.</summary>
+/// <summary>Adds cards to the player's hand without presenting them.</summary>
 public sealed class GiveCardsNode : TutorialNode
 {
     public List<InitialCardData> initialCards = [];

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Passes at once and changes nothing: it is <see cref="TutorialSelectCardNode"/> that holds the player to a card.</summary>
+/// <summary>Does nothing. <see cref="TutorialSelectCardNode"/> is the step that restricts the player to one card.</summary>
 public sealed class SetAllowToUseCardTutorial : TutorialNode
 {
     public CardType cardType;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Leads the player to one card of his hand, as soon as he can afford it. Until then he plays on by himself.</summary>
+/// <summary>Lets the player use one of his cards as soon as he can afford it. Until then he plays freely.</summary>
 public sealed class TutorialSelectCardNode : TutorialNode
 {
     public CardType cardType;
@@ -18,7 +18,7 @@ public sealed class TutorialSelectCardNode : TutorialNode
 
     private bool IsPicked => Match.ActiveTool is CardTool && Match.ActiveTool == Match.GetPlayerTool(cardType.GetPlayerTool()!.Value);
 
-    private bool IsPlayerAtEase => Match.ActiveTool is PlaceTroopTool or AttackOrTransferTool && Match.ActiveTool.LeavesRoomForCards
+    private bool CanInterruptPlayer => Match.ActiveTool is PlaceTroopTool or AttackOrTransferTool && Match.ActiveTool.LeavesRoomForCards
         && !Match.IsSimulating && !Match.RoundStartAnimating && !Match.IsPresentingModal() && Match.CanMakeActions(Player);
 
     protected override IEnumerator Run()
@@ -26,9 +26,9 @@ public sealed class TutorialSelectCardNode : TutorialNode
         if (Player.GetCard(cardType) is not { } card)
             yield break;
 
-        Match.UpdateUserInterface();   // the hand lies open only beside the tool of the round
-        yield return Wait.Until(() => WasFound(card) || (IsPlayerAtEase && IsReady(card)));
-        if (WasFound(card))
+        Match.UpdateUserInterface();   // activates the round's usual tool, because only some tools leave the deck open
+        yield return Wait.Until(() => IsPlanned(card) || (CanInterruptPlayer && IsReady(card)));
+        if (IsPlanned(card))
             yield break;
 
         isLeading = true;
@@ -39,7 +39,7 @@ public sealed class TutorialSelectCardNode : TutorialNode
         CardDeckItem item = Match.CardDeckView.GetCardDeckItemFor(cardType)!;
         if (useCutout)
             Cutout.AnimateCutout(item.Rect, item.Rect.Size);
-        yield return Wait.Seconds(OPENING_SECONDS);   // the hand is still sliding in, and he speaks of what is in it
+        yield return Wait.Seconds(OPENING_SECONDS);   // the general must not cover the card, and the deck is still sliding in
         LetGeneralSpeak();
         yield return Wait.While(General.IsVisible);
 
@@ -51,9 +51,9 @@ public sealed class TutorialSelectCardNode : TutorialNode
 
     private bool IsReady(Card card) => PlayerUtils.GetCardsReadyToUse(Match.Game, Planned, Player.UserId).Contains(card);
 
-    // He has played it before anybody showed it to him.
-    private bool WasFound(Card card) => Planned.OfType<CardAction>().Any(action => action.GetCard(Match.Game) == card);
+    // The player may use the card by himself before this step explains it.
+    private bool IsPlanned(Card card) => Planned.OfType<CardAction>().Any(action => action.GetCard(Match.Game) == card);
 
-    // Keys get past the lock, and what they open must not stay locked.
+    // The lock on the buttons doesn't stop keys. If one of them has opened a dialog or closed the deck, the lock must end.
     private bool IsCovered(CardDeckItem item) => Match.IsPresentingModal() || !item.SceneObject.ActiveInHierarchy;
 }

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>Presents a new card, which then flies into the player's hand.</summary>
 public sealed class TutorialUnlockCard : TutorialNode
 {
-    private const float ADMIRING_SECONDS = 2;
+    private const float READING_SECONDS = 2;
 
     public CardType cardType;
     public int level = 1;
@@ -18,12 +18,12 @@ public sealed class TutorialUnlockCard : TutorialNode
         widgetSpokenOf = _ => unlocked.CardRect;
         LetGeneralSpeak();
         yield return unlocked.Reveal(cardType);
-        yield return Wait.Seconds(ADMIRING_SECONDS);
-        yield return Wait.While(General.IsVisible);   // he stands before the hand
+        yield return Wait.Seconds(READING_SECONDS);
+        yield return Wait.While(General.IsVisible);   // he stands in front of the deck
         yield return unlocked.FlyTo(deck.GetCardDeckItem(0).Rect);
         unlocked.SceneObject.Destroy();
 
-        // Not before, or it could be played ahead of its lesson.
+        // Only now, or the player could use the card before the step that explains it.
         if (Player.GetCard(cardType) is null)
             Player.Cards.Add(new Card((int)cardType, cardType, level));
         deck.UpdateEnergyAndCards(Player);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Waits until the player has seen enough of his mission.</summary>
+/// <summary>Waits until the player closes his objective.</summary>
 public sealed class CloseObjective : TutorialNode
 {
     protected override IEnumerator Run()

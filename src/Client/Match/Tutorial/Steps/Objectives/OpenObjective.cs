@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Has the player look at his mission.</summary>
+/// <summary>Waits until the player opens his objective.</summary>
 public sealed class OpenObjective : TutorialNode
 {
     private const float LOOKING_SECONDS = 1;

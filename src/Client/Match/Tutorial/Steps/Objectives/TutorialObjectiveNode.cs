@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows the player his mission unasked, and where he finds it again.</summary>
+/// <summary>Shows the player his objective, and points at the button that shows it again.</summary>
 public sealed class TutorialObjectiveNode : TutorialNode
 {
     private const float POINTING_DELAY = 0.2f;

@@ -4,14 +4,14 @@ namespace EmberAndOath.Client;
 
 public sealed class TutorialAttackNode : TutorialToolNode<AttackOrTransferTutorialTool, TutorialAttackNode>
 {
-    /// <summary>Any neighbour, all troops but one, losses as the dice fall.</summary>
+    /// <summary>Leaves a value open: the target is any neighbour, all troops but one attack, and chance decides the losses.</summary>
     public const int OPEN = -1;
 
     public int attackFrom, attackTo = OPEN, troops = OPEN;
     public int attackersLost = OPEN, defendersLot = OPEN;
     public bool forceGuideTroops = true, allowTroopSelection = true, showTooltip = true, showProgress, useCutout, customOffset;
 
-    /// <summary>What the general says meanwhile, in place of balloons on the map.</summary>
+    /// <summary>What the general says during the step, in place of balloons on the map.</summary>
     public LocKey? selectFromLocKey, selectToLocKey;
     public Vector2 cutoutSize, offset;
 

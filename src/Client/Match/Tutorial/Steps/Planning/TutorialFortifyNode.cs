@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A move that stays on the land of the player's own side.</summary>
+/// <summary>A move between territories of the player's own team.</summary>
 public sealed class TutorialFortifyNode : TutorialMoveNode
 {
     protected override bool CanEnter(Nation nation) => Player.CanTransferTroopsTo(nation);

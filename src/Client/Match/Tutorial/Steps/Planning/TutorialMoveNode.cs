@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Leads the player's troops to a neighbour, whoever holds it. A move that can't be made is left out.</summary>
+/// <summary>Lets the player send troops to a neighbouring territory, whoever owns it. If that isn't possible, the step is skipped.</summary>
 public class TutorialMoveNode : TutorialNode
 {
     public int moveFrom, moveTo, troops = TutorialAttackNode.OPEN;
@@ -13,7 +13,7 @@ public class TutorialMoveNode : TutorialNode
         if (from.Owner != Player || !from.IsConnectedTo(to) || !CanEnter(to))
             yield break;
 
-        // One tool serves attacks and moves. Its balloons speak of an attack, so the hand alone shows the way.
+        // Moves use the tool for attacks. Its balloons speak of an attack, so they are switched off, and only the hand guides the player.
         var order = new TutorialAttackNode { attackFrom = moveFrom, attackTo = moveTo, troops = troops, showTooltip = false };
         yield return order.Perform(Tutorial);
     }

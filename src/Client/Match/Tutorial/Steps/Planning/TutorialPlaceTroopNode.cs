@@ -6,13 +6,13 @@ public class TutorialPlaceTroopNode : TutorialToolNode<PlaceTroopTutorialTool, T
 {
     public const int ALL = -1;
 
-    /// <summary>Without any, every territory of the player's will do.</summary>
+    /// <summary>Where the troops are to go. An empty list allows all territories of the player.</summary>
     public List<int> nationIds = [];
     public int troops = ALL;
     public bool allowWheel = true, showTooltip = true, showProgress, useCutout, focusCamera = true;
     public Vector2 cutoutWorldPosition, cutoutSize;
 
-    /// <summary>The step ends when no troops are left, wherever they went.</summary>
+    /// <summary>Whether the step ends when no troops are left, wherever they went.</summary>
     public bool placeAllTroops { get; private set; }
 
     protected override PlayerTools Kind => PlayerTools.PLACE_TROOP_TOOL;

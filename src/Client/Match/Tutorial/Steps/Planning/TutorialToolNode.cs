@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A step that the player takes on the map, with a guided tool, which finishes it.</summary>
+/// <summary>A step that the player performs on the map. A guided tool shows him how, and finishes the step.</summary>
 public abstract class TutorialToolNode<TTool, TNode> : TutorialNode
     where TTool : LocalPlayerTool, IGuidedTool<TNode> where TNode : TutorialToolNode<TTool, TNode>
 {
     protected abstract PlayerTools Kind { get; }
 
-    /// <summary>A step that the player couldn't take is left out.</summary>
+    /// <summary>Whether the player can perform the step. Otherwise it is skipped.</summary>
     protected virtual bool IsPossible => true;
 
     protected TTool Tool => (TTool)Match.GetPlayerTool(Kind)!;
@@ -22,7 +22,7 @@ public abstract class TutorialToolNode<TTool, TNode> : TutorialNode
         Prepare();
         while (IsStarted)
         {
-            FollowWhatCoversTheMap();
+            ActivateUnlessMapIsCovered();
             yield return null;
         }
     }
@@ -34,16 +34,17 @@ public abstract class TutorialToolNode<TTool, TNode> : TutorialNode
     protected bool CanPlay(CardType type) =>
         PlayerUtils.GetCardsReadyToUse(Match.Game, Planned, Player.UserId).Exists(card => card.Type == type);
 
-    // The tool's hand and balloon would stand in front of a dialog, and a look at the mission takes every tool away.
-    private void FollowWhatCoversTheMap()
+    // The tool is disabled while a dialog is open, because its hand and balloon would stand in front of that. Viewing the objective
+    // disables every tool, so this one has to be activated again afterwards.
+    private void ActivateUnlessMapIsCovered()
     {
-        bool isInHand = Match.ActiveTool == Tool && Tool.Step == this;
+        bool isActive = Match.ActiveTool == Tool && Tool.Step == this;
         bool isCovered = Match.IsPresentingModal() || Match.ObjectiveInfoMode;
-        if (isInHand && isCovered)
+        if (isActive && isCovered)
         {
             Match.ActivatePlayerTool(null);
         }
-        else if (!isInHand && !isCovered)
+        else if (!isActive && !isCovered)
         {
             TakeUpTool();
             Tool.ConfigureForTutorialNode((TNode)this);

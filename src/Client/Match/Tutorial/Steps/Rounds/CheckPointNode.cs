@@ -1,10 +1,16 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A lesson that is broken off later goes on from here.</summary>
+/// <summary>Saves the match, so that a tutorial that is interrupted later continues from here.</summary>
 public sealed class CheckPointNode : TutorialNode
 {
     public int checkpointId;
 
-    protected override void Act() =>
-        new TutorialCheckpoint { gameState = Match.Game, turnActions = Match.GetCurrentTurnActions() ?? [], id = checkpointId }.Save();
+    protected override void Act()
+    {
+        var checkpoint = new TutorialCheckpoint
+        {
+            gameState = Match.Game, turnActions = Match.GetCurrentTurnActions() ?? [], id = checkpointId,
+        };
+        checkpoint.Save();
+    }
 }

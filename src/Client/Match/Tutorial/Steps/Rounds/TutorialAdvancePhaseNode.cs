@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Points at the seal until whoever has listed this step finishes it.</summary>
+/// <summary>Points at the button that ends the turn until <see cref="TutorialNode.Finish"/> is called.</summary>
 public sealed class TutorialAdvancePhaseNode : TutorialNode
 {
     protected override IEnumerator Run()

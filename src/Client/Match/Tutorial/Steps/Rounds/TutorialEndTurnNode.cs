@@ -3,13 +3,13 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Points at the seal until the player presses it.</summary>
+/// <summary>Points at the button that ends the turn until the player presses it.</summary>
 public sealed class TutorialEndTurnNode : TutorialNode
 {
     private const float BALLOON_WIDTH = 1500;
     private static readonly Vector2 AROUND_SEAL = new(350, 350);
 
-    /// <summary>A balloon beside the seal, in place of darkness around it.</summary>
+    /// <summary>Whether a balloon explains the button. Otherwise everything around it is darkened.</summary>
     public bool showTooltip;
 
     public TutorialEndTurnNode() => allowTurnEnding = true;

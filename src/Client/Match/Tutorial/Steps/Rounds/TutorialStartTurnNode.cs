@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Lets the player read what a new round brings.</summary>
+/// <summary>Waits while the player reads the panel at the start of a round.</summary>
 public sealed class TutorialStartTurnNode : TutorialNode
 {
     private const float SPEAKING_DELAY = 0.15f;
@@ -11,7 +11,7 @@ public sealed class TutorialStartTurnNode : TutorialNode
 
     protected override IEnumerator Run()
     {
-        // The round opens without its panel where that is switched off.
+        // The player may have switched the panel off. Then the round starts without it.
         yield return Wait.Until(() => Match.startTurnViewController.IsOpen || !Match.RoundStartAnimating);
         yield return Wait.Seconds(SPEAKING_DELAY);
         LetGeneralSpeak();

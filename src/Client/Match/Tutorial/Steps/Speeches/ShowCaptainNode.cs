@@ -12,11 +12,11 @@ public sealed class ShowCaptainNode : TutorialNode
 
     public Vector2 position;
 
-    /// <summary>They stand under their names while he speaks of them.</summary>
+    /// <summary>The continents whose names are shown on the map while he speaks.</summary>
     public int[] continentsSpokenOf = [];
     public bool catchClicks, showTapToContinue, useCutout = true, resetCutout = true;
 
-    // The player works on while he stands there, and looks at all troops and at his energy.
+    // The player goes on planning while the captain stands there, so all troops and the energy must stay visible as well.
     protected override IReadOnlyList<Func<SKRect>> Subjects =>
     [
         .. base.Subjects, () => OnScreen.Find(Match.CardDeckView.GetEnergyLabelContainer()),
@@ -38,7 +38,7 @@ public sealed class ShowCaptainNode : TutorialNode
             yield return UntilTapped(Captain.Clicked);
     }
 
-    // What he names is lit, one continent after the other.
+    // Lets the territories that the captain speaks of blink, one continent after the other.
     private IEnumerator PointOutLand(ContinentViewController[] continents)
     {
         int[][] groups = continents.Length == 0 ? [landSpokenOf]
@@ -57,7 +57,7 @@ public sealed class ShowCaptainNode : TutorialNode
         if (!Match.MapInfoMode)
             Array.ForEach(continents, view => view.HideTag());
 
-        // He may stay and speak of something else.
+        // The next step may let the captain stay and speak of other territories.
         bool IsSpeaking() => Captain.IsVisible() && Tutorial.namedLand == named;
     }
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The general says something and waits for a tap. He stays where another explanation follows.</summary>
+/// <summary>The general says something and waits for a tap. He stays if the next step is another explanation.</summary>
 public sealed class TutorialExplanationNode : TutorialNode
 {
     /// <summary>Seconds.</summary>
