@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>A challenge is passed by living through its rounds. The general says whether that was so.</summary>
+/// <summary>A player passes the challenge if he survives its rounds. The general tells him the result.</summary>
 public sealed class ChallengeTests : IDisposable
 {
     private readonly MatchStage stage;

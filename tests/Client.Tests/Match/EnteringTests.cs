@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>Whatever a match is started with, the player comes into it, or back to the menu.</summary>
+/// <summary>Whatever data a match is started with, the player gets into it or back to the menu.</summary>
 public sealed class EnteringTests : IDisposable
 {
     private readonly TestStage stage = new();

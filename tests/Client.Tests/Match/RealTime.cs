@@ -4,7 +4,7 @@ internal static class RealTime
 {
     private const int MOST_STEPS = 4000;
 
-    /// <summary>For what also waits for files, which other threads read.</summary>
+    /// <summary>Lets real time pass as well, for conditions that depend on files, which other threads read.</summary>
     public static void WaitUntil(this TestStage stage, Func<bool> condition)
     {
         for (int steps = MOST_STEPS; steps > 0; steps--)

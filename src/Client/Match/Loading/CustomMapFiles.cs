@@ -2,15 +2,18 @@ using System.IO.Compression;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Where a player's map lies on this device. Its archive comes from a stranger, so it gets there whole or not at all.</summary>
+/// <summary>
+/// The files of a map that a player has made, on this device. Its archive comes from a stranger, so it is checked while it is unpacked, and
+/// installed completely or not at all.
+/// </summary>
 public sealed class CustomMapFiles(string? mapId, int version)
 {
     public const int MOST_ENTRIES = 1000;
 
-    /// <summary>Of the archive, and of all its files together when they are unpacked.</summary>
+    /// <summary>The greatest size of the archive, and of all its unpacked files together.</summary>
     public const long MOST_BYTES = 128 << 20;
 
-    /// <summary>Throws for an id that must not reach a path, and so does everything else here.</summary>
+    /// <summary>Throws, as all other members do, if the map's id must not be used in a path.</summary>
     public string ArchiveName => Name + ".zip";
 
     public string ArchivePath => Folder + ".zip";
@@ -22,7 +25,7 @@ public sealed class CustomMapFiles(string? mapId, int version)
     /// <summary>The directory with the map's definition; none while the map is missing or incomplete.</summary>
     public string? FindInstalled() => FindMapIn(Folder);
 
-    /// <summary>Unpacks the downloaded archive, and deletes it whatever comes of that.</summary>
+    /// <summary>Unpacks the downloaded archive, and deletes it even if that fails.</summary>
     public void Install()
     {
         string unfinished = Folder + ".new";
@@ -75,19 +78,22 @@ public sealed class CustomMapFiles(string? mapId, int version)
         }
     }
 
-    // Counts what comes out: the size that an entry claims may be a lie.
+    // Counts the unpacked bytes, because the size that an entry states may be wrong.
     private static long Extract(ZipArchiveEntry entry, string path, long room)
     {
         using Stream packed = entry.Open();
         using FileStream file = File.Create(path);
         byte[] buffer = new byte[81920];
-        for (int read; (read = packed.Read(buffer)) > 0;)
+        int read = packed.Read(buffer);
+        while (read > 0)
         {
             if (file.Position + read > room)
                 throw new InvalidDataException("The archive is too large");
 
             file.Write(buffer, 0, read);
+            read = packed.Read(buffer);
         }
+
         return file.Position;
     }
 }

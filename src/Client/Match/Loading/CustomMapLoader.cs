@@ -2,12 +2,15 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Puts a player's map on the table, from this device or downloaded first. If that fails, the player may try again or leave.</summary>
+/// <summary>
+/// Builds a map that a player has made, and downloads it first if it isn't on this device. If that fails, the player can try again or leave
+/// the match.
+/// </summary>
 internal sealed class CustomMapLoader(GameViewController match, string? mapId, int version)
 {
     private readonly CustomMapFiles files = new(mapId, version);
 
-    /// <summary>Ends with the map built, or with the match being left.</summary>
+    /// <summary>Ends when the map is built or the player leaves the match.</summary>
     public IEnumerator _CreateCustomMap()
     {
         while (!match.Exit.IsLeaving)

@@ -3,20 +3,20 @@ namespace EmberAndOath.Client;
 /// <summary>The training match that is due for an account, with the player in its first seat.</summary>
 public static class FixedGame
 {
-    /// <summary>So many must be won.</summary>
+    /// <summary>The number of training matches that a player has to win.</summary>
     public const int COUNT = 2;
 
-    /// <summary>The one that he broke off, or else a new one.</summary>
+    /// <summary>The training match that was saved, or a new one if there is none.</summary>
     public static Game For(UserInfo user)
     {
         Game game = Resume(user) ?? Begin(user);
-        Dress(game.gameSettings.slotInfos[0], user.accountInfo);
+        CopyAccount(user.accountInfo, game.gameSettings.slotInfos[0]);
         ResolveColorClashes(game.gameSettings);
         game.RefreshPlayerSlotInfo();
         return game;
     }
 
-    /// <summary>Who has played them all and isn't through yet plays the last one again.</summary>
+    /// <summary>A player who has played all of them, but hasn't finished the training, plays the last one again.</summary>
     public static string GetName(UserInfo user)
     {
         int variant = user.accountInfo.GetTutorialVariant;
@@ -36,7 +36,10 @@ public static class FixedGame
         try
         {
             Game game = Read(json);
-            return game.FindFault() is { } fault ? throw new InvalidDataException(fault) : game;
+            if (game.FindFault() is { } fault)
+                throw new InvalidDataException(fault);
+
+            return game;
         }
         catch (Exception error)
         {
@@ -68,7 +71,7 @@ public static class FixedGame
     private static Game Read(string json) =>
         Game.Read(json, BuiltInMaps.Read(RulesJson.Read<Game>(json).gameSettings.mapType), GameContext.FIXED);
 
-    private static void Dress(SlotInfo slot, AccountInfo account)
+    private static void CopyAccount(AccountInfo account, SlotInfo slot)
     {
         slot.alias = account.alias.Value ?? "";
         slot.country = account.displayCountry.Value;

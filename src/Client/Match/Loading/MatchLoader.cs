@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Every way into a match: notes what the match is started with, then changes to its scene.</summary>
+/// <summary>Starts matches of all kinds: it stores the match's <see cref="Data"/> and then loads its scene.</summary>
 public static class MatchLoader
 {
     private const int FIRST_VARIANT_OF_NEW_TUTORIAL = 11;
@@ -50,7 +50,7 @@ public static class MatchLoader
             matchActions = matchActions,
         });
 
-    /// <summary>Somebody else's match, while it is played.</summary>
+    /// <summary>Another player's match, to be watched while it is played.</summary>
     public static void LoadLive(long matchId, GameSettings gameSettings, string gameJson, int turnTime) =>
         LoadInGame(new Data
         {

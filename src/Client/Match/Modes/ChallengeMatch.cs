@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The prepared battle of ten rounds. The general has the first word and the last.</summary>
+/// <summary>The challenge, a prepared match of ten rounds. The general speaks at its beginning and at its end.</summary>
 public sealed class ChallengeMatch(GameViewController match) : LocalMatch(match)
 {
     private const int ROUNDS = 10;
 
     public override string? SaveKey => null;
 
-    /// <summary>Ready to be read; none in most rounds.</summary>
+    /// <summary>As <see cref="Localization.Say"/> returns it; none in most rounds.</summary>
     public static string? GetAdvice(int attackRound) => attackRound switch
     {
         ROUNDS - 2 or ROUNDS - 1 => Localization.Say(LocKey.CHALLENGE_GENERAL_X_ROUNDS_MORE, ROUNDS + 1 - attackRound),

@@ -2,17 +2,21 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A newcomer's training match: played here, though it looks like one online. The server only hears how it ended.</summary>
+/// <summary>
+/// A training match for new players. It looks like an online match, but runs on this machine, and only its result is sent to the server.
+/// </summary>
 public sealed class FixedMatch(GameViewController match) : GuidedMatch(match)
 {
     private const string FIRST = "Fixed_1", SECOND = "Fixed_2";
 
     private bool fixedMatchResultSent;
 
-    /// <summary>The rounds as they were first reported, by which the server knows a match that it has counted already.</summary>
+    /// <summary>
+    /// The rounds as they were first sent. A retry sends the same ones, so that the server recognises a match that it has already counted.
+    /// </summary>
     private List<string>? reported;
 
-    /// <summary>What the server said to the result; none while it is on its way.</summary>
+    /// <summary>The server's answer to the result; none until it has arrived.</summary>
     private OnboardingServiceResult? answer;
 
     public override string SaveKey => Variables.FIXED_SAVEGAME_KEY;
@@ -49,7 +53,7 @@ public sealed class FixedMatch(GameViewController match) : GuidedMatch(match)
         SendFixedMatchResult(player);
     }
 
-    /// <summary>A victory that the server hasn't heard of would have to be won again.</summary>
+    /// <summary>Waits until the server has the result. Otherwise the player would have to play the match again.</summary>
     public override void LoadMenu()
     {
         if (!fixedMatchResultSent || answer == OnboardingServiceResult.SUCCESS)
@@ -93,8 +97,9 @@ public sealed class FixedMatch(GameViewController match) : GuidedMatch(match)
     private void Send()
     {
         answer = null;
+        reported ??= [.. Match.MatchActions];
         OnboardingService.FixedMatchResult(Game.GetLocalPlayer()!.Position, Game.gameSettings, Match.InitialGameJson,
-            reported ??= [.. Match.MatchActions], TutorialViewController.Variant, (result, userInfoJson, matchResultData) =>
+            reported, TutorialViewController.Variant, (result, userInfoJson, matchResultData) =>
         {
             answer = result;
             if (result != OnboardingServiceResult.SUCCESS)

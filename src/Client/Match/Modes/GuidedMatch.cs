@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A match on this machine that steps can lead through. While there are any, they say what the player may do.</summary>
+/// <summary>A match on this machine that can have tutorial steps. While some are left, they decide what the player may do.</summary>
 public abstract class GuidedMatch(GameViewController match) : LocalMatch(match)
 {
     public TutorialViewController tutorialViewController => field ??= SceneObject.Add(new TutorialViewController(Match));

@@ -1,13 +1,15 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Somebody else's match, while it is played.</summary>
+/// <summary>Another player's match, watched while it is played.</summary>
 public sealed class LiveMatch(GameViewController match) : ServerMatch(match)
 {
     private MatchNotice liveStatusGo = null!;
 
     public override bool IsWatched => true;
 
-    /// <summary>Who comes while the players are still being shown a round is ahead of them, until they plan again.</summary>
+    /// <summary>
+    /// False while the players are still watching the last round, whose result a new spectator already has. He waits until they plan again.
+    /// </summary>
     public bool LiveSynchronized { get; private set; }
 
     private static string Channel => $"spectatorChat_{MatchId}";
@@ -19,7 +21,7 @@ public sealed class LiveMatch(GameViewController match) : ServerMatch(match)
         JoinSpectators();
     }
 
-    // The new link knows nothing of what the lost one was told.
+    // The subscriptions ended with the lost connection.
     public override void OnResynced(bool showMessage)
     {
         base.OnResynced(showMessage);

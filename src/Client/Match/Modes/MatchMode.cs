@@ -3,40 +3,41 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// All that depends on how a match is played: here, online, as a lesson, as a replay. The controller calls it at each turning point
-/// and never asks for the context itself. It is a component beside the controller, so its routines and subscriptions end with the match.
+/// What depends on the kind of match: local, online, tutorial, replay and so on. <see cref="GameViewController"/> calls it at each stage of
+/// a match and never asks for the <see cref="GameContext"/> itself. It is a component beside that controller, so its routines and
+/// subscriptions end with the match.
 /// </summary>
 public abstract class MatchMode(GameViewController match) : Component
 {
     private const float HINT_TIME = 3;
 
-    /// <summary>The viewer plans nothing.</summary>
+    /// <summary>Whether the player only watches the match.</summary>
     public virtual bool IsWatched => false;
 
-    /// <summary>Time for planning is limited.</summary>
+    /// <summary>Whether the time for planning is limited.</summary>
     public virtual bool HasTimer => false;
 
     /// <summary>Seconds left for planning; 0 while no time runs.</summary>
     public float OnlineTimer { get; protected set; }
 
-    /// <summary>A sealed turn can be opened again while the others are still planning.</summary>
+    /// <summary>Whether the player can take back an ended turn while the others are still planning.</summary>
     public virtual bool CanWithdrawTurn => false;
 
-    /// <summary>Where the match is kept between two runs of the program; none if it isn't.</summary>
+    /// <summary>The key under which the match is saved when the player leaves it; none if it isn't saved.</summary>
     public virtual string? SaveKey => null;
 
-    /// <summary>A player without a mission is asked to choose one.</summary>
+    /// <summary>Whether a player without an objective is asked to choose one.</summary>
     public virtual bool OffersObjectives => true;
 
     public virtual bool AnimatesFirstRound => true;
 
-    /// <summary>False hides the seal, though the turn could end.</summary>
+    /// <summary>False hides the button that ends the turn, even if the turn could end.</summary>
     public virtual bool OffersEndTurn => true;
 
-    /// <summary>What is planned can be moved, changed and taken back in its list.</summary>
+    /// <summary>Whether planned actions can be moved, changed and removed in their list.</summary>
     public virtual bool AllowsChangingPlan => true;
 
-    /// <summary>A beginner who wants hints gets them in this round.</summary>
+    /// <summary>Whether a player who has switched on hints gets them in this round.</summary>
     public virtual bool OffersHints => !IsWatched;
 
     protected GameViewController Match => match;
@@ -54,16 +55,19 @@ public abstract class MatchMode(GameViewController match) : Component
         _ => new LocalMatch(match),
     };
 
-    /// <summary>The state to begin with, given the one that the match was entered with.</summary>
+    /// <summary>Returns the state from which the match starts: the one that it was loaded with, or a saved one.</summary>
     public virtual Game Resume(Game entered) => entered;
 
-    /// <summary>Once, when game and map are there and before anything is shown.</summary>
+    /// <summary>Is called once, when game and map have loaded and nothing is shown yet.</summary>
     public virtual void Init() { }
 
-    /// <summary>In each frame after the queue, also while a banner or a round plays; never once the match is being left.</summary>
+    /// <summary>
+    /// Is called in each frame after the queue of actions, also while a banner or a round is shown, but no longer once the player leaves the
+    /// match.
+    /// </summary>
     public virtual void Tick() { }
 
-    /// <summary>Before the first round, after the player has been shown who he is.</summary>
+    /// <summary>Runs before the first round, after <see cref="StartMatchAnimation"/>.</summary>
     public virtual IEnumerator Introduce()
     {
         match.ShowObjectiveHint();
@@ -71,37 +75,37 @@ public abstract class MatchMode(GameViewController match) : Component
         yield return Wait.Seconds(HINT_TIME);
     }
 
-    /// <summary>The order of the new round has been shown.</summary>
+    /// <summary>Is called when the players' new order has been shown and planning begins.</summary>
     public virtual void OnPlanningBegins() { }
 
-    /// <summary>The last word before a round, to a player who is still in it.</summary>
+    /// <summary>Gives the player advice before he plans, unless he has lost.</summary>
     public virtual void Advise() => LetGeneralAdvise(RoundLimit.GetAdvice(Game.gameSettings.maxAttackRounds, Game.AttackRoundNumber));
 
-    /// <summary>The tool that takes the place of the ordinary one of that kind for now.</summary>
+    /// <summary>The tool that currently replaces the ordinary one of this type; none if there is no such tool.</summary>
     public virtual LocalPlayerTool? GetGuidedTool(PlayerTools type) => null;
 
-    /// <summary>The player has pressed the seal.</summary>
+    /// <summary>Whether the turn may end. Is asked when the player presses the button for that.</summary>
     public virtual bool AllowsEndTurn() => true;
 
-    /// <summary>The player wants his sealed turn back.</summary>
+    /// <summary>Takes back the player's ended turn.</summary>
     public virtual void WithdrawTurn() { }
 
-    /// <summary>An action of this player was added, moved, changed or taken back.</summary>
+    /// <summary>Is called when an action was added to this player's plan, moved, changed or removed.</summary>
     public virtual void OnPlanChanged(long userId) { }
 
-    /// <summary>An action was added to somebody's plan.</summary>
+    /// <summary>Is called when an action was added to any player's plan.</summary>
     public virtual void OnPlanned(PlayerAction action) { }
 
-    /// <summary>What was planned counts no more: the round plays, or another state of the match takes over.</summary>
+    /// <summary>Is called when the plans are dropped, because the round is played or another state replaces that of the match.</summary>
     public virtual void OnPlansDropped() { }
 
-    /// <summary>The actions of a round are in the queue.</summary>
+    /// <summary>Is called when the actions of a round have been added to the queue.</summary>
     public virtual void OnRoundPlays() { }
 
-    /// <summary>Another state of the match has taken over.</summary>
+    /// <summary>Is called when another state has replaced that of the match.</summary>
     public virtual void OnResynced(bool showMessage) { }
 
-    /// <summary>The player has confirmed that he gives up. While a round plays, that is planned for the next one.</summary>
+    /// <summary>Plans the player's surrender, once he has confirmed it. While a round is played, that is for the next one.</summary>
     public virtual void Surrender(Player player)
     {
         match.PlayAction(new SurrenderAction(player.UserId), allowWhileSimulating: true);
@@ -122,37 +126,36 @@ public abstract class MatchMode(GameViewController match) : Component
             match.Ending.ShowDefeat();
     }
 
-    /// <summary>The celebration has closed.</summary>
+    /// <summary>Is called when the celebration of a victory has closed.</summary>
     public virtual void AfterVictory() => match.PresentGameOver();
 
-    /// <summary>The mission that decided the match has been shown.</summary>
+    /// <summary>Is called when the objective that decided the match has been shown.</summary>
     public virtual void AfterObjective() => match.PresentGameOver();
 
-    /// <summary>Once, just before the menu loads.</summary>
+    /// <summary>Is called once, just before the menu loads.</summary>
     public virtual void OnLeaving() { }
 
-    /// <summary>The last thing that a match does.</summary>
     public virtual void LoadMenu() => MenuLoader.Load();
 
-    protected void LetGeneralAdvise(string? words)
+    protected void LetGeneralAdvise(string? text)
     {
-        if (words != null)
-            StartRoutine(LetGeneralSay(words));
+        if (text != null)
+            StartRoutine(LetGeneralSay(text));
     }
 
-    /// <summary>He waits until the player has closed the menu, and says nothing that has been overtaken meanwhile.</summary>
-    protected IEnumerator LetGeneralSay(string words)
+    /// <summary>The general waits until dialogs are closed, and says nothing if the next round has begun meanwhile.</summary>
+    protected IEnumerator LetGeneralSay(string text)
     {
         int round = Game.RoundNumber;
         yield return Wait.While(match.IsPresentingModal);
         if (Game.RoundNumber != round || (match.IsSimulating && !Game.Finished))
             yield break;
 
-        GeneralViewController.Instance.ShowGeneral(words, hideOnClick: true, catchClicks: true);
+        GeneralViewController.Instance.ShowGeneral(text, hideOnClick: true, catchClicks: true);
         yield return Wait.While(GeneralViewController.Instance.IsVisible);
     }
 
-    /// <summary>They sit still until they are enabled.</summary>
+    /// <summary>Adds the match's computer players. They plan nothing until they are enabled.</summary>
     protected void SeatComputerPlayers()
     {
         foreach (SlotInfo slot in Game.gameSettings.slotInfos.Where(slot => slot.slotState == SlotState.CPU))

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The player's own match on the server, which also says on whose machine the computer players think.</summary>
+/// <summary>
+/// A match on the server in which the player takes part. The server also decides which player's client plans for the computer players.
+/// </summary>
 public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
 {
     private const int FIRST_VARIANT_WITH_TRAINING = 12, FEW_WINS = 2;
@@ -15,7 +17,7 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
     /// <summary>By user id; none before the server's first ping.</summary>
     public Dictionary<long, MatchPingState>? MatchPingStates { get; private set; }
 
-    /// <summary>What is planned while a round still plays here belongs to the next one.</summary>
+    /// <summary>The round for which the player is planning: the next one while this client still shows the last.</summary>
     internal int PlannedRound => Math.Max(Game.RoundNumber, lastReceivedRound + 1);
 
     private Player LocalPlayer => Game.GetLocalPlayer()!;
@@ -76,7 +78,7 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
     public override void WithdrawTurn() =>
         commits.CancelRoundActions(onFailure: result => AlertViewController.Instance.Tell(result.GetLocKey()));
 
-    /// <summary>A sealed turn is taken back for it. If it is too late for that, the surrender comes with the next round.</summary>
+    /// <summary>If the player has ended his turn, it is taken back first. If it is too late for that, he surrenders in the next round.</summary>
     public override void Surrender(Player player)
     {
         hasGivenUp = true;
@@ -86,7 +88,7 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
             PlanSurrender();
     }
 
-    /// <summary>The server has given the player's turn back, perhaps when there is no time left for it.</summary>
+    /// <summary>Is called when the server has taken back the player's turn, which can happen after the time has run out.</summary>
     internal void OnTurnWithdrawn()
     {
         Match.Planner.Reopen(LocalPlayer.UserId);
@@ -137,7 +139,7 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
         PersistentData.Save();
     }
 
-    // The plans came with the state from the server, so nothing shows them yet.
+    // Shows the plans that have come with the match's state from the server.
     private void TakeUpPlans()
     {
         foreach (Player player in Game.GetTeamPlayers(LocalPlayer.TeamId))
@@ -147,7 +149,7 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
         ShowWhoIsDone();
     }
 
-    // It is planned again whenever a round or a new state has come without it.
+    // Is called in each frame, because a new round or a new state from the server may have dropped the planned surrender.
     private void PlanSurrender()
     {
         if (Game.Finished || LocalPlayer.Lost)

@@ -7,7 +7,7 @@ public sealed class ReplayMatch(GameViewController match) : MatchMode(match)
 
     public ReplayViewController replayViewController { get; private set; } = null!;
 
-    /// <summary>A link to a replay leads there once: the menu would follow it again.</summary>
+    /// <summary>Deletes the stored link to a replay. Otherwise the menu would open that replay again.</summary>
     public static void ForgetLink()
     {
         if (!PersistentData.HasKey(Variables.REPLAY_ID))

@@ -3,10 +3,12 @@ using static EmberAndOath.Client.GameMessageType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A match that runs on the server, which merges its rounds and keeps its time: what players and spectators have in common.</summary>
+/// <summary>
+/// A match on the server, which merges the rounds and keeps the time. This class has what players and spectators share.
+/// </summary>
 public abstract class ServerMatch(GameViewController match) : MatchMode(match), IMessageConsumer
 {
-    /// <summary>Runs out in the next frame; a timer at 0 doesn't run at all.</summary>
+    /// <summary>Lets the timer run out in the next frame. A timer that is set to 0 doesn't run at all.</summary>
     protected const float LAST_MOMENT = 0.001f;
 
     private const int OBJECTIVE_SECONDS = 15;
@@ -66,7 +68,7 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
 
     public override void OnLeaving()
     {
-        Connection?.StopWaiting();   // none when the map never came
+        Connection?.StopWaiting();   // none if the map has failed to load
         PlayerLobbyModule.JoinNoMansLand();
     }
 
@@ -105,13 +107,13 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
         }
     }
 
-    /// <summary>Gets what means something only to those who play.</summary>
+    /// <summary>Handles the messages that only players need.</summary>
     protected virtual void HandlePlayersMessage(Message message) { }
 
-    /// <param name="simulating">The players are being shown a round.</param>
+    /// <param name="simulating">Whether the players are still watching a round being played.</param>
     protected virtual void OnSpectatorsUpdated(bool simulating) { }
 
-    /// <summary>The countdown on this machine has reached 0.</summary>
+    /// <summary>Is called when the countdown on this machine has reached 0.</summary>
     protected virtual void OnTimeIsUp() { }
 
     protected virtual void ShowTimer() => Match.MatchTimerView.Show(OnlineTimer, IsWatched);
@@ -147,13 +149,14 @@ public abstract class ServerMatch(GameViewController match) : MatchMode(match), 
     private void OnTurnTimerTickMessage(TurnTimerTickMessage tick) =>
         OnlineTimer = tick.turnTime == 0 && OnlineTimer > 0 ? LAST_MOMENT : Math.Max(0, tick.turnTime);
 
-    // The end is shown when its round has been played; the result waits for that, and for the menu.
+    // Only stores the result. The end of the match is shown when its last round has been played, and the menu shows the result again.
     private void OnGameOverMessage(GameOverMessage message)
     {
         if (Game.gameSettings.HasReward())
         {
             MigrateMatchResultData(message.matchResultData, Game.gameSettings);
-            PersistentData.SetObject(Variables.MATCH_RESULT_DATA, Match.MatchResult = message.matchResultData);
+            Match.MatchResult = message.matchResultData;
+            PersistentData.SetObject(Variables.MATCH_RESULT_DATA, message.matchResultData);
             Match.gameOverViewController.Refresh();
         }
         else

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A lesson. Its steps say what the player does, and when the computer players move.</summary>
+/// <summary>The tutorial match. Its steps decide what the player does, and when the computer players plan.</summary>
 public sealed class TutorialMatch(GameViewController match) : GuidedMatch(match)
 {
     private const int ROUNDS = 3;
@@ -16,14 +16,18 @@ public sealed class TutorialMatch(GameViewController match) : GuidedMatch(match)
 
     public override bool OffersHints => Game.RoundNumber > ROUNDS;
 
-    /// <summary>Who comes back into the middle of a round has seen it begin.</summary>
+    /// <summary>False if the match continues in the middle of a round.</summary>
     public override bool AnimatesFirstRound => Match.GetTurnActionsForLocalPlayer().Count == 0;
 
     private static UserInfo? User => InformationController.SignedInUser;
 
-    public override Game Resume(Game entered) => (checkpoint = TutorialCheckpoint.Load()) is null
-        ? entered
-        : Game.Read(checkpoint.gameState.Write(), Match.mapViewController.MapData, GameContext.TUTORIAL);
+    public override Game Resume(Game entered)
+    {
+        checkpoint = TutorialCheckpoint.Load();
+        return checkpoint is null
+            ? entered
+            : Game.Read(checkpoint.gameState.Write(), Match.mapViewController.MapData, GameContext.TUTORIAL);
+    }
 
     public override void Init()
     {
@@ -41,7 +45,7 @@ public sealed class TutorialMatch(GameViewController match) : GuidedMatch(match)
         PersistentData.Save();
     }
 
-    // The lesson leads to his objective, so he sees that first, for as long as he likes at most.
+    // Shows the player his objective, to which the steps will lead, for some seconds or until he closes it.
     public override IEnumerator Introduce()
     {
         Match.ViewObjective(Game.GetLocalPlayer()!);

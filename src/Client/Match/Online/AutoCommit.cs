@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Seals the turn of a player whose time has run out, with the choice that the round can't do without.</summary>
+/// <summary>Ends the turn of a player whose time has run out. If the round needs a choice that he hasn't made, it is made for him.</summary>
 internal static class AutoCommit
 {
     public static void AutoCommitRoundActions(GameViewController match, Player player)

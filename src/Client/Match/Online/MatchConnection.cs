@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Keeps a match in step with the server: waits for a lost link to come back, and then takes the server's state.</summary>
+/// <summary>Keeps a match in step with the server: after a lost connection has come back, it takes over the server's state of the match.</summary>
 internal sealed class MatchConnection(GameViewController match, ServerMatch mode) : Component
 {
     private const float NOTIFICATION_SECONDS = 3;
@@ -8,7 +8,7 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
     private readonly MatchNotice resyncNotificationAnimation = MatchNotice.Build(match.hud.SceneObject, MatchNotice.BELOW_THE_ROUND, isBusy: false);
     private Routine? resyncNotificationRoutine;
 
-    /// <summary>What the player was last told about the connection. It means nothing any more when the match has caught up.</summary>
+    /// <summary>The last alert about the connection. It is withdrawn when the match has the server's state again.</summary>
     private string? message;
 
     private static long MatchId => Data.Instance.matchId;
@@ -19,7 +19,7 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
 
     private bool IsOver => IsDestroyed || match.Exit.IsLeaving;
 
-    /// <summary>With the code by which a player can ask about this match.</summary>
+    /// <summary>Adds the match's code to the message, so that the player can name the match to the support.</summary>
     public static string BuildErrorMessage(LocKey errorKey)
     {
         string code = Constants.matchIdHash.EncodeLong(MatchId);
@@ -28,7 +28,9 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
         return Localization.Prepare($"{Localization.LocalizeKey(errorKey)}\n\n<size=70%>{matchLine}</size>");
     }
 
-    /// <summary>Takes a state that came with an answer. What was pushed before it is about the old state, and goes first.</summary>
+    /// <summary>
+    /// Replaces the match's state by the server's. Messages that have arrived before belong to the old state, so they are handled first.
+    /// </summary>
     public void Resync(string gameJson, string? turnActionsJson)
     {
         if (IsOver)
@@ -65,7 +67,7 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
                 Resync(gameJson!, turnActionsJson);
             else if (result == PlayerMatchModuleResult.INVALID_DATA)
                 Alert(LocKey.MATCH_ALREADY_FINISHED, AlertButton.Ok(GoToOnlineLobby, closeAlert: true));
-            else if (WebSocketManager.Instance.ConnectState == WebSocketConnectState.CONNECTED)   // or the next link asks again
+            else if (WebSocketManager.Instance.ConnectState == WebSocketConnectState.CONNECTED)   // otherwise the next connection asks again
                 OfferToCatchUp();
         }).CancelWith(SceneObject);
     }
@@ -95,7 +97,8 @@ internal sealed class MatchConnection(GameViewController match, ServerMatch mode
     protected override void Start()
     {
         WhileAlive.Listen(Connection.connectionLostEvent, HandleConnectionLost);
-        // It may have gone while the match was loading, and may even be back.
+
+        // The connection may have been lost while the match was loading, and may even have come back.
         if (Connection is { IsConnected: false, IsRunning: true })
             HandleConnectionLost();
         else if (Connection.IsConnected && Connection.LinkNumber != Data.Instance.linkNumber)

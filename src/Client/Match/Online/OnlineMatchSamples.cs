@@ -2,7 +2,7 @@ using static EmberAndOath.Client.SampleMatch;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What only a match on the server shows.</summary>
+/// <summary>Parts of the screen that only matches on the server have.</summary>
 internal static class OnlineMatchSamples
 {
     [Sample]

@@ -2,15 +2,15 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Brings sealed plans to the server, however often it takes, and asks for the player's own back.</summary>
+/// <summary>Sends the plans of ended turns to the server until it has them, and takes back the player's own when he asks for it.</summary>
 internal sealed class RoundCommits(GameViewController match, OnlineMatch online) : Component
 {
-    /// <summary>With less time left a turn isn't offered back.</summary>
+    /// <summary>The seconds of planning that must be left so that the player can take back his turn.</summary>
     private const float CANCEL_ACTIONS_MIN_TIME = 3;
 
     private const float SEND_AFTER = 0.5f, PATIENCE = 3;
 
-    /// <summary>By user id: the player's own, and those of the computers that plan here.</summary>
+    /// <summary>By user id: for the player's own plan, and for those of the computer players for whom this client plans.</summary>
     private readonly Dictionary<long, Routine> commitRoundActionsRoutines = [];
 
     private readonly MatchNotice commitActionsAnimation = MatchNotice.Build(match.hud.SceneObject, MatchNotice.AT_THE_SEAL, isBusy: true);
@@ -26,7 +26,7 @@ internal sealed class RoundCommits(GameViewController match, OnlineMatch online)
     public void Commit(long userId) => commitRoundActionsRoutines[userId] =
         StartRoutine(_CommitRoundActions(userId, match.Plans[userId], online.PlannedRound, showSpinner: userId == LocalUserId));
 
-    /// <summary>For a plan that the server has already, unless it is on its way there again.</summary>
+    /// <summary>Waits for the round after a plan that the server already has, unless that plan is being sent again.</summary>
     public void AwaitOthers()
     {
         if (!commitRoundActionsRoutines.ContainsKey(LocalUserId))
@@ -53,12 +53,12 @@ internal sealed class RoundCommits(GameViewController match, OnlineMatch online)
 
             if (result == PlayerMatchModuleResult.SUCCESS)
             {
-                StopOwn();   // or a retry would commit the plan that is open again
+                StopOwn();   // or a retry would send the plan that the player can change again
                 online.OnTurnWithdrawn();
             }
             else if (result == PlayerMatchModuleResult.CONNECTION_FAILED)
             {
-                // Perhaps only the answer was lost. Then the server no longer has the plan that is still sealed here.
+                // Perhaps only the answer was lost, and the server has dropped the plan. So it is sent once more.
                 StopOwn();
                 Commit(LocalUserId);
             }
@@ -93,7 +93,7 @@ internal sealed class RoundCommits(GameViewController match, OnlineMatch online)
         while (true)
         {
             yield return Wait.Seconds(SEND_AFTER);
-            yield return Wait.While(() => showSpinner && cancelingActions);   // it would arrive after the wish to have it back
+            yield return Wait.While(() => showSpinner && cancelingActions);   // or the plan would arrive after the request to take it back
             PlayerMatchModuleResult? answer = null;
             PlayerMatchModule.CommitRoundActions(MatchId, roundNumber, userId, RulesJson.Write(actions), (result, gameJson, turnActionsJson) =>
             {
@@ -131,7 +131,7 @@ internal sealed class RoundCommits(GameViewController match, OnlineMatch online)
             yield return Wait.While(() => match.OnlineTimer > 0);
             yield return Wait.Seconds(PATIENCE);
         }
-        while (match.OnlineTimer > 0);   // after a rejoin it may not have been running yet
+        while (match.OnlineTimer > 0);   // after the player has rejoined, the timer may have started only meanwhile
 
         if (match.Game.GetLocalPlayer() is { Surrendered: false } && !match.Exit.IsLeaving)
             Waiting.Show(match, online);

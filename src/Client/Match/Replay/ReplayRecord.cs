@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The rounds of a finished match, and its state before each of them. A position counts the rounds that have been played; a state
-/// is kept once it has been seen or worked out.
+/// The rounds of a finished match, and its state before each of them. A position is the number of rounds that have been played. A state is
+/// stored once the replay has reached it, or once it was needed for a jump.
 /// </summary>
 public sealed class ReplayRecord(IReadOnlyList<string> rounds, MapData map)
 {
@@ -10,10 +10,10 @@ public sealed class ReplayRecord(IReadOnlyList<string> rounds, MapData map)
 
     public int LastPosition => rounds.Count;
 
-    /// <summary>What is played next at a position.</summary>
+    /// <summary>The actions of the round that is played next at a position.</summary>
     public List<PlayerAction> ReadRound(int position) => RulesJson.Read<List<PlayerAction>>(rounds[position]);
 
-    /// <summary>Throws if there is a round that this version can't play: better now than when the viewer gets there.</summary>
+    /// <summary>Throws if this version can't read one of the rounds, so that the viewer learns it before the replay begins.</summary>
     public void Check()
     {
         for (int position = 0; position < rounds.Count; position++)
@@ -28,7 +28,7 @@ public sealed class ReplayRecord(IReadOnlyList<string> rounds, MapData map)
 
     public int FindClosestSnapshot(int position) => snapshots.Keys.Where(kept => kept < position).Max();
 
-    /// <summary>The match as JSON. Rounds that nobody has seen yet are played for it, unseen.</summary>
+    /// <summary>The match as JSON. The rounds since the last stored state are played for it without being shown.</summary>
     public string GetSnapshot(int position)
     {
         if (snapshots.TryGetValue(position, out string? known))

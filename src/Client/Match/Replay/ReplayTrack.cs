@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A mark for each round of a replay. Those that lie behind glow, and the present one stands out.</summary>
+/// <summary>A mark for each round of a replay. Those of played rounds glow, and that of the current one is larger.</summary>
 public sealed class ReplayTrack : Widget
 {
     private const float MARK = 56, PRESENT = 104, LINE = 20;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The bar below a replay: where it stands, and the buttons that move it.</summary>
+/// <summary>The bar below a replay: the current round, and the buttons that control the replay.</summary>
 public sealed class ReplayView : View
 {
     public Seal playButton = null!, pauseButton = null!;
@@ -13,7 +13,8 @@ public sealed class ReplayView : View
     {
         playButton.Active = !isRunning;
         pauseButton.Active = isRunning;
-        playButton.Interactable = nextButton.Interactable = position < rounds;
+        playButton.Interactable = position < rounds;
+        nextButton.Interactable = position < rounds;
         roundLabel.Text = Localization.Say(LocKey.ROUND, attackRound);
         track.Progress = (position, rounds);
     }

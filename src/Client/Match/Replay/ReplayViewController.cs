@@ -13,12 +13,12 @@ public sealed class ReplayViewController(GameViewController gameViewController) 
 
     public ReplayView view { get; } = new();
 
-    /// <summary>How many of the recorded rounds lie behind what is shown.</summary>
+    /// <summary>How many of the recorded rounds have been played.</summary>
     public int currentPosition { get; private set; }
 
     public int lastPosition => record.LastPosition;
 
-    // What was left of the round that decided the match stays in the queue for good.
+    // After the round that decides the match, the actions that were left of it stay in the queue.
     private bool IsInRound => gameViewController.GetActionQueueCount() > 0 && !gameViewController.Game.Finished;
 
     public void Initialize()
@@ -38,7 +38,7 @@ public sealed class ReplayViewController(GameViewController gameViewController) 
         WhileAlive.Listen(EventsManager.Instance.OnRoundStarted, OnRoundStarted);
         WhileAlive.Listen(EventsManager.Instance.OnPlayerWon, OnPlayerWonOrLost);
         WhileAlive.Listen(EventsManager.Instance.OnPlayerLost, OnPlayerWonOrLost);
-        WhileAlive.Listen(gameViewController.MapModeChanged, MakeRoomForMissions);
+        WhileAlive.Listen(gameViewController.MapModeChanged, HideWhileObjectiveIsShown);
     }
 
     public void ButtonClick_Play()
@@ -75,7 +75,7 @@ public sealed class ReplayViewController(GameViewController gameViewController) 
             Seek(currentPosition + 1);
     }
 
-    /// <summary>A frozen replay takes the speed when it goes on.</summary>
+    /// <summary>A paused replay gets the new speed when it goes on.</summary>
     public void DropdownChange_ChangePlaySpeed(int index)
     {
         playSpeed = index >= 0 && index < SPEEDS.Count ? SPEEDS[index] : 1;
@@ -100,7 +100,7 @@ public sealed class ReplayViewController(GameViewController gameViewController) 
     {
         currentPosition = game.RoundNumber - Game.FIRST_ROUND;
 
-        // The end of a round takes no time, so it can come while the replay is frozen.
+        // The last steps of a round need no game time, so this can be called even while the replay is paused.
         Show(running: isRunning && currentPosition > 0 && currentPosition < lastPosition);
         if (!isRunning)
             return;
@@ -128,7 +128,7 @@ public sealed class ReplayViewController(GameViewController gameViewController) 
         gameViewController.SimulateRound(record.ReadRound(currentPosition));
     }
 
-    private void MakeRoomForMissions()
+    private void HideWhileObjectiveIsShown()
     {
         if (gameViewController.ObjectiveInfoMode)
             view.Hide(null);

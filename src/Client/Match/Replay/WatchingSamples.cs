@@ -54,7 +54,7 @@ internal static class WatchingSamples
         return ((ReplayMatch)SampleMatch.Open(stage, record).Mode).replayViewController;
     }
 
-    /// <summary>Who cheers must still see what there is to choose.</summary>
+    /// <summary>The panel of a card must not cover the emotes from which a spectator chooses.</summary>
     [Sample]
     public static void CheeringWhileACardPlays(TestStage stage)
     {

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>Computers that take every chance to show their feelings.</summary>
+/// <summary>The emotes of computer players, with a chance that always lets them react.</summary>
 public sealed class ComputerEmoteTests : ServerMatchTest
 {
     public ComputerEmoteTests()

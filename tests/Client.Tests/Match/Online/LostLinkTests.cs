@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>Wherever the link breaks, the match goes on as the server has it, and no committed round is lost.</summary>
+/// <summary>Whenever the connection is lost, the match goes on from the server's state, and no plan that was sent is lost.</summary>
 public sealed class LostLinkTests : ServerMatchTest
 {
     [Fact]

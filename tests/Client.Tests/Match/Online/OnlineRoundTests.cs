@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>Rounds on the server: committing, taking back, the clock, and the end.</summary>
+/// <summary>Rounds on the server: sending a plan, taking it back, the timer, and the end of the match.</summary>
 public sealed class OnlineRoundTests : ServerMatchTest
 {
     [Fact]

@@ -2,7 +2,10 @@ using System.Diagnostics;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The veteran in a real match on the stand-in, whose clock follows the game's. The recruit has no game of his own.</summary>
+/// <summary>
+/// Plays a real match on the stand-in server, whose clock follows the game's. The account VETERAN has a client; RECRUIT can take part, but
+/// has none.
+/// </summary>
 public abstract class ServerMatchTest : OnlineTest
 {
     protected const string COMMIT = "COMMIT_ROUND_ACTIONS";
@@ -39,8 +42,8 @@ public abstract class ServerMatchTest : OnlineTest
         AwaitTurn();
     }
 
-    /// <summary>As a rejoin does, into a new scene.</summary>
-    /// <param name="whileLoading">When the match's state has come, and before anybody looks at it.</param>
+    /// <summary>Loads the match into a new scene, as when a player rejoins.</summary>
+    /// <param name="whileLoading">Runs between the arrival of the match's state and the loading of the scene.</param>
     protected void Enter(Action? whileLoading = null)
     {
         foreach (Scene scene in Scenes.All.Skip(1).ToArray())
@@ -58,7 +61,7 @@ public abstract class ServerMatchTest : OnlineTest
 
     protected void AwaitTurn() => RunUntil(() => Game.Finished || (Match.IsPlanning(Local) && !Match.RoundStartAnimating && !Match.IsSimulating));
 
-    /// <summary>Plans and seals what a computer would.</summary>
+    /// <summary>Plans the turn as a computer player would, and ends it.</summary>
     protected void PlayTurn() => TurnTable.Plan(Game, Local, AIDifficulty.HARD).ForEach(action => Match.PlayAction(action));
 
     protected void AwaitCommit() => RunUntil(() => !Served.awaited.Contains(Local.UserId) && !WebSocketManager.Instance.IsAwaitingAnswer);
@@ -72,7 +75,7 @@ public abstract class ServerMatchTest : OnlineTest
         RunUntil(() => Game != before);
     }
 
-    /// <summary>Returns when the match has been handed the message.</summary>
+    /// <summary>Lets the server send a message, and returns when the match has handled it.</summary>
     protected void Push(Message message)
     {
         Server.Push(Accounts.VETERAN, message);
@@ -103,7 +106,11 @@ public abstract class ServerMatchTest : OnlineTest
             Stage.Step(1, waits ? 0 : STEP);
             if (GeneralViewController.Instance.IsVisible())
                 GeneralViewController.Instance.Hide();
-            if (waits || (unreported += STEP) < 1)
+            if (waits)
+                continue;
+
+            unreported += STEP;
+            if (unreported < 1)
                 continue;
 
             Server.LetPass(unreported);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>What players show each other besides their moves.</summary>
+/// <summary>Previews of plans, pings, emotes and calls between players.</summary>
 public sealed class TeamSignalTests : ServerMatchTest
 {
     public TeamSignalTests() => Begin(QueueType.EMBER_AND_OATH_2V2, others: Accounts.RECRUIT);
