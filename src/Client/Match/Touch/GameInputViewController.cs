@@ -3,8 +3,8 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Turns fingers on the map into gestures of the camera, taps and long presses. The map lies under the finger like a sheet of
-/// paper: what was touched stays there, at every zoom. What begins on the interface is none of its business.
+/// Turns touches on the map into moves of the camera, taps and long presses. While the map is dragged, the point that was touched stays
+/// under the finger at every zoom. Touches that begin on the interface are ignored.
 /// </summary>
 public sealed class GameInputViewController : Component
 {
@@ -26,7 +26,7 @@ public sealed class GameInputViewController : Component
     private float lastTouchDistance, startTouchTime, wheelLeft;
     private (Nation? Nation, IMapTool? Tool, float Time) lastTap;
 
-    /// <summary>Off, the map stands still under the fingers; taps still count.</summary>
+    /// <summary>If false, the map can't be dragged or zoomed, but taps still work.</summary>
     public bool PanAndZoomAllowed { get; set; } = true;
 
     private bool ShowsInformation => gameViewController.MapInfoMode || gameViewController.ObjectiveInfoMode;
@@ -50,7 +50,7 @@ public sealed class GameInputViewController : Component
 
     public ClickableMapElement? PickClickableMapElement(int index, out bool isOverUI) => Pick(GetTouchPosition(index), out isOverUI);
 
-    /// <summary>Whether anybody wanted the tap.</summary>
+    /// <returns>Whether a tool has taken the tap.</returns>
     public bool GenerateTouchEvent(Nation? nation)
     {
         if (ShowsInformation)
@@ -100,12 +100,14 @@ public sealed class GameInputViewController : Component
 
     private void Pinch(TouchState first, TouchState second)
     {
-        Vector2 one = GetTouchPosition(0), other = GetTouchPosition(1), middle = (one + other) / 2;
+        Vector2 one = GetTouchPosition(0), other = GetTouchPosition(1);
+        Vector2 middle = (one + other) / 2;
         float distance = MathF.Max(Vector2.Distance(one, other), 1);
         if (first == TouchState.RELEASED || second == TouchState.RELEASED)
         {
-            // The finger that stays goes on dragging from where it is.
-            startTouchPosition = lastFrameTouchPosition = second == TouchState.RELEASED ? one : other;
+            // The finger that stays on the map goes on dragging from where it is.
+            startTouchPosition = second == TouchState.RELEASED ? one : other;
+            lastFrameTouchPosition = startTouchPosition;
             dragged = false;
             dragVelocity = Vector2.Zero;
             return;
@@ -139,8 +141,11 @@ public sealed class GameInputViewController : Component
 
     private void Begin(Vector2 position)
     {
-        longPressed = dragged = zoomed = false;
-        startTouchPosition = lastFrameTouchPosition = position;
+        longPressed = false;
+        dragged = false;
+        zoomed = false;
+        startTouchPosition = position;
+        lastFrameTouchPosition = position;
         dragVelocity = Vector2.Zero;
         startTouchTime = GameTime.Now;
         wheelLeft = 0;
@@ -150,7 +155,8 @@ public sealed class GameInputViewController : Component
     {
         if (PanAndZoomAllowed)
             cameraController.Drag(lastFrameTouchPosition, position);
-        // Over a few frames, as fingers don't move evenly.
+
+        // The speed is averaged over a few frames, as fingers don't move evenly.
         Vector2 speed = (position - lastFrameTouchPosition) / MathF.Max(GameTime.RealDelta, 0.001f);
         dragVelocity = Vector2.Lerp(dragVelocity, speed, 0.4f);
         lastFrameTouchPosition = position;
@@ -170,7 +176,8 @@ public sealed class GameInputViewController : Component
             Tap();
         }
 
-        dragged = zoomed = false;
+        dragged = false;
+        zoomed = false;
     }
 
     private void Tap()
@@ -187,7 +194,7 @@ public sealed class GameInputViewController : Component
             GenerateTouchEvent(element is null ? null : NationOf(element)?.Nation);
     }
 
-    // A refused press is tried again while the finger stays, and counts as a tap when it leaves.
+    // If a long press is refused, it is tried again while the finger stays, and counts as a tap when the finger leaves.
     private void Hold()
     {
         ClickableMapElement? element = PickClickableMapElement(0, out _);
@@ -216,7 +223,7 @@ public sealed class GameInputViewController : Component
         dragVelocity *= 1 - Math.Clamp(GLIDE_LOSS * GameTime.RealDelta, 0, 1);
     }
 
-    // A notch is a jump; the map takes it in a few frames.
+    // Each notch of the wheel zooms over a few frames, so that the map doesn't jump.
     private void TurnWheel()
     {
         float notches = Pointers.Input.Wheel.Y;
@@ -231,7 +238,8 @@ public sealed class GameInputViewController : Component
         cameraController.Magnify(mouse, MathF.Exp(step));
     }
 
-    // Who places troops tap by tap and goes on after the last one doesn't mean the tool that comes next.
+    // Quick taps on the same territory, such as those that place troops, belong to the tool of the first one. If the match has activated the
+    // next tool meanwhile, the taps that are left over are ignored.
     private bool BelongsToSeries(Nation? nation, IMapTool tool)
     {
         float now = GameTime.RealNow;
@@ -249,7 +257,7 @@ public sealed class GameInputViewController : Component
         return isOverUI ? null : FindChip(position) ?? cameraController.Camera.Pick(position)?.SceneObject.Get<ClickableMapElement>();
     }
 
-    // A chip belongs to its land, even where it lies on the neighbour's or on the sea.
+    // A touch on a territory's chip counts for that territory, even where the chip lies over a neighbour or the sea.
     private NationPartView? FindChip(Vector2 position) =>
         cameraController.MapViewController?.FindChipAt(cameraController.Camera.ScreenToPlane(position))?.SceneObject.GetBelow<NationPartView>();
 

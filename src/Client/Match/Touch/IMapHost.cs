@@ -1,15 +1,15 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the player's fingers and the music need to know of the match on the map.</summary>
+/// <summary>What the handling of touches and the music need to know of the match.</summary>
 public interface IMapHost
 {
-    /// <summary>None until the match is there.</summary>
+    /// <summary>None until the match has loaded.</summary>
     Game? Game { get; }
 
-    /// <summary>The map shows continents and their bonuses.</summary>
+    /// <summary>Whether the map shows continents and their bonuses.</summary>
     bool MapInfoMode { get; }
 
-    /// <summary>The map shows a mission.</summary>
+    /// <summary>Whether the map shows an objective.</summary>
     bool ObjectiveInfoMode { get; }
 
     /// <summary>The tool that turns taps into plans.</summary>
@@ -21,10 +21,10 @@ public interface IMapHost
     bool CanMakeActions(Player player);
 }
 
-/// <summary>Hears which territory the player touches.</summary>
+/// <summary>Is told which territory the player touches.</summary>
 public interface IMapTool
 {
-    /// <param name="nation">None: beside all land.</param>
+    /// <param name="nation">None if the tap hit no territory.</param>
     void OnTap(Nation? nation);
 
     void OnLongPress(Nation? nation);

@@ -10,7 +10,7 @@ internal static class MapFingers
     private static bool IsMouseUsed =>
         Input.IsDown(MouseButton.LEFT) || Input.WasPressed(MouseButton.LEFT) || Input.WasReleased(MouseButton.LEFT);
 
-    /// <summary>The button went down and up within this frame, as a tap on a touchpad does.</summary>
+    /// <summary>Whether the button went down and up within this frame, as with a tap on a touchpad.</summary>
     public static bool IsQuickClick => Input.Touches.Count == 0 && Input.WasPressed(MouseButton.LEFT) && !Input.IsDown(MouseButton.LEFT);
 
     public static int Count => Input.Touches.Count > 0 ? Input.Touches.Count : IsMouseUsed ? 1 : 0;

@@ -9,7 +9,7 @@ public sealed class MapOnHoverInformationViewController : Component
 
     protected override void Update()
     {
-        // A finger hides what it points at.
+        // Not for fingers, which cover the territory that they point at.
         NationViewController? nation = Pointers.Input.Touches.Count > 0 ? null : gameInputViewController.GetOverNation();
         if (ReferenceEquals(nation, lastNation))
             return;
