@@ -8,5 +8,5 @@ public sealed record TextHint(LocKey locKey) : Hint(locKey);
 /// <summary>A continent that is worth conquering.</summary>
 public sealed record ContinentHint(LocKey locKey, int continentId) : Hint(locKey);
 
-/// <summary>A territory where a card can take away an enemy's complete continent.</summary>
+/// <summary>An enemy's territory where a card can help to break up his continent.</summary>
 public sealed record StealContinentHint(LocKey locKey, int nationId, CardType card) : Hint(locKey);

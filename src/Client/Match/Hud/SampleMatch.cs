@@ -12,7 +12,7 @@ internal static class SampleMatch
     ];
     private static readonly Country[] COUNTRIES = [Country.DE, Country.PL, Country.TR, Country.BR, Country.KR, Country.GB];
 
-    /// <summary>Opens the screen of a match after so many rounds of war, and leaves it where the next round begins.</summary>
+    /// <summary>Opens the screen of a match in which computers have already played some rounds, and stops at the start of the next one.</summary>
     public static GameViewController Enter(TestStage stage, GameSettings settings, int rounds, GameContext context = GameContext.LOCAL)
     {
         RulesHost.Random = new Random(3);

@@ -17,10 +17,10 @@ public abstract class LocalPlayerTool : Component, IMapTool
 
     public required GameViewController gameViewController;
 
-    /// <summary>Points at a territory.</summary>
+    /// <summary>The balloon that points at a territory.</summary>
     protected MapBalloonHelpViewController mapBalloonHelpViewController => gameViewController.mapBalloonHelpViewController;
 
-    /// <summary>Points at a panel.</summary>
+    /// <summary>The balloon that points at a panel.</summary>
     protected UIBalloonHelpViewController uiBalloonHelpViewController => UIBalloonHelpViewController.Instance;
 
     protected Player LocalPlayer => gameViewController.Game.GetLocalPlayer()!;

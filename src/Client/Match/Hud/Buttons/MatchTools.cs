@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>The buttons at the upper left of a match: menu, map, players, planned actions and, in the hexagonal layout, objective.</summary>
 public sealed class MatchTools : Component
 {
-    /// <summary>The animations of the objective's button: SHINE repeats until REST is played.</summary>
+    /// <summary>The animations of the objective's button: <see cref="SHINE"/> repeats until <see cref="REST"/> is played.</summary>
     public const string SHINE = "shine", REST = "rest";
 
     private const int TOOLS = 4;

@@ -18,7 +18,7 @@ public sealed class PointsTables
         rankedLossMultiplierList = data.rankedLossMultiplierList, rankedLossMultiplier1V1List = data.rankedLossMultiplier1V1List,
     };
 
-    /// <summary>For a player who has finished a match that counts.</summary>
+    /// <summary>The points of a player who has finished a match with rewards.</summary>
     public int GetPoints(Player player)
     {
         GameSettings settings = player.game.gameSettings;
