@@ -10,7 +10,7 @@ public sealed class GameMusicController : Component
     private static readonly BGS[] PLANNING = [BGS.BG_PLANNING_1, BGS.BG_PLANNING_3, BGS.BG_PLANNING_2];
     private static readonly BGS[] BATTLE = [BGS.BG_BATTLE_5, BGS.BG_BATTLE_3, BGS.BG_BATTLE_2, BGS.BG_BATTLE_1];
 
-    /// <summary>Plays on by itself, whatever happens in the match.</summary>
+    /// <summary>Plays random tracks one after the other, independent of the match.</summary>
     public bool LOOP_RANDOM;
 
     public required IMapHost gameViewController;
@@ -26,7 +26,7 @@ public sealed class GameMusicController : Component
 
     public BGS GetBestBattleMusic() => IsLastRound ? BGS.BG_BATTLE_4 : BATTLE[Game.RoundNumber % BATTLE.Length];
 
-    /// <summary>Begins when the battle's track has ended.</summary>
+    /// <summary>Starts when the current track has ended.</summary>
     public void QueuePlanningMusic()
     {
         if (LOOP_RANDOM)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A match between computer players, for those who want to see how the game plays by itself.</summary>
+/// <summary>A match of six computer players, started with <c>--watch MAP</c> on the command line.</summary>
 public static class WatchedMatch
 {
     public const string ARGUMENT = "--watch";
@@ -10,7 +10,7 @@ public static class WatchedMatch
     private static readonly ColorType[] COLORS =
         [ColorType.BLUE, ColorType.RED, ColorType.YELLOW, ColorType.GREEN, ColorType.MAGENTA, ColorType.CYAN];
 
-    /// <summary>The map that the command line names, if there is such a one.</summary>
+    /// <summary>The map named on the command line; null if there is none or it doesn't exist.</summary>
     public static MapType? AskedMap =>
         Enum.TryParse(PersistentData.GetArg(ARGUMENT), ignoreCase: true, out MapType map) && MapView.mapTypes.Contains(map) ? map : null;
 

@@ -2,7 +2,7 @@ using static EmberAndOath.Client.CardTable;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>What is seen of a card when it is played, planned or no longer possible, and when it takes effect.</summary>
+/// <summary>What players see of a card that is played, planned or no longer possible, and when its action is applied.</summary>
 public sealed class CardPlaybackTests : IDisposable
 {
     private const double FRAME = 0.05;
@@ -251,7 +251,7 @@ public sealed class CardPlaybackTests : IDisposable
         return action;
     }
 
-    // The last player becomes the person at the table, with nothing but one territory of Australia.
+    // The last player becomes the local one, and only owns one territory in Australia.
     private void WatchFromAfar()
     {
         const int AUSTRALIA = 8;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>What becomes of a plan when a part of it is moved or taken back.</summary>
+/// <summary>What happens to a plan when one of its actions is moved or removed.</summary>
 public sealed class ChangedPlanTests : IDisposable
 {
     private const int YOU = 1, HOME = 3;
@@ -155,7 +155,7 @@ public sealed class ChangedPlanTests : IDisposable
     {
         AttackOrTransferAction attack = Attack(2);
         Match.CpuPlayerControllers.ForEach(player => player.Disable());
-        Match.GetTurnActionsForPlayer(2).Clear();   // somebody still plans
+        Match.GetTurnActionsForPlayer(2).Clear();   // keeps the round from playing
         Play(new EndTurnAction(YOU, false));
         Match.RemoveAction(attack);
         Match.MoveAction(attack, 1);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The ways out of a match and back into it, by taps only.</summary>
+/// <summary>Leaving a match and continuing it, by clicks only.</summary>
 public sealed class LeavingTests : IDisposable
 {
     private TestStage stage = null!;

@@ -44,7 +44,7 @@ public sealed class MapCameraTests : IDisposable
     public void A_territory_that_the_camera_moves_to_lies_in_the_middle()
     {
         MapTable table = MapTestMatch.Set(MapType.CLASSIC_WORLD);
-        // Beyond the rim there is nothing to see, so what lies there doesn't get to the middle.
+        // A territory near the edge of the map can't be moved to the middle of the view.
         SKRect inner = SKRect.Inflate(CameraController.mapBounds, -400, -400);
         Nation nation = table.Game.Map.Nations.First(nation => table.View(nation).GetNationIconsPosition() is var place && inner.Contains(place.X, place.Y));
         table.CameraController.MoveToNation(nation, 1, immediate: true);

@@ -86,7 +86,7 @@ public sealed class MapEffectTests : IDisposable
         {
             Assert.Equal(0, beaten);
             serpent.OnClick();
-            serpent.OnClick();   // it is under water
+            serpent.OnClick();   // ignored while it dives
             stage.StepSeconds(1);
         }
 

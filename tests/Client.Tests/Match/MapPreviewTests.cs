@@ -27,7 +27,7 @@ public sealed class MapPreviewTests : IDisposable
         stage.StepUntil(() => preview.actionContainer.ChildCount == 0, 30);
         stage.StepSeconds(1);
 
-        // An alliance is shown by what it prevents.
+        // The demonstration of an alliance is an attack that fails, so nothing changes.
         Assert.Equal(card == CardType.FORCED_ALIANCE, before == preview.Game.Write());
         Assert.Empty(stage.Errors);
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The map takes the room that the panels of a match leave it.</summary>
+/// <summary>The camera adapts to the panels that cover a part of the map.</summary>
 public sealed class MapRoomTests : IDisposable
 {
     private readonly TestStage stage = new();

@@ -18,7 +18,7 @@ public sealed class MatchStage : IDisposable
 
     public Game Game => Match.Game;
 
-    /// <summary>Plays for the person at the table.</summary>
+    /// <summary>Clicks and plans for the local player.</summary>
     public MatchHand Hand { get; }
 
     public IReadOnlyList<string> Errors => stage.Errors;
@@ -37,17 +37,19 @@ public sealed class MatchStage : IDisposable
     {
         foreach (Scene scene in Scenes.All.Skip(1).ToArray())
             Scenes.Unload(scene);
-        Mixer.Main.Skip(0.1f);   // what was stopped fades out
+        Mixer.Main.Skip(0.1f);   // stopped sounds fade out
     }
 
-    /// <summary>Lets the match run in large steps.</summary>
+    /// <summary>Runs a number of frames, each of a quarter of a second.</summary>
+    public void Step(int frames) => stage.Step(frames, 0.25);
+
     public void StepUntil(Func<bool> condition, int steps = 40_000)
     {
         for (; steps > 0; steps--)
         {
             if (condition())
                 return;
-            stage.Step(1, 0.25);
+            Step(1);
         }
 
         throw new TimeoutException($"Still waiting in round {Match.Game?.RoundNumber}, {Match.GetActionQueueCount()} actions to play");

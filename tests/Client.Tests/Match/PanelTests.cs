@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>What comes by itself stands before the map one after the other, and only as long as it means something.</summary>
+/// <summary>Panels that open by themselves do so one after the other, and only as long as they are due.</summary>
 public sealed class PanelTests : IDisposable
 {
     private readonly MatchStage stage;

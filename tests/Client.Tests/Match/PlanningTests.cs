@@ -157,8 +157,7 @@ public sealed class PlanningTests : IDisposable
 
         GeneralViewController general = GeneralViewController.Instance;
         general.ShowGeneral("Two rounds are left", hideOnClick: true, catchClicks: true);
-        int frames = 0;
-        stage!.StepUntil(() => ++frames > 10);
+        stage!.Step(10);
         match.HandleNavigationBack();
         stage.StepUntil(() => !general.IsVisible(), steps: 10);
         Assert.False(match.gameMenuViewController.IsOpen());

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>What is seen of a round, and that it always goes on.</summary>
+/// <summary>What players see of a round, and that it continues after any error.</summary>
 public sealed class PlaybackTests : IDisposable
 {
     private readonly MatchStage stage;
@@ -104,7 +104,7 @@ public sealed class PlaybackTests : IDisposable
         return nation;
     }
 
-    // The others hold some land too, or the match would be over.
+    // Gives the other players some land, because otherwise the match would end.
     private void Play(params PlayerAction[] actions)
     {
         foreach (Player player in Game.Players.Where(player => player.NationsOwnedIds.Count == 0))

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>Another state of the match can take over at any moment.</summary>
+/// <summary>A resync can replace the state of the match at any moment.</summary>
 public sealed class ResyncTests : IDisposable
 {
     private readonly MatchStage stage;
@@ -41,8 +41,7 @@ public sealed class ResyncTests : IDisposable
         stage.StepUntil(() => stage.Game.LastAction is PlaceTroopAction);
 
         Match.ApplyResync(state, null, showMessage: false);
-        int frames = 0;
-        stage.StepUntil(() => ++frames > 40);
+        stage.Step(40);
 
         Assert.Equal(state, stage.Game.Write());
         Assert.True(Match.CanMakeActions(stage.Game.GetLocalPlayer()!));
@@ -63,8 +62,7 @@ public sealed class ResyncTests : IDisposable
         Match.gameOverViewController.ButtonClick_Spectate();
         stage.StepUntil(() => !Match.gameOverViewController.IsOpen(), steps: 40);
         Match.ApplyResync(stage.Game.Write(), null, showMessage: false);
-        int frames = 0;
-        stage.StepUntil(() => ++frames > 10);
+        stage.Step(10);
         Assert.False(Match.gameOverViewController.IsOpen());
         Assert.Empty(stage.Errors);
     }
@@ -80,8 +78,7 @@ public sealed class ResyncTests : IDisposable
         stage.StepUntil(Match.cardDraftViewController.IsOpen);
 
         Match.ApplyResync(Match.GameJsonAtBeginningOfTurn, null, showMessage: false);
-        int frames = 0;
-        stage.StepUntil(() => ++frames > 10);
+        stage.Step(10);
 
         Assert.False(Match.cardDraftViewController.IsOpen());
         Assert.Empty(stage.Errors);

@@ -6,7 +6,7 @@ public class SavingTests
     {
         get
         {
-            PersistentData.Initialize();   // as the next start of the program reads it
+            PersistentData.Initialize();   // reads the file again, as the next start of the program does
             return PersistentData.GetString(Variables.OFFLINE_SAVEGAME_KEY, null);
         }
     }

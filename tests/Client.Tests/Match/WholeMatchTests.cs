@@ -13,7 +13,7 @@ public class WholeMatchTests
     public void Fifty_matches_end_on_the_screen_as_they_do_without_one()
     {
         using var stage = new MatchStage();
-        CustomInputModule.Instance!.BlockAll(CustomInputModule.Instance);   // nobody plays by hand, and looking for what lies under it takes long
+        CustomInputModule.Instance!.BlockAll(CustomInputModule.Instance);   // there is no input, and looking for widgets under the pointer takes long
         long memory = 0;
         for (int seed = 1; seed <= MATCHES; seed++)
         {
@@ -26,7 +26,7 @@ public class WholeMatchTests
         Assert.InRange(MeasureMemory(), 0, memory + MEGABYTE);
     }
 
-    // The fog hides nothing from who only watches, so here somebody sits at the table, and does nothing.
+    // Fog hides nothing from spectators, so this match has a local player, who does nothing.
     [Theory]
     [InlineData(2)]
     [InlineData(4)]
@@ -68,7 +68,7 @@ public class WholeMatchTests
         Assert.Empty(stage.Errors);
     }
 
-    // All play with cards, and every second match lies in fog.
+    // All players have cards, and every second match has fog.
     private static GameSettings Settings(MapType map, int seed)
     {
         GameSettings settings = WatchedMatch.CreateSettings(map);
@@ -78,7 +78,7 @@ public class WholeMatchTests
 
     private static long MeasureMemory()
     {
-        Thread.Sleep(500);   // whoever decodes music learns a little later that nobody listens any more
+        Thread.Sleep(500);   // the threads that decode music end a little later
         return GC.GetTotalMemory(forceFullCollection: true);
     }
 
@@ -92,7 +92,7 @@ public class WholeMatchTests
         return state;
     }
 
-    // As tools/Match does.
+    // Plays a match without a screen, as tools/Match does.
     private static string PlayAlone(MapType map, int seed)
     {
         RulesHost.Random = new Random(seed);

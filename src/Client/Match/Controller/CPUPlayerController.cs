@@ -2,21 +2,21 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Sits at a computer's seat and plans its turn in every round, as a person does with tools.</summary>
+/// <summary>Plans the turn of one computer player in every round.</summary>
 public sealed class CPUPlayerController : Component
 {
-    private const float HUMAN_DELAY = 5;
+    private const float HUMAN_DELAY_SECONDS = 5;
 
     private Routine? turns;
 
     public required GameViewController GameViewController { get; init; }
 
-    /// <summary>Another one when the match was replaced by a newer state of it.</summary>
+    /// <summary>A resync replaces the <see cref="Game"/> with all its players, and sets this anew.</summary>
     public required Player Player { get; set; }
 
     public required AIDifficulty Difficulty { get; init; }
 
-    // Where people play for something, nobody should notice at once who is a computer.
+    // In a match with a reward, an instant turn would give away which players are computers.
     private bool SimulateHuman => Data.Instance.gameContext != GameContext.FIXED && GameViewController.Game.gameSettings.HasReward();
 
     public void Enable()
@@ -25,7 +25,7 @@ public sealed class CPUPlayerController : Component
             turns = StartRoutine(PlayTurns());
     }
 
-    /// <summary>Stops in the middle of a turn; what is planned already stays.</summary>
+    /// <summary>Actions that are planned already stay in the plan.</summary>
     public void Disable() => turns?.Stop();
 
     private IEnumerator PlayTurns()
@@ -33,7 +33,7 @@ public sealed class CPUPlayerController : Component
         while (true)
         {
             yield return Wait.Until(() => GameViewController.CanMakeActions(Player));
-            yield return Wait.Seconds(SimulateHuman ? HUMAN_DELAY : 0);
+            yield return Wait.Seconds(SimulateHuman ? HUMAN_DELAY_SECONDS : 0);
             _DoActionPlayAtTheSameTime();
         }
     }
@@ -46,7 +46,7 @@ public sealed class CPUPlayerController : Component
         }
         catch (Exception error)
         {
-            // The turn ends all the same, or the others would wait for ever.
+            // End the turn all the same, or the round would never play.
             Log.Error($"{Player.Name} can't plan his turn", error);
             if (GameViewController.CanMakeActions(Player))
                 GameViewController.PlayAction(new EndTurnAction(Player.UserId, false));

@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public enum GodMode { NONE = 0, CHANGE_OWNER = 1, ADD_TROOPS = 2, REMOVE_TROOPS = 3 }
 
-/// <summary>Sets up a situation by hand and keeps it, for whoever works on the game. No screen leads here.</summary>
+/// <summary>Lets developers change territories during a match, and save and load matches in slots. No screen uses it.</summary>
 public sealed class DeveloperAids(GameViewController match)
 {
     private const string SAVE_KEY = Variables.OFFLINE_SAVEGAME_KEY + "debug";
@@ -10,7 +10,7 @@ public sealed class DeveloperAids(GameViewController match)
 
     public GodMode GodMode { get; set; }
 
-    /// <summary>Below 0 it stands for nobody.</summary>
+    /// <summary>Index in <see cref="Game.Players"/>; -1 makes territories neutral.</summary>
     public int godModeChangeOwnerPlayerIndex;
 
     public static void LoadDebugSaveGame(int slot)
@@ -44,7 +44,8 @@ public sealed class DeveloperAids(GameViewController match)
 
     private void ChangeOwner(Nation nation, NationViewController view)
     {
-        Player? before = nation.Owner, owner = match.Game.Players.ElementAtOrDefault(godModeChangeOwnerPlayerIndex);
+        Player? before = nation.Owner;
+        Player? owner = match.Game.Players.ElementAtOrDefault(godModeChangeOwnerPlayerIndex);
         before?.NationsOwnedIds.Remove(nation.NationId);
         nation.Owner = owner;
         owner?.NationsOwnedIds.Add(nation.NationId);

@@ -1,14 +1,14 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The way from a match into the chat's window.</summary>
+/// <summary>Opens the chat window from the match.</summary>
 public sealed partial class GameViewController
 {
     private bool chatOpened;
 
-    /// <summary>That of the layout in use.</summary>
+    /// <summary>Set by the HUD layout in use.</summary>
     public VoiceChatController VoiceChatController { get; set; } = null!;
 
-    /// <summary>Chat and voice, which a lesson does without.</summary>
+    /// <summary>The tutorial has neither chat nor voice chat.</summary>
     public bool ShouldShowHexTopRightButtons => Data.Instance.gameContext != GameContext.TUTORIAL;
 
     public bool HasChat => ShouldShowHexTopRightButtons && InformationController.SignedInUser != null && ChatViewController.Instance != null;
@@ -19,7 +19,7 @@ public sealed partial class GameViewController
 
     public void OpenChat() => OpenChat(this);
 
-    /// <summary>The first time it opens at the channel of this match.</summary>
+    /// <summary>Opens the channel of this match the first time, and afterwards the channel that was open last.</summary>
     public void OpenChat(UIViewController presenter)
     {
         if (!HasChat || !PolicyController.CheckChatBan())

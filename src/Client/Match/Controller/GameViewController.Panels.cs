@@ -2,16 +2,16 @@ using System.Reflection;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What stands around the map. The builders of the scene fill every one of these before the match wakes.</summary>
+/// <summary>The HUD and the panels of the match. <see cref="InGameScene"/> builds them all before <see cref="Awake"/>.</summary>
 public sealed partial class GameViewController
 {
-    /// <summary>Where a mode adds the panels that only it has.</summary>
+    /// <summary>The canvas of the HUD, to which each <see cref="MatchMode"/> adds its own panels.</summary>
     public Canvas hud = null!;
 
-    /// <summary>The part of it in which the map is seen: all of it, but for the older layout's deck.</summary>
+    /// <summary>The part of <see cref="hud"/> that doesn't cover the map: all of it, except for the deck in the older layout.</summary>
     public Widget gameplayViewportTransform = null!;
 
-    /// <summary>Of the layout in use.</summary>
+    /// <summary>Set by the HUD layout in use.</summary>
     public Button endTurnButton = null!, objectiveButton = null!;
 
     public ICardDeckView CardDeckView = null!;
@@ -37,10 +37,10 @@ public sealed partial class GameViewController
     public InGameChatViewController inGameChatViewController = null!;
     public OnboardingHintViewController onboardingHintViewController = null!;
 
-    /// <summary>The button that lists the plan; a card that is planned flies into it.</summary>
+    /// <summary>The button that opens the list of planned actions. A card that is planned flies into it.</summary>
     public RectTransform actionsButton = null!;
 
-    /// <summary>Points to the button of the mission until the player has looked at it.</summary>
+    /// <summary>Highlights the objective button until the player has looked at his objective.</summary>
     public AnimController objectiveShinyEffect = null!;
 
     /// <summary>Announces the round that is about to play.</summary>

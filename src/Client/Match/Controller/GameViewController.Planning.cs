@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The way to the plan of the round and to the tools that make it.</summary>
+/// <summary>Passes requests about the plan of the round on to <see cref="Planner"/>, and those about tools to <see cref="ToolBelt"/>.</summary>
 public sealed partial class GameViewController
 {
-    /// <summary>Raised when the player has another tool in hand, or is at another step with it.</summary>
+    /// <summary>Raised when another tool becomes active, and when the active tool reaches another step.</summary>
     public Signal ToolChanged = new();
 
     public LocalPlayerTool? ActiveTool => Tools.Active;
@@ -22,7 +22,7 @@ public sealed partial class GameViewController
 
     public void AddTurnActionForPlayer(PlayerAction action, bool allowWhileSimulating) => Planner.Add(action, allowWhileSimulating);
 
-    /// <summary>Moves a planned action among those that are played at the same time.</summary>
+    /// <summary>Moves a planned action up or down among those with the same <see cref="PlayerActionOrder"/>.</summary>
     public void MoveAction(PlayerAction action, int direction) => Planner.Move(action, direction);
 
     /// <summary>Opens the tool that can change a planned action.</summary>
@@ -31,15 +31,15 @@ public sealed partial class GameViewController
     /// <summary>To be called after a planned action was changed.</summary>
     public void EditAction(PlayerAction action) => Planner.Edit(action);
 
-    /// <summary>Planned rocket attacks follow their launcher, as far as they reach from there.</summary>
+    /// <summary>Lets planned rocket attacks start from the launcher's new territory, and removes those that are out of range there.</summary>
     public void EditRocketAttacks(RocketsAction action, int previousNationId) => Planner.EditRocketAttacks(action, previousNationId);
 
-    /// <summary>Takes back a planned action, and whatever was only possible with it.</summary>
+    /// <summary>Removes a planned action, and all that were only possible with it.</summary>
     public void RemoveAction(PlayerAction action) => Planner.Remove(action);
 
     public void UpdateAttacksAfterPlaceTroopChange(long userId) => Planner.TrimMovesWithoutTroops(userId);
 
-    /// <summary>Takes a planned action off the map for as long as a tool shows there what it will become.</summary>
+    /// <summary>Shows or hides the preview of a planned action. A tool that edits the action hides it and draws its own.</summary>
     public void ShowPlanned(PlayerAction action, bool isShown) => Previews.SetShown(action, isShown);
 
     public bool CanMakeActions(Player player) => IsPlanning(player) && !Plans.HasEndedTurn(player.UserId);
@@ -52,7 +52,7 @@ public sealed partial class GameViewController
         _ => true,
     };
 
-    /// <summary>Whether he can open his sealed turn again.</summary>
+    /// <summary>Whether the player has ended his turn and can still take that back.</summary>
     public bool CanCancelActions(Player player) => Mode.CanWithdrawTurn && IsPlanning(player) && Plans.HasEndedTurn(player.UserId);
 
     public void CancelRoundActions() => Mode.WithdrawTurn();
@@ -70,14 +70,14 @@ public sealed partial class GameViewController
                 .ToDictionary(player => player.UserId, player => Plans[player.UserId].ToList())
             : [];
 
-    /// <summary>Everybody's plan by user id, which only a lesson may keep.</summary>
+    /// <summary>The plans of all players by user id; null outside the tutorial.</summary>
     public Dictionary<long, List<PlayerAction>>? GetCurrentTurnActions() => Mode is TutorialMatch ? Plans.turnActions : null;
 
     public LocalPlayerTool? GetPlayerTool(PlayerTools toolType) => Mode.GetGuidedTool(toolType) ?? Tools.Find(toolType);
 
     public void ActivatePlayerTool(LocalPlayerTool? tool) => Tools.Activate(tool);
 
-    /// <summary>Takes up the tool of a card for a new action.</summary>
+    /// <summary>Activates the tool that plans a new action with this card.</summary>
     public void UseTool(PlayerTools type, Card? card)
     {
         var tool = (CardTool)GetPlayerTool(type)!;
@@ -85,14 +85,14 @@ public sealed partial class GameViewController
         ActivatePlayerTool(tool);
     }
 
-    /// <summary>Lets the tool drop what it was doing.</summary>
+    /// <summary>Leaves the active tool, if it can be left now.</summary>
     public void CancelCardUsage()
     {
         if (ActiveTool?.CanCancel() == true)
             UpdateUserInterface();
     }
 
-    /// <summary>Seals the local player's plan and takes the tool out of his hand.</summary>
+    /// <summary>Ends the turn of the local player.</summary>
     internal void EndTurn(Player player, bool allowWhileSimulating = false)
     {
         if (CanMakeActions(player))
@@ -102,6 +102,6 @@ public sealed partial class GameViewController
 
     internal bool IsLocal(PlayerAction action) => Game.IsPlayerLocal(action.GetActionOrigin(Game));
 
-    /// <summary>The round hasn't begun to play, and he takes part in it.</summary>
+    /// <summary>Whether the match is between two rounds and the player still takes part.</summary>
     internal bool IsPlanning(Player player) => !Game.Finished && Queue.Count == 0 && !player.Lost;
 }

@@ -2,10 +2,12 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The way to the rounds as they play, to the end of the match, and out of it.</summary>
+/// <summary>
+/// Starts rounds, and passes what happens in them on to <see cref="ActionQueue"/>, <see cref="MatchEnding"/> and <see cref="MatchExit"/>.
+/// </summary>
 public sealed partial class GameViewController
 {
-    /// <summary>The rounds played so far, each as the text of its actions.</summary>
+    /// <summary>One JSON list of actions for each round played so far.</summary>
     public IReadOnlyList<string> MatchActions => Queue.PlayedRounds;
 
     public bool IsSimulating => Queue.Count > 0 || startRoundBanner.IsPlaying;
@@ -14,17 +16,17 @@ public sealed partial class GameViewController
 
     public bool MatchStartAnimationDone => Opening.IsMatchIntroduced;
 
-    /// <summary>What a saved match goes on from: the plans of a running round are not kept.</summary>
+    /// <summary>The state that is saved. Plans for the current round are not part of it.</summary>
     public string GameJsonAtBeginningOfTurn { get; private set; } = "";
 
-    /// <summary>An advertisement comes at most once a match.</summary>
+    /// <summary>True until an advertisement was shown: there is at most one in a match.</summary>
     public bool ShowAdOnQuit => Exit.IsAdDue;
 
     public int GetActionQueueCount() => Queue.Count;
 
     public string GetRoundTitle() => RoundTitle.Write(Game.AttackRoundNumber, Game.gameSettings.maxAttackRounds);
 
-    /// <summary>Plays the round once nobody has anything more to plan.</summary>
+    /// <summary>Plays the round if all players have ended their turns.</summary>
     public void CheckAllPlayersEndedTurn()
     {
         if (RoundMerge.AllPlayersEndedTurn(Game, Plans.turnActions))
@@ -41,17 +43,19 @@ public sealed partial class GameViewController
         Mode.OnRoundPlays();
 
         if (MapInfoMode || (ObjectiveInfoMode && !objectiveViewController.IsOpen()))
-            ViewNormalMode();   // these views hide the troops
+            ViewNormalMode();   // the others hide the troops
         if (turnActionListViewController.IsOpen())
             turnActionListViewController.Hide();
         UpdateUserInterface();
         gameMusicController.PlayBattleMusic();
         if (Game.RoundType == RoundType.ATTACK)
-            startRoundBanner.Play(GetRoundTitle());   // the others don't count: up to ten of them would all be the first
+            startRoundBanner.Play(GetRoundTitle());   // rounds of other types have no number of their own
         if (!SoundController.Instance.HasMusic)
             SoundController.Instance.PlayClip(SFX.START_TURN);
-        bool isWatched = Mode.IsWatched || Game.GetLocalPlayer() is { Lost: true };   // then one round follows the other, and it would stay for good
-        if (SettingsController.ShowRoundActionList && !isWatched)
+
+        // For a spectator the next round follows at once, so the list would never disappear.
+        bool isSpectator = Mode.IsWatched || Game.GetLocalPlayer() is { Lost: true };
+        if (SettingsController.ShowRoundActionList && !isSpectator)
             roundSimulationView.Show(Game.AttackRoundNumber, Game.gameSettings.maxAttackRounds, Queue.GetListedByPhase());
         else
             roundSimulationView.Hide();
@@ -72,7 +76,7 @@ public sealed partial class GameViewController
 
     public void ThrowCardCanceled(CardType type, int level) => cardThrows.ThrowCardCanceled(type, level);
 
-    /// <summary>A card that answers the one just thrown.</summary>
+    /// <summary>Throws a card that counters the last one.</summary>
     public void ThrowCounterCard(CardType type, int level, bool rightSide) => cardThrows.ThrowCounterCard(type, level, rightSide);
 
     public void PreviewThrowCard(CardType type) => cardThrows.PreviewThrowCard(type);
@@ -97,10 +101,10 @@ public sealed partial class GameViewController
 
     public void PresentGameOver() => Ending.PresentGameOver();
 
-    /// <summary>Saves the match, or forgets it once there is nothing left to play in it.</summary>
+    /// <summary>Saves the match, or deletes its saved game once the player has won or lost.</summary>
     public void UpdateSavefile() => Exit.UpdateSavefile();
 
-    /// <summary>Leaves the match as it is, after an advertisement if one is due.</summary>
+    /// <summary>Saves the match and goes to the menu, after an advertisement if one is due.</summary>
     public void Quit() => Exit.Quit();
 
     public void GoToMenu() => Exit.GoToMenu();

@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Keeps what stands around the map in step with the plan, and answers its buttons.</summary>
+/// <summary>Updates the HUD when the plan changes, and handles its buttons.</summary>
 public sealed partial class GameViewController
 {
     private const float WARNING_SECONDS = 2.5f, WARNING_WIDTH = 2400;
 
-    /// <summary>Raised when the local player's plan changes: with the number of listed actions, and whether to point it out.</summary>
+    /// <summary>Raised when the local player's plan changes, with the number of listed actions and whether the counter pulses.</summary>
     public Signal<int, bool> ActionCountChanged = new();
 
-    /// <summary>Raised when the map begins to inform, and when it stops.</summary>
+    /// <summary>Raised when <see cref="MapInfoMode"/> or <see cref="ObjectiveInfoMode"/> changes.</summary>
     public Signal MapModeChanged = new();
 
-    /// <summary>Raised when the match is first there, and for each later state that takes its place.</summary>
+    /// <summary>Raised for the first <see cref="Game"/> of the match, and after each resync.</summary>
     public Signal<Game> GameReplaced = new();
 
     internal bool warnedNoAttackActions;
 
-    /// <summary>Whether the map shows its continents and what they bring.</summary>
+    /// <summary>Whether the map shows the continents and their bonuses.</summary>
     public bool MapInfoMode => MapModes.ShowsContinents;
 
     /// <summary>Whether the map shows what a player has to conquer.</summary>
@@ -28,7 +28,7 @@ public sealed partial class GameViewController
     public bool OffersEndTurn => Game?.GetLocalPlayer() is { } player && CanMakeActions(player) && CanEndTurn(player)
         && !ObjectiveInfoMode && ActiveTool?.AllowEndTurn() != false && Mode.OffersEndTurn;
 
-    /// <summary>Hints are for players who want them and have no league yet.</summary>
+    /// <summary>Whether to show hints: only to players who haven't switched them off and have no league yet.</summary>
     public bool HasGameAssistance =>
         SettingsController.GameAssistance && InformationController.SignedInUser is not { statsInfo.league: > 0 } && Mode.OffersHints;
 
@@ -75,7 +75,7 @@ public sealed partial class GameViewController
             ViewObjective(player);
     }
 
-    /// <summary>Ends the turn. Who hasn't planned any attack is asked once whether he means it.</summary>
+    /// <summary>Ends the turn. If the player has planned no attack, the first press in a round only shows a warning.</summary>
     public void ButtonClick_NextPhase(RectTransform button)
     {
         if (Game.GetLocalPlayer() is not { } player || !CanMakeActions(player))
@@ -103,7 +103,7 @@ public sealed partial class GameViewController
 
     public void ViewNormalMode() => MapModes.ShowNormal();
 
-    /// <summary>Shows the mission of a player; without missions, everything that isn't his team's yet.</summary>
+    /// <summary>Shows a player's objective on the map, or the land of his team if the match has no objectives.</summary>
     public void ViewObjective(Player povPlayer) => MapModes.ShowObjective(povPlayer);
 
     public ContinentViewController GetContinentViewController(int continentId) => mapViewController.GetContinentViewController(continentId)
@@ -111,7 +111,7 @@ public sealed partial class GameViewController
             + $" continentViewControllers={mapViewController.continentViewControllers.Length}"
             + $" continents={Game.Map.Continents.Count} map={Game.gameSettings.mapType}");
 
-    /// <summary>Makes room at the edges for what opens next.</summary>
+    /// <summary>Closes the lists at the edges, so that they don't cover what opens next.</summary>
     public void HideAllBreakdowns()
     {
         (Tools.Find(PlayerTools.PLACE_TROOP_TOOL) as PlaceTroopTool)?.HideBreakdown();
@@ -124,7 +124,7 @@ public sealed partial class GameViewController
             objectiveShinyEffect.PlayAnimation(MatchTools.SHINE, null, animationFromCurrentState: false, disableOnFinish: false);
     }
 
-    /// <summary>Points out the others of the local player's team.</summary>
+    /// <summary>Marks the teammates of the local player in the list of players.</summary>
     public void ShowYourTeamHint()
     {
         if (Game.GetLocalPlayer() is not { } local)
@@ -134,7 +134,7 @@ public sealed partial class GameViewController
             headerPlayerListViewController.ShowHint(teammate.UserId, Localization.Say(LocKey.YOUR_TEAMMATE));
     }
 
-    /// <summary>Where the energy of the new round comes from, as titles and amounts.</summary>
+    /// <summary>Adds the sources of the new round's energy, as titles and amounts.</summary>
     public void PopulateEnergyBreakdown(List<(string title, string value)> items)
     {
         items.Add((Localization.Say(LocKey.START_TURN_BASE_ENERGY), Formats.Number(Player.ENERGY_PER_TURN)));
@@ -145,7 +145,7 @@ public sealed partial class GameViewController
         items.Add((title, Formats.Number(Player.GetConquestEnergy(conquered))));
     }
 
-    /// <summary>Who only watches has no cards to play.</summary>
+    /// <summary>Shows the deck, except to spectators.</summary>
     internal void ShowDeck()
     {
         if (Mode.IsWatched)
@@ -154,10 +154,11 @@ public sealed partial class GameViewController
             CardDeckView.Show(immediate: true);
     }
 
-    /// <summary>Ends what the player has begun on the map, or else closes what lies open beside it. False if there is nothing.</summary>
+    /// <summary>Undoes the last step with the active tool, or closes the list or the map mode that is open.</summary>
+    /// <returns>False if there is nothing to undo or close.</returns>
     private bool StepBack()
     {
-        if (GeneralViewController.Instance.IsVisible())   // he stands before everything else
+        if (GeneralViewController.Instance.IsVisible())   // first, because the general covers everything else
         {
             GeneralViewController.Instance.ButtonClick_General();
             return true;

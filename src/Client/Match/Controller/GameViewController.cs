@@ -3,8 +3,8 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The match on the screen. Tools, computer players, the players of actions and all panels reach the match through it; it passes
-/// the work on to the plan, the queue, the tools, the map's modes and the <see cref="MatchMode"/> of its context.
+/// The match on the screen. Tools, computer players, panels and the controllers that play actions reach the match through this class,
+/// which passes the work on to its helpers: <see cref="Planner"/>, <see cref="ActionQueue"/>, <see cref="ToolBelt"/> and the others below.
 /// </summary>
 public sealed partial class GameViewController : UIViewController, INavigatable, IMatchTable, IMapHost, ILocalPlayerActionHolder
 {
@@ -30,18 +30,18 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         Reports = new MatchReports(this);
     }
 
-    /// <summary>None until the map is there, and another one after a resync: ask for it anew, and keep none of its players.</summary>
+    /// <summary>Null until the map is loaded. A resync replaces it, so don't keep references to it or to its players.</summary>
     public Game Game { get; private set; } = null!;
 
-    /// <summary>What differs between a local match, one online, a replay and the others.</summary>
+    /// <summary>Everything that differs between local matches, online matches, replays and so on.</summary>
     public MatchMode Mode { get; private set; } = null!;
 
     public List<CPUPlayerController> CpuPlayerControllers { get; } = [];
 
-    /// <summary>The state that the match was entered with.</summary>
+    /// <summary>The <see cref="Game"/> as it was when the match scene opened.</summary>
     public string InitialGameJson { get; private set; } = "";
 
-    /// <summary>What the server gave the player for this match; none before its end, or without a server.</summary>
+    /// <summary>Rewards and points from the server; null before the match has ended, and in local matches.</summary>
     public MatchResultData? MatchResult { get; set; }
 
     public bool HasTimer => Mode.HasTimer;
@@ -73,28 +73,27 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
 
     public void HandleNavigationBack()
     {
-        // Pressed too early or too often it means nothing: the match isn't there yet, or something is still closing.
         if (Game == null || Exit.IsLeaving || IsPresentingModal() || StepBack())
             return;
 
         if (Game.Finished || Game.GetLocalPlayer() is { Lost: true })
-            PresentGameOver();   // whoever watches on came from there
+            PresentGameOver();   // a player who has lost watches from there, and goes back to it
         else
             ButtonClick_Settings();
     }
 
-    /// <summary>Puts another state of the match on the table. Within the same round the local player keeps his plan.</summary>
+    /// <summary>Replaces the match with a newer state of it. If that is in the same round, the local player keeps his plan.</summary>
     public void ApplyResync(string gameJson, string? turnActionsJson, bool showMessage)
     {
         Log.Info("Apply resync");
-        Game newer = Game.Read(gameJson, mapViewController.MapData, Data.Instance.gameContext);   // first: if it fails, nothing has changed
+        Game newer = Game.Read(gameJson, mapViewController.MapData, Data.Instance.gameContext);   // first, because it may throw
         int round = Game.RoundNumber;
         List<PlayerAction> planned = [.. GetTurnActionsForLocalPlayer()];
         DestroyActions();
         ActivatePlayerTool(null);
         Panels.Clear();
-        if (cardDraftViewController.IsOpen())   // a round that was being dealt opened it, and won't end now
-            cardDraftViewController.Abort();
+        if (cardDraftViewController.IsOpen())
+            cardDraftViewController.Abort();   // its close button only appears when the round that was playing ends
         roundSimulationView.Hide();
         Mode.OnPlansDropped();
 
@@ -107,7 +106,8 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
             computer.Disable();
         }
 
-        if (Game.RoundNumber == round && planned is [var first, ..] && !Plans.HasEndedTurn(first.UserId))   // or the server has it already
+        // If the player had ended his turn, the server's state has his plan already.
+        if (Game.RoundNumber == round && planned is [var first, ..] && !Plans.HasEndedTurn(first.UserId))
         {
             Plans[first.UserId] = [];
             planned.ForEach(action => PlayAction(action));
@@ -116,13 +116,13 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         Mode.OnResynced(showMessage);
         ShowMatch();
         if (!Ending.IsResultShown && !Game.Finished && Game.GetLocalPlayer() is { Lost: true })
-            PresentGameOver();   // he has fallen in a round that he never saw, or was just being told
+            PresentGameOver();   // the resync has skipped, or just closed, the panel that reports his defeat
     }
 
     protected override void Awake()
     {
         CheckPanels();
-        if (Data.Instance.gameSettings == null)   // the scene was opened without a match: then there is one to look at
+        if (Data.Instance.gameSettings == null)   // the scene was opened by itself, for development
         {
             Data.SetData(new Data { gameSettings = GameSettings.CreateMockGameSettings(), mockGame = true });
             Log.Info($"Loading mock game: {RulesJson.Write(Data.Instance.gameSettings!)}");
@@ -166,7 +166,8 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         ReplayMatch.ForgetLink();
     }
 
-    // A newer server, a player's map or a stored match may ask for what this version can't do. Nobody stays behind closed doors for it.
+    // Setting up fails for example if the server, a custom map or a saved match is newer than this version.
+    // Then the player is told and goes back to the menu, instead of staying on the loading screen.
     private IEnumerator Begin()
     {
         Routine setUp = StartRoutine(SetUp());
@@ -174,7 +175,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         if (!setUp.HasFailed || Exit.IsLeaving)
             yield break;
 
-        Game = null!;   // what is there of the match must not run
+        Game = null!;   // stops Update
         AlertViewController.Instance.Tell(LocKey.START_MATCH_ERROR, GoToMenu);
     }
 
@@ -190,7 +191,7 @@ public sealed partial class GameViewController : UIViewController, INavigatable,
         else
             Scenes.Load(settings.mapType.GetMapInfo().sceneName);
         yield return null;
-        if (Scenes.FindFirst<GroundPictures>() is { } ground)   // none when a player's map didn't come
+        if (Scenes.FindFirst<GroundPictures>() is { } ground)   // null if a custom map couldn't be loaded
             yield return ground.UntilPainted();
         if (Exit.IsLeaving)
             yield break;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How the map looks. It can inform about continents or about a mission; then nothing can be planned on it.</summary>
+/// <summary>
+/// Switches the map between its normal look, the view of continents and the view of an objective. Only the normal one allows planning.
+/// </summary>
 internal sealed class MapModes(GameViewController match)
 {
     public bool ShowsContinents { get; private set => SetMode(ref field, value); }
@@ -40,7 +42,8 @@ internal sealed class MapModes(GameViewController match)
         ConqueredMarks.Reset();
         Map.ViewNormalMode();
         match.cameraController.camera.Layers = GameAssetHelper.Instance.normalLayerMask;
-        ShowsContinents = ShowsObjective = false;
+        ShowsObjective = false;
+        ShowsContinents = false;
         if (SettingsController.NewInGameUI)
             match.ShowDeck();
         match.UpdateUserInterface();
@@ -59,7 +62,7 @@ internal sealed class MapModes(GameViewController match)
         {
             int id = PlayerUtils.GetObjectiveId(game, match.Plans[povPlayer.UserId], povPlayer.UserId);
             if (id == 0)
-                return;   // he has to choose one first
+                return;   // not chosen yet
             objective = game.Map.GetObjectiveWithId(id);
         }
 
@@ -85,14 +88,14 @@ internal sealed class MapModes(GameViewController match)
         match.cameraController.ForceInitialize();
     }
 
-    /// <summary>Switched on, it waits for the next time that a tool shows what can be picked.</summary>
+    /// <summary>Only switching it off has an effect at once. Territories are darkened by the next tool that needs it.</summary>
     public void HandleDarkUnselectableTerritoriesChanged(bool isOn)
     {
         if (!isOn)
             LightAll();
     }
 
-    /// <summary>Lifts the shade that a tool has left on what it couldn't pick.</summary>
+    /// <summary>Lights the territories that a tool has darkened because they couldn't be selected.</summary>
     public void LightAll()
     {
         foreach (NationViewController? view in Map.nationViewControllers)

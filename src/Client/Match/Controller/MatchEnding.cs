@@ -2,17 +2,17 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How the match ends, for one player or for all.</summary>
+/// <summary>Reacts when players win, lose or surrender, and shows the screens at the end of the match.</summary>
 internal sealed class MatchEnding(GameViewController match)
 {
     private const float NOTICE_SECONDS = 4;
 
-    /// <summary>The player has been shown how he did. He may watch on, and then finds it by himself.</summary>
+    /// <summary>The result has been shown, so that it needn't open by itself again.</summary>
     public bool IsResultShown { get; private set; }
 
     private Game Game => match.Game;
 
-    /// <summary>Called for each winner. Whatever follows opens once.</summary>
+    /// <summary>Called for each winner; the screens that follow open only once.</summary>
     public void OnWon(Player player, bool allWinners, int teamIdOfWinners)
     {
         Log.Info($"OnPlayerDidWin {player.UserId}, {allWinners}, {teamIdOfWinners}");
@@ -38,7 +38,7 @@ internal sealed class MatchEnding(GameViewController match)
         match.Mode.OnPlayerLost(player, HasLocalSideWon(teamIdOfWinners));
     }
 
-    /// <summary>A local player gave up. That he has lost is told when his round ends.</summary>
+    /// <summary>The surrender of a local player was played. His defeat follows when the round ends, through <see cref="OnLost"/>.</summary>
     public void OnSurrendered(Player player)
     {
         Log.Info("OnPlayerDidSurrender");
@@ -47,7 +47,10 @@ internal sealed class MatchEnding(GameViewController match)
         match.mapViewController.UpdateAll();
     }
 
-    /// <summary>The local player has confirmed that he gives up. A round that is playing may still decide the match, so it goes first.</summary>
+    /// <summary>
+    /// Reports the defeat of a local player who has confirmed his surrender. If a round is playing, this waits for its end, because the
+    /// round may still decide the match.
+    /// </summary>
     public void TellOfSurrender(Player player)
     {
         int? playing = match.IsSimulating ? Game.RoundNumber : null;
@@ -61,7 +64,7 @@ internal sealed class MatchEnding(GameViewController match)
         }
     }
 
-    /// <summary>Who has fallen doesn't celebrate with his team.</summary>
+    /// <summary>Shows the celebration. A player who had lost before his team won only sees the result.</summary>
     public void Celebrate()
     {
         if (Game.GetLocalPlayer() is { Lost: true })
@@ -93,7 +96,7 @@ internal sealed class MatchEnding(GameViewController match)
 
     private static void QuietMusic() => SoundController.Instance.PlayBackgroundMusic(BGS.BG_NOTHING, loop: true, skipIfAlreadyPlaying: true);
 
-    // He has won before his surrender was played.
+    // A player who wins before his surrender is played doesn't lose by it.
     private static void DropLateSurrender(Player winner)
     {
         if (!winner.Lost)
@@ -116,12 +119,12 @@ internal sealed class MatchEnding(GameViewController match)
         void Show()
         {
             notice.Show(player, match, Game.IsPlayerLocal(player) ? PresentGameOver : null);
-            if (Data.Instance.mockGame && Game.GetLocalPlayer() == null)   // who lets computers fight for show shouldn't have to clear the view
+            if (Data.Instance.mockGame && Game.GetLocalPlayer() == null)   // a match of computer players runs without anybody closing panels
                 notice.StartRoutine(Routines.After(NOTICE_SECONDS, notice.Close));
         }
     }
 
-    // What was said about the map would stand in front of the end.
+    // The balloon with hints about the map would cover the panel.
     private void PutInFront(UIModalViewController ending, Action open)
     {
         match.mapBalloonHelpViewController.Hide();

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The way out of the match; there is no way back in once it has begun. A match without a server is kept, so that it goes on from
-/// the running round however the program ended.
+/// Leaves the match, and saves it if it has no server. It is saved at the start of each round, so that it can be continued even after
+/// the program was killed.
 /// </summary>
 internal sealed class MatchExit(GameViewController match)
 {
@@ -39,7 +39,7 @@ internal sealed class MatchExit(GameViewController match)
         match.Mode.LoadMenu();
     }
 
-    /// <summary>The program starts anew and takes care of what comes next.</summary>
+    /// <summary>Called when the whole game restarts, which loads the next scene itself.</summary>
     public void HandleGameReset()
     {
         goingToMenu = true;
@@ -48,7 +48,7 @@ internal sealed class MatchExit(GameViewController match)
 
     public void UpdateSavefile()
     {
-        // A match that is only watched must not take the place of the player's own.
+        // A match of computer players must not overwrite the saved match of the player.
         if (match.Game is not { } game || match.Mode.SaveKey is not { } key || Data.Instance.mockGame)
             return;
 
@@ -86,7 +86,7 @@ internal sealed class MatchExit(GameViewController match)
 
     private void StopPlaying()
     {
-        GameTime.Scale = 1;   // a replay may be frozen, and what follows has to wait for time
+        GameTime.Scale = 1;   // a paused replay has set it to 0, which would stop the animations of what follows
         match.DestroyActions();
         match.ActivatePlayerTool(null);
         if (match.mapViewController != null)

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Something that comes by itself, or because a card asks, and wants to stand before the map.</summary>
+/// <summary>A panel in the queue of <see cref="PanelLine"/>. As an <see cref="IWait"/> it lets a routine wait until the panel is done.</summary>
 internal sealed class MatchPanel : IWait
 {
-    /// <summary>Asked while it waits and while it is open. Once it isn't due any more, it has missed its time, or closes.</summary>
+    /// <summary>Checked while the panel waits and while it is open. Once it is false, the panel doesn't open any more, or closes.</summary>
     public required Func<bool> IsDue { get; init; }
 
     public required Action Open { get; init; }
@@ -12,6 +12,6 @@ internal sealed class MatchPanel : IWait
 
     public required Action Close { get; init; }
 
-    /// <summary>It has closed, or has missed its time.</summary>
+    /// <summary>The panel has closed, or was no longer due when its turn came.</summary>
     public bool IsDone { get; set; }
 }

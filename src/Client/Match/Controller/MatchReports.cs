@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What the world outside hears of a match: the statistics its start and end, and friends that it is being played.</summary>
+/// <summary>Reports the start and end of a match to the statistics, and shows friends that the player is in a match.</summary>
 internal sealed class MatchReports(GameViewController match) : Component
 {
     private const float BANNER_CHECK_SECONDS = 5;
@@ -11,7 +11,7 @@ internal sealed class MatchReports(GameViewController match) : Component
 
     private static bool IsWatched => Record.gameContext is GameContext.REPLAY or GameContext.LIVE;
 
-    /// <summary>Counted from 1; 0 when the account's player isn't in the match.</summary>
+    /// <summary>The player's place in the initial order, from 1; 0 if he doesn't take part.</summary>
     private int StartingPosition => match.Game.Players.FindIndex(player => player.UserId == InformationController.LocalUserId) + 1;
 
     public void ReportStart()
@@ -35,7 +35,7 @@ internal sealed class MatchReports(GameViewController match) : Component
 
     protected override void Start() => StartRoutine(KeepBannerAway());
 
-    // A banner that was asked for before the match may arrive at any time.
+    // A banner advertisement that was requested before the match may still load at any time.
     private static IEnumerator KeepBannerAway()
     {
         while (BannerAdController.HasInstance)

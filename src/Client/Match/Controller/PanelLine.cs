@@ -3,8 +3,8 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The panels of a match stand before its map one after the other. Each waits until the player has finished with what is there,
-/// whoever opened that.
+/// A queue of panels that open by themselves, so that none covers another. Each waits until the player has closed whatever is open,
+/// which includes menus that he has opened himself.
 /// </summary>
 internal sealed class PanelLine(GameViewController match) : Component
 {
@@ -13,7 +13,7 @@ internal sealed class PanelLine(GameViewController match) : Component
 
     private bool IsMapFree => !match.IsPresentingModal() && !AlertViewController.Instance.IsOpen();
 
-    /// <returns>The panel, for a routine that goes on after it.</returns>
+    /// <returns>The panel, so that a routine can wait for it.</returns>
     public IWait Add(MatchPanel panel)
     {
         line.Add(panel);
@@ -22,7 +22,7 @@ internal sealed class PanelLine(GameViewController match) : Component
         return panel;
     }
 
-    /// <summary>For what can't wait, like the end of the match: whatever else the player has open closes. A second call changes nothing.</summary>
+    /// <summary>Closes everything that is open and then opens this modal, unless it is open already. For the end of the match.</summary>
     public void PutInFront(UIModalViewController modal, Action open)
     {
         if (modal.IsOpen())
@@ -39,7 +39,7 @@ internal sealed class PanelLine(GameViewController match) : Component
         });
     }
 
-    /// <summary>Ends all that is said about a state of the match that is gone.</summary>
+    /// <summary>Closes the open panel and drops those that wait, because a resync has replaced the state that they are about.</summary>
     public void Clear()
     {
         MatchPanel[] panels = [.. line];
@@ -53,7 +53,7 @@ internal sealed class PanelLine(GameViewController match) : Component
     {
         while (line is [var next, ..])
         {
-            yield return StartRoutine(Show(next));   // a routine of its own: if it fails, the others still come
+            yield return StartRoutine(Show(next));   // a routine of its own, so that an exception in it doesn't stop this one
             line.Remove(next);
             next.IsDone = true;
         }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The map shows what the viewer's team has planned, each action by the player that will play it.</summary>
+/// <summary>Shows the planned actions of the local player's team on the map, each through its <see cref="ActionViewController"/>.</summary>
 internal sealed class PlanPreviews(GameViewController match)
 {
     private readonly List<ActionViewController> localTeamTurnActionViewControllers = [];
@@ -15,7 +15,7 @@ internal sealed class PlanPreviews(GameViewController match)
         Show(preview);
     }
 
-    /// <summary>Shows a whole plan in place of what was shown of that player.</summary>
+    /// <summary>Replaces all previews of one player.</summary>
     public void Replace(long userId, List<PlayerAction> actions)
     {
         Remove(action => action.UserId == userId);
@@ -48,7 +48,7 @@ internal sealed class PlanPreviews(GameViewController match)
     private void Show(ActionViewController preview)
     {
         ActionViewController.RunParameters parameters = match.CreateRunParameters();
-        if (match.IsLocal(preview.Action))   // the list that it flies into holds only his own
+        if (match.IsLocal(preview.Action))   // the card flies into the list of actions, which has only the local player's
             parameters.cardAddedToActions = () => match.PreviewThrowCard(preview.Action.Type.GetCardType());
         try
         {
@@ -56,7 +56,7 @@ internal sealed class PlanPreviews(GameViewController match)
         }
         catch (Exception error)
         {
-            Log.Error($"{preview.Action} can't be shown", error);   // it is planned all the same
+            Log.Error($"{preview.Action} can't be shown", error);   // the action stays planned
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Changes a player's plan, together with whatever depends on the change, and has it shown.</summary>
+/// <summary>Changes a player's plan. It also adjusts the actions that depend on the change, and updates the screen.</summary>
 internal sealed class Planner(GameViewController match)
 {
     private Game Game => match.Game;
@@ -89,14 +89,17 @@ internal sealed class Planner(GameViewController match)
         match.Mode.OnPlanChanged(action.UserId);
     }
 
-    /// <summary>Opens a sealed plan again. What was only chosen, a start or the cards, is chosen anew.</summary>
+    /// <summary>Takes back the end of a turn. A chosen starting territory or card selection is removed too, to be chosen again.</summary>
     public void Reopen(long userId)
     {
         Plans[userId].FindAll(action => action is EndTurnAction or SelectNationAction or SelectCardsAction).ForEach(Forget);
         ShowPlan();
     }
 
-    /// <summary>Where fewer troops will stand than were to leave, those planned first stay at home. One always stays.</summary>
+    /// <summary>
+    /// Reduces attacks and transfers from territories that won't have enough troops for them, beginning with those planned first.
+    /// One troop always stays.
+    /// </summary>
     public void TrimMovesWithoutTroops(long userId)
     {
         foreach (int nationId in Game.GetPlayerWithId(userId)!.NationsOwnedIds)
@@ -145,12 +148,16 @@ internal sealed class Planner(GameViewController match)
             Forget(last);
     }
 
-    // Those that were placed last had come with the card.
+    // Begins with the troops that were placed last.
     private void RemoveTroopsBeyondReinforcements(long userId)
     {
-        while (PlayerUtils.GetReinforcements(Game, Plans[userId], userId) is < 0 and var left && Planned<PlaceTroopAction>(userId) is [.., var last])
+        while (Planned<PlaceTroopAction>(userId) is [.., var last])
         {
-            last.troops += left;
+            int excess = -PlayerUtils.GetReinforcements(Game, Plans[userId], userId);
+            if (excess <= 0)
+                break;
+
+            last.troops -= excess;
             if (last.troops > 0)
                 Edit(last);
             else

@@ -3,13 +3,13 @@ using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What each player has planned for the round, in the order in which it will be played.</summary>
+/// <summary>The planned actions of each player for the current round, in the order in which they will be played.</summary>
 internal sealed class RoundPlans
 {
     /// <summary>By user id.</summary>
     public readonly Dictionary<long, List<PlayerAction>> turnActions = [];
 
-    /// <summary>Setting a list takes it as it is and shows nothing.</summary>
+    /// <summary>The setter neither sorts the actions nor updates the screen.</summary>
     public List<PlayerAction> this[long userId]
     {
         get => turnActions.GetValueOrDefault(userId) ?? [];
@@ -18,12 +18,11 @@ internal sealed class RoundPlans
 
     public bool Has<T>(long userId) where T : PlayerAction => this[userId].Exists(action => action is T);
 
-    /// <summary>An end of the turn closes a player's list until the round has been played.</summary>
     public bool HasEndedTurn(long userId) => Has<EndTurnAction>(userId);
 
     public void Add(PlayerAction action) => this[action.UserId] = InOrder([.. this[action.UserId], action]);
 
-    /// <returns>False if it isn't planned.</returns>
+    /// <returns>False if the action isn't planned.</returns>
     public bool Move(PlayerAction action, int direction)
     {
         List<PlayerAction> actions = [.. this[action.UserId]];
@@ -40,7 +39,7 @@ internal sealed class RoundPlans
 
     public void Clear() => turnActions.Clear();
 
-    /// <summary>Takes the lists that the server holds; without any, nobody has planned anything.</summary>
+    /// <summary>Replaces all plans with those from the server; null or an empty text means that there are none.</summary>
     public void Replace(string? turnActionsJson)
     {
         Clear();
@@ -51,7 +50,9 @@ internal sealed class RoundPlans
             this[userId] = Read(actions);
     }
 
-    /// <summary>Somebody else's plan. It is only shown, so what a newer version of the game has planned in it may be missing.</summary>
+    /// <summary>
+    /// Reads the plan of another player. Actions that only a newer version of the game knows are left out, as the plan is only displayed.
+    /// </summary>
     public static List<PlayerAction> Read(string actionListJson) => Read(RulesJson.Read<JArray>(actionListJson));
 
     private static List<PlayerAction> Read(JArray actions) => [.. actions.Select(TryRead).OfType<PlayerAction>()];

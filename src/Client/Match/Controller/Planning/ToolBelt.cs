@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The tools of a match, and the one in the player's hand. Which one that is follows from the round and from what is planned.</summary>
+/// <summary>Holds the tools of a match and activates one at a time, depending on the type of the round and on the plan.</summary>
 internal sealed class ToolBelt(GameViewController match)
 {
     private readonly Dictionary<PlayerTools, LocalPlayerTool> tools = [];
@@ -14,13 +14,13 @@ internal sealed class ToolBelt(GameViewController match)
         match.SceneObject.AddChild(new SceneObject(tool.GetType().Name, tool));
     }
 
-    /// <summary>The ordinary tool of a kind, also while a lesson has one of its own.</summary>
+    /// <summary>The ordinary tool of this type, even while the tutorial replaces it with its own.</summary>
     public LocalPlayerTool? Find(PlayerTools type) => tools.GetValueOrDefault(type);
 
     public void Activate(LocalPlayerTool? tool)
     {
         if (isChanging)
-            return;   // the old one asks for another on its way out, but the new one is in hand already
+            return;   // the old tool calls this while it is being disabled, when the new one is chosen already
 
         if (tool != null && tool == Active)
         {

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Plays a round: one action after the other, each by its own player.</summary>
+/// <summary>Plays the actions of a round one after the other, each through its <see cref="ActionViewController"/>.</summary>
 internal sealed class ActionQueue(GameViewController match)
 {
     private readonly List<ActionViewController> actionQueue = [];
@@ -40,7 +40,7 @@ internal sealed class ActionQueue(GameViewController match)
         actionQueue.Clear();
     }
 
-    /// <summary>Plays as far as it gets in this frame.</summary>
+    /// <summary>Called in each frame. Starts the next action once the last one has finished.</summary>
     public void Advance()
     {
         while (actionQueue is [var head, ..] && !match.startRoundBanner.IsPlaying)
@@ -92,9 +92,8 @@ internal sealed class ActionQueue(GameViewController match)
 
     private void Remember(PlayerAction action)
     {
-        if (!executedTurnActions.TryGetValue(action.UserId, out List<PlayerAction>? executed))
-            executedTurnActions[action.UserId] = executed = [];
-        executed.Add(action);
+        executedTurnActions.TryAdd(action.UserId, []);
+        executedTurnActions[action.UserId].Add(action);
     }
 
     private void OnActionDidExecute(PlayerAction action)
@@ -120,7 +119,7 @@ internal sealed class ActionQueue(GameViewController match)
             match.CardDeckView.UpdateEnergyAndCards(player);
     }
 
-    // Asks those who were alive before the action: it may have ended some of them.
+    // Only players who were alive before the action: the others have been reported already.
     private void TellWinnersAndLosers()
     {
         bool allWinners = playersAlive.TrueForAll(player => player.Won);

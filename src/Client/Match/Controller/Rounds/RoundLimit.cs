@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the general says when a match nears its last round.</summary>
+/// <summary>The general's announcements before the last rounds of a match.</summary>
 public static class RoundLimit
 {
-    /// <summary>Ready to be read; none in most rounds.</summary>
+    /// <summary>The localized text; null in most rounds.</summary>
     public static string? GetAdvice(int maxAttackRounds, int attackRound) => (maxAttackRounds - attackRound) switch
     {
         _ when maxAttackRounds <= 0 || attackRound <= 1 => null,

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What happens between two rounds: the new order, news and advice, one after the other.</summary>
+/// <summary>Opens a round: shows the new order of players, then the panel with the new troops and energy, then advice.</summary>
 internal sealed class RoundOpening(GameViewController match)
 {
     private const float PAUSE = 0.5f;
@@ -12,12 +12,12 @@ internal sealed class RoundOpening(GameViewController match)
 
     public bool IsRunning => opening is { IsFinished: false };
 
-    /// <summary>The player has been shown who he is in this match, or has missed it.</summary>
+    /// <summary>The panel that introduces the player at the start of a match has closed, or wasn't shown.</summary>
     public bool IsMatchIntroduced => isIntroduced || opening is { IsFinished: true };
 
     private Game Game => match.Game;
 
-    /// <summary>Ends where it stands when another state of the match takes over, like all that the line of panels tells.</summary>
+    /// <summary>Runs as a routine of <see cref="PanelLine"/>, so that a resync stops it together with the panels.</summary>
     public void Play()
     {
         opening?.Stop();
@@ -33,15 +33,15 @@ internal sealed class RoundOpening(GameViewController match)
         Player? player = Game.GetLocalPlayer();
         bool isFirst = player != null && Game.RoundNumber == Game.FIRST_ROUND;
         if (isFirst)
-            yield return Receive(match.startMatchAnimation, player!);
+            yield return QueuePanel(match.startMatchAnimation, player!);
         yield return null;
         isIntroduced = true;
         match.UpdateUserInterface();
         if (isFirst)
             yield return match.Mode.Introduce();
 
-        bool isReceived = player is { Lost: false, Surrendered: false } && Game is { RoundType: RoundType.ATTACK, AttackRoundNumber: > 1 };
-        if (isReceived && SettingsController.StartTurnAnimation)
+        bool hasStartPanel = player is { Lost: false, Surrendered: false } && Game is { RoundType: RoundType.ATTACK, AttackRoundNumber: > 1 };
+        if (hasStartPanel && SettingsController.StartTurnAnimation)
             match.startTurnViewController.Announce(player!);
         yield return Wait.Seconds(PAUSE);
 
@@ -51,13 +51,13 @@ internal sealed class RoundOpening(GameViewController match)
         if (player is { Lost: false, CommandCenter: { } center } && center.Owner != player)
             AlertViewController.Instance.Tell(LocKey.LOST_COMMAND_CENTER_MESSAGE);
         match.Mode.OnPlanningBegins();
-        IWait? reading = isReceived ? Receive(match.startTurnViewController, player!) : null;
-        if (!match.IsSimulating)   // where only computers are left, the next round may play already
+        IWait? startPanel = hasStartPanel ? QueuePanel(match.startTurnViewController, player!) : null;
+        if (!match.IsSimulating)   // the next round may play already if only computer players are left
             MakeRoomForPlans();
         match.warnedNoAttackActions = false;
-        yield return reading;
+        yield return startPanel;
 
-        match.CardDeckView.UpdateEnergy();   // the panel that was to bring it may have missed its time
+        match.CardDeckView.UpdateEnergy();   // in case the panel that adds the new energy wasn't shown
         if (player is { Lost: false, Surrendered: false } && !Game.Finished)
         {
             match.Mode.Advise();
@@ -68,12 +68,12 @@ internal sealed class RoundOpening(GameViewController match)
     private void MakeRoomForPlans()
     {
         match.roundSimulationView.Hide();
-        if (SettingsController.SelectionAutofocus && match.GetTurnActionsForLocalPlayer().Count == 0)   // who is planning looks at something
+        if (SettingsController.SelectionAutofocus && match.GetTurnActionsForLocalPlayer().Count == 0)   // don't move the map while he plans
             match.cameraController.ResetPositionAndZoom(animated: true);
     }
 
-    /// <summary>The panel means something only to who can still plan this round, and hasn't begun with a card already.</summary>
-    private IWait? Receive(IStartPanel panel, Player player)
+    // Skips the panel if the player has already ended his turn or begun to play a card.
+    private IWait? QueuePanel(IStartPanel panel, Player player)
     {
         if (!SettingsController.StartTurnAnimation)
             return null;
