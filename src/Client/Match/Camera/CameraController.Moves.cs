@@ -4,19 +4,19 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The moves that the camera makes by itself. A new one ends the one before.</summary>
+/// <summary>The animated movements of the camera. A new one stops the one before.</summary>
 public sealed partial class CameraController
 {
     private const float FOCUS_DISTANCE_THRESHOLD = 62, CHIP = 80;
 
-    /// <summary>Where the camera ends if nothing stops it: there already, or on its way.</summary>
+    /// <summary>The destination of the current movement, or the position of the camera if it doesn't move.</summary>
     private Vector3 goal;
 
-    /// <summary>Does nothing while it is on its way there already.</summary>
+    /// <summary>Does nothing if the camera is moving to this territory already.</summary>
     /// <param name="zoom">0 shows the whole map, 1 is as near as it gets.</param>
     public Routine MoveToNation(Nation nation, float zoom, bool immediate) => StartRoutine(MoveTo(nation, zoom, immediate));
 
-    /// <summary>Shows all of them if the zoom allows; does nothing when asked for the same ones again.</summary>
+    /// <summary>Moves to the middle between the territories and keeps the zoom. Repeated calls with the same territories do nothing.</summary>
     public Routine MoveToNations(Nation[] nations) => StartRoutine(MoveTo(nations));
 
     public Routine ResetPositionAndZoom(bool animated)
@@ -25,7 +25,7 @@ public sealed partial class CameraController
         return StartRoutine(GoTo(() => room!.resetPosition, animated));
     }
 
-    /// <summary>Back to the zoom that the player chose, where the camera is now.</summary>
+    /// <summary>Returns to the zoom that the player has chosen, at the current place.</summary>
     public Routine ResetToUserDefinedZoom(bool animated)
     {
         Stop();
@@ -36,10 +36,11 @@ public sealed partial class CameraController
             room!.RestrictedPosition(UserDefinedZoom < 0 ? place : place with { Z = room.CalculateZForNormalizedZoom(UserDefinedZoom) });
     }
 
-    /// <summary>Looks at a part of the map from as near as it fits, above what the tools cover.</summary>
+    /// <summary>Shows a part of the map as large as it fits above the open troop wheel.</summary>
     public void FocusOn(SKRect bounds)
     {
-        float extent = MathF.Max(bounds.Width, bounds.Height) / 2, distance = 356 - 3.144f * MathF.Max(extent, 320);
+        float extent = MathF.Max(bounds.Width, bounds.Height) / 2;
+        float distance = 356 - 3.144f * MathF.Max(extent, 320);
         FocusOn(new Vector3(bounds.MidX, bounds.MidY + distance * Slope * wheelHeight / InterfaceHeight, 0), distance);
     }
 
@@ -51,31 +52,29 @@ public sealed partial class CameraController
         float half = Space.ToRadians(camera.FieldOfView) / 2, tilt = GetTiltAt(zoomDistance);
         float up = (MathF.Tan(half - tilt) - MathF.Tan(half)) * zoomDistance;
         Vector3 target = room.RestrictedPosition(new Vector3(center.X, center.Y - up, zoomDistance));
-        if (Vector3.Distance(target, Transform.Position) < FOCUS_DISTANCE_THRESHOLD)
-            return;
-
-        Stop();
-        Routine = StartRoutine(_MoveTo(target));
+        if (Vector3.Distance(target, Transform.Position) >= FOCUS_DISTANCE_THRESHOLD)
+            StartMove(target);
     }
 
-    /// <summary>Goes on to where some land lies clear of all panels.</summary>
+    /// <summary>Moves the camera so that no panel covers this land.</summary>
     public void KeepInSight(SKRect land)
     {
-        if (room is null || room.BringIntoSight(goal, land) is var target && target == goal)
+        if (room is null)
             return;
 
-        Stop();
-        Routine = StartRoutine(_MoveTo(target));
+        Vector3 target = room.BringIntoSight(goal, land);
+        if (target != goal)
+            StartMove(target);
     }
 
-    /// <summary>Lets the map rise until a wheel no longer covers a place; without a place it sinks back.</summary>
+    /// <summary>Moves the map up until the open troop wheel doesn't cover this place. Null when the wheel has closed.</summary>
     public void RiseAboveWheel(Vector3? place)
     {
         if (room is null || (place is null && room.OpenWheel == 0))
             return;
 
         room.OpenWheel = place is null ? 0 : wheelHeight / InterfaceHeight;
-        Vector3 target = goal;   // it may still be on its way to what was chosen just before
+        Vector3 target = goal;   // not the current position, because the camera may be moving
         if (place is { } covered)
         {
             var sight = new MapSight(-goal.Z, GetTiltAt(goal.Z), Slope, camera.Aspect);
@@ -83,14 +82,11 @@ public sealed partial class CameraController
         }
 
         target = room.RestrictedPosition(target);
-        if (target == goal)
-            return;
-
-        Stop();
-        Routine = StartRoutine(_MoveTo(target));
+        if (target != goal)
+            StartMove(target);
     }
 
-    /// <summary>Stays where it is.</summary>
+    /// <summary>Stops the camera where it is.</summary>
     public void Stop()
     {
         lastNationsMovedTo.Clear();
@@ -99,7 +95,13 @@ public sealed partial class CameraController
         goal = Transform.Position;
     }
 
-    // Who sees the whole map goes on seeing all of it. Who has come nearer keeps his distance, and his place if he can.
+    private void StartMove(Vector3 target)
+    {
+        Stop();
+        Routine = StartRoutine(_MoveTo(target));
+    }
+
+    // Adapts to new limits. If the whole map was visible, it stays so; otherwise distance and place stay the same, if the limits allow.
     private void GlideIntoRoom()
     {
         CameraRoom before = room!;
@@ -120,7 +122,7 @@ public sealed partial class CameraController
 
     private void UpdateFollowCamera(bool follow)
     {
-        if (!follow && SceneObject.ActiveInHierarchy)   // that of a card's closed preview hears it too
+        if (!follow && SceneObject.ActiveInHierarchy)   // the camera of a hidden MapPreview listens too
             StartRoutine(StopFollowCam());
     }
 
@@ -140,7 +142,7 @@ public sealed partial class CameraController
         lastNationsMovedTo.Add(nation);
         Vector3 place = ViewOf(nation)?.GetNationIconsPosition() ?? Transform.Position;
         yield return GoTo(() => AbovePlace(place, room!.CalculateZForNormalizedZoom(zoom)), !immediate);
-        if (lastNationsMovedTo is [var own] && own == nation)   // else another move took over
+        if (lastNationsMovedTo is [var own] && own == nation)   // unless another movement has replaced this one
             lastNationsMovedTo.Clear();
     }
 
@@ -156,7 +158,8 @@ public sealed partial class CameraController
         foreach (Nation nation in nations)
         {
             Vector3 place = ViewOf(nation)?.GetNationIconsPosition() ?? from;
-            (from, to) = (Vector3.Min(from, place), Vector3.Max(to, place));
+            from = Vector3.Min(from, place);
+            to = Vector3.Max(to, place);
         }
 
         yield return GoTo(() => AbovePlace((from + to) / 2, Transform.Position.Z), animated: true);
@@ -164,7 +167,7 @@ public sealed partial class CameraController
 
     private NationViewController? ViewOf(Nation nation) => MapViewController?.GetNationViewController(nation.NationId);
 
-    // The tilted camera looks ahead, so it stands a little before what it shows in the middle.
+    // The position from which a place is in the middle of the view. The camera is tilted, so it isn't straight above the place.
     private Vector3 AbovePlace(Vector3 place, float z) =>
         room!.RestrictedPosition(new Vector3(place.X, place.Y + z * MathF.Tan(GetTiltAt(z)), z));
 
@@ -173,10 +176,14 @@ public sealed partial class CameraController
     private IEnumerator GoTo(Func<Vector3> target, bool animated)
     {
         yield return Wait.Until(() => room is not null);
-        if (animated)
-            yield return Routine = StartRoutine(_MoveTo(target()));
-        else
+        if (!animated)
+        {
             Place(target());
+            yield break;
+        }
+
+        Routine = StartRoutine(_MoveTo(target()));
+        yield return Routine;
     }
 
     private IEnumerator _MoveTo(Vector3 destination)

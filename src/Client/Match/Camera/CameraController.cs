@@ -5,14 +5,14 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Moves the camera over the map: after the player's fingers, or by itself to where something happens. Its own object
-/// moves, a child tilts, and the camera sits on that.
+/// Moves the camera over the map, when the player drags or zooms, and by itself to where something happens. The object of this component
+/// moves, its child <see cref="cameraRotator"/> tilts, and the <see cref="camera"/> is a child of that.
 /// </summary>
 public sealed partial class CameraController : Component
 {
     private const float TRANSITION_SPEED = 800;
 
-    /// <summary>What a chip takes to each side of its place, and upwards together with its figure.</summary>
+    /// <summary>How far a chip reaches to each side of its place, and upwards together with its figure, in units of the interface.</summary>
     private const float CHIP_SIDE = 66, CHIP_TOP = 100;
 
     public required SceneObject cameraRotator;
@@ -20,13 +20,13 @@ public sealed partial class CameraController : Component
     public MapBalloonHelpViewController? mapBalloonHelpViewController;
     public MapBalloonPingHelpViewController? mapBalloonPingHelpViewController;
 
-    /// <summary>What tools cover at the lower edge while their wheel is open, in units of the interface.</summary>
+    /// <summary>How much of the lower edge the troop wheel covers when it is open, in units of the interface.</summary>
     public float wheelHeight;
 
-    // What isn't set is found by its tag.
+    // Those that aren't set are found by their tags.
     public SceneObject? mapGo, topLeftAnchorGo, bottomLeftAnchorGo, topRightAnchorGo, bottomRightAnchorGo;
 
-    /// <summary>Raised whenever the camera sees the map from elsewhere.</summary>
+    /// <summary>Raised after each change of the camera's position, zoom or tilt.</summary>
     public Signal Moved = new();
 
     private readonly List<Nation> lastNationsMovedTo = [];
@@ -35,7 +35,7 @@ public sealed partial class CameraController : Component
     private CameraRoom? room;
     private bool moving, needsRoom;
 
-    /// <summary>The map from its lower left to its upper right corner.</summary>
+    /// <summary>The bounds of the map. Y points up, so Top is the southern edge.</summary>
     public static SKRect mapBounds { get; private set; }
 
     public MapViewController? MapViewController
@@ -55,7 +55,7 @@ public sealed partial class CameraController : Component
 
     public Routine? Routine { get; private set; }
 
-    /// <summary>The map stays flat, whatever its style.</summary>
+    /// <summary>Keeps the map flat even in the style that tilts it.</summary>
     public bool DisableTilt { get; set; }
 
     public bool IsMoving => moving;
@@ -63,17 +63,17 @@ public sealed partial class CameraController : Component
     /// <summary>0 shows the whole map, 1 is as near as it gets.</summary>
     public float NormalizedZoom { get; private set; }
 
-    /// <summary>What the player last chose with his own fingers; -1 before he did.</summary>
+    /// <summary>The last zoom that the player has chosen himself; -1 before that.</summary>
     public float UserDefinedZoom { get; private set; } = -1;
 
-    /// <summary>Degrees by which the map leans back.</summary>
+    /// <summary>In degrees; at 0 the camera looks straight at the map.</summary>
     public float CameraTilt
     {
         get => cameraRotator.Transform.LocalEuler.X;
         private set => cameraRotator.Transform.LocalEuler = new Vector3(360 - value, 0, 0);
     }
 
-    /// <summary>Units of the map that look as long as one unit of the interface.</summary>
+    /// <summary>Length of one unit of the interface in units of the map, at the current zoom.</summary>
     public float MapUnitsPerUnit { get; private set; } = 1;
 
     private bool IsTilted => !DisableTilt && SettingsController.NewMapStyle;
@@ -120,7 +120,7 @@ public sealed partial class CameraController : Component
             GlideIntoRoom();
     }
 
-    /// <summary>What stands before the map is different now. The map follows in the next frame, when all panels have their places.</summary>
+    /// <summary>Call this when the panels over the map have changed. The camera adapts in the next frame, when the layout is complete.</summary>
     public void MakeRoom() => needsRoom = true;
 
     internal void Add(MapCover cover)
@@ -135,7 +135,7 @@ public sealed partial class CameraController : Component
         MakeRoom();
     }
 
-    /// <summary>Looks at this map, whichever others there are.</summary>
+    /// <summary>Uses this map. Only needed where a scene has several.</summary>
     public void ShowOnly(SceneObject map)
     {
         mapGo = map;
@@ -147,7 +147,7 @@ public sealed partial class CameraController : Component
         SceneObject Find(string tag) => map.Children.ToArray().First(child => child.Tag == tag);
     }
 
-    /// <summary>Learns the map's corners, once there are any.</summary>
+    /// <summary>Computes the limits of the camera, once the map is there. Later calls do nothing.</summary>
     public void Initialize()
     {
         if (room is not null || MapViewController == null
@@ -161,14 +161,14 @@ public sealed partial class CameraController : Component
         Settle();
     }
 
-    /// <summary>For a map that is different now.</summary>
+    /// <summary>Computes the limits anew, after the map or its style has changed.</summary>
     public void ForceInitialize()
     {
         room = null;
         Initialize();
     }
 
-    /// <summary>Another window gives other limits; the player keeps his zoom.</summary>
+    /// <summary>Computes the limits for another size of the window, and keeps the zoom.</summary>
     public void FitScreen()
     {
         float zoom = NormalizedZoom;
@@ -178,7 +178,7 @@ public sealed partial class CameraController : Component
 
     public void UpdateMapStyle(bool newStyle) => ForceInitialize();
 
-    /// <summary>Spreading the fingers by an amount above 0 comes nearer.</summary>
+    /// <summary>A positive amount zooms in.</summary>
     public void Zoom(float amount)
     {
         if (room is null)
@@ -188,7 +188,7 @@ public sealed partial class CameraController : Component
         ZoomTo(Transform.Position.Z + room.mapZoomFactor * amount);
     }
 
-    /// <summary>Shows the map so many times as large, and what lies under a point of the screen stays there.</summary>
+    /// <summary>Enlarges the map by a factor. The place under the given point of the screen stays there.</summary>
     public void Magnify(Vector2 around, float factor)
     {
         if (room is null)
@@ -209,7 +209,7 @@ public sealed partial class CameraController : Component
         Place(Transform.Position + direction * room.mapScrollFactor);
     }
 
-    /// <summary>Moves the map as a finger does that lies on it.</summary>
+    /// <summary>Moves the place under one point of the screen to another point.</summary>
     public void Drag(Vector2 fromScreen, Vector2 toScreen)
     {
         Stop();
@@ -222,13 +222,13 @@ public sealed partial class CameraController : Component
             Place(Transform.Position with { Z = room.CalculateZForNormalizedZoom(zoom) });
     }
 
-    /// <summary>A match begins with the whole map, whatever the screen.</summary>
+    /// <summary>The zoom at the start of a match: the whole map on screens of all sizes.</summary>
     public float GetNormalizedZoomForScreenSize(float screenSize) => 0;
 
     private CameraView FindView()
     {
         float width = InterfaceWidth, height = InterfaceHeight;
-        bool isInPicture = camera.Image is not null;   // no panel stands before that
+        bool isInPicture = camera.Image is not null;   // panels cover only the map in the window
         return new CameraView
         {
             Land = mapBounds, FieldOfView = camera.FieldOfView, Aspect = camera.Aspect, IsTilted = IsTilted,
@@ -239,8 +239,11 @@ public sealed partial class CameraController : Component
             Wheel = isInPicture ? 0 : wheelHeight / height,
         };
 
-        static Vector2 PlaceOf(NationViewController territory) =>
-            territory.GetNationIconsPosition() is var place ? new Vector2(place.X, place.Y) : default;
+        static Vector2 PlaceOf(NationViewController territory)
+        {
+            Vector3 place = territory.GetNationIconsPosition();
+            return new Vector2(place.X, place.Y);
+        }
     }
 
     private void ZoomTo(float z)
@@ -254,7 +257,8 @@ public sealed partial class CameraController : Component
         if (room is null)
             return;
 
-        goal = Transform.Position = room.RestrictedPosition(place);
+        goal = room.RestrictedPosition(place);
+        Transform.Position = goal;
         Settle();
     }
 

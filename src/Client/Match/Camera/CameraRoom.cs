@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// How far the camera may go: all the way out it rests where it sees the whole map; the nearer it comes, the farther it may stray
-/// from there, until fully zoomed in every land can be brought out from under the panels.
+/// The limits of the camera. Fully zoomed out it is fixed where it shows the whole map. The further it zooms in, the further it may move
+/// from there. Fully zoomed in, it can move all land out from under the panels.
 /// </summary>
 public sealed class CameraRoom
 {
@@ -16,18 +16,18 @@ public sealed class CameraRoom
 
     private const float WORLD_MAP_ZOOM_RANGE = 510, WORLD_MAP_AVG_SIZE = 1330;
 
-    /// <summary>Where the camera is fully zoomed out, and fully zoomed in.</summary>
+    /// <summary>The camera's Z when it is fully zoomed out, and fully zoomed in.</summary>
     public readonly float minZ, maxZ = -MAX_ZOOM_DISTANCE;
 
-    /// <summary>From where it sees the whole map.</summary>
+    /// <summary>The position from which the whole map is visible.</summary>
     public readonly Vector3 resetPosition;
 
     public readonly float mapZoomFactor, mapScrollFactor;
 
-    // Where it may be when it is fully zoomed in.
+    // The limits of X and Y when the camera is fully zoomed in.
     private readonly SKRect reachAtMaxZoom;
 
-    // What the camera sees from its lower to its upper edge at the distance 1.
+    // The height of what the camera sees at the distance 1.
     private readonly float seen;
 
     private readonly CameraView view;
@@ -49,7 +49,10 @@ public sealed class CameraRoom
 
     public float CalculateZForNormalizedZoom(float zoom) => minZ + (maxZ - minZ) * zoom;
 
-    /// <summary>The share of the window's height that an open wheel covers. Then the south of the map can rise above it at every zoom.</summary>
+    /// <summary>
+    /// The share of the window's height that the open troop wheel covers; 0 while it is closed. The camera may move further south by this,
+    /// so that the wheel doesn't cover the south of the map.
+    /// </summary>
     public float OpenWheel { get; set; }
 
     public Vector3 RestrictedPosition(Vector3 place)
@@ -61,7 +64,7 @@ public sealed class CameraRoom
             Math.Clamp(place.Y, south, float.Lerp(resetPosition.Y, reachAtMaxZoom.Bottom, zoom)), z);
     }
 
-    /// <summary>The nearest place from where land lies clear of all panels. It is farther away if there is no room so near.</summary>
+    /// <summary>The nearest position from which no panel covers the land. Zooms out if there isn't enough room between the panels.</summary>
     public Vector3 BringIntoSight(Vector3 place, SKRect land)
     {
         SKRect seen = FindFreeLand(place.Z);
@@ -78,7 +81,7 @@ public sealed class CameraRoom
         static float Between(float low, float wish, float high) => low > high ? (low + high) / 2 : Math.Clamp(wish, low, high);
     }
 
-    // What can be seen between the panels, measured from the camera's own place.
+    // What is visible between the panels, relative to the camera's X and Y.
     private SKRect FindFreeLand(float z)
     {
         float tilt = float.Lerp(NEW_STYLE_CAM_ROTATION, NEW_STYLE_CAM_ROTATION_ZOOM_IN, Math.Clamp(CalculateNormalizedZoomFactor(z), 0, 1));
@@ -88,7 +91,7 @@ public sealed class CameraRoom
         return new SKRect(sight.GetAside(free.Left, south), south, sight.GetAside(free.Right, south), sight.GetUp(free.Bottom));
     }
 
-    // So far that each edge of the map can be brought to where the panels of that side end.
+    // Far enough that each edge of the map can be moved to the inner edge of the panels on that side.
     private SKRect FindReach(CameraView view)
     {
         MapSight sight = view.LookFrom(MAX_ZOOM_DISTANCE, NEW_STYLE_CAM_ROTATION_ZOOM_IN);
@@ -100,7 +103,7 @@ public sealed class CameraRoom
             MathF.Max(east, resetPosition.X), MathF.Max(north, resetPosition.Y));
     }
 
-    // Each panel belongs to the edge of the window from which it reaches in least.
+    // The part of the window that is free of panels. Each panel narrows it from one side only: the one where it takes the least.
     private static SKRect FindFreeMiddle(CameraView view)
     {
         var free = new SKRect(0, view.Wheel, 1, 1);

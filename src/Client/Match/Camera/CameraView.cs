@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What the room of the camera depends on: the map, the window, and what stands before the map.</summary>
+/// <summary>Everything that <see cref="CameraRoom"/> depends on: the map, the window, and the panels that cover the map.</summary>
 public sealed record CameraView
 {
-    /// <summary>From its lower left to its upper right corner.</summary>
+    /// <summary>The bounds of the map. Y points up, so Top is the southern edge.</summary>
     public required SKRect Land { get; init; }
 
-    /// <summary>Degrees from the lower to the upper edge.</summary>
+    /// <summary>From the lower to the upper edge, in degrees.</summary>
     public required float FieldOfView { get; init; }
 
     /// <summary>Width over height.</summary>
@@ -17,18 +17,20 @@ public sealed record CameraView
 
     public bool IsTilted { get; init; }
 
-    /// <summary>Where troops stand on the map, or leave it.</summary>
+    /// <summary>Places that no panel should cover while the whole map is shown: the territories' chips, and where sea routes leave the map.</summary>
     public IReadOnlyList<Vector2> Chips { get; init; } = [];
 
-    /// <summary>What a chip and its figure take around their place. Here and below: shares of the window, from its bottom left.</summary>
+    /// <summary>
+    /// The area of a chip with its figure, around its place. This and the values below are shares of the window, from its lower left corner.
+    /// </summary>
     public SKRect Chip { get; init; }
 
     public IReadOnlyList<SKRect> Panels { get; init; } = [];
 
-    /// <summary>How far a wheel reaches up from the lower edge when it is open.</summary>
+    /// <summary>The height of the troop wheel when it is open.</summary>
     public float Wheel { get; init; }
 
-    /// <summary>Half of what the camera sees of a plane at the distance 1, from its middle upwards.</summary>
+    /// <summary>Half the height of what the camera sees at the distance 1.</summary>
     internal float Slope => MathF.Tan(Space.ToRadians(FieldOfView) / 2);
 
     internal MapSight LookFrom(float distance, float tilt) => new(distance, IsTilted ? Space.ToRadians(tilt) : 0, Slope, Aspect);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The map lies in the light of a fire: what is far from the middle of the view is darker. It moves with the camera.</summary>
+/// <summary>Darkens the map towards the edges of the view, as if a fire lit its middle. It is a picture in front of the camera.</summary>
 public sealed class Firelight : Component
 {
     private const float AHEAD = 50;
@@ -27,7 +27,10 @@ public sealed class Firelight : Component
 
     protected override void OnDestroy() => Screen.Resized -= Fit;
 
-    /// <summary>Covers what the camera sees. A camera without perspective calls it when it zooms.</summary>
+    /// <summary>
+    /// Adjusts the picture to what the camera sees. To be called when a camera without perspective zooms, and when the size of a camera's
+    /// picture changes.
+    /// </summary>
     public void Fit()
     {
         float height = 1.01f * (camera.FlatHeight > 0 ? camera.FlatHeight : 2 * AHEAD * MathF.Tan(Space.ToRadians(camera.FieldOfView) / 2));

@@ -2,15 +2,15 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The map and the four objects at its corners, by which cameras know how large it is.</summary>
+/// <summary>The tags of the map and of the four objects at its corners, from which cameras learn its size.</summary>
 internal static class MapAnchors
 {
     public const string MAP = "Map";
     public const string TOP_LEFT = "Map Top Left Anchor", BOTTOM_LEFT = "Map Bottom Left Anchor";
     public const string TOP_RIGHT = "Map Top Right Anchor", BOTTOM_RIGHT = "Map Bottom Right Anchor";
 
-    /// <summary>Finds by its tag what nobody has set.</summary>
-    /// <returns>False as long as there is no whole map.</returns>
+    /// <summary>Finds those that are null by their tags.</summary>
+    /// <returns>False if one is missing, for example because the map isn't loaded yet.</returns>
     public static bool Find([NotNullWhen(true)] ref SceneObject? map,
         [NotNullWhen(true)] ref SceneObject? topLeft, [NotNullWhen(true)] ref SceneObject? bottomLeft,
         [NotNullWhen(true)] ref SceneObject? topRight, [NotNullWhen(true)] ref SceneObject? bottomRight)

@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Invisible, and as large as a panel that stands before the map. The camera keeps the troops out from under it, and makes room
-/// whenever it comes, goes or changes. Lay it beside a panel that slides in, not into it, so that it stands where the panel will.
+/// An invisible widget that tells the camera which part of the map a panel covers. The camera adapts whenever it appears, changes or
+/// disappears. For a panel that slides in, add it beside the panel and not as its child, so that it has the final place from the start.
 /// </summary>
 public sealed class MapCover(CameraController camera) : Widget
 {
-    /// <summary>Shares of the window, from its bottom left.</summary>
+    /// <summary>In shares of the window, from its lower left corner.</summary>
     internal SKRect Area
     {
         get

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Moves a camera so far away that it sees the whole map, whose corners are marked by four objects.</summary>
+/// <summary>Moves a camera so far away that it shows the whole map. The corners of the map are marked by four objects.</summary>
 public sealed class ObjectiveCamera : Component
 {
-    /// <summary>A narrower map is shown as if it were this wide for its height.</summary>
+    /// <summary>The smallest ratio of width to height. A narrower map gets empty space beside it.</summary>
     private const float NARROWEST = 1.4973f;
 
     public required Camera camera;
 
-    // What isn't set is found by its tag.
+    // Those that aren't set are found by their tags.
     public SceneObject? mapGo;
     public SceneObject? topLeftAnchorGo;
     public SceneObject? bottomLeftAnchorGo;
@@ -24,19 +24,19 @@ public sealed class ObjectiveCamera : Component
 
     public Vector3 resetPosition { get; private set; }
 
-    /// <summary>Units of the map that look as long as one unit of the picture.</summary>
+    /// <summary>Length of one unit of the picture in units of the map.</summary>
     public float MapUnitsPerUnit { get; private set; } = 1;
 
     public float MapAspectRatio => initialized ? mapAspectRatio : throw new InvalidOperationException("ObjectiveCamera not initialized");
 
-    /// <summary>For a map or window that is different now.</summary>
+    /// <summary>Places the camera anew, after the map or the window has changed.</summary>
     public void ForceInitialize()
     {
         initialized = false;
         Initialize();
     }
 
-    // The map may come later than its camera.
+    // The map may be loaded after its camera.
     protected override void OnEnable() => StartRoutine(Routines.Until(() => initialized || Initialize()));
 
     private bool Initialize()
@@ -58,6 +58,7 @@ public sealed class ObjectiveCamera : Component
         float middle = (topRight.Y + bottomRight.Y) / 2 - height * MathF.Cos(tilt) * slope / 2;
         resetPosition = new Vector3((topLeft.X + topRight.X) / 2, middle, minZ);
         camera.Transform.Position = resetPosition;
-        return initialized = true;
+        initialized = true;
+        return true;
     }
 }

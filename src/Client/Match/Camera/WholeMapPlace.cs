@@ -4,18 +4,18 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Finds the nearest place from which all land is in the window and no panel covers a chip. Panels may cover land: so the map
-/// gets much larger than in the room between them.
+/// Finds the nearest position of the camera from which the whole map is visible and no panel covers a chip. Panels may cover other land,
+/// so the map is shown much larger than if it had to fit between them.
 /// </summary>
 internal sealed class WholeMapPlace(CameraView view)
 {
-    /// <summary>How finely it looks for a distance and, at each, for a height.</summary>
+    /// <summary>The factor between two distances that are tried, and the number of rows that are tried at each distance.</summary>
     private const float STEP = 1.006f, ROWS = 40;
 
-    /// <summary>Rather than make the map smaller than this share of the window, the largest panel may cover chips.</summary>
+    /// <summary>If the map would get smaller than this share of the window, the largest panel is ignored and may cover chips.</summary>
     private const float LEAST = 0.38f;
 
-    /// <summary>The share of the window's height that land keeps from the upper and the lower edge.</summary>
+    /// <summary>The space between the land and the upper and lower edge, as a share of the window's height.</summary>
     private const float MARGIN = 0.012f;
 
     private readonly List<SKRect> blocked = [];
@@ -29,10 +29,11 @@ internal sealed class WholeMapPlace(CameraView view)
                 return new Vector3(place, -distance);
         }
 
-        if (view.Panels.Count == 0)   // it draws into a picture that has no size yet
+        if (view.Panels.Count == 0)   // the camera draws into a picture that has no size yet
             return new Vector3(view.Land.MidX, view.Land.MidY, CameraRoom.MAX_ZOOM_DISTANCE);
 
-        return new WholeMapPlace(view with { Panels = [.. view.Panels.OrderBy(panel => panel.Width * panel.Height).SkipLast(1)] }).Find();
+        SKRect[] smallerPanels = [.. view.Panels.OrderBy(panel => panel.Width * panel.Height).SkipLast(1)];
+        return new WholeMapPlace(view with { Panels = smallerPanels }).Find();
     }
 
     private Vector2? FindAt(float distance)
@@ -47,7 +48,8 @@ internal sealed class WholeMapPlace(CameraView view)
         Vector2? best = null;
         for (int row = 0; row <= ROWS; row++)
         {
-            float y = float.Lerp(lowest, highest, row / ROWS), reach = sight.GetHalfWidth(view.Land.Top - y) - view.Land.Width / 2;
+            float y = float.Lerp(lowest, highest, row / ROWS);
+            float reach = sight.GetHalfWidth(view.Land.Top - y) - view.Land.Width / 2;
             if (FindFree(y, middle.X, reach) is { } x && (best is null || IsNearer(new Vector2(x, y), best.Value)))
                 best = new Vector2(x, y);
         }
@@ -57,7 +59,7 @@ internal sealed class WholeMapPlace(CameraView view)
         bool IsNearer(Vector2 place, Vector2 other) => Vector2.DistanceSquared(place, middle) < Vector2.DistanceSquared(other, middle);
     }
 
-    // The places of the camera from which a panel covers a chip.
+    // Collects the areas in which the camera must not be, because a panel would cover a chip.
     private void FindBlocked(MapSight sight, float lowest, float highest)
     {
         blocked.Clear();
@@ -74,7 +76,7 @@ internal sealed class WholeMapPlace(CameraView view)
         }
     }
 
-    /// <returns>The free place in this row that is nearest to the middle; none if there is none so near.</returns>
+    /// <returns>The free X in this row that is nearest to the middle; null if none is within reach.</returns>
     private float? FindFree(float y, float middle, float reach)
     {
         float east = middle, west = middle;

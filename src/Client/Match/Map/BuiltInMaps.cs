@@ -5,7 +5,7 @@ public static class BuiltInMaps
 {
     public static IEnumerable<MapType> All => Enum.GetValues<MapType>().Where(type => type.IsBuiltIn());
 
-    /// <summary>Lets them be loaded by their scenes' names.</summary>
+    /// <summary>Registers the scene of each map, so that <see cref="Scenes.Load(string)"/> finds it by its name.</summary>
     public static void Define()
     {
         foreach (MapType type in All)

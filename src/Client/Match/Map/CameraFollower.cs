@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Does something whenever the camera sees the map from elsewhere. It finds the camera, or the camera finds it.</summary>
+/// <summary>Reacts to each movement of the camera. If no camera was set when it wakes, it uses the one of its map or scene.</summary>
 public abstract class CameraFollower : Component
 {
     private CameraController? cameraController;

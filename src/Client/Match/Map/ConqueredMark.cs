@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A seal on land that a player holds already of what his mission asks for.</summary>
+/// <summary>Marks a territory that a player already owns on a continent that his objective requires.</summary>
 public sealed class ConqueredMark : Component, IPoolObject<Vector3>
 {
     private const float RADIUS = 38;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Says what a continent is worth.</summary>
+/// <summary>Shows the name and the bonus of a continent on its <see cref="MapTag"/>.</summary>
 public sealed class ContinentBonusInfoView(MapTag tag) : Component
 {
     public void SetBonus(string continentName, int bonus) => tag.Text = Localization.Prepare($"{continentName} +{bonus}");
@@ -15,7 +15,7 @@ public sealed class ContinentBonusInfoView(MapTag tag) : Component
 
     public void Hide() => SceneObject.Active = false;
 
-    /// <summary>The colour of the new owner grows on it.</summary>
+    /// <summary>Fades in the colour of the new owner.</summary>
     public IEnumerator _AnimateConquest(Player? owner)
     {
         tag.Cloth = owner?.ColorType ?? ColorType.NEUTRAL;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A continent on the map: its tags, and the light that runs over it when somebody holds all of it.</summary>
+/// <summary>A continent on the map: its tags, and the animation that plays when a player has conquered all of it.</summary>
 public sealed class ContinentViewController : Component
 {
     private const float SHOWN_AFTERWARDS = 0.5f;
@@ -43,7 +43,7 @@ public sealed class ContinentViewController : Component
         EndConquest();
     }
 
-    /// <param name="territories">0 stands for all of them.</param>
+    /// <param name="territories">How many the objective requires; 0 means all.</param>
     public void ShowObjectiveTag(Player player, int territories)
     {
         if (objectiveContinentTagView != null && HasBonus)
@@ -68,7 +68,7 @@ public sealed class ContinentViewController : Component
             continentBonusInfoView.Show();
     }
 
-    // The tag stays for as long as the map informs about continents.
+    // Keeps the tag while the map shows the bonuses of all continents.
     private void EndConquest()
     {
         StopAllRoutines();

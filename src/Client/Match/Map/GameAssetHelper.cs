@@ -2,18 +2,21 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What all territories of a map share: their materials, the cloth of the fog, and the layers that cameras choose from.</summary>
+/// <summary>Materials, textures and layers that all territories of a map share.</summary>
 public sealed class GameAssetHelper
 {
-    /// <summary>Shown in a match, but not while the map informs about continents or missions.</summary>
+    /// <summary>Hidden while the map shows continents or an objective.</summary>
     public readonly int normalViewLayer = 8;
+
+    /// <summary>Only visible while the map shows continents or an objective.</summary>
     public readonly int infoViewLayer = 9;
+
     public readonly int missionLayer = 11;
 
-    /// <summary>What a camera shows of a match, and while the map informs.</summary>
+    /// <summary>The layers that a camera draws in the normal mode of the map, and while it shows continents or an objective.</summary>
     public readonly uint normalLayerMask = ~(1u << 9), mapInfoLayerMask = ~(1u << 8);
 
-    /// <summary>The tags and seals of a mission are left out behind a dialog that shows them on a map of its own.</summary>
+    /// <summary>For the map behind the objective's dialog, which shows the <see cref="missionLayer"/> on a small map of its own.</summary>
     public readonly uint behindMissionLayerMask = ~(1u << 8 | 1u << 11);
 
     public readonly Material territoryMaterialTemplate = new(Looks.TERRITORY);
@@ -21,12 +24,12 @@ public sealed class GameAssetHelper
     public readonly Material hackedTerritoryMaterialTemplate = new(Looks.HACKED);
     public readonly Material mapInfoMaterialTemplate = new(Looks.PLAIN);
 
-    /// <summary>For pictures lying on the map.</summary>
+    /// <summary>For the pictures of custom maps.</summary>
     public readonly Material overlayMaterialTemplate = new(Looks.PICTURE);
 
     public readonly SKImage fogTexture = LandCloth.Fog();
 
-    /// <summary>Land that a mission has nothing to do with.</summary>
+    /// <summary>For land that has nothing to do with the objective that is shown.</summary>
     public readonly SKImage greyTexture = Plain(Palette.Rgb(0xB4B8B6));
 
     public static GameAssetHelper Instance { get; } = new();

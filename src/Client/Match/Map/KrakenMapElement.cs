@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A serpent in the open sea that dives when it is poked. Who does it often enough is rid of it.</summary>
+/// <summary>A sea serpent that dives when it is clicked. After enough clicks it disappears, which counts for an achievement.</summary>
 public sealed class KrakenMapElement : ClickableMapElement
 {
     private const int PATIENCE = 15;
@@ -16,7 +16,8 @@ public sealed class KrakenMapElement : ClickableMapElement
             return;
 
         canBeClicked = false;
-        if (++clicks < PATIENCE)
+        clicks++;
+        if (clicks < PATIENCE)
         {
             animController.PlayAnimation("tap", () => canBeClicked = true, false, false);
             return;

@@ -4,14 +4,14 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Makes the scene of a map from its definition, which stays as it is: the next match starts from it again. Built-in maps
-/// and those of players go the same way.
+/// Builds the scene of a built-in or custom map from its <see cref="MapData"/>, which it doesn't change, because later matches use the
+/// same data.
 /// </summary>
 public sealed class MapBuilder
 {
     private const float MARGIN = 25;
 
-    /// <summary>How much larger than a large map one may be. Its ground is painted unit by unit, and takes room for each.</summary>
+    /// <summary>The largest size of a map, as a multiple of a large one's. The memory for its pictures grows with its area.</summary>
     private const float MOST_GROWTH = 1.5f;
 
     private readonly MapData map;
@@ -30,8 +30,8 @@ public sealed class MapBuilder
         view = root.Add(new MapViewController { mapTransform = root.Transform, MapData = map });
     }
 
-    /// <summary>Throws when the map names pictures outside its own folder, and when it is too large for any screen.</summary>
-    /// <param name="plan">That of this map, if somebody has worked it out before.</param>
+    /// <summary>Throws if the map refers to pictures outside its own folder, or is too large.</summary>
+    /// <param name="plan">The plan of this map, if it was computed before.</param>
     internal static SceneObject Build(MapData map, MapPictures? pictures = null, GroundPlan? plan = null)
     {
         CheckExtent(map);
@@ -40,8 +40,11 @@ public sealed class MapBuilder
         return new MapBuilder(map, pictures, plan).Build();
     }
 
-    /// <summary>Sea and land alone, for a game with other rules: no continents, no routes, and territories that the caller brings to life.</summary>
-    /// <param name="furnish">Gets each territory's id and its object, with its <see cref="NationPartView"/>s and <see cref="NationIcons"/>.</param>
+    /// <summary>Builds only the sea and the territories, without continents and sea routes, for a game with other rules.</summary>
+    /// <param name="furnish">
+    /// Adds the caller's components to a territory. Gets its id and its object, which has <see cref="NationPartView"/>s and
+    /// <see cref="NationIcons"/>.
+    /// </param>
     public static SceneObject BuildLand(MapData map, Action<int, SceneObject> furnish)
     {
         var builder = new MapBuilder(map, MapPictures.NONE);
@@ -112,8 +115,8 @@ public sealed class MapBuilder
         mapBounds = Union(mapBounds, bounds);
         MapTag bonus = new(), objective = new();
         continent.continentBonusInfoView = AddTag(bonuses, region, new Vector2(bounds.MidX, bounds.MidY), bonus, new ContinentBonusInfoView(bonus));
-        Vector2 free = TagPlace.Beside([.. region.territoryIds.Select(id => map.GetTerritoryData(id)!.troopsPosition)], bounds);
-        continent.objectiveContinentTagView = AddTag(objectives, region, free, objective, new ObjectiveContinentTagView(objective));
+        Vector2 beside = TagPlace.Find([.. region.territoryIds.Select(id => map.GetTerritoryData(id)!.troopsPosition)], bounds);
+        continent.objectiveContinentTagView = AddTag(objectives, region, beside, objective, new ObjectiveContinentTagView(objective));
         continent.objectiveContinentTagView.SceneObject.SetLayerRecursively(assets.missionLayer);
         return continent;
     }
@@ -150,7 +153,7 @@ public sealed class MapBuilder
             }
             catch (Exception error)
             {
-                Log.Error($"Failed to create mesh for territory: {territory.name}", error);   // players draw maps too
+                Log.Error($"Failed to create mesh for territory: {territory.name}", error);   // a custom map may have any outlines
             }
         }
     }
@@ -166,7 +169,7 @@ public sealed class MapBuilder
     private static Mesh GenerateSimpleTerritoryMesh(Vector2[] outline, Vector2 middle)
     {
         Mesh mesh = Mesh.FromOutline(outline);
-        // Cloth lies on the whole map, so that it goes on across borders.
+        // Places on the whole map, so that the texture of a player continues from one territory to the next.
         mesh.TexCoords = [.. outline.Select(point => point + middle)];
         return mesh;
     }

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What lies above what on the map, within its sorting layer.</summary>
+/// <summary>The sorting orders of everything on the map. They count within each <see cref="SortingLayer"/>.</summary>
 public static class MapOrder
 {
-    // Above the land
+    // Below the chips, mostly in SortingLayer.OVERLAY
     public const int RELIEF = 0, BORDERS = 10, COAST = 11, ROUTES = 14, PICTURES = 20, MARKS = 30, FIRELIGHT = 100;
 
-    // Above all that
+    // In SortingLayer.DEFAULT
     public const int FIGURES = 10, ARROWS = 15, CHIPS = 20, NAMES = 21, VEIL = 25, PLAYED_ARROWS = 26, ARROW_TROOPS = 30;
     public const int EXPLOSIONS = 40, NUMBERS = 55, TAGS = 60;
 }

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The pictures that come with a map, in a folder of their own. Their names come from the map's file, which anybody may
-/// have written, so none of them may lead elsewhere.
+/// Reads the pictures of a custom map from its folder. Their names come from the map's file, which any player may have written, so paths
+/// that lead out of the folder are refused.
 /// </summary>
 public sealed class MapPictures(string? folder)
 {
@@ -12,14 +12,14 @@ public sealed class MapPictures(string? folder)
 
     private readonly string? folder = folder is null ? null : Path.GetFullPath(folder);
 
-    /// <summary>Refuses a map that reaches for other files, before anything of it is read or built.</summary>
+    /// <summary>Throws if the map refers to files outside its folder. Called before any picture is read.</summary>
     public void Check(MapData map)
     {
         foreach (SpriteData sprite in map.sprites)
             PathOf(sprite.path);
     }
 
-    /// <summary>None when the picture is missing or damaged; the log then says so.</summary>
+    /// <summary>Null if the picture is missing or damaged, which is logged.</summary>
     public SKImage? GetTexture(string? name) => PathOf(name) is { } path ? Pictures.Read(path) : null;
 
     private string? PathOf(string? name)

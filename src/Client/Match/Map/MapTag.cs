@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A plate that lies on the map and names a part of it. A player's colour can crumble away from it, or grow on it.</summary>
+/// <summary>A label on the map, for example of a continent. Its background can have the colour of a player, which fades in and out.</summary>
 public sealed class MapTag : Widget
 {
     private const float HEIGHT = 108, PADDING = 40;
@@ -18,7 +18,8 @@ public sealed class MapTag : Widget
     {
         Touchable = false;
         Height = HEIGHT;
-        AddChild(label = new Caption { Place = Place.Fill() });
+        label = new Caption { Place = Place.Fill() };
+        AddChild(label);
         Cloth = null;
     }
 
@@ -32,7 +33,7 @@ public sealed class MapTag : Widget
         }
     }
 
-    /// <summary>None: vellum.</summary>
+    /// <summary>The colour of the background; null for plain vellum.</summary>
     public ColorType? Cloth
     {
         get => cloth;
@@ -43,7 +44,7 @@ public sealed class MapTag : Widget
         }
     }
 
-    /// <summary>How much of the colour is gone, from 0 to 1.</summary>
+    /// <summary>How much of the player's colour has disappeared, from 0 to 1.</summary>
     public float Dissolved { get => dissolved; set => ChangeLook(ref dissolved, value); }
 
     protected override void Draw(SKCanvas canvas)

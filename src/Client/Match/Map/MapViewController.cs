@@ -3,21 +3,21 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Waves near each other, of which some roll at the same time.</summary>
+/// <summary>A group of waves, of which a few are animated at a time.</summary>
 public sealed record WaveSector(int waveActivations, List<WaveController> waves);
 
-/// <summary>The map on the screen. Everybody who shows something on a territory or a continent finds its view here.</summary>
+/// <summary>The map on the screen, with the controllers of its territories and continents.</summary>
 public sealed class MapViewController : Component
 {
     public List<WaveSector> waveSectors = [];
 
-    /// <summary>Seconds between two times that waves roll.</summary>
+    /// <summary>Seconds until the next waves are animated.</summary>
     public float waveActivationDelay = 1;
 
     public ContinentViewController[] continentViewControllers = [];
     public NationViewController?[] nationViewControllers = [];
 
-    /// <summary>Effects rise against its forward direction.</summary>
+    /// <summary>Its forward direction points into the ground, so effects rise in the opposite one.</summary>
     public required Transform mapTransform;
 
     private Routine? waveRoutine;
@@ -34,7 +34,7 @@ public sealed class MapViewController : Component
 
     protected override void OnDisable() => Stop();
 
-    /// <summary>None when the map has no such territory. Knows only territories that take part in a match already.</summary>
+    /// <summary>Null if the map has no such territory, or before <see cref="Init"/>.</summary>
     public NationViewController? GetNationViewController(int nationId)
     {
         foreach (NationViewController? view in nationViewControllers)
@@ -46,7 +46,7 @@ public sealed class MapViewController : Component
         return null;
     }
 
-    /// <summary>The territory whose chip lies over a place on the map; of several chips the one whose middle is nearest.</summary>
+    /// <summary>The territory whose chip covers a place on the map. If several do, the one with the nearest centre.</summary>
     public NationViewController? FindChipAt(Vector3 place)
     {
         NationViewController? nearest = null;
@@ -78,7 +78,7 @@ public sealed class MapViewController : Component
         return null;
     }
 
-    /// <summary>Lays out a match. Called again when the match was replaced by a newer state of it.</summary>
+    /// <summary>Shows a match on this map. Called again after each resync.</summary>
     public void Init(Game game, ILocalPlayerActionHolder? plans, CameraController camera, MapVisualConfig config)
     {
         foreach (ContinentViewController view in continentViewControllers)
@@ -108,14 +108,14 @@ public sealed class MapViewController : Component
         return Localize(region.nameLocKey, region.name);
     }
 
-    /// <summary>Back from information about continents or a mission.</summary>
+    /// <summary>Leaves the view of continents or of an objective.</summary>
     public void ViewNormalMode()
     {
         foreach (NationViewController? view in nationViewControllers)
             view?.ViewNormalMode();
     }
 
-    /// <summary>Lets everything rest that moves by itself.</summary>
+    /// <summary>Stops the waves and all other animations of the map.</summary>
     public void Stop()
     {
         StopRoutine(waveRoutine);
@@ -124,7 +124,7 @@ public sealed class MapViewController : Component
             sector.waves.ForEach(wave => wave.StopAnimation());
     }
 
-    // A map made by a player may name a text that the game doesn't have.
+    // A custom map may have a key that the game doesn't know.
     private static string Localize(string? key, string? name) =>
         Enum.TryParse(key, out LocKey known) && Enum.IsDefined(known) ? Localization.LocalizeKey(known) : name ?? "";
 

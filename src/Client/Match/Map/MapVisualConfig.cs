@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How a map shows its territories, whatever the player's settings.</summary>
+/// <summary>Options for the look of a map that don't depend on the player's settings.</summary>
 public sealed class MapVisualConfig
 {
     public bool ShowTerritoryNames = true;

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Says what a player's mission asks for on a continent.</summary>
+/// <summary>Shows on a <see cref="MapTag"/> what a player's objective requires on a continent.</summary>
 public sealed class ObjectiveContinentTagView(MapTag tag) : Component
 {
-    /// <param name="territories">0 stands for all of them.</param>
+    /// <param name="territories">How many are required; 0 means all.</param>
     public void ShowObjective(Player player, string continentName, int territories)
     {
         SceneObject.Active = true;

@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Keeps what stands on the map equally large on the screen and lets it face the camera.</summary>
+/// <summary>Keeps an object on the map at the same size on the screen at every zoom, and turns it to the camera.</summary>
 public sealed class ScreenSized : CameraFollower
 {
     private const float ROUND_PLATE = 170;
 
     private float? picturedUnits;
 
-    /// <summary>How many units of the map one of the interface may cover. From further away it looks smaller, like the land.</summary>
+    /// <summary>The largest scale, in units of the map for one of the interface. When zoomed out further, the object shrinks with the map.</summary>
     public float Widest { get; init; } = float.PositiveInfinity;
 
-    /// <summary>By what share it looks larger at the nearest zoom than at the farthest.</summary>
+    /// <summary>How much larger it looks when zoomed in fully than when zoomed out, as a share of its size.</summary>
     public float LargerFromNear { get; init; }
 
-    /// <summary>Its share of that size on the small map, which has much less room.</summary>
+    /// <summary>Its scale on the small map of a dialog, which has less room.</summary>
     public float OnSmallMap { get; init; } = 1;
 
-    /// <summary>How far its place is from the edges of the view, in its own units.</summary>
+    /// <summary>Distances from its place to the edges of the view, in its own units.</summary>
     public Edges Room
     {
         get
@@ -27,15 +27,16 @@ public sealed class ScreenSized : CameraFollower
                 return new Edges(1000);
 
             Vector3 place = camera.WorldToView(Transform.Position);
-            float height = 2 * place.Z * MathF.Tan(Space.ToRadians(camera.FieldOfView) / 2) / Transform.LocalScale.Y, width = height * camera.Aspect;
+            float height = 2 * place.Z * MathF.Tan(Space.ToRadians(camera.FieldOfView) / 2) / Transform.LocalScale.Y;
+            float width = height * camera.Aspect;
             return new Edges(place.X * width, (1 - place.Y) * height, (1 - place.X) * width, place.Y * height);
         }
     }
 
-    /// <summary>The same, but at the top only as far as the plate that counts the rounds.</summary>
+    /// <summary>Like <see cref="Room"/>, without the strip at the top where the plate with the number of the round is.</summary>
     public Edges RoomBelowPlate => Room with { Top = Room.Top - (CameraController?.Camera.Image is null ? ROUND_PLATE : 0) };
 
-    /// <summary>While a dialog shows the map in a picture: the units of the map for one of the picture.</summary>
+    /// <summary>Set while the objective's dialog shows the map as a picture: the length of one unit of that picture in units of the map.</summary>
     public float? PicturedUnits
     {
         set

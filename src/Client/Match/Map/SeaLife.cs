@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What lives on the open water of the built-in maps: waves that roll now and then, and at sea a ship and a serpent.</summary>
+/// <summary>Adds animated waves to the water of built-in maps, and a ship and a sea serpent unless the map shows a city or a forest.</summary>
 internal static class SeaLife
 {
     private const float SHIP = 68, SERPENT = 76, WAVE = 44, SLOW = 2.6f;
@@ -13,7 +13,8 @@ internal static class SeaLife
 
     public static void AddTo(MapViewController map, SeaChart chart, MapData definition)
     {
-        bool isRetro = definition.id == nameof(MapType.RETRO), isSea = Landscape.KindOf(definition) == LandscapeKind.COUNTRY;
+        bool isRetro = definition.id == nameof(MapType.RETRO);
+        bool isSea = Landscape.KindOf(definition) == LandscapeKind.COUNTRY;
         string set = isRetro ? "Retro" : "Sea";
         if (isSea && chart.FindRoom(SHIP * 0.8f) is { } harbour)
             map.SceneObject.AddChild(Picture($"{set}_Ship", harbour, SHIP, isRetro));

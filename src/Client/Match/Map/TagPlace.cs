@@ -3,19 +3,19 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Finds room for a continent's tag between the ticks that its territories may get.</summary>
+/// <summary>Finds a place for the tag of a continent's objective between the <see cref="ConqueredMark"/>s of its territories.</summary>
 internal static class TagPlace
 {
-    // Half of a long tag and half of a tick together, in units of a map that is seen whole.
+    // Half the size of a long tag and of a mark together, in units of the map when all of it is visible.
     private const float HALF_WIDTH = 380, HALF_HEIGHT = 82, STEP = 12;
 
-    /// <summary>As near to the continent's middle as is free; where nothing is, where it covers the fewest.</summary>
-    public static Vector2 Beside(Vector2[] ticks, SKRect continent)
+    /// <summary>The place above or below the continent's middle that covers the fewest marks; of several the one nearest to the middle.</summary>
+    public static Vector2 Find(Vector2[] marks, SKRect continent)
     {
         int steps = (int)((continent.Height / 2 + HALF_HEIGHT) / STEP);
         return Enumerable.Range(-steps, 2 * steps + 1)
             .OrderBy(Math.Abs)
             .Select(step => new Vector2(continent.MidX, continent.MidY + step * STEP))
-            .MinBy(place => ticks.Count(tick => MathF.Abs(tick.X - place.X) < HALF_WIDTH && MathF.Abs(tick.Y - place.Y) < HALF_HEIGHT));
+            .MinBy(place => marks.Count(mark => MathF.Abs(mark.X - place.X) < HALF_WIDTH && MathF.Abs(mark.Y - place.Y) < HALF_HEIGHT));
     }
 }

@@ -2,16 +2,16 @@ using static EmberAndOath.Rules.CardType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What shows a card at work: a prepared match, and the moves that are played in it, one after the other.</summary>
+/// <summary>The demonstration of a card: the name of a prepared match, and the actions that are played in it one after the other.</summary>
 internal sealed record CardDemo(string Match, params CardDemo.Move[] Moves)
 {
-    // Territories of the small map.
+    // The ids of territories on the preview's map.
     private const int SCANDINAVIA = 1, SPAIN = 2, RUSSIA = 3, ITALY = 4, BRITAIN = 5, GERMANY = 6, ARABIA = 14, ALGERIA = 40;
 
-    // For what reaches as far as Russia.
+    // The zoom for actions that reach as far as Russia.
     private const float WIDE = 0.25f;
 
-    // Who shows the card, and who suffers from it.
+    // The user ids in the prepared matches.
     private const long ANNA = 1, BEN = 2, CARL = 3;
 
     private static readonly Dictionary<CardType, CardDemo> ALL = new()
@@ -41,18 +41,18 @@ internal sealed record CardDemo(string Match, params CardDemo.Move[] Moves)
             new Move(game => new AirRaidAction(game, CARL, SPAIN, 2)), Attack(CARL, GERMANY, SPAIN, 4)),
     };
 
-    /// <summary>Attacks in all directions, by the player whose troops are to be seen.</summary>
+    /// <summary>Attacks in all directions by the player who wears the skin.</summary>
     public static readonly CardDemo SKIN = new("skin", [.. Around(GERMANY, 3, SPAIN, RUSSIA, ITALY, BRITAIN)]);
 
     public const long SKIN_WEARER = ANNA;
     public const int SKIN_TERRITORY = GERMANY;
 
-    /// <summary>The territory that the camera looks at, and from how near.</summary>
+    /// <summary>The territory in the middle of the view.</summary>
     public int Middle { get; private init; } = SPAIN;
 
     public float Zoom { get; private init; } = 0.8f;
 
-    /// <summary>None for a card that there is nothing to see of.</summary>
+    /// <summary>Null for a card that has no demonstration.</summary>
     public static CardDemo? Of(CardType card) => ALL.GetValueOrDefault(card);
 
     private static IEnumerable<Move> Around(int from, int troops, params int[] targets) =>
@@ -61,7 +61,7 @@ internal sealed record CardDemo(string Match, params CardDemo.Move[] Moves)
     private static Move Attack(long player, int from, int to, int troops, bool isCanceled = false) =>
         new(game => new AttackOrTransferAction(game, player, from, to, troops), isCanceled);
 
-    /// <param name="Plan">Makes the action when its turn comes: each rolls its own dice.</param>
-    /// <param name="IsCanceled">Something before it has made it impossible.</param>
+    /// <param name="Plan">Creates the action just before it is played, because its constructor rolls the dice.</param>
+    /// <param name="IsCanceled">Shows that the action fails.</param>
     internal readonly record struct Move(Func<Game, PlayerAction> Plan, bool IsCanceled = false);
 }

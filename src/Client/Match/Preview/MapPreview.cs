@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A small map on which cards and skins show what they do. It has a match of its own, played by the same players of
-/// actions as any other, and read anew each time, so that every showing begins alike.
+/// A small map that demonstrates a card or a skin. It plays the actions of a <see cref="CardDemo"/> with the same controllers as a real
+/// match, and loads the prepared match again before each repetition.
 /// </summary>
 public sealed class MapPreview : Component, ISkinPreview
 {
@@ -13,16 +13,16 @@ public sealed class MapPreview : Component, ISkinPreview
 
     private const string MATCH = "map_preview_";
 
-    // All showings have it in common.
+    // Shared by all previews.
     private static readonly Lazy<(MapData Map, GroundPlan Plan)> STAGE = new(ReadStage);
 
     public required CameraController cameraController;
     public required MapViewController mapViewController;
 
-    /// <summary>Holds whatever plays at the moment.</summary>
+    /// <summary>The parent of the controllers that play actions.</summary>
     public required SceneObject actionContainer;
 
-    /// <summary>Everything that can be seen.</summary>
+    /// <summary>The parent of everything visible.</summary>
     public required SceneObject contentGo;
     public required MapBalloonHelpViewController mapBalloonHelpViewController;
     public required ExplosionPoolController explosionPoolController;
@@ -31,7 +31,7 @@ public sealed class MapPreview : Component, ISkinPreview
 
     private MapPreview(CameraImage picture) => this.picture = picture;
 
-    /// <summary>None before the first showing.</summary>
+    /// <summary>Null before the first demonstration.</summary>
     public Game? Game { get; set; }
 
     public MapViewController MapViewController => mapViewController;
@@ -44,44 +44,45 @@ public sealed class MapPreview : Component, ISkinPreview
         mapBalloonHelpViewController = mapBalloonHelpViewController, explosionPoolController = explosionPoolController,
     };
 
-    /// <param name="picture">Where it is to be seen.</param>
+    /// <param name="picture">The widget that shows the map.</param>
     public static MapPreview Build(SceneObject parent, CameraImage picture)
     {
         SceneObject map = MapBuilder.Build(STAGE.Value.Map, plan: STAGE.Value.Plan);
         CameraController camera = CameraController.Build();
         camera.ShowOnly(map);
         picture.Camera = camera.Camera;
-        picture.IsBlank = true;   // until the first showing is ready
+        picture.IsBlank = true;   // until the first match is loaded
         var preview = new MapPreview(picture)
         {
             cameraController = camera, mapViewController = map.Get<MapViewController>()!, actionContainer = new SceneObject("Actions"),
             contentGo = new SceneObject("Content") { Active = false }, explosionPoolController = new ExplosionPoolController(),
             mapBalloonHelpViewController = new MapBalloonHelpViewController { camera = camera.Camera },
         };
-        camera.Camera.World = preview.contentGo;   // a match may lie at the same place
+        camera.Camera.World = preview.contentGo;   // the map of a running match has the same coordinates
         camera.mapBalloonHelpViewController = preview.mapBalloonHelpViewController;
-        foreach (SceneObject part in (ReadOnlySpan<SceneObject>)[camera.SceneObject, map, preview.actionContainer])
-            preview.contentGo.AddChild(part);
+        preview.contentGo.AddChild(camera.SceneObject);
+        preview.contentGo.AddChild(map);
+        preview.contentGo.AddChild(preview.actionContainer);
         preview.contentGo.AddChild(new SceneObject("Effects", preview.mapBalloonHelpViewController, preview.explosionPoolController));
         parent.AddChild(new SceneObject("MapPreview", preview) { Tag = Constants.MAP_PREVIEW }).AddChild(preview.contentGo);
         return preview;
     }
 
     /// <summary>
-    /// Works out in advance what the first showing would have to wait for, and reads a match, since the first one takes ten
-    /// times as long as the next. Any thread may do it.
+    /// Reads the map and one match in advance, so that the first preview opens quickly: the first match takes ten times as long to read as
+    /// later ones. Any thread may call this.
     /// </summary>
     public static void Prepare() => ReadMatch(CardDemo.SKIN, STAGE.Value.Map);
 
-    /// <summary>Whether there is anything to see of such a card.</summary>
+    /// <summary>Whether there is a demonstration of this card.</summary>
     public static bool IsCardSupported(CardType cardType) => CardDemo.Of(cardType) is not null;
 
-    /// <param name="level">The card works as it does at this level.</param>
+    /// <param name="level">The level of the card, which can change its effect.</param>
     public void PreviewCard(CardType cardType, bool loop, int level = 1)
     {
         contentGo.Active = true;
         if (CardDemo.Of(cardType) is { } demo)
-            StartRoutine(Show(demo, loop, () => Grade(cardType, level)));
+            StartRoutine(Show(demo, loop, () => SetCardLevel(cardType, level)));
         else
             Log.Error($"no preview animation for {cardType}");
     }
@@ -89,7 +90,7 @@ public sealed class MapPreview : Component, ISkinPreview
     public void PreviewSkin(SkinType skinType, string? skinTypeVariant, bool loop)
     {
         contentGo.Active = true;
-        StartRoutine(Show(CardDemo.SKIN, loop, () => Dress(skinType, skinTypeVariant)));
+        StartRoutine(Show(CardDemo.SKIN, loop, () => SetSkin(skinType, skinTypeVariant)));
     }
 
     public void Stop()
@@ -98,7 +99,7 @@ public sealed class MapPreview : Component, ISkinPreview
         contentGo.Active = false;
     }
 
-    /// <summary>The map stays as it is.</summary>
+    /// <summary>Stops what is playing and leaves the map visible.</summary>
     public void StopAction()
     {
         StopAllRoutines();
@@ -146,14 +147,14 @@ public sealed class MapPreview : Component, ISkinPreview
         mapViewController.Init(Game, null, cameraController, new MapVisualConfig { ShowTerritoryNames = false });
     }
 
-    private IEnumerator? Grade(CardType type, int level)
+    private IEnumerator? SetCardLevel(CardType type, int level)
     {
         foreach (Card card in Game!.Players.SelectMany(player => player.Cards).Where(card => card.Type == type))
             card.Level = level;
         return null;
     }
 
-    private IEnumerator Dress(SkinType skin, string? variant)
+    private IEnumerator SetSkin(SkinType skin, string? variant)
     {
         Player wearer = Game!.GetPlayerWithId(CardDemo.SKIN_WEARER)!;
         wearer.SkinType = skin;
@@ -167,14 +168,14 @@ public sealed class MapPreview : Component, ISkinPreview
     private IEnumerator Play(CardDemo.Move move)
     {
         PlayerAction action = move.Plan(Game!);
-        ActionViewController player = ActionViewFactory.CreateAction(action);
-        SceneObject view = actionContainer.AddChild(new SceneObject(action.GetType().Name, player));
-        view.SetLayerRecursively(SceneObject.Layer);
+        ActionViewController view = ActionViewFactory.CreateAction(action);
+        SceneObject holder = actionContainer.AddChild(new SceneObject(action.GetType().Name, view));
+        holder.SetLayerRecursively(SceneObject.Layer);
         if (move.IsCanceled)
-            player.RunCanceled(Parameters);
+            view.RunCanceled(Parameters);
         else
-            player.Run(Parameters);
-        yield return Wait.Until(() => player.Finished);
-        view.Destroy();
+            view.Run(Parameters);
+        yield return Wait.Until(() => view.Finished);
+        holder.Destroy();
     }
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Cards and a skin at work on the small map, as large as the dialogs show it.</summary>
+/// <summary>The demonstrations of all cards and of a skin, in the size that the dialogs give them.</summary>
 public static class PreviewSamples
 {
     private const double SECONDS = 1.35;

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// How far each place of a map is from the nearest border or coast, and on which side of it. Waterlines, shaded edges and open
-/// water all follow from it, and it is read between its cells, so it can be coarse.
+/// A distance field: for each cell of a grid over the map, the distance to the nearest border or coast, and on which side of it the
+/// cell lies. Values between cells are interpolated, so the grid can be coarse.
 /// </summary>
 internal sealed class BorderField
 {
@@ -16,12 +16,15 @@ internal sealed class BorderField
     private readonly float cell;
     private readonly int width, height;
 
-    /// <summary>Distance and shade for each cell. Until they are known it holds the nearest point: a second array would be 24 MB more.</summary>
+    /// <summary>
+    /// Distance and shade of each cell. While they are computed, it holds the nearest border point of each cell instead, since a second
+    /// array would take another 24 MB.
+    /// </summary>
     private readonly Vector2[] cells;
 
-    /// <param name="outlines">Of all territories.</param>
-    /// <param name="area">What to measure.</param>
-    /// <param name="cell">Its size in units of the map. Only within it the distances are inexact.</param>
+    /// <param name="outlines">The outlines of all territories.</param>
+    /// <param name="area">The part of the map that the grid covers.</param>
+    /// <param name="cell">The size of a cell in units of the map.</param>
     public BorderField(IReadOnlyList<Vector2[]> outlines, SKRect area, float cell)
     {
         Area = area;
@@ -47,10 +50,11 @@ internal sealed class BorderField
 
     public float DistanceAt(float mapX, float mapY) => At(mapX, mapY).Distance;
 
-    /// <summary>The shade is 1 on the side of the border that lies away from the light, at the upper left, and -1 on the other.</summary>
+    /// <summary>Light comes from the upper left. The shade is 1 on the side of the border that faces away from it, and -1 on the other.</summary>
     public (float Distance, float Shade) At(float mapX, float mapY)
     {
-        float x = Math.Clamp((mapX - Area.Left) / cell, 0, width - 1.001f), y = Math.Clamp((mapY - Area.Top) / cell, 0, height - 1.001f);
+        float x = Math.Clamp((mapX - Area.Left) / cell, 0, width - 1.001f);
+        float y = Math.Clamp((mapY - Area.Top) / cell, 0, height - 1.001f);
         int column = (int)x, row = (int)y, at = row * width + column;
         float right = x - column, up = y - row;
         Vector2 between = (cells[at] * (1 - right) + cells[at + 1] * right) * (1 - up)
@@ -75,7 +79,7 @@ internal sealed class BorderField
         }
     }
 
-    // Two sweeps hand the nearest point on from cell to cell.
+    // A sequential distance transform: two sweeps over all rows pass the nearest border point on from cell to cell.
     private void Spread()
     {
         for (int y = 0; y < height; y++)

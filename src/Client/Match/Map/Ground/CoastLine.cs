@@ -3,7 +3,8 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Where land ends. Neighbours share the points of their border, so what only one territory has is coast.
+/// Finds the coast around a group of territories. Neighbours have the same points along their border, so an edge that only one
+/// territory has belongs to the coast.
 /// </summary>
 internal static class CoastLine
 {
@@ -28,9 +29,8 @@ internal static class CoastLine
         var next = new Dictionary<Vector2, Stack<Vector2>>();
         foreach ((Vector2 from, Vector2 to) in edges)
         {
-            if (!next.TryGetValue(from, out Stack<Vector2>? ends))
-                next[from] = ends = [];
-            ends.Push(to);
+            next.TryAdd(from, []);
+            next[from].Push(to);
         }
 
         var joined = new List<Vector2[]>();

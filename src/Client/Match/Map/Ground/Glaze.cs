@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Thin coats of colour for one pixel, added from the uppermost down.</summary>
+/// <summary>The colour of one pixel, blended from translucent layers that are added from top to bottom.</summary>
 internal readonly record struct Glaze(float Red, float Green, float Blue, float Cover)
 {
-    /// <summary>Another coat below all before.</summary>
+    /// <summary>Adds a layer below all earlier ones.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]   // four times for each of millions of pixels
     public Glaze Over(SKColor color, float strength)
     {
@@ -14,7 +14,7 @@ internal readonly record struct Glaze(float Red, float Green, float Blue, float 
         return new Glaze(Red + color.Red * share, Green + color.Green * share, Blue + color.Blue * share, Cover + share);
     }
 
-    /// <summary>Premultiplied, the red in the lowest byte.</summary>
+    /// <summary>Premultiplied, with red in the lowest byte.</summary>
     public uint ToPixel() => Byte(Red) | Byte(Green) << 8 | Byte(Blue) << 16 | Byte(Cover * 255) << 24;
 
     private static uint Byte(float value) => (uint)(value + 0.5f);

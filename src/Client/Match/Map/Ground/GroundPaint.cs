@@ -5,23 +5,23 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The painted ground of one map: as seen from far at once, as a match begins with the whole map, and as seen from near on
-/// the side. The next match is often on the same map, so the last paint from far is kept until that of another map is put away.
+/// The painted pictures of one map's ground, for two zoom levels. A match begins with the whole map, so those for the far view are
+/// needed first. They are kept after the match, because the next one is often on the same map.
 /// </summary>
 internal sealed class GroundPaint
 {
     private static GroundPaint? last;
 
     private readonly string? mapId;
-    private readonly Vector2[] plan;
+    private readonly Vector2[] points;
     private readonly Lazy<Pictures> far;
     private readonly Func<Pictures> paintNear;
 
-    /// <param name="plan">All points that the painters start from: players change their maps.</param>
-    public GroundPaint(string? mapId, Vector2[] plan, Func<GroundPainter> far, Func<GroundPainter> near, SKRect shore, SKRect land, SeaChart chart)
+    /// <param name="points">All points of the map. They tell whether a custom map was changed since it was painted.</param>
+    public GroundPaint(string? mapId, Vector2[] points, Func<GroundPainter> far, Func<GroundPainter> near, SKRect shore, SKRect land, SeaChart chart)
     {
         this.mapId = mapId;
-        this.plan = plan;
+        this.points = points;
         this.far = new(() => Paint(far()));
         paintNear = () => Paint(near());
 
@@ -36,19 +36,20 @@ internal sealed class GroundPaint
 
     public Pictures Far => far.Value;
 
-    /// <summary>The largest pictures of the game, 90 MB. They are not kept: whoever asks disposes them.</summary>
+    /// <summary>Paints the pictures for the near view. They take 90 MB, so they are not kept: the caller disposes them.</summary>
     public Task<Pictures> PaintNear() => Task.Run(paintNear);
 
-    /// <summary>The paint of the last match, if it was on this map. Whoever takes it puts it away again.</summary>
-    public static GroundPaint? TakeLast(string? mapId, Vector2[] plan)
+    /// <summary>Takes over the pictures of the last match, if it was on this map; otherwise null.</summary>
+    public static GroundPaint? TakeLast(string? mapId, Vector2[] points)
     {
-        if (last is not { } kept || kept.mapId != mapId || !kept.plan.AsSpan().SequenceEqual(plan))
+        if (last is not { } kept || kept.mapId != mapId || !kept.points.AsSpan().SequenceEqual(points))
             return null;
 
         last = null;
         return kept;
     }
 
+    /// <summary>Keeps the far pictures for the next match, in place of those of the map before.</summary>
     public void PutAway()
     {
         if (!IsPainted)
@@ -64,7 +65,10 @@ internal sealed class GroundPaint
 
         public SKImage Relief { get; private set; } = relief;
 
-        /// <summary>Moves them to the graphics driver, one in each frame: they are large. Then only the main thread may dispose them.</summary>
+        /// <summary>
+        /// Moves the pictures to the graphics driver, only one in each frame because they are large. From then on they must be disposed on
+        /// the main thread.
+        /// </summary>
         public IEnumerator HandOver()
         {
             Water = Engine.Pictures.HandOver(Water);

@@ -4,15 +4,15 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Paints what never changes on a map: the lines that follow the coast through the water, and the light, the burnt edges
-/// and the grain of the land. Lines look right at one zoom, so the map is painted once for far and once for near.
+/// Paints two transparent pictures of a map: the lines and shadows in the water along the coast, and the shading of the land. Their
+/// lines have the right width at one zoom level only, so there is one painter for the far view and one for the near view.
 /// </summary>
 internal sealed class GroundPainter
 {
     private const int GRAIN_SIZE = 256;
 
-    // Distance from the coast in units of the interface, and strength.
-    private static readonly (float Away, float Strength)[] WATERLINES = [(12, 0.5f), (19, 0.36f), (28, 0.25f), (39, 0.17f), (52, 0.1f)];
+    // The distance from the coast is in units of the interface.
+    private static readonly (float Distance, float Strength)[] WATERLINES = [(12, 0.5f), (19, 0.36f), (28, 0.25f), (39, 0.17f), (52, 0.1f)];
     private static readonly SKColor WATERLINE = Palette.Rgb(0x8FD0CC), SHALLOWS = Palette.Rgb(0x3E8F97);
     private static readonly SKColor DEEP = new(3, 14, 18), CLIFF = Palette.Rgb(0x3A2A1C);
     private static readonly float[] GRAIN = MakeGrain();
@@ -22,10 +22,9 @@ internal sealed class GroundPainter
     private readonly Landscape landscape;
     private readonly float pixels, unit;
 
-    /// <param name="field">The distances from the borders, in units of the map.</param>
-    /// <param name="territories">The outlines of each one's parts.</param>
-    /// <param name="pixels">For each unit of the map.</param>
-    /// <param name="unit">Units of the map that look as long as one of the interface.</param>
+    /// <param name="territories">For each territory the outlines of its parts.</param>
+    /// <param name="pixels">Pixels for one unit of the map.</param>
+    /// <param name="unit">Length of one unit of the interface in units of the map, at the zoom level that is painted for.</param>
     public GroundPainter(BorderField field, IReadOnlyList<Vector2[][]> territories, Landscape landscape, float pixels, float unit)
     {
         this.field = field;
@@ -35,47 +34,52 @@ internal sealed class GroundPainter
         this.unit = unit;
     }
 
-    /// <summary>A place to be painted.</summary>
-    /// <param name="Drawn">How much was sketched there in red.</param>
-    /// <param name="Engraved">How much was sketched there in green.</param>
-    /// <param name="Away">From the nearest border, in units of the interface.</param>
-    /// <param name="Shade">1 on the side of the border that lies away from the light, -1 on the other.</param>
-    /// <param name="Grain">From -1 to 1.</param>
-    private readonly record struct Spot(byte Drawn, byte Engraved, float Away, float Shade, float Grain);
+    /// <summary>What the colour of a pixel is computed from.</summary>
+    /// <param name="Red">What the sketch has drawn into the red channel.</param>
+    /// <param name="Green">What the sketch has drawn into the green channel.</param>
+    /// <param name="Distance">To the nearest border or coast, in units of the interface.</param>
+    /// <param name="Shade">See <see cref="BorderField.At"/>.</param>
+    /// <param name="Grain">Noise from -1 to 1.</param>
+    private readonly record struct Spot(byte Red, byte Green, float Distance, float Shade, float Grain);
 
-    /// <summary>Lies over the plain sea. What the chart draws is as strong as it is red.</summary>
+    /// <summary>The picture that lies over the sea. The red channel of its sketch is the strength of the chart's lines.</summary>
     public SKImage PaintWater(SKRect area, SeaChart chart) => Paint(area, canvas => chart.Draw(canvas, unit), spot =>
     {
-        // The land is a thick sheet: its edge shows on the side away from the light, and its shadow falls there.
+        // Land looks like a thick sheet: on the side away from the light its edge is visible and throws a shadow.
         float shaded = MathF.Max(spot.Shade, 0);
-        float cliff = Share(3.5f + 6 * shaded - spot.Away, 1.4f);
-        float line = spot.Drawn / 255f;
+        float cliff = Share(3.5f + 6 * shaded - spot.Distance, 1.4f);
+        float shadow = (0.35f + 0.5f * shaded) * Fade(spot.Distance * spot.Distance / (260 + 500 * shaded));
+
+        float line = spot.Red / 255f;
         foreach ((float distance, float strength) in WATERLINES)
-            line = MathF.Max(line, strength * Math.Clamp(1.8f - MathF.Abs(spot.Away - distance), 0, 1));
-        float shadow = (0.35f + 0.5f * shaded) * Fade(spot.Away * spot.Away / (260 + 500 * shaded));
-        float shallows = 0.3f * Fade(spot.Away / 26);
+            line = MathF.Max(line, strength * Math.Clamp(1.8f - MathF.Abs(spot.Distance - distance), 0, 1));
+        float shallows = 0.3f * Fade(spot.Distance / 26);
         return default(Glaze).Over(CLIFF, cliff).Over(WATERLINE, line).Over(DEEP, shadow).Over(SHALLOWS, shallows).ToPixel();
     });
 
-    /// <summary>Lies over the land, whoever owns it. Far from the borders it changes little, so that a player's land is one colour.</summary>
+    /// <summary>
+    /// The picture that lies over the territories in their owners' colours. It changes little far from the borders, so that the land of a
+    /// player keeps one colour. The red channel of its sketch is the brightness, the green one the strength of the landscape's lines.
+    /// </summary>
     public SKImage PaintRelief(SKRect area) => Paint(area, canvas =>
     {
         PaintLight(canvas);
         landscape.Draw(canvas, unit);
     }, spot =>
     {
-        if (spot.Drawn == 0)
+        if (spot.Red == 0)
             return 0;
 
-        float slope = -spot.Shade * Fade(spot.Away * spot.Away / 130);
-        float burnt = 0.13f * (Share(15 - spot.Away, 8) + Share(8 - spot.Away, 5));
-        float edge = 0.3f * Math.Clamp(MathF.Min(spot.Away - 2, 5.2f - spot.Away), 0, 1);
-        float tone = (spot.Drawn - 128) / 127f + 0.24f * slope + 0.06f * spot.Grain;
-        float dark = MathF.Max(MathF.Max(-tone, 0), 0.28f * spot.Engraved / 255), bright = MathF.Max(tone, 0);
+        float slope = -spot.Shade * Fade(spot.Distance * spot.Distance / 130);
+        float burnt = 0.13f * (Share(15 - spot.Distance, 8) + Share(8 - spot.Distance, 5));
+        float edge = 0.3f * Math.Clamp(MathF.Min(spot.Distance - 2, 5.2f - spot.Distance), 0, 1);
+        float tone = (spot.Red - 128) / 127f + 0.24f * slope + 0.06f * spot.Grain;
+        float bright = MathF.Max(tone, 0);
+        float dark = MathF.Max(MathF.Max(-tone, 0), 0.28f * spot.Green / 255);
         return default(Glaze).Over(SKColors.White, MathF.Max(edge, bright)).Over(Palette.INK, burnt).Over(Palette.INK, dark).ToPixel();
     });
 
-    // One shade of grey for each place, black where there is no land.
+    // Fills the red channel: 128 leaves the owner's colour as it is, 0 means that there is no land.
     private void PaintLight(SKCanvas canvas)
     {
         foreach (Vector2[][] parts in territories)
@@ -83,14 +87,14 @@ internal sealed class GroundPainter
             SKRect bounds = GeometryUtils.GetBounds([.. parts.SelectMany(part => part)]);
             using SKPath path = PathOf(parts);
             using SKShader light = SKShader.CreateLinearGradient(new SKPoint(bounds.Left, bounds.Bottom),
-                new SKPoint(bounds.Left + bounds.Width * 0.35f, bounds.Top), [Grey(0.06f), Grey(-0.08f)], SKShaderTileMode.Clamp);
+                new SKPoint(bounds.Left + bounds.Width * 0.35f, bounds.Top), [Red(0.06f), Red(-0.08f)], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = light };
             canvas.DrawPath(path, paint);
-            paint.IsStroke = true;   // so that nothing shines through between neighbours
+            paint.IsStroke = true;   // closes the gaps between neighbours
             canvas.DrawPath(path, paint);
         }
 
-        static SKColor Grey(float tone) => new((byte)(128 + tone * 127), 0, 0);
+        static SKColor Red(float tone) => new((byte)(128 + tone * 127), 0, 0);
     }
 
     private static SKPath PathOf(Vector2[][] parts)
@@ -101,6 +105,7 @@ internal sealed class GroundPainter
         return path.Detach();
     }
 
+    // First the sketch is drawn into the red and green channels, then each pixel is replaced by the colour that is computed from them.
     private SKImage Paint(SKRect area, Action<SKCanvas> sketch, Func<Spot, uint> shade)
     {
         int width = (int)(area.Width * pixels), height = (int)(area.Height * pixels);
@@ -118,8 +123,8 @@ internal sealed class GroundPainter
             float mapY = area.Bottom - (y + 0.5f) / pixels;
             for (int x = 0; x < width; x++)
             {
-                (float away, float shaded) = field.At(area.Left + (x + 0.5f) / pixels, mapY);
-                row[x] = shade(new Spot((byte)row[x], (byte)(row[x] >> 8), away / unit, shaded, GrainAt(x, y)));
+                (float distance, float side) = field.At(area.Left + (x + 0.5f) / pixels, mapY);
+                row[x] = shade(new Spot((byte)row[x], (byte)(row[x] >> 8), distance / unit, side, GrainAt(x, y)));
             }
         });
         bitmap.SetImmutable();
@@ -130,10 +135,10 @@ internal sealed class GroundPainter
 
     private static float Share(float inside, float softness) => Math.Clamp(0.5f + inside / softness, 0, 1);
 
-    // What is far too faint to be seen is nothing: processors take a hundred times as long for the very smallest numbers.
+    // Returns 0 for what is too faint to be seen: calculating with the smallest (denormal) numbers takes a hundred times as long.
     private static float Fade(float power) => power > 20 ? 0 : MathF.Exp(-power);
 
-    // Fine fibres on a mottled sheet.
+    // The mean of fine and coarser noise.
     private static float GrainAt(int x, int y) => (Tile(x, y) + Tile(x / 3, y / 3)) / 2;
 
     private static float Tile(int x, int y) => GRAIN[y % GRAIN_SIZE * GRAIN_SIZE + x % GRAIN_SIZE];

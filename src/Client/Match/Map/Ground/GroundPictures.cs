@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Has the ground of a map painted. In a window other threads do that, and the map is plain until they are done; without
-/// one it is painted when somebody looks, since a single picture must be complete and a match that nobody watches costs no paint.
+/// Provides the painted ground of a map. With a window it is painted on other threads, and the map stays plain until then. Without one,
+/// it is painted when it is first drawn: so samples are complete at once, and tests that draw nothing needn't wait.
 /// </summary>
 public sealed class GroundPictures : Component
 {
@@ -21,20 +21,22 @@ public sealed class GroundPictures : Component
         IsAwaited = paintingFar is not null;
     }
 
-    /// <summary>Whether there are pictures for near.</summary>
+    /// <summary>Whether the pictures for the near view are ready.</summary>
     public bool HasDetail => near is not null;
 
+    /// <summary>The pictures for the far view are still being painted.</summary>
     internal bool IsAwaited { get; private set; }
 
     internal bool IsPainted => paint.IsPainted;
 
-    /// <summary>For doors that hide the map until then. They open too if it can't be painted.</summary>
+    /// <summary>Waits for the pictures of the far view. Ends too when they can't be painted.</summary>
     public IWait UntilPainted() => Wait.While(() => IsAwaited);
 
-    /// <summary>For pictures that can't wait.</summary>
+    /// <summary>Blocks until the pictures for the near view are ready.</summary>
     public void Finish()
     {
-        near = (paintingNear ??= paint.PaintNear()).Result;
+        paintingNear ??= paint.PaintNear();
+        near = paintingNear.Result;
         RefreshFades();
     }
 

@@ -4,14 +4,14 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// What follows from the outlines of a map: how far each place is from a border, and where the continents end. It takes a
-/// while and any thread may work it out, once for a map that is built again and again.
+/// Geometry that is computed from the outlines of a map. This takes a while, but it can run on any thread, and a map that is built
+/// repeatedly needs it only once.
 /// </summary>
 internal sealed class GroundPlan
 {
     private const float WATER = 60;
 
-    /// <param name="land">Everything but the sea.</param>
+    /// <param name="land">The bounds of all territories.</param>
     public GroundPlan(MapData map, SKRect land)
     {
         Land = land;
@@ -23,13 +23,14 @@ internal sealed class GroundPlan
 
     public SKRect Land { get; }
 
-    /// <summary>The outlines of each one's parts.</summary>
+    /// <summary>For each territory the outlines of its parts.</summary>
     public Vector2[][][] Territories { get; }
 
     public Vector2[][] Outlines { get; }
 
     public BorderField Field { get; }
 
+    /// <summary>The outlines of all continents.</summary>
     public Vector2[][] Coasts { get; }
 
     private static Vector2[][] OutlinesOf(MapData map, RegionData region) =>

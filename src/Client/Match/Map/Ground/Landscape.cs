@@ -6,17 +6,17 @@ namespace EmberAndOath.Client;
 internal enum LandscapeKind { COUNTRY, CITY, FOREST }
 
 /// <summary>
-/// Mountains, hills and woods as old maps show them, or the houses of a city, in groups wherever a territory has room beside
-/// its troops. They stand at the same places whether the map is painted for far or for near.
+/// Draws small mountains, hills and trees on the land, or houses on the map of a city, wherever a territory has room beside its troops.
+/// The far and the near view have them at the same places.
 /// </summary>
 internal sealed class Landscape
 {
-    private const float STEP = 20, ROOM = 13, REGION = 120, OPEN = 0.14f, CROWDED = 0.03f, SMALL_UNTIL = 0.4f;
+    private const float STEP = 20, ROOM = 13, REGION = 120, OPEN = 0.14f, CROWDED = 0.03f, LONGEST_NEAR_UNIT = 0.4f;
 
-    // Around a chip; a figure, a name and icons have room there too once the map is near.
+    // Half the size of the area that stays free around a chip, for its figure, name and icons.
     private static readonly Vector2 TROOPS = new(42, 36);
 
-    // For heights, what lies around them, and lowlands.
+    // In each array: for high land, for medium height, for lowland.
     private static readonly SKPath[] COUNTRY =
     [
         Strokes("M-17 10L-1 -14L16 10M2 -8L3 5M6 -2L7 8M10.5 4L11 9"),
@@ -38,10 +38,9 @@ internal sealed class Landscape
         COUNTRY[2],
     ];
 
-    private readonly List<(Vector2 Place, SKPath Shape, float Size, bool IsSmall)> marks = [];
+    private readonly List<(Vector2 Place, SKPath Shape, float Size, bool IsOnlyNear)> marks = [];
 
-    /// <param name="field">How far each place is from the next border.</param>
-    /// <param name="troops">What stays free.</param>
+    /// <param name="troops">The places of the chips.</param>
     public Landscape(BorderField field, IReadOnlyList<Vector2> troops, LandscapeKind kind)
     {
         (SKPath[] shapes, float open) = kind switch
@@ -52,15 +51,18 @@ internal sealed class Landscape
         };
         var random = new Random(11);
         SKRect area = field.Area;
-        // From far to near, as the nearer ones stand before the others.
         for (float y = area.Bottom; y > area.Top; y -= STEP * 0.7f)
         {
             for (float x = area.Left + random.NextSingle() * STEP; x < area.Right; x += STEP)
             {
                 var place = new Vector2(x, y + (random.NextSingle() - 0.5f) * STEP * 0.5f);
-                float wild = Noise(place / REGION) - 0.5f, size = 0.85f + 0.35f * random.NextSingle();
-                if (MathF.Abs(wild) > open && field.DistanceAt(place.X, place.Y) > ROOM && !troops.Any(chip => IsAt(place, chip)))
-                    marks.Add((place, shapes[wild < 0 ? 2 : wild < OPEN * 1.5f ? 1 : 0], size, random.Next(2) == 0));
+                float height = Noise(place / REGION) - 0.5f;
+                float size = 0.85f + 0.35f * random.NextSingle();
+                if (MathF.Abs(height) <= open || field.DistanceAt(place.X, place.Y) <= ROOM || troops.Any(chip => IsAt(place, chip)))
+                    continue;
+
+                SKPath shape = shapes[height < 0 ? 2 : height < OPEN * 1.5f ? 1 : 0];
+                marks.Add((place, shape, size, IsOnlyNear: random.Next(2) == 0));
             }
         }
     }
@@ -72,8 +74,8 @@ internal sealed class Landscape
         _ => LandscapeKind.COUNTRY,
     };
 
-    /// <summary>As green as it is to be strong.</summary>
-    /// <param name="unit">Units of the map that look as long as one of the interface.</param>
+    /// <summary>Draws into the green channel. Half of the marks are left out in the far view.</summary>
+    /// <param name="unit">Length of one unit of the interface in units of the map.</param>
     public void Draw(SKCanvas canvas, float unit)
     {
         using var pen = new SKPaint
@@ -81,9 +83,9 @@ internal sealed class Landscape
             IsAntialias = true, IsStroke = true, StrokeWidth = 2.5f, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
             Color = new SKColor(0, 255, 0), BlendMode = SKBlendMode.Plus,
         };
-        foreach ((Vector2 place, SKPath shape, float size, bool isSmall) in marks)
+        foreach ((Vector2 place, SKPath shape, float size, bool isOnlyNear) in marks)
         {
-            if (isSmall && unit > SMALL_UNTIL)
+            if (isOnlyNear && unit > LONGEST_NEAR_UNIT)
                 continue;
 
             canvas.Save();
@@ -99,7 +101,7 @@ internal sealed class Landscape
     private static bool IsAt(Vector2 place, Vector2 chip) =>
         MathF.Abs(place.X - chip.X) < TROOPS.X && MathF.Abs(place.Y - chip.Y + 6) < TROOPS.Y;
 
-    // Smooth, from 0 to 1.
+    // Smooth noise from 0 to 1.
     private static float Noise(Vector2 at)
     {
         int x = (int)MathF.Floor(at.X), y = (int)MathF.Floor(at.Y);

@@ -3,20 +3,24 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Everything on a map that never changes: the sea, the light on the land, the lines between and around it.</summary>
+/// <summary>Builds the parts of a map that never change: the sea, the shading of the land, borders, coasts and sea routes.</summary>
 internal sealed class MapGround
 {
-    /// <summary>Units of the map that look as long as one of the interface, all the way out and quite near.</summary>
+    /// <summary>Length of one unit of the interface in units of the map, fully zoomed out and zoomed in.</summary>
     private const float FAR_UNIT = 0.58f, NEAR_UNIT = 0.27f;
 
-    private const float FAR_PIXELS = 1.2f, NEAR_PIXELS = 2.2f, OPEN_SEA = 5;
+    /// <summary>Pixels of the pictures for one unit of the map.</summary>
+    private const float FAR_PIXELS = 1.2f, NEAR_PIXELS = 2.2f;
+
+    /// <summary>Size of the sea, as a multiple of the land's.</summary>
+    private const float OPEN_SEA = 5;
 
     private readonly SceneObject ground = new("Ground");
     private readonly GroundPlan plan;
 
     private MapGround(GroundPlan plan) => this.plan = plan;
 
-    /// <summary>Returns the open water, where there is room for more.</summary>
+    /// <returns>The open water, for further decorations.</returns>
     public static SeaChart AddTo(SceneObject map, MapData definition, GroundPlan plan, bool hasRoutes) =>
         new MapGround(plan).AddTo(map, definition, hasRoutes);
 
@@ -28,16 +32,16 @@ internal sealed class MapGround
         Vector2[] troops = [.. definition.territories.Select(territory => territory.troopsPosition)];
         var chart = new SeaChart(plan.Field, plan.Outlines, land, routes);
         Vector2[] points = [.. plan.Outlines.Concat(routes).SelectMany(line => line), .. troops];
-        GroundPictures pictures = ground.Add(new GroundPictures(GroundPaint.TakeLast(definition.id, points)
-            ?? Paint(definition.id, points, plan, troops, Landscape.KindOf(definition), chart)));
-        foreach (bool isNear in (ReadOnlySpan<bool>)[false, true])
+        GroundPaint paint = GroundPaint.TakeLast(definition.id, points)
+            ?? Paint(definition.id, points, plan, troops, Landscape.KindOf(definition), chart);
+        GroundPictures pictures = ground.Add(new GroundPictures(paint));
+        foreach (bool isNear in (bool[])[false, true])
         {
             AddPicture("Water", pictures.Water(isNear), shore, SortingLayer.BACKGROUND, isNear);
             AddPicture("Relief", pictures.Relief(isNear), land, SortingLayer.OVERLAY, isNear);
         }
 
         AddLine("Borders", plan.Outlines, 4.4f, MapOrder.BORDERS);
-        // What ends a continent is as strong as a coast.
         AddLine("Coast", plan.Coasts, 7, MapOrder.COAST);
         if (hasRoutes)
             SeaRoutes.AddTo(ground, definition);
@@ -45,15 +49,21 @@ internal sealed class MapGround
         return chart;
     }
 
-    // Static, because the paint outlives the match and must not hold on to it.
+    // Static, because the GroundPaint is kept after the match and must not keep the map in memory.
     private static GroundPaint Paint(
         string? mapId, Vector2[] points, GroundPlan plan, Vector2[] troops, LandscapeKind kind, SeaChart chart)
     {
         var landscape = new Lazy<Landscape>(() => new Landscape(plan.Field, troops, kind));
         SKRect shore = plan.Field.Area;
-        return new GroundPaint(mapId, points, () => new(plan.Field, plan.Territories, landscape.Value, FAR_PIXELS, FAR_UNIT),
-            () => new(new BorderField(plan.Outlines, shore, 1), plan.Territories, landscape.Value, NEAR_PIXELS, NEAR_UNIT),
-            shore, plan.Land, chart);
+        return new GroundPaint(mapId, points, PrepareFar, PrepareNear, shore, plan.Land, chart);
+
+        GroundPainter PrepareFar() => new(plan.Field, plan.Territories, landscape.Value, FAR_PIXELS, FAR_UNIT);
+
+        GroundPainter PrepareNear()
+        {
+            var fineField = new BorderField(plan.Outlines, shore, cell: 1);
+            return new GroundPainter(fineField, plan.Territories, landscape.Value, NEAR_PIXELS, NEAR_UNIT);
+        }
     }
 
     private void AddSea()

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The open water of a map, with its compass rose and the courses that lead away from it.</summary>
+/// <summary>Finds free places on the open water of a map, and draws a compass rose with its lines at one of them.</summary>
 internal sealed class SeaChart
 {
     private const float STEP = 25, ROSE = 78, BETWEEN = 0.35f;
@@ -34,7 +34,9 @@ internal sealed class SeaChart
         rose = FindRoom(ROSE * 1.1f);
     }
 
-    /// <summary>The emptiest place for something of this radius, far from what found its place before; none when it is too tight.</summary>
+    /// <summary>
+    /// Finds the place with the most room, away from those that earlier calls have returned. Null if there is no free circle of this radius.
+    /// </summary>
     public Vector2? FindRoom(float radius)
     {
         Vector2? best = null;
@@ -48,7 +50,10 @@ internal sealed class SeaChart
             foreach (Vector2 other in taken)
                 room = MathF.Min(room, Vector2.Distance(place, other) * BETWEEN);
             if (room > most && !taken.Exists(other => Vector2.Distance(place, other) < radius * 2.5f))
-                (best, most) = (place, room);
+            {
+                best = place;
+                most = room;
+            }
         }
 
         if (best is { } found)
@@ -56,7 +61,8 @@ internal sealed class SeaChart
         return best;
     }
 
-    /// <summary>As red as it is to be strong.</summary>
+    /// <summary>Draws into the red channel.</summary>
+    /// <param name="unit">Length of one unit of the interface in units of the map.</param>
     public void Draw(SKCanvas canvas, float unit)
     {
         if (rose is not { } middle)
@@ -109,9 +115,9 @@ internal sealed class SeaChart
     private static bool Contains(Vector2[] outline, Vector2 point)
     {
         bool isInside = false;
-        for (int i = 0, before = outline.Length - 1; i < outline.Length; before = i++)
+        for (int i = 0; i < outline.Length; i++)
         {
-            Vector2 one = outline[i], other = outline[before];
+            Vector2 one = outline[i], other = outline[i == 0 ? ^1 : i - 1];
             if (one.Y > point.Y != other.Y > point.Y && point.X < (other.X - one.X) * (point.Y - one.Y) / (other.Y - one.Y) + one.X)
                 isInside = !isInside;
         }

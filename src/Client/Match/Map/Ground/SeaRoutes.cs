@@ -4,15 +4,18 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The ways over the water on which troops reach another coast, as dashes from shore to shore. A way round the world
-/// leaves the map on one side, with an arrow, and comes back on the other.
+/// The sea routes that connect territories, drawn as dashed lines. A route around the world leaves the map on one side, with an arrow,
+/// and comes back on the other.
 /// </summary>
 internal static class SeaRoutes
 {
     private const string PATH = "SeaRoute";
 
-    // Dashes keep their places on the map, and their strength on the screen.
-    private const float DASH = 7, GAP = 6, WIDTH = 6.5f, EDGE = 3, BEYOND = 22, ARROW = 8;
+    // In units of the map.
+    private const float DASH = 7, GAP = 6, BEYOND = 22, ARROW = 8;
+
+    // In units of the interface.
+    private const float WIDTH = 6.5f, EDGE = 3;
 
     public static void AddTo(SceneObject ground, MapData map)
     {
@@ -44,11 +47,11 @@ internal static class SeaRoutes
         return nearest;
     }
 
-    /// <summary>Where ways round the world leave the map.</summary>
+    /// <summary>The points beside the map at which routes around the world end.</summary>
     public static IEnumerable<Vector2> FindExits(MapData map) =>
         Lines(map).Where(line => LeavesMap(line, map.width)).Select(line => line[^1] + Space.Normalize(line[^1] - line[^2]) * BEYOND);
 
-    /// <summary>Where the short way from one place to another leaves the map, and where it comes back; none if it stays on the map.</summary>
+    /// <summary>The points at which the shortest way between two places leaves the map and comes back; null if it stays on the map.</summary>
     public static (Vector2 Out, Vector2 Back)? FindWayRound(MapData map, Vector2 from, Vector2 to)
     {
         if (MathF.Abs(from.X - to.X) < map.width / 2)
@@ -62,7 +65,7 @@ internal static class SeaRoutes
 
     private static bool LeavesMap(Vector2[] line, float mapWidth) => line[^1].X <= 0 || line[^1].X >= mapWidth;
 
-    // Each way begins and ends with a whole dash.
+    // The dashes are stretched a little, so that each route begins and ends with a whole one.
     private static IEnumerable<Vector2[]> Cut(Vector2[] line, float mapWidth)
     {
         Vector2 last = line[^1], along = Space.Normalize(last - line[^2]);

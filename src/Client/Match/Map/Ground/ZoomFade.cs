@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shows one picture of the ground from far and another one from near.</summary>
+/// <summary>Fades a picture of the ground with the zoom, so that those for the far and the near view replace each other.</summary>
 internal sealed class ZoomFade(MeshRenderer renderer, bool isNear) : CameraFollower
 {
     private const float FAR = 0.12f, NEAR = 0.45f;
@@ -9,7 +9,8 @@ internal sealed class ZoomFade(MeshRenderer renderer, bool isNear) : CameraFollo
 
     protected override void Follow()
     {
-        float near = Math.Clamp(((CameraController?.NormalizedZoom ?? 0) - FAR) / (NEAR - FAR), 0, 1), alpha = isNear ? near : 1 - near;
+        float near = Math.Clamp(((CameraController?.NormalizedZoom ?? 0) - FAR) / (NEAR - FAR), 0, 1);
+        float alpha = isNear ? near : 1 - near;
         if (SceneObject.GetInParents<GroundPictures>() is { HasDetail: false } pictures)
             alpha = isNear || pictures.IsAwaited ? 0 : 1;
         renderer.enabled = alpha > 0;

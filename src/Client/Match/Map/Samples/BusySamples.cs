@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// More on the map than a match ever shows at once: 42 territories, 8 arrows, 3,000 particles and 300 labels, half of it
-/// moving. "Shots bench Busy" measures it, so that the map stays fast.
+/// A map with more on it than any match shows at once, for measuring frames with "Shots bench Busy": 42 territories, 8 arrows,
+/// 3,000 particles and 300 labels, half of them moving.
 /// </summary>
 public static class BusySamples
 {
@@ -137,7 +137,7 @@ public static class BusySamples
         }
     }
 
-    /// <summary>A number on its way up, over and over.</summary>
+    /// <summary>Lets a label rise again and again.</summary>
     private sealed class Floating(float delay) : Component
     {
         private Vector3 start;
@@ -151,7 +151,7 @@ public static class BusySamples
         }
     }
 
-    /// <summary>An arrow that grows, with its shadow.</summary>
+    /// <summary>An arrow with a shadow that grows again and again.</summary>
     private sealed class RunningArrow(Vector2 from, Vector2 to) : Component
     {
         private const int POINTS = 20;
@@ -160,13 +160,14 @@ public static class BusySamples
 
         protected override void Awake()
         {
-            shadow = SceneObject.AddChild(new SceneObject("Shadow",
-                new LineRenderer { Width = 16, StartColor = new(0, 0, 0, 0.4f), EndColor = new(0, 0, 0, 0.4f) })).Get<LineRenderer>()!;
-            line = SceneObject.AddChild(new SceneObject("Line", new LineRenderer
+            shadow = new LineRenderer { Width = 16, StartColor = new(0, 0, 0, 0.4f), EndColor = new(0, 0, 0, 0.4f) };
+            line = new LineRenderer
             {
                 Width = 16, WidthCurve = Curve.Line(0.45f, 1), Outline = 2, OutlineColor = INK, StartColor = DEEP_EMBER,
                 EndColor = EMBER, SortingOrder = 1,
-            })).Get<LineRenderer>()!;
+            };
+            SceneObject.AddChild(new SceneObject("Shadow", shadow));
+            SceneObject.AddChild(new SceneObject("Line", line));
         }
 
         protected override void Update()

@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One attack from its first moment to the new owner's colour, and everything that can be said on a map at once.</summary>
+/// <summary>The steps of an attack that conquers a territory, and maps with many marks and effects at once.</summary>
 public static class ConquestSamples
 {
-    // Pictures are drawn a second after the sample was built.
+    // Pictures are drawn a second after the sample was built, so the attack begins then.
     private const float BEFORE = 1;
 
     [Sample]
@@ -24,7 +24,7 @@ public static class ConquestSamples
     [Sample]
     public static void Step5(TestStage stage) => Play(stage, 3);
 
-    /// <summary>A selected territory, a target, plans of both kinds, fog, and a territory under the pointer.</summary>
+    /// <summary>A selected territory, a target, a planned attack and transfer, fog, and a territory under the pointer.</summary>
     [Sample]
     public static void Plans(TestStage stage)
     {
@@ -57,7 +57,7 @@ public static class ConquestSamples
         table.MapViewController.StartRoutine(Wander(table.CameraController));
     }
 
-    /// <summary>Continents in their colours, with what they are worth.</summary>
+    /// <summary>Continents in their colours, with their bonuses.</summary>
     [Sample]
     public static void Continents(TestStage stage)
     {

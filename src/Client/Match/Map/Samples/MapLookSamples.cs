@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Everything that a piece of the map can look like, side by side.</summary>
+/// <summary>All looks of a territory and of a chip, side by side.</summary>
 public static class MapLookSamples
 {
     private const float SIZE = 260, STEP = 330;
@@ -40,7 +40,8 @@ public static class MapLookSamples
             var land = new MeshRenderer(new Material(look), Mesh.FromOutline(COAST)) { SortingLayer = SortingLayer.TERRITORIES };
             land.Values.Texture = red;
             land.Values.NextTexture = blue;
-            land.Values.Tiling = land.Values.NextTiling = 0.01f;
+            land.Values.Tiling = 0.01f;
+            land.Values.NextTiling = 0.01f;
             land.Values.ConquestStart = new Vector2(1, 0.5f);
             change(land.Values);
             var coast = new OutlineRenderer

@@ -63,7 +63,7 @@ public static class MapSamples
     [Sample]
     public static void RetroNear(TestStage stage) => Show(stage, MapType.RETRO, near: 12);
 
-    /// <summary>As players see it who prefer a flat map with plain numbers.</summary>
+    /// <summary>The older map style, which the settings still offer: flat, with plain numbers.</summary>
     [Sample]
     public static void Flat(TestStage stage)
     {

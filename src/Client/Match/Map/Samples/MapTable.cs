@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A match laid out on its map, without any rules to play it by: for pictures of the map, and to try it out.</summary>
+/// <summary>Shows a match on its map without a <see cref="GameViewController"/>, for samples and tests of the map alone.</summary>
 public sealed class MapTable
 {
     private MapTable(Game game, MapViewController map, CameraController camera)
@@ -44,14 +44,14 @@ public sealed class MapTable
 
     public Vector3 Place(Nation nation) => View(nation).GetTroopPosition();
 
-    /// <summary>Puts an effect on the table.</summary>
+    /// <summary>Adds an effect to the scene.</summary>
     public T Add<T>(T component) where T : Component
     {
         Scenes.Add(component.SceneObject ?? new SceneObject(typeof(T).Name, component));
         return component;
     }
 
-    /// <summary>As it might be after some rounds: neighbours belong together, and some land is still neutral.</summary>
+    /// <summary>Distributes land and troops as after some rounds: each player has connected territories, and a quarter is neutral.</summary>
     public void Deal()
     {
         var random = new Random(5);
