@@ -4,19 +4,22 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>An arrow between two territories that says who moves how many troops. Whoever made it also ends it.</summary>
+/// <summary>An arrow between two territories with the number of troops that move. It stays until its creator destroys it.</summary>
 public sealed class Arrow : CameraFollower
 {
     private const float TARGET_SELECTION_DURATION = 0.25f, ATTACK_IN_DURATION = 0.3f, ATTACK_OUT_DURATION = 0.3f, ATTACK_REJECTED_DURATION = 0.3f;
     private const float ARROW_ANIM_SPEED = -1;
 
-    // In units of the interface. The gaps are those between its ends and the chips.
+    // In units of the interface. The gaps are between the ends of the arrow and the chips.
     private const float DASH = 54, DASH_WIDTH = 26, BADGE = 84, TAG = 52, GAP = 4, HEAD_GAP = 14, PLAYED_GAP = -4;
 
-    /// <summary>As long as it must be for the size 1, and by how much the zoom may change before it looks for another place.</summary>
-    private const float LEAST = 150, SAME_ZOOM = 0.08f;
+    /// <summary>The shortest length of an arrow of the size 1, in units of the interface.</summary>
+    private const float LEAST = 150;
 
-    // What of its way is to be seen now, and all of it.
+    /// <summary>The relative change of the zoom from which on the arrow looks for a new <see cref="ArrowLane"/>.</summary>
+    private const float SAME_ZOOM = 0.08f;
+
+    // The visible part of the path, and the whole path.
     private readonly Vector3[] arc = new Vector3[ArrowPath.RESOLUTION], way = new Vector3[ArrowPath.RESOLUTION];
     private readonly LineRenderer lineRenderer = new(new Material(Looks.PLAIN)) { SortingOrder = MapOrder.ARROWS, enabled = false };
     private readonly ArrowBody body = new();
@@ -29,13 +32,13 @@ public sealed class Arrow : CameraFollower
     private ArrowLane lane;
     private float laneUnit;
 
-    /// <summary>Not by air: where that is shorter, it leaves the map on one side and comes back on the other.</summary>
+    /// <summary>If the way around the world is shorter, the arrow leaves the map on one side and comes back on the other.</summary>
     public bool GoesByLand { get; init; }
 
-    /// <summary>The large badge. Losses rise from it.</summary>
+    /// <summary>The large chip of an arrow that is being played.</summary>
     public SceneObject TroopsContainer { get; private set; } = null!;
 
-    /// <summary>Its whole way, however much of it is to be seen now.</summary>
+    /// <summary>The whole path, even while only a part of the arrow is visible.</summary>
     internal ReadOnlySpan<Vector3> Way => way;
 
     internal Vector3 TagPlace { get; private set; }
@@ -78,7 +81,7 @@ public sealed class Arrow : CameraFollower
             body.Run(offset);
     }
 
-    /// <summary>Where troops could go.</summary>
+    /// <summary>Shows a dashed arrow to a possible target.</summary>
     public Routine AnimateTargetSelection(Vector3 pointA, Vector3 pointB, Vector3 up, bool offensive)
     {
         ShowDashes(offensive ? Palette.EMBER.Bright : Palette.VERDIGRIS.Bright);
@@ -92,7 +95,7 @@ public sealed class Arrow : CameraFollower
         return Play(pointA, pointB, up, ATTACK_IN_DURATION, grows: true, inverted: false);
     }
 
-    /// <summary>Into the target.</summary>
+    /// <summary>Lets the arrow disappear into its target.</summary>
     public Routine AnimateAttackOut(Vector3 pointA, Vector3 pointB, Vector3 up, int troops, Player? player)
     {
         ShowFilled(ArrowLook.Of(player), isPlayed: true);
@@ -100,7 +103,7 @@ public sealed class Arrow : CameraFollower
         return Play(pointA, pointB, up, ATTACK_OUT_DURATION, grows: false, inverted: true);
     }
 
-    /// <summary>Back to where it came from.</summary>
+    /// <summary>Lets the arrow withdraw to where it came from.</summary>
     public Routine AnimateAttackRejected(Vector3 pointA, Vector3 pointB, Vector3 up, int troops, Player? player)
     {
         ShowFilled(ArrowLook.Of(player), isPlayed: true);
@@ -108,8 +111,8 @@ public sealed class Arrow : CameraFollower
         return Play(pointA, pointB, up, ATTACK_REJECTED_DURATION, grows: false, inverted: false);
     }
 
-    /// <summary>What is planned.</summary>
-    /// <param name="offensive">None: in the player's colour.</param>
+    /// <summary>Shows a planned attack or transfer.</summary>
+    /// <param name="offensive">Gives the arrow the colour of attacks or of transfers; null that of the player.</param>
     public Routine AnimateAttackPreview(Vector3 pointA, Vector3 pointB, Vector3 up, int troops, Player? player, bool? offensive = null)
     {
         ShowFilled(offensive switch { true => ArrowLook.ATTACK, false => ArrowLook.TRANSFER, null => ArrowLook.Of(player) }, isPlayed: false);
@@ -117,21 +120,21 @@ public sealed class Arrow : CameraFollower
         return Play(pointA, pointB, up, ATTACK_IN_DURATION, grows: true, inverted: false);
     }
 
-    /// <summary>Dashed, and whole at once.</summary>
+    /// <summary>Shows a dashed arrow without animation.</summary>
     public void ShowArrow(Vector3 pointA, Vector3 pointB, Vector3 up)
     {
         ShowDashes(Palette.EMBER.Bright);
         SetupArrow(pointA, pointB, ArrowPath.GetArcHeight(pointA, pointB), up, alpha: 1, inverted: false);
     }
 
-    /// <summary>In the player's colour, and whole at once.</summary>
+    /// <summary>Shows an arrow in the player's colour without animation.</summary>
     public void ShowFilledArrow(Vector3 pointA, Vector3 pointB, Vector3 up, Player? player)
     {
         ShowFilled(ArrowLook.Of(player), isPlayed: true);
         SetupArrow(pointA, pointB, ArrowPath.GetArcHeight(pointA, pointB), up, alpha: 1, inverted: false);
     }
 
-    /// <summary>On a large chip; nothing once nobody is left.</summary>
+    /// <summary>Shows the troops on a large chip, or hides it if there are none left.</summary>
     public void ShowTroops(int troops, Player? player)
     {
         badge.Count = troops;
@@ -139,7 +142,7 @@ public sealed class Arrow : CameraFollower
         TroopsContainer.Active = troops > 0;
     }
 
-    /// <summary>On a tag in the colour of the arrow, so that nobody takes them for troops that stand there.</summary>
+    /// <summary>Shows the troops on a tag in the colour of the arrow. A chip would look like that of a territory.</summary>
     public void ShowSmallTroops(int troops)
     {
         smallTroopLabel.Text = troops.ToString(CultureInfo.InvariantCulture);
@@ -147,10 +150,12 @@ public sealed class Arrow : CameraFollower
         smallTroopsContainer.Active = true;
     }
 
-    /// <summary>One that is being chosen lies where the planned one will.</summary>
+    /// <summary>
+    /// Arrows between the same places may cover each other: one is shown while the player chooses, the other when the move is planned.
+    /// </summary>
     internal bool GoesSameWayAs(Arrow other) => shown is { } own && other.shown is { } its && own.From == its.From && own.To == its.To;
 
-    /// <summary>Its way on the ground, if it bowed to that side.</summary>
+    /// <summary>Calculates the path on the ground that the arrow would have if it curved to the given side.</summary>
     internal void LayFlat(Span<Vector3> points, float unit, bool isFlipped)
     {
         if (shown is not { } all)
@@ -199,8 +204,10 @@ public sealed class Arrow : CameraFollower
 
     private void Hide()
     {
-        lineRenderer.enabled = body.IsShown = false;
-        TroopsContainer.Active = smallTroopsContainer.Active = false;
+        lineRenderer.enabled = false;
+        body.IsShown = false;
+        TroopsContainer.Active = false;
+        smallTroopsContainer.Active = false;
     }
 
     private void ShowDashes(SKColorF color)
@@ -216,7 +223,7 @@ public sealed class Arrow : CameraFollower
         body.IsShown = true;
         body.Wear(look, isPlayed);
         smallTroopLabel.Accent = look.Tag;
-        laneUnit = 0;   // another tag needs another place
+        laneUnit = 0;   // looks for a new lane, because the tag has another size
     }
 
     private Routine Play(Vector3 pointA, Vector3 pointB, Vector3 up, float duration, bool grows, bool inverted)
@@ -278,6 +285,6 @@ public sealed class Arrow : CameraFollower
         return new ArrowRoom(start, end, LEAST * body.GetSize(Zoom) * unit, isFlipped);
     }
 
-    /// <summary>What is to be seen of it now.</summary>
+    /// <summary>The part of the arrow that is visible now.</summary>
     private readonly record struct Stretch(Vector3 From, Vector3 To, float Height, Vector3 Up, float Alpha, bool IsInverted);
 }

@@ -4,15 +4,15 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A filled arrow with its edges and its shadow. What is planned is slim and lies below the chips; what is played is widely edged and
-/// lies above everything.
+/// A filled arrow with its edges and its shadow. Arrows of planned moves are slim and lie below the chips. Those of moves that are being
+/// played have wide edges and lie above everything.
 /// </summary>
 internal sealed class ArrowBody
 {
     // In units of the interface.
     private const float CHEVRON = 74, SHORT = 200, INK = 10, RIM = 17, PLAYED_RIM = 24;
 
-    /// <summary>The zoom from which on arrows are as large as they get.</summary>
+    /// <summary>The zoom from which on arrows have their full size.</summary>
     private const float NEAR = 0.4f;
 
     private static readonly Sizes PLANNED = new(0.6f, 0.8f, 0.7f), PLAYED = new(0.85f, 1, 0.74f);
@@ -28,7 +28,7 @@ internal sealed class ArrowBody
         filledLineRenderer.Line.Values.Texture = ArrowLook.CHEVRONS;
     }
 
-    /// <summary>From the lowest to the highest.</summary>
+    /// <summary>In the order in which they are drawn.</summary>
     public IEnumerable<LineRenderer> Lines => [shadowLineRenderer.Line, rim.Line, edge.Line, filledLineRenderer.Line];
 
     public ArrowLook Look { get; private set; }
@@ -57,15 +57,15 @@ internal sealed class ArrowBody
             line.SortingOrder = order++;
     }
 
-    /// <summary>Its share of the size that it would have on paper.</summary>
+    /// <summary>The scale of the arrow at a zoom.</summary>
     public float GetSize(float zoom)
     {
         Sizes sizes = IsPlayed ? PLAYED : PLANNED;
         return float.Lerp(sizes.Afar, sizes.Near, Math.Clamp(zoom / NEAR, 0, 1));
     }
 
-    /// <param name="arc">Where it lies.</param>
-    /// <param name="unit">Units of the map for one of the interface.</param>
+    /// <param name="arc">The path of the arrow.</param>
+    /// <param name="unit">Length of one unit of the interface in units of the map.</param>
     public void Lay(ReadOnlySpan<Vector3> arc, float unit, float zoom)
     {
         float length = 0;
@@ -79,9 +79,9 @@ internal sealed class ArrowBody
         filledLineRenderer.Line.Values.Tiling = 1 / (CHEVRON * scale);
     }
 
-    /// <summary>Lets its pattern run.</summary>
+    /// <summary>Moves the pattern along the arrow.</summary>
     public void Run(float offset) => filledLineRenderer.Line.Values.Offset += new Vector2(offset, 0);
 
-    /// <summary>Seen from afar, from near, and at least where it is short.</summary>
+    /// <summary>Scales: zoomed out, zoomed in, and the smallest further reduction of a short arrow.</summary>
     private readonly record struct Sizes(float Afar, float Near, float Short);
 }

@@ -3,20 +3,28 @@ using System.Runtime.InteropServices;
 
 namespace EmberAndOath.Client;
 
-/// <summary>To which side an arrow bows, and where on its way its tag stands: so far along, and so many steps beside it.</summary>
+/// <summary>To which side an arrow curves, and where its tag is.</summary>
+/// <param name="IsFlipped">See <see cref="ArrowRoom"/>.</param>
+/// <param name="Along">The place of the tag, as a share of the arrow's path.</param>
+/// <param name="Aside">How far the tag is beside the path: 1 is just far enough not to cover it.</param>
 internal readonly record struct ArrowLane(bool IsFlipped, float Along, float Aside);
 
 /// <summary>
-/// Keeps the arrows of a map apart. Each new one bows to the side where it has more room, and puts its tag where it hides neither a
-/// chip nor another tag nor another arrow. Those that are there already stay as they are.
+/// Keeps the arrows of a map apart. Each new one curves to the side where it has more room, and its tag gets a place where it covers
+/// no chip, tag or other arrow, if there is one. Existing arrows don't change.
 /// </summary>
 internal sealed class ArrowLanes(MapViewController map)
 {
-    // In units of the interface: half of what new troops' tags and figures take on a chip, and of an arrow's width.
-    private const float PLANNED = 34, FIGURE = 28, SHAFT = 16, ENOUGH = 6, MUCH = 70, BETTER = 14;
+    // In units of the interface: the radius of the tag for planned troops, of a figure, and half the width of an arrow.
+    private const float PLANNED = 34, FIGURE = 28, SHAFT = 16;
+
+    // In units of the interface. More room than ENOUGH around a tag, or than MUCH around an arrow, doesn't count.
+    private const float ENOUGH = 6, MUCH = 70, BETTER = 14;
+
+    // From the middle of a chip, in units of the interface.
     private static readonly Vector3 PLANNED_PLACE = new(58, 49, 0), FIGURE_PLACE = new(0, 76, 0);
 
-    // Best ones first. On its own way a tag covers the shaft only.
+    // The places that are tried for a tag, best ones first.
     private static readonly (float Along, float Aside)[] PLACES =
     [
         (0.42f, 0), (0.32f, 0), (0.52f, 0), (0.5f, 1), (0.5f, -1), (0.35f, 1), (0.35f, -1), (0.65f, 1), (0.65f, -1), (0.2f, 1), (0.2f, -1),
@@ -35,7 +43,7 @@ internal sealed class ArrowLanes(MapViewController map)
 
     public void Remove(Arrow arrow) => arrows.Remove(arrow);
 
-    /// <summary>What a chip takes around its middle; nothing where there is none.</summary>
+    /// <summary>The radius of the chip at a place; 0 if there is none.</summary>
     public float FindReach(Vector3 place)
     {
         foreach (NationViewController? territory in map.nationViewControllers)
@@ -51,7 +59,7 @@ internal sealed class ArrowLanes(MapViewController map)
     public (Vector2 Out, Vector2 Back)? FindWayRound(Vector3 from, Vector3 to) =>
         SeaRoutes.FindWayRound(map.MapData, from.AsVector2(), to.AsVector2());
 
-    /// <param name="unit">Units of the map for one of the interface.</param>
+    /// <param name="unit">Length of one unit of the interface in units of the map.</param>
     public ArrowLane FindFor(Arrow arrow, float unit)
     {
         FindObstacles(arrow, unit);
@@ -91,7 +99,7 @@ internal sealed class ArrowLanes(MapViewController map)
         }
     }
 
-    // An arrow may begin below their tag, but its own tag keeps away from it.
+    // These are obstacles for the arrow's tag only, so they are added after the arrow has chosen its side.
     private void AddPlannedTroops(float unit)
     {
         foreach (NationViewController? territory in map.nationViewControllers)
@@ -101,7 +109,7 @@ internal sealed class ArrowLanes(MapViewController map)
         }
     }
 
-    // The more room there is around its middle and the shorter it is, the better.
+    // A higher value is better. It grows with the room around the middle part of the path, and falls with the length.
     private float Rate(Arrow arrow, float unit, bool isFlipped)
     {
         arrow.LayFlat(way, unit, isFlipped);
@@ -122,7 +130,7 @@ internal sealed class ArrowLanes(MapViewController map)
         ArrowLane best = default;
         foreach ((float along, float aside) in PLACES)
         {
-            if (aside == 0 && length < 5 * radius)   // it would hide the whole arrow
+            if (aside == 0 && length < 5 * radius)   // the tag would cover the whole arrow
                 continue;
 
             var lane = new ArrowLane(false, along, aside);
@@ -130,8 +138,11 @@ internal sealed class ArrowLanes(MapViewController map)
             float room = MathF.Min(RoomAt(place) - radius, ENOUGH * unit);
             foreach (Vector3 point in aside == 0 ? [] : way)
                 room = MathF.Min(room, Vector3.Distance(place, point) - SHAFT * unit / 2 - radius);
-            if (room > widest)
-                (widest, best) = (room, lane);
+            if (room <= widest)
+                continue;
+
+            widest = room;
+            best = lane;
         }
 
         return best;

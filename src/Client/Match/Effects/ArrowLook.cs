@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The colours of an arrow from its tail to its head and of the tag beside it, and the patterns that run along arrows.</summary>
+/// <summary>The colours of an arrow and of its tag, and the patterns that move along arrows.</summary>
 internal readonly record struct ArrowLook(SKColorF Tail, SKColorF Head, Accent Tag)
 {
     public static readonly ArrowLook ATTACK = new(Palette.EMBER.Dark, Palette.EMBER.Bright, Palette.EMBER),
@@ -16,7 +16,7 @@ internal readonly record struct ArrowLook(SKColorF Tail, SKColorF Head, Accent T
         canvas.DrawPath(angle, line);
     });
 
-    /// <summary>Edged in ink, so that they show on land of their own colour.</summary>
+    /// <summary>With dark edges, so that they are visible on land of the same colour.</summary>
     public static readonly SKImage DASHES = Paint(SKColors.Transparent, canvas =>
     {
         using var dash = new SKPaint { IsAntialias = true, Color = Palette.INK };
@@ -29,7 +29,7 @@ internal readonly record struct ArrowLook(SKColorF Tail, SKColorF Head, Accent T
     {
         PlayerPaint paint = PlayerPaint.Of(player?.ColorType ?? ColorType.NEUTRAL);
         SKColor bright = paint.Base.Mix(SKColors.White, 0.62f), light = paint.Base.Mix(SKColors.White, 0.85f);
-        // Nearly white, with a hint of his colour: it must show on his own land, on the other one's, and on both in the shade.
+        // Nearly white with a little of the player's colour: it must be visible on everybody's land, even where that is darkened.
         return new ArrowLook(light, bright, new Accent(light, bright, paint.Base, paint.Dark, paint.Dark));
     }
 

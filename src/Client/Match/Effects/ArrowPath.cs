@@ -2,30 +2,33 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What an arrow keeps clear around the troops at both of its ends, and to which side it bows. In units of the map.</summary>
-/// <param name="Start">From the middle of the troops; 0 if none stand there.</param>
-/// <param name="Least">As long as it must be to be seen. Where there is less between the troops, it leaps over from their sides.</param>
-/// <param name="IsFlipped">It bows to the lower side.</param>
+/// <summary>The space that an arrow leaves around the chips at its ends, and the side to which it curves. In units of the map.</summary>
+/// <param name="Start">The distance from the middle of the first chip; 0 if there is none.</param>
+/// <param name="End">The distance from the middle of the second chip; 0 if there is none.</param>
+/// <param name="Least">The shortest length. If there is less space between the chips, the arrow goes in a wide curve from side to side.</param>
+/// <param name="IsFlipped">The arrow curves downwards instead of upwards.</param>
 public readonly record struct ArrowRoom(float Start, float End, float Least, bool IsFlipped);
 
-/// <summary>The way of an arrow from troops to troops: an arc that rises from the map and bows to one side.</summary>
+/// <summary>Calculates the path of an arrow between two chips: an arc that rises from the map and curves to one side.</summary>
 public static class ArrowPath
 {
     public const int RESOLUTION = 20;
 
     private const float OFFSET_START = 25, OFFSET_END = 45, OFFSET_Y = 10, HEIGHT = 30, LOWEST = 10, FAR = 60000;
 
-    // By how much it turns away from the straight way at both ends, and how far it keeps that direction, as a share of the way.
+    // The angle between the arc and the straight line at both ends, and the distance of the Bézier curve's control points as a share of the
+    // length. LEAP is for chips that are close together.
     private static readonly (float Angle, float Along) BOW = (float.DegreesToRadians(17), 0.36f), LEAP = (float.DegreesToRadians(70), 0.7f);
 
-    /// <summary>What a figure takes to each side of straight up.</summary>
+    /// <summary>A figure covers this angle to each side of the vertical above its chip.</summary>
     private static readonly float FIGURE = float.DegreesToRadians(36);
 
     public static float GetArcHeight(Vector3 pointA, Vector3 pointB) =>
         Math.Clamp(HEIGHT * MathF.Min(1, Vector3.DistanceSquared(pointA, pointB) / FAR), LOWEST, HEIGHT);
 
-    /// <summary>The part of the arc that begins at the source, or, inverted, the part that ends at the target.</summary>
-    /// <returns>False when there is no way between the two points.</returns>
+    /// <summary>Calculates the first part of the arc, or the last one if inverted.</summary>
+    /// <param name="alpha">The size of the part, as a share of the arc.</param>
+    /// <returns>False if both points are the same.</returns>
     public static bool CalculateArcArray(Span<Vector3> points, Vector3 pointA, Vector3 pointB, float arcHeight, Vector3 up, float alpha,
         bool inverted, ArrowRoom room = default)
     {
@@ -33,12 +36,12 @@ public static class ArrowPath
         if (direction == Vector3.Zero)
             return false;
 
-        // Between close neighbours the gaps shrink with the way, so that there is still an arrow between them.
+        // Between close neighbours the gaps are smaller, so that there is room for the arrow.
         float length = way.Length(), gaps = MathF.Min(1, length / (3 * (OFFSET_START + OFFSET_END)));
         float before = MathF.Max(OFFSET_START * gaps, room.Start), after = MathF.Max(OFFSET_END * gaps, room.End);
         float missing = before + after + room.Least - length, leap = missing <= 0 ? 0 : MathF.Min(1, missing / room.Least);
 
-        // It leaves the troops straight away from their middle, and arrives straight towards the other ones'.
+        // At both ends the arc points to the middle of the chip.
         Vector3 side = room.IsFlipped ? -SideOf(way) : SideOf(way);
         Vector3 leave = Turn(direction, side, leap, room.Start), arrive = Turn(-direction, side, leap, room.End);
         Vector3 start = pointA + leave * before - Vector3.UnitZ * OFFSET_Y, end = pointB + arrive * after - Vector3.UnitZ * OFFSET_Y;
@@ -54,14 +57,14 @@ public static class ArrowPath
         return true;
     }
 
-    /// <summary>The side to which arcs bow: the upper one.</summary>
+    /// <summary>The direction in which arcs curve: at a right angle to the way, and upwards.</summary>
     public static Vector3 SideOf(Vector3 way)
     {
         Vector3 direction = Space.Normalize(way with { Z = 0 });
         return direction.X < 0 ? new Vector3(direction.Y, -direction.X, 0) : new Vector3(-direction.Y, direction.X, 0);
     }
 
-    // Where it leaves the troops, or arrives: not through their figure, which stands above them.
+    // The direction from a chip to the end of the arrow. It avoids the figure, which stands above the chip.
     private static Vector3 Turn(Vector3 direction, Vector3 side, float leap, float clear)
     {
         if (clear == 0)

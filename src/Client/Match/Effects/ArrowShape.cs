@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>An arrow that swells towards its head, as one line. With a margin it is larger all around, for an edge or a shadow.</summary>
+/// <summary>An arrow drawn as one line of changing width. With a margin it is larger on all sides, for an edge or a shadow.</summary>
 internal sealed class ArrowShape
 {
     /// <summary>In units of the interface, before a short arrow is made smaller.</summary>
@@ -26,7 +26,8 @@ internal sealed class ArrowShape
         set
         {
             margin = value;
-            float tail = TAIL + 2 * margin / WIDTH, neck = 1 + 2 * margin / WIDTH, end = (SHAFT - 1f) / (POINTS - 1), slope = (neck - tail) / end;
+            float tail = TAIL + 2 * margin / WIDTH, neck = 1 + 2 * margin / WIDTH;
+            float end = (SHAFT - 1f) / (POINTS - 1), slope = (neck - tail) / end;
             Line.WidthCurve = new Curve(new CurveKey(0, tail, 0, slope), new CurveKey(end, neck, slope),
                 new CurveKey((float)SHAFT / (POINTS - 1), HEAD + BARB_MARGIN * margin / WIDTH), new CurveKey(1, 0));
         }
@@ -34,10 +35,10 @@ internal sealed class ArrowShape
 
     public LineRenderer Line { get; }
 
-    /// <param name="arc">Where it lies.</param>
-    /// <param name="length">Of the arc.</param>
-    /// <param name="scale">Units of the map for one of the interface.</param>
-    /// <param name="isFlat">On the ground, whatever the arc does.</param>
+    /// <param name="arc">The path of the arrow.</param>
+    /// <param name="length">The length of the arc.</param>
+    /// <param name="scale">Length of one unit of the interface in units of the map, times the scale of the arrow.</param>
+    /// <param name="isFlat">For the shadow, which lies on the ground even where the arc rises.</param>
     public void Lay(ReadOnlySpan<Vector3> arc, float length, float scale, bool isFlat)
     {
         float edge = margin * scale, neck = length - MathF.Min(HEAD_LENGTH * scale, length * 0.6f) - edge;
@@ -52,7 +53,7 @@ internal sealed class ArrowShape
         Line.SetPoints(points);
     }
 
-    // Beyond its ends the arc goes on straight.
+    // For distances beyond its ends, the arc is continued in a straight line.
     private static Vector3 PointAt(ReadOnlySpan<Vector3> arc, float length, float distance)
     {
         float step = length / (arc.Length - 1);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A shot that the artillery has left. Better guns have more stars on it.</summary>
+/// <summary>One of the shots that an artillery has left, with stars for its level.</summary>
 public sealed class ArtilleryAmmoItem : Widget
 {
     public const float SIZE = 100;

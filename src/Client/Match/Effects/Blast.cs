@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One explosion, cut like a woodcut: smoke, three jagged stars, and what flies out of them.</summary>
+/// <summary>An explosion in the style of a woodcut: smoke, three jagged stars, and pieces that fly out.</summary>
 internal static class Blast
 {
     public const float SIZE = 340;
 
     private const float SECONDS = 0.75f;
 
-    // There at once, and gone in the end.
+    // The scale over time: it grows quickly, stays, and shrinks to 0.
     private static readonly Curve BURST =
         new(new CurveKey(0, 0, 0, 9), new CurveKey(0.22f, 1.12f), new CurveKey(0.62f, 0.95f), new CurveKey(1, 0, -3));
 

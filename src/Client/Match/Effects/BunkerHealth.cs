@@ -18,7 +18,7 @@ public sealed class BunkerHealth : Component
         return bunker;
     }
 
-    /// <summary>Comes up, takes the hits one after the other, and is gone afterwards.</summary>
+    /// <summary>Appears, loses a flame for each hit, and destroys itself.</summary>
     public IEnumerator _Animate(int health, int losses)
     {
         Widget[] pips = [.. Enumerable.Range(0, health).Select(_ => new SymbolImage { Symbol = "Flame", Size = PIP, Color = Palette.EMBER.Bright })];

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A chip that shows how many troops there are now, and how many came or went.</summary>
+/// <summary>A chip with the current number of troops, and below it by how many that has changed.</summary>
 public sealed class ChipTroopChange : Component
 {
     private readonly TroopChip chip = new() { Size = 120, Place = Place.Centre(120, 120) };

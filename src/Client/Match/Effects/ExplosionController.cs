@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The explosions of one army's skin. Each time another one of them plays, and afterwards it goes back to its pool.</summary>
+/// <summary>Plays one of a skin's explosions at random, with its sound. Afterwards it returns itself to its pool.</summary>
 public sealed class ExplosionController : Component
 {
     private static readonly string[] BLASTS = ["EXPLOSION_1", "EXPLOSION_2", "EXPLOSION_3"];
@@ -16,7 +16,7 @@ public sealed class ExplosionController : Component
         var controller = new ExplosionController { poolController = pool, skinType = skin };
         var explosion = new SceneObject($"{skin} explosions", controller);
         var kit = ExplosionKit.Of(skin);
-        foreach (bool isSmoky in (ReadOnlySpan<bool>)[true, false])
+        foreach (bool isSmoky in (bool[])[true, false])
             explosion.AddChild(Blast.Build(kit, isSmoky)).Add(new ScreenSized { LargerFromNear = 0.6f });
         if (skin == SkinType.SAVANNA_ANIMALS)
             explosion.Add(new SavannaVFX());
@@ -33,7 +33,7 @@ public sealed class ExplosionController : Component
         PlaySound(runParameters, outcome);
     }
 
-    // The small map can be put away in the middle of a blast, which must not stand there when it is shown again.
+    // The map of a preview can be hidden during an explosion, which must be gone when the map is shown again.
     protected override void OnDisable()
     {
         foreach (SceneObject blast in SceneObject.Children)
@@ -46,7 +46,8 @@ public sealed class ExplosionController : Component
         if (SceneObject.Get<SavannaVFX>() is { } stampede)
         {
             int troopId = SkinTypeExtensions.GetTroopsId(outcome.fromNationTroops);
-            Vector3 to = Place(outcome.toNation), from = outcome.fromNation is null ? to - Vector3.UnitX : Place(outcome.fromNation);
+            Vector3 to = Place(outcome.toNation);
+            Vector3 from = outcome.fromNation is null ? to - Vector3.UnitX : Place(outcome.fromNation);
             stampede.Run(troopId, to, to - from);
             clip = stampede.GetAudioSFX(troopId);
         }

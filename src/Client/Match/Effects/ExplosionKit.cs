@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What an army's explosions are made of: three colours from the rim to the core, and what flies out of them.</summary>
+/// <summary>The look of a skin's explosions: three colours from the rim to the core, and the picture of the pieces that fly out.</summary>
 internal sealed record ExplosionKit(SKColor Rim, SKColor Fire, SKColor Core, string Piece)
 {
     private static readonly ExplosionKit DEFAULT = new(0xE2541C, 0xFFAE45, 0xFFF6CF, "Splinter");

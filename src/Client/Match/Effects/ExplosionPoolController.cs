@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lends out explosions, each made for an army's skin, and takes them back when they are over.</summary>
+/// <summary>Pools the explosions of each skin.</summary>
 public sealed class ExplosionPoolController : Component
 {
     private readonly Dictionary<SkinType, Stack<ExplosionController>> discardedGOs = [];
@@ -19,9 +19,8 @@ public sealed class ExplosionPoolController : Component
     public void Recycle(SkinType skinType, ExplosionController explosion)
     {
         explosion.SceneObject.Active = false;
-        if (!discardedGOs.TryGetValue(skinType, out Stack<ExplosionController>? waiting))
-            discardedGOs[skinType] = waiting = [];
-        waiting.Push(explosion);
+        discardedGOs.TryAdd(skinType, []);
+        discardedGOs[skinType].Push(explosion);
     }
 
     private ExplosionController LoadExplosionVFX(SkinType skinType)

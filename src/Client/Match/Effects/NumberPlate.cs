@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The dark ground of a number on the map, edged in its player's colour. Without it the number is lost among chips and blasts.</summary>
+/// <summary>
+/// The dark background of a number on the map, with an edge in its player's colour. It keeps the number readable among chips and explosions.
+/// </summary>
 public sealed class NumberPlate : Widget
 {
     private ColorType color = ColorType.NEUTRAL;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A herd that runs over the target. The more attack, the larger the animals.</summary>
+/// <summary>A herd that runs over the target. The more troops attack, the larger the animals.</summary>
 public sealed class SavannaVFX : Component
 {
     private const int HERD = 7;
@@ -25,13 +25,16 @@ public sealed class SavannaVFX : Component
         animals.Play();
     }
 
-    // Beside the explosions, which are chosen among the children of this object.
+    // The herd isn't a child of this object, because ExplosionController plays a random one of the children as an explosion.
     protected override void Awake()
     {
         var herd = new SceneObject("Herd", animals, new ScreenSized()) { Layer = SceneObject.Layer };
         SceneObject.Parent!.AddChild(herd);
     }
 
-    private void SetRotation(Vector3 direction) =>
-        animals.Direction = Space.Normalize(direction) is var way && way != Vector3.Zero ? way : Vector3.UnitX;
+    private void SetRotation(Vector3 direction)
+    {
+        Vector3 way = Space.Normalize(direction);
+        animals.Direction = way == Vector3.Zero ? Vector3.UnitX : way;
+    }
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Changes the light over the whole map: night falls, or the alarm flashes.</summary>
+/// <summary>Changes the light over the whole map: night and day, and a flashing red alert.</summary>
 public sealed class Sky : Component
 {
     private const float DUSK = 0.4f, ALERT_SECONDS = 2.2f, FLASHES = 3;
@@ -21,7 +21,7 @@ public sealed class Sky : Component
 
     public void Day() => Play("day");
 
-    /// <summary>Everywhere but around a place.</summary>
+    /// <summary>Lets the map flash red, except around a place.</summary>
     public void RedAlert(Vector3 place)
     {
         veil.Open(place, 900 * veil.CameraController!.MapUnitsPerUnit);

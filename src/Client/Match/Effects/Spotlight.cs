@@ -5,12 +5,12 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Dims the map around what happens, so that the eye finds it from far away. The light lingers a moment after each action:
-/// in a run of fights it wanders from one to the next, and doesn't flicker.
+/// Darkens the map around the current action, so that the player finds it at once. The light stays for a moment after each action: if
+/// another one follows, it moves there instead of going off and on again.
 /// </summary>
 public sealed class Spotlight : Component
 {
-    /// <summary>In units of the interface, beyond the outermost place.</summary>
+    /// <summary>How far the light reaches beyond the outermost place, in units of the interface.</summary>
     private const float MARGIN = 560;
     private const float LINGER = 0.3f, FADE_SPEED = 4, WANDER_SPEED = 12;
 
@@ -24,12 +24,16 @@ public sealed class Spotlight : Component
 
     public static Spotlight Of(CameraController camera) => camera.SceneObject.Get<Spotlight>() ?? camera.SceneObject.Add(new Spotlight());
 
-    /// <summary>Until it is released, or who asks for it is gone.</summary>
+    /// <summary>Lights the area around the places until <see cref="Release"/> is called or the holder is disabled.</summary>
     public void Shine(Component holder, params ReadOnlySpan<Vector3> places)
     {
-        (Vector3 from, Vector3 to) = (places[0], places[0]);
+        Vector3 from = places[0], to = places[0];
         foreach (Vector3 place in places)
-            (from, to) = (Vector3.Min(from, place), Vector3.Max(to, place));
+        {
+            from = Vector3.Min(from, place);
+            to = Vector3.Max(to, place);
+        }
+
         this.holder = holder;
         middle = (from + to) / 2;
         reach = Vector3.Distance(from, to) * 0.8f + MARGIN * veil.CameraController!.MapUnitsPerUnit * (1 + veil.CameraController.NormalizedZoom);
@@ -49,17 +53,19 @@ public sealed class Spotlight : Component
 
     private IEnumerator Follow()
     {
-        (Vector3 place, float radius, float strength, float unheld) = (middle, reach, 0, 0);
+        Vector3 place = middle;
+        float radius = reach, strength = 0, sinceRelease = 0;
         do
         {
-            unheld = holder is { IsActiveAndEnabled: true } ? 0 : unheld + GameTime.Delta;
-            strength = Math.Clamp(strength + (unheld > LINGER ? -1 : 1) * FADE_SPEED * GameTime.Delta, 0, 1);
+            sinceRelease = holder is { IsActiveAndEnabled: true } ? 0 : sinceRelease + GameTime.Delta;
+            strength = Math.Clamp(strength + (sinceRelease > LINGER ? -1 : 1) * FADE_SPEED * GameTime.Delta, 0, 1);
             float step = MathF.Min(1, WANDER_SPEED * GameTime.Delta);
-            (place, radius) = (Vector3.Lerp(place, middle, step), float.Lerp(radius, reach, step));
+            place = Vector3.Lerp(place, middle, step);
+            radius = float.Lerp(radius, reach, step);
             veil.Open(place, radius);
             veil.Color = SHADE.WithAlpha(SHADE.Alpha * strength);
             yield return null;
         }
-        while (strength > 0 || unheld <= LINGER || holder is { IsActiveAndEnabled: true });
+        while (strength > 0 || sinceRelease <= LINGER || holder is { IsActiveAndEnabled: true });
     }
 }

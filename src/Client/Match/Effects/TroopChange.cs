@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A number that rises from the map: troops lost or gained, in their player's colour.</summary>
+/// <summary>A number that rises from the map: the lost or gained troops of a player.</summary>
 public sealed class TroopChange : Component
 {
     private const float SECONDS = 0.7f, LINGER = 0.55f, FADE = 0.18f, EMBLEM = 116, HEIGHT = 170, START = 130, RISE = 50;
@@ -17,16 +17,16 @@ public sealed class TroopChange : Component
     private Vector2 from, to;
     private AnimController animController = null!;
 
-    /// <summary>The side of its place on which it stands, so that it keeps clear of the fight. The longer, the further away.</summary>
+    /// <summary>The direction in which it is shown beside its place, to leave the fight visible. A longer vector is further away.</summary>
     public Vector2 Side { get; set; } = Vector2.UnitY;
 
-    /// <summary>1, or less for what is only on the side.</summary>
+    /// <summary>The scale; less than 1 for less important numbers.</summary>
     public float Size { get; set; } = 1;
 
-    /// <summary>Stays a little after it has played, to be read beside what comes next.</summary>
+    /// <summary>Stays visible for a moment after it has played, while the next effect begins.</summary>
     public bool Lingers { get; init; }
 
-    /// <summary>Nobody keeps it: switched off, it is gone for good.</summary>
+    /// <summary>Disabling it destroys it. For numbers that nobody reuses.</summary>
     public bool IsFleeting { get; init; }
 
     public static TroopChange Build(bool lingers = false)
@@ -64,7 +64,7 @@ public sealed class TroopChange : Component
             SceneObject.Destroy();
     }
 
-    /// <summary>Where it stands, and then it is gone.</summary>
+    /// <summary>Plays at the current position and then destroys itself.</summary>
     public void Animate(int troops, Player? player) => StartRoutine(_AnimateTroopChange(Transform.Position, troops, 0, player, true));
 
     public IEnumerator _AnimateTroopChange(Vector3 position, int troops, Player? player, bool autoDestroy) =>
@@ -93,7 +93,7 @@ public sealed class TroopChange : Component
 
     internal static string Write(int troops) => troops > 0 ? $"+{troops}" : troops < 0 ? $"−{-troops}" : "0";
 
-    // Outwards from its place, but never out of a view that shows the place.
+    // Sets the start and end of the movement. If the place is in the view, the whole number stays in it.
     private void ChooseWay()
     {
         Vector2 half = new Vector2(content.Width, HEIGHT) * Size / 2;
@@ -104,8 +104,13 @@ public sealed class TroopChange : Component
 
         Edges room = sized.RoomBelowPlate;
         Vector2 least = half - new Vector2(room.Left, room.Bottom), most = new Vector2(room.Right, room.Top) - half;
-        if (to.Y > most.Y + half.Y / 2)   // no room above: beside it then
-            from.X = to.X = MathF.CopySign(MathF.Max(MathF.Abs(to.X), half.X + START / 2), Side.X == 0 ? room.Right - room.Left : Side.X);
-        (from, to) = (Vector2.Min(Vector2.Max(from, least), most), Vector2.Min(Vector2.Max(to, least), most));
+        if (to.Y > most.Y + half.Y / 2)   // there is no room above the place, so the number is shown beside it
+        {
+            to.X = MathF.CopySign(MathF.Max(MathF.Abs(to.X), half.X + START / 2), Side.X == 0 ? room.Right - room.Left : Side.X);
+            from.X = to.X;
+        }
+
+        from = Vector2.Min(Vector2.Max(from, least), most);
+        to = Vector2.Min(Vector2.Max(to, least), most);
     }
 }

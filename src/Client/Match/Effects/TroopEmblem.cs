@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A helmet on a player's colour, which marks something as being about that player's troops.</summary>
+/// <summary>A helmet on a player's colour, as the symbol of that player's troops.</summary>
 public sealed class TroopEmblem : Widget
 {
     private ColorType color = ColorType.NEUTRAL;

@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A colour over the map and its chips, in which a soft round hole can be opened. It moves with the camera.</summary>
+/// <summary>Covers the map and its chips with a translucent colour, in which a soft round hole can be opened. Moves with the camera.</summary>
 public sealed class Veil : CameraFollower
 {
     private const float AHEAD = 50, EXTENT = 6;
 
     private static readonly Lazy<SKImage> HOLE = new(Paint);
 
-    // One unit is the width of the hole; beyond its picture the edge of it goes on.
+    // One unit is the width of the hole. The mesh is larger than the texture, whose outermost pixels are continued.
     private readonly MeshRenderer cloth = new(new Material(Looks.PICTURE), BuildMesh())
     {
         SortingOrder = MapOrder.VEIL, FacesCamera = true, enabled = false,
@@ -28,11 +28,11 @@ public sealed class Veil : CameraFollower
         }
     }
 
-    /// <summary>Leaves the chips and figures as bright as they are.</summary>
+    /// <summary>Lies below the chips and figures, so that these keep their brightness.</summary>
     public void LieOnTheGround() => cloth.SortingOrder = MapOrder.FIGURES - 1;
 
-    /// <param name="place">On the map.</param>
-    /// <param name="reach">In units of the map: so far from the place nothing of the light is left.</param>
+    /// <param name="place">The middle of the hole on the map.</param>
+    /// <param name="reach">The radius of the hole in units of the map.</param>
     public void Open(Vector3 place, float reach)
     {
         middle = place;
@@ -52,11 +52,16 @@ public sealed class Veil : CameraFollower
         if (CameraController?.Camera is not { } camera)
             return;
 
-        // A hole that is out of view, or closed, waits just beyond the edge: further away the cloth would no longer cover the view.
         Vector2 half = new Vector2(camera.Aspect, 1) * AHEAD * MathF.Tan(Space.ToRadians(camera.FieldOfView) / 2);
-        (Vector2 place, float size) = radius is { } reach && camera.WorldToView(middle) is { Z: > 0 } seen
-            ? ((2 * seen.AsVector2() - Vector2.One) * half, MathF.Max(reach * AHEAD / seen.Z, half.X / EXTENT * 1.2f))
-            : (new Vector2(0, float.MaxValue), half.Y);
+        var place = new Vector2(0, float.MaxValue);
+        float size = half.Y;
+        if (radius is { } reach && camera.WorldToView(middle) is { Z: > 0 } seen)
+        {
+            place = (2 * seen.AsVector2() - Vector2.One) * half;
+            size = MathF.Max(reach * AHEAD / seen.Z, half.X / EXTENT * 1.2f);
+        }
+
+        // A hole that is closed or out of view is kept just beyond the edge. Further away, the mesh wouldn't cover the whole view.
         Vector2 limit = half + new Vector2(1.2f * size);
         Transform.Position = camera.Transform.ToWorld(new Vector3(Vector2.Clamp(place, -limit, limit), AHEAD));
         Transform.LocalScale = new Vector3(2 * size);

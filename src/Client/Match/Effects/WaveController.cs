@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A wave that rolls over the open sea now and then.</summary>
+/// <summary>A wave on the sea, which <see cref="MapViewController"/> animates from time to time.</summary>
 public sealed class WaveController : Component
 {
     private AnimController? animController;

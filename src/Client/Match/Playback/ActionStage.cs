@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What the player of an action shows it with. Marks and light that it asked for go when the player does.</summary>
+/// <summary>The effects with which an <see cref="ActionViewController"/> shows its action. Its marks and its light go off together with it.</summary>
 public sealed class ActionStage : Component
 {
-    /// <summary>How far a shake of magnitude 1 turns the view.</summary>
+    /// <summary>By how much a shake of magnitude 1 turns the camera.</summary>
     private const float SHAKE_DEGREES = 0.25f;
 
     private readonly List<NationViewController> marked = [];
@@ -32,20 +32,16 @@ public sealed class ActionStage : Component
         }
     }
 
-    /// <summary>Puts something on the map that goes with the player at the latest.</summary>
+    /// <summary>Adds an effect that is destroyed together with the controller, if not earlier.</summary>
     public T Add<T>(T effect, Vector3 place = default) where T : Component => Put(effect, place, SceneObject);
 
-    /// <summary>Puts something on the map that plays to its own end, whatever comes next.</summary>
+    /// <summary>Adds an effect that plays to its end even if the controller is destroyed earlier.</summary>
     public T Leave<T>(T effect, Vector3 place) where T : Component => Put(effect, place, Parameters.explosionPoolController.SceneObject);
 
-    /// <summary>As many as there are in the match now.</summary>
-    public void ShowTroops(Nation nation)
-    {
-        ViewOf(nation).UpdateTroopLabel();
-        ViewOf(nation).UpdateChip();
-    }
+    /// <inheritdoc cref="NationViewController.UpdateTroops"/>
+    public void ShowTroops(Nation nation) => ViewOf(nation).UpdateTroops();
 
-    /// <param name="number">Where it stands and how large; none for the usual one.</param>
+    /// <param name="number">Changes the place or the size of the number.</param>
     public Routine ShowChange(Nation nation, int troops, Player? player, int deducted = 0, Action<TroopChange>? number = null)
     {
         TroopChange troopChange = Leave(new TroopChange { Lingers = true, IsFleeting = true }, default);
@@ -53,7 +49,7 @@ public sealed class ActionStage : Component
         return troopChange.StartRoutine(troopChange._AnimateTroopChange(PlaceOf(nation), troops, deducted, player, autoDestroy: true));
     }
 
-    /// <summary>A dashed arrow; the same one is drawn anew when it is asked for again.</summary>
+    /// <summary>Shows a dashed arrow. There is only one: the next call moves it.</summary>
     public Routine ShowWay(Nation from, Nation to, bool offensive) => (SceneObject.GetBelow<Arrow>() ?? Add(new Arrow()))
         .AnimateTargetSelection(PlaceOf(from), PlaceOf(to), -Parameters.mapViewController.mapTransform.Forward, offensive);
 

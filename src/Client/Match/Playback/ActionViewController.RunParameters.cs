@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public abstract partial class ActionViewController
 {
-    /// <summary>What the players of a round's moves are given to show them with.</summary>
+    /// <summary>What a controller needs to play its action or to preview it.</summary>
     public sealed class RunParameters
     {
         public bool allowCameraMovement;
@@ -12,7 +12,7 @@ public abstract partial class ActionViewController
         public required MapBalloonHelpViewController mapBalloonHelpViewController;
         public required ExplosionPoolController explosionPoolController;
 
-        /// <summary>With the level, and whether the card flies in on the right.</summary>
+        /// <summary>Gets the card, its level, and whether it flies in on the right.</summary>
         public Action<CardType, int, bool>? throwCard;
         public Action<CardType, int>? throwCardCanceled;
         public Action? cardAddedToActions;

@@ -4,15 +4,15 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Plays one action: shows it on the map and applies it to the match once, on the way. Whatever goes wrong with the
-/// showing, the action is applied and the player finishes, so that the match always goes on.
+/// Plays one action: shows it on the map, and applies it to the match at the right moment. If showing it fails, the action is applied all
+/// the same and the controller finishes, so that the match goes on.
 /// </summary>
 public abstract partial class ActionViewController : Component
 {
-    /// <summary>How long a balloon explains why troops turned back.</summary>
+    /// <summary>Seconds for which a balloon explains why troops have turned back.</summary>
     public const float CANCELLED_TOOLTIP_TIME = 2;
 
-    /// <summary>None on the small map that only shows what a card does.</summary>
+    /// <summary>Null in a <see cref="MapPreview"/>.</summary>
     public GameViewController? gameViewController;
 
     public PlayerAction Action { get; set; } = null!;
@@ -26,18 +26,18 @@ public abstract partial class ActionViewController : Component
 
     public bool Finished { get; private set; }
 
-    /// <summary>The local player could see it begin. By the end the fog may lie over what it took from him.</summary>
+    /// <summary>The local player could see the start of the action. By its end, fog may cover a territory that it has taken from him.</summary>
     public bool WasVisible { get; private set; }
 
-    /// <summary>There from the moment at which it runs.</summary>
+    /// <summary>Null until the action is played or previewed.</summary>
     protected ActionStage Stage { get; private set; } = null!;
 
     protected Game Game => Stage.Game;
 
-    /// <summary>How near the camera comes when it goes to one territory.</summary>
+    /// <summary>The camera's zoom when it moves to a single territory.</summary>
     protected virtual float Zoom => 0.5f;
 
-    /// <summary>Whether a place lies in the left half of the view, so that a card on the right doesn't cover it.</summary>
+    /// <summary>Whether a place lies in the left half of the view, where a card on the right doesn't cover it.</summary>
     public static bool ThrowCardOnRightSide(Camera camera, Vector3 position) => camera.WorldToView(position).X < 0.5f;
 
     /// <summary>Plays the action and applies it. One that has nothing to show finishes at once.</summary>
@@ -48,18 +48,19 @@ public abstract partial class ActionViewController : Component
         StartRoutine(PlayToTheEnd(_Animate(runParameters), runParameters.game));
     }
 
-    /// <summary>Shows that nothing came of the action.</summary>
+    /// <summary>Shows that the action fails, and doesn't apply it.</summary>
     public void RunCanceled(RunParameters runParameters)
     {
-        Running = Canceled = true;
+        Running = true;
+        Canceled = true;
         Enter(runParameters);
         StartRoutine(PlayToTheEnd(_AnimateCanceled(runParameters), runParameters.game));
     }
 
-    /// <summary>Shows what is planned. Called again when the plan was changed.</summary>
+    /// <summary>Shows the planned action on the map. Called again when the action was changed.</summary>
     public virtual void Preview(RunParameters runParameters) { }
 
-    /// <summary>Whether a player may know of it; without one, the viewer.</summary>
+    /// <summary>Whether a player can see the action. Null stands for the player whose view is shown.</summary>
     public virtual bool IsVisible(Game game, Player? playerPov) => true;
 
     protected abstract IEnumerator _Animate(RunParameters runParameters);
@@ -84,7 +85,7 @@ public abstract partial class ActionViewController : Component
     protected static bool ShouldMoveCamera(RunParameters runParameters) =>
         runParameters.allowCameraMovement && SettingsController.ActionAutofocus;
 
-    /// <summary>Waits until the camera is there, if the player wants it to follow what happens.</summary>
+    /// <summary>Moves the camera to the territories and waits for it, unless the player has switched that off.</summary>
     protected IEnumerator _MoveCamera(RunParameters runParameters, params Nation[] nations)
     {
         if (nations.Length == 0 || !ShouldMoveCamera(runParameters))
@@ -98,7 +99,7 @@ public abstract partial class ActionViewController : Component
         yield return Wait.While(() => camera.IsMoving);
     }
 
-    // A routine that fails is disposed of, and so are the steps around it: then this is the one that finishes.
+    // If the steps throw, they are disposed and so is this routine. Its finally block then completes the action.
     private IEnumerator PlayToTheEnd(IEnumerator steps, Game game)
     {
         try
@@ -108,7 +109,7 @@ public abstract partial class ActionViewController : Component
         }
         finally
         {
-            // When the match is left, there is nothing to play for any more.
+            // Inactive means that the match is being left.
             if (SceneObject.ActiveInHierarchy)
             {
                 Finished = true;

@@ -1,19 +1,22 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Finds who plays an action: an AirRaidAction is played by an AirRaidActionViewController.</summary>
+/// <summary>Creates the controller that plays an action. It is found by its name: AirRaidActionViewController for an AirRaidAction.</summary>
 public static class ActionViewFactory
 {
-    private static readonly Dictionary<Type, Type?> PLAYERS = [];
+    private static readonly Dictionary<Type, Type?> CONTROLLERS = [];
 
     public static ActionViewController CreateAction(PlayerAction action)
     {
         Type type = action.GetType();
-        if (!PLAYERS.TryGetValue(type, out Type? player))
-            PLAYERS[type] = player = Type.GetType($"{typeof(ActionViewController).Namespace}.{type.Name}ViewController");
+        if (!CONTROLLERS.TryGetValue(type, out Type? controller))
+        {
+            controller = Type.GetType($"{typeof(ActionViewController).Namespace}.{type.Name}ViewController");
+            CONTROLLERS[type] = controller;
+        }
 
-        if (player is null)
+        if (controller is null)
             Log.Error($"type not found for {action.Type} name={type.Name}ViewController");
-        var view = player is null ? new SilentActionViewController() : (ActionViewController)Activator.CreateInstance(player)!;
+        var view = controller is null ? new SilentActionViewController() : (ActionViewController)Activator.CreateInstance(controller)!;
         view.Action = action;
         return view;
     }

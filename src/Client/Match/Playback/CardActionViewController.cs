@@ -3,8 +3,8 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The course of every card: it is thrown, the camera goes where it is played, and it has its show. One that the viewer can't
-/// see is applied at once; one that is no longer possible is shown crossed out.
+/// Plays a card: the card is thrown onto the screen, the camera moves to its territories, and its effect is shown. A card that the viewer
+/// can't see is applied at once. A card that isn't possible any more is shown crossed out.
 /// </summary>
 public abstract class CardActionViewController<TAction> : ActionViewController where TAction : PlayerAction
 {
@@ -16,18 +16,18 @@ public abstract class CardActionViewController<TAction> : ActionViewController w
 
     protected Card Card => ((CardAction)Action).GetCard(Game)!;
 
-    /// <summary>The territories that it names.</summary>
+    /// <summary>The territories to which the action refers.</summary>
     protected List<Nation> Places => Game.Map.GetNations(Action.GetNationIds());
 
-    /// <summary>The card keeps clear of it; without one it comes on the right.</summary>
+    /// <summary>The thrown card appears on the side of the screen where it doesn't cover this territory. Null for the right side.</summary>
     protected virtual Nation? CardKeepsClearOf => Places.LastOrDefault();
 
     protected virtual (CardType Type, int Level) Thrown => (Card.Type, Card.Level);
 
-    /// <summary>Whether the viewer gets to see it played.</summary>
+    /// <summary>Whether the viewer sees the card being played.</summary>
     protected virtual bool IsShown => IsVisible(Game, null);
 
-    /// <summary>What concerns no land is known to all; the rest to whoever sees some of it.</summary>
+    /// <summary>True if the player can see one of the territories, or if the action refers to none.</summary>
     public override bool IsVisible(Game game, Player? playerPov) =>
         Action.GetNationIds() is not { Count: > 0 } nationIds || game.Map.GetNations(nationIds).Exists(nation => nation.IsVisible(playerPov));
 
@@ -58,7 +58,7 @@ public abstract class CardActionViewController<TAction> : ActionViewController w
         yield return Wait.Seconds(CANCELED_SECONDS);
     }
 
-    /// <summary>What the map shows of the plan.</summary>
+    /// <summary>Shows the planned card on the map; by default as icons on its territories.</summary>
     protected virtual IEnumerator _AnimatePreview()
     {
         UpdateIcons(Places);
@@ -67,7 +67,7 @@ public abstract class CardActionViewController<TAction> : ActionViewController w
 
     protected virtual IEnumerator _Approach() => _MoveCamera(Stage.Parameters, [.. Places]);
 
-    /// <summary>Applies the action, at the moment that suits the show.</summary>
+    /// <summary>Shows the effect of the card, and applies the action at the right moment.</summary>
     protected abstract IEnumerator _Show();
 
     protected bool ThrowsRightOf(Nation nation) => ThrowCardOnRightSide(Stage.Parameters.cameraController.Camera, Stage.PlaceOf(nation));
@@ -78,7 +78,7 @@ public abstract class CardActionViewController<TAction> : ActionViewController w
             Stage.ViewOf(nation).UpdateIcons();
     }
 
-    // An action from outside may name what the match doesn't have; then there is no card to show.
+    // An invalid action from outside may refer to a player, a territory or a card that doesn't exist.
     private bool IsKnown() => Action.GetActionOrigin(Game) != null && Action.GetNationIds().TrueForAll(id => Game.Map.FindNation(id) != null)
         && (Action is not CardAction played || played.GetCard(Game) != null);
 }

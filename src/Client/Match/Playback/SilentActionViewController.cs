@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Plays what changes the match without anything to see.</summary>
+/// <summary>Applies an action that has nothing to show.</summary>
 public class SilentActionViewController : ActionViewController
 {
     protected override IEnumerator _Animate(RunParameters runParameters)

@@ -1,6 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What hangs on a territory besides itself: a whole continent, a key. Noted before an action, and told of after it.</summary>
+/// <summary>
+/// Reports whether an action on a territory has also decided about its continent or collected a key. Must be created before the action is
+/// applied.
+/// </summary>
 internal sealed class Stakes(Game game, Nation target, Player? attacker)
 {
     private readonly Player? defender = target.Owner;
@@ -13,7 +16,7 @@ internal sealed class Stakes(Game game, Nation target, Player? attacker)
             ToastViewController.Instance.Show(LocKey.KEY_COLLECTED);
     }
 
-    /// <summary>After the attacker has taken the territory.</summary>
+    /// <summary>To be called after the attacker has taken the territory.</summary>
     public void TellOfConquest()
     {
         if (attacker != null && target.Continent.IsOwnedBy(attacker))

@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lets the border under the pointer breathe.</summary>
+/// <summary>Lets the border of the territory under the pointer pulse.</summary>
 public sealed class BorderAnimatorController : Component
 {
-    // Beyond 1 it stays as bright as it gets, so the light rests for a moment at its height.
+    // Values above 1 look the same as 1, so the border keeps its full brightness for a moment.
     private const float PEAK = 1.6f, BRIGHTEST = 0.85f;
 
     public required OutlineRenderer territoryBorder;
-    public float fadeSpeed = 1;   // slow, as it is drawn only a few times a second
+    public float fadeSpeed = 1;   // slow, because the border is drawn only a few times a second
 
     private float val;
     private bool up;
@@ -31,6 +31,7 @@ public sealed class BorderAnimatorController : Component
             val = 0;
             up = true;
         }
+
         territoryBorder.Color = territoryBorder.Color.WithAlpha(MathF.Min(val, 1) * BRIGHTEST);
     }
 }

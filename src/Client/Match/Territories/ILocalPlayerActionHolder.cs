@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Knows what the viewer's side has planned, which the map shows before it happens.</summary>
+/// <summary>Provides the planned actions of the local player's team, which the map shows in advance.</summary>
 public interface ILocalPlayerActionHolder
 {
     List<PlayerAction> GetTurnActionsForLocalPlayer();
 
-    /// <summary>Nothing for a player of another team.</summary>
+    /// <summary>Empty for a player of another team.</summary>
     List<PlayerAction> GetTurnActionsForPlayerInLocalTeam(long userId);
 
     /// <summary>By user id, without the local player.</summary>

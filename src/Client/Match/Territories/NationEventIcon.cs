@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A small disc in a player's colour that says what he did or plans on a territory.</summary>
+/// <summary>An icon below a territory's chip, in the colour of the player who has done or planned something there.</summary>
 public sealed class NationEventIcon : Widget, IPoolObject<(NationEventIconType Type, Player? Player)>
 {
     public const float SIZE = 60;
 
-    /// <summary>A match may hang on a headquarters: it is to be found from far away.</summary>
+    /// <summary>Larger, because the loss of a headquarters can decide a match.</summary>
     public const float HEADQUARTERS_SIZE = 96;
 
     private readonly Image icon;
@@ -17,7 +17,8 @@ public sealed class NationEventIcon : Widget, IPoolObject<(NationEventIconType T
     {
         Touchable = false;
         Width = Height = SIZE;
-        AddChild(icon = new Image { Touchable = false, KeepsAspect = true, Place = Place.Fill(9) });
+        icon = new Image { Touchable = false, KeepsAspect = true, Place = Place.Fill(9) };
+        AddChild(icon);
     }
 
     public void Initialize((NationEventIconType Type, Player? Player) content)

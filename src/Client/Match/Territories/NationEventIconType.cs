@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What an icon beside a territory's troops tells: something stands there, or something is planned.</summary>
+/// <summary>What an icon of a territory stands for: something that is there, or something that is planned.</summary>
 public enum NationEventIconType
 {
     AIR_RAID = 0,

@@ -1,4 +1,4 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Marks where a territory's troops stand.</summary>
+/// <summary>Marks the object that holds the chip and the icons of a territory.</summary>
 public sealed class NationIcons : Component;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One piece of land of a territory, such as an island. A finger that lies on it finds the territory.</summary>
+/// <summary>One part of a territory's land, such as an island. A click on it counts for the territory.</summary>
 public sealed class NationPartView : ClickableMapElement
 {
-    /// <summary>Seen from the territory's own place.</summary>
+    /// <summary>Relative to the territory's position.</summary>
     public required Vector2[] outline;
 
     public required MeshRenderer meshRenderer;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How land looks while something happens to it, and while the map informs about continents or missions.</summary>
+/// <summary>The look of the land while it is conquered, hacked, lit or darkened, and while the map shows continents or an objective.</summary>
 public sealed partial class NationViewController
 {
     private const float CONQUEST_SECONDS = 0.5f, HACK_FADE = 0.25f, HACKED_SECONDS = 1.5f;
@@ -15,7 +15,9 @@ public sealed partial class NationViewController
 
     public void ViewNormalMode() => nationIcons.SceneObject.Active = true;
 
-    /// <summary>Each continent in its colour. Cameras see it when they show the layer for information.</summary>
+    /// <summary>
+    /// Shows the colour of the continent on <see cref="GameAssetHelper.infoViewLayer"/>. The caller lets the camera show this layer.
+    /// </summary>
     public void AnimateToMapInfoMode()
     {
         InitializeMapInfo();
@@ -24,23 +26,23 @@ public sealed partial class NationViewController
             view.Material = mapInfoMaterial!;
     }
 
-    /// <summary>What a mission asks for, or without one what the player's team holds.</summary>
+    /// <summary>Highlights the land that an objective requires, or without an objective the land of the player's team.</summary>
     public void AnimateToObjectiveMode(Objective? objective, Player player)
     {
         InitializeMapInfo();
         nationIcons.SceneObject.Active = false;
         Player? owner = Nation!.Owner;
-        bool isAskedFor = objective?.ConquestTargets.Exists(target => target.ContinentId == Nation.Continent.ContinentId)
+        bool isHighlighted = objective?.ConquestTargets.Exists(target => target.ContinentId == Nation.Continent.ContinentId)
             ?? (owner != null && owner.TeamId == player.TeamId);
         MaterialValues values = objectiveMaterial!.Values;
-        values.Texture = isAskedFor ? player.ColorType.GetTexture2D() : nationAssetHelper.greyTexture;
-        values.Tiling = isAskedFor ? player.ColorType.GetTexture2DTiling() : LandCloth.TILING;
-        values.Light = !isAskedFor ? 0.5f : objective is null || owner == player ? 1 : 0.7f;
+        values.Texture = isHighlighted ? player.ColorType.GetTexture2D() : nationAssetHelper.greyTexture;
+        values.Tiling = isHighlighted ? player.ColorType.GetTexture2DTiling() : LandCloth.TILING;
+        values.Light = !isHighlighted ? 0.5f : objective is null || owner == player ? 1 : 0.7f;
         foreach (MeshRenderer view in mapInfoViews)
             view.Material = objectiveMaterial;
     }
 
-    /// <summary>Shows that a tool can't choose it.</summary>
+    /// <summary>Darkens the territory, because the active tool can't select it.</summary>
     public void AnimateToShadowed(float level) => light.Shade(level);
 
     public void AnimateToLit() => light.Lighten();
@@ -59,7 +61,8 @@ public sealed partial class NationViewController
 
     public void SetGlowValue(float value) => light.Glow = value;
 
-    /// <summary>The new owner's cloth spreads from where he came; without a place, from the middle.</summary>
+    /// <summary>Lets the texture of the new owner spread over the land.</summary>
+    /// <param name="fromConquest">The territory from whose side it spreads; null for the middle.</param>
     public Routine AnimateConquest(ActionViewController.RunParameters runParameters, Nation? fromConquest, Player? newOwner, Player? previousOwner)
     {
         Vector2 start = new(0.5f);
@@ -69,7 +72,8 @@ public sealed partial class NationViewController
             start = CalculateConquestStart(new Vector2(conquestDir.X, conquestDir.Y));
         }
 
-        return conquest = StartRoutine(Conquer(start, fromConquest is null, newOwner, previousOwner));
+        conquest = StartRoutine(Conquer(start, fromConquest is null, newOwner, previousOwner));
+        return conquest;
     }
 
     public Routine AnimateHacked() => StartRoutine(Hack());
@@ -81,7 +85,7 @@ public sealed partial class NationViewController
         return longer == 0 ? new Vector2(0.5f, 0) : new Vector2(0.5f) + conquestDir / longer / 2;
     }
 
-    private IEnumerator Conquer(Vector2 start, bool isFromAbove, Player? newOwner, Player? previousOwner)
+    private IEnumerator Conquer(Vector2 start, bool changesChipAtOnce, Player? newOwner, Player? previousOwner)
     {
         MaterialValues values = conqueredTerritoryMaterial.Values;
         values.NextTexture = GetPlayerTexture(newOwner);
@@ -99,7 +103,7 @@ public sealed partial class NationViewController
         yield return Routines.Over(CONQUEST_SECONDS, share =>
         {
             values.FillTime = share;
-            if (hasNewChip || (share <= 0.5f && !isFromAbove))
+            if (hasNewChip || (share <= 0.5f && !changesChipAtOnce))
                 return;
 
             hasNewChip = true;

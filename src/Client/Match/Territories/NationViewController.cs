@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A territory on the map: its land in the owner's cloth or in fog, its chip and its icons. It shows the match and what the
-/// viewer's side plans, and never changes either.
+/// A territory on the map: its land in the owner's colour or in fog, its chip and its icons. It shows the state of the match together with
+/// the plans of the local player's team, and changes neither.
 /// </summary>
 public sealed partial class NationViewController : Component
 {
@@ -22,7 +22,7 @@ public sealed partial class NationViewController : Component
     private Game? game;
     private ILocalPlayerActionHolder? localPlayerActionHolder;
 
-    /// <summary>None until the territory takes part in a match.</summary>
+    /// <summary>Null before <see cref="Init"/>.</summary>
     public Nation? Nation { get; private set; }
 
     public int NationId => nationId;
@@ -73,11 +73,11 @@ public sealed partial class NationViewController : Component
             EventsManager.Instance.OnMapStyleChanged -= UpdateMapStyle;
     }
 
-    /// <summary>Takes part in a match. Called again when the match was replaced by a newer state of it.</summary>
+    /// <summary>Shows the territory of a match. Called again after each resync.</summary>
     public void Init(Game game, ILocalPlayerActionHolder? localPlayerActionHolder, CameraController? cameraController,
         MapVisualConfig mapVisualConfig)
     {
-        conquest?.Stop();   // or it would end in the colour of somebody who never came
+        conquest?.Stop();   // it would end with the colour of an owner from the old state
         this.game = game;
         this.localPlayerActionHolder = localPlayerActionHolder;
         Nation = game.Map.GetNationWithId(nationId);
@@ -99,7 +99,7 @@ public sealed partial class NationViewController : Component
         UpdateIcons();
     }
 
-    /// <summary>The neighbours: a change of hands lifts or lowers their fog.</summary>
+    /// <summary>Updates the neighbours, whose fog can depend on the owner of this territory.</summary>
     public void UpdateConnections()
     {
         foreach (Nation neighbour in Nation!.ConnectingNations)
@@ -137,9 +137,16 @@ public sealed partial class NationViewController : Component
         TerritoryView.Allegiance = player.GetAllegiance();
     }
 
+    /// <summary>Updates the chip to the current owner and number of troops. Land and icons stay as they are.</summary>
+    public void UpdateTroops()
+    {
+        UpdateTroopLabel();
+        UpdateChip();
+    }
+
     public void UpdateTroopLabel() => SetTroopLabel(NationUtils.GetVisualTroopsAfterActions(game!, PlannedByOwner(), nationId));
 
-    /// <summary>With the militia that there is.</summary>
+    /// <summary>Shows this number of troops, and the current militia.</summary>
     public void SetTroopLabel(int troops)
     {
         if (Nation is null)
@@ -172,7 +179,7 @@ public sealed partial class NationViewController : Component
 
     public void PulseTroopLabel() => TerritoryView.PulseTroopLabel();
 
-    /// <summary>For the territory under the pointer.</summary>
+    /// <summary>Highlights the territory under the pointer.</summary>
     public void ShowBorder()
     {
         light.IsPointedAt = true;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The older chip: an even disc in the owner's colour with the number of troops, and a smaller one for the militia.</summary>
+/// <summary>The chip of the older map style: a disc in the owner's colour with the number of troops, and a smaller one for the militia.</summary>
 public sealed class PlainChip : Widget
 {
     private const float SIZE = 92, SMALL = 60, SECOND_LINE = 10;
@@ -15,8 +15,10 @@ public sealed class PlainChip : Widget
     public PlainChip()
     {
         Touchable = false;
-        AddChild(troopLabel = new Label { Place = Place.Fill() });
-        AddChild(doubleChipAdditionalTroopLabel = new Label { Place = Place.At(Spot.LEFT, SIZE - 12, 0, SMALL + 20, SMALL) });
+        troopLabel = new Label { Place = Place.Fill() };
+        doubleChipAdditionalTroopLabel = new Label { Place = Place.At(Spot.LEFT, SIZE - 12, 0, SMALL + 20, SMALL) };
+        AddChild(troopLabel);
+        AddChild(doubleChipAdditionalTroopLabel);
     }
 
     public SKColor ChipColor

@@ -2,7 +2,7 @@ using Icon = (EmberAndOath.Client.NationEventIconType Type, EmberAndOath.Rules.P
 
 namespace EmberAndOath.Client;
 
-/// <summary>What there is to tell about a territory besides its troops: first what the viewer's side plans there, then what stands there.</summary>
+/// <summary>Finds the icons of a territory: first those of the local team's planned actions, then those of what is already there.</summary>
 internal static class TerritoryEvents
 {
     public static List<Icon> Find(Game game, Nation nation, ILocalPlayerActionHolder? plans)
@@ -44,7 +44,7 @@ internal static class TerritoryEvents
             found.Add((NationEventIconType.BUNKER, owner));
     }
 
-    // What the viewer's side sends into the fog shows only where it must go on planning with it.
+    // On a territory in fog, only the first four are shown.
     private static NationEventIconType? IconOf(PlayerAction action, Nation nation, bool isVisible)
     {
         int id = nation.NationId;

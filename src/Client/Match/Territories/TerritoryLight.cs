@@ -3,8 +3,8 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The light on a territory: shade where nothing can be done, a glow that asks for attention, and a lighter tone under the
-/// pointer. Shade and glow run beside each other; each new wish ends the one before.
+/// The brightness of a territory: it is darkened while a tool can't select it, glows to draw attention, and is lighter under the pointer.
+/// Shade and glow are animated independently of each other.
 /// </summary>
 internal sealed class TerritoryLight(Component owner, IReadOnlyList<NationPartView> parts)
 {
@@ -48,7 +48,7 @@ internal sealed class TerritoryLight(Component owner, IReadOnlyList<NationPartVi
         }
     }
 
-    // A second wish for shade, however dark, changes nothing until there is light again.
+    // While the territory is shaded already, another level has no effect.
     public void Shade(float level) => Fade(false, level);
 
     public void Lighten() => Fade(true, 1);

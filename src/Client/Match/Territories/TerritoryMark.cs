@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Why a territory stands out.</summary>
+/// <summary>Why a territory is highlighted.</summary>
 public enum TerritoryMarkType
 {
     NONE,
@@ -18,7 +18,7 @@ public enum TerritoryMarkType
     TARGET,
 }
 
-/// <summary>A bright line around a territory that the player points at, or that is part of what he plans.</summary>
+/// <summary>A bright line around a territory that the player points at, or that is part of his plan.</summary>
 public sealed class TerritoryMark : Component
 {
     private static readonly SKColorF INK = Palette.INK, CORE = Palette.Rgb(0xFFF6D8), TARGET = Palette.Rgb(0xFF6A4A);
@@ -44,14 +44,18 @@ public sealed class TerritoryMark : Component
                 TerritoryMarkType.ENTERABLE => FRIEND,
                 _ => CORE,
             };
-            glow.Color = color.WithAlpha(value == TerritoryMarkType.ENTERABLE ? 0.25f : 0.6f);
-            line.Color = color;
-            // What can be attacked gets a light line between ink, which shows on land of any colour; friends only a hint.
+
+            // Important marks also have a light core and dark edges, which are visible on land of any colour.
             bool standsOut = isPlanned || value == TerritoryMarkType.ATTACKABLE;
+            glow.Color = color.WithAlpha(value == TerritoryMarkType.ENTERABLE ? 0.25f : 0.6f);
             glow.Softness = isPlanned ? 40 : standsOut ? 28 : 10;
-            edge.enabled = core.enabled = standsOut;
+            edge.enabled = standsOut;
+            edge.Width = isPlanned ? 16 : standsOut ? 15 : 0;
             line.enabled = value != TerritoryMarkType.POINTED_AT;
-            (edge.Width, line.Width, core.Width) = isPlanned ? (16, 10, 3) : standsOut ? (15, 9, 5) : (0, 3, 0);
+            line.Color = color;
+            line.Width = isPlanned ? 10 : standsOut ? 9 : 3;
+            core.enabled = standsOut;
+            core.Width = isPlanned ? 3 : standsOut ? 5 : 0;
             breath.enabled = value == TerritoryMarkType.POINTED_AT;
             SceneObject.Active = value != TerritoryMarkType.NONE;
         }
@@ -61,7 +65,7 @@ public sealed class TerritoryMark : Component
     {
         edge.Color = INK;
         core.Color = CORE;
-        foreach (OutlineRenderer renderer in (ReadOnlySpan<OutlineRenderer>)[glow, edge, line, core])
+        foreach (OutlineRenderer renderer in (OutlineRenderer[])[glow, edge, line, core])
         {
             renderer.Outlines = Outlines;
             SceneObject.AddChild(new SceneObject("Border", renderer)).Layer = SceneObject.Layer;

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// What stands on a territory: the chip with its troops, their figure, the territory's name and the
-/// icons of events. All of it looks equally large at every zoom and faces the camera.
+/// Everything that stands on a territory: the chip with the number of troops, their figure, the name of the territory and the icons. It has
+/// the same size on the screen at every zoom, and faces the camera.
 /// </summary>
 public sealed class TerritoryView : CameraFollower
 {
@@ -13,15 +13,18 @@ public sealed class TerritoryView : CameraFollower
     private const float CHIP_SIZE = 92, LARGER_FROM_NEAR = 0.2f, ICONS_BELOW_CHIP = 36;
     private const float NAME_HEIGHT = 52, NAME_BELOW_CHIP = 78, NAME_BELOW_ICONS = 24;
 
-    /// <summary>From the middle of a figure's picture to its feet, as a share of the picture, and how far the chip covers these.</summary>
-    private const float FEET = 0.34f, BEHIND_CHIP = 15;
+    /// <summary>The distance from the middle of a figure's picture to its feet, as a share of the picture.</summary>
+    private const float FEET = 0.34f;
 
-    /// <summary>Letters of a name that stand beside each other.</summary>
+    /// <summary>How much of a figure's feet the chip covers.</summary>
+    private const float BEHIND_CHIP = 15;
+
+    /// <summary>The length from which on a name is broken into two lines.</summary>
     private const int LONGEST_LINE = 14;
 
     private static readonly TextFormat NAME = TextStyle.Display(42).In(Palette.Rgb(0xFFF6E0)).Centred with { OutlineWidth = 5 };
 
-    // By strength; from afar the larger ones shrink more, so that they don't reach into the next territory.
+    // By strength. When zoomed out, larger figures are reduced more, so that they don't reach into the next territory.
     private static readonly float[] FIGURE_SIZES = [0, 140, 165, 190, 220], SHOWN_FROM_AFAR = [0, 0.85f, 0.75f, 0.68f, 0.62f];
 
     public required AnimController troopLabelAnimController;
@@ -92,7 +95,7 @@ public sealed class TerritoryView : CameraFollower
         Arrange();
     }
 
-    /// <summary>How many of them only come with what is planned.</summary>
+    /// <summary>By how much planned actions change the number of troops.</summary>
     public int PlannedTroops
     {
         get => newStyleNormalChipGo.Planned;
@@ -148,7 +151,7 @@ public sealed class TerritoryView : CameraFollower
 
     public Vector3 GetChipPosition() => mainContainerGo.Transform.Position;
 
-    /// <summary>From the middle of the chip to its edge, in units of the map.</summary>
+    /// <summary>The radius of the chip in units of the map.</summary>
     public float ChipReach => newStyleNormalChipGo.Reach * Transform.LocalScale.X;
 
     /// <summary>Whether the chip lies over a place on the map.</summary>
@@ -158,7 +161,7 @@ public sealed class TerritoryView : CameraFollower
 
     protected override void OnDisable() => SettingsController.OnShowTerritoryNamesChanged -= Arrange;
 
-    // Where the camera is changes nothing here, only how near.
+    // Nothing to do when the camera only moves sideways.
     protected override void Follow()
     {
         if (arranged != Seen())
@@ -188,7 +191,7 @@ public sealed class TerritoryView : CameraFollower
     private (float Zoom, float Units, float Tilt) Seen() =>
         CameraController is { } seen ? (seen.NormalizedZoom, seen.MapUnitsPerUnit, seen.CameraTilt) : (1, 0.3f, 0);
 
-    // The nearer the map, the more there is to see: figures grow on their chips, then names come out.
+    // When the camera zooms in, first the figures grow and then the names appear.
     private void Arrange()
     {
         arranged = Seen();
@@ -216,11 +219,12 @@ public sealed class TerritoryView : CameraFollower
         territoryNameLabel.Rect.AnchoredPosition = new Vector2(0, -below - (territoryNameLabel.Height - NAME_HEIGHT) / 2);
     }
 
-    // A long name is broken near its middle, or it would lie on its neighbour's.
+    // Breaks a long name near its middle, so that it doesn't overlap with those of the neighbours.
     private static string InShortLines(string name)
     {
         int middle = name.Length / 2, before = name.LastIndexOf(' ', middle), after = name.IndexOf(' ', middle);
-        int cut = before < 0 || after >= 0 && after - middle < middle - before ? after : before;
+        bool isAfterNearer = before < 0 || (after >= 0 && after - middle < middle - before);
+        int cut = isAfterNearer ? after : before;
         return name.Length <= LONGEST_LINE || cut < 0 ? name : $"{name[..cut]}\n{name[(cut + 1)..]}";
     }
 

@@ -9,7 +9,7 @@ public sealed class Aircraft : Prop
 
     private static readonly Vector2 SHADOW = new(40, -150);
 
-    /// <summary>How far beyond the target it is over its time.</summary>
+    /// <summary>The distance beyond the target over time.</summary>
     private static readonly Curve COURSE = new(
         new CurveKey(0, -1300, 7000, 7000), new CurveKey(0.22f, -360, 1500, 1500),
         new CurveKey(0.6f, 110, 1300, 1300), new CurveKey(1, 1400, 6000, 6000));
@@ -21,20 +21,20 @@ public sealed class Aircraft : Prop
     private float heading, altitude, flown;
     private SoundPlayer? engine;
 
-    /// <summary>"Bomber" or "Transport"; none for the plane of its player's skin.</summary>
+    /// <summary>"Bomber" or "Transport"; null for the plane of its player's skin.</summary>
     public string? Picture { get; init; }
 
-    /// <summary>Where it is now, on the map.</summary>
+    /// <summary>Its current place on the map.</summary>
     public Vector3 Position => planeSprite.Transform.Position;
 
-    /// <summary>Where it will be above the target, from its place.</summary>
+    /// <summary>Where it will pass the target, relative to its own object.</summary>
     public Vector2 Crossing => new(-heading * 140, altitude);
 
     public bool IsFlying => planeAnimController.IsPlaying;
 
     private float Size => Picture is null ? 400 : 420;
 
-    /// <summary>The engine is heard for as long as the plane flies, however short its sound is.</summary>
+    /// <summary>Repeats the sound of the engine until the plane is gone.</summary>
     public void Hum(SoundPlayer sound)
     {
         engine = sound;
@@ -55,12 +55,13 @@ public sealed class Aircraft : Prop
         planeShadowSprite = AddPicture(sprite: null, Size * 0.8f, GROUND);
         planeSprite = AddPicture(sprite: null, Size, AIR + 1);
         if (Picture is null)
-            Dress(Owner?.SkinType ?? SkinType.DEFAULT);
+            SetSkin(Owner?.SkinType ?? SkinType.DEFAULT);
         else
             planeSprite.Sprite = Artwork.MapPiece("Prop_" + Picture);
         planeShadowSprite.Sprite ??= planeSprite.Sprite;
         planeSprite.IsFlipped = planeShadowSprite.IsFlipped = heading < 0;
-        AddPart("Trail", trail = new Trail { Path = share => new Vector3(PlaceAt(share), 0), Color = OwnerColor, Width = 46 });
+        trail = new Trail { Path = share => new Vector3(PlaceAt(share), 0), Color = OwnerColor, Width = 46 };
+        AddPart("Trail", trail);
 
         planeAnimController = AddClips(("attack", SECONDS, Fly));
         planeExplosionAnimController = AddClips(("explode", CRASH_SECONDS, Crash));
@@ -74,7 +75,7 @@ public sealed class Aircraft : Prop
         base.OnDisable();
     }
 
-    private void Dress(SkinType skin)
+    private void SetSkin(SkinType skin)
     {
         planeSprite.Sprite = skin.GetPlane() ?? SkinType.DEFAULT.GetPlane();
         planeShadowSprite.Sprite = skin.GetPlaneShadow();
@@ -108,7 +109,7 @@ public sealed class Aircraft : Prop
             FadeEngine((1 - LEAVING) * SECONDS);
     }
 
-    // It is let go at once, as another sound may use the player once this one is silent.
+    // Drops the reference at once: when this sound has ended, its SoundPlayer may play another one.
     private void FadeEngine(float seconds)
     {
         engine?.Loop = false;

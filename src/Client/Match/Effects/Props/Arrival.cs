@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Something is put down on a territory: a wave in its player's colour, dust, and what it brings. It ends its own life.</summary>
+/// <summary>Something arrives on a territory: a wave in its player's colour, dust, and perhaps a picture. Destroys itself.</summary>
 public sealed class Arrival : Prop
 {
     public Sprite? Picture { get; init; }
 
-    /// <summary>A single one stands on the place; several spread out around it.</summary>
+    /// <summary>How often the picture is shown. A single one stands in the middle, several spread out around it.</summary>
     public int Count { get; init; } = 1;
 
     protected override void Build()

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A blast that isn't an army's own: of a bomb, a shell, a mine. It ends its own life.</summary>
+/// <summary>The explosion of a bomb, shell or mine, which looks the same for all skins. Destroys itself.</summary>
 public sealed class Explosion : Prop
 {
-    /// <summary>1 for a bomb.</summary>
+    /// <summary>The scale; 1 for a bomb.</summary>
     public float Strength { get; init; } = 1;
 
     public bool IsSmoky { get; init; } = true;

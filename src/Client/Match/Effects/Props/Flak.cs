@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The defender's flak tower: it comes up beside his troops and fills the sky with bursts, for as long as it is told to.</summary>
+/// <summary>The defender's flak tower: it appears beside his troops and fires until <see cref="Stop"/>.</summary>
 public sealed class Flak : Prop
 {
     private const float SIZE = 290;
@@ -13,7 +13,7 @@ public sealed class Flak : Prop
     private Vector2 stand;
     private Routine? firing;
 
-    /// <summary>Where the plane comes by.</summary>
+    /// <summary>Where the plane will pass, relative to this object.</summary>
     public required Vector2 Aim { get; init; }
 
     public void Stop()

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A picture on a hexagon in its player's colour. It is held up in the middle of the view, then flies to where it belongs.</summary>
+/// <summary>A picture on a hexagon in its player's colour. It appears large and then flies to its target.</summary>
 public sealed class FlyingBadge : Prop
 {
     private const float SIZE = 700, CHIP = 230;
@@ -17,11 +17,11 @@ public sealed class FlyingBadge : Prop
 
     public required Sprite? Picture { get; init; }
 
-    /// <summary>Shown on a chip at its lower edge.</summary>
+    /// <summary>Shown on a chip at the lower edge.</summary>
     public int? Troops { get; init; }
 
-    /// <summary>It is hidden when it gets there.</summary>
-    /// <param name="dest">Asked in each frame.</param>
+    /// <summary>Flies to the destination and disappears there.</summary>
+    /// <param name="dest">Called in each frame, because the destination may move.</param>
     public IEnumerator _Animate(Func<Vector3> dest, float seconds, float finalScale)
     {
         iconAnimController.Play("hideGlow");

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Gas that creeps over a territory while a skull rises from it. It ends its own life.</summary>
+/// <summary>Gas that spreads over a territory while a skull rises from it. Destroys itself.</summary>
 public sealed class GasCloud : Prop
 {
     private const float SECONDS = 2.6f, SKULL = 340;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Artillery or a rocket launcher on its territory: it comes up, turns to its target, and jumps back with every shot.</summary>
+/// <summary>Artillery or a rocket launcher on its territory: it appears, turns to its target, and recoils with every shot.</summary>
 public sealed class Gun : Prop
 {
     private const float SIZE = 350, RECOIL = 36, AMMO = 62;
@@ -16,7 +16,7 @@ public sealed class Gun : Prop
 
     public required Sprite? Picture { get; init; }
 
-    /// <summary>Where shots leave it, on the map.</summary>
+    /// <summary>The place on the map where its shots start.</summary>
     public Vector3 cannonTip => Transform.ToWorld(new Vector3(Muzzle, 0));
 
     private Vector2 Muzzle => STAND + TIP with { X = TIP.X * facing };
@@ -55,10 +55,11 @@ public sealed class Gun : Prop
         ParticleSystem smoke = Scatter(Artwork.MapPiece("Blast_Smoke"), Chance.ForLooks.Next(3, 7), (70, 130), (120, 420), Palette.IRON.Light);
         smoke.Direction = new Vector3(facing * 0.8f, 0.6f, 0);
         smoke.Spread = 40;
+        AddParticles(smoke, Muzzle);
+
         ParticleSystem flash = Scatter(Artwork.MapPiece("Blast_Inner"), 1, 200, 0, Palette.EMBER.Bright);
         flash.Lifetime = 0.22f;
         flash.SortingOrder = AIR + 1;
-        AddParticles(smoke, Muzzle);
         AddParticles(flash, Muzzle);
     }
 

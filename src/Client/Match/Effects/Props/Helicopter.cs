@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Comes down over its place, carries a load to another one, and leaves. It ends its own life.</summary>
+/// <summary>A helicopter that carries troops from its place to a target and then leaves. Destroys itself.</summary>
 public sealed class Helicopter : Prop
 {
     private const float SECONDS = 2.5f, LEAVES = 0.42f, ARRIVES = 0.66f, SIZE = 300, HOVER = 170, CHIP = 88;
@@ -26,7 +26,8 @@ public sealed class Helicopter : Prop
         AddPart("Trail", trail);
         StartRoutine(Routines.Over(SECONDS, share =>
         {
-            float way = Curve.Smooth.Evaluate((share - LEAVES) / (ARRIVES - LEAVES)), high = MathF.Pow(2 * MathF.Abs(share - 0.5f), 4);
+            float way = Curve.Smooth.Evaluate((share - LEAVES) / (ARRIVES - LEAVES));
+            float high = MathF.Pow(2 * MathF.Abs(share - 0.5f), 4);
             Pose(body, default, Presence(share), -facing * 60 * way * (1 - way));
             body.Transform.LocalPosition = PlaceAt(way) + new Vector3(0, 200 * high + 8 * MathF.Sin(share * 22), 0);
             trail.Show(0, way, Math.Clamp((1 - share) * 4 - 0.3f, 0, 1));

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A flash, waves that run over all the neighbours, and the cloud. It ends its own life.</summary>
+/// <summary>A nuclear explosion: a flash, waves that spread over all neighbours, and the cloud. Destroys itself.</summary>
 public sealed class MushroomCloud : Prop
 {
     private const float SECONDS = 3.4f, SIZE = 620, REACH = 1700;

@@ -4,33 +4,35 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Something that a card brings onto the map for a moment. It stands at one place, faces the camera and is built in units
-/// of the interface, so that it reads at every zoom. Switched off, it is gone for good.
+/// An object that a card shows on the map for a moment. It stands at one place, faces the camera and is built in units of the interface,
+/// so that it is equally large at every zoom. Disabling it destroys it.
 /// </summary>
 public abstract class Prop : Component
 {
-    /// <summary>Above the explosions, and below the numbers.</summary>
+    /// <summary>Sorting orders: GROUND is below the explosions, AIR above them and below the numbers.</summary>
     protected const int GROUND = MapOrder.EXPLOSIONS - 4, AIR = MapOrder.EXPLOSIONS + 7;
 
     protected static readonly SKColorF WHITE = SKColors.White, SMOKE = Palette.Rgb(0x66564A);
 
-    /// <summary>For the size of a particle: there at once, and gone in the end.</summary>
+    /// <summary>The size of a particle over time: it grows quickly, stays, and shrinks to 0.</summary>
     protected static readonly Curve PUFF = new(new CurveKey(0, 0.2f, 0, 6), new CurveKey(0.25f, 1), new CurveKey(0.7f, 0.9f),
         new CurveKey(1, 0, -4));
 
     private readonly ScreenSized sized = new() { LargerFromNear = 0.45f, OnSmallMap = 0.8f };
 
-    /// <summary>Who brought it.</summary>
+    /// <summary>The player in whose colour it is shown.</summary>
     public Player? Owner { get; init; }
 
     protected SKColorF OwnerColor => PlayerPaint.Of(Owner?.ColorType ?? ColorType.NEUTRAL).Base;
 
-    /// <summary>Stands out on his own land too.</summary>
+    /// <summary>Light enough to be visible on the owner's own land.</summary>
     protected SKColorF PaleOwnerColor => ((SKColor)OwnerColor).Mix(SKColors.White, 0.45f);
 
     protected Edges Room => sized.RoomBelowPlate;
 
-    /// <summary>Leaps up, stays, and is gone at the end of a clip; the two times are shares of it.</summary>
+    /// <summary>The scale of something that appears at the start of a clip and disappears at its end.</summary>
+    /// <param name="coming">How long it grows, as a share of the clip.</param>
+    /// <param name="going">How long it shrinks, as a share of the clip.</param>
     protected static float Presence(float share, float coming = 0.1f, float going = 0.1f) =>
         Motion.Landing.Evaluate(share / coming) * Math.Clamp((1 - share) / going, 0, 1);
 
@@ -66,14 +68,14 @@ public abstract class Prop : Component
         return particles;
     }
 
-    /// <summary>So many at once, in every direction.</summary>
+    /// <summary>Particles that all start at once, in every direction.</summary>
     protected static ParticleSystem Scatter(Sprite? sprite, int count, Limits size, Limits speed, SKColorF color) => new()
     {
         Sprite = sprite, Bursts = [new Burst(0, count)], Duration = 0.1f, Lifetime = (0.7f, 1), Size = size, Speed = speed, Drag = 0.95f,
         SizeCurve = PUFF, StartColor = color, EndColor = color, SortingOrder = AIR, PlaysAtOnce = true,
     };
 
-    /// <summary>A wave that runs outwards over the ground.</summary>
+    /// <summary>Adds a wave that spreads over the ground.</summary>
     protected void AddRing(SKColorF color, float size, float seconds)
     {
         SpriteRenderer ring = AddPicture("Ring", size, GROUND);
@@ -84,7 +86,7 @@ public abstract class Prop : Component
         }));
     }
 
-    /// <summary>Clips that follow the speed of the game, on a part of their own.</summary>
+    /// <summary>Adds animations that follow the speed of the game.</summary>
     protected AnimController AddClips(params ReadOnlySpan<(string Key, float Seconds, Action<float> Step)> clips)
     {
         var controller = new AnimController { useTimeScale = true };

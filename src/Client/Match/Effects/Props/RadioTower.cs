@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A radio tower that sends waves in its player's colour over a territory. It ends its own life.</summary>
+/// <summary>A radio tower that sends waves in its player's colour over a territory. Destroys itself.</summary>
 public sealed class RadioTower : Prop
 {
     private const float SECONDS = 2, WAVES = 5;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>An arm that breaks out of the ground and gropes about.</summary>
+/// <summary>An arm that breaks out of the ground and waves.</summary>
 public sealed class SkeletonArm : Prop
 {
     private const float SECONDS = 1.2f, SIZE = 330;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One shot: the sights jump, and a general's cap flies off. It ends its own life.</summary>
+/// <summary>A sniper's shot: the crosshair jumps, and the general's cap flies off. Destroys itself.</summary>
 public sealed class SniperShot : Prop
 {
     private const float SECONDS = 1.1f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The souls of the fallen, rising from a territory. They end by themselves.</summary>
+/// <summary>Souls that rise from a territory. Destroys itself.</summary>
 public sealed class Souls : Prop
 {
     protected override void Build()

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The streak behind whatever flies, in its player's colour: it tells who sent it, and from where.</summary>
+/// <summary>The trail behind a flying object. Its colour and direction show who has sent it, and from where.</summary>
 internal sealed class Trail : Component
 {
     private const int POINTS = 16;
@@ -17,7 +17,7 @@ internal sealed class Trail : Component
         WidthCurve = TAPER, FadeCurve = FADE, OutlineColor = Palette.INK, SortingOrder = MapOrder.EXPLOSIONS - 2,
     };
 
-    /// <summary>Where the flight is at a share of its time.</summary>
+    /// <summary>The place of the object at a share of its flight.</summary>
     public required Func<float, Vector3> Path { get; init; }
 
     public required SKColorF Color { get; init; }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A flag in a player's colour, waved over the place from which somebody sets out.</summary>
+/// <summary>A flag in a player's colour that is waved over a territory.</summary>
 public sealed class WarFlag : Prop
 {
     private const float SECONDS = 1.5f;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A card whose picture is held up in the middle of the view, and then flies down to the territory on which it works.</summary>
+/// <summary>Plays a card whose picture appears in the middle of the view and then flies to its target territory.</summary>
 public abstract class BadgeViewController<TAction> : CardActionViewController<TAction> where TAction : TerritoryCardAction
 {
     private const float READING_SECONDS = 1, FLIGHT_SECONDS = 0.5f, FINAL_SCALE = 0.084f;
@@ -12,13 +12,13 @@ public abstract class BadgeViewController<TAction> : CardActionViewController<TA
 
     protected NationViewController View => Stage.ViewOf(Target);
 
-    /// <summary>Heard when the badge comes up.</summary>
+    /// <summary>Played when the badge appears.</summary>
     protected virtual SoundClip? AudioClip => null;
 
-    /// <summary>What is seen on the territory when the badge has landed, and how often.</summary>
+    /// <summary>The picture that appears on the territory when the badge has landed, and how often.</summary>
     protected virtual (Sprite? Picture, int Count) Brings => (Card.Type.GetSprite(), 1);
 
-    /// <summary>Whether it keeps aiming at the chip, which moves with the zoom.</summary>
+    /// <summary>Whether the badge adjusts its course when the player zooms during its flight, which moves the chip.</summary>
     protected virtual bool FollowsChip => false;
 
     protected override IEnumerator _Show()
@@ -36,7 +36,7 @@ public abstract class BadgeViewController<TAction> : CardActionViewController<TA
         yield return _Land();
     }
 
-    /// <summary>Most cards leave something standing there from this moment on.</summary>
+    /// <summary>The badge has landed. By default this applies the action and shows its icon on the territory.</summary>
     protected virtual IEnumerator _Land()
     {
         ExecuteAction(Game);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Fists go up in a territory, and it belongs to nobody any more.</summary>
+/// <summary>An uprising: fists appear on a territory, and it becomes neutral.</summary>
 public sealed class InsurgenceActionViewController : BadgeViewController<InsurgenceAction>
 {
     private const float PAUSE = 1;

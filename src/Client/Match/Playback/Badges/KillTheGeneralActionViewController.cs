@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The sights close in on a territory, and one shot falls.</summary>
+/// <summary>A sniper shoots the general of a territory.</summary>
 public sealed class KillTheGeneralActionViewController : BadgeViewController<KillTheGeneralAction>
 {
     private const float PAUSE = 1;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Lays mines around a territory. Other teams see the card, but not where it goes.</summary>
+/// <summary>Lays mines around a territory. Other teams see the card, but not the territory.</summary>
 public sealed class MinefieldActionViewController : BadgeViewController<MinefieldAction>
 {
     private const float SECRET_SECONDS = 2;

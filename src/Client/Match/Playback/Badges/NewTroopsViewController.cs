@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A card that brings troops. They are in the match at once, and on the chip when the badge lands there.</summary>
+/// <summary>Plays a card that brings troops. The action is applied at once, but the chip only changes when the badge has landed.</summary>
 public abstract class NewTroopsViewController<TAction> : BadgeViewController<TAction> where TAction : TerritoryCardAction
 {
-    /// <summary>How many were meant to come, and how many of them didn't.</summary>
+    /// <summary>How many troops the card brings, and how many of them are lost to sabotage.</summary>
     protected abstract (int Troops, int Deducted) Gain { get; }
 
     protected override bool FollowsChip => true;

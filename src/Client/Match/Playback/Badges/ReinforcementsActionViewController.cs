@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Fresh troops gather around a territory. What sabotage took of them stands in red behind their number.</summary>
+/// <summary>Brings troops to a territory. Behind their number, those that are lost to sabotage are shown in red.</summary>
 public sealed class ReinforcementsActionViewController : NewTroopsViewController<ReinforcementsAction>
 {
     protected override (Sprite? Picture, int Count) Brings => (Actor.SkinType.GetTroopIcon(1), Move.PlacedTroops);

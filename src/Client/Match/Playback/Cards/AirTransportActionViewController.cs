@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A helicopter picks troops up and sets them down; the two chips count along.</summary>
+/// <summary>A helicopter carries troops from one territory to another. Each chip changes when the helicopter is there.</summary>
 public sealed class AirTransportActionViewController : CardActionViewController<AirTransportAction>
 {
     private const float HOVER_SECONDS = 1, COUNT_SECONDS = 0.25f;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>False orders come over the air, and the troops that hear them march: for their own player, whatever comes of it.</summary>
+/// <summary>False orders make the troops of another player attack or move, still on his behalf.</summary>
 public sealed class CommsHackActionViewController : CardActionViewController<CommsHackAction>
 {
     private static readonly SoundClip commsHackAudioClip = ActionStage.Sound("COMMS_HACK");

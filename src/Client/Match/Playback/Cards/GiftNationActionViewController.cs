@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A territory takes on a teammate's colour under his flag. It is thrown like a card, though it is none of the hand.</summary>
+/// <summary>Gives a territory to a teammate. It is shown as a thrown card, although no player has such a card.</summary>
 public sealed class GiftNationActionViewController : CardActionViewController<GiftNationAction>
 {
     private const float PAUSE = 2;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Night falls, and the dead rise in one territory after the other: to help, or to take it back.</summary>
+/// <summary>Night falls, and skeletons rise in one territory after the other. They reinforce its troops or attack them.</summary>
 public sealed class SkeletonArmyActionViewController : CardActionViewController<SkeletonArmyAction>
 {
     private const float DUSK_SECONDS = 0.25f, RISE_SECONDS = 0.7f, PAUSE = 0.5f;

@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Sends troops over a border: an arrow, what it costs both sides, and the land in its new colour.</summary>
+/// <summary>Plays an attack on another territory, or a transfer of troops to it.</summary>
 public sealed class AttackOrTransferActionViewController : ActionViewController
 {
     private AttackOrTransferAnimation? attackOrTransferAnimation;
 
     private AttackOrTransferAction Move => (AttackOrTransferAction)Action;
 
-    // Only when there is something to see: most moves of a foggy match are not.
+    // Created when it is first needed, because fog hides most moves.
     private AttackOrTransferAnimation Animation => attackOrTransferAnimation ??= SceneObject.Add(new AttackOrTransferAnimation());
 
     public override bool IsVisible(Game game, Player? playerPov) =>

@@ -4,8 +4,8 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Troops on their way from one territory to another. What became of them is in the match already: here it happens step by
-/// step, with the numbers of the outcome, and in the end the map shows the match again.
+/// Animates troops that go from one territory to another. The action was applied before, so the numbers on the map come from its outcome
+/// during the animation, and from the match again at the end.
 /// </summary>
 public sealed class AttackOrTransferAnimation : Component
 {
@@ -13,7 +13,7 @@ public sealed class AttackOrTransferAnimation : Component
 
     private readonly Arrow arrow = Arrow.Build(goesByLand: true);
 
-    // One for each side, so that both losses can be read together.
+    // One for each side, so that the losses of both are visible at the same time.
     private readonly TroopChange troopChange = TroopChange.Build(lingers: true), attackersChange = TroopChange.Build(lingers: true);
     private NationViewController? target;
 
@@ -26,7 +26,7 @@ public sealed class AttackOrTransferAnimation : Component
 
     protected override void OnDisable() => Mark(null);
 
-    /// <summary>Draws an arrow that stays as long as the plan.</summary>
+    /// <summary>Shows the arrow of a planned move.</summary>
     public void Preview(ActionViewController.RunParameters runParameters, Player? origin, Nation fromNation, Nation toNation, int troops)
     {
         var way = new Way(runParameters.mapViewController, fromNation, toNation);
@@ -40,7 +40,7 @@ public sealed class AttackOrTransferAnimation : Component
     public IEnumerator _AnimateAttack(ActionViewController.RunParameters runParameters, AttackOutcome outcome)
     {
         var way = new Way(runParameters.mapViewController, outcome.fromNation!, outcome.toNation);
-        int arrived = outcome.attackingTroops - outcome.attackersKilledByMinefield, survivors = arrived - outcome.attackingLosses;
+        int survivors = outcome.attackingTroops - outcome.attackersKilledByMinefield - outcome.attackingLosses;
         Mark(way.To);
         Light(runParameters, way);
         PlaySound();
@@ -99,7 +99,7 @@ public sealed class AttackOrTransferAnimation : Component
         yield return Wait.Seconds(PAUSE);
     }
 
-    /// <summary>They leave, learn that nobody leads them any more, and come back.</summary>
+    /// <summary>The troops leave and turn back. If their general was killed, a balloon says so.</summary>
     public IEnumerator _AnimateCanceled(ActionViewController.RunParameters runParameters, Nation fromNation, Nation toNation, int troops)
     {
         var way = new Way(runParameters.mapViewController, fromNation, toNation);
@@ -121,7 +121,7 @@ public sealed class AttackOrTransferAnimation : Component
         yield return Wait.Seconds(PAUSE);
     }
 
-    // Each side's losses stand on its own side of the fight, and a little above it.
+    // Lights the way, and places the losses of each side on its own side of the fight and a little higher.
     private void Light(ActionViewController.RunParameters runParameters, Way way)
     {
         Spotlight.Of(runParameters.cameraController).Shine(this, way.Start, way.End);
@@ -161,7 +161,7 @@ public sealed class AttackOrTransferAnimation : Component
     private IEnumerator _AnimateAttackersKilledByMinefield(
         ActionViewController.RunParameters runParameters, AttackOutcome outcome, NationViewController target)
     {
-        // Mines are nobody's troops.
+        // A mine has no player whose skin could decide about the explosion.
         runParameters.explosionPoolController.GetExplosion(SkinType.DEFAULT)
             .PlayVFX(arrow.TroopsContainer.Transform.Position, runParameters, outcome);
         int killed = outcome.attackersKilledByMinefield;
@@ -184,7 +184,7 @@ public sealed class AttackOrTransferAnimation : Component
         yield return attackersChange._AnimateTroopChange(arrow.TroopsContainer.Transform.Position, -losses, attacker, autoDestroy: false);
     }
 
-    /// <summary>From where to where the troops go.</summary>
+    /// <summary>The two territories between which the troops go.</summary>
     private readonly struct Way(MapViewController map, Nation from, Nation to)
     {
         public readonly NationViewController From = map.GetNationViewController(from.NationId)!;
@@ -196,14 +196,10 @@ public sealed class AttackOrTransferAnimation : Component
 
         public Vector3 Up => -map.mapTransform.Forward;
 
-        /// <summary>As many as there really are now.</summary>
         public void ShowTroops()
         {
-            foreach (NationViewController view in (ReadOnlySpan<NationViewController>)[To, From])
-            {
-                view.UpdateTroopLabel();
-                view.UpdateChip();
-            }
+            To.UpdateTroops();
+            From.UpdateTroops();
         }
     }
 }

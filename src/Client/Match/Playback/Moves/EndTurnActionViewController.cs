@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Ends a player's turn. With the last one the next round begins.</summary>
+/// <summary>Ends a player's turn. After that of the last player, the next round begins.</summary>
 public sealed class EndTurnActionViewController : ActionViewController
 {
     protected override IEnumerator _Animate(RunParameters runParameters)

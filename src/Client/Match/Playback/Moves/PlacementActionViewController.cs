@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Puts new troops on a territory. A round has many of them, so each is short.</summary>
+/// <summary>Places new troops on a territory. A round has many of these actions, so the animation is short.</summary>
 public abstract class PlacementActionViewController : ActionViewController
 {
     private const float HIDDEN_SECONDS = 0.2f;
 
     protected PlacementAction Placement => (PlacementAction)Action;
 
-    /// <summary>How many were meant to come, and how many of them there weren't in the end.</summary>
+    /// <summary>How many troops to show as placed, and how many of them weren't available any more.</summary>
     protected abstract (int Troops, int Deducted) Gain { get; }
 
     public override bool IsVisible(Game game, Player? playerPov) => Placement.GetTarget(game).IsVisible(playerPov);
@@ -47,8 +47,7 @@ public abstract class PlacementActionViewController : ActionViewController
     private NationViewController ShowTroops(RunParameters runParameters)
     {
         NationViewController view = runParameters.mapViewController.GetNationViewController(Placement.targetNationId)!;
-        view.UpdateTroopLabel();
-        view.UpdateChip();
+        view.UpdateTroops();
         return view;
     }
 }

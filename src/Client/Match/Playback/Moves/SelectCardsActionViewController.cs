@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Deals what a player has picked in the draft, and what he has left for the other one.</summary>
+/// <summary>Shows in the draft which cards a player has picked, and which ones he has left for the other player.</summary>
 public sealed class SelectCardsActionViewController : ActionViewController
 {
     private const float PAUSE = 1;

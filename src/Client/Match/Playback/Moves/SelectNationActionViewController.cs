@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Gives a player the territory he begins with. If somebody else was faster, it is another one.</summary>
+/// <summary>Gives a player his starting territory. If the chosen one is taken, it is another one.</summary>
 public sealed class SelectNationActionViewController : ActionViewController
 {
     private const float PAUSE = 0.5f;
@@ -37,8 +37,7 @@ public sealed class SelectNationActionViewController : ActionViewController
         if (runParameters.game.Map.GetNationWithId(Choice.nationId).IsVisible(null))
         {
             NationViewController view = runParameters.mapViewController.GetNationViewController(Choice.nationId)!;
-            view.UpdateTroopLabel();
-            view.UpdateChip();
+            view.UpdateTroops();
             yield return view.AnimateConquest(runParameters, fromConquest: null, Action.GetActionOrigin(runParameters.game),
                 previousOwner: null);
             view.UpdateConnections();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Gives a player his mission, which is nobody else's business.</summary>
+/// <summary>Gives a player his objective. Objectives are secret, so nothing is shown.</summary>
 public sealed class SelectObjectiveActionViewController : ActionViewController
 {
     protected override IEnumerator _Animate(RunParameters runParameters)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows where a player has his headquarters, to everybody who can see the place: their badge flies there.</summary>
+/// <summary>Places a player's headquarters. If the viewer can see the territory, a badge flies there.</summary>
 public sealed class SetCommandCenterActionViewController : ActionViewController
 {
     private const float READING_SECONDS = 1, FLIGHT_SECONDS = 1, PAUSE = 0.5f, FINAL_SCALE = 0.16f;

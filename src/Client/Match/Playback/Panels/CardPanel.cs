@@ -3,14 +3,14 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Tells of a card that works on players: who plays it, its picture, and whom it hits or what it brings. It stands on an
-/// object of its own, so that it can leave after the player of its action has gone, and then ends itself.
+/// The panel of a card that works on players: who plays it, its picture, and its victim or its effect. It outlives the controller of its
+/// action, so that its closing animation can play, and then destroys itself.
 /// </summary>
 public sealed class CardPanel : Component
 {
     public const float PICTURE = 420;
 
-    /// <summary>In front of the hand, which stays on the table while a round plays.</summary>
+    /// <summary>In front of the player's cards, which stay visible while a round plays.</summary>
     public const int SORTING_ORDER = 11;
 
     private const float WIDTH = 1840, HEIGHT = 590, LINE = 110, ASIDE = 590, ENTRANCE = 0.6f;
@@ -19,19 +19,18 @@ public sealed class CardPanel : Component
     private AnimController animController = null!;
     private Widget left = null!, right = null!;
     private LightRays light = null!;
-    private Panel panel = null!;
 
     public required CardType Card { get; init; }
 
     public required Player Actor { get; init; }
 
-    /// <summary>Stands opposite; the text then goes below.</summary>
+    /// <summary>Shown on the right. The text is below in this case.</summary>
     public Player? Victim { get; init; }
 
-    /// <summary>Ready to be read.</summary>
+    /// <summary>A localized text.</summary>
     public string Text { get; init; } = "";
 
-    /// <summary>Stands in the middle, in place of the card's picture.</summary>
+    /// <summary>Shown in the middle; by default the picture of the card.</summary>
     public Widget? Picture { get; set; }
 
     public bool IsPlaying => animController != null && animController.IsPlaying;
@@ -44,7 +43,8 @@ public sealed class CardPanel : Component
 
     protected override void Awake()
     {
-        Canvas canvas = new("Panel", SORTING_ORDER) { Behaviours = [group], Children = [Build()] };
+        Panel panel = Build();
+        Canvas canvas = new("Panel", SORTING_ORDER) { Behaviours = [group], Children = [panel] };
         animController = canvas.SceneObject.Add(Motion.PutDown(group, panel.Transform));
         animController.useTimeScale = true;
         animController.animations[0].Add(new StepAnim(ENTRANCE, Enter));
@@ -66,7 +66,7 @@ public sealed class CardPanel : Component
         {
             Color = PlayerPaint.Of(Actor.ColorType).Base.Fade(0.2f), Place = Place.At(Spot.CENTRE, 0, middle, 1100, 1100),
         };
-        return panel = new Panel
+        return new Panel
         {
             Touchable = false, Bite = 64,
             Place = Place.At(Spot.BOTTOM, 0, MatchHud.NewsAboveEdge, WIDTH, hasLine ? HEIGHT + LINE : HEIGHT),
@@ -90,7 +90,7 @@ public sealed class CardPanel : Component
         Format = TextStyle.Display(88).In(Palette.VALUE).Centred.Raised(6),
     };
 
-    // The picture is stamped down; then comes who plays it, and last what comes of it.
+    // The picture comes first, then the player on the left, and last the victim or the effect on the right.
     private void Enter(float share)
     {
         Picture!.Transform.LocalScale = new Vector3(float.Lerp(1.7f, 1, Motion.Landing.Evaluate(share * 2)));

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Two players shake hands, one of them against his will.</summary>
+/// <summary>Shows between which players an alliance is forced.</summary>
 public sealed class ForcedAllianceActionViewController : PanelViewController<ForcedAllianceAction>
 {
     public const float SHOW_TIME = 2;

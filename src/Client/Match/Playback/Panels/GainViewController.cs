@@ -2,17 +2,17 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A card that gives its own player something. The panel says how much, and he has it when the panel leaves.</summary>
+/// <summary>Plays a card that gives its player something. A panel shows how much, and the action is applied when the panel closes.</summary>
 public abstract class GainViewController<TAction> : PanelViewController<TAction> where TAction : CardAction
 {
     private const float SECONDS = 2;
 
     protected abstract SoundClip AudioClip { get; }
 
-    /// <summary>Ready to be read. Asked for before the action is applied.</summary>
+    /// <summary>A localized text. Called before the action is applied.</summary>
     protected abstract string Amount { get; }
 
-    /// <summary>A text whose number is what one sees first.</summary>
+    /// <summary>A localized text with a large number.</summary>
     protected static string Say(LocKey key, int amount, string sign = "") => Localization.Say(key, Formats.Write($"<size=190%>{sign}{amount}</size>"));
 
     protected sealed override IEnumerator _Show()

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Tells how much militia a player gets.</summary>
+/// <summary>Shows how much militia a player gets.</summary>
 public sealed class MilitiaSupportActionViewController : GainViewController<MilitiaSupportAction>
 {
     private static readonly SoundClip militiaSupportAudioClip = ActionStage.Sound("MILITIA_SUPPORT");

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Tells how many more troops a player gets in this round.</summary>
+/// <summary>Shows how many more troops a player gets in this round.</summary>
 public sealed class MoraleBoostActionViewController : GainViewController<MoraleBoostAction>
 {
     private static readonly SoundClip moraleBoostAudioClip = ActionStage.Sound("MORALE_BOOST");

@@ -2,20 +2,20 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A card that concerns no territory. A panel tells everybody of it, whatever the fog.</summary>
+/// <summary>Plays a card that has no target territory. A <see cref="CardPanel"/> shows it to all players, even with fog.</summary>
 public abstract class PanelViewController<TAction> : CardActionViewController<TAction> where TAction : CardAction
 {
     private CardPanel? panel;
 
-    /// <param name="text">Ready to be read.</param>
-    /// <param name="picture">None: that of the card.</param>
+    /// <param name="text">A localized text.</param>
+    /// <param name="picture">By default the picture of the card.</param>
     protected void Open(string text, Player? victim = null, Widget? picture = null)
     {
         panel = new CardPanel { Card = Card.Type, Actor = Actor, Victim = victim, Text = text, Picture = picture };
         Stage.Leave(panel, default);
     }
 
-    /// <summary>Lets the panel leave; what it returns waits until it has.</summary>
+    /// <returns>Waits until the panel has closed.</returns>
     protected IWait Close()
     {
         panel!.Close();
@@ -28,7 +28,7 @@ public abstract class PanelViewController<TAction> : CardActionViewController<TA
             panel.Close();
     }
 
-    /// <summary>A second after the card was planned, if there is still reason to.</summary>
+    /// <summary>Shows a warning shortly after the card was planned, if it is still due then.</summary>
     protected IEnumerator _Warn(LocKey warning, Func<bool> isDue)
     {
         const float DELAY = 1, SECONDS = 3;

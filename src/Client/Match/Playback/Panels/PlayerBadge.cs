@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One of the players whom a card concerns: portrait, name and colour.</summary>
+/// <summary>The portrait, name and colour of a player on a <see cref="CardPanel"/>.</summary>
 public sealed class PlayerBadge : Widget
 {
     public const float WIDTH = 520, HEIGHT = 400;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Tells how much energy a player gets.</summary>
+/// <summary>Shows how much energy a player gets.</summary>
 public sealed class PowerplantActionViewController : GainViewController<PowerplantAction>
 {
     private static readonly SoundClip powerplantAudioClip = ActionStage.Sound("POWERPLANT");

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A handle goes down, and charges go off all over the victim's land.</summary>
+/// <summary>Shows a detonator, and then explosions on the victim's territories.</summary>
 public sealed class SabotageActionViewController : PanelViewController<SabotageAction>
 {
-    /// <summary>After the first one.</summary>
+    /// <summary>Not counting the first one.</summary>
     public const int MAX_EXPLOSIONS = 10;
 
     private const float READING_SECONDS = 0.75f, FUSE_SECONDS = 0.2f, BETWEEN_EXPLOSIONS = 0.15f, PAUSE = 0.3f;

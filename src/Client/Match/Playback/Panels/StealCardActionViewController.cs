@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows whose card has to wait, and which.</summary>
+/// <summary>Shows which card of which player can't be played for a while.</summary>
 public sealed class StealCardActionViewController : PanelViewController<StealCardAction>
 {
     private const float SECONDS = 3;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Tells what a factory will bring, round by round.</summary>
+/// <summary>Shows how many troops a factory will bring in each of the next rounds.</summary>
 public sealed class WarProductionActionViewController : GainViewController<WarProductionAction>
 {
     private static readonly SoundClip warProductionAudioClip = ActionStage.Sound("WAR_PRODUCTION");

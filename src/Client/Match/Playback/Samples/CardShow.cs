@@ -4,8 +4,8 @@ using static EmberAndOath.Rules.CardType;
 namespace EmberAndOath.Client;
 
 /// <summary>One way in which a card can play out, for pictures and tests.</summary>
-/// <param name="BestMoment">Seconds after it began.</param>
-/// <param name="Plan">Sets the table for it, and makes the action.</param>
+/// <param name="BestMoment">The moment for a picture, in seconds after the start.</param>
+/// <param name="Plan">Prepares the match and creates the action.</param>
 public sealed record CardShow(string Name, double BestMoment, Func<CardTable, PlayerAction> Plan)
 {
     public static readonly IReadOnlyList<CardShow> ALL =

@@ -34,7 +34,7 @@ public sealed class CardTable
     {
         Nation nation = Game.Map.GetNationWithId(territory);
         nation.Owner?.NationsOwnedIds.Remove(territory);
-        nation.Owner = null;   // which clears away whatever stood there
+        nation.Owner = null;   // removes bunkers, mines and the like
         nation.Owner = owner is { } id ? Game.GetPlayerWithId(id) : null;
         nation.Troops = troops;
         nation.Owner?.AddNationOwned(territory);
@@ -56,7 +56,7 @@ public sealed class CardTable
         return userId;
     }
 
-    /// <summary>With artillery, and with one rocket.</summary>
+    /// <summary>Gives a territory artillery and one rocket.</summary>
     public int Arm(int territory)
     {
         Nation nation = Game.Map.GetNationWithId(territory);
@@ -72,7 +72,7 @@ public sealed class CardTable
         return territory;
     }
 
-    /// <param name="luck">The pilot's, from 0 to 1.</param>
+    /// <param name="luck">From 0 to 1; at 0 the plane is shot down.</param>
     public AirRaidAction RaidThroughFlak(float luck)
     {
         Deal(BEN, CardType.FLAK_TOWER);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A round of a real match, held still in the middle of its playback.</summary>
+/// <summary>A round of a real match, paused in the middle of its playback.</summary>
 internal static class RoundSamples
 {
     private const int ROUNDS = 4;
@@ -26,11 +26,12 @@ internal static class RoundSamples
         Play(stage, 3.6, action => action is AttackOrTransferAction { AttackOutcome: { conquest: true } outcome }
             && outcome.toNation.Continent.IsOwnedBy(outcome.attacker!));
 
-    /// <summary>With the list of what happens, and a camera that goes there.</summary>
+    /// <summary>With the list of the round's actions, and a camera that follows them.</summary>
     [Sample]
     public static void Followed(TestStage stage)
     {
-        SettingsController.ShowRoundActionList = SettingsController.ActionAutofocus = true;
+        SettingsController.ShowRoundActionList = true;
+        SettingsController.ActionAutofocus = true;
         Play(stage, 3.4, action => action is AttackOrTransferAction { AttackOutcome: null, TransferOutcome: null });
     }
 
@@ -45,6 +46,7 @@ internal static class RoundSamples
             seat.cards = dealt.cards;
             seat.cardLevels = dealt.cardLevels;
         }
+
         GameViewController match = SampleMatch.Enter(stage, settings, ROUNDS).WaitForPlanning(stage);
 
         bool isThere = false;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The player's plane bombs a territory. A bunker shrugs it off, and the flak doesn't bother then.</summary>
+/// <summary>The player's plane bombs a territory. A bunker absorbs the bomb; in this case the flak tower doesn't fire.</summary>
 public sealed class AirRaidActionViewController : AirStrikeViewController<AirRaidAction>
 {
     private const float AIM_SECONDS = 0.3f;

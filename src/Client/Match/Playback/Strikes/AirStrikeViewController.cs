@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A card that comes by plane. The defender's flak tower fires at it if it is ready, and may bring it down.</summary>
+/// <summary>Plays a card that sends a plane. If the defender has a flak tower that is ready, it fires and may shoot the plane down.</summary>
 public abstract class AirStrikeViewController<TAction> : CardActionViewController<TAction> where TAction : TerritoryCardAction
 {
     protected const float FALL_SECONDS = 1;
@@ -20,7 +20,7 @@ public abstract class AirStrikeViewController<TAction> : CardActionViewControlle
 
     protected Aircraft Plane { get; private set; } = null!;
 
-    /// <summary>None for the plane of the player's skin, with its own sound.</summary>
+    /// <summary>Null for the plane of the player's skin, which has its own sound.</summary>
     protected virtual string? PlanePicture => null;
 
     /// <summary>Known once the action is applied.</summary>
@@ -29,12 +29,12 @@ public abstract class AirStrikeViewController<TAction> : CardActionViewControlle
     /// <summary>Known once the action is applied.</summary>
     protected virtual bool MeetsFlak => true;
 
-    /// <summary>A player always sees what his own team sends, also into the fog.</summary>
+    /// <summary>Players see the planes of their own team even where they fly into fog.</summary>
     protected bool IsOfLocalTeam => Player.SameTeam(Actor, Game.GetLocalPlayer());
 
     protected sealed override IEnumerator _Show()
     {
-        // Looked up first: a tower that hits has to rest afterwards.
+        // Found before the action is applied, because a tower that hits can't be used for some rounds.
         bool isFriendly = Player.SameTeam(Target.Owner, Actor);
         Card? flakCard = isFriendly ? null : Target.Owner?.Cards.Find(card => card is { Type: CardType.FLAK_TOWER, Cooldown: 0 });
         Stage.Mark(Target, isFriendly ? TerritoryMarkType.SELECTED : TerritoryMarkType.TARGET);
@@ -56,13 +56,13 @@ public abstract class AirStrikeViewController<TAction> : CardActionViewControlle
         yield return IsShotDown ? _AnimateShotDown(flakCard) : _Strike();
     }
 
-    /// <summary>Notes what is needed of the match as it was, and sets the scene.</summary>
+    /// <summary>Called before the action is applied, to keep what is needed of the match's old state.</summary>
     protected abstract void Prepare();
 
-    /// <summary>From the moment at which the plane is within reach of the flak.</summary>
+    /// <summary>Shows the strike, starting when the flak tower can reach the plane.</summary>
     protected abstract IEnumerator _Strike();
 
-    /// <summary>Until the bomb is on the ground.</summary>
+    /// <summary>Drops a bomb and waits until it hits the ground.</summary>
     protected IEnumerator _Drop(string picture, float size)
     {
         ActionStage.Play(bombDropAudioClip);

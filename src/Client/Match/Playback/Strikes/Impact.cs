@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A strike on one territory, from the blast to the news of a lost continent. Made before the action is applied.</summary>
+/// <summary>Shows a strike on one territory: the explosion, the losses, and a lost continent. Must be created before the action is applied.</summary>
 internal sealed class Impact(ActionStage stage, Nation target, Player attacker)
 {
     private static readonly SoundClip[] audioClips = [.. Enumerable.Range(1, 3).Select(i => ActionStage.Sound($"EXPLOSION_{i}"))];
@@ -14,7 +14,7 @@ internal sealed class Impact(ActionStage stage, Nation target, Player attacker)
 
     public Vector3 Place => stage.PlaceOf(target);
 
-    /// <summary>None when a bunker took it.</summary>
+    /// <summary>Null if a bunker has absorbed the strike.</summary>
     public DamageOutcome? Outcome { get; set; }
 
     public static void PlayExplosionSound(int explosionIndex) => ActionStage.Play(audioClips[explosionIndex]);
@@ -25,7 +25,7 @@ internal sealed class Impact(ActionStage stage, Nation target, Player attacker)
         ShowBlast(strength, isSmoky);
     }
 
-    /// <summary>One of several blasts, each with its own sound.</summary>
+    /// <summary>Shows one of several explosions at random, each with its own sound.</summary>
     public void Explode()
     {
         int explosionIndex = Chance.ForLooks.Next(audioClips.Length);
@@ -33,7 +33,7 @@ internal sealed class Impact(ActionStage stage, Nation target, Player attacker)
         ShowBlast(0.8f + 0.1f * explosionIndex, isSmoky: explosionIndex > 0);
     }
 
-    /// <summary>Who is left, and the land without its owner if nobody is.</summary>
+    /// <summary>Updates the territory. If no troops are left, it becomes neutral.</summary>
     public void ShowDamage()
     {
         if (Outcome is null)
@@ -45,8 +45,8 @@ internal sealed class Impact(ActionStage stage, Nation target, Player attacker)
             stage.ViewOf(target).AnimateConquest(stage.Parameters, fromConquest: null, newOwner: null, Outcome.defender);
     }
 
-    /// <param name="troops">None: those who fell.</param>
-    /// <param name="awayFrom">Several numbers at once keep clear of each other by standing on their far sides.</param>
+    /// <param name="troops">The number to show; by default the actual losses.</param>
+    /// <param name="awayFrom">The number is shown on the side away from this territory, so that those of several strikes don't overlap.</param>
     public Routine ShowLosses(int? troops = null, Nation? awayFrom = null) =>
         stage.ShowChange(target, Outcome is null ? 0 : -(troops ?? Outcome.losses), defender, number: number =>
         {
@@ -54,7 +54,7 @@ internal sealed class Impact(ActionStage stage, Nation target, Player attacker)
             number.Size = awayFrom is null || awayFrom == target ? 1.1f : 0.8f;
         });
 
-    /// <summary>Once the smoke has cleared.</summary>
+    /// <summary>To be called at the end of the animation: updates the neighbours and reports a lost continent.</summary>
     public void Settle()
     {
         if (Outcome is null)

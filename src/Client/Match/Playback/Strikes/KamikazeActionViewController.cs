@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A flag is waved, a pilot climbs, and comes down on the neighbour.</summary>
+/// <summary>A pilot starts from a territory and crashes into another one.</summary>
 public sealed class KamikazeActionViewController : CardActionViewController<KamikazeAction>
 {
     private const float FLIGHT_SECONDS = 1;

@@ -3,14 +3,14 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The fight of troops that came from no territory: out of the air, or out of the ground.</summary>
+/// <summary>Animates the attack of troops that don't come from another territory: paratroopers and skeletons.</summary>
 internal static class Landing
 {
     private const float MINES_ABOVE = 75, MINES_SECONDS = 0.8f;
 
     private static readonly SoundClip MINES = ActionStage.Sound("EXPLOSION_2"), FIGHT = ActionStage.Sound("DAMAGE");
 
-    /// <summary>What it costs the defender. Whose the land is afterwards is still to be shown.</summary>
+    /// <summary>Shows the losses. A conquest must be shown by the caller.</summary>
     public static IEnumerator _Animate(ActionStage stage, AttackOutcome outcome)
     {
         Nation target = outcome.toNation;

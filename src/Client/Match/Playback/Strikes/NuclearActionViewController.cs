@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Sirens, a bomber, and a cloud over a territory and all its neighbours.</summary>
+/// <summary>A bomber drops a nuclear bomb, which hits a territory and its neighbours.</summary>
 public sealed class NuclearActionViewController : AirStrikeViewController<NuclearAction>
 {
     private const float AIM_SECONDS = 0.7f, WAVE_SECONDS = 0.5f, CLOUD_SECONDS = 2;
@@ -49,7 +49,7 @@ public sealed class NuclearActionViewController : AirStrikeViewController<Nuclea
         yield return Wait.Seconds(WAVE_SECONDS);
 
         neighbours.ForEach(hit => hit.ShowLosses(awayFrom: Target));
-        yield return impact.ShowLosses(Move.damage!.damage, awayFrom: Target);   // in the middle of the others
+        yield return impact.ShowLosses(Move.damage!.damage, awayFrom: Target);   // away from itself: this number stays in the middle
         yield return Wait.Seconds(CLOUD_SECONDS);
         yield return Wait.While(() => Plane.IsFlying);
         all.ForEach(hit => hit.Settle());

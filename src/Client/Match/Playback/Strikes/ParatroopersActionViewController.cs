@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Troops jump from a plane: they join their own side, and fight any other.</summary>
+/// <summary>Troops jump from a plane. They reinforce a territory of their own team, and attack any other.</summary>
 public sealed class ParatroopersActionViewController : AirStrikeViewController<ParatroopersAction>
 {
     private const float AIM_SECONDS = 0.7f;

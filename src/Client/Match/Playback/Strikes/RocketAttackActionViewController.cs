@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A launcher fires one rocket. It flies too high for any fog to hide it.</summary>
+/// <summary>A launcher fires one rocket. All players see it, even with fog.</summary>
 public sealed class RocketAttackActionViewController : ActionViewController
 {
     private const float AIM_SECONDS = 0.3f, FLIGHT_SECONDS = 1.5f, SMOKE_SECONDS = 1.5f;
@@ -50,7 +50,7 @@ public sealed class RocketAttackActionViewController : ActionViewController
         if (Move.Failed)
             yield return losses;
         yield return Wait.Seconds(SMOKE_SECONDS);
-        Stage.ViewOf(nation).UpdateIcons();   // a rocket that a bunker stopped is spent as well
+        Stage.ViewOf(nation).UpdateIcons();   // the launcher has one rocket less, even if a bunker has absorbed it
         impact.Settle();
     }
 }
