@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The lists of events, their pages, and what opens over them.</summary>
+/// <summary>The lists of events, their pages and their dialogs.</summary>
 internal static class EventSamples
 {
     public const string LONG_NAME = "<b>Maximilianus";
@@ -15,9 +15,10 @@ internal static class EventSamples
     [Sample]
     public static void Now(TestStage stage) => Open(stage, () =>
     {
-        Event(GameEventType.TOURNAMENT).minLeague = 2;
-        Event(GameEventType.TOURNAMENT).maxLeague = 6;
-        Event(GameEventType.TOURNAMENT).series[^1].startDate -= 5 * ServerClock.HOUR;
+        GameEvent tournament = Event(GameEventType.TOURNAMENT);
+        tournament.minLeague = 2;
+        tournament.maxLeague = 6;
+        tournament.series[^1].startDate -= 5 * ServerClock.HOUR;
     });
 
     [Sample]
@@ -96,7 +97,7 @@ internal static class EventSamples
         Screens.Get<BracketViewController>().Show(cup, cup.LastSerie, matches, events);
     }
 
-    /// <summary>Sixty-four players, and it scrolls.</summary>
+    /// <summary>A bracket of 64 players that scrolls without end, to measure its frames.</summary>
     [Sample]
     public static void LongBracket(TestStage stage)
     {
@@ -121,7 +122,7 @@ internal static class EventSamples
     [Sample]
     public static void Warning(TestStage stage) => stage.OpenMenu().Present<GameEventWarningViewController>();
 
-    /// <summary>A knockout in its second round. The player has won the first; one match of the second is being played.</summary>
+    /// <summary>An elimination in its second round. The player has won the first, and one match of the second is being played.</summary>
     public static Dictionary<int, List<GameEventEliminationMatch>> MakeBracket(GameEvent cup, int rounds, string? alias = null)
     {
         cup.state = GameEventState.ELIMINATION_START_MATCH;
@@ -140,18 +141,22 @@ internal static class EventSamples
         List<List<long>> teams = [.. players.Select(user => user.userId).Chunk(cup.TeamSize).Select(team => team.ToList())];
         Enter(cup, teams[0]);
 
+        return Enumerable.Range(0, rounds).ToDictionary(round => round, MakeRound);
+
+        List<GameEventEliminationMatch> MakeRound(int round) =>
+            [.. Enumerable.Range(0, cup.maxTeams >> (round + 1)).Select(index => MakeMatch(round, index))];
+
+        GameEventEliminationMatch MakeMatch(int round, int index) => new()
+        {
+            gameEventType = cup.type, serie = serie.serie, round = round, index = index, topUserInfos = players,
+            topUserIds = Side(round, 2 * index), bottomUserIds = Side(round, 2 * index + 1),
+            matchId = round == 0 || (round, index) == (1, 1) ? 7 : 0,
+            state = round > 0 ? GameEventEliminationMatchState.PENDING
+                : index == 2 ? GameEventEliminationMatchState.TOP_WINS_BY_DEFAULT
+                : GameEventEliminationMatchState.TOP_WINS,
+        };
+
         List<long> Side(int round, int place) => round < 2 ? teams[place << round] : [.. new long[cup.TeamSize]];
-        return Enumerable.Range(0, rounds)
-            .ToDictionary(round => round, round => Enumerable.Range(0, cup.maxTeams >> (round + 1)).Select(index =>
-            new GameEventEliminationMatch
-            {
-                gameEventType = cup.type, serie = serie.serie, round = round, index = index, topUserInfos = players,
-                topUserIds = Side(round, 2 * index), bottomUserIds = Side(round, 2 * index + 1),
-                matchId = round == 0 || (round, index) == (1, 1) ? 7 : 0,
-                state = round > 0 ? GameEventEliminationMatchState.PENDING
-                    : index == 2 ? GameEventEliminationMatchState.TOP_WINS_BY_DEFAULT
-                    : GameEventEliminationMatchState.TOP_WINS,
-            }).ToList());
     }
 
     private static GameEvent Event(GameEventType type) => Records.GameData.gameEventsMap[type];

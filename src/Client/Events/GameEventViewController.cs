@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The menu's page of events. It fetches them anew at each visit, and then opens its tabs.</summary>
+/// <summary>The menu's page of events. Each time it opens, it loads the events and then shows its tabs.</summary>
 public sealed class GameEventViewController() : UIViewController<GameEventView>(GameEventView.Build)
 {
     public readonly ActiveEventsViewController activeEvents = new();
@@ -22,7 +22,7 @@ public sealed class GameEventViewController() : UIViewController<GameEventView>(
         GameEventModule.GetGameEvents((result, gameEvents, userGameEvents) =>
         {
             if (!IsOpen())
-                return;   // a time-out is told even to a page that has gone
+                return;   // a time-out is reported even after the page was closed
 
             if (result != GameEventModuleResult.SUCCESS)
             {

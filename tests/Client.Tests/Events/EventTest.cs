@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The page of events in the real menu, against the stand-in.</summary>
+/// <summary>The events page of the real menu, with the stand-in server.</summary>
 public abstract class EventTest : MenuTest
 {
     protected const GameEventType TOURNAMENT = GameEventType.TOURNAMENT, TEAM_CUP = GameEventType.ELIMINATION_2V2;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The event that began first stands large at the left; the others share the right.</summary>
+/// <summary>The running events. The one that started first is shown large on the left, the others are on the right.</summary>
 public sealed class ActiveEventListView : View
 {
     private const float GAP = 40, FIRST_SHARE = 0.47f;

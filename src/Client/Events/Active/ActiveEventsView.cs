@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The room in which the list of running events and their pages take turns.</summary>
+/// <summary>Shows either the list of running events or the page of one of them.</summary>
 public sealed class ActiveEventsView : View
 {
     public readonly ActiveEventListView activeEventListView = new();
@@ -23,7 +23,7 @@ public sealed class ActiveEventsView : View
         ],
     };
 
-    /// <summary>Comes up empty, whatever it showed when it was left.</summary>
+    /// <summary>Starts empty. The controller then shows the list or a page.</summary>
     public override void Show()
     {
         foreach (View part in Pages.Append<View>(activeEventListView))

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// The main button of a page.
+// Handles the main button of a page, which joins the event, starts a match or opens the rewards.
 public sealed partial class ActiveEventsViewController
 {
     private static UserInfo User => Records.UserInfo;
@@ -8,10 +8,16 @@ public sealed partial class ActiveEventsViewController
     public void PlayJoinOrRewards(GameEvent gameEvent, int serie)
     {
         bool isTournament = gameEvent.type.IsTournamentEvent(), hasJoined = gameEvent.EntryIn(serie) is not null;
-        Action<GameEvent, int> step = gameEvent.type.IsCollectionEvent() || (hasJoined && !gameEvent.IsRunning) ? ShowRewards
-            : isTournament ? hasJoined ? PlayTournament : JoinTournament
-            : hasJoined ? PlayElimination : JoinElimination;
-        step(gameEvent, serie);
+        if (gameEvent.type.IsCollectionEvent() || (hasJoined && !gameEvent.IsRunning))
+            ShowRewards(gameEvent, serie);
+        else if (isTournament && hasJoined)
+            PlayTournament(gameEvent, serie);
+        else if (isTournament)
+            JoinTournament(gameEvent, serie);
+        else if (hasJoined)
+            PlayElimination(gameEvent, serie);
+        else
+            JoinElimination(gameEvent, serie);
     }
 
     private void ShowRewards(GameEvent gameEvent, int serie)
@@ -33,7 +39,7 @@ public sealed partial class ActiveEventsViewController
         void Join()
         {
             if (page is null)
-                return;   // the warning was closed by leaving the page
+                return;   // leaving the page has closed the warning
 
             if (gameEvent.IsForTeams)
                 ShowInvitationPanel(gameEvent, serie);
@@ -107,7 +113,7 @@ public sealed partial class ActiveEventsViewController
         queueType = gameEvent.type.GetQueueType(), teammateUserIds = match.GetTeammateUserIds(), eliminationMatchId = match.id,
     });
 
-    /// <summary>Who is stopped is told why.</summary>
+    /// <summary>Whether the main button can be used now. If not, a tooltip tells the player why.</summary>
     private bool PassesGate(GameEvent gameEvent, int serie)
     {
         if (gameEvent.ObstacleIn(serie) is not { } obstacle)

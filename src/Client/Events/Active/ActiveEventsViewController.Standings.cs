@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-// What the open page shows of the others: a tournament's boards, an elimination's matches.
+// Loads what the open page shows about other players: the leaderboards of a tournament, the matches of an elimination.
 public sealed partial class ActiveEventsViewController
 {
-    /// <summary>Answers about any other board come too late.</summary>
+    /// <summary>The name of the leaderboard that is shown. Answers about any other one are ignored.</summary>
     private string? shownBoard;
 
     public void ChangeLeaderboardPhase(GameEvent gameEvent, int serie, int phase)

@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The running events: their list, and in its place the page of the one that the player picks.</summary>
+/// <summary>The tab of the running events: their list, or the page of the event that the player has opened.</summary>
 public sealed partial class ActiveEventsViewController() : UIViewController<ActiveEventsView>(ActiveEventsView.Build)
 {
     private readonly Lifetime whilePageIsOpen = new();
 
-    /// <summary>Counts what the player has turned to, so that an answer can tell whether it is still waited for.</summary>
+    /// <summary>Changes whenever the player opens or leaves a page. Answers to requests from an earlier visit are ignored.</summary>
     private int visit;
     private EventPageView? page;
 
@@ -50,7 +50,8 @@ public sealed partial class ActiveEventsViewController() : UIViewController<Acti
 
     public void LoadGameEvent(GameEvent gameEvent, int serie)
     {
-        int asked = ++visit;
+        visit++;
+        int asked = visit;
         view.activeEventListView.Hide(() =>
         {
             if (asked == visit)
@@ -146,7 +147,7 @@ public sealed partial class ActiveEventsViewController() : UIViewController<Acti
         });
     }
 
-    /// <summary>Ends the subscription, and the wait for every answer. The page itself may still be on its way out.</summary>
+    /// <summary>Ends the subscription, and lets pending answers be ignored. The page itself may still be fading out.</summary>
     private void LeavePage()
     {
         visit++;

@@ -13,8 +13,8 @@ public sealed class ActiveGameEventItem : EventNotice, IPoolObject<GameEvent>
         ShowNotice(gameEvent);
         bool canOnlyWatch = gameEvent.type.IsEliminationEvent() && gameEvent.EntryIn(gameEvent.LastSerie) is null
             && gameEvent.state is GameEventState.ELIMINATION_START_MATCH or GameEventState.ELIMINATION_WAIT_FOR_MATCHES;
-        (playButton.Text, playButton.Symbol) =
-            canOnlyWatch ? (Localization.Say(LocKey.SPECTATE), "Spectate") : (Localization.Say(LocKey.PLAY), "Attack");
+        playButton.Text = Localization.Say(canOnlyWatch ? LocKey.SPECTATE : LocKey.PLAY);
+        playButton.Symbol = canOnlyWatch ? "Spectate" : "Attack";
         alertIcon.Active = !PersistentData.GetBool(SeenKey(gameEvent.type, gameEvent.currentSerie), false);
     }
 

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Asks for fair play before the first tournament. However it is closed, the player goes on.</summary>
+/// <summary>Warns about cheating before the first tournament. The player joins however he closes it.</summary>
 public sealed class GameEventWarningViewController() : UIModalViewController<GameEventWarningView>(GameEventWarningView.Build)
 {
     public Action? callback;
@@ -23,7 +23,7 @@ public sealed class GameEventWarningViewController() : UIModalViewController<Gam
     public override void Close(Action? OnFinish)
     {
         Action? next = callback;
-        callback = null;   // closed twice, it still joins once
+        callback = null;   // a second call of Close must not join again
         base.Close(next + OnFinish);
     }
 

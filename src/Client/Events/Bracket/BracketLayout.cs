@@ -2,10 +2,10 @@ namespace EmberAndOath.Client;
 
 public static class BracketLayout
 {
-    /// <summary>From one column to the next.</summary>
+    /// <summary>The distance from one column to the next.</summary>
     public const float COLUMN_STEP = 860;
 
-    /// <summary>What the list keeps free above and below the tree.</summary>
+    /// <summary>The height of the list that isn't available for the matches.</summary>
     public const float END_ROOM = 20;
 
     private const float MARGIN = 56, HEAD = 130;
@@ -32,7 +32,7 @@ public static class BracketLayout
 
     public static float LeftOf(int column) => MARGIN + column * COLUMN_STEP;
 
-    /// <summary>The cup stands beside the final where a column is free, and otherwise above it.</summary>
+    /// <summary>The place of the cup: beside the final if there is a free column, otherwise above the final.</summary>
     public static Place Prize(bool hasOwnColumn) =>
         hasOwnColumn ? Place.At(Spot.RIGHT, 70, 0, 800, 960) : Place.At(Spot.TOP_RIGHT, 90, 30, 600, 600);
 

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A line of the bracket: it runs right along one edge of its room, then up or down. The player's own way is highlighted.</summary>
+/// <summary>
+/// A line from a match to the next match of its winner: first to the right, then up or down. It is highlighted if the player has won.
+/// </summary>
 public sealed class BracketLine : Widget
 {
     private (bool GoesUp, bool IsOwn) look;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A match in the tree: its two sides, the way to watch it, and the line that its winner takes.</summary>
+/// <summary>A match in the bracket: its two teams, a button to watch it, and the line to the next match of its winner.</summary>
 public sealed class BracketMatchItem : Widget, IPoolObject<GameEventEliminationMatch>
 {
     public const float WIDTH = 720;
@@ -46,20 +46,23 @@ public sealed class BracketMatchItem : Widget, IPoolObject<GameEventEliminationM
 
         bool isPending = Match.state == GameEventEliminationMatchState.PENDING;
         ChangeLook(ref isLive, isPending && Match.matchId != 0);
-        spectateButton.Active = canBeWatched = Match.matchId != 0
+        canBeWatched = Match.matchId != 0
             && (isPending || Match.state is GameEventEliminationMatchState.TOP_WINS or GameEventEliminationMatchState.BOTTOM_WINS);
+        spectateButton.Active = canBeWatched;
         spectateButton.Symbol = isPending ? "Spectate" : "Play";
         spectateButton.Place = Place.At(IsUpperOfPair ? Spot.TOP_RIGHT : Spot.BOTTOM_RIGHT, -52, -24);
     }
 
-    /// <param name="middle">From the top of its column.</param>
+    /// <param name="middle">The distance of its middle from the top of the column.</param>
     public void StandAt(float middle)
     {
         this.middle = middle;
         Place = Place.At(Spot.TOP_LEFT, 0, middle - Height / 2);
     }
 
-    /// <summary>Leaves out what is scrolled away: a tree of 64 would draw 60 boxes and 120 portraits in every frame.</summary>
+    /// <summary>
+    /// Hides what is scrolled out of view. Otherwise a bracket of 64 players would draw 60 boxes and 120 portraits in every frame.
+    /// </summary>
     public void ShowBetween(float from, float to)
     {
         ChangeLook(ref isInSight, middle + Height / 2 + OVERHANG > from && middle - Height / 2 - OVERHANG < to);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One side of a match in the tree: a strip with its result, and its players below.</summary>
+/// <summary>One team of a match in the bracket: a strip with its result, and its players below.</summary>
 public sealed class BracketMatchTeamItem : Widget
 {
     private const float STRIP = 50, LINE = 104, BITE = 14;
@@ -14,7 +14,7 @@ public sealed class BracketMatchTeamItem : Widget
 
     private (SKColor Result, bool IsOwn) look;
 
-    /// <summary>Its corners are cut like those of the match's frame: the upper ones, or else the lower ones.</summary>
+    /// <summary>Whether it is the upper team of the match. Its corners are cut to fit into the frame.</summary>
     public bool IsUpper { private get; init; }
 
     public BracketMatchTeamItem()

@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public sealed record BracketRoundItemData(int round, int roundCount, List<GameEventEliminationMatch> matches);
 
-/// <summary>One round as a column. Each match has its own share of the height, so that a missing one leaves a gap and moves no other.</summary>
+/// <summary>One round of the bracket as a column. Each match has a fixed place, so a missing one leaves a gap.</summary>
 public sealed class BracketRoundItem : Widget, IPoolObject<BracketRoundItemData>
 {
     private const float GAP = 64;
@@ -23,7 +23,11 @@ public sealed class BracketRoundItem : Widget, IPoolObject<BracketRoundItemData>
 
     private int Places => Math.Max(Data.matches.Count, 1 << Math.Clamp(Data.roundCount - Data.round - 1, 0, MOST_ROUNDS_LEFT));
 
-    public void Initialize(BracketRoundItemData data) => matchPool.Set((Data = data).matches);
+    public void Initialize(BracketRoundItemData data)
+    {
+        Data = data;
+        matchPool.Set(data.matches);
+    }
 
     public BracketMatchItem? GetMatchItem(int index) => matchPool.GetActiveItems().Find(box => box.Match.index == index);
 

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Some rounds of a knockout side by side; the arrows move them through a longer one.</summary>
+/// <summary>Up to four rounds of an elimination side by side. If there are more, the arrows show the others.</summary>
 public sealed class BracketView : View
 {
     public const int MAX_ROUNDS = 4;
@@ -19,7 +19,7 @@ public sealed class BracketView : View
     private Dictionary<int, List<GameEventEliminationMatch>> matches = [];
     private int roundCount, currentRound;
 
-    /// <summary>That of the leftmost column.</summary>
+    /// <summary>The round in the leftmost column.</summary>
     public int firstRound { get; private set; }
 
     private int LastFirstRound => Math.Max(0, roundCount - MAX_ROUNDS);
@@ -33,7 +33,7 @@ public sealed class BracketView : View
         UpdateUI();
     }
 
-    /// <summary>Shows what has changed, and stays where the player looks.</summary>
+    /// <summary>Updates the matches, and keeps the rounds and the scrolled place that the player looks at.</summary>
     public void Follow(GameEvent gameEvent, int serie, Dictionary<int, List<GameEventEliminationMatch>> matches)
     {
         Read(gameEvent, serie, matches);
@@ -53,7 +53,7 @@ public sealed class BracketView : View
             return;
 
         box.UpdateUI();
-        Arrange();   // it may have got players, and so another height
+        Arrange();   // the height of the box depends on its players
     }
 
     public void ButtonClick_PrevRound() => TurnTo(firstRound - 1);
@@ -81,7 +81,9 @@ public sealed class BracketView : View
     private void Read(GameEvent gameEvent, int serie, Dictionary<int, List<GameEventEliminationMatch>> matches)
     {
         this.matches = matches;
-        roundCount = gameEvent.RoundCountOf(serie) is > 0 and var count ? count : matches.Keys.Max() + 1;
+        roundCount = gameEvent.RoundCountOf(serie);
+        if (roundCount <= 0)
+            roundCount = matches.Keys.Max() + 1;
         currentRound = gameEvent.CurrentRoundOf(serie);
     }
 
@@ -102,7 +104,7 @@ public sealed class BracketView : View
         Arrange();
     }
 
-    // The first column says how high the tree is. The lines come last, as they run between boxes that have their places.
+    // The columns are as high as the highest one needs. The lines come last, because they connect boxes that must have their places.
     private void Arrange()
     {
         List<BracketRoundItem> columns = roundPool.GetActiveItems();

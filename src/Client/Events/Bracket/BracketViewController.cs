@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The tree of a knockout, from which its matches can be watched.</summary>
+/// <summary>The bracket of an elimination event, from which its matches can be watched.</summary>
 public sealed class BracketViewController() : UIModalViewController<BracketView>(BracketLayout.Build)
 {
     private GameEvent gameEvent = null!;
@@ -10,7 +10,7 @@ public sealed class BracketViewController() : UIModalViewController<BracketView>
 
     private static InformationController Records => InformationController.Instance;
 
-    /// <summary>Without a round there is nothing to draw, and the player is told so.</summary>
+    /// <summary>If there are no matches, this shows an alert instead.</summary>
     public void Show(GameEvent gameEvent, int serie, Dictionary<int, List<GameEventEliminationMatch>>? matches, UIViewController parent)
     {
         if (matches is not { Count: > 0 })
@@ -19,7 +19,9 @@ public sealed class BracketViewController() : UIModalViewController<BracketView>
             return;
         }
 
-        (this.gameEvent, this.serie, this.matches) = (gameEvent, serie, matches);
+        this.gameEvent = gameEvent;
+        this.serie = serie;
+        this.matches = matches;
         isRunning = matches == Records.GameEventEliminationMatches;
         parent.Present(this);
     }
@@ -39,7 +41,7 @@ public sealed class BracketViewController() : UIModalViewController<BracketView>
             MenuViewController.Current!.ViewReplay(matchId);
     }
 
-    // Only the running event is in the records, and it gets new matches with each round.
+    // The records only have the matches of the running event, which gets new ones in each round.
     protected override void ShowRecords()
     {
         if (isRunning && Records.GameEventEliminationMatches is { Count: > 0 } present)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One board of a past event.</summary>
+/// <summary>A leaderboard of a past event.</summary>
 public sealed class GameEventLeaderboardViewController() : UIModalViewController<GameEventLeaderboardView>(GameEventLeaderboardView.Build)
 {
     private GameEvent gameEvent = null!;
@@ -10,7 +10,10 @@ public sealed class GameEventLeaderboardViewController() : UIModalViewController
 
     public void Show(GameEvent gameEvent, int serie, int phase, int group, UIViewController parent)
     {
-        (this.gameEvent, this.serie, this.phase, this.group) = (gameEvent, serie, phase, group);
+        this.gameEvent = gameEvent;
+        this.serie = serie;
+        this.phase = phase;
+        this.group = group;
         parent.Present(this);
     }
 
@@ -29,7 +32,7 @@ public sealed class GameEventLeaderboardViewController() : UIModalViewController
         LeaderboardService.GetUserRange(board, BoardView.DATA_PAGE_SIZE, 0, (result, leaderboardInfo) =>
         {
             if (board != Board)
-                return;   // opened again meanwhile, for another one
+                return;   // the modal shows another leaderboard now
 
             if (result == LeaderboardServiceResult.SUCCESS)
                 view.ShowEntries(leaderboardInfo!);

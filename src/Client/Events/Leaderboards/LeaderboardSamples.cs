@@ -7,7 +7,7 @@ internal static class LeaderboardSamples
     [Sample]
     public static void Season(TestStage stage) => ShowSeason(stage, Players(), position: 26, change: 4);
 
-    /// <summary>A full board of the longest names, and it scrolls.</summary>
+    /// <summary>A full leaderboard with the longest names that scrolls without end, to measure its frames.</summary>
     [Sample]
     public static void Long(TestStage stage) =>
         KeepScrolling(ShowSeason(stage, Players(EventSamples.LONG_NAME), position: 123_455, change: -1234).List);
@@ -72,14 +72,15 @@ internal static class LeaderboardSamples
             entry.position = position;
             entry.users[0].alias = alias ?? entry.users[0].alias.Replace("WWWWW", "W");
         }
+
         return board;
     }
 
-    /// <summary>Down and up again, for ever.</summary>
+    /// <summary>Scrolls down and up again without end.</summary>
     public static void KeepScrolling(ScrollList list) => list.StartRoutine(Routines.Every(0, () =>
         list.scrollView.Velocity = new Vector2(0, GameTime.Now % 10 < 5 ? 1500 : -1500)));
 
-    /// <summary>Without a server every board fails; a sample shows its own after that.</summary>
+    /// <summary>Waits until the requests for leaderboards have failed, as there is no server. Then a sample can show its own data.</summary>
     public static void AwaitFailures(TestStage stage, View view)
     {
         stage.StepSeconds(0.5);

@@ -1,13 +1,15 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The parts that the pages of events are put together from.</summary>
+/// <summary>Builds the parts that the pages of events have in common.</summary>
 public static class EventPageLayout
 {
     public const float BUTTON_TEXT_SIZE = 120;
 
     private const float GAP = 40, SIDE_WIDTH = 1572, LADDER_HEIGHT = 486, CUP_ROOM = 900;
 
-    /// <summary>The poster over the ladder at the left, and a panel for the others at the right.</summary>
+    /// <summary>Builds the page of a tournament or an elimination: the poster above the rewards on the left, and a panel on the right.</summary>
+    /// <param name="belowButton">A row below the main button.</param>
+    /// <param name="side">The content of the panel.</param>
     public static Page Contest(EventPageView view, EventTeam team, Widget belowButton, params Widget[] side)
     {
         Poster(view, CUP_ROOM, Description(view), PlayButton(view), belowButton);
@@ -26,10 +28,11 @@ public static class EventPageLayout
         };
     }
 
-    /// <param name="details">Stand in a column below the title and the time.</param>
+    /// <param name="details">Widgets below the title and the time.</param>
     public static EventPoster Poster(EventPageView view, float cupRoom, params Widget[] details)
     {
-        EventPoster poster = view.poster = new EventPoster { CupRoom = cupRoom };
+        var poster = new EventPoster { CupRoom = cupRoom };
+        view.poster = poster;
         poster.cup.Place = Place.Left(cupRoom - 80, 50, 50, 50);
         poster.titleLabel.Format = poster.titleLabel.Format.Centred with { Size = 104 };
         poster.titleLabel.Height = 140;
@@ -48,7 +51,7 @@ public static class EventPageLayout
     public static EmberButton PlayButton(EventPageView view) =>
         view.playButton = new EmberButton { Width = 860, Height = 220, TextSize = BUTTON_TEXT_SIZE, Glow = 100 };
 
-    /// <param name="foot">The room below the steps.</param>
+    /// <param name="foot">The space below the rewards.</param>
     public static Panel Ladder(EventPageView view, Place place, float foot) => new()
     {
         Place = place,
@@ -63,6 +66,6 @@ public static class EventPageLayout
         ],
     };
 
-    /// <summary>The head of the side panel, which pages through phases or rounds.</summary>
+    /// <summary>The selector at the top of the side panel, for a phase or a round.</summary>
     public static Selector Pager() => new() { Place = Place.At(Spot.TOP, 0, 46, 1100, 112) };
 }

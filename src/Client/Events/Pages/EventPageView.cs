@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the pages of all events have: the poster with the time and the main button, and the ladder of rewards.</summary>
+/// <summary>What all pages of events have: a poster with the time and the main button, and the rewards.</summary>
 public abstract class EventPageView : View
 {
     public EventPoster poster = null!;
@@ -19,12 +19,13 @@ public abstract class EventPageView : View
 
     protected static UserInfo User => InformationController.Instance.UserInfo;
 
-    /// <summary>The player's team, once it has joined.</summary>
+    /// <summary>The entry of the player's team; null if it hasn't joined.</summary>
     protected UserGameEvent? Entry => gameEvent.EntryIn(serie);
 
     public void Show(GameEvent gameEvent, int serie)
     {
-        (this.gameEvent, this.serie) = (gameEvent, serie);
+        this.gameEvent = gameEvent;
+        this.serie = serie;
         Show();
         EventUpdated();
     }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The player with their team-mates. Who plays alone has none, and it isn't shown.</summary>
+/// <summary>The player with his teammates. Hidden if he plays alone.</summary>
 public sealed class EventTeam : Widget
 {
     public const float HEIGHT = 270;

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <param name="index">Its place among the event's rewards, from the least to the best.</param>
 public sealed record GameEventRewardInfo(int index, GameEventReward reward, GameEventType gameEventType, bool highlight = false);
 
-/// <summary>One step of the ladder of rewards. A tap says in words what it holds.</summary>
+/// <summary>One of an event's rewards, standing on its step. A click shows a description.</summary>
 public sealed class GameEventRewardItem : Button, IPoolObject<GameEventRewardInfo>
 {
     private const int LAST_ON_THE_LEFT = 3, HIGHEST_STEP = 5;
@@ -26,7 +26,7 @@ public sealed class GameEventRewardItem : Button, IPoolObject<GameEventRewardInf
         onClick += ButtonClick_Info;
     }
 
-    /// <summary>A better place earns the rewards of all worse ones too.</summary>
+    /// <summary>Whether rewards are given for places. Then a better place also earns the rewards of all worse ones.</summary>
     private bool IsForPlace => reward.gameEventType.HasSeries();
 
     public void Initialize(GameEventRewardInfo info)

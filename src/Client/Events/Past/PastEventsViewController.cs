@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The series that have ended, and the ways to their rewards, boards and brackets.</summary>
+/// <summary>The tab of the past events, with buttons for their rewards, leaderboards and brackets.</summary>
 public sealed class PastEventsViewController() : UIViewController<PastEventsView>(PastEventsView.Build)
 {
     public override void Open()
@@ -9,7 +9,7 @@ public sealed class PastEventsViewController() : UIViewController<PastEventsView
         view.UpdateUI(InformationController.Instance.GameData.gameEventsMap.Values);
     }
 
-    /// <summary>Rewards may have been taken in it.</summary>
+    /// <summary>Hides the buttons of rewards that the player has claimed in the modal.</summary>
     public override void OnModalClosed(UIModalViewController modalViewController)
     {
         base.OnModalClosed(modalViewController);

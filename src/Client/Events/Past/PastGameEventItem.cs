@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A serie that has ended: who won it, and how the player did.</summary>
+/// <summary>A serie that has ended: its winners, and the result of the player.</summary>
 public sealed class PastGameEventItem : EventPoster, IPoolObject<(GameEvent GameEvent, GameEventSerie Serie)>
 {
     private const float LEAST_HEIGHT = 440, CUP_ROOM = 500, COLUMN = 800;
@@ -10,9 +10,9 @@ public sealed class PastGameEventItem : EventPoster, IPoolObject<(GameEvent Game
     public readonly TeamColumn winners = new() { Place = Place.Right(COLUMN, 1490, 50, 40) };
     public readonly TeamColumn ownTeam = new() { Place = Place.Right(COLUMN, 640, 50, 40) };
     public readonly Caption collectionLabel = Remark(Palette.TEXT, 1490), remarkLabel = Remark(Palette.TEXT_QUIET, 640);
-    public readonly EmberButton rewardsButton = Way(LocKey.REWARDS, "Gift", ButtonKind.EMBER);
-    public readonly EmberButton leaderboardButton = Way(LocKey.GAME_EVENT_LEADERBOARD_TITLE, "Rank", ButtonKind.IRON);
-    public readonly EmberButton bracketButton = Way(LocKey.BRACKET, "Trophy", ButtonKind.IRON);
+    public readonly EmberButton rewardsButton = BuildButton(LocKey.REWARDS, "Gift", ButtonKind.EMBER);
+    public readonly EmberButton leaderboardButton = BuildButton(LocKey.GAME_EVENT_LEADERBOARD_TITLE, "Rank", ButtonKind.IRON);
+    public readonly EmberButton bracketButton = BuildButton(LocKey.BRACKET, "Trophy", ButtonKind.IRON);
 
     public Signal<GameEvent, int> OnShowRewards = new(), OnShowBracket = new();
 
@@ -81,7 +81,7 @@ public sealed class PastGameEventItem : EventPoster, IPoolObject<(GameEvent Game
     private static Caption Remark(SKColor color, float right) =>
         new() { Format = TextStyle.Body(58).In(color) with { Wrap = true }, LocalizesAlignment = true, Place = Place.Right(COLUMN, right, 40, 40) };
 
-    private static EmberButton Way(LocKey text, string symbol, ButtonKind kind) =>
+    private static EmberButton BuildButton(LocKey text, string symbol, ButtonKind kind) =>
         new() { Text = Localization.Say(text), Symbol = symbol, Kind = kind, Width = 520, Height = 130 };
 
     private void UpdateContestUI()

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A heading over the players of a team. They are blank until their records have come.</summary>
+/// <summary>A heading above the players of a team. Players are blank until their records are loaded.</summary>
 public sealed class TeamColumn : Widget
 {
     public const int MOST = 3;
@@ -21,7 +21,8 @@ public sealed class TeamColumn : Widget
 
     public void Show(string title, IEnumerable<long> userIds, int size)
     {
-        List<long> asked = shown = [.. userIds.Take(size)];
+        List<long> asked = [.. userIds.Take(size)];
+        shown = asked;
         heading.Text = title;
         foreach ((int place, PlayerCell slot) in slots.Index())
         {

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What the player has won in one serie of an event, to be taken piece by piece.</summary>
+/// <summary>The rewards that the player has won in one serie of an event. He claims them one by one.</summary>
 public sealed class GameEventRewardsViewController() : UIModalViewController<GameEventRewardsView>(GameEventRewardsView.Build)
 {
     private readonly HashSet<(GameEventType, int)> closedUserGameEvents = [];
@@ -11,7 +11,7 @@ public sealed class GameEventRewardsViewController() : UIModalViewController<Gam
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
-    /// <summary>Whether rewards wait that the player hasn't been shown since the menu was loaded.</summary>
+    /// <summary>Whether there are unclaimed rewards that this modal hasn't shown since the menu was loaded.</summary>
     public bool ShouldShow([NotNullWhen(true)] out UserGameEvent? userGameEvent)
     {
         userGameEvent = User.userGameEvents.Values.SelectMany(series => series.Values).FirstOrDefault(entry =>
@@ -50,7 +50,7 @@ public sealed class GameEventRewardsViewController() : UIModalViewController<Gam
         }));
     }
 
-    // A record that was read anew has other objects in its tables.
+    // When the records are read again, the old UserGameEvent is replaced by another object.
     protected override void ShowRecords()
     {
         userGameEvent = User.GetUserGameEvent(userGameEvent.gameEventType, userGameEvent.serie) ?? userGameEvent;

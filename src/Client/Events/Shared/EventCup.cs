@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What an event is played for, in a wreath if it is a cup.</summary>
+/// <summary>The large picture of an event. Tournaments and eliminations have a wreath around it.</summary>
 public sealed class EventCup : Widget
 {
     private readonly Image wreath = new() { Touchable = false, KeepsAspect = true, Place = Place.Fill(), Active = false };

@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What keeps the player from joining, fighting or taking rewards. The page's main button is grey as long as there is something.</summary>
+/// <summary>Decides whether the player can join an event, play in it or open its rewards. If not, the main button of its page is grey.</summary>
 public static class EventGate
 {
     extension(GameEvent gameEvent)
     {
-        /// <summary>What the player is told who presses the main button all the same; none when it does something.</summary>
+        /// <summary>The reason why the main button can't be used now, which is shown when it is clicked; null if it can be used.</summary>
         public LocKey? ObstacleIn(int serie)
         {
             UserGameEvent? entry = gameEvent.EntryIn(serie);
@@ -20,7 +20,7 @@ public static class EventGate
         }
     }
 
-    // The order of the conditions decides what a player is told who is stopped by several.
+    // In all these methods, the first condition that applies is the one that the player is told.
     private static LocKey? ObstacleToJoinTournament(GameEvent tournament) =>
         tournament is not { state: GameEventState.ACTIVE, currentPhase: <= 0 } ? LocKey.CANNOT_JOIN_GAME_EVENT
         : ObstacleOfLeague(tournament);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>An event in a list: what it is about, when it is, and one button. Given the height, it becomes a large poster.</summary>
+/// <summary>An event in a list: a description, the time and one button. If it is high enough, it is arranged as a large poster.</summary>
 public abstract class EventNotice : EventPoster
 {
     public const float HEIGHT = 524;
@@ -16,19 +16,21 @@ public abstract class EventNotice : EventPoster
 
     protected EventNotice()
     {
-        Children = [titleLabel, leaguesLabel, infoLabel, timeRoom = new Row { Children = [phaseLabel] }, playButton, alertIcon];
+        timeRoom = new Row { Children = [phaseLabel] };
+        Children = [titleLabel, leaguesLabel, infoLabel, timeRoom, playButton, alertIcon];
         SceneObject.Add(new EverySecond(ShowTime));
         Height = HEIGHT;
     }
 
     public GameEvent GameEvent { get; private set; } = null!;
 
-    /// <summary>In a row its time needs the whole width, so the button stands below the cup.</summary>
+    /// <summary>In a row, a long time takes the whole width, and the button is below the cup.</summary>
     protected bool HasLongTime { get; init; }
 
     protected void ShowNotice(GameEvent gameEvent)
     {
-        ShowEvent(GameEvent = gameEvent, gameEvent.currentSerie);
+        GameEvent = gameEvent;
+        ShowEvent(gameEvent, gameEvent.currentSerie);
         infoLabel.Text = Localization.Prepare(EventTexts.Summary(gameEvent));
         ShowTime();
     }
@@ -49,15 +51,18 @@ public abstract class EventNotice : EventPoster
     {
         CupRoom = 0;
         cup.Place = Place.Fill(MARGIN, 270, MARGIN, 610);
+
         titleLabel.Format = TextStyle.Display(140).Centred.Outlined(9);
         titleLabel.Place = Place.Top(190, MARGIN, 44, MARGIN);
         leaguesLabel.Alignment = TextAlignment.Center;
         leaguesLabel.Place = Place.Top(70, MARGIN, 218, MARGIN);
+
         timeRoom.Along = Align.CENTRE;
         timeRoom.Place = Place.Bottom(SymbolPill.HEIGHT, MARGIN, 540, MARGIN);
         phaseLabel.MaxWidth = Width - 2 * MARGIN;
         infoLabel.Format = TextStyle.Body(54, 500).Centred with { Wrap = true };
         infoLabel.Place = Place.Bottom(230, MARGIN, 296, MARGIN);
+
         playButton.Kind = ButtonKind.EMBER;
         playButton.Glow = 90;
         playButton.TextSize = 104;
@@ -70,13 +75,16 @@ public abstract class EventNotice : EventPoster
         cup.Place = Place.Left(CUP_ROOM - 80, 50, 30, HasLongTime ? 160 : 30);
         titleLabel.Format = TextStyle.Display(92).Outlined(6);
         PlaceHead();
-        timeRoom.Along = Align.START;
+
         float besideTime = HasLongTime ? MARGIN : BUTTON + MARGIN + 40;
+        timeRoom.Along = Align.START;
         timeRoom.Place = Place.Bottom(SymbolPill.HEIGHT, CUP_ROOM + 16, 72, besideTime);
         phaseLabel.MaxWidth = Width - CUP_ROOM - 16 - besideTime;
+
         bool isAboveButton = infoLabel.RightToLeft && !HasLongTime;
         infoLabel.Format = TextStyle.Body(52, 500) with { Wrap = true };
         infoLabel.Place = Place.Fill(CUP_ROOM + 22, 164, MARGIN, isAboveButton ? 206 : 184);
+
         playButton.Kind = ButtonKind.IRON;
         playButton.Glow = 0;
         playButton.TextSize = 58;
@@ -85,7 +93,7 @@ public abstract class EventNotice : EventPoster
             : Place.At(Spot.BOTTOM_RIGHT, MARGIN, 54, BUTTON, 124);
     }
 
-    // The leagues end the line that the title begins.
+    // The title and the leagues share a line. The leagues are at its end, which is on the left for languages read from the right.
     private void PlaceHead()
     {
         const float LEFT = CUP_ROOM + 20, BESIDE_LEAGUES = LEAGUES + 10;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>An event's cup in the light of its own colour, with its name. The ground darkens where the words stand.</summary>
+/// <summary>The picture, title and leagues of an event on a background in its colour, which is darker behind the texts.</summary>
 public class EventPoster : Stage
 {
     private const float SHADE_LENGTH = 600;
@@ -15,7 +15,7 @@ public class EventPoster : Stage
 
     public EventPoster() => AddChild(cup);
 
-    /// <summary>What the cup takes at the left. With 0 it stands in the middle, above the words.</summary>
+    /// <summary>The width for the cup on the left. At 0 the cup is in the middle above the texts.</summary>
     public float CupRoom { get; set => ChangeLook(ref field, value); }
 
     public static StageTone ToneOf(GameEventType type) => type switch

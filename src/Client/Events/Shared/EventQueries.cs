@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the screens of events ask of the records again and again.</summary>
+/// <summary>Properties of events that several screens need.</summary>
 public static class EventQueries
 {
     private const int ENDLESS = -1;
@@ -13,15 +13,15 @@ public static class EventQueries
 
         public bool ComesAgain => gameEvent is { available: true, remainingSeries: > 0 or ENDLESS };
 
-        /// <summary>The others only change the usual battles.</summary>
+        /// <summary>Events without a page only change ordinary battles.</summary>
         public bool HasPage => gameEvent.type.HasSeries() || gameEvent.type.IsCollectionEvent();
 
-        /// <summary>The running serie, or between two the one that has just ended.</summary>
+        /// <summary>The running serie, or the one that ended last.</summary>
         public int LastSerie => gameEvent.series is [.., var last] ? last.serie : gameEvent.currentSerie;
 
         public int LastPhase => gameEvent.phases.Count - 1;
 
-        /// <summary>In diamonds, for an elimination.</summary>
+        /// <summary>The price in diamonds of joining an elimination.</summary>
         public int EntryFee => Math.Max(0, gameEvent.ticketPricesHard.FirstOrDefault());
 
         public GameSettings? Rules => Records.GameData.matchSettingsMap.GetValueOrDefault(gameEvent.matchSettingsName)?.gameSettings;
@@ -30,15 +30,21 @@ public static class EventQueries
 
         public int TeamSize => gameEvent.Rules is { teamGame: true } rules ? rules.teamPlayerAmount : 1;
 
-        /// <summary>A time stamp; none for an event without a date.</summary>
-        public long? NextStart =>
-            gameEvent.GetNextActivationTime() is var next && next != default ? (long)(next - DateTime.UnixEpoch).TotalMilliseconds : null;
+        /// <summary>A Unix time in milliseconds; null for an event without a date.</summary>
+        public long? NextStart
+        {
+            get
+            {
+                DateTime next = gameEvent.GetNextActivationTime();
+                return next == default ? null : (long)(next - DateTime.UnixEpoch).TotalMilliseconds;
+            }
+        }
 
         public int RoundCountOf(int serie) => gameEvent.GetSerie(serie)?.GetEliminationRoundCount() ?? 0;
 
         public int CurrentRoundOf(int serie) => gameEvent.GetSerie(serie)?.eliminationCurrentRound ?? 0;
 
-        /// <summary>The player's team in a serie.</summary>
+        /// <summary>The entry of the player's team in a serie; null if it hasn't joined.</summary>
         public UserGameEvent? EntryIn(int serie) => Records.UserInfo.GetUserGameEvent(gameEvent.type, serie);
 
         public UserGameEventPhase? StandingIn(int serie, int phase) => Records.UserInfo.GetUserGameEventPhase(gameEvent.type, serie, phase);
@@ -46,14 +52,14 @@ public static class EventQueries
 
     extension(UserGameEvent entry)
     {
-        /// <summary>Empty in a record that doesn't list the player.</summary>
+        /// <summary>Empty if the player isn't in the team.</summary>
         public List<UserGameEventReward> OwnRewards => entry.rewards.ElementAtOrDefault(OwnIndex(entry)) ?? [];
 
         public bool HasUnclaimedRewards => entry.OwnRewards.Exists(reward => !reward.claimed);
 
         public int OwnTickets => entry.tickets.ElementAtOrDefault(OwnIndex(entry));
 
-        /// <summary>The name under which leaderboards know the team.</summary>
+        /// <summary>The id of the team on leaderboards.</summary>
         public string BoardId => string.Join(':', entry.userIds);
     }
 

@@ -2,7 +2,9 @@ using static EmberAndOath.Client.Localization;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How events are named and described. Nothing here is prepared for a label yet, so that it can be joined.</summary>
+/// <summary>
+/// Names and descriptions of events. They can be joined to longer texts, so only the caller applies <see cref="Localization.Prepare"/>.
+/// </summary>
 public static class EventTexts
 {
     public const string WIDE_GAP = "   ";
@@ -36,7 +38,7 @@ public static class EventTexts
         _ => "",
     };
 
-    /// <summary>Where a serie stands at this second.</summary>
+    /// <summary>The current phase or round of a serie, and the time until it ends.</summary>
     public static string Standing(GameEvent gameEvent, int serie) => gameEvent.state switch
     {
         GameEventState.ACTIVE => Fill(
@@ -55,7 +57,7 @@ public static class EventTexts
             ? $"\n{Fill(LocKey.NEXT_EVENT_IN, Countdown.Plain(ServerClock.SecondsUntil(start)))}"
             : "");
 
-    /// <summary>What a reward is given for: a place, or so many things collected.</summary>
+    /// <summary>What a reward is given for: a place, or a number of collected things.</summary>
     public static string Merit(GameEventType type, GameEventReward reward) =>
         type.IsTournamentEvent() ? StringUtils.GetTournamentPositionText(reward.position)
         : type.IsEliminationEvent() ? StringUtils.GetEliminationPositionText(reward.position)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Keeps what follows the clock up to date while its object is shown. Whoever gets new data writes it at once by itself.</summary>
+/// <summary>Calls an action every second while its object is active, for texts with a time. The first call comes after one second.</summary>
 public sealed class EverySecond(Action write) : Component
 {
     protected override void OnEnable() => StartRoutine(Repeat());

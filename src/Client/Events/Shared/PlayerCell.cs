@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A player in a row or a box: portrait and name. A tap opens the menu on that player.</summary>
+/// <summary>A player in a row or a box: portrait and name. A click opens the menu for this player.</summary>
 public class PlayerCell : Button
 {
     private const float DOTS_ROOM = 64, DOTS_FROM_WIDTH = 420;
@@ -13,12 +13,14 @@ public class PlayerCell : Button
     private readonly bool showsDots;
     private long userId;
 
-    /// <param name="showsDots">Hints at the menu, where the name leaves room for that.</param>
+    /// <param name="showsDots">Shows dots as a hint at the menu, if the cell is wide enough.</param>
     public PlayerCell(float portrait, TextFormat format, bool showsDots = false)
     {
         this.showsDots = showsDots;
-        AddChild(avatarView = new AvatarHexagon { Size = portrait, Place = Place.At(Spot.LEFT, 8) });
-        AddChild(playerNameLabel = new Caption { Format = format with { MinSize = 32 } });
+        avatarView = new AvatarHexagon { Size = portrait, Place = Place.At(Spot.LEFT, 8) };
+        playerNameLabel = new Caption { Format = format with { MinSize = 32 } };
+        AddChild(avatarView);
+        AddChild(playerNameLabel);
         Width = 0;
         Height = portrait + 14;
         Grow = 1;
@@ -47,7 +49,9 @@ public class PlayerCell : Button
         avatarView.PlayerColor = account.colorType.Value;
     }
 
-    /// <summary>A place in a bracket: a computer below 0, nobody at 0, else a player who may be unknown.</summary>
+    /// <summary>Shows a player of a bracket.</summary>
+    /// <param name="id">Negative for a computer player, 0 for a free place.</param>
+    /// <param name="user">Null if nothing is known about the player.</param>
     public void Show(long id, NamedUser? user)
     {
         if (id < 0)

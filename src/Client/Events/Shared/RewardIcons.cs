@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The first two things of a reward, the second one small at the foot of the first. It may have none.</summary>
+/// <summary>Pictures of the first two things in a reward. The second one is smaller, in a corner of the first. There may be fewer.</summary>
 public sealed class RewardIcons : Widget
 {
     public readonly Image rewardIcon = new() { Touchable = false, KeepsAspect = true, Place = Place.Fill() };
@@ -19,7 +19,10 @@ public sealed class RewardIcons : Widget
         List<Sprite?> sprites = reward.GetSprites();
         if (reward.colorType != ColorType.NONE)
             sprites[sprites.IndexOf(reward.colorType.GetSprite())] = ColorHexagon.PictureOf(reward.colorType);
-        rewardIcon.Active = (rewardIcon.Sprite = sprites.ElementAtOrDefault(0)) is not null;
-        rewardIcon2.Active = (rewardIcon2.Sprite = sprites.ElementAtOrDefault(1)) is not null;
+
+        rewardIcon.Sprite = sprites.ElementAtOrDefault(0);
+        rewardIcon.Active = rewardIcon.Sprite is not null;
+        rewardIcon2.Sprite = sprites.ElementAtOrDefault(1);
+        rewardIcon2.Active = rewardIcon2.Sprite is not null;
     }
 }

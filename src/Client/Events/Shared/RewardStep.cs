@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A step on which a prize stands, with what it is given for. The best three are of metal.</summary>
+/// <summary>The step below a reward, with a text that says for what it is given. Those of the best three places look like metal.</summary>
 public sealed class RewardStep : Widget
 {
     private static readonly Gradient PLAIN = new(Palette.SOOT_4, Palette.SOOT_2);
@@ -23,7 +23,7 @@ public sealed class RewardStep : Widget
         Children = [positionLabel];
     }
 
-    /// <param name="place">From 0; none where rewards aren't given for places.</param>
+    /// <param name="place">Counted from 0; null if the reward isn't given for a place.</param>
     public void Show(string text, int? place)
     {
         ChangeLook(ref face, METALS.ElementAtOrDefault(place ?? -1) ?? PLAIN);

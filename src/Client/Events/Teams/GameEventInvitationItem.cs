@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A team in the making: who has asked, who was asked, and what the player can do about it.</summary>
+/// <summary>An invitation to a team: all its players with their answers, and the buttons with which the player can react.</summary>
 public sealed class GameEventInvitationItem : Widget, IPoolObject<UserGameEventInvitation>
 {
     private const float HEAD = 150;

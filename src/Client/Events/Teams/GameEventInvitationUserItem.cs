@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One person of an invitation, with their answer. The one who invites has none.</summary>
+/// <summary>A player in an invitation, with his answer. The state is null for the player who has sent the invitation.</summary>
 public sealed class GameEventInvitationUserItem : ListRow, IPoolObject<(long UserId, GameEventInvitationState? State)>
 {
     public new const float HEIGHT = 150;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Where a team for an event comes together. It closes by itself once the server has entered one.</summary>
+/// <summary>Lets the player find a team for an event. It closes by itself when the server has entered his team.</summary>
 public sealed class GameEventInvitationViewController() : UIModalViewController<GameEventInvitationView>(GameEventInvitationLayout.Build)
 {
     private Action? teamEntered;
@@ -11,7 +11,7 @@ public sealed class GameEventInvitationViewController() : UIModalViewController<
 
     private static InformationController Records => InformationController.Instance;
 
-    /// <param name="teamEntered">Hears when the player's own acceptance has completed the team, of which no push tells.</param>
+    /// <param name="teamEntered">Called when the player completes a team by accepting an invitation. The server sends no message about that.</param>
     public void Show(GameEvent gameEvent, int serie, UIViewController parent, Action? teamEntered = null)
     {
         GameEvent = gameEvent;

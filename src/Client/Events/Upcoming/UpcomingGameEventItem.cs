@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>An event with the time until it starts. Its dot warns that no notification will tell of that.</summary>
+/// <summary>An event with the time until it starts. Its dot means that the player will get no notification then.</summary>
 public sealed class UpcomingGameEventItem : EventNotice, IPoolObject<GameEvent>
 {
-    /// <summary>None for an event without a date.</summary>
+    /// <summary>Null for an event without a date.</summary>
     private long? nextActivationTime;
 
     public UpcomingGameEventItem()

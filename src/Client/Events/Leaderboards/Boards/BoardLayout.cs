@@ -14,7 +14,7 @@ public static class BoardLayout
     public static Caption Title(string text) =>
         new() { Text = text, Format = TextStyle.Display(96).Centred.Outlined(6), Place = Place.Top(HEAD - 40, 100, 20, 100) };
 
-    /// <param name="head">What stands above the podium.</param>
+    /// <param name="head">The widgets above the podium.</param>
     public static Widget[] Parts(BoardView view, params Widget[] head)
     {
         view.List.Place = Place.Fill(PODIUM_WIDTH + GAP, OwnRank.HEIGHT + 28, 0, -40);

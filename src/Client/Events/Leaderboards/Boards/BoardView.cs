@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A board: its best three on a podium, the player's own rank, and the list.</summary>
+/// <summary>A leaderboard: the best three on a podium, the player's own rank, and the list.</summary>
 public abstract class BoardView : View
 {
     public const int DATA_PAGE_SIZE = 100;
@@ -8,7 +8,7 @@ public abstract class BoardView : View
     public Podium podium = null!;
     public OwnRank ownRank = null!;
 
-    /// <summary>None on a board that isn't divided into seasons.</summary>
+    /// <summary>Null for a leaderboard without seasons.</summary>
     public SeasonSelector? seasons;
 
     public abstract ScrollList List { get; }
@@ -21,7 +21,7 @@ public abstract class BoardView : View
 
     public void ShowLoadingError(LocKey errorKey) => List.ShowError(errorKey, null);
 
-    /// <summary>Says whose the own rank is.</summary>
+    /// <summary>Shows the player or the clan beside the own rank.</summary>
     public abstract void ShowOwner(UserInfo user);
 }
 

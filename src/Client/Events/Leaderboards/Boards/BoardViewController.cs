@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A tab of the leaderboard: it fetches a board and the player's own rank apart, and keeps both. A board that isn't divided
-/// into seasons is kept as that of season 0.
+/// A tab with one leaderboard. It loads the entries and the player's own rank separately, and caches both by season. A leaderboard
+/// without seasons is treated as season 0.
 /// </summary>
 public abstract class BoardViewController<TView, TInfo>(Func<TView, ViewFrame> layout) : UIViewController<TView>(layout)
     where TView : BoardView<TInfo>, new() where TInfo : class
 {
-    /// <summary>Who pages quickly through the seasons asks only for the one at which they stop.</summary>
+    /// <summary>Seconds before a season is loaded, so that paging quickly through the seasons only loads the last one.</summary>
     private const float SEASON_DELAY = 1;
 
     private static readonly (long, int) NOT_RANKED = (-1, 0);
@@ -63,7 +63,7 @@ public abstract class BoardViewController<TView, TInfo>(Func<TView, ViewFrame> l
 
     protected abstract string BoardOf(int season);
 
-    /// <summary>The name under which the board knows the player or their clan; none if it can't know them.</summary>
+    /// <summary>The id of the player or his clan on the leaderboard; null if he has none for this season.</summary>
     protected abstract string? EntryIdIn(int season);
 
     protected abstract void GetRange(string board, Action<LeaderboardServiceResult, TInfo?> callback);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Where the player or their clan stands on a board, and how far they have moved since the last visit.</summary>
+/// <summary>The rank of the player or his clan on a leaderboard, and by how much it has changed since the last visit.</summary>
 public sealed class OwnRank : Widget
 {
     public const float HEIGHT = 250;
@@ -30,7 +30,7 @@ public sealed class OwnRank : Widget
         player.Show(user);
     }
 
-    /// <param name="name">Ready for a label.</param>
+    /// <param name="name">A localized text, or a name from <see cref="PlayerText.Line"/>.</param>
     public void ShowClan(string name, int shieldColor = 0, AvatarType emblem = AvatarType.NONE)
     {
         player.Active = false;
@@ -43,8 +43,8 @@ public sealed class OwnRank : Widget
 
     public void ShowPositionLoading() => Show("", null, 0);
 
-    /// <param name="position">From 0.</param>
-    /// <param name="change">Places gained.</param>
+    /// <param name="position">Counted from 0.</param>
+    /// <param name="change">The number of places gained.</param>
     public void ShowPosition(long position, int score, long change = 0) => Show(Formats.Number(position + 1), Formats.Number(score), change);
 
     public void ShowNoPosition() => Show(UNKNOWN, UNKNOWN, 0);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Three cloths on a rod, for the best of a board. A place that nobody holds is only an outline.</summary>
+/// <summary>The best three of a leaderboard, on three cloths that hang from a rod. A free place is only an outline.</summary>
 public sealed class Podium : Widget
 {
     public readonly PodiumPlace[] places = [new(1, 0, 600, 1), new(2, -570, 480, 0.87f), new(3, 570, 480, 0.8f)];

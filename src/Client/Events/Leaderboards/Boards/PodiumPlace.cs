@@ -9,7 +9,7 @@ public sealed class PodiumPlace : Widget
 
     private static readonly ColorType[] CLOTHS = [ColorType.RED, ColorType.PURPLE, ColorType.GREEN];
 
-    /// <summary>Hangs in front of the rod, so the podium adds it.</summary>
+    /// <summary>Added by the <see cref="Podium"/>, because it is in front of the rod.</summary>
     public readonly PlaceMark mark;
     public readonly PictureCount score;
 
@@ -28,7 +28,8 @@ public sealed class PodiumPlace : Widget
         mark = new PlaceMark { Rank = rank, Place = Place.At(Spot.TOP, x, -56, 180, rank == 1 ? 164 : 148) };
         score = new PictureCount(width * 0.15f);
         score.label.Format = score.label.Format.Outlined(6);
-        shield.Size = (portraitSize = width * 0.62f) * 1.15f;
+        portraitSize = width * 0.62f;
+        shield.Size = portraitSize * 1.15f;
         (nameRibbon.Width, nameRibbon.Height) = (width + 32, width * 0.23f);
 
         holder = new Column

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Pages from the running season back to the first.</summary>
+/// <summary>Selects a season, from the first to the current one.</summary>
 public sealed class SeasonSelector : Widget
 {
     public readonly Selector selector = new() { Place = Place.Top(112, 100, 0, 100) };
@@ -20,7 +20,7 @@ public sealed class SeasonSelector : Widget
 
     private static Season Current => InformationController.Instance.GameData.GetCurrentSeason() ?? new Season();
 
-    /// <summary>When a season ends, or that it has. Ready for a label.</summary>
+    /// <summary>A localized text: when the season ends, or that it has ended.</summary>
     public static string DescribeEnd(int season) => season == Current.season
         ? Localization.Say(LocKey.SEASON_ENDS_IN_TIME,
             StringUtils.GetShortTimeString(Current.GetSecondsToEnd(), Localization.SelectedLanguageCursive))

@@ -8,7 +8,7 @@ public abstract class ClanBoardView : BoardView<ClanLeaderboardInfo>
 
     public override ScrollList List => entries;
 
-    /// <summary>The player's record doesn't name the clan; the board will, if the clan is on it.</summary>
+    /// <summary>The player's record only has the id of his clan. Its name may follow with <see cref="ShowEntries"/>.</summary>
     public override void ShowOwner(UserInfo user)
     {
         ownClanId = user.userClan.clanId.Value;

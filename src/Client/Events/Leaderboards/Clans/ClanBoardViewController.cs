@@ -6,7 +6,7 @@ public abstract class ClanBoardViewController<TView>(Func<TView, ViewFrame> layo
     public void ViewClan(string clanId) => ClanService.GetClan(clanId, (result, clanInfo) =>
     {
         if (!IsOpen() || IsPresentingModal())
-            return;   // no spinner holds the player meanwhile
+            return;   // there is no spinner, so the player may have opened something else
 
         if (result == ClanServiceResult.SUCCESS)
             Screens.Get<BasicClanInfoViewController>().ShowClan(clanInfo!, this);

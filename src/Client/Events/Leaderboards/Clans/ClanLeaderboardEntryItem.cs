@@ -35,6 +35,7 @@ public sealed class ClanLeaderboardEntryItem : ListRow, InfiniteScrollItem<ClanL
         InformationController records = InformationController.Instance;
         this.entry = entry;
         IsOwn = entry.clanId == records.UserInfo.userClan.clanId.Value;
+
         positionLabel.Rank = entry.position + 1;
         positionLabel.TextColor = IsOwn ? ValueColor : Palette.TEXT_QUIET;
         shield.Initialize(entry.shieldColor, entry.shieldAvatarType);

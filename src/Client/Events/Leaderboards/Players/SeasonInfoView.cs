@@ -6,7 +6,7 @@ public sealed class SeasonInfoView : View
 {
     private const float WIDTH = 2600;
 
-    /// <summary>The last place that each step is for, from the lowest step to the highest.</summary>
+    /// <summary>The last place for which each step stands, counted from 0, from the lowest step to the highest.</summary>
     private static readonly int[] PLACES = [99, 9, 2, 1, 0];
 
     public PictureCount[] rewardAmmountLabels = null!;
@@ -36,7 +36,7 @@ public sealed class SeasonInfoView : View
         };
     }
 
-    /// <param name="diamonds">The winner's first. A step for which there is no amount shows none.</param>
+    /// <param name="diamonds">The amounts, beginning with that of the winner. There may be fewer than steps.</param>
     public void Show(List<int> diamonds)
     {
         foreach ((int step, PictureCount label) in rewardAmmountLabels.Index())

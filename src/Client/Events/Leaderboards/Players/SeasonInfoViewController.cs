@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The diamonds that the best of a season get.</summary>
+/// <summary>Shows how many diamonds the best players of a season get.</summary>
 public sealed class SeasonInfoViewController() : UIModalViewController<SeasonInfoView>(SeasonInfoView.Build)
 {
     public override void Open()

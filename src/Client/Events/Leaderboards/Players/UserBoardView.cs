@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A board of players, or of teams of them.</summary>
+/// <summary>A leaderboard of players or of teams.</summary>
 public abstract class UserBoardView : BoardView<UserLeaderboardInfo>
 {
     public readonly LongList<UserLeaderboardEntryItem, UserLeaderboardEntry> entries = new() { PageSize = DATA_PAGE_SIZE };

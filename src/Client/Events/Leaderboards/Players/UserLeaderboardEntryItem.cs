@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A line of a board: the place, the player or the team, and the score.</summary>
+/// <summary>A row of a leaderboard: the place, the player or the team, and the score.</summary>
 public sealed class UserLeaderboardEntryItem : ListRow, InfiniteScrollItem<UserLeaderboardEntry>
 {
     public readonly PlaceMark positionLabel;

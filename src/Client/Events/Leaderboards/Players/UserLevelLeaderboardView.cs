@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The board of players by level. Its numbers have no trophy before them.</summary>
+/// <summary>The leaderboard of players by level. There is no trophy beside its numbers.</summary>
 public sealed class UserLevelLeaderboardView : UserBoardView
 {
     public static Page Build(UserLevelLeaderboardView view)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The players of one season, in the group of leagues in which the player was.</summary>
+/// <summary>The leaderboard of one season, for the group of leagues to which the player belonged.</summary>
 public sealed class UserSeasonLeaderboardViewController() : UserBoardViewController<UserSeasonLeaderboardView>(UserSeasonLeaderboardView.Build)
 {
     public override void ChangeSeason(int season)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A hunt for things that battles bring, and how far along its rewards the player has come.</summary>
+/// <summary>The page of a collection event: what each battle brings, and the player's progress towards the rewards.</summary>
 public sealed class CollectionEventView : EventPageView
 {
     public Caption subtitleLabel = null!;
@@ -20,7 +20,10 @@ public sealed class CollectionEventView : EventPageView
         SetProgressBarAfterDelay();
     }
 
-    /// <summary>Between two rewards the bar runs evenly, however far apart their thresholds are.</summary>
+    /// <summary>
+    /// The width of the bar for a number of points. It reaches the middle of a reward with the points for that reward, and grows evenly
+    /// between two rewards.
+    /// </summary>
     public float GetProgressBarWidth(int points)
     {
         List<GameEventReward> rewards = gameEvent.rewards;
@@ -34,7 +37,7 @@ public sealed class CollectionEventView : EventPageView
         return float.Lerp(start, end, stretch > 0 ? Math.Clamp((float)(points - previous) / stretch, 0, 1) : 1);
     }
 
-    /// <summary>From the left end of the bar to the middle of a reward.</summary>
+    /// <summary>The distance from the left end of the bar to the middle of a reward.</summary>
     public float GetRewardPositionInProgressBar(int index)
     {
         RectTransform item = rewardPool.GetActiveItems()[index].Rect;
@@ -53,7 +56,7 @@ public sealed class CollectionEventView : EventPageView
         ? Localization.Say(LocKey.GAME_EVENT_ENDS_IN_TIME, Countdown.Plain(gameEvent.GetSecondsToEndOfPhase()))
         : Localization.Say(LocKey.GAME_EVENT_FINISHED);
 
-    // The rewards have their places only once the layout has run. The event may have been refilled by then, so it is asked last.
+    // Waits for the layout, which places the rewards. The points are read after that, because they may change until then.
     private void SetProgressBarAfterDelay()
     {
         StopAllRoutines();

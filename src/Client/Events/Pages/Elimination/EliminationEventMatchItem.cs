@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <param name="isLocalMatch">The player's own match, which stands above the others a second time.</param>
+/// <param name="isLocalMatch">The player's own match, which is shown a second time above the list of all matches.</param>
 public sealed record EliminationEventMatchData(int position, GameEventEliminationMatch match, bool isLocalMatch) : InfiniteScrollEntry
 {
     public int GetPosition() => position;
 }
 
-/// <summary>A match of a round: one side above the other.</summary>
+/// <summary>A match of an elimination: one team above the other.</summary>
 public sealed class EliminationEventMatchItem : Widget, InfiniteScrollItem<EliminationEventMatchData>
 {
     private const float HEIGHT = 220, LOCAL_HEIGHT = 320;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A knockout: which of its windows is open, the player's team, and the matches of each round.</summary>
+/// <summary>The page of an elimination: its current state, the player's team, and the matches of each round.</summary>
 public sealed class EliminationEventView : EventPageView
 {
     private const float FEE_TEXT_SIZE = 88;
@@ -21,7 +21,8 @@ public sealed class EliminationEventView : EventPageView
 
     public override void EventUpdated()
     {
-        CurrentMatchesRound = CurrentRound = gameEvent.CurrentRoundOf(serie);
+        CurrentRound = gameEvent.CurrentRoundOf(serie);
+        CurrentMatchesRound = CurrentRound;
         UpdateUI();
         UpdateMatchesUI();
     }
@@ -79,7 +80,7 @@ public sealed class EliminationEventView : EventPageView
     protected override void ShowTime()
     {
         phaseLabel.Text = Localization.Prepare(EventTexts.Standing(gameEvent, serie));
-        descriptionLabel.Text = Localization.Prepare(DescribeWindow());
+        descriptionLabel.Text = Localization.Prepare(DescribeState());
 
         playButton.TextSize = Entry is null && gameEvent.EntryFee > 0 ? FEE_TEXT_SIZE : EventPageLayout.BUTTON_TEXT_SIZE;
         playButton.Text = Entry is null ? DescribeEntry() : Localization.Say(gameEvent.IsRunning ? LocKey.BATTLE : LocKey.REWARDS);
@@ -94,7 +95,7 @@ public sealed class EliminationEventView : EventPageView
         return Localization.Prepare(Localization.LocalizeKey(LocKey.JOIN) + fee);
     }
 
-    private string DescribeWindow() => gameEvent.state switch
+    private string DescribeState() => gameEvent.state switch
     {
         GameEventState.INACTIVE => EventTexts.Farewell(gameEvent),
         GameEventState.ELIMINATION_JOIN =>

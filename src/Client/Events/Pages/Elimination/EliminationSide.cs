@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One side of a match in the list: its number, its players, and how it has fared.</summary>
+/// <summary>One team of a match in the list: its number, its players and its result.</summary>
 public sealed class EliminationSide : ListRow
 {
     public new const float HEIGHT = 104;
@@ -31,7 +31,7 @@ public sealed class EliminationSide : ListRow
         usersPool.Set(userIds.Select(userId => (userId, (NamedUser?)match.GetUserInfo(userId))));
         usersPool.GetActiveItems().ForEach(player => player.TextColor = TextColor);
 
-        // The colours of the results are grounds: as ink they need more contrast.
+        // The colours of the results are made for backgrounds. A text needs more contrast.
         SKColor ink = IsOwn ? color.Mix(Palette.INK, 0.35f) : color.Mix(SKColors.White, 0.4f);
         resultLabel.Format = TextStyle.Body(44, 700).In(ink).AtRight with { MinSize = 30 };
         resultLabel.Text = Localization.Prepare(result);

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <param name="qualificationCell">It is the last place that goes on.</param>
+/// <param name="qualificationCell">Whether it is the last place that qualifies for the next phase.</param>
 public sealed record TournamentEventLeaderboardData(UserLeaderboardEntry entry, bool qualificationCell, bool qualifies) : InfiniteScrollEntry
 {
     public int GetPosition() => entry.position;
 }
 
-/// <summary>A team on a tournament's board. The last one that goes on has the line below it.</summary>
+/// <summary>A team on a tournament's leaderboard. Below the last one that qualifies for the next phase is a line.</summary>
 public sealed class TournamentEventLeaderboardItem : Widget, InfiniteScrollItem<TournamentEventLeaderboardData>
 {
     private const float HEIGHT = 110, LINE_HEIGHT = 100;

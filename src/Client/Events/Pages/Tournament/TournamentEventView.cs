@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A tournament: where it stands, the player's tickets and team, and the board of each phase.</summary>
+/// <summary>The page of a tournament: its current phase, the player's tickets and team, and the leaderboard of each phase.</summary>
 public sealed class TournamentEventView : EventPageView
 {
     public EventTeam teamGo = null!;
@@ -16,12 +16,13 @@ public sealed class TournamentEventView : EventPageView
 
     public int CurrentLeaderboardPhase { get; private set; }
 
-    /// <summary>How many of the shown board go on; nobody does from the final.</summary>
+    /// <summary>How many teams on the shown leaderboard qualify for the next phase; null for the final.</summary>
     private int? Qualifying => CurrentLeaderboardPhase < gameEvent.LastPhase ? gameEvent.phases[CurrentLeaderboardPhase].qualifyingCount : null;
 
     public override void EventUpdated()
     {
-        CurrentLeaderboardPhase = CurrentPhase = Math.Max(0, gameEvent.IsRunning ? gameEvent.currentPhase : gameEvent.LastPhase);
+        CurrentPhase = Math.Max(0, gameEvent.IsRunning ? gameEvent.currentPhase : gameEvent.LastPhase);
+        CurrentLeaderboardPhase = CurrentPhase;
         UpdateUI();
         UpdateLeaderboardUI();
     }
@@ -66,7 +67,7 @@ public sealed class TournamentEventView : EventPageView
         leaderboardInfiniteScroll.Show(leaderboardInfo.entries.ConvertAll(entry =>
             new TournamentEventLeaderboardData(entry, IsQualificationCell(entry.position), qualifies: entry.position < Qualifying)));
 
-    /// <param name="position">From 0.</param>
+    /// <param name="position">Counted from 0.</param>
     public void ShowLeaderboardPosition(long position) =>
         localPlayerGo.ShowPosition(position, Qualifying is { } count ? position < count : null);
 

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The player's own place in a phase, and whether it is good enough to go on.</summary>
+/// <summary>The player's own place in a phase, and whether it qualifies for the next one.</summary>
 public sealed class TournamentStanding : Widget
 {
     public const float HEIGHT = 240;
@@ -23,7 +23,7 @@ public sealed class TournamentStanding : Widget
         ];
     }
 
-    /// <summary>The place comes later.</summary>
+    /// <summary>Shows the points. The place follows with <see cref="ShowPosition"/>.</summary>
     public void Show(int points, bool isTeam)
     {
         heading.Text = Localization.Say(isTeam ? LocKey.YOUR_TEAM : LocKey.YOUR_POSITION);
@@ -33,7 +33,7 @@ public sealed class TournamentStanding : Widget
         zoneLabel.Active = false;
     }
 
-    /// <param name="qualifies">None in the final.</param>
+    /// <param name="qualifies">Null in the final.</param>
     public void ShowPosition(long position, bool? qualifies)
     {
         localPlayerPositionLabel.Text = Formats.Number(position + 1);
