@@ -87,8 +87,9 @@ public sealed partial class CameraController : Component
     public static CameraController Build(string name = "Camera")
     {
         var camera = new Camera { Layers = GameAssetHelper.Instance.normalLayerMask };
+        var firelight = new Firelight { camera = camera };
         var rotator = new SceneObject("Rotator");
-        rotator.AddChild(new SceneObject("Camera", camera)).AddChild(new SceneObject("Firelight", new Firelight { camera = camera }));
+        rotator.AddChild(new SceneObject("Camera", camera)).AddChild(new SceneObject("Firelight", firelight));
         var controller = new CameraController { camera = camera, cameraRotator = rotator };
         var rig = new SceneObject(name, controller);
         rig.AddChild(rotator);

@@ -59,7 +59,7 @@ public sealed class SkeletonArmyActionViewController : CardActionViewController<
     {
         Stage.Mark(nation, TerritoryMarkType.SELECTED);
         Stage.ShowTroops(nation);
-        Stage.ShowChange(nation, troops, nation.Owner, number: number => number.Side = -number.Side);   // the arm stands above
+        Stage.ShowChange(nation, troops, nation.Owner, number: number => number.Side = -number.Side);   // below the place, as the arm is above it
     }
 
     private void DestroyArms()
