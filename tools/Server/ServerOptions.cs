@@ -3,13 +3,13 @@ namespace EmberAndOath.Server;
 public sealed record ServerOptions
 {
     public const string USAGE = """
-        --port 5080       0 takes a free one
+        --port 5080       0 for any free port
         --world FILE      keeps the world in this file; otherwise it lives in memory
-        --seed 1          from which a new world is made
+        --seed 1          the random seed of a new world
         --mischief SEED   now and then a request is late, lost, refused or answered with nonsense, or a link is cut
         --stopped         the clock of a new world stands still until a test moves it
-        --attached        ends when its standard input does, that is with whoever started it
-        --record FOLDER   writes what samples show, and ends
+        --attached        ends when its standard input is closed, that is with the program that started it
+        --record FOLDER   writes the data that samples show, and ends
         """;
 
     public int Port { get; private init; } = 5080;

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Server;
 
 /// <summary>
-/// The casual game's road: one reward a day, in order. Whether a game was won, or an advertisement watched, it
-/// takes on trust.
+/// Gives the rewards of the casual game, one a day, in order. The server can't check whether the game was won, or an
+/// advertisement watched.
 /// </summary>
 public sealed class CasualRewards : Area
 {
@@ -25,7 +25,7 @@ public sealed class CasualRewards : Area
         _ => new() { type = RewardReasonType.CHEST, chestType = row.chestType },
     };
 
-    // A chest stays one chest, with twice as much in it.
+    // The answer is still one reward: a chest is opened once, with twice as much in it.
     private static RewardInfo Doubled(RewardInfo reward) => reward with
     {
         softReward = 2 * reward.softReward,

@@ -20,7 +20,7 @@ public enum FaultType
     /// <summary>Handled, and the caller's link is cut in place of the answer.</summary>
     CUT,
 
-    /// <summary>Handled, and answered after a push of the caller's whole record, which something else has caused meanwhile.</summary>
+    /// <summary>Handled, but before the delayed answer the caller's whole record is pushed.</summary>
     OVERTAKEN,
 }
 

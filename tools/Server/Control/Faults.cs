@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>The faults that wait for their request: those a test has ordered, and those of mischief.</summary>
+/// <summary>Decides what goes wrong with a request: what a test has ordered, or with "--mischief" something random.</summary>
 public sealed class Faults
 {
     private const int MISCHIEF_ONE_IN = 12;
@@ -16,7 +16,7 @@ public sealed class Faults
             ordered.Add((request, fault));
     }
 
-    /// <summary>Null ends it.</summary>
+    /// <param name="seed">Null ends it.</param>
     public void StartMischief(int? seed)
     {
         lock (turn)

@@ -9,7 +9,7 @@ public sealed class Steering : Area
     private void NewWorld(int seed = 1, long? time = null, bool clockRuns = true) =>
         Desk.Begin(World.Empty(seed, time ?? Clock.RealNow, clockRuns));
 
-    /// <summary>Answers with the cookie of a new session, which is how a game starts as one of the accounts.</summary>
+    /// <summary>Answers with the cookie of a new session, so that a client can start signed in.</summary>
     [Handles("/control/signIn")]
     private Reply SignIn(string account)
     {
@@ -30,7 +30,7 @@ public sealed class Steering : Area
         return Reply.Body(new { time = Now });
     }
 
-    /// <summary>Time that a client has lived through as well, so nobody is told.</summary>
+    /// <summary>Moves the clock without telling the clients, because their own clocks have moved as far.</summary>
     [Handles("/control/pass")]
     private void LetPass(double seconds)
     {
@@ -52,7 +52,7 @@ public sealed class Steering : Area
         return Reply.Body(user.info);
     }
 
-    /// <summary>Grants a reward, its chest filled, and answers with it; or holds it for the menu. Nothing is pushed.</summary>
+    /// <summary>Fills a reward's chest, and grants the reward or holds it until it is claimed in the menu. Nothing is pushed.</summary>
     [Handles("/control/give")]
     private Reply Give(string account, RewardInfo reward, bool holds = false)
     {

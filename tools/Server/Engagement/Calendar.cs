@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>A reward for each of an account's first days. The game has the same two tables, and only shows them.</summary>
+/// <summary>A reward for each of an account's first days. The client has the same two tables for display.</summary>
 public sealed class Calendar : Area
 {
     private const int FIRST_WITH_A_MONTH = 32, FIRST_WITH_SECOND_TABLE = 63, WEEK = 7;
@@ -39,7 +39,9 @@ public sealed class Calendar : Area
         Require(overdue >= 0 && economy.dailyRewardsClaimed < days.Length);
 
         economy.nextDailyRewardAvailableDate += (overdue / Time.Days(1) + 1) * Time.Days(1);
-        return Reply.Plain(Rewards.Give(user, days[economy.dailyRewardsClaimed++] with { id = World.NextId() }));
+        RewardInfo reward = days[economy.dailyRewardsClaimed] with { id = World.NextId() };
+        economy.dailyRewardsClaimed++;
+        return Reply.Plain(Rewards.Give(user, reward));
     }
 
     private static RewardInfo Coins(int amount) => new() { type = RewardReasonType.AD_REWARD, softReward = amount };

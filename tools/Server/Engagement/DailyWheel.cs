@@ -20,14 +20,17 @@ public sealed class DailyWheel : Area
         };
     }
 
-    /// <summary>Pays the next spin, or the first one once more.</summary>
+    /// <summary>Grants the reward of the next spin, or that of the first spin a second time.</summary>
     [Handles("CLAIM_WHEEL_REWARD")]
     private Reply Claim(User user, bool duplicate)
     {
         UserWheel wheel = user.info.userWheel;
         Require(duplicate ? wheel is { spins: 1, duplicated: false } : wheel.spins < wheel.rewardIndexes.Count);
-        WheelReward sector = wheel.rewards[wheel.rewardIndexes[duplicate ? 0 : wheel.spins++]];
-        wheel.duplicated |= duplicate;
+        WheelReward sector = wheel.rewards[wheel.rewardIndexes[duplicate ? 0 : wheel.spins]];
+        if (duplicate)
+            wheel.duplicated = true;
+        else
+            wheel.spins++;
         return Reply.Plain(Rewards.Grant(user, new()
         {
             type = RewardReasonType.AD_REWARD,

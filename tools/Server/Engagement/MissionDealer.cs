@@ -14,7 +14,7 @@ public sealed class MissionDealer : Area
             Deal(user, slot);
     }
 
-    /// <summary>Puts a mission into the slot that none of the user's slots holds.</summary>
+    /// <summary>Puts a mission into the slot, of a type that none of the user's slots has.</summary>
     public void Deal(User user, MissionSlot slot)
     {
         Entry entry = Chance.Pick(Section<List<Entry>>("missions").FindAll(entry =>

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Server;
 
 /// <summary>
-/// Progress, claims and swaps. The client counts, and adds a claim's tokens and takes off a price by itself. A claim isn't held
-/// against the count here, because the client never sends again what got lost on its way.
+/// Progress, claims and changes of missions. The client counts the progress, and itself adds a claim's tokens and subtracts prices.
+/// A claim is accepted at any progress, because the client doesn't repeat a report of progress that was lost.
 /// </summary>
 public sealed class Missions : Area
 {

@@ -3,12 +3,12 @@ using System.Text;
 
 namespace EmberAndOath.Server;
 
-/// <summary>A newcomer's first hour: his chests, his training matches and his tasks.</summary>
+/// <summary>The server's part of the tutorial: its chests, its training matches and its tasks.</summary>
 public sealed class Onboarding : Area
 {
     private const int FIRST_VARIANT_WITH_TRAINING = 12, MOST_DIAMONDS_FOR_A_TASK = 20;
 
-    /// <summary>Those who have a career are through with all of it.</summary>
+    /// <summary>All accounts but the guided one have finished the tutorial, so they own its cards and its upgrade.</summary>
     public override void SeedAccount(User user, Account account)
     {
         if (account == Account.GUIDED)
@@ -18,7 +18,7 @@ public sealed class Onboarding : Area
         user.Cards.GetOrAdd(CardType.REINFORCEMENTS).level = Math.Max(2, user.Cards[CardType.REINFORCEMENTS].level);
     }
 
-    /// <summary>Between them they hold the copies and the coins for the upgrades that the player is led to.</summary>
+    /// <summary>Together, the two chests hold the cards and the coins for the upgrades that the tutorial asks for.</summary>
     private static RewardInfo Fill(int chestId) => chestId switch
     {
         1 => Chest(CardType.REINFORCEMENTS, coins: 100, new() { [CardType.REINFORCEMENTS] = 2, [CardType.AIR_RAID] = 3 }),
@@ -29,7 +29,7 @@ public sealed class Onboarding : Area
     private static RewardInfo Chest(CardType newCard, int coins, Dictionary<CardType, int> copies) =>
         new() { type = RewardReasonType.CHEST, chestType = ChestType.BATTLE_SILVER, newCard = newCard, softReward = coins, cards = copies };
 
-    // Who has missed the answer hears it again, and gets nothing twice.
+    // A client that missed the answer asks again. It gets the same answer, but nothing is granted twice.
     [Handles("/api/chest/openTutorialChest")]
     private Reply OpenTutorialChest(User user, int chestId)
     {
@@ -70,7 +70,7 @@ public sealed class Onboarding : Area
     [Handles("/api/onboarding/getUserOnboarding")]
     private Reply GetUserOnboarding(User user, long userId) => Reply.Packed(World.GetUser(userId).info.userOnboarding);
 
-    // A task never goes back, and only a claim takes it to its end.
+    // The state of a task only rises, and only a claim sets the last one.
     [Handles("/api/onboarding/changeTaskStates")]
     private void ChangeTaskStates(User user, Dictionary<string, TaskStateType> taskStates)
     {

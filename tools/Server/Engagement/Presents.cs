@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>What waits for a player who arrives: held rewards, a season's diamonds, the offer for a video.</summary>
+/// <summary>Rewards that players claim in the menu: held ones, the diamonds of a season, and those for watching an advertisement.</summary>
 public sealed class Presents : Area
 {
     private const int HOURS_BETWEEN_OFFERS = 4, OFFERED_DOUBLERS = 40, OFFERED_CARDS = 6;

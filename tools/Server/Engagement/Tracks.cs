@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>The rewards along the road of the leagues and along the pass. Every season's pass has the same steps.</summary>
+/// <summary>The rewards for reaching a number of trophies, and those of the battle pass. Every season's pass has the same steps.</summary>
 public sealed class Tracks : Area
 {
     private List<BattlePassStep> Steps => GameData.battlePass.steps;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Server;
 
-/// <summary>What is kept of one serie of an event. A tournament's rivals aren't: they follow from the world's seed.</summary>
+/// <summary>What is saved of one serie of an event. The made-up rivals of a tournament aren't: they are computed from the world's seed.</summary>
 public sealed class Edition
 {
     public GameEventType type;
@@ -11,10 +11,10 @@ public sealed class Edition
     public List<UserGameEventInvitation> invitations = [];
     public List<UserGameEventAutoMatch> autoMatches = [];
 
-    /// <summary>An elimination's pairings, from when its lists have closed.</summary>
+    /// <summary>The pairings of an elimination, round by round. Empty until its time for joining is over.</summary>
     public List<List<Pairing>> rounds = [];
 
-    /// <summary>How many of a tournament's phases have ended and sent their best on.</summary>
+    /// <summary>How many phases of a tournament have ended. Their best teams have entered the next one.</summary>
     public int closedPhases;
     public bool isOver;
     public List<long> winnerIds = [];
@@ -24,12 +24,12 @@ public sealed class Edition
     public EventTeam? TeamOf(long userId) => teams.Find(team => team.entry.userIds.Contains(userId));
 }
 
-/// <summary>A team with a person in it.</summary>
+/// <summary>A team with at least one real player.</summary>
 public sealed class EventTeam
 {
     public UserGameEvent entry = new();
     public Dictionary<int, UserGameEventPhase> phases = [];
 
-    /// <summary>Of the time before the world began: its results are drawn by lot, like those of made-up players.</summary>
+    /// <summary>Seeded as part of an event that is over. Its results are random, like those of made-up players.</summary>
     public bool isInvented;
 }

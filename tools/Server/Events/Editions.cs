@@ -1,18 +1,16 @@
 namespace EmberAndOath.Server;
 
-/// <summary>What all events share: their series, the teams that enter them, and the rewards that those take home.</summary>
+/// <summary>What all events share: their series, the teams that enter them, and their rewards.</summary>
 public sealed class Editions : Area
 {
     private const int FIRST_TICKETS = 3;
 
-    /// <summary>Older series that nobody has looked at are left without winners.</summary>
+    /// <summary>How many of an event's latest series are played. Older ones stay without winners, unless somebody has asked for them.</summary>
     private const int SERIES_TO_FOLLOW = 4;
 
     private Dictionary<string, Edition> Kept => World.Part<KeptEditions>().editions;
 
     public IEnumerable<Edition> Open => Kept.Values.Where(edition => !edition.isOver);
-
-    public GameEvent EventOf(GameEventType type) => GameData.gameEvents.Find(gameEvent => gameEvent.type == type) ?? throw new Refusal();
 
     public Edition Of(GameEvent gameEvent, int serie)
     {
@@ -24,7 +22,7 @@ public sealed class Editions : Area
 
     public int TeamSize(GameEvent gameEvent) => GameData.NewSettings(gameEvent.matchSettingsName).teamPlayerAmount;
 
-    /// <summary>Lets everything happen that has become due.</summary>
+    /// <summary>Does what has become due in each serie, and updates its winners.</summary>
     public void Advance(GameEvent gameEvent)
     {
         foreach (GameEventSerie serie in gameEvent.series)
@@ -42,7 +40,7 @@ public sealed class Editions : Area
         }
     }
 
-    /// <summary>Refuses unless all of them could enter now.</summary>
+    /// <summary>Refuses the request unless all of the users can enter the event now.</summary>
     public Edition Admit(GameEvent gameEvent, List<User> users)
     {
         Edition edition = Latest(gameEvent);
@@ -78,7 +76,7 @@ public sealed class Editions : Area
         gameEventType = team.entry.gameEventType, serie = team.entry.serie, phase = phase, userIds = team.entry.userIds, updateDate = Now,
     };
 
-    /// <summary>Makes the given rewards those of each player, and keeps what they have claimed of them.</summary>
+    /// <summary>Gives each player of the team those of the earned rewards that they don't have yet.</summary>
     public static void Award(EventTeam team, IEnumerable<GameEventReward> earned)
     {
         foreach (List<UserGameEventReward> own in team.entry.rewards)
@@ -123,7 +121,7 @@ public sealed class Editions : Area
     [Handles("GET_ACTIVE_GAME_EVENT")]
     private Reply GetOwnRecords(User user, GameEventType gameEventType, int serie)
     {
-        Edition edition = Of(EventOf(gameEventType), serie);
+        Edition edition = Of(GameData.Get(gameEventType), serie);
         return Reply.Packed(new
         {
             userGameEventPhases = edition.TeamOf(user.Id)?.phases.Values.ToList() ?? [],
@@ -136,7 +134,7 @@ public sealed class Editions : Area
     [Handles("CLAIM_GAME_EVENT_REWARD")]
     private Reply Claim(User user, GameEventType gameEventType, int serie, int rewardIndex)
     {
-        EventTeam team = Of(EventOf(gameEventType), serie).TeamOf(user.Id) ?? throw new Refusal();
+        EventTeam team = Of(GameData.Get(gameEventType), serie).TeamOf(user.Id) ?? throw new Refusal();
         UserGameEventReward? own = team.entry.rewards[team.entry.userIds.IndexOf(user.Id)].ElementAtOrDefault(rewardIndex);
         Require(own is { claimed: false });
         own.claimed = true;
@@ -158,7 +156,7 @@ public sealed class Editions : Area
     private void ChangeTeam(string account, GameEventType type, int? tickets = null, int? points = null)
     {
         User user = World.UserNamed(account);
-        EventTeam team = Latest(EventOf(type)).TeamOf(user.Id) ?? throw new Refusal();
+        EventTeam team = Latest(GameData.Get(type)).TeamOf(user.Id) ?? throw new Refusal();
         if (tickets != null)
             team.entry.tickets[team.entry.userIds.IndexOf(user.Id)] = tickets.Value;
         if (points != null)

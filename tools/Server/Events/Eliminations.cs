@@ -3,12 +3,12 @@ using static EmberAndOath.Rules.GameEventEliminationMatchState;
 namespace EmberAndOath.Server;
 
 /// <summary>
-/// A knockout, round by round as the clock says. People must come and play; what made-up teams do among themselves is drawn by
-/// lot, except for one match in each round that is really played, so that there is something to watch.
+/// Knockout events, whose rounds begin and end by the clock. Real players must come and play. Matches between made-up teams are
+/// decided at random, except for one in each round that is really played, so that there is something to watch.
 /// </summary>
 public sealed class Eliminations : Area
 {
-    /// <summary>Who queues in the last second still has the draft before them.</summary>
+    /// <summary>How long after the time for starting a match a pairing stays open, for players who queued in the last second.</summary>
     private const int MINUTES_FOR_THE_DRAFT = 2;
 
     private Editions Editions => Get<Editions>();
@@ -35,7 +35,7 @@ public sealed class Eliminations : Area
         }
     }
 
-    /// <summary>Refuses a player who has no such match to play now.</summary>
+    /// <summary>Refuses the request unless the user can play this match now.</summary>
     public void CheckEntry(GameEvent gameEvent, User user, string? pairingId)
     {
         Pairing? pairing = Editions.Latest(gameEvent).rounds.ElementAtOrDefault(gameEvent.series[^1].eliminationCurrentRound)?
@@ -45,7 +45,7 @@ public sealed class Eliminations : Area
         pairing.came.Add(user.Id);
     }
 
-    /// <summary>Who must meet in a match; none once it is decided.</summary>
+    /// <summary>The users of both sides. Null once the match is decided.</summary>
     public List<List<User>>? SidesOf(string pairingId) => Find(pairingId) is var (_, pairing) && pairing.IsPending
         ? [.. pairing.Sides.Select(side => World.FindUsers(side).ToList())]
         : null;
@@ -63,7 +63,7 @@ public sealed class Eliminations : Area
     [Handles("JOIN_ELIMINATION_EVENT")]
     private Reply Join(User user, GameEventType gameEventType)
     {
-        GameEvent gameEvent = Editions.EventOf(gameEventType);
+        GameEvent gameEvent = GameData.Get(gameEventType);
         Require(gameEvent.IsElimination && Editions.TeamSize(gameEvent) == 1);
         Edition edition = Editions.Admit(gameEvent, [user]);
         user.Pay(diamonds: gameEvent.EntryFee);
@@ -72,7 +72,7 @@ public sealed class Eliminations : Area
 
     [Handles("GET_GAME_EVENT_ELIMINATION_MATCHES")]
     private Reply GetMatches(GameEventType gameEventType, int serie) =>
-        Reply.Packed(new { gameEventEliminationMatches = Describe(Editions.Of(Editions.EventOf(gameEventType), serie)) ?? [] });
+        Reply.Packed(new { gameEventEliminationMatches = Describe(Editions.Of(GameData.Get(gameEventType), serie)) ?? [] });
 
     private static bool IsMadeUp(Edition edition, List<long> side) => edition.TeamOf(side[0]) is null or { isInvented: true };
 
@@ -104,7 +104,10 @@ public sealed class Eliminations : Area
             List<long> Side(int place) => (round == 0 ? sides.ElementAtOrDefault(place) : null) ?? [.. new long[size]];
             edition.rounds.Add([.. Enumerable.Range(0, count).Select(index => new Pairing
             {
-                id = $"{edition.type}-{edition.serie}-{round}-{index}", round = round, index = index, top = Side(2 * index),
+                id = $"{edition.type}-{edition.serie}-{round}-{index}",
+                round = round,
+                index = index,
+                top = Side(2 * index),
                 bottom = Side(2 * index + 1),
             })]);
         }
@@ -157,12 +160,12 @@ public sealed class Eliminations : Area
         pairing.state = state;
         Announce(edition, pairing, pairing.matchId);
 
-        // Who loses has the last of the places that the round was about: 1 in the final, 3 in the semifinals.
+        // All losers of a round get the same position, counted from 0: 1 in the final, 3 in the semifinals.
         bool isFinal = pairing.round == edition.rounds.Count - 1;
         foreach (List<long> side in pairing.Sides.Where(side => isFinal || side != pairing.Winners))
         {
             if (edition.TeamOf(side[0]) is { } team)
-                Editions.Finish(Editions.EventOf(edition.type), team,
+                Editions.Finish(GameData.Get(edition.type), team,
                     side == pairing.Winners ? 0 : 2 * edition.rounds[pairing.round].Count - 1);
         }
 
@@ -173,7 +176,10 @@ public sealed class Eliminations : Area
         else if (pairing.Winners is { } winners)
         {
             Pairing next = edition.rounds[pairing.round + 1][pairing.index / 2];
-            (next.top, next.bottom) = pairing.index % 2 == 0 ? (winners, next.bottom) : (next.top, winners);
+            if (pairing.index % 2 == 0)
+                next.top = winners;
+            else
+                next.bottom = winners;
             Announce(edition, next, 0);
         }
     }

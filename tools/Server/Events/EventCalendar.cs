@@ -1,8 +1,8 @@
 namespace EmberAndOath.Server;
 
 /// <summary>
-/// Where each event stands, read off the clock. An event comes back after its cooldown; game.json says how many hours after
-/// the world's creation it starts, so that of each kind one is running, one is over and one is coming.
+/// Sets the state of each event by the clock. An event is repeated after its cooldown. "eventStartHours" in game.json says how many
+/// hours after the world's creation a serie starts, so that a new world has a running, a past and a coming event of each kind.
 /// </summary>
 public sealed class EventCalendar : Area
 {
@@ -10,7 +10,7 @@ public sealed class EventCalendar : Area
 
     public override int Order => EARLY;
 
-    /// <summary>A new world has no rivals yet, and no pasts.</summary>
+    /// <summary>False while a new world is seeded. Series are only played afterwards, because their made-up players don't exist before.</summary>
     private bool isOpen;
 
     public override void Start()
@@ -19,7 +19,7 @@ public sealed class EventCalendar : Area
         Tick();
     }
 
-    /// <summary>From now on the series take their course.</summary>
+    /// <summary>Lets the series be played, once the world is seeded.</summary>
     public void Open()
     {
         isOpen = true;
@@ -62,7 +62,7 @@ public sealed class EventCalendar : Area
         if (Now >= current.endDate)
         {
             current.eliminationCurrentRound = Math.Max(0, int.Log2(gameEvent.maxTeams) - 1);
-            gameEvent.currentSerie++;   // between two series it names the one to come
+            gameEvent.currentSerie++;   // between two series, this is the next one
         }
     }
 
@@ -85,13 +85,16 @@ public sealed class EventCalendar : Area
 
     private GameEventState PlacePhase(GameEvent gameEvent, GameEventSerie serie)
     {
-        long left = Now - serie.startDate;
+        long elapsed = Now - serie.startDate;
         for (gameEvent.currentPhase = 0; ; gameEvent.currentPhase++)
         {
             GameEventPhase phase = gameEvent.phases[gameEvent.currentPhase];
-            if ((left -= Time.Minutes(phase.durationInMinutes)) < 0)
+            elapsed -= Time.Minutes(phase.durationInMinutes);
+            if (elapsed < 0)
                 return GameEventState.ACTIVE;
-            if ((left -= Time.Minutes(phase.breakDurationInMinutes)) < 0)
+
+            elapsed -= Time.Minutes(phase.breakDurationInMinutes);
+            if (elapsed < 0)
                 return GameEventState.BREAK;
         }
     }

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Server;
 
-/// <summary>Gives the veteran a part in events of every kind: some over, one with a reward left, and an invitation.</summary>
+/// <summary>Seeds the veteran's events: one of each kind, some of them over, one with an unclaimed reward, and an invitation.</summary>
 public sealed class EventPasts : Area
 {
-    /// <summary>After the friendships, and before the calendar decides the series that are over.</summary>
+    /// <summary>After the friendships are seeded, because the veteran's teams consist of friends.</summary>
     public override int Order => 1;
 
     private Editions Editions => Get<Editions>();
@@ -15,21 +15,22 @@ public sealed class EventPasts : Area
 
         Invent(GameEventType.TOURNAMENT_2V2, [first.Id, user.Id]).phases[0].points = 58;
         Invent(GameEventType.ELIMINATION_3V3, [user.Id, first.Id, second.Id]);
-        GameEvent hunt = Editions.EventOf(GameEventType.EASTER_RUSH);
+        GameEvent hunt = GameData.Get(GameEventType.EASTER_RUSH);
         Get<Hunts>().Collect(hunt, Editions.Latest(hunt), user, 58);
-        Get<EventTeams>().Invite(Editions.Latest(Editions.EventOf(GameEventType.ELIMINATION_2V2)), second, [user.Id]);
+        Get<EventTeams>().Invite(Editions.Latest(GameData.Get(GameEventType.ELIMINATION_2V2)), second, [user.Id]);
 
         Get<EventCalendar>().Open();
         foreach (UserGameEvent entry in user.info.userGameEvents.Values.SelectMany(series => series.Values))
         {
-            bool isLeft = entry.gameEventType == GameEventType.TOURNAMENT_2V2;
-            entry.rewards[entry.userIds.IndexOf(user.Id)].Skip(isLeft ? 1 : 0).ToList().ForEach(reward => reward.claimed = true);
+            int unclaimed = entry.gameEventType == GameEventType.TOURNAMENT_2V2 ? 1 : 0;
+            foreach (UserGameEventReward reward in entry.rewards[entry.userIds.IndexOf(user.Id)].Skip(unclaimed))
+                reward.claimed = true;
         }
     }
 
     public override void Record(Recorder recorder)
     {
-        GameEvent cup = Editions.EventOf(GameEventType.ELIMINATION_3V3);
+        GameEvent cup = GameData.Get(GameEventType.ELIMINATION_3V3);
         recorder.Keep("bracket", Account.VETERAN, "GET_GAME_EVENT_ELIMINATION_MATCHES",
             new { gameEventType = cup.type, serie = cup.series[^1].serie });
         recorder.Keep("eventPlayers", World.FindUsers(GameData.gameEvents.SelectMany(each => each.series).SelectMany(serie => serie.winnerIds))
@@ -40,7 +41,7 @@ public sealed class EventPasts : Area
 
     private EventTeam Invent(GameEventType type, List<long> userIds)
     {
-        GameEvent gameEvent = Editions.EventOf(type);
+        GameEvent gameEvent = GameData.Get(type);
         EventTeam team = Editions.Enter(gameEvent, Editions.Of(gameEvent, gameEvent.currentSerie - 1), userIds);
         team.isInvented = true;
         return team;

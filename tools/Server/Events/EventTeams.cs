@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>How players become a team for an event: by an invitation that all accept, or by asking for anybody.</summary>
+/// <summary>Forms teams for events: by an invitation that all accept, or from players who ask for any team-mates.</summary>
 public sealed class EventTeams : Area
 {
     private const int SECONDS_TO_FIND_ANYBODY = 5;
@@ -21,7 +21,7 @@ public sealed class EventTeams : Area
     [Handles("INVITE_TO_GAME_EVENT")]
     private Reply Invite(User user, GameEventType gameEventType, List<long> userIds)
     {
-        GameEvent gameEvent = Editions.EventOf(gameEventType);
+        GameEvent gameEvent = GameData.Get(gameEventType);
         List<User> invited = [.. userIds.Distinct().Where(userId => userId != user.Id).Select(userId => World.GetUser(userId))];
         Require(invited.Count > 0 && invited.Count == userIds.Count && invited.Count == Editions.TeamSize(gameEvent) - 1);
         Edition edition = Editions.Admit(gameEvent, [user, .. invited]);
@@ -40,7 +40,7 @@ public sealed class EventTeams : Area
     private Reply Accept(User user, string invitationId)
     {
         (Edition edition, UserGameEventInvitation invitation) = Find(invitationId);
-        GameEvent gameEvent = Editions.EventOf(edition.type);
+        GameEvent gameEvent = GameData.Get(edition.type);
         Editions.Admit(gameEvent, PeopleOf(invitation));
         Answer(invitation, user, GameEventInvitationState.ACCEPTED);
         if (invitation.states.Exists(state => state != GameEventInvitationState.ACCEPTED))
@@ -68,7 +68,7 @@ public sealed class EventTeams : Area
     [Handles("JOIN_GAME_EVENT_AUTO_MATCH")]
     private Reply JoinAutoMatch(User user, GameEventType gameEventType)
     {
-        GameEvent gameEvent = Editions.EventOf(gameEventType);
+        GameEvent gameEvent = GameData.Get(gameEventType);
         Require(gameEvent.IsElimination && Editions.TeamSize(gameEvent) > 1);
         Edition edition = Editions.Admit(gameEvent, [user]);
         var wish =
@@ -82,7 +82,7 @@ public sealed class EventTeams : Area
 
     [Handles("CANCEL_GAME_EVENT_AUTO_MATCH")]
     private void CancelAutoMatch(User user, GameEventType gameEventType) =>
-        RemoveWishes(Editions.Latest(Editions.EventOf(gameEventType)), [user.Id]);
+        RemoveWishes(Editions.Latest(GameData.Get(gameEventType)), [user.Id]);
 
     private static GameEventInvitationState? StateOf(UserGameEventInvitation invitation, User user) =>
         invitation.invitedUserIds.IndexOf(user.Id) is >= 0 and var own ? invitation.states[own] : null;
@@ -92,7 +92,7 @@ public sealed class EventTeams : Area
             ? (holder, holder.invitations.Find(each => each.id == invitationId)!)
             : throw new Refusal(Result.INVITATION_REMOVED);
 
-    // The records of the players hold what concerns them.
+    // The record of each player holds the invitations that they sent or received.
     private void Note(UserGameEventInvitation invitation)
     {
         foreach (User user in PeopleOf(invitation))
@@ -133,11 +133,11 @@ public sealed class EventTeams : Area
         }
         catch (Refusal)
         {
-            // Withdrawn meanwhile, or the lists have closed: there is nobody to tell.
+            // The invitation was withdrawn, or the event takes no more teams. A made-up player needs no answer.
         }
     }
 
-    // Others who wait come first; made-up players fill the team.
+    // The team is filled with others who wait, and then with made-up players.
     private void FindAnybody(GameEvent gameEvent, Edition edition, UserGameEventAutoMatch wish)
     {
         if (!edition.autoMatches.Contains(wish) || !gameEvent.TakesEntries || edition.teams.Count >= gameEvent.maxTeams)
@@ -149,7 +149,7 @@ public sealed class EventTeams : Area
         Form(gameEvent, edition, [.. waiting.Concat(free).Take(size)], answered: null);
     }
 
-    /// <param name="answered">Hears of the team by the answer to their request, and not by a push.</param>
+    /// <param name="answered">Gets the team in the answer to their request, and therefore no push.</param>
     private EventTeam Form(GameEvent gameEvent, Edition edition, List<User> users, User? answered)
     {
         List<long> userIds = users.ConvertAll(user => user.Id);

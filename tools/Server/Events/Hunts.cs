@@ -1,11 +1,11 @@
 namespace EmberAndOath.Server;
 
-/// <summary>The events that nobody joins: while they run, the usual ranked battles bring eggs, keys or twice the tokens.</summary>
+/// <summary>Events that need no entry: while one runs, ordinary ranked matches bring eggs, keys or twice the tokens.</summary>
 public sealed class Hunts : Area
 {
     private Editions Editions => Get<Editions>();
 
-    /// <summary>While the fog of war lasts, the battles of its queue are fought in fog, with keys to be found.</summary>
+    /// <summary>While the fog-of-war event runs, the matches of its queue have fog, and keys to collect.</summary>
     public void AddFog(GameSettings settings, QueueType queue)
     {
         if (GameData.gameEvents.Exists(each =>
@@ -36,7 +36,8 @@ public sealed class Hunts : Area
     public EventTeam Collect(GameEvent gameEvent, Edition edition, User user, int points)
     {
         EventTeam team = edition.TeamOf(user.Id) ?? Editions.Enter(gameEvent, edition, [user.Id]);
-        team.phases[0].points = team.entry.totalCollectionPoints += points;
+        team.entry.totalCollectionPoints += points;
+        team.phases[0].points = team.entry.totalCollectionPoints;
         Editions.Award(team, gameEvent.rewards.Where(reward => reward.points <= team.entry.totalCollectionPoints));
         return team;
     }

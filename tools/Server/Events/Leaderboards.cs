@@ -3,7 +3,7 @@ namespace EmberAndOath.Server;
 /// <summary>A player or a team, and their score.</summary>
 public sealed record BoardRow(List<long> UserIds, int Score);
 
-/// <summary>Rankings, worked out from the records whenever they are asked for.</summary>
+/// <summary>Leaderboards, computed from the records at each request.</summary>
 public sealed class Leaderboards : Area
 {
     public override void Record(Recorder recorder)
@@ -44,7 +44,7 @@ public sealed class Leaderboards : Area
             Rank(user => user.info.userSeasons.GetValueOrDefault(season) is { } own && own.group == group ? own.points : null),
         ["gameEvent", var name, var run, var step, var part] when Enum.TryParse(name, out GameEventType type)
             && int.TryParse(run, out int serie) && int.TryParse(step, out int phase) && int.TryParse(part, out int group)
-            && Get<Editions>().EventOf(type) is { IsTournament: true } gameEvent =>
+            && GameData.Get(type) is { IsTournament: true } gameEvent =>
             Get<Tournaments>().Board(gameEvent, Get<Editions>().Of(gameEvent, serie), phase, group),
         _ => throw new Refusal(),
     };
@@ -57,7 +57,7 @@ public sealed class Leaderboards : Area
         _ => throw new Refusal(),
     };
 
-    /// <param name="scoreOf">None for a user who isn't on the board.</param>
+    /// <param name="scoreOf">Null for a user who isn't on the board.</param>
     private List<BoardRow> Rank(Func<User, int?> scoreOf) =>
         [.. from user in World.Users
              let score = scoreOf(user)

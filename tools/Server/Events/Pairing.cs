@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Server;
 
-/// <summary>One match of an elimination's bracket. A side that isn't known yet, or is out, has a 0 for each of its players.</summary>
+/// <summary>One match of an elimination's bracket. A side that isn't known yet, or that was eliminated, has a 0 for each of its players.</summary>
 public sealed class Pairing
 {
     public string id = "";
@@ -11,7 +11,7 @@ public sealed class Pairing
     public GameEventEliminationMatchState state;
     public long matchId;
 
-    /// <summary>Who has queued for it.</summary>
+    /// <summary>The users who have queued for it.</summary>
     public HashSet<long> came = [];
 
     [JsonIgnore] public bool IsPending => state == GameEventEliminationMatchState.PENDING;

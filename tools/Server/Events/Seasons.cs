@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>A season is a month of the calendar, as clients name it. The week's offers and the modes' rotation turn here too.</summary>
+/// <summary>Sets the dates of the seasons, which are calendar months, of the weekly offers, and of the game modes' rotation.</summary>
 public sealed class Seasons : Area
 {
     private static readonly DateTimeOffset FIRST_SEASON = new(2021, 5, 1, 0, 0, 0, TimeSpan.Zero);
@@ -14,7 +14,7 @@ public sealed class Seasons : Area
         Tick();
     }
 
-    /// <summary>The news is about a season that began before the account did.</summary>
+    /// <summary>Only the five accounts see the news: it is about a season that began before any other account was made.</summary>
     public override void Welcome(User user)
     {
         if (!Enum.IsDefined((Account)user.Id))

@@ -1,14 +1,14 @@
 namespace EmberAndOath.Server;
 
 /// <summary>
-/// Points are gathered in phases, and the best of each group go on. People play in the first group; their rivals are made up,
-/// and their points grow evenly with the clock.
+/// Events in which players collect points in several phases, and the best of each group enter the next one. Real players are in
+/// the first group. The points of their made-up rivals grow evenly with the time.
 /// </summary>
 public sealed class Tournaments : Area
 {
     private const int GROUPS = 2, SEATS_FOR_PEOPLE = 4;
 
-    /// <summary>What the best rival can reach in a phase. Most reach far less: a few wins are enough to go on.</summary>
+    /// <summary>The most that a made-up rival can reach in a phase. Most reach far less, so that a few wins are enough for the next phase.</summary>
     private const int MOST_POINTS = 160;
 
     private Editions Editions => Get<Editions>();
@@ -36,7 +36,7 @@ public sealed class Tournaments : Area
             ClosePhase(gameEvent, edition, edition.closedPhases++);
     }
 
-    /// <summary>Refuses a player who may not fight in the tournament now.</summary>
+    /// <summary>Refuses the request unless the user may play in the tournament now.</summary>
     public void CheckEntry(GameEvent gameEvent, User user)
     {
         EventTeam team = TeamOf(gameEvent, user, out int own);
@@ -44,7 +44,7 @@ public sealed class Tournaments : Area
         Require(team.entry.tickets[own] > 0 || user.IsVip);
     }
 
-    /// <summary>A team's match counts once, with the first of its people.</summary>
+    /// <summary>A team's match is counted once, with the result of its first real player.</summary>
     public override void PlayerFinished(RunningMatch match, User user, MatchResultData result)
     {
         if (GameData.gameEvents.Find(each => each.type == match.Settings.gameEventType)
@@ -71,7 +71,7 @@ public sealed class Tournaments : Area
     [Handles("JOIN_GAME_EVENT")]
     private Reply Join(User user, GameEventType gameEventType)
     {
-        GameEvent gameEvent = Editions.EventOf(gameEventType);
+        GameEvent gameEvent = GameData.Get(gameEventType);
         Require(gameEvent.IsTournament && Editions.TeamSize(gameEvent) == 1);
         EventTeam team = Editions.Enter(gameEvent, Editions.Admit(gameEvent, [user]), [user.Id]);
         return Reply.Plain(new { userGameEvent = Json.Write(team.entry), userGameEventPhase = Json.Write(team.phases[0]) });
@@ -80,7 +80,7 @@ public sealed class Tournaments : Area
     [Handles("BUY_GAME_EVENT_TICKET")]
     private void BuyTicket(User user, GameEventType gameEventType)
     {
-        GameEvent gameEvent = Editions.EventOf(gameEventType);
+        GameEvent gameEvent = GameData.Get(gameEventType);
         EventTeam team = TeamOf(gameEvent, user, out int own);
         user.Pay(diamonds: gameEvent.ticketPricesHard[Math.Min(team.entry.ticketsPurchased[own], gameEvent.ticketPricesHard.Length - 1)]);
         team.entry.tickets[own]++;
@@ -88,11 +88,11 @@ public sealed class Tournaments : Area
         Editions.Note(team);
     }
 
-    /// <summary>Sent at the start of every event's match, also where there are no tickets to take.</summary>
+    /// <summary>Clients send this at the start of every event match, also for events without tickets.</summary>
     [Handles("USE_GAME_EVENT_TICKET")]
     private void UseTicket(User user, GameEventType gameEventType)
     {
-        EventTeam team = TeamOf(Editions.EventOf(gameEventType), user, out int own);
+        EventTeam team = TeamOf(GameData.Get(gameEventType), user, out int own);
         if (!user.IsVip && team.entry.tickets[own] > 0)
             team.entry.tickets[own]--;
         Editions.Note(team);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>What is to be done later, in the order of its times.</summary>
+/// <summary>Actions that are to run later, in the order of their times.</summary>
 public sealed class Agenda
 {
     private readonly PriorityQueue<Entry, (long Due, long Number)> entries = new();
@@ -16,8 +16,12 @@ public sealed class Agenda
     public bool RunDue(long now)
     {
         bool any = false;
-        for (; entries.TryPeek(out _, out (long Due, long) first) && first.Due <= now; any = true)
+        while (entries.TryPeek(out _, out (long Due, long) first) && first.Due <= now)
+        {
             entries.Dequeue().Action?.Invoke();
+            any = true;
+        }
+
         return any;
     }
 

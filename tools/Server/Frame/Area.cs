@@ -3,17 +3,17 @@ using System.Diagnostics.CodeAnalysis;
 namespace EmberAndOath.Server;
 
 /// <summary>
-/// A part of the server: methods marked <see cref="HandlesAttribute"/>, and the hooks it cares about. Every subclass is found
-/// and made once for each world. Its fields end with the process; what must last goes into <see cref="Server.World.Part{T}"/>.
+/// A part of the server: methods marked <see cref="HandlesAttribute"/>, and the hooks that it overrides. Each subclass is found by
+/// itself and created once for each world. Its fields aren't saved; for that there is <see cref="Server.World.Part{T}"/>.
 /// </summary>
 public abstract class Area
 {
-    /// <summary>The <see cref="Order"/> of areas that lay what others build on.</summary>
+    /// <summary>The <see cref="Order"/> of areas whose hooks prepare data for those of others.</summary>
     protected const int EARLY = -1;
 
     public string Name => GetType().Name;
 
-    /// <summary>Hooks reach the areas by this number, and equal ones by name.</summary>
+    /// <summary>The areas' hooks are called in this order, and in the order of their names where it is the same.</summary>
     public virtual int Order => 0;
 
     protected Realm Realm { get; private set; } = null!;
@@ -25,7 +25,7 @@ public abstract class Area
     /// <summary>Milliseconds since 1970, by a clock that tests move.</summary>
     protected long Now => World.clock.Now;
 
-    /// <summary>From the world's seed, and this area's alone: what others draw doesn't change it.</summary>
+    /// <summary>Seeded from the world's seed and the area's name, so that its numbers don't depend on what other areas draw.</summary>
     protected Random Chance { get; private set; } = null!;
 
     public static Area Create(Type type, Realm realm)
@@ -51,7 +51,7 @@ public abstract class Area
     /// <summary>The user's initial data is about to be sent: renew what has run out.</summary>
     public virtual void Refresh(User user) { }
 
-    /// <summary>Also after each cut link. At a game's first link the initial data is still to come, and it drops pushes of records.</summary>
+    /// <summary>Called again after each cut link. A client that has just started ignores pushes of records until it has its initial data.</summary>
     public virtual void Connected(User user) { }
 
     public virtual void Disconnected(User user) { }
@@ -66,15 +66,15 @@ public abstract class Area
     public virtual void Tick() { }
 
     /// <summary>
-    /// A match is over for this user, who may have fallen or given up long before its end. What is added to the result or to the user's
-    /// record is sent along.
+    /// A match is over for this user, who may have lost or given up long before its end. The result and the user's record are sent
+    /// afterwards, so areas can add to both.
     /// </summary>
     public virtual void PlayerFinished(RunningMatch match, User user, MatchResultData result) { }
 
-    /// <summary>An online match has ended. Only those who were in it to the end haven't been sent their results yet.</summary>
+    /// <summary>An online match has ended. The players who were in it to the end get their results only after this.</summary>
     public virtual void MatchEnded(EndedMatch match) { }
 
-    /// <summary>Asks for the lists that this area's samples show.</summary>
+    /// <summary>Records the data that this area's samples show.</summary>
     public virtual void Record(Recorder recorder) { }
 
     protected static void Require([DoesNotReturnIf(false)] bool condition, Result otherwise = Result.INVALID_DATA)
@@ -88,9 +88,9 @@ public abstract class Area
     /// <summary>This area's own section of game.json.</summary>
     protected T Section<T>(string name) where T : class => Realm.Configuration.Section<T>(name);
 
-    /// <summary>By the world's clock. Disposing the answer calls it off; a restart of the server forgets it.</summary>
+    /// <summary>Runs the action after this time on the world's clock. Disposing the result cancels it. It isn't saved.</summary>
     protected IDisposable Later(double seconds, Action action) => Realm.Agenda.Add(Now + Time.Seconds(seconds), action);
 
-    /// <summary>As long as a made-up player takes to answer.</summary>
+    /// <summary>Runs the action after the time that a made-up player takes to answer.</summary>
     protected IDisposable InAMoment(Action action) => Later(1.5, action);
 }

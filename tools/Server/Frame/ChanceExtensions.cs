@@ -6,7 +6,7 @@ public static class ChanceExtensions
     {
         public T Pick<T>(IReadOnlyList<T> items) => items[chance.Next(items.Count)];
 
-        /// <summary>Different ones, as many as there are at most.</summary>
+        /// <summary>So many of the items, or all if there are fewer, in random order.</summary>
         public List<T> PickSome<T>(IEnumerable<T> items, int count) => [.. items.OrderBy(_ => chance.Next()).Take(count)];
 
         /// <summary>Both ends included.</summary>

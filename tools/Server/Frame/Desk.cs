@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>Where everything arrives, from any thread, and is dealt with one at a time. It outlives the worlds that tests begin.</summary>
+/// <summary>Takes requests and links from any thread and handles them one at a time. It stays the same when a test begins a new world.</summary>
 public sealed class Desk
 {
     private const int SAVE_EVERY_MS = 2000;
@@ -38,6 +38,7 @@ public sealed class Desk
             Links links = Realm.Links;
             User? caller = Realm.Sessions.Find(call.Session);
             Journal.NoteRequest(call);
+
             Reply? reply = fault == null ? Handle(call, caller) : fault.Spoil(() => Handle(call, caller));
             if (fault is { Type: FaultType.OVERTAKEN } && caller != null)
                 links.UserInfo(caller);
@@ -51,6 +52,7 @@ public sealed class Desk
             }
             if (fault is { Type: FaultType.CUT } && caller != null)
                 links.Cut(caller);
+
             links.Flush();
             hasChanged = true;
             return reply;

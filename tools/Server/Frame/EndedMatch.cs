@@ -1,11 +1,11 @@
 namespace EmberAndOath.Server;
 
-/// <summary>What the areas are told at the end of a match.</summary>
+/// <summary>An ended match, for <see cref="Area.MatchEnded"/>.</summary>
 public sealed record EndedMatch
 {
     public required long MatchId { get; init; }
 
-    /// <summary>None for a match among friends.</summary>
+    /// <summary><see cref="QueueType.NONE"/> for a match among friends.</summary>
     public required QueueType Queue { get; init; }
     public required GameSettings Settings { get; init; }
 

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>What tests ask about afterwards: how often each request came, and what went wrong.</summary>
+/// <summary>Counts requests and collects problems, for tests to check.</summary>
 public sealed class Journal
 {
     private const int MOST_PROBLEMS = 100;

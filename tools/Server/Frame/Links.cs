@@ -1,8 +1,8 @@
 namespace EmberAndOath.Server;
 
 /// <summary>
-/// Who is connected, and the way to them. Pushes wait until the request that caused them is answered; those to somebody who
-/// isn't connected, as the made-up players never are, are dropped.
+/// The open connections, and pushes to them. Pushes are sent after the answer to the request that caused them. Those to users who
+/// aren't connected, such as made-up players, are dropped.
 /// </summary>
 public sealed class Links
 {
@@ -21,7 +21,7 @@ public sealed class Links
     public void ToChannel(string channel, string kind, object? members = null) =>
         Queue(open.Where(link => link.Channels.Contains(channel)), kind, members);
 
-    /// <summary>Any text as a frame, however broken.</summary>
+    /// <summary>Sends the text as it is, even if it is no valid message.</summary>
     public void Text(User user, string text) => waiting.AddRange(Of(user).Select(link => (link, text)));
 
     public void Flush()

@@ -37,7 +37,7 @@ public sealed class Realm
     /// <summary>Calls one of the hooks of <see cref="Area"/> on all of them.</summary>
     public void Tell(Action<Area> news) => areas.ForEach(news);
 
-    /// <summary>Does what has become due. True when there was something on the agenda.</summary>
+    /// <summary>Does what has become due. True if anything on the agenda was due.</summary>
     public bool CatchUp()
     {
         long now = World.clock.Now;

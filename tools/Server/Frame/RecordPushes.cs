@@ -25,7 +25,7 @@ public static class RecordPushes
         public void Award(User user, UserAward award) =>
             push.To(user, "USER_AWARD_UPDATED", new { award.awardType, award.identifier, userAwardJson = Json.Write(award) });
 
-        /// <summary>How the user stands with the other now, also when their friendship is over.</summary>
+        /// <summary>Pushes null when the two have no friendship any more.</summary>
         public void Friendship(User user, long otherUserId) => push.To(user, "USER_FRIENDSHIP_UPDATED",
             new { userId = otherUserId, userFriendshipJson = WriteOrNull(user.info.userFriendships.GetValueOrDefault(otherUserId)) });
 

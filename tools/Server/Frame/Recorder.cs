@@ -1,6 +1,8 @@
 namespace EmberAndOath.Server;
 
-/// <summary>Asks a new world, whose clock stands still, what samples need, and writes each answer's payload to a file.</summary>
+/// <summary>
+/// Records data for samples: sends requests to a new world, whose clock stands still, and writes the payload of each answer to a file.
+/// </summary>
 public sealed class Recorder
 {
     private static readonly DateTimeOffset MOMENT = new(2026, 6, 10, 18, 0, 0, TimeSpan.Zero);

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace EmberAndOath.Server;
 
-/// <summary>Who a cookie belongs to. The world keeps only digests, so its file signs nobody in.</summary>
+/// <summary>Finds the user to whom a session cookie belongs. The world saves only digests, so nobody can sign in with what its file holds.</summary>
 public sealed class Sessions(World world)
 {
     public const string COOKIE = "PLAY_SESSION";

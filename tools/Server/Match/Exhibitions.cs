@@ -1,9 +1,11 @@
 namespace EmberAndOath.Server;
 
-/// <summary>Some made-up players say that they are in a match, so that there is always one to watch. It begins when somebody comes.</summary>
+/// <summary>
+/// Shows some made-up players as being in a match, so that there is always one to watch. It only begins when a spectator asks for it.
+/// </summary>
 public sealed class Exhibitions : Area
 {
-    /// <summary>With the player's id it makes the match's, far from those that the world counts up.</summary>
+    /// <summary>Plus the player's id, this is the match's id. It is far above those that <see cref="World.NextId"/> returns.</summary>
     private const long FIRST_ID = 1_000_000_000;
 
     public override void SeedWorld()
@@ -15,7 +17,7 @@ public sealed class Exhibitions : Area
         }
     }
 
-    /// <summary>None unless a made-up player claims to be in a match of that id.</summary>
+    /// <summary>Null unless a made-up player is shown as being in a match of that id.</summary>
     public RunningMatch? Begin(long matchId)
     {
         if (World.FindUser(matchId - FIRST_ID) is not { isMadeUp: true, presence.state: PresenceState.FRIENDLY_MATCH } star)

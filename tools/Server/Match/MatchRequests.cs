@@ -5,7 +5,7 @@ public sealed class MatchRequests : Area
 {
     private Matches Matches => Get<Matches>();
 
-    /// <summary>A plan that comes again, because its answer was lost, is taken once.</summary>
+    /// <summary>A client whose answer was lost sends its plan again, and the second one is ignored.</summary>
     [Handles("COMMIT_ROUND_ACTIONS")]
     private void Commit(User user, long matchId, int roundNumber, long userId, string actionListJson)
     {
@@ -95,7 +95,7 @@ public sealed class MatchRequests : Area
         Push.To(TeamOf(match, userId, user), "TEAM_ACTIONS_PREVIEW", new { matchId, userId, actionListJson });
     }
 
-    // A computer's plan may still be on its way from a game that has just handed it over.
+    // Every client may send plans of computer players: the one that has planned for them so far may have been replaced meanwhile.
     private static bool MayPlanFor(RunningMatch match, User user, long userId) =>
         userId == user.Id || match.Game.GetPlayerWithId(userId) is { isAiControlled: true };
 

@@ -3,18 +3,18 @@ namespace EmberAndOath.Server;
 /// <summary>Runs the matches, wherever they come from: waits for the plans, plays the rounds, and ends them.</summary>
 public sealed class Matches : Area
 {
-    /// <summary>Seconds that a game gets to open a round before the player's time runs, and to load and introduce the match.</summary>
+    /// <summary>Seconds that a client gets to open a round before the player's time runs; in the first round also to load the match.</summary>
     private const int OPENING = 3, FIRST_OPENING = 12;
 
-    /// <summary>Seconds that a game may take to show a round, and to send a plan after its time has run out.</summary>
+    /// <summary>Seconds that a client may take to show a round, and to send a plan after its time has run out.</summary>
     private const int LONGEST_PLAYBACK = 120, GRACE = 8;
 
     private const int ROUNDS_TO_MISS = 3, TICK_EVERY = 5;
 
-    /// <summary>Computers can hold each other for ever. From this round on the weakest of them gives up.</summary>
+    /// <summary>Computer players can block each other for ever, so from this round on the weakest one gives up.</summary>
     private const int ENOUGH_ROUNDS = 60;
 
-    /// <summary>Whoever has missed the end can fetch it for so many seconds.</summary>
+    /// <summary>Seconds for which an ended match can still be fetched by players who missed its end.</summary>
     private const int KEPT_FOR = 600;
 
     private readonly Dictionary<long, RunningMatch> matches = [];
@@ -24,7 +24,7 @@ public sealed class Matches : Area
 
     public RunningMatch? Find(long matchId) => matches.GetValueOrDefault(matchId);
 
-    /// <summary>Deals a match to the seats of the settings, and sends their users into it.</summary>
+    /// <summary>Creates a match for the users in the slots of the settings, and sends it to them.</summary>
     /// <param name="map">For a player's own map.</param>
     public RunningMatch Begin(
         long matchId, GameSettings settings, QueueType queue = QueueType.NONE, string? eliminationMatchId = null, MapData? map = null)
@@ -48,7 +48,10 @@ public sealed class Matches : Area
         return match;
     }
 
-    /// <summary>The user's game has the present state now. It has also stopped its computer players, so it is told about them again.</summary>
+    /// <summary>
+/// Lets a user into the match whose client is being sent the current state. Such a client stops planning for computer players until
+/// it gets the next HANDLE_BOT.
+/// </summary>
     public void Admit(RunningMatch match, Seat seat)
     {
         seat.IsPresent = true;
@@ -61,7 +64,7 @@ public sealed class Matches : Area
     public void BeginPlanning(RunningMatch match, Seat seat) =>
         seat.BeginPlanning(Now + Time.Seconds(match.TurnSeconds + (match.PlayedRound == 0 ? FIRST_OPENING : OPENING)));
 
-    /// <summary>Takes a whole plan, and plays the round if it was the last.</summary>
+    /// <summary>Takes a player's plan, and plays the round if it was the last one missing.</summary>
     public void Commit(RunningMatch match, long userId, List<PlayerAction> actions, User? sender)
     {
         Take(match, userId, actions, sender);
@@ -114,7 +117,7 @@ public sealed class Matches : Area
 
     private static List<PlayerAction> Surrender(long userId) => [new SurrenderAction(userId), new EndTurnAction(userId, false)];
 
-    // Everybody who had come to play has their result and has gone, so there is no reason to wait.
+    // True when all real players have their results and have left.
     private static bool IsAbandoned(RunningMatch match) => !match.Audience.Any()
         && match.Seats.Where(seat => !seat.User.isMadeUp).ToList() is [_, ..] people && people.TrueForAll(seat => seat.Result != null);
 
@@ -135,21 +138,23 @@ public sealed class Matches : Area
             ? Now >= planner.TurnEndsAt + Time.Seconds(GRACE)
             : Now >= match.RestsUntil || IsAbandoned(match) || match.Present.Any(seat => seat.IsPlanning);
 
-    // A person who is away makes only the choices without which the match can't go on.
+    // For a real player who is late, the server makes only the choices of the first rounds, without which the match can't go on.
     private static List<PlayerAction> PlanFor(RunningMatch match, Player player)
     {
         Game game = match.Game;
-        bool isPerson = match.SeatOf(player.UserId) is { User.isMadeUp: false };
-        if (isPerson && ++match.SeatOf(player.UserId)!.MissedRounds >= ROUNDS_TO_MISS && game.RoundType == RoundType.ATTACK)
-            return [new EndTurnAction(player.UserId, disconnected: true)];
-        if (isPerson && game.RoundType == RoundType.ATTACK)
-            return [new EndTurnAction(player.UserId, disconnected: false)];
+        if (match.SeatOf(player.UserId) is { User.isMadeUp: false } seat)
+        {
+            seat.MissedRounds++;
+            if (game.RoundType == RoundType.ATTACK)
+                return [new EndTurnAction(player.UserId, disconnected: seat.MissedRounds >= ROUNDS_TO_MISS)];
+        }
+
         if (game.AttackRoundNumber >= ENOUGH_ROUNDS && game.GetPlayersAlive().MinBy(other => other.NationsOwnedIds.Count) == player)
             return Surrender(player.UserId);
         return TurnTable.Plan(game, player, (AIDifficulty)match.Settings.difficulty);
     }
 
-    // Who gives up goes home at once, and takes the result along.
+    // A player who gives up gets the result at once, not at the end of the match.
     private void Take(RunningMatch match, long userId, List<PlayerAction> actions, User? sender)
     {
         match.Commit(userId, actions);

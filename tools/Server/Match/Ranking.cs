@@ -12,22 +12,27 @@ public sealed class Ranking : Area
         bool hasWon = result.position == 0 && !match.Game.Draw;
         if (!match.Settings.HasReward())
         {
-            _ = hasWon ? user.Stats.unrankedWins++ : user.Stats.unrankedLosses++;
+            if (hasWon)
+                user.Stats.unrankedWins++;
+            else
+                user.Stats.unrankedLosses++;
             return;
         }
 
         result.pointsEarned = PointsFor(match, user, result);
         if (match.Settings.gameEventType != GameEventType.NONE)
-            return;   // they are the event's points, and it counts them
+            return;   // these points belong to the event, which counts them itself
 
         result.winOfDay = hasWon && Now >= user.Stats.nextWinOfDayAvailableDate;
         if (result.winOfDay)
         {
-            result.pointsEarned = 2 * result.pointsEarned;
+            result.pointsEarned *= 2;
             user.Stats.nextWinOfDayAvailableDate = Now + Time.Hours(HOURS_TO_NEXT_WIN_OF_DAY);
         }
+
+        result.xpEarned = hasWon ? XP_FOR_A_WIN : XP_FOR_A_LOSS;
         Rewards.AddPoints(user, result.pointsEarned);
-        Rewards.AddXp(user, result.xpEarned = hasWon ? XP_FOR_A_WIN : XP_FOR_A_LOSS);
+        Rewards.AddXp(user, result.xpEarned);
         Rewards.AddPassProgress(user, result.totalConqueredNations);
         GiveTokens(user, result.tokenGain);
         Count(user.Stats, match, result.position);

@@ -8,7 +8,7 @@ public sealed class RunningMatch
     private readonly Dictionary<long, List<PlayerAction>> committed = [];
     private readonly List<string> rounds = [];
 
-    /// <summary>Goes on from the state as clients read it, so that all play on the very same.</summary>
+    /// <summary>Continues from the state as it is read back from JSON, so that the server and all clients have exactly the same one.</summary>
     public RunningMatch(long id, GameSettings settings, MapData map, IEnumerable<User> users)
     {
         Game dealt = Game.Create(map, settings, GameContext.ONLINE);
@@ -37,10 +37,10 @@ public sealed class RunningMatch
 
     public HashSet<User> Spectators { get; } = [];
 
-    /// <summary>Whose game plans for the computer players; without one the server does.</summary>
+    /// <summary>The player whose client plans for the computer players. Null when the server does so.</summary>
     public Seat? BotHost { get; set; }
 
-    /// <summary>When nobody plays it, a round still lasts until then, for those who come to watch.</summary>
+    /// <summary>How long a round lasts at least while only made-up players play, so that it can be watched.</summary>
     public long RestsUntil { get; set; }
 
     public IEnumerable<Seat> Present => Seats.Where(seat => seat.IsPresent);
@@ -48,7 +48,7 @@ public sealed class RunningMatch
     /// <summary>Everybody who is sent the rounds.</summary>
     public IEnumerable<User> Audience => Present.Select(seat => seat.User).Concat(Spectators);
 
-    /// <summary>Some player's game still shows the last round.</summary>
+    /// <summary>True while the client of any player still shows the last round.</summary>
     public bool IsSimulating => Present.Any(seat => !seat.IsPlanning);
 
     public int TurnSeconds => Settings.turnDuration
@@ -65,16 +65,16 @@ public sealed class RunningMatch
 
     public void Commit(long userId, List<PlayerAction> actions) => committed[userId] = actions;
 
-    /// <returns>What is left of the plan, as its player's game keeps it.</returns>
+    /// <returns>The orders of the withdrawn plan, which the player's client keeps.</returns>
     public List<PlayerAction> Withdraw(long userId) => committed.Remove(userId, out List<PlayerAction>? actions)
         ? actions.FindAll(action => action is not (EndTurnAction or SelectNationAction or SelectCardsAction))
         : [];
 
-    /// <summary>What is left of the time of a player, or for a spectator of the slowest one.</summary>
+    /// <summary>The time that a player has left, or for a spectator that of the slowest player.</summary>
     public int SecondsLeft(Seat? seat, long now) =>
         Math.Min(TurnSeconds, seat?.SecondsLeft(now) ?? Seats.Select(other => other.SecondsLeft(now)).DefaultIfEmpty().Max());
 
-    /// <summary>Merges what was committed, and plays it from the text that clients get.</summary>
+    /// <summary>Merges the committed plans, and plays them as they are read back from the JSON that clients get.</summary>
     /// <returns>The number of its actions.</returns>
     public int PlayRound()
     {

@@ -1,16 +1,16 @@
 namespace EmberAndOath.Server;
 
-/// <summary>A user in a running match. Each has a clock of their own, because one game plays a round faster than another.</summary>
+/// <summary>A user in a running match. Each has a clock of its own, because clients take different times to show a round.</summary>
 public sealed class Seat(User user)
 {
     public User User => user;
 
-    /// <summary>Their game holds the match and is sent what happens in it. After a lost link it has to ask for the state first.</summary>
+    /// <summary>The user's client is sent what happens in the match. After a lost link, it has to ask for the state first.</summary>
     public bool IsPresent { get; set; }
 
     public bool HasAnsweredPing { get; set; } = true;
 
-    /// <summary>Their game has shown the last round, so their time for the next one runs.</summary>
+    /// <summary>The user's client has shown the last round, so the time for the next one runs.</summary>
     public bool IsPlanning { get; private set; }
 
     public long TurnEndsAt { get; private set; }
@@ -18,7 +18,7 @@ public sealed class Seat(User user)
     /// <summary>In a row.</summary>
     public int MissedRounds { get; set; }
 
-    /// <summary>None as long as they fight.</summary>
+    /// <summary>Null as long as the user plays.</summary>
     public MatchResultData? Result { get; set; }
 
     public void AwaitPlayback(long latestTurnEnd)

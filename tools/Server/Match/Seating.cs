@@ -7,7 +7,7 @@ public sealed class Seating : Area
         [ColorType.RED, ColorType.BLUE, ColorType.GREEN, ColorType.ORANGE, ColorType.PURPLE, ColorType.CYAN, ColorType.MAGENTA];
 
     /// <summary>In the first of their colours that none of the other seats has.</summary>
-    /// <param name="deck">Without one they bring the deck that they have selected.</param>
+    /// <param name="deck">Null for the deck that the user has selected.</param>
     public SlotInfo SlotFor(User user, int teamId, IEnumerable<SlotInfo> others, IEnumerable<CardType>? deck = null)
     {
         AccountInfo account = user.Account;

@@ -1,11 +1,11 @@
 namespace EmberAndOath.Server;
 
-/// <summary>Tells everybody in a match who is watching it, keeps those in step with its clock, and passes on their emotes.</summary>
+/// <summary>Tells everybody in a match who is watching it, and sends spectators its remaining time and each other's emotes.</summary>
 public sealed class Spectators : Area
 {
     private const int MOST_NAMES = 20, TICK_EVERY = 5;
 
-    /// <summary>What each running match was told last, and who was there to hear it.</summary>
+    /// <summary>By match, its state and audience when it was last sent an update.</summary>
     private readonly Dictionary<long, string> announced = [];
 
     private int ticks;
@@ -28,7 +28,7 @@ public sealed class Spectators : Area
 
     public override void MatchEnded(EndedMatch match) => announced.Remove(match.MatchId);
 
-    /// <summary>The name is the account's, whatever the request says.</summary>
+    /// <summary>The name in the request is ignored: spectators are shown with the name of their account.</summary>
     [Handles("SET_SPECTATOR_INFO")]
     private void Introduce(User user, long matchId) => Announce(WatchedBy(user, matchId));
 

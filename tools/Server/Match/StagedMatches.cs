@@ -20,7 +20,7 @@ public sealed class StagedMatches : Area
         return Reply.Body(new { matchId = Get<Matches>().Begin(World.NextId(), settings, queue).Id });
     }
 
-    /// <summary>Commits for somebody who isn't there what a computer would plan.</summary>
+    /// <summary>Commits for an account what a computer player would plan.</summary>
     [Handles("/control/commit")]
     private void Commit(string account)
     {

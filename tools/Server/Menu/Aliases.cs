@@ -4,7 +4,7 @@ public sealed class Aliases : Area
 {
     public const int SHORTEST = 4, LONGEST = 15;
 
-    /// <summary>The first change is free. The client takes off the price by itself.</summary>
+    /// <summary>The first change is free. The client subtracts the price by itself.</summary>
     [Handles("CHANGE_ALIAS")]
     private void Change(User user, string alias)
     {

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>A match whose players are found, and who still choose its map and their decks.</summary>
+/// <summary>A match whose players are found, and still choose its map and their decks.</summary>
 public sealed class Draft(long matchId, GameSettings settings, List<QueueTicket> tickets, List<MapType> maps)
 {
     public long MatchId => matchId;
@@ -13,7 +13,7 @@ public sealed class Draft(long matchId, GameSettings settings, List<QueueTicket>
     public Dictionary<User, MapType> Votes { get; } = [];
     public MapType? ChosenMap { get; set; }
 
-    /// <summary>The end of the vote or of the choice of decks, whichever is running.</summary>
+    /// <summary>The scheduled end of the vote, or of the choice of decks.</summary>
     public IDisposable? NextStep { get; set; }
 
     public IEnumerable<User> VotersFor(MapType map) => Votes.Where(vote => vote.Value == map).Select(vote => vote.Key);

@@ -5,7 +5,7 @@ public sealed class Drafts : Area
 {
     private const int OFFERED_MAPS = 3;
 
-    /// <summary>A computer takes the name and the deck of one of so many made-up players, those nearest in trophies.</summary>
+    /// <summary>Computer players take the names and decks of so many made-up players at most, with the most similar numbers of trophies.</summary>
     private const int NEAREST = 20;
 
     private static readonly MapType[] MAPS =
@@ -18,7 +18,7 @@ public sealed class Drafts : Area
 
     public bool IsRunning(long matchId) => drafts.Exists(draft => draft.MatchId == matchId);
 
-    /// <param name="teams">One for each team of the rules. Computer players fill them up.</param>
+    /// <param name="teams">One list for each team of the rules. Computer players get the seats that are left.</param>
     public void Begin(GameSettings rules, List<List<QueueTicket>> teams)
     {
         List<QueueTicket> tickets = [.. teams.SelectMany(team => team)];
@@ -41,7 +41,7 @@ public sealed class Drafts : Area
         Announce(draft);
     }
 
-    /// <summary>The levels are those that the server knows.</summary>
+    /// <summary>The levels of the cards are taken from the user's record.</summary>
     [Handles("CHANGE_MATCH_DECK")]
     private void ChangeDeck(User user, long matchId, List<CardType> deck) =>
         Seating.Deal(DraftOf(user, matchId).Settings.GetUserSlot(user.Id)!, user, deck);
@@ -54,7 +54,8 @@ public sealed class Drafts : Area
     private Draft DraftOf(User user, long matchId) =>
         drafts.Find(draft => draft.MatchId == matchId && draft.Users.Contains(user)) ?? throw new Refusal(Result.NOT_IN_DRAFT);
 
-    // People first, so that they get their colours. Computers wear plain ones, which keep the map easy to read.
+    // Users are seated first, so that they get the colours that they have chosen. Computer players get plain ones, which keep the map
+    // easy to read.
     private SlotInfo[] Seat(List<List<QueueTicket>> teams, int teamSize)
     {
         List<SlotInfo> slots = [];
@@ -92,7 +93,9 @@ public sealed class Drafts : Area
             return;
         }
 
-        draft.ChosenMap = draft.Settings.mapType = Chance.PickSome(draft.Maps, OFFERED_MAPS).MaxBy(draft.WeightOf);
+        MapType map = Chance.PickSome(draft.Maps, OFFERED_MAPS).MaxBy(draft.WeightOf);
+        draft.ChosenMap = map;
+        draft.Settings.mapType = map;
         draft.NextStep = Later(GameData.draftChooseDeckTimeInSeconds, () => StartMatch(draft));
         Announce(draft);
     }

@@ -21,9 +21,10 @@ public sealed class HomeChests : Area
     [Handles("/api/chest/openFreeChest")]
     private Reply OpenFreeChest(User user)
     {
-        long overdue = Now - user.Economy.nextFreeChestAvailableDate, cooldown = Time.Seconds(GameData.Get(ChestType.FREE).cooldownInSeconds);
+        long overdue = Now - user.Economy.nextFreeChestAvailableDate;
         Require(overdue >= 0, Result.CHEST_IN_COOLDOWN);
 
+        long cooldown = Time.Seconds(GameData.Get(ChestType.FREE).cooldownInSeconds);
         user.Economy.nextFreeChestAvailableDate += (overdue / cooldown + 1) * cooldown;
         return Reply.Plain(Rewards.OpenChest(user, ChestType.FREE));
     }

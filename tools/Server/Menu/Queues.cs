@@ -2,12 +2,15 @@ using static EmberAndOath.Rules.PenaltyType;
 
 namespace EmberAndOath.Server;
 
-/// <summary>Brings those who wait together. Seats that stay empty go to computer players, except one that waits for a team-mate.</summary>
+/// <summary>
+/// Makes matches of the users who wait. Empty seats go to computer players, but a user who waits for team-mates stays in the queue
+/// until they have come.
+/// </summary>
 public sealed class Queues : Area
 {
     private const int SECONDS_TO_FILL = 3;
 
-    /// <summary>So long a made-up member leaves the seat to a member of the clan who is online.</summary>
+    /// <summary>How long a seat is kept for a clan member who is online, before a made-up member takes it.</summary>
     private const int SECONDS_FOR_THE_CLAN = 20;
 
     private static readonly PenaltyType[] ONLINE_BANS =
@@ -48,7 +51,7 @@ public sealed class Queues : Area
     private void Check(User user, QueueType queue) =>
         Require(waiting.Exists(ticket => ticket.User == user && ticket.Queue == queue), Result.NOT_IN_QUEUE);
 
-    /// <summary>Made-up players don't stay behind alone.</summary>
+    /// <summary>Also removes the made-up players who have queued as the user's team-mates.</summary>
     public override void Leave(User user)
     {
         if (waiting.Find(ticket => ticket.User == user) is not { } own)
@@ -84,7 +87,7 @@ public sealed class Queues : Area
 
     public bool IsBanned(User user) => user.info.policyInfo.IsUnder(Now, ONLINE_BANS);
 
-    /// <summary>The ticket with those whom it waits for; none as long as one of them is missing.</summary>
+    /// <summary>The ticket, with those of the users it waits for. Null as long as one of them is missing.</summary>
     private static List<QueueTicket>? PartyOf(QueueTicket ticket, List<QueueTicket> tickets)
     {
         int wanted = ticket.WithClan ? 1 : ticket.TeammateIds.Count;
@@ -126,7 +129,7 @@ public sealed class Queues : Area
         }
     }
 
-    // The bracket says who meets whom. Its people are waited for; its made-up players are always there.
+    // The players are those of the pairing in the bracket. The match begins once all of its real players have queued.
     private void MatchPairing(List<QueueTicket> line, string pairingId)
     {
         if (Get<Eliminations>().SidesOf(pairingId) is not { } sides
@@ -147,8 +150,11 @@ public sealed class Queues : Area
         GameSettings rules = GameData.NewSettings($"{line[0].Queue}");
         List<List<QueueTicket>> teams = [.. Enumerable.Range(0, rules.teamAmount).Select(_ => new List<QueueTicket>())];
         long readySince = Now;
-        for (List<QueueTicket> left = [.. line]; left is [var first, ..]; left.Remove(first))
+        List<QueueTicket> left = [.. line];
+        while (left.Count > 0)
         {
+            QueueTicket first = left[0];
+            left.Remove(first);
             if (PartyOf(first, left) is not { } party || teams.Find(team => team.Count + party.Count <= rules.teamPlayerAmount) is not { } room)
                 continue;
 

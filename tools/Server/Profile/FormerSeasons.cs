@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>The seasons of the former ranking. Those who stand high today took part, with results that follow from their id.</summary>
+/// <summary>Invents seasons of the former ranking for users in high leagues. A user's results depend only on the user id.</summary>
 public sealed class FormerSeasons : Area
 {
     private const int LEAST_LEAGUE = 5, SEASONS = 4;

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Server;
 
 /// <summary>
-/// A past for those who came into the world with one: matches against made-up players, really played, so that
-/// they can be replayed.
+/// Invents past matches for users that were seeded with a career. The server really plays them with computer players, so that they
+/// can be replayed.
 /// </summary>
 public sealed class InventedMatches : Area
 {
@@ -14,7 +14,7 @@ public sealed class InventedMatches : Area
         (QueueType.EMBER_AND_OATH, MapType.CLASSIC_WORLD, 3),
     ];
 
-    /// <summary>Played when they are first asked for, because most never are. None at any later time.</summary>
+    /// <summary>Plays the user's past matches at the first call, because most are never asked for. Returns none at later calls.</summary>
     public List<PlayedMatch> TakeFor(User user)
     {
         bool hasPast = (Account)user.Id is Account.VETERAN or Account.ADMIN || World.MadeUpUsers.Contains(user);

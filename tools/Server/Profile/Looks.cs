@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>A player wears what they own. The client changes its record by itself.</summary>
+/// <summary>Changes how a player looks, to something that the player owns. The client changes its own record.</summary>
 public sealed class Looks : Area
 {
     private const int FREE_EMOTES = 5, VIP_EMOTES = 8;
@@ -36,7 +36,7 @@ public sealed class Looks : Area
         user.Account.skinTypeVariant = skinTypeVariant ?? user.Account.skinTypeVariant;
     }
 
-    /// <summary>Who was VIP once may keep a longer deck, but not add to it.</summary>
+    /// <summary>A user whose VIP subscription has ended may keep the longer deck, but not add to it.</summary>
     [Handles("CHANGE_EMOTE_DECK")]
     private static void ChangeEmoteDeck(User user, List<EmoteType> emoteDeck)
     {

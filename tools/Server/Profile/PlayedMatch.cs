@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>A match as the history lists it, with what its replay is made from.</summary>
+/// <summary>An entry of the match history, with the data of its replay.</summary>
 public sealed record PlayedMatch
 {
     private const int REPLAY_VERSION = 7;

@@ -2,7 +2,7 @@ namespace EmberAndOath.Server;
 
 public sealed class Achievements : Area
 {
-    /// <summary>Progress is the client's word, and never falls.</summary>
+    /// <summary>The client counts the progress. It never falls.</summary>
     [Handles("/api/achievement/setAchievementProgress")]
     private void SetProgress(User user, AchievementType achievementType, int progress)
     {

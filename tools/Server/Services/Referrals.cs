@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>Who came by a friend's invitation is rewarded once, and so is the friend.</summary>
+/// <summary>Rewards a user who was invited by a friend, and the friend, once.</summary>
 public sealed class Referrals : Area
 {
     [Handles("CLAIM_REFERRAL_REWARD")]

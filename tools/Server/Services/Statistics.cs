@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>Takes the events that the game collects. The latest are kept while the server runs, for tests to read.</summary>
+/// <summary>Receives the game's analytics events, and keeps the latest for tests to read. They aren't saved.</summary>
 public sealed class Statistics : Area
 {
     private const int MOST_KEPT = 10_000;

@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace EmberAndOath.Server;
 
-/// <summary>The maps that players made: their lists, their checking, and the store from which their files come.</summary>
+/// <summary>Maps made by players: their lists, their validation, and the downloads of their files.</summary>
 public sealed class CustomMaps : Area
 {
     private const int PAGE_SIZE = 12;
@@ -24,7 +24,7 @@ public sealed class CustomMaps : Area
         new(PLANS[0].Id, version: 1, PLANS[0].Name, World.MadeUpUsers.First().Id, Now - Time.Hours(50)) { validated = true },
         new(PLANS[1].Id, version: 3, PLANS[1].Name, (long)Account.VETERAN, Now - Time.Hours(5)));
 
-    /// <summary>Publishes the first map so many times more, for a list with several pages.</summary>
+    /// <summary>Adds so many copies of the first map, for a list with several pages.</summary>
     [Handles("/control/copyMap")]
     private void Copy(int count) => All.AddRange([.. Enumerable.Range(1, count).Select(number =>
         All[0] with { mapId = $"{All[0].mapId}{number}", creationDate = All[0].creationDate - Time.Hours(number) })]);

@@ -67,7 +67,7 @@ public sealed record IslandPlan(string Id, string Name, string[] Rows)
 
     private static Vector2 Corner(int index) => RADIUS * new Vector2(MathF.Sin(index * MathF.Tau / 6), MathF.Cos(index * MathF.Tau / 6));
 
-    // By the place alone, so that neighbours still share their border.
+    // The shift depends only on the point's position, so that neighbours still share their border.
     private static Vector2 Roughen(Vector2 point)
     {
         float Wave(float along, float across) => 17 * MathF.Sin(along / 53 + across / 131) + 5 * MathF.Sin(along / 13 - across / 29);

@@ -1,14 +1,11 @@
 namespace EmberAndOath.Server;
 
-/// <summary>
-/// Matches among friends, from their creation to their start. Made-up players keep a few open, and come when they
-/// are invited.
-/// </summary>
+/// <summary>Matches among friends, from their creation to their start. Made-up players host a few, and accept every invitation.</summary>
 public sealed class Lobbies : Area
 {
     private const int SECONDS_TO_GET_READY = 10, SECONDS_OF_A_MADE_UP_HOST = 8;
 
-    /// <summary>With handicaps, a player gets a troop each round for so many leagues below the best one.</summary>
+    /// <summary>With handicaps, a player gets one more troop each round for every so many leagues below the best player.</summary>
     private const int LEAGUES_FOR_A_TROOP = 3;
 
     private static readonly (string Name, MapType Map, int Teams, int Seats, int Taken)[] STANDING =
@@ -44,7 +41,7 @@ public sealed class Lobbies : Area
         Leave(user);
     }
 
-    // A game whose link was cut still shows the lobby, until it hears that its seat is gone.
+    // After a cut link, the client still shows the lobby, until it is sent the one without the user's seat.
     public override void Connected(User user)
     {
         if (lostSeats.Remove(user, out Lobby? lobby))
@@ -105,7 +102,7 @@ public sealed class Lobbies : Area
         SlotInfo? slot = lobby.Settings.slotInfos.ElementAtOrDefault(slotIndex);
         Require(slot != null && slot.userId != user.Id && (slotState == SlotState.OPEN || slot.slotState == SlotState.OPEN));
 
-        List<User> told = [.. MembersOf(lobby)];   // with whoever loses this seat
+        List<User> told = [.. MembersOf(lobby)];   // including a user who loses this seat
         switch (slotState)
         {
             case SlotState.OPEN:
@@ -164,7 +161,7 @@ public sealed class Lobbies : Area
         _ => null,
     };
 
-    /// <summary>Who takes a seat gives up whatever else they were waiting for or playing.</summary>
+    /// <summary>Takes the user out of any queue, lobby or match.</summary>
     private void MakeFree(User user)
     {
         Require(!Get<Queues>().IsBanned(user), Result.YOU_HAVE_BAN);
@@ -229,7 +226,7 @@ public sealed class Lobbies : Area
         lobbies.Add(lobby);
     }
 
-    /// <summary>Somebody has come or gone. A made-up host starts a while after that, as long as there is a guest.</summary>
+    /// <summary>Called when somebody has come or gone. A made-up host then waits a while and starts the match, if there are real players.</summary>
     private void Rearranged(Lobby lobby)
     {
         Announce(lobby);

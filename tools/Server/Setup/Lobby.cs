@@ -7,10 +7,10 @@ public sealed class Lobby(long matchId, GameSettings settings)
 
     public GameSettings Settings => settings;
 
-    /// <summary>Whose games haven't yet said that they are ready; none until the administrator starts the match.</summary>
+    /// <summary>The users whose clients aren't ready yet. Null until the host starts the match.</summary>
     public HashSet<long>? Awaited { get; set; }
 
-    /// <summary>What is due next without anybody asking. Setting it calls off what was due before.</summary>
+    /// <summary>The scheduled start of the match. Setting it cancels the one before.</summary>
     public IDisposable? NextStep
     {
         get;

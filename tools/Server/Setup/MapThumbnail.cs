@@ -5,7 +5,7 @@ using System.Text;
 
 namespace EmberAndOath.Server;
 
-/// <summary>Paints a map's land by continents, as a PNG file. It is done by hand, because the server has nothing else to draw.</summary>
+/// <summary>Paints a map's land by continents, as a PNG file. It does so without a library, because the server draws nothing else.</summary>
 public static class MapThumbnail
 {
     private const int WIDTH = 960;

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace EmberAndOath.Server;
 
-/// <summary>Which identity opens which account. A guest's is as good as a password, so all are kept as digests.</summary>
+/// <summary>The identities with which users sign in. A guest's identity is as secret as a password, so only digests are kept.</summary>
 public sealed class Identities
 {
     public List<Identity> all = [];
@@ -21,7 +21,7 @@ public sealed class Identities
         all.Add(added);
     }
 
-    /// <summary>Without a provider, all of the user's.</summary>
+    /// <param name="provider">Null for all providers.</param>
     public void Remove(long userId, Provider? provider = null) =>
         all.RemoveAll(known => known.userId == userId && (provider == null || known.provider == provider.Name));
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>What a client is told when it starts, and what it tells about its device.</summary>
+/// <summary>What a client gets when it starts, and what it reports about its device.</summary>
 public sealed class InitialData : Area
 {
     public override int Order => EARLY;
@@ -28,7 +28,8 @@ public sealed class InitialData : Area
         if (skinType is { } skin && user.Economy.ownedSkins.Contains(skin))
             account.skinType = skin;
         user.language = language;
-        user.info.activityInfo.lastActiveDate = GameData.serverTime = Now;
+        user.info.activityInfo.lastActiveDate = Now;
+        GameData.serverTime = Now;
 
         Realm.Tell(area => area.Refresh(user));
         return Reply.Packed(new

@@ -1,6 +1,9 @@
 namespace EmberAndOath.Server;
 
-/// <summary>A way into an account: how its paths end, which field holds the identity, and where the account shows it.</summary>
+/// <summary>A service or method for signing in.</summary>
+/// <param name="Name">The end of its requests' paths.</param>
+/// <param name="Field">The member of its requests that holds the identity.</param>
+/// <param name="Show">Writes the identity, or null when it is unlinked, into the account's record.</param>
 public sealed record Provider(string Name, string Field, Action<AccountInfo, string?, Call> Show)
 {
     public static readonly Provider EMAIL = new("Email", "email", (account, address, _) => account.email = address);

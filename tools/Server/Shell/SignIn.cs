@@ -1,8 +1,8 @@
 namespace EmberAndOath.Server;
 
 /// <summary>
-/// Making an account, finding it again, and linking more ways into it. The providers are pretend, so whatever identity a
-/// client names is believed; only an e-mail address has a password.
+/// Creates accounts, signs users in, and links more providers to an account. The providers are pretend, so every identity that a
+/// client sends is accepted; only an e-mail address needs a password.
 /// </summary>
 public sealed class SignIn : Area
 {
@@ -70,7 +70,7 @@ public sealed class SignIn : Area
     [Handles("/api/auth/getXsollaLinkData")]
     private static Reply GetLinkData(User user) => Reply.Body(new { userId = user.Id });
 
-    /// <summary>Where the link in the letter leads. The payload is the link data from above.</summary>
+    /// <summary>The link in the confirmation e-mail leads here. The payload is the answer of <see cref="GetLinkData"/>.</summary>
     [Handles("/api/users/confirmEmailXsolla")]
     private void ConfirmEmail(string payload, string? confirm = null) =>
         Push.To(World.GetUser((long)JObject.Parse(payload)["userId"]!), "EMAIL_CONFIRMED");

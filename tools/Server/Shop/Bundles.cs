@@ -2,10 +2,10 @@ using static EmberAndOath.Rules.StoreProductType;
 
 namespace EmberAndOath.Server;
 
-/// <summary>The bundles whose content the client names after they were paid for.</summary>
+/// <summary>Bundles whose contents the client chooses after they were paid for.</summary>
 public sealed class Bundles : Area
 {
-    /// <summary>False for any other product.</summary>
+    /// <summary>Lets the user claim a bundle that was paid for. False for any other product.</summary>
     public bool HoldForClaim(User user, StoreProductType product)
     {
         EconomyInfo economy = user.Economy;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>Fills each player's own shop anew once a day.</summary>
+/// <summary>Renews the offers in each player's shop once a day.</summary>
 public sealed class DailyStock : Area
 {
     private const int SLOTS = 3;

@@ -4,7 +4,7 @@ using static EmberAndOath.Rules.StoreProductType;
 
 namespace EmberAndOath.Server;
 
-/// <summary>What was paid for in the pretend store. A transaction is granted once, however often it is brought.</summary>
+/// <summary>Delivers what was paid for in the pretend store. A transaction is delivered once, however often the client sends it.</summary>
 public sealed class StorePurchases : Area
 {
     [Handles("/api/shop/buyStoreProduct")]

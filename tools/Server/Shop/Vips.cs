@@ -38,7 +38,7 @@ public sealed class Vips : Area
 
     public sealed class VipPay
     {
-        /// <summary>None for who has never subscribed.</summary>
+        /// <summary>Null for a user who has never subscribed.</summary>
         public long? nextDate;
     }
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>What is sold for coins and diamonds, and what the player's own shop gives away.</summary>
+/// <summary>Purchases with coins and diamonds, and the free things in the player's shop.</summary>
 public sealed class VirtualPurchases : Area
 {
     [Handles("BUY_VIRTUAL_CURRENCY_PRODUCT")]
@@ -16,8 +16,12 @@ public sealed class VirtualPurchases : Area
     private Reply BuyOffer(User user, int index, bool skinOffer, bool colorOffer, bool avatarOffer, bool frameOffer)
     {
         ShopCosmeticOffers all = user.info.userOffer.cosmeticOffers;
-        ShopCosmeticOffer? offer = (skinOffer ? all.skinOffers : colorOffer ? all.colorOffers : avatarOffer ? all.avatarOffers
-            : frameOffer ? all.frameOffers : []).ElementAtOrDefault(index);
+        List<ShopCosmeticOffer> offers = skinOffer ? all.skinOffers
+            : colorOffer ? all.colorOffers
+            : avatarOffer ? all.avatarOffers
+            : frameOffer ? all.frameOffers
+            : [];
+        ShopCosmeticOffer? offer = offers.ElementAtOrDefault(index);
         Require(offer is { claimed: false });
         return Sell(user, GameData.Get(offer.virtualCurrencyProductType), 0, offer.price, offer);
     }

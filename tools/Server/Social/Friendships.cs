@@ -1,6 +1,9 @@
 namespace EmberAndOath.Server;
 
-/// <summary>Asking, accepting and parting. Whoever asks the server reads the outcome in its answer; the other one is told.</summary>
+/// <summary>
+/// Requests for friendship, and the end of friendships. The sender of a request gets the new state as the answer, the other user by a
+/// push.
+/// </summary>
 public sealed class Friendships : Area
 {
     private const int MOST_FRIENDS = 100;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>Reports and blocks. Nobody here judges a report, so each is thanked for at the next start.</summary>
+/// <summary>Reports and blocks. Reports aren't judged: the sender of each one gets the notification that it was successful.</summary>
 public sealed class Policies : Area
 {
     [Handles("/api/policy/report")]

@@ -3,7 +3,7 @@ namespace EmberAndOath.Server;
 /// <summary>Who is online and doing what, told to friends and clan mates.</summary>
 public sealed class Presences : Area
 {
-    /// <summary>As requests answer with them: by user id.</summary>
+    /// <summary>By user id, as answers contain them.</summary>
     public static Dictionary<long, UserPresence> Of(IEnumerable<User> users) => users.ToDictionary(user => user.Id, user => user.presence);
 
     public IEnumerable<User> AcquaintancesOf(User user) =>

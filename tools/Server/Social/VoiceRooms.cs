@@ -1,12 +1,12 @@
 namespace EmberAndOath.Server;
 
 /// <summary>
-/// The tokens of the voice chat. It also keeps who is in which channel for the pretend voice service, which asks below
-/// /control/, since the games on this machine have no other place to meet.
+/// Issues the tokens of the voice chat. It also keeps who is in which channel, for the pretend voice service: the games on this
+/// machine share only this server.
 /// </summary>
 public sealed class VoiceRooms : Area
 {
-    // By token: for whom it is, and for which channel; none for the login. Each serves once.
+    // The user and the channel for which each token is valid. The channel is null for a login. A token can be used once.
     private readonly Dictionary<string, (long UserId, string? Channel)> tokens = [];
     private readonly Dictionary<long, string> channelOf = [];
 

@@ -6,15 +6,15 @@ public enum Account
     /// <summary>High league, most cards, a clan to command, friends, and something to claim everywhere.</summary>
     VETERAN = 101,
 
-    /// <summary>Just through the training: first league, few cards, no clan, offers waiting.</summary>
+    /// <summary>Has just finished the training: first league, few cards, no clan, unused offers.</summary>
     RECRUIT = 102,
 
-    /// <summary>An older account, which is led by the list of tasks.</summary>
+    /// <summary>An older account, which is guided by a list of tasks.</summary>
     GUIDED = 103,
 
-    /// <summary>A veteran with the console and the checking of maps.</summary>
+    /// <summary>A veteran who can also use the console and validate maps.</summary>
     ADMIN = 104,
 
-    /// <summary>Under every penalty.</summary>
+    /// <summary>Has every penalty.</summary>
     BANNED = 105,
 }

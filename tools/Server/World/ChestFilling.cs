@@ -3,7 +3,7 @@ namespace EmberAndOath.Server;
 /// <summary>Decides what is in a chest: more in higher leagues, and a new card whenever the player's counter is full.</summary>
 public sealed class ChestFilling : Area
 {
-    /// <summary>A copy of the reward with its chest's contents added. Only the counter towards a new card changes in the user.</summary>
+    /// <summary>Returns a copy of the reward, with the contents of its chest. The user only gets a new value of the counter for new cards.</summary>
     public RewardInfo Fill(User user, RewardInfo reward)
     {
         if (reward.chestType == ChestType.NONE)
@@ -30,7 +30,7 @@ public sealed class ChestFilling : Area
         };
     }
 
-    /// <summary>Different cards of the user's, those that can still be upgraded first.</summary>
+    /// <summary>Picks different cards that the user has and can still upgrade, or any if all are at their highest levels.</summary>
     public List<CardType> PickCards(User user, int count)
     {
         List<CardType> growing = [.. user.Cards.Where(card => card.Value.level < GameData.Get(card.Key).MaxLevel).Select(card => card.Key)];

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>The world's time: the real one, shifted or stopped as a test wants it.</summary>
+/// <summary>The world's time: the real one, which tests can shift or stop.</summary>
 [JsonObject(MemberSerialization.Fields)]
 public sealed class Clock
 {

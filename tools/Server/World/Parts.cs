@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>What areas keep, each under the name of its class. A part read from the file stays JSON until it is asked for.</summary>
+/// <summary>The data that areas save, by the name of its class. A part that was read from the file stays JSON until it is asked for.</summary>
 public sealed class Parts : Dictionary<string, object>
 {
     public T Get<T>() where T : class, new()

@@ -1,13 +1,13 @@
 namespace EmberAndOath.Server;
 
-/// <summary>The one way in which players get things. It changes records and pushes nothing.</summary>
+/// <summary>Adds rewards to players' records. Pushes nothing.</summary>
 public sealed class Rewards : Area
 {
     private const int COINS_FOR_A_LEVEL = 100, DIAMONDS_FOR_A_LEVEL = 5;
 
     public static int XpForNextLevel(int level) => Math.Min(25 * level + 75, 1000);
 
-    /// <summary>Adds the reward as it stands to the user's records, as their client does, and hands it back for the answer.</summary>
+    /// <summary>Adds the reward to the user's record, without filling its chest, and returns it for the answer. The client does the same.</summary>
     public RewardInfo Grant(User user, RewardInfo reward)
     {
         EconomyInfo economy = user.Economy;
@@ -41,7 +41,7 @@ public sealed class Rewards : Area
     public RewardInfo OpenChest(User user, ChestType chest) =>
         Give(user, new() { id = World.NextId(), type = RewardReasonType.CHEST, chestType = chest });
 
-    /// <summary>Lays the reward aside, its chest filled, for the menu to present. It is granted when it is claimed by its id.</summary>
+    /// <summary>Fills the reward's chest, and keeps the reward for the menu. It is granted when the player claims it by its id.</summary>
     public RewardInfo Hold(User user, RewardInfo reward)
     {
         RewardInfo held = Get<ChestFilling>().Fill(user, reward) with { id = World.NextId() };
@@ -49,7 +49,7 @@ public sealed class Rewards : Area
         return held;
     }
 
-    /// <summary>Trophies, won or lost: for the career and the season, with the league and the steps of the road that they reach.</summary>
+    /// <summary>Adds trophies, or subtracts lost ones, for the career and the season. Updates the league and the rewards that they unlock.</summary>
     public void AddPoints(User user, int points)
     {
         UserSeason season = user.SeasonOf(GameData.CurrentSeason);
@@ -60,33 +60,44 @@ public sealed class Rewards : Area
             user.Economy.rankedRewards.TryAdd(step.id, RankedRewardState.UNLOCKED);
     }
 
-    /// <summary>Each new level holds a reward for the user.</summary>
+    /// <summary>Each new level gives a reward, which is held for the menu.</summary>
     public void AddXp(User user, int xp)
     {
         StatsInfo stats = user.Stats;
-        for (stats.xp += xp; stats.xp >= XpForNextLevel(stats.level); stats.level++)
+        stats.xp += xp;
+        while (stats.xp >= XpForNextLevel(stats.level))
         {
             stats.xp -= XpForNextLevel(stats.level);
+            stats.level++;
             stats.levelUpdateDate = Now;
             Hold(user, new() { type = RewardReasonType.LEVEL_UP, softReward = COINS_FOR_A_LEVEL, hardReward = DIAMONDS_FOR_A_LEVEL });
         }
     }
 
-    /// <summary>Moves the user along this season's pass. Past its last step, progress gathers for the end reward.</summary>
+    /// <summary>Adds progress to this season's pass. After its last step, progress counts towards the end reward.</summary>
     public UserBattlePass AddPassProgress(User user, int progress)
     {
         List<BattlePassStep> steps = GameData.battlePass.steps;
         UserBattlePass pass = user.PassOf(GameData.CurrentSeason);
-        for (pass.progress += progress; pass.step + 1 < steps.Count && pass.progress >= steps[pass.step + 1].progressRequired; pass.step++)
-            pass.progress -= steps[pass.step + 1].progressRequired;
+        pass.progress += progress;
+        while (pass.step + 1 < steps.Count && pass.progress >= steps[pass.step + 1].progressRequired)
+        {
+            pass.step++;
+            pass.progress -= steps[pass.step].progressRequired;
+        }
+
         return pass;
     }
 
-    /// <summary>Brings the store of battle tokens up to now, by the client's arithmetic. Do it before taking any.</summary>
+    /// <summary>
+    /// Adds the battle tokens that have grown since the last change, as the client calculates them. Must be called before any are
+    /// taken.
+    /// </summary>
     public void RegrowTokens(User user)
     {
         EconomyInfo economy = user.Economy;
-        long period = Time.Seconds(GameData.tokenRefreshTimeInSeconds), steps = Math.Max(0, Now - economy.tokensChangeDate) / period;
+        long period = Time.Seconds(GameData.tokenRefreshTimeInSeconds);
+        long steps = Math.Max(0, Now - economy.tokensChangeDate) / period;
         economy.tokensAvailable = (int)Math.Min(economy.tokensAvailable + steps * GameData.tokenRefreshAmount, GameData.tokenLimit);
         economy.tokensChangeDate = economy.tokensAvailable == GameData.tokenLimit ? Now : economy.tokensChangeDate + steps * period;
     }

@@ -20,7 +20,7 @@ public sealed class User
     public EconomyInfo Economy => info.economyInfo;
     public Dictionary<CardType, CardInfo> Cards => info.newDeckInfo.cards;
 
-    /// <summary>The running match that the initial data offers to rejoin; 0 for none. Matches don't outlast the server.</summary>
+    /// <summary>The running match that the initial data offers to rejoin; 0 for none. Matches aren't saved.</summary>
     public long RunningMatchId { get; set; }
 
     /// <summary>As <see cref="World.Part{T}"/>, for this user.</summary>
@@ -44,7 +44,7 @@ public sealed class User
 
     public UserBattlePass PassOf(int season) => info.userBattlePasses.GetOrAdd(season, () => new() { userId = Id, season = season });
 
-    /// <summary>The record without what is the player's own business: sign-ins, money, friends, penalties.</summary>
+    /// <summary>The record without private data such as sign-ins, money, friends and penalties.</summary>
     public UserInfo AsSeenByOthers() => new()
     {
         activityInfo = info.activityInfo,

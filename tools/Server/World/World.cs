@@ -1,12 +1,14 @@
 namespace EmberAndOath.Server;
 
-/// <summary>Everything that outlasts a restart.</summary>
+/// <summary>Everything that is saved.</summary>
 public sealed class World
 {
     public int seed;
     public long creationDate;
 
-    /// <summary>How often it was read from its file, so that a restart doesn't draw the same chests again.</summary>
+    /// <summary>
+    /// How often the world was read from its file. Part of the areas' random seeds, so that a restart doesn't repeat the same chests.
+    /// </summary>
     public int starts;
     public Clock clock = new();
     public Dictionary<long, User> users = [];
@@ -18,7 +20,7 @@ public sealed class World
 
     [JsonIgnore] public IEnumerable<User> Users => users.Values;
 
-    /// <summary>The players whom the server made up. They are never connected, and accept whatever they are asked.</summary>
+    /// <summary>Players invented by the server. They are never connected, and accept every request.</summary>
     [JsonIgnore] public IEnumerable<User> MadeUpUsers => Users.Where(user => user.isMadeUp);
 
     public static World Empty(int seed, long time, bool clockRuns = true)
@@ -28,10 +30,12 @@ public sealed class World
         return world;
     }
 
-    /// <summary>What an area keeps: any class with public fields, made when it is first asked for and saved under its name.</summary>
+    /// <summary>
+    /// The saved data of an area: any class with public fields. It is created when it is first asked for, and saved under its name.
+    /// </summary>
     public T Part<T>() where T : class, new() => parts.Get<T>();
 
-    /// <summary>A number that nothing else has, for a match, a reward or a request.</summary>
+    /// <summary>A unique number, for a match, a reward or a request.</summary>
     public long NextId() => ++lastId;
 
     public string NextTextId() => NextId().ToString("x8");
@@ -45,7 +49,7 @@ public sealed class World
 
     public User UserOf(Account account) => GetUser((long)account);
 
-    /// <summary>By the name of one of the five accounts, by id or by alias.</summary>
+    /// <param name="name">The name of one of the five accounts, a user id (which <c>TryParse</c> accepts, too) or an alias.</param>
     public User UserNamed(string name) => Enum.TryParse(name, ignoreCase: true, out Account account)
         ? UserOf(account)
         : Users.FirstOrDefault(user => user.Alias == name) ?? throw new Refusal();
@@ -57,7 +61,7 @@ public sealed class World
 
     public IEnumerable<User> MembersOf(Clan? clan) => Users.Where(user => clan != null && user.ClanId == clan.id);
 
-    /// <summary>The clan with its number of members and its points counted anew.</summary>
+    /// <summary>Updates the clan's number of members and its points.</summary>
     public Clan Recount(Clan clan)
     {
         clan.memberCount = MembersOf(clan).Count();

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Server;
 
-/// <summary>The world on disk. It is written beside the old one and swapped in, so a crash leaves one of them whole.</summary>
+/// <summary>The world's file. A new one is written beside it and then replaces it, so that a crash can't damage it.</summary>
 public sealed class WorldFile(string path)
 {
-    /// <summary>Null when there is none. One that can't be read is put aside.</summary>
+    /// <summary>Null when there is no file. One that can't be read is renamed.</summary>
     public World? Read()
     {
         if (!File.Exists(path))

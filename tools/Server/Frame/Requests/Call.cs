@@ -10,7 +10,7 @@ public sealed record Call(string Name, JObject? Members)
     /// <summary>Null for a request over HTTP.</summary>
     public Link? Link { get; init; }
 
-    /// <summary>Set by signing in; it leaves as the answer's cookie.</summary>
+    /// <summary>Set by signing in, and sent as the answer's cookie.</summary>
     public string? NewSession { get; set; }
 
     public bool IsSteering => Name.StartsWith("/control/", StringComparison.Ordinal);

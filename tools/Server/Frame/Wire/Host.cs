@@ -6,7 +6,7 @@ using Microsoft.Extensions.Hosting;
 
 namespace EmberAndOath.Server;
 
-/// <summary>The port, and the beat by which things happen that nobody asked for.</summary>
+/// <summary>Listens on the port, and calls <see cref="Desk.Beat"/> regularly for everything that happens without a request.</summary>
 public sealed class Host(ServerOptions options)
 {
     private const string SOCKET_PATH = "/api/server/ws";

@@ -15,7 +15,8 @@ public static class HttpExchange
         if (fault is { Type: FaultType.LATE })
             await Task.Delay(fault.Delay);
 
-        // A lost answer is status 500, as the client's own time-out is. After a dropped connection its HTTP layer might ask again.
+        // A lost answer is sent as status 500, which the client also sets after a time-out. A dropped connection could make its HTTP
+        // layer repeat the request.
         Reply reply = desk.Answer(call, fault) ?? Reply.Broken;
         if (fault is { Type: FaultType.OVERTAKEN })
             await Task.Delay(fault.Delay);
@@ -26,7 +27,7 @@ public static class HttpExchange
         await context.Response.Body.WriteAsync(reply.ToBody(call.Name));
     }
 
-    /// <summary>A form, a JSON object and a query all come to the same. Null for a body that is none of them.</summary>
+    /// <summary>Reads the members from a form, a JSON object or the query. Null for a body that can't be read.</summary>
     private static async Task<JObject?> ReadMembers(HttpRequest request)
     {
         if (request.HasFormContentType)

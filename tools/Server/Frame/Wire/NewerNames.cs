@@ -3,7 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace EmberAndOath.Server;
 
-/// <summary>Names that leave the server as others, so that it seems to know colours, cards or maps that its clients have never heard of.</summary>
+/// <summary>
+/// Replaces names in everything that is sent. So a test can simulate a newer server, with colours, cards or maps that the client
+/// doesn't know.
+/// </summary>
 public static class NewerNames
 {
     private static readonly ConcurrentDictionary<string, string> NAMES = [];

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>The configuration that every client is sent: from game.json, with the dates that the calendars put in.</summary>
+/// <summary>The configuration that every client gets: game.json, with the dates of seasons, offers and events.</summary>
 public sealed class GameData
 {
     [JsonConverter(typeof(AsText))] public int[] rankedPointsV3 = [], teamRankedPoints = [], rankedPoints1V1 = [];
@@ -57,7 +57,7 @@ public sealed class GameData
 
     public int LeagueOf(int points) => rankedLeagueStepsV3.Count(step => points >= step);
 
-    // What isn't in a catalog refuses the request that asked for it.
+    // These refuse the request if the catalog has no such entry.
 
     public Chest Get(ChestType type) => chests.Find(chest => chest.type == type) ?? throw new Refusal();
 

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>A step of the road of the leagues.</summary>
+/// <summary>A reward for reaching a number of trophies.</summary>
 public sealed class RankedReward
 {
     [JsonProperty("_id")] public string id = "";

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>Ranked matches by kind, as a career and each season count them. Positions count from the first place.</summary>
+/// <summary>Ranked matches by kind, as a career and each season count them. Element 0 of the positions is the number of first places.</summary>
 public abstract class MatchCounts
 {
     public int points, maxPoints;

@@ -7,6 +7,6 @@ public sealed record ClanLog(string clanId, ClanLogType type, ClanLog.Details da
     [JsonObject(ItemNullValueHandling = NullValueHandling.Ignore)]
     public sealed record Details(Person user, Person? byUser, ClanRole? clanRole);
 
-    /// <summary>Under the name they had then.</summary>
+    /// <summary>With the name at that time.</summary>
     public sealed record Person(long userId, string alias);
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>Every channel's last lines, who may read and write there, and who is told of a new one.</summary>
+/// <summary>The latest messages of each channel, who may read and write there, and who is sent new ones.</summary>
 public sealed class Chats : Area
 {
     private const int KEPT_LINES = 200;
@@ -14,7 +14,7 @@ public sealed class Chats : Area
             other.info.userConversations.Remove(user.Id);
     }
 
-    /// <summary>Keeps the line and tells the channel, without asking whether the sender may write there.</summary>
+    /// <summary>Keeps the message and sends it to the channel, without checking whether the sender may write there.</summary>
     public void Say(User sender, ChatAddress to, string text, long date)
     {
         List<ChatInfo> lines = LinesOf(sender, to);
@@ -24,7 +24,7 @@ public sealed class Chats : Area
             admin = sender.Account.admin, userClanName = World.ClanOf(sender)?.name, text = text,
             recipientUserId = to.OtherUserId, matchId = to.MatchId, teamId = to.TeamId, spectator = to.Spectator, clanId = to.ClanId,
 
-            // What is unread is told by dates, so no two lines may share one.
+            // Clients find unread messages by their dates, so no two may have the same date.
             creationDate = lines is [.., var last] ? Math.Max(date, last.creationDate + 1) : date,
         };
         lines.Add(line);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>What was said before the player came, so that no channel begins in silence.</summary>
+/// <summary>Seeds the chats with messages, so that no channel is empty.</summary>
 public sealed class SmallTalk : Area
 {
     private const int VETERANS_CONVERSATIONS = 6;
@@ -29,7 +29,7 @@ public sealed class SmallTalk : Area
                 _ => new ChatAddress(ClanId: clan.id), IN_A_CLAN, hoursAgo: 2);
     }
 
-    /// <summary>Of the veteran's conversations the newest is unread, and so is the reply of support.</summary>
+    /// <summary>The veteran's newest conversation is unread, and so is the reply of the support.</summary>
     public override void SeedAccount(User user, Account account)
     {
         if (account != Account.VETERAN)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>The staff, who thank for everything. A game learns of their reply with its next initial data.</summary>
+/// <summary>Replies to every message to the support with thanks. A client gets the reply with its next initial data.</summary>
 public sealed class Support : Area
 {
     [Handles("FEEDBACK")]

@@ -1,13 +1,13 @@
 namespace EmberAndOath.Server;
 
-/// <summary>The ways into a clan: walking in, asking, and being invited. Requests and invitations lie in the player's record.</summary>
+/// <summary>Joining a clan: directly, by a request or by an invitation. Requests and invitations are kept in the player's record.</summary>
 public sealed class ClanAdmissions : Area
 {
     private const int FIRST_INVITATIONS = 2;
 
     private Clans Clans => Get<Clans>();
 
-    /// <summary>Somebody waits at the veteran's gate, and somebody was asked in.</summary>
+    /// <summary>Gives the veteran's clan three requests and an invitation.</summary>
     public override void SeedAccount(User user, Account account)
     {
         if (account != Account.VETERAN)
@@ -18,7 +18,7 @@ public sealed class ClanAdmissions : Area
             File(other, Clans.Of(user), number < 3 ? ClanRequestType.REQUEST : ClanRequestType.INVITATION, user);
     }
 
-    /// <summary>Who has come as far as clans is courted by some, once.</summary>
+    /// <summary>A user without a clan who has left the lowest league is invited by some clans, once.</summary>
     public override void Refresh(User user)
     {
         if (user.ClanId != null || user.Stats.league == 0 || user.Part<ClanCourtship>().hasBegun)
@@ -70,7 +70,7 @@ public sealed class ClanAdmissions : Area
     [Handles("/api/clan/rejectClanInvitation")]
     private void RejectInvitation(User user, string clanId) => Withdraw(user, clanId, ClanRequestType.INVITATION);
 
-    /// <summary>Who had asked already is in at once.</summary>
+    /// <summary>A user who has already asked to join becomes a member at once.</summary>
     [Handles("/api/clan/inviteUserToClan")]
     private Reply Invite(User user, long userId)
     {
@@ -111,7 +111,7 @@ public sealed class ClanAdmissions : Area
 
     private static UserClanRequest? Pending(User user, string clanId) => user.info.userClanRequests.Find(request => request.clanId == clanId);
 
-    // What the other side has withdrawn meanwhile is as good as done.
+    // The other side may have withdrawn it meanwhile, which is no error.
     private static void Withdraw(User user, string clanId, ClanRequestType type) =>
         user.info.userClanRequests.RemoveAll(request => request.clanId == clanId && request.type == type);
 
@@ -156,7 +156,7 @@ public sealed class ClanAdmissions : Area
         joined = true, userInfo = user.info, clanInfo = Clans.Describe(clan), memberPresences = Presences.Of(World.MembersOf(clan)),
     });
 
-    /// <summary>None where a real player commands: that one decides.</summary>
+    /// <summary>Null if a real player is among the clan's commanders, who then has to decide.</summary>
     private User? MadeUpCommanderOf(Clan clan)
     {
         List<User> commanders = [.. World.MembersOf(clan).Where(member => member.info.userClan.role == ClanRole.ADMIN)];

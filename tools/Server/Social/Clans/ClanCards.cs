@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>Members ask their clan for cards, and give. A request stays until its time is up, also a filled one.</summary>
+/// <summary>Members' requests for cards, and donations to them. A request is listed until its time is up, even after it was filled.</summary>
 public sealed class ClanCards : Area
 {
     private const int COINS_FOR_A_CARD = 5, MADE_UP_REQUESTS = 5;
@@ -8,13 +8,14 @@ public sealed class ClanCards : Area
     private List<UserClanCardRequest> Requests => World.Part<ClanCardRequests>().all;
     private long Duration => Time.Seconds(GameData.clanCardRequestDurationInSeconds);
 
-    /// <summary>Made-up members are always short of something.</summary>
+    /// <summary>All requests in the clan. Some made-up members always have one.</summary>
     public List<UserClanCardRequest> RequestsOf(Clan clan)
     {
         DropExpired();
         List<User> madeUp = [.. World.MembersOf(clan).Where(member => member.isMadeUp)];
-        List<User> content = madeUp.FindAll(member => !Requests.Exists(request => request.userId == member.Id));
-        foreach (User member in Chance.PickSome(content, MADE_UP_REQUESTS - (madeUp.Count - content.Count)))
+        List<User> withoutRequest = madeUp.FindAll(member => !Requests.Exists(request => request.userId == member.Id));
+        int requests = madeUp.Count - withoutRequest.Count;
+        foreach (User member in Chance.PickSome(withoutRequest, MADE_UP_REQUESTS - requests))
         {
             CardType card = Chance.Pick([.. member.Cards.Keys]);
             UserClanCardRequest request = Post(member, card, AmountFor(member, card), Now - Chance.NextInt64(Duration / 2));

@@ -40,7 +40,7 @@ public sealed class ClanChronicles : Area
         return Reply.Packed(new { clanLogs = Books.GetValueOrDefault(clanId) ?? [] });
     }
 
-    /// <summary>A past that fits the members' dates and roles.</summary>
+    /// <summary>Writes a log that fits the members' dates and roles.</summary>
     private void Invent(Clan clan)
     {
         User founder = World.GetUser(clan.founderUserId);
@@ -49,7 +49,8 @@ public sealed class ClanChronicles : Area
         Note(clan, ClanLogType.CLAN_CREATED, founder, date: members[0].info.userClan.joinDate);
         foreach ((int number, User member) in members.Where(member => member != founder).Index())
         {
-            (long date, ClanRole role) = (member.info.userClan.joinDate, member.info.userClan.role);
+            long date = member.info.userClan.joinDate;
+            ClanRole role = member.info.userClan.role;
             ClanLogType how = number % 3 == 1 ? ClanLogType.USER_JOINED_BY_INVITATION : ClanLogType.USER_JOINED;
             Note(clan, how, member, by: number % 3 == 0 ? null : founder, date: date);
             if (role != ClanRole.MEMBER)

@@ -15,7 +15,7 @@ public sealed class ClanSearch : Area
         recorder.Keep("getRecommendedUsers", Account.VETERAN, "/api/clan/getRecommendedUsers");
     }
 
-    /// <summary>A limit of 0 is none.</summary>
+    /// <summary>A limit of 0 means no limit.</summary>
     [Handles("/api/clan/getClans")]
     private Reply Search(
         User user, bool requests, bool invitations, string name, bool hideFull, int limit, int skip,
@@ -32,7 +32,7 @@ public sealed class ClanSearch : Area
         return Reply.Packed(new { clans = found.Skip(skip).Take(limit > 0 ? limit : int.MaxValue), requests = pending });
     }
 
-    /// <summary>Clans that would have the player, those of the player's language first.</summary>
+    /// <summary>Clans that the player can join or ask to join, those of the player's language first.</summary>
     [Handles("/api/clan/getRecommendedClans")]
     private Reply RecommendClans(User user)
     {

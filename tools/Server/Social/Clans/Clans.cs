@@ -1,9 +1,9 @@
 namespace EmberAndOath.Server;
 
-/// <summary>Founding a clan, changing it, and who has which role in it.</summary>
+/// <summary>Creates, changes and deletes clans, and manages the roles of their members.</summary>
 public sealed class Clans : Area
 {
-    private const int SHIELD_COLORS = 25;
+    public const int SHIELD_COLORS = 25;
 
     private ClanChronicles Chronicles => Get<ClanChronicles>();
 
@@ -19,7 +19,7 @@ public sealed class Clans : Area
 
     public bool IsFull(Clan clan) => World.MembersOf(clan).Count() >= GameData.clanMaxMembersV2;
 
-    /// <summary>The clan with its members and what is asked in it.</summary>
+    /// <summary>The clan with its members, and their requests.</summary>
     public object Describe(Clan clan) => new
     {
         clan = World.Recount(clan),
@@ -40,11 +40,11 @@ public sealed class Clans : Area
         user.Stats.points,
     };
 
-    /// <summary>What a member is told: the clan, and who of it is online.</summary>
+    /// <summary>The clan as its members get it, with who of them is online.</summary>
     public Reply DescribeToMember(Clan clan) =>
         Reply.Packed(new { clanInfo = Describe(clan), memberPresences = Presences.Of(World.MembersOf(clan)) });
 
-    /// <summary>Whatever else the user had asked or been offered is void.</summary>
+    /// <summary>Makes the user a member. All of the user's requests and invitations end.</summary>
     public void Enrol(User user, Clan clan, ClanRole role)
     {
         user.info.userClanRequests.Clear();
@@ -85,7 +85,7 @@ public sealed class Clans : Area
         return Reply.Packed(new { userInfo = user.info, clanInfo = Describe(clan) });
     }
 
-    /// <summary>The client takes off the price of a new name by itself.</summary>
+    /// <summary>The client subtracts the price of a new name by itself.</summary>
     [Handles("/api/clan/updateClan")]
     private void Update(User user, Call call)
     {
@@ -120,7 +120,7 @@ public sealed class Clans : Area
         return Reply.Packed(Describe(clan));
     }
 
-    /// <summary>One step up or down.</summary>
+    /// <summary>A role changes by one step at a time.</summary>
     [Handles("/api/clan/setUserClanRole")]
     private void SetRole(User user, long userId, ClanRole clanRole)
     {
@@ -162,7 +162,7 @@ public sealed class Clans : Area
         return charter;
     }
 
-    /// <summary>What a commander decides about a clan.</summary>
+    /// <summary>The properties of a clan that its commanders can change.</summary>
     private sealed record Charter(
         string name, string description, AvatarType shieldAvatarType, int shieldColor, ClanJoinType joinType, int requiredPoints,
         ClanLanguage language)

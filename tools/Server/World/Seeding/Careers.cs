@@ -30,7 +30,7 @@ public sealed class Careers : Area
             AddCups(user);
     }
 
-    /// <summary>Owns some cosmetics, and wears the last of each kind.</summary>
+    /// <summary>Gives the user some cosmetics, and selects the last of each kind.</summary>
     public void Dress(User user, int items)
     {
         AccountInfo look = user.Account;

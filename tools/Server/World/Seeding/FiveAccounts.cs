@@ -1,6 +1,6 @@
 namespace EmberAndOath.Server;
 
-/// <summary>The past of the five accounts, as far as the initial data tells it. Areas add theirs after this.</summary>
+/// <summary>Seeds the records of the five accounts. Other areas add their own data afterwards.</summary>
 public sealed class FiveAccounts : Area
 {
     public override int Order => EARLY;
@@ -55,12 +55,13 @@ public sealed class FiveAccounts : Area
     private void SeedRecruit(User user)
     {
         Get<Careers>().Invent(user, points: 30);
-        user.Stats.battlePositions = user.SeasonOf(GameData.CurrentSeason).battlePositions = [1, 0, 0, 0];
+        user.Stats.battlePositions = [1, 0, 0, 0];
+        user.SeasonOf(GameData.CurrentSeason).battlePositions = [1, 0, 0, 0];
         user.Economy.usedFreeNameChange = false;
         user.Economy.battleChestTokens = 20;
     }
 
-    /// <summary>The last protocol whose accounts have tasks, and a version from before the short tutorial.</summary>
+    /// <summary>71 is the last protocol whose accounts have tasks, and 5.60.0 is older than the short tutorial.</summary>
     private void SeedGuided(User user)
     {
         user.Account.protocolVersion = "71";
@@ -93,7 +94,7 @@ public sealed class FiveAccounts : Area
         World.Recount(clan);
     }
 
-    /// <summary>Ten friends, two who ask to be, and one who was asked.</summary>
+    /// <summary>Ten friends, two received requests and a sent one.</summary>
     private void MakeFriends(User user)
     {
         foreach ((int number, User other) in Chance.PickSome(World.MadeUpUsers, 13).Index())

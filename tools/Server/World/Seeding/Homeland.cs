@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.Country;
 
 namespace EmberAndOath.Server;
 
-/// <summary>Where made-up players come from: one for each language, with its clan. Between them the names use every script.</summary>
+/// <summary>Made-up players of one language, with their clan. Together, their names use all scripts of the game.</summary>
 public sealed record Homeland(
     ClanLanguage Language, Country[] Countries, AvatarType Shield, string ClanName, string ClanMotto, string[] Aliases)
 {

@@ -3,9 +3,9 @@ namespace EmberAndOath.Server;
 /// <summary>Fills a new world with made-up players and their clans, so that nobody is alone in it.</summary>
 public sealed class Population : Area
 {
-    private const int PLAYERS = 200, FIRST_ID = 201, MOST_POINTS = 9000, SHIELD_COLORS = 25;
+    private const int PLAYERS = 200, FIRST_ID = 201, MOST_POINTS = 9000;
 
-    /// <summary>The first is the veteran's. With the limit of game.json the second is full.</summary>
+    /// <summary>The first clan is the veteran's. The second is full, by the limit in game.json.</summary>
     private static readonly int[] CLAN_SIZES = [16, 25, 18, 14, 12, 12, 10, 10, 9, 8, 6, 3];
 
     private static readonly PresenceState[] PRESENCES =
@@ -56,7 +56,7 @@ public sealed class Population : Area
             description = home.ClanMotto,
             language = home.Language,
             shieldAvatarType = home.Shield,
-            shieldColor = Chance.Between(1, SHIELD_COLORS),
+            shieldColor = Chance.Between(1, Clans.SHIELD_COLORS),
             joinType = number == CLAN_SIZES.Length - 1 ? ClanJoinType.CLOSED : number % 3 == 0 ? ClanJoinType.INVITE_ONLY : ClanJoinType.OPEN,
             requiredPoints = (number % 4) switch { 0 => 250, 3 => 2000, _ => 0 },
         };
