@@ -3,11 +3,11 @@ namespace EmberAndOath.Local;
 /// <summary>Stands in for an outside service. Every class of this project that has this interface is found and installed.</summary>
 public interface IPretendService
 {
-    /// <summary>Takes its place in <see cref="PlatformServices"/> or <see cref="ServiceSettings"/>. The game hasn't started yet.</summary>
+    /// <summary>Called before the game starts, to enter the service into <see cref="PlatformServices"/> or <see cref="ServiceSettings"/>.</summary>
     void Install();
 }
 
-/// <summary>Turns this process's game towards the stand-ins. Stories and tests use the same ones, and read what they recorded.</summary>
+/// <summary>Lets the game in this process use the stand-in server and the pretend services, from which stories and tests can read.</summary>
 public static class Pretend
 {
     private static readonly Type[] TYPES =
@@ -19,7 +19,7 @@ public static class Pretend
 
     public static string ServerAddress { get; private set; } = "";
 
-    /// <summary>Counts from 1. Each player on this machine is somebody else to the services too.</summary>
+    /// <summary>Counts from 1. The services give each player on this machine identities of their own.</summary>
     public static int Player { get; private set; }
 
     public static void InstallAll(string serverAddress, int player = 1)

@@ -4,7 +4,7 @@ namespace EmberAndOath.Local;
 public static class Program
 {
     private const string USAGE = """
-        --as NAME         veteran, recruit, guided, admin or banned; without it you sign in like anybody new
+        --as NAME         veteran, recruit, guided, admin or banned; without it you sign in as a new player
         --player 2        a second window and player on the same server
         --mischief SEED   the server loses, delays and spoils requests now and then
         --folder DIR      where the world and the players' files are kept; a new folder is a new world
@@ -13,7 +13,8 @@ public static class Program
     public static int Main(string[] args)
     {
         PersistentData.Arguments = args;
-        string? account = PersistentData.GetArg("--as")?.ToLowerInvariant(), mischief = PersistentData.GetArg("--mischief");
+        string? account = PersistentData.GetArg("--as")?.ToLowerInvariant();
+        string? mischief = PersistentData.GetArg("--mischief");
         if (args.Contains("--help") || !int.TryParse(PersistentData.GetArg("--player") ?? "1", out int player)
             || !int.TryParse(mischief ?? "0", out int seed) || (account != null && !Accounts.ALL.Contains(account)))
         {

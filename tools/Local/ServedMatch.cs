@@ -8,9 +8,9 @@ public sealed class ServedMatch
     /// <summary>The actions of each round that was played.</summary>
     public List<string> rounds = [];
 
-    /// <summary>Who hasn't committed the running round.</summary>
+    /// <summary>The players who haven't committed the running round.</summary>
     public List<long> awaited = [];
 
-    /// <summary>Whose game plans for the computer players.</summary>
+    /// <summary>The player whose client plans for the computer players.</summary>
     public long? botHost;
 }

@@ -36,7 +36,7 @@ public sealed class ServerControl(string address) : IDisposable
     /// <summary>The value of a "Set-Cookie" header for a new session of the account.</summary>
     public string OpenSession(string account) => (string)Ask("signIn", new { account })["cookie"]!;
 
-    /// <summary>Leaves a session where the game finds it, as if the account had signed in on this device before.</summary>
+    /// <summary>Stores a session for the game in this process, as if the account had signed in on this device before.</summary>
     public void SignInThisGame(string account)
     {
         PersistentData.SetString(SessionCookie.KEY, OpenSession(account));
@@ -45,12 +45,12 @@ public sealed class ServerControl(string address) : IDisposable
         PersistentData.Save();
     }
 
-    /// <summary>A jump: what has become due happens, and clients are told the new time.</summary>
+    /// <summary>Does everything that becomes due by then, and tells clients the new time.</summary>
     public void AdvanceClock(TimeSpan span) => Ask("clock", new { advanceSeconds = span.TotalSeconds });
 
     public void SetClock(long time, bool? runs = null) => Ask("clock", new { time, runs });
 
-    /// <summary>Moves a clock that stands still as far as a client's has gone, so nobody needs to be told.</summary>
+    /// <summary>Moves a stopped clock without telling the clients, because their own clocks have moved as far.</summary>
     public void LetPass(double seconds) => Ask("pass", new { seconds });
 
     /// <summary>The user's record as the server holds it.</summary>
@@ -63,28 +63,28 @@ public sealed class ServerControl(string address) : IDisposable
     public RewardInfo Give(string account, object reward, bool holds = false) =>
         SharedJson.Read<RewardInfo>(Ask("give", new { account, reward, holds }));
 
-    /// <summary>A change as above to the configuration, before the game has fetched it.</summary>
+    /// <summary>Merges into the configuration, which a game gets only when it starts.</summary>
     public void ChangeGameData(object change) => Ask("gameData", new { change });
 
-    /// <summary>Begins a match by a queue's rules, with the accounts on its first seats and computers on the rest. Gives its id.</summary>
+    /// <summary>Begins a match by a queue's rules, with the accounts on its first seats and computers on the rest. Returns its id.</summary>
     public long StartMatch(QueueType queue, params string[] accounts) => (long)Ask("startMatch", new { queue, accounts })["matchId"]!;
 
-    /// <summary>For a queue's coming matches: <c>new { maxAttackRounds = 2 }</c>.</summary>
+    /// <summary>Merges into the rules of a queue's next matches: <c>new { maxAttackRounds = 2 }</c>.</summary>
     public void ChangeRules(QueueType queue, object change) => Ask("rules", new { queue, change });
 
-    /// <summary>Plans and commits the running round for an account that has no game.</summary>
+    /// <summary>Plans and commits the running round for an account whose client isn't running.</summary>
     public void CommitFor(string account) => Ask("commit", new { account });
 
     public ServedMatch ReadMatch(long matchId) => SharedJson.Read<ServedMatch>(Ask("match", new { matchId }));
 
-    /// <summary>Lets a name leave the server as another one, as a newer server would send it. Null takes that back.</summary>
+    /// <summary>Replaces a name in everything that is sent, to simulate a newer server. Null ends it.</summary>
     public void Rename(string name, string? newer) => Ask("rename", new { name, newer });
 
     public void Push(string account, string text) => Ask("push", new { account, text });
 
     public void Push(string account, Message message) => Push(account, SharedJson.Write(message));
 
-    /// <summary>Without an account, everybody's.</summary>
+    /// <param name="account">Null for all.</param>
     public void CutLink(string? account = null) => Ask("cut", new { account });
 
     public void ExpireSessions(string account) => Ask("expire", new { account });
@@ -101,12 +101,12 @@ public sealed class ServerControl(string address) : IDisposable
 
     public void AnswerWithNonsense(string request) => Ask("fault", new { request, fault = "NONSENSE" });
 
-    /// <summary>The whole record is pushed between the deed and its answer.</summary>
+    /// <summary>Pushes the player's whole record after the request was handled, but before it is answered.</summary>
     public void Overtake(string request, double seconds = 0.3) => Ask("fault", new { request, fault = "OVERTAKEN", seconds });
 
     public void CutLinkAt(string request) => Ask("fault", new { request, fault = "CUT" });
 
-    /// <summary>Null ends it.</summary>
+    /// <param name="seed">Null ends it.</param>
     public void StartMischief(int? seed) => Ask("mischief", new { seed });
 
     /// <summary>How often a kind or path was asked for since the world began.</summary>

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace EmberAndOath.Local;
 
-/// <summary>The stand-in server on a free port. It ends when this is disposed, or with this process however that ends.</summary>
+/// <summary>The stand-in server on a free port. It ends when this is disposed or this process ends, even by a crash.</summary>
 public sealed class ServerProcess : IDisposable
 {
     private const string GREETING = "listening on ";

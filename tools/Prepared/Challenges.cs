@@ -3,7 +3,7 @@ using static EmberAndOath.Rules.CardType;
 
 namespace EmberAndOath.Prepared;
 
-/// <summary>The battles of the missions' second tab.</summary>
+/// <summary>The challenges in the second tab of the missions.</summary>
 public static class Challenges
 {
     private const int TERRITORIES = 56;
@@ -20,14 +20,14 @@ public static class Challenges
     private static readonly (int Territory, int Troops)[] FRONT =
         [(TOLSTOY_SQUARE, 9), (CHEKHOV, 7), (CENTRAL_MARKET, 7), (BOULEVARD, 6), (HOSPITAL, 6), (TRACTOR_FACTORY, 5), (STEFFOP_PASS, 20)];
 
-    // All the rest is the enemy's too. Land of nobody's would draw the computer away from the siege.
+    // The enemy has all other territories, too. If they were neutral, the computer would attack them instead of the player.
     private static IEnumerable<(int, int)> Hinterland =>
         Enumerable.Range(1, TERRITORIES).Except(POCKET.Concat(FRONT).Select(land => land.Territory)).Select(territory => (territory, 1));
 
     public static IEnumerable<PreparedMatch> All() => [Siege()];
 
-    // The player stands with his back to the river and loses when his headquarters fall. The enemy's troops come ever faster,
-    // so numbers alone don't hold for ten rounds; numbers and cards do about every second or third time.
+    // The player loses when his headquarters fall. The enemy gets more and more troops, so that nobody holds out for ten rounds
+    // without cards. With cards, about every second or third attempt succeeds.
     private static PreparedMatch Siege() => new("challenge_0",
         new GameSettings
         {

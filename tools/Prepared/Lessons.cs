@@ -2,7 +2,7 @@ using EmberAndOath.Rules;
 
 namespace EmberAndOath.Prepared;
 
-/// <summary>A newcomer's first three matches. The steps of the tutorial name their territories, and never ask who owns them.</summary>
+/// <summary>The tutorial and the two training matches. The tutorial's steps name territories and rely on the owners that are set here.</summary>
 public static class Lessons
 {
     private const int SCANDINAVIA = 1, SPAIN = 2, RUSSIA = 3, ITALY = 4, BRITAIN = 5, GERMANY = 6, ICELAND = 7;
@@ -24,8 +24,8 @@ public static class Lessons
         FirstTraining("fixedGame_12_0"), SecondTraining("fixedGame_12_1"),
     ];
 
-    // Nothing here may depend on chance. So there is no luck in the fights, and the enemy, who gets no troops, has too few to
-    // attack and no two territories side by side to move between. Egypt outlasts the air strike and falls last.
+    // Nothing here may depend on chance. So fights have no luck, and the enemy, who gets no new troops, has too few for an attack
+    // and no neighbouring territories for a move. Egypt has enough troops to survive the air strike, and is conquered last.
     private static PreparedMatch Tutorial(string name) => new(name,
         Settings("Tutorial", MapType.TUTORIAL, rounds: 3, luck: 0),
         PLAYER with { ObjectiveId = 1, Land = [(BRAZIL, 2), (SOUTH_AFRICA, 3), (WEST_AUSTRALIA, 4)] },
@@ -35,7 +35,7 @@ public static class Lessons
         IsStarted = true,
     };
 
-    // Whoever holds most after five rounds wins. The others conquer at most one territory a round.
+    // The player with most territories after five rounds wins. The computers get few troops, enough for one territory a round.
     private static PreparedMatch FirstTraining(string name)
     {
         int[] slow = [3, 3, 3, 3, 3];

@@ -6,10 +6,10 @@ namespace EmberAndOath.Prepared;
 /// <param name="Name">Of its file.</param>
 public sealed record PreparedMatch(string Name, GameSettings Settings, params Side[] Sides)
 {
-    /// <summary>Land of nobody's that has other troops than the settings give each territory.</summary>
+    /// <summary>Neutral territories that have other numbers of troops than the settings say.</summary>
     public (int Territory, int Troops)[] Neutral { get; init; } = [];
 
-    /// <summary>For a match that the game doesn't start by itself.</summary>
+    /// <summary>True for a match that the game expects to have started already.</summary>
     public bool IsStarted { get; init; }
 
     public Game Create(MapData map)
@@ -31,7 +31,7 @@ public sealed record PreparedMatch(string Name, GameSettings Settings, params Si
         if (game.FindFault() is { } fault)
             throw new InvalidDataException($"{Name}: {fault}");
 
-        // Only now, or the game would have wanted to draw a mission for everybody.
+        // Set after the match was created, because it would otherwise have drawn objectives for all players.
         Settings.objectives = Sides[0].ObjectiveId != 0;
         if (IsStarted)
             game.StartGame();
@@ -47,7 +47,7 @@ public sealed record PreparedMatch(string Name, GameSettings Settings, params Si
         }
     }
 
-    // An account takes the first seat with its own id, which must be nobody else's.
+    // The player's account replaces the id of the first seat. The others have negative ids, which no account has.
     private static SlotInfo Seat(Side side, int index) => new()
     {
         slotState = index == 0 ? SlotState.HUMAN : SlotState.CPU, userId = index == 0 ? 1 : -index, teamId = index,

@@ -11,12 +11,12 @@ public sealed record Side(string Name, ColorType Color, params (int Territory, i
 
     public int ObjectiveId { get; init; }
 
-    /// <summary>The territory with which he stands or falls, where the settings have headquarters.</summary>
+    /// <summary>The territory of his headquarters, if the settings have them.</summary>
     public int Headquarters { get; init; }
 
     public CardType[] Cards { get; init; } = [];
 
-    /// <summary>Of all his cards.</summary>
+    /// <summary>The level of all his cards.</summary>
     public int CardLevel { get; init; } = 1;
 
     /// <summary>His new troops in the first rounds, in place of what the rules would give him.</summary>

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// What the stand-in server answered when it was last built. Samples take their player and their lists from it, and need no server.
+/// Answers of the stand-in server, recorded when it was built. Samples take their player and their lists from them, and need no server.
 /// </summary>
 public static class Recording
 {

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A network that never gets ready, so that samples show what is offered where there is one.</summary>
+/// <summary>An advertising network that never starts. Samples use it because some offers are only shown if there is a network.</summary>
 internal sealed class SampleAdvertising : IAdvertising
 {
     public void Start(string appKey, string userId, bool hasUserConsent, Action started) { }

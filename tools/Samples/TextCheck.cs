@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Finds what players would frown at on a sample: texts that are unfinished, mirrored, too small or without enough room, numbers
-/// without separators, single words that are left over for a last line, and sentences that begin far from where they are read.
+/// Finds faults in a sample's texts: texts that are unfinished, mirrored, too small or without enough room, numbers without
+/// separators, last lines with a single word, and right-to-left sentences that don't begin at the right edge of their box.
 /// </summary>
 public static partial class TextCheck
 {
@@ -25,7 +25,7 @@ public static partial class TextCheck
             FindTight(label, tightInEnglish) ?? FindUgly(label) ?? FindSmall(label) ?? FindAstray(label);
     }
 
-    /// <summary>Of what is on the screen now: numbers without separators, and words left over for a last line.</summary>
+    /// <summary>Finds numbers without separators, and last lines with a single word, on the screen as it is now.</summary>
     public static IReadOnlyList<string> FindUgly() =>
     [
         .. from label in AllLabels()
@@ -35,7 +35,10 @@ public static partial class TextCheck
            select $"\"{label.Text}\" {fault}, {label.SceneObject.Path}",
     ];
 
-    /// <summary>A number or a name that reaches a right-to-left label as it does in English wasn't prepared, and is drawn mirrored.</summary>
+    /// <summary>
+    /// Finds numbers and names that right-to-left labels draw mirrored, because they weren't passed through
+    /// <see cref="Localization.Prepare"/>: they are the same as in English.
+    /// </summary>
     private static List<string> FindBackwards(Sample sample, int width, int height)
     {
         HashSet<string> english;
@@ -67,11 +70,11 @@ public static partial class TextCheck
         ];
     }
 
-    // What is as tight in English is left out: names and numbers have no language.
+    // Leaves out texts that are as tight in English, which are mostly names and numbers.
     private static string? FindTight(Label label, string[] tightInEnglish) =>
         tightInEnglish.Any(text => Bare(label.Text) == Bare(text) || Bare(label.Text) == Bare(Localization.Prepare(text))) ? null : FindTight(label);
 
-    // Separators are the language's own.
+    // Only letters and digits, because each language has its own separators.
     private static string Bare(string text) => string.Concat(Tag().Replace(text, "").Where(char.IsLetterOrDigit));
 
     private static string? FindTight(Label label) =>
@@ -90,7 +93,7 @@ public static partial class TextCheck
         label.SceneObject.GetInParents<Canvas>() is { IsInMap: false }
         && label.SmallestSize * label.Transform.WorldScale.Y is < LEAST_PIXELS and var pixels ? $"is {pixels:0.#} pixels small" : null;
 
-    // A long word may fill the last line by itself. The line above ends in a space unless the text itself ends it there.
+    // A long word may stand alone in the last line. The line above ends in a space, unless the text has a line break there.
     private static bool LeavesWord(string[] lines) => lines is [.., var above, var last]
         && last.Length > 0 && !last.Contains(' ') && above.EndsWith(' ') && last.Length < SHORT * above.Length;
 

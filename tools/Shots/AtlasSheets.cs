@@ -39,7 +39,7 @@ internal static class AtlasSheets
         }
     }
 
-    // As few as let all rows fit on the sheet.
+    // The smallest number with which all rows fit on the sheet.
     private static int FindColumns(int count)
     {
         int columns = 1;

@@ -20,7 +20,7 @@ internal static class Bench
         foreach (Sample sample in samples)
         {
             using var stage = new TestStage(WIDTH, HEIGHT);
-            Screen.IsDrawnByProcessor = window.IsDrawnByProcessor;   // a stage starts with everything as new
+            Screen.IsDrawnByProcessor = window.IsDrawnByProcessor;   // the new stage has reset it
             sample.Build(stage);
             Measure(sample.Name, stage, window, frames);
         }

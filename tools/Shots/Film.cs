@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace EmberAndOath.Shots;
 
-/// <summary>Draws how a card plays out as rows of pictures, because a show can't be judged by one moment of it.</summary>
+/// <summary>Draws the animation of a card as rows of pictures, because a single one doesn't show it.</summary>
 internal static class Film
 {
     private const int ACROSS = 4, MOST = 16, WIDTH = 1920, HEIGHT = 1080;
     private const double STEP = 0.3;
 
-    // Where the cards of the samples are played.
+    // The part of the screen in which the samples play their cards.
     private static readonly SKRect MIDDLE = SKRect.Create(480, 0, 1120, 840);
     private static readonly SKSize FRAME = new(500, 375);
 

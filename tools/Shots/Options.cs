@@ -4,7 +4,7 @@ namespace EmberAndOath.Shots;
 
 internal sealed record Options(int Width = 1920, int Height = 1080, Language? Language = null, Share? Share = null)
 {
-    /// <summary>None if they make no sense.</summary>
+    /// <summary>Null if an argument isn't understood.</summary>
     public static Options? Read(string[] args)
     {
         var options = new Options();

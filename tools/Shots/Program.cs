@@ -44,21 +44,21 @@ public static class Program
 
         return WithOwnSettings(() =>
         {
-            bool areSound = chosen.Length > 0;
+            bool succeeded = chosen.Length > 0;
             foreach (Sample sample in options.Share?.Of(chosen) ?? chosen)
-                areSound &= isCheck ? Check(sample, options) : Draw(sample, Path.Combine(args[1], sample.Name + ".png"), options);
-            return areSound ? 0 : 1;
+                succeeded &= isCheck ? Check(sample, options) : Draw(sample, Path.Combine(args[1], sample.Name + ".png"), options);
+            return succeeded ? 0 : 1;
         });
     }
 
     private static int WithOwnSettings(Func<int> work)
     {
         Pictures.Unpacked = new();
-        DirectoryInfo settings = Directory.CreateTempSubdirectory("shots");   // what samples store is none of the player's business
+        DirectoryInfo settings = Directory.CreateTempSubdirectory("shots");   // samples mustn't change the player's settings
         try
         {
             SharedState.Register(() =>
-                Folders.Persistent = Path.Combine(settings.FullName, Path.GetRandomFileName()));   // each finds the game as new
+                Folders.Persistent = Path.Combine(settings.FullName, Path.GetRandomFileName()));   // each sample starts without any
             return work();
         }
         finally
@@ -111,7 +111,7 @@ public static class Program
         return faults.Count == 0;
     }
 
-    // What is wrong with a sample is told, but it is drawn all the same: looking at it says more.
+    // A sample with faults is drawn as well, because the picture helps to find them.
     private static bool Draw(Sample sample, string file, Options options)
     {
         using TestStage stage = sample.Show(options.Width, options.Height, options.Language);

@@ -4,7 +4,7 @@ using EmberAndOath.Engine;
 
 namespace EmberAndOath.Shots;
 
-/// <summary>The samples that fall to one of several processes: every fourth, beginning with the third, is "2/4".</summary>
+/// <summary>Says which samples one of several processes draws: "2/4" is every fourth, beginning with the third.</summary>
 internal sealed record Share(int First, int Every)
 {
     public const string OPTION = "--share";
@@ -24,15 +24,15 @@ internal sealed record Share(int First, int Every)
     /// <summary>Starts the same command once for each share, and passes on what they say.</summary>
     public static bool RunAll(Share[] shares, string[] args)
     {
-        bool areSound = true;
+        bool succeeded = true;
         foreach (Process process in Array.ConvertAll(shares, share => share.Start(args)))
         {
             process.WaitForExit();
-            areSound &= process.ExitCode == 0;
+            succeeded &= process.ExitCode == 0;
             process.Dispose();
         }
 
-        return areSound;
+        return succeeded;
     }
 
     public IEnumerable<Sample> Of(IEnumerable<Sample> samples) => samples.Where((_, position) => position % Every == First);

@@ -12,7 +12,7 @@ public static partial class Eyes
     public static IEnumerable<string> Texts(Component? within = null) =>
         All<Label>(within).Select(label => Plain(label.Text)).Where(text => text.Length > 0);
 
-    /// <summary>Whether a text stands there, alone or as a part of a longer one.</summary>
+    /// <summary>Whether a text is shown, alone or as a part of a longer one.</summary>
     public static bool Shows(string text, Component? within = null) =>
         Texts(within).Any(shown => shown.Contains(Plain(text), StringComparison.OrdinalIgnoreCase));
 

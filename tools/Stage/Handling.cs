@@ -92,7 +92,7 @@ public static class Handling
             if (found is null)
                 return null;
 
-            // A screen that is still landing may ignore the click. What sways for ever is clicked once it is slow.
+            // A screen that is still moving in may ignore the click. A widget that never stops moving is clicked while it is slow.
             float moved = before.Widget == found ? Vector2.Distance(before.Place, Hands.MiddleOf(found)) : float.MaxValue;
             before = (found, Hands.MiddleOf(found));
             slowFrames = moved < SLOW_PIXELS ? slowFrames + 1 : 0;

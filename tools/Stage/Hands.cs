@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Engine;
 
-/// <summary>The hands of a player, for whoever plays the game in place of a person: a test, or a tool in the real window.</summary>
+/// <summary>The mouse and the keyboard of a player, for tests and tools that play the game.</summary>
 public abstract class Hands
 {
     public const double FRAME = 1.0 / 60;
@@ -29,7 +29,7 @@ public abstract class Hands
         throw new TimeoutException($"Still waiting after {seconds} seconds");
     }
 
-    /// <summary>Taps the middle of a widget with the mouse, wherever that leads.</summary>
+    /// <summary>Clicks on the middle of a widget, even if something else lies over it.</summary>
     public void Click(Widget widget) => Click(MiddleOf(widget));
 
     public void Click(Vector2 position)

@@ -9,7 +9,7 @@ public static class OwnProgram
     /// <summary>How many such processes a machine can take while it stays usable.</summary>
     public static int AtOnce => Math.Max(1, Environment.ProcessorCount / 2);
 
-    /// <summary>The caller reads its output; its errors go where ours go.</summary>
+    /// <summary>The caller reads the output. Errors go to the same place as those of this process.</summary>
     public static ProcessStartInfo Again(params IEnumerable<string> arguments)
     {
         bool isHosted = Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet";

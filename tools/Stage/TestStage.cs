@@ -9,7 +9,7 @@ namespace EmberAndOath.Engine;
 public sealed class TestStage : Hands, IDisposable
 {
     private readonly List<string> errors = [];
-    private LogLevel leastToPrint = LogLevel.WARNING;   // what goes as it should is nothing to read here
+    private LogLevel leastToPrint = LogLevel.WARNING;   // tests needn't print more
     private double milliseconds = 1_700_000_000_000;
 
     public TestStage(int width = 1920, int height = 1080)
@@ -63,7 +63,7 @@ public sealed class TestStage : Hands, IDisposable
 
     public void Dispose()
     {
-        leastToPrint = LogLevel.ERROR;   // whatever still moves is cut short now, and would warn of that
+        leastToPrint = LogLevel.ERROR;   // animations and routines that end too early log warnings
         SharedState.Reset();
     }
 

@@ -18,13 +18,17 @@ public static class Watching
 
         public void SeeNo<T>() where T : Component => hands.StepUntil(() => !Eyes.All<T>().Any());
 
-        /// <param name="what">Names it in the complaint, should it never come.</param>
+        /// <param name="what">Its name, for the error message if it never comes.</param>
         public T WaitFor<T>(Func<T?> find, string what) where T : class
         {
             T? found = null;
             try
             {
-                hands.StepUntil(() => (found = find()) is not null);
+                hands.StepUntil(() =>
+                {
+                    found = find();
+                    return found is not null;
+                });
                 return found!;
             }
             catch (TimeoutException)

@@ -33,7 +33,7 @@ static double MeasureWinRate(int attackers, int defenders)
     var random = new SeedRandom(attackers * 1_000L + defenders);
     int wins = CountWins(attackers, defenders, FIRST_LOOK, random);
 
-    // Most pairs are one-sided and known after a first look.
+    // Most fights are so one-sided that a thousand of them show the result.
     if (wins is 0 or FIRST_LOOK)
         return wins / FIRST_LOOK;
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Local;
 
-/// <summary>Stands where an advertisement would, over everything of the game, and counts down. Who closes it early earns nothing.</summary>
+/// <summary>Shown in place of an advertisement, over the whole game, with a countdown. Closing it early earns no reward.</summary>
 public sealed class PretendAdCard : View
 {
     private const int SECONDS = 3, OVER_THE_OVERLAYS = 2000;
@@ -42,11 +42,13 @@ public sealed class PretendAdCard : View
 
     private IEnumerator Play()
     {
-        for (float start = GameTime.RealNow; GameTime.RealNow - start < SECONDS;)
+        float start = GameTime.RealNow;
+        while (GameTime.RealNow - start < SECONDS)
         {
             bar.Share = (GameTime.RealNow - start) / SECONDS;
             yield return null;
         }
+
         End(isWatched: true);
     }
 

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Local;
 
 /// <summary>
-/// Always has an advertisement. A rewarded one is a plain card; a break is over at once and a banner can't be seen, unless a
-/// test asks for them.
+/// Always has an advertisement. For one with a reward it shows a <see cref="PretendAdCard"/>. Others are over at once and banners
+/// are invisible, unless a test turns them on.
 /// </summary>
 public sealed class PretendAdvertising : IPretendService, IAdvertising
 {
@@ -12,7 +12,7 @@ public sealed class PretendAdvertising : IPretendService, IAdvertising
 
     public bool ShowsBanner { get; set; }
 
-    /// <summary>What the game has asked to show, oldest first.</summary>
+    /// <summary>The advertisements that the game has shown, oldest first.</summary>
     public List<AdFormat> Shown { get; } = [];
 
     /// <summary>Null until the game has started the network.</summary>

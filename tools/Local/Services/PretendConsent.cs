@@ -1,6 +1,6 @@
 namespace EmberAndOath.Local;
 
-/// <summary>A player who agrees to everything, and is asked only where a test says that the law wants it.</summary>
+/// <summary>Agrees to everything for the player. The game asks only if a test sets <see cref="ArePrivacyOptionsRequired"/>.</summary>
 public sealed class PretendConsent : IPretendService, IAdConsent
 {
     private bool hasAnswered;
@@ -9,7 +9,7 @@ public sealed class PretendConsent : IPretendService, IAdConsent
 
     public bool CanRequestAds => !ArePrivacyOptionsRequired || hasAnswered;
 
-    /// <summary>What the service fails with, if it is to.</summary>
+    /// <summary>The error with which every call ends. Null for none.</summary>
     public string? Error { get; set; }
 
     public int PrivacyOptionsShown { get; private set; }

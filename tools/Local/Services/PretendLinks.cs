@@ -1,6 +1,6 @@
 namespace EmberAndOath.Local;
 
-/// <summary>Gives shared links an address. It leads nowhere, but "-link" takes such a link back in.</summary>
+/// <summary>Sets the address of shared links. It leads nowhere, but the game opens such a link when it is started with "-link".</summary>
 public sealed class PretendLinks : IPretendService
 {
     public void Install() => ServiceSettings.Current = ServiceSettings.Current with { LINK_ADDRESS = "https://ember-and-oath.example" };

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Local;
 
-/// <summary>The store of players' maps is a folder of the stand-in server.</summary>
+/// <summary>Lets the game download players' maps from the stand-in server.</summary>
 public sealed class PretendMapStore : IPretendService
 {
     public void Install() => ServiceSettings.Current = ServiceSettings.Current with { MAP_REPOSITORY_URL = Pretend.ServerAddress + "/maps" };

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Local;
 
-/// <summary>Stands where the store would ask for the money, over everything of the game.</summary>
+/// <summary>Shown in place of the store's payment dialog, over the whole game.</summary>
 public sealed class PretendPayment : View, INavigatable
 {
     private const int OVER_THE_OVERLAYS = 2000;

@@ -4,18 +4,18 @@ namespace EmberAndOath.Local;
 
 public enum PretendBuyer { IS_ASKED, PAYS, CANCELS }
 
-/// <summary>A store that takes no money. Like a real one it keeps what was paid, also over a restart, until the game confirms it.</summary>
+/// <summary>A store that takes no money. Like a real one it keeps purchases, even over a restart, until the game confirms them.</summary>
 public sealed class PretendStore : IPretendService, IStore, IStoreController
 {
     private IReadOnlyList<ProductDefinition> products = [];
     private IStoreListener? listener;
 
-    /// <summary>A test lets the buyer decide without the question.</summary>
+    /// <summary>Lets a test pay or cancel without <see cref="PretendPayment"/>.</summary>
     public PretendBuyer Buyer { get; set; }
 
     public string Currency { get; set; } = "USD";
 
-    /// <summary>What the player chose on the store's own pages before the start.</summary>
+    /// <summary>The product that the player has chosen on the store's own pages before the game started.</summary>
     public StoreProductType? Promoted { get; set; }
 
     /// <summary>How often money would have been taken in this run.</summary>
@@ -37,10 +37,11 @@ public sealed class PretendStore : IPretendService, IStore, IStoreController
 
     public void Install() => PlatformServices.Store = this;
 
-    /// <summary>Also for what is paid outside the game: a renewal, a voucher of the store's own.</summary>
+    /// <summary>Tests also call this for purchases outside the game, such as a renewal or one of the store's vouchers.</summary>
     public void Pay(string productId)
     {
-        string orderId = $"PRETEND.{Guid.NewGuid():N}", storeId = products.Single(product => product.id == productId).storeSpecificId;
+        string orderId = $"PRETEND.{Guid.NewGuid():N}";
+        string storeId = products.Single(product => product.id == productId).storeSpecificId;
         string json = SharedJson.Write(new { orderId, productId = storeId, purchaseTime = WallClock.Milliseconds, purchaseToken = orderId });
         string receipt = SharedJson.Write(new { Store = "Pretend", Payload = SharedJson.Write(new { json, signature = "pretend" }) });
         var purchase = new PurchaseEvent(productId, orderId, receipt, PriceOf(productId), Currency);
@@ -49,7 +50,7 @@ public sealed class PretendStore : IPretendService, IStore, IStoreController
         MainThread.Post(() => listener?.ProcessPurchase(purchase));
     }
 
-    /// <summary>As if the game had been killed: it hears nothing more until it starts the store again.</summary>
+    /// <summary>Stops reporting to the game until it starts the store again, as if it had been killed.</summary>
     public void Disconnect() => listener = null;
 
     public StoreListing? Find(string productId) => products.Any(product => product.id == productId)
@@ -76,7 +77,8 @@ public sealed class PretendStore : IPretendService, IStore, IStoreController
 
     void IStore.Initialize(IReadOnlyList<ProductDefinition> products, IStoreListener listener)
     {
-        (this.products, this.listener) = (products, listener);
+        this.products = products;
+        this.listener = listener;
         listener.OnInitialized(this);
         if (Promoted is { } promoted)
             listener.OnPromotionalPurchase($"{promoted}");

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Local;
 
-/// <summary>Says that every player came by themselves, and keeps what it is told. An event's token is its name.</summary>
+/// <summary>Reports that no player came through an advertisement, and records what the game sends. An event's token is its name.</summary>
 public sealed class RecordedAttribution : IPretendService, IAttributionService
 {
     public Attribution? Attribution { get; set; } = new("Organic", null, null, null, null);

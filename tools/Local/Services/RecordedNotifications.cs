@@ -1,6 +1,6 @@
 namespace EmberAndOath.Local;
 
-/// <summary>Keeps the reminders that would be shown.</summary>
+/// <summary>Records the reminders that the game schedules.</summary>
 public sealed class RecordedNotifications : IPretendService, INotifications
 {
     private Action<string>? tokenReceived;

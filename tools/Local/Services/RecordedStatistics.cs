@@ -1,6 +1,6 @@
 namespace EmberAndOath.Local;
 
-/// <summary>Stands in for the outside statistics and the crash reports, and keeps what they were told.</summary>
+/// <summary>Records what the game sends to the outside statistics and the crash reports.</summary>
 public sealed class RecordedStatistics : IPretendService, IAnalyticsService, ICrashReports
 {
     public List<(string Name, IReadOnlyDictionary<string, object>? Parameters)> Events { get; } = [];

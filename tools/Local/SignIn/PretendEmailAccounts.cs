@@ -2,13 +2,13 @@ using System.Security.Cryptography;
 
 namespace EmberAndOath.Local;
 
-/// <summary>Accounts that are kept among this player's files. No letter is sent: its link counts as opened at once.</summary>
+/// <summary>Keeps e-mail accounts among this player's files. No e-mail is sent; the link in it is opened at once.</summary>
 public sealed class PretendEmailAccounts : IEmailAccounts
 {
     private const string WRONG = "003-001", IN_USE = "003-003", TOO_SHORT = "010-022", NO_ADDRESS = "010-018";
     private const int SHORTEST_PASSWORD = 6, ROUNDS = 100_000;
 
-    /// <summary>The service's code with which every call fails; none lets them go their way.</summary>
+    /// <summary>The service's error code with which every call fails. Null for normal answers.</summary>
     public string? Failure { get; set; }
 
     public List<string> ResetLetters { get; } = [];
@@ -38,7 +38,7 @@ public sealed class PretendEmailAccounts : IEmailAccounts
         }, failed);
     }
 
-    // The password stays: there is no page on which to choose a new one.
+    // The password doesn't change, because there is no page for choosing a new one.
     public void ResetPassword(string email, Action succeeded, Action<string> failed) => Answer(Read().ContainsKey(email) ? null : WRONG, () =>
     {
         ResetLetters.Add(email);

@@ -7,10 +7,10 @@ public sealed class PretendFacebook(Identity player) : IFacebook
     public int Activations { get; private set; }
     public int Logins { get; private set; }
 
-    /// <summary>The player turns down the question.</summary>
+    /// <summary>True if the player refuses to log in.</summary>
     public bool Cancels { get; set; }
 
-    /// <summary>The session no longer answers, until the next login.</summary>
+    /// <summary>True if the session has expired, until the next login.</summary>
     public bool HasExpired { get; set; }
 
     public void Initialize(Action done) => MainThread.Post(() =>

@@ -4,10 +4,10 @@ public sealed class PretendPlayerAccounts(Identity player) : IPlayerAccounts
 {
     public Identity? SignedIn { get; private set; }
 
-    /// <summary>Off, so that a newcomer meets the sign-in.</summary>
+    /// <summary>False at first, so that a new player gets to the sign-in screen.</summary>
     public bool SignsInSilently { get; set; }
 
-    /// <summary>Why every attempt fails; none lets them succeed.</summary>
+    /// <summary>The error with which every attempt fails. Null if they succeed.</summary>
     public string? Failure { get; set; }
 
     public void SignIn(bool silently, Action<string?> done) => MainThread.Post(() =>

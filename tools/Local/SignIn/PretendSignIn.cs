@@ -1,6 +1,6 @@
 namespace EmberAndOath.Local;
 
-/// <summary>Every way into an account, with one identity for each provider and player. Each answers a frame later, as a real one would.</summary>
+/// <summary>All sign-in providers, with one identity for each provider and player. They answer a frame later, because real ones take time.</summary>
 public sealed class PretendSignIn : IPretendService, IAppleSignIn
 {
     public PretendFacebook Facebook { get; } = new(Somebody("facebook"));

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Local;
 
-/// <summary>Gives the links of the question about the terms an address, which leads nowhere.</summary>
+/// <summary>Sets the addresses of the terms and the privacy policy, which new players are asked to accept. They lead nowhere.</summary>
 public sealed class PretendTerms : IPretendService
 {
     public void Install() => ServiceSettings.Current = ServiceSettings.Current with

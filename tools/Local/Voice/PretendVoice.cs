@@ -2,14 +2,14 @@ using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Local;
 
-/// <summary>A voice service with logins, channels and participants, and without sound. The stand-in server keeps who is where.</summary>
+/// <summary>A voice service with logins, channels and participants, and without sound. The stand-in server knows who is in which channel.</summary>
 public sealed class PretendVoice : IPretendService, IVoiceClient
 {
     public bool Initialized { get; private set; }
     public VoiceDevices AudioInputDevices { get; } = new();
     public VoiceDevices AudioOutputDevices { get; } = new();
 
-    /// <summary>The newest one, for a test that wants the service to end it.</summary>
+    /// <summary>The latest login, so that a test can end it as the service would.</summary>
     public PretendVoiceLogin? Login { get; private set; }
 
     public void Install() => PlatformServices.Voice = this;

@@ -41,7 +41,7 @@ public sealed class PretendVoiceChannel(VoiceId id, VoiceId account) : IVoiceCha
         Become(VoiceAudioState.DISCONNECTED);
     }
 
-    /// <summary>Nobody is heard here, so only a test can make somebody speak.</summary>
+    /// <summary>Marks a participant as speaking. Only tests do so, because there is no sound.</summary>
     public void Speak(long userId, bool isSpeaking)
     {
         VoiceParticipant speaker = participants[account with { Name = $"{userId}" }];
@@ -76,8 +76,12 @@ public sealed class PretendVoiceChannel(VoiceId id, VoiceId account) : IVoiceCha
             ParticipantLeaving.Invoke(participants[gone]);
             participants.Remove(gone);
         }
+
         foreach (VoiceId come in present.Except(participants.Keys).ToList())
-            ParticipantAdded.Invoke(participants[come] = new VoiceParticipant { Account = come, IsSelf = come == account });
+        {
+            participants[come] = new VoiceParticipant { Account = come, IsSelf = come == account };
+            ParticipantAdded.Invoke(participants[come]);
+        }
     }
 
     private void Become(VoiceAudioState state)
