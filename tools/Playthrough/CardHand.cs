@@ -1,6 +1,6 @@
 namespace EmberAndOath.Playthrough;
 
-/// <summary>Plays cards by clicks. It is told what to do by an action, of which it reads only the card and the targets.</summary>
+/// <summary>Plays cards by clicks. Of the given actions, only the card and the targets matter.</summary>
 public sealed class CardHand(Hands stage, MatchHand hand)
 {
     private GameViewController Match => hand.Match;
@@ -13,7 +13,7 @@ public sealed class CardHand(Hands stage, MatchHand hand)
         Aim(wanted);
     }
 
-    /// <summary>Clicks what stands for it in the hand.</summary>
+    /// <summary>Clicks on the action's card or button in the hand.</summary>
     public void Pick(PlayerAction wanted) => stage.Press(wanted switch
     {
         RocketAttackAction when Deck is OldCardDeckView older => older.rocketsButton,
@@ -64,7 +64,7 @@ public sealed class CardHand(Hands stage, MatchHand hand)
 
         stage.StepUntil(() => !Match.IsPresentingModal());
         if (Match.ActiveTool is CardTool)
-            Match.CancelCardUsage();   // a computer dares some things that the tools don't allow
+            Match.CancelCardUsage();   // a computer player may plan what the tools don't allow
     }
 
     /// <summary>Opens a planned action from the list, and aims it anew.</summary>

@@ -4,15 +4,15 @@ using SkiaSharp;
 namespace EmberAndOath.Playthrough;
 
 /// <summary>
-/// The real game in its window, for one player. Wait for what you want to see, never for a number of frames. Only pictures
-/// are drawn: without a graphics chip, drawing costs many times as much as all the rest.
+/// The real game in its window, for one player. Wait for what you want to see, never for a number of frames. Frames are only
+/// drawn for pictures, because drawing takes most of the time without a graphics chip.
 /// </summary>
 internal sealed class LiveGame(Sitting sitting) : Hands
 {
-    /// <summary>Real seconds that a busy machine may take for one thing, whatever the game's clock says.</summary>
+    /// <summary>Real seconds to wait for one thing at least, because a busy machine may be much slower than the game's clock.</summary>
     private const double PATIENCE = 30;
 
-    /// <summary>1 for whom the story begins with; others come by <see cref="Join"/>.</summary>
+    /// <summary>1 is the player with whom the story begins. Others are started by <see cref="Join"/>.</summary>
     public int Player => sitting.Player;
 
     public Notes Notes { get; } = new(sitting.Folder);
@@ -24,7 +24,7 @@ internal sealed class LiveGame(Sitting sitting) : Hands
     /// <summary>Seconds of each frame while it waits for something.</summary>
     public double WaitingFrame { get; set; } = 1.0 / 30;
 
-    /// <summary>Runs one frame of the given seconds. False once the program shall end.</summary>
+    /// <summary>Runs one frame of the given seconds. False once the program is to end.</summary>
     public Func<double, bool> RunFrame { get; set; } = Desktop.Step;
 
     public MatchHand Hand => new(this);
@@ -41,22 +41,25 @@ internal sealed class LiveGame(Sitting sitting) : Hands
         }
     }
 
-    /// <summary>Counts from the frame that sees what the hands have just done.</summary>
+    /// <summary>First runs a frame in which the game handles the latest input, and counts from there.</summary>
     public override void StepSeconds(double seconds)
     {
         Step();
-        for (float start = GameTime.RealNow; GameTime.RealNow - start < seconds;)
+        float start = GameTime.RealNow;
+        while (GameTime.RealNow - start < seconds)
             Step(1, WaitingFrame);
     }
 
     public override void StepUntil(Func<bool> condition, double seconds = 30)
     {
         long start = Stopwatch.GetTimestamp();
-        for (float gameStart = GameTime.RealNow; !condition(); Step(1, WaitingFrame))
+        float gameStart = GameTime.RealNow;
+        while (!condition())
         {
             double waited = Stopwatch.GetElapsedTime(start).TotalSeconds;
             if (waited > PATIENCE && (GameTime.RealNow - gameStart > seconds || waited > 4 * Math.Max(seconds, PATIENCE)))
                 throw new TimeoutException(FormattableString.Invariant($"Waited in vain for {waited:0} seconds"));
+            Step(1, WaitingFrame);
         }
     }
 
@@ -78,30 +81,32 @@ internal sealed class LiveGame(Sitting sitting) : Hands
     /// <param name="play">A method of the story, as for all that follow.</param>
     public void Join(int player, Action<LiveGame> play) => Cue.Give(Cue.JOIN, $"{player} {NameOf(play)}");
 
-    /// <summary>Once the method that plays now has returned, the program ends as it should and is started again.</summary>
+    /// <summary>Once the current method has returned, the program ends normally and is started again.</summary>
     public void ThenRestart(Action<LiveGame> play) => Sequel = (NameOf(play), false);
 
     /// <summary>The same, but the program is killed without a warning.</summary>
     public void ThenCutPower(Action<LiveGame> play) => Sequel = (NameOf(play), true);
 
-    /// <summary>Waits until the player's wish to leave the program has come true.</summary>
+    /// <summary>Waits until the program has ended, after the player has quit.</summary>
     public void WaitForEnd()
     {
-        for (long start = Stopwatch.GetTimestamp(); TryStep(WaitingFrame);)
+        long start = Stopwatch.GetTimestamp();
+        while (TryStep(WaitingFrame))
         {
             if (Stopwatch.GetElapsedTime(start).TotalSeconds > PATIENCE)
                 throw new TimeoutException("The game doesn't end");
         }
     }
 
-    /// <summary>Lets things come to rest and draws the window. The picture is kept if the story was given a folder for it.</summary>
+    /// <summary>Waits for animations to end and draws the window. The picture is saved if the story has a folder for it.</summary>
     public void TakePicture(string name, double afterSeconds = 0.6)
     {
         StepSeconds(afterSeconds);
         Draw(name, sitting.Pictures);
     }
 
-    /// <summary>Draws the window as it is, and keeps the picture if there is a folder.</summary>
+    /// <summary>Draws the window as it is now.</summary>
+    /// <param name="folder">Empty to save no picture.</param>
     public void Draw(string name, string folder)
     {
         SKImage? frame = null;
@@ -116,7 +121,7 @@ internal sealed class LiveGame(Sitting sitting) : Hands
         Console.WriteLine($"  {file}");
     }
 
-    /// <returns>False once the program shall end.</returns>
+    /// <returns>False once the program is to end.</returns>
     public bool TryStep(double seconds)
     {
         seconds = Clock.NextFrame(seconds);

@@ -5,8 +5,8 @@ using EmberAndOath.Tools.Match;
 namespace EmberAndOath.Playthrough;
 
 /// <summary>
-/// The hand of a player in a running match: taps land, turns the wheel and seals turns. It touches only what a player
-/// could touch, drags the map where it has to, and reads away whatever stands before it.
+/// Plays a running match as a player does: taps territories, turns the wheel and seals turns. It only touches what can be
+/// reached, moves the map if it has to, and closes notices that are in the way.
 /// </summary>
 public sealed class MatchHand(Hands stage)
 {
@@ -22,8 +22,8 @@ public sealed class MatchHand(Hands stage)
 
     private Vector2 Middle => new(Screen.Width / 2f, Screen.Height / 2f);
 
-    /// <summary>Goes on until the player can plan.</summary>
-    /// <returns>False if that will never be again.</returns>
+    /// <summary>Closes notices until the player can plan.</summary>
+    /// <returns>False if the player has lost or the match is over.</returns>
     public bool WaitForTurn(double seconds = 600)
     {
         for (double left = seconds; left > 0; left -= STEP)
@@ -69,7 +69,7 @@ public sealed class MatchHand(Hands stage)
     public void Send(Nation from, Nation to, int troops)
     {
         if (Find(from).Y > Middle.Y)
-            stage.StepSeconds(0.5);   // after the last order the cards are still sliding back in, perhaps over it
+            stage.StepSeconds(0.5);   // after the last order the cards are still sliding back in, perhaps over this territory
         Tap(from);
         Tap(to);
         Choose(troops);
@@ -83,7 +83,7 @@ public sealed class MatchHand(Hands stage)
         TroopAmountSelectorController wheel = Scenes.FindFirst<TroopAmountSelectorController>()!;
         Press(wheel.confirmButton);
         if (wheel.IsOpen)
-            stage.Click(wheel.confirmButton);   // the first attack with a low chance is asked about
+            stage.Click(wheel.confirmButton);   // the first attack with a low chance must be confirmed
     }
 
     /// <summary>Picks a territory, for a start or as headquarters, and seals the choice.</summary>
@@ -109,10 +109,10 @@ public sealed class MatchHand(Hands stage)
     {
         int round = Game.RoundNumber;
         while (Game.RoundNumber == round && !Match.IsSimulating && Match.CanMakeActions(Player))
-            Press(Match.endTurnButton);   // who plans no attack is asked once
+            Press(Match.endTurnButton);   // a turn without an attack must be confirmed once
     }
 
-    // The tools ask for militia and then for troops, so whatever brings either comes first.
+    // The tools ask for militia and then for troops, so actions that bring more of them come first.
     private static int GetStep(PlayerAction action) => action switch
     {
         SelectNationAction or SetCommandCenterAction => 0,
@@ -143,12 +143,12 @@ public sealed class MatchHand(Hands stage)
                 break;
             case CardAction or RocketAttackAction or GiftNationAction:
                 Cards.Play(action);
-                stage.StepSeconds(0.5);   // a tap right after it, on the same territory, would be taken for a slip
+                stage.StepSeconds(0.5);   // a tap on the same territory right afterwards would be ignored as an accident
                 break;
         }
     }
 
-    // A tap that would say something else than this territory would be no good.
+    // Finds a point where a tap means this territory, and not something that lies over it.
     private Vector2 Find(Nation nation)
     {
         CameraController camera = Match.cameraController;
@@ -214,7 +214,7 @@ public sealed class MatchHand(Hands stage)
             stage.Click(Middle);
         else
             return false;
-        stage.StepSeconds(0.5);   // until it has gone, another key would be for what lies behind it
+        stage.StepSeconds(0.5);   // while it closes, keys already go to the screen behind it
         return true;
     }
 }

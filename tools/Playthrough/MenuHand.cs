@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Playthrough;
 
-/// <summary>Gets a story past whatever the menu shows to a player who arrives.</summary>
+/// <summary>Closes the pop-ups that the menu shows to an arriving player.</summary>
 internal static class MenuHand
 {
     private const double PAUSE = 0.4;
@@ -10,7 +10,7 @@ internal static class MenuHand
 
     private static readonly LocKey[] WAYS_ON = [LocKey.CLAIM, LocKey.CONTINUE, LocKey.NOTIFICATION_DISMISS, LocKey.OK, LocKey.CLOSE];
 
-    /// <summary>Waits for the menu and answers its pop-ups, until the home page is free. What they give is taken.</summary>
+    /// <summary>Waits for the menu and closes its pop-ups, claiming their rewards, until the home page is free.</summary>
     public static MenuViewController ReachHome(this LiveGame game)
     {
         game.ArriveIn(Constants.MENU_SCENE);
@@ -37,7 +37,7 @@ internal static class MenuHand
         throw new TimeoutException("The menu's pop-ups don't end");
     }
 
-    // By its button if it has one; otherwise by the back key and by a tap in turns, as a chest wants to be tapped.
+    // Presses the pop-up's button if it has one. Otherwise it alternates between the back key and a tap, which opens chests.
     private static void Answer(LiveGame game, SceneObject popUp, bool isOddTry)
     {
         string[] texts = [.. WAYS_ON.Select(key => Localization.Say(key))];

@@ -14,10 +14,10 @@ internal abstract class OnlineStory : Story
 
     private double unreported;
 
-    /// <summary>One of <see cref="Accounts"/>, signed in at the first start. Null for somebody new, who meets the sign-in.</summary>
+    /// <summary>One of <see cref="Accounts"/>, signed in at the first start. Null for a new player, who gets to the sign-in screen.</summary>
     protected abstract string? Account { get; }
 
-    /// <summary>Who comes by <c>game.Join(2, …)</c>.</summary>
+    /// <summary>The account of the player who is started by <c>game.Join(2, …)</c>.</summary>
     protected virtual string? SecondAccount => Accounts.RECRUIT;
 
     protected ServerControl Server { get; private set; } = null!;
@@ -52,7 +52,8 @@ internal abstract class OnlineStory : Story
 
     private void LetTheServerFollow(double seconds)
     {
-        if ((unreported += seconds) < CLOCK_STEP)
+        unreported += seconds;
+        if (unreported < CLOCK_STEP)
             return;
         Server.LetPass(unreported);
         unreported = 0;

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace EmberAndOath.Playthrough;
 
-/// <summary>Starts the real game where nobody looks, plays its stories by hand, and tells which of them worked.</summary>
+/// <summary>Starts the real game without a visible window, plays stories in it by mouse and keyboard, and reports which of them passed.</summary>
 public static class Program
 {
     private const string USAGE = """
@@ -61,11 +61,11 @@ public static class Program
         {
             while (waiting.TryDequeue(out Story? story))
             {
-                // Stories that run side by side tell their tale at their end, each in one piece.
-                var tale = new StringWriter();
-                if (new Performance(story, pictures, stories.Count == 1 ? Console.WriteLine : tale.WriteLine).Run())
+                // Several stories run at the same time, so the output of each is printed in one piece at its end.
+                var output = new StringWriter();
+                if (new Performance(story, pictures, stories.Count == 1 ? Console.WriteLine : output.WriteLine).Run())
                     Interlocked.Increment(ref passed);
-                Console.Write(tale);
+                Console.Write(output);
             }
         }
     }

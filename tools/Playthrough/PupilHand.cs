@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Playthrough;
 
-/// <summary>Somebody who has never seen the game: he reads what the general says, and clicks where the hand points.</summary>
+/// <summary>Plays as somebody who has never seen the game: reads what the general says, and clicks where the hand points.</summary>
 internal sealed class PupilHand
 {
     private const double PAUSE = 0.35;
@@ -17,14 +17,15 @@ internal sealed class PupilHand
     {
         this.game = game;
 
-        // A card's demonstration rolls the same dice as a match, for as long as the server takes to answer. Training can be lost.
+        // Each match starts with the same random numbers, so that a training match is never lost. Without this they would depend on
+        // the menu, where a card's demonstration draws more of them the longer the server takes to answer.
         ChangeSceneController.Instance.startSceneChange += _ => RulesHost.Random = new Random(1);
     }
 
-    /// <summary>Between two clicks that were asked for he clicks somewhere else, presses Escape or resizes the window.</summary>
+    /// <summary>True to also click elsewhere, press Escape and resize the window, between the clicks that the tutorial asks for.</summary>
     public bool IsRestless { get; set; }
 
-    /// <summary>Keeps a picture whenever he is told something new.</summary>
+    /// <summary>If set, takes a picture of this name whenever the tutorial says something new.</summary>
     public string? Album { get; set; }
 
     public int HintsRead { get; private set; }
@@ -33,12 +34,12 @@ internal sealed class PupilHand
 
     private static TutorialNode? Step => Scenes.FindFirst<TutorialViewController>()?.PeekTutorialNode();
 
-    // How long this lasts depends on the machine, so it must use up neither his looks nor his whims.
+    // How long this lasts depends on the machine, so it must neither count as looks nor use up random numbers.
     private static bool IsKeptWaiting => ChangeSceneController.Instance.ChangingScene || SpinnerViewController.Instance.IsOpen;
 
     private static bool IsFree => Step is null or { LeavesPlayerFree: true } && !GeneralViewController.Instance.IsVisible();
 
-    /// <param name="otherwise">What he does while nobody tells him anything.</param>
+    /// <param name="otherwise">Called while the tutorial doesn't say what to do.</param>
     public void FollowUntil(Func<bool> isThere, Action? otherwise = null)
     {
         for (int looks = 0; !isThere(); looks++)
@@ -49,7 +50,7 @@ internal sealed class PupilHand
             if (IsRestless)
                 Fidget();
             if (isThere())
-                return;   // by luck, and the next click would lead beyond it
+                return;   // a random click has led there, and the next one could lead on
 
             if (!FollowOnce())
                 otherwise?.Invoke();
@@ -58,7 +59,7 @@ internal sealed class PupilHand
         }
     }
 
-    /// <summary>Plays until the menu is back: as he is told, and as well as a computer where he is on his own.</summary>
+    /// <summary>Plays a match until the menu is back: as the tutorial says, and otherwise on his own.</summary>
     public void PlayMatch()
     {
         game.ArriveIn(Constants.GAME_SCENE);
@@ -98,14 +99,15 @@ internal sealed class PupilHand
     {
         game.Press(hints);
         game.StepUntil(UIBalloonHelpViewController.Instance.IsOpen);
-        game.TakePicture($"Hint{++HintsRead}");
+        HintsRead++;
+        game.TakePicture($"Hint{HintsRead}");
         game.StepUntil(() => !UIBalloonHelpViewController.Instance.IsOpen());
     }
 
-    // Without cards, so that there is energy for the one that he is to be shown.
+    // Plays no cards, so that there is energy for the one that the tutorial explains.
     private void PlayTurn(GameViewController match)
     {
-        game.StepSeconds(3 * PAUSE);   // a step that has waited for the round to open speaks first, and the map glides back meanwhile
+        game.StepSeconds(3 * PAUSE);   // time for a tutorial step that begins with the round, and for the camera to move back
         if (!IsFree)
             return;
 
@@ -139,11 +141,15 @@ internal sealed class PupilHand
     {
         string seen = $"{Step?.GetHashCode()} {string.Concat(Eyes.Texts().SelectMany(text => text).Where(char.IsLetter))}";
         if (Album is not null && seen != lastSeen)
-            game.TakePicture($"{Album}{++pictures:00}");
+        {
+            pictures++;
+            game.TakePicture($"{Album}{pictures:00}");
+        }
+
         lastSeen = seen;
     }
 
-    // Anywhere but where a match is left.
+    // Closes whatever this opens, so that no later click can leave the match.
     private void Fidget()
     {
         int whim = chance.Next(20);

@@ -25,7 +25,7 @@ internal static class RankedHand
         game.ArriveIn(Constants.GAME_SCENE);
     }
 
-    /// <summary>Reads away whatever the end of a match shows before its table of results.</summary>
+    /// <summary>Closes everything that the end of a match shows before the results.</summary>
     public static GameOverView ReachGameOver(this LiveGame game)
     {
         GameViewController match = game.Hand.Match;

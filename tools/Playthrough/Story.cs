@@ -5,9 +5,9 @@ using System.Text.Json;
 namespace EmberAndOath.Playthrough;
 
 /// <summary>
-/// Something that a player does with the real program, from its first start on a new machine. A story needs no other one,
-/// and is found by itself. Each start of the program is a process with a story object of its own, so what must last is
-/// kept in the <see cref="Notes"/>.
+/// Something that a player does with the real program, from its first start on a new machine. Stories are found by themselves and
+/// don't depend on each other. Each start of the program is a process with a new story object, so what is needed later is kept in
+/// the <see cref="Notes"/>.
 /// </summary>
 internal abstract class Story
 {
@@ -23,7 +23,7 @@ internal abstract class Story
             .Select(type => (Story)Activator.CreateInstance(type)!).OrderBy(story => story.Name, StringComparer.Ordinal),
     ];
 
-    /// <summary>It measures and wants the machine for itself, so it is left out when all stories are played.</summary>
+    /// <summary>True for a story that needs the machine for itself because it measures. It is left out when all stories are played.</summary>
     public virtual bool IsPlayedByName => false;
 
     /// <summary>The program that is started for each game, with these arguments. It runs this very code.</summary>

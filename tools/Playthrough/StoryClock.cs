@@ -3,24 +3,24 @@ using System.Diagnostics;
 namespace EmberAndOath.Playthrough;
 
 /// <summary>
-/// The time of a game in a story. Frames last as long as the hands ask, however long the machine needs for them, so a story
-/// is over sooner than a person would be and a busy machine lets no timer run out.
+/// The time of a game in a story. A frame lasts as long as the story says, however long the machine needs for it. So stories run
+/// faster than real time, and no timer runs out because the machine is busy.
 /// </summary>
 internal sealed class StoryClock
 {
-    /// <summary>Other threads read and decode meanwhile, and not any faster.</summary>
+    /// <summary>Limited because other threads, which read and decode files, don't run any faster.</summary>
     private const double HIGHEST_SPEED = 12;
 
     private double milliseconds = WallClock.SystemTime();
     private long lastFrame = Stopwatch.GetTimestamp();
 
-    /// <summary>Runs as the clock on the wall does, for a game that must agree with a server or another game about the time.</summary>
+    /// <summary>True for real time, for a game that must agree with a server or another game about the time.</summary>
     public bool IsReal { get; set; }
 
-    /// <summary>While this is true frames take no time: an answer that is on its way is never late.</summary>
+    /// <summary>While this returns true, frames take no time, so that an answer can't be late.</summary>
     public Func<bool> StandsStillWhile { get; set; } = () => false;
 
-    /// <summary>Seconds of each frame, before it runs.</summary>
+    /// <summary>Raised before each frame, with its seconds.</summary>
     public event Action<double>? Passed;
 
     public long Milliseconds => (long)milliseconds;

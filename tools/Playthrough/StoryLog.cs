@@ -1,13 +1,13 @@
 namespace EmberAndOath.Playthrough;
 
-/// <summary>The game's log during a story. What went well is nothing to read; what led to an error is.</summary>
+/// <summary>The game's log during a story. It is only printed when the story fails.</summary>
 internal sealed class StoryLog
 {
     private readonly List<string> lines = [];
     private readonly List<string> expected = [];
     private string? error;
 
-    /// <summary>Takes the errors, which then no longer end the story.</summary>
+    /// <summary>Called with each error, if set. Then errors don't end the story.</summary>
     public Action<string>? OnError { get; set; }
 
     public IReadOnlyList<string> Lines
@@ -19,7 +19,7 @@ internal sealed class StoryLog
         }
     }
 
-    /// <summary>From now on errors with this in them belong to the story.</summary>
+    /// <summary>From now on, ignores errors that contain this text.</summary>
     public void ExpectError(string part)
     {
         lock (lines)
@@ -49,6 +49,6 @@ internal sealed class StoryLog
             throw new InvalidOperationException($"The game logged an error: {error}");
     }
 
-    // Samples load whatever they ask for, so only a story finds the atlas that is missing from a scene's list.
+    // Only stories find an atlas that is missing from a scene's list, because samples load atlases on demand.
     private static bool IsAboutAMissingPicture(LogLevel level, string line) => level == LogLevel.WARNING && line.StartsWith("Atlas ");
 }

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace EmberAndOath.Playthrough;
 
 /// <summary>
-/// Leaves out what a graphics chip would do. Where there is none the driver does it on the main thread, and its time would
-/// hide that of the game.
+/// Replaces the functions of the graphics driver that would make the chip work. Without a chip, the driver does that work on the
+/// main thread, and measured times would say little about the game.
 /// </summary>
 internal static unsafe class EmptyDriver
 {
@@ -19,8 +19,8 @@ internal static unsafe class EmptyDriver
     private static delegate* unmanaged<uint, int, uint, int, int, void> reserveTexture, reserveBuffer;
 
     /// <summary>
-    /// Milliseconds that the main thread has spent on reserving the chip's memory. Pictures and frames are really stored, or
-    /// they couldn't be sent either.
+    /// Milliseconds that the main thread has spent on reserving the chip's memory. This is really done, because the game couldn't send
+    /// pictures to the chip without it.
     /// </summary>
     public static double SpentOnMemory { get; private set; }
 
@@ -44,7 +44,7 @@ internal static unsafe class EmptyDriver
         }
     }
 
-    // The caller clears away the arguments, so one function can stand for all of them.
+    // The caller removes the arguments from the stack, so one function can replace all of them.
     [UnmanagedCallersOnly]
     private static void DoNothing() { }
 

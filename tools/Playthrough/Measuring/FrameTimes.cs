@@ -1,8 +1,8 @@
 namespace EmberAndOath.Playthrough;
 
 /// <summary>
-/// Runs and draws each frame as a person's game does, and knows how long the main thread worked at the longest one. Only
-/// its own processor time counts, so that it matters little how busy the machine is.
+/// Runs and draws each frame, and measures the longest one. Only the processor time of the main thread counts, so that a busy
+/// machine makes little difference.
 /// </summary>
 internal sealed class FrameTimes
 {

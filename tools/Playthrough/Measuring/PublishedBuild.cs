@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace EmberAndOath.Playthrough;
 
-/// <summary>This program as it would be published. Players have code that was compiled ahead, and so should what is measured.</summary>
+/// <summary>
+/// This program as it would be published. Measurements use it because players have such a build, too, with code that was compiled ahead of time.
+/// </summary>
 internal static class PublishedBuild
 {
     private const string PROGRAM = "Playthrough";

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace EmberAndOath.Playthrough;
 
-/// <summary>How long the calling thread has worked. While others have the processor it stands still.</summary>
+/// <summary>The processor time that the calling thread has used.</summary>
 internal static partial class ThreadClock
 {
     private const int CLOCK_THREAD_CPUTIME_ID = 3;

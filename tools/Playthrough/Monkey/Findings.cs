@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace EmberAndOath.Playthrough;
 
-/// <summary>Watches the monkey's game for errors, and for a wait or a screen that never ends. Each is told once, with the steps before it.</summary>
+/// <summary>
+/// Watches the monkey's game for errors, and for waits and screens that never end. Prints each finding once, with the steps before it.
+/// </summary>
 internal sealed partial class Findings
 {
     private const float LONGEST_WAIT = 90;
@@ -15,10 +17,11 @@ internal sealed partial class Findings
     private float freeAt = GameTime.RealNow;
     private (string Shown, int Steps) screen = ("", 0);
 
-    /// <param name="expectsTrouble">The server misbehaves, so the game is right to log errors; only exceptions count.</param>
+    /// <param name="expectsTrouble">True if the server causes errors on purpose, which the game logs. Then only exceptions count.</param>
     public Findings(LiveGame game, bool expectsTrouble)
     {
-        (this.game, this.expectsTrouble) = (game, expectsTrouble);
+        this.game = game;
+        this.expectsTrouble = expectsTrouble;
         game.Log.OnError = Judge;
         game.Log.ExpectError("Failed to show ad");   // it was closed early
         game.Log.ExpectError("Fair Nations Give Out");   // some maps can't be dealt fairly among two; the last deal stands
@@ -27,7 +30,7 @@ internal sealed partial class Findings
 
     public int Count => found.Count;
 
-    /// <summary>There is no use in going on.</summary>
+    /// <summary>True if the game can't go on.</summary>
     public bool IsStuck { get; private set; }
 
     private static bool IsLocked =>
@@ -40,7 +43,7 @@ internal sealed partial class Findings
             steps.Dequeue();
     }
 
-    /// <summary>After each step.</summary>
+    /// <summary>To be called after each step.</summary>
     public void Look()
     {
         if (!IsLocked || AlertViewController.Instance.IsOpen())

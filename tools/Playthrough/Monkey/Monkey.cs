@@ -2,12 +2,14 @@ using System.Numerics;
 
 namespace EmberAndOath.Playthrough;
 
-/// <summary>Clicks whatever can be clicked, what it has tried least first. It also types, drags, goes back and resizes the window.</summary>
+/// <summary>
+/// Clicks on everything that can be clicked, beginning with what it has tried least. It also types, drags, goes back and resizes the window.
+/// </summary>
 internal sealed class Monkey(LiveGame game, Random chance)
 {
     private const double FRAME = 0.1;
 
-    /// <summary>So many clicks are counted in advance for what would end the visit to this account.</summary>
+    /// <summary>Buttons that leave the account or the game start with so many counted clicks, so that others come first.</summary>
     private const int RELUCTANCE = 6;
 
     private static readonly (int Width, int Height)[] WINDOWS = [(1920, 1080), (1280, 720), (1440, 1080), (2560, 1080)];
@@ -25,11 +27,11 @@ internal sealed class Monkey(LiveGame game, Random chance)
 
     private Vector2 Anywhere => new(chance.Next(Screen.Width), chance.Next(Screen.Height));
 
-    /// <param name="tell">Hears what is about to be done.</param>
+    /// <param name="tell">Called with a description of each action.</param>
     /// <returns>False once the program shall end.</returns>
     public bool TryStep(Action<string> tell)
     {
-        IEnumerable<string?> deed = chance.Next(100) switch
+        IEnumerable<string?> action = chance.Next(100) switch
         {
             < 60 when Pointers.Focused is { TakesText: true } && chance.Next(2) == 0 => Type(),
             < 30 when Scenes.FindFirst<GameViewController>()?.mapViewController is { } map && Camera.Main is { } camera => TapLand(map, camera),
@@ -42,8 +44,8 @@ internal sealed class Monkey(LiveGame game, Random chance)
             _ => Resize(),
         };
 
-        // Each part of a deed gets a frame. Mostly things come to rest afterwards, and sometimes the next click doesn't wait.
-        foreach (string? words in deed.Concat(new string?[chance.Next(5) == 0 ? 0 : chance.Next(2, 7)]))
+        // Each part of an action gets a frame. Mostly a few frames follow for animations, and sometimes the next click comes at once.
+        foreach (string? words in action.Concat(new string?[chance.Next(5) == 0 ? 0 : chance.Next(2, 7)]))
         {
             if (words != null)
                 tell(words);
@@ -56,7 +58,7 @@ internal sealed class Monkey(LiveGame game, Random chance)
 
     private IEnumerable<string?> ClickControl()
     {
-        // Asking what a click would reach is dear, so only as many are asked as it takes.
+        // CanReach takes long, so it comes last and only runs until the first widget is found.
         var tried = Eyes.All<Widget>().Where(widget => widget is IClickHandler and not Control { CanBeUsed: false } && IsOnScreen(widget))
             .Select(widget => (Widget: widget, Name: NameOf(widget)))
             .OrderBy(control => (ClicksOn(control.Name) + 1) * (0.2 + chance.NextDouble()))
@@ -133,8 +135,12 @@ internal sealed class Monkey(LiveGame game, Random chance)
         yield return $"resize to {width}x{height}";
     }
 
-    private int ClicksOn(string name) => clicks.TryGetValue(name, out int count) ? count
-        : clicks[name] = FAREWELLS.Any(farewell => name.EndsWith($"\"{Localization.Say(farewell)}\"")) ? RELUCTANCE : 0;
+    private int ClicksOn(string name)
+    {
+        if (!clicks.ContainsKey(name))
+            clicks[name] = FAREWELLS.Any(farewell => name.EndsWith($"\"{Localization.Say(farewell)}\"")) ? RELUCTANCE : 0;
+        return clicks[name];
+    }
 
     private T Pick<T>(T[] all) => all[chance.Next(all.Length)];
 
@@ -144,7 +150,8 @@ internal sealed class Monkey(LiveGame game, Random chance)
     // The rows of a list count as one: trying each of two hundred players would leave no time for anything else.
     private static string NameOf(Widget widget)
     {
-        string screen = widget.SceneObject.GetInParents<View>()?.GetType().Name ?? "", kind = widget.GetType().Name;
+        string screen = widget.SceneObject.GetInParents<View>()?.GetType().Name ?? "";
+        string kind = widget.GetType().Name;
         if (widget is not (EmberButton or Tab or Toggle or ToolButton or RoundButton or MenuTile))
             return $"{screen} {kind}";
         return $"{screen} {kind} \"{Eyes.Texts(widget).FirstOrDefault() ?? widget.SceneObject.GetBelow<SymbolImage>()?.Symbol}\"";

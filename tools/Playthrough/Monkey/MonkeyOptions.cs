@@ -1,13 +1,13 @@
 namespace EmberAndOath.Playthrough;
 
-/// <param name="Account">None for somebody new.</param>
+/// <param name="Account">Null for a new player.</param>
 /// <param name="Mischief">The server is late, loses requests, refuses them, talks nonsense and cuts the link.</param>
 internal sealed record MonkeyOptions(string? Account = Accounts.VETERAN, int Steps = 300, int Seed = 1, bool Mischief = false)
 {
     private const string NEWCOMER = "newcomer";
     private const int STEPS_BY_HAND = 2000;
 
-    /// <summary>None if the arguments make no sense.</summary>
+    /// <summary>Null if an argument isn't understood.</summary>
     public static MonkeyOptions? Read(string[] args) => args switch
     {
         [] => new MonkeyOptions(Steps: STEPS_BY_HAND),

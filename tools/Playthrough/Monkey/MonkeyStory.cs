@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace EmberAndOath.Playthrough;
 
-/// <summary>Lets a <see cref="Monkey"/> loose on the game. It goes on after a fault, so that one run tells of all that it finds.</summary>
+/// <summary>Lets a <see cref="Monkey"/> play the game. It goes on after a fault, so that one run reports all that it finds.</summary>
 internal sealed class MonkeyStory : OnlineStory
 {
     private const string OPTIONS = "options", STEPS_DONE = "steps";
@@ -38,16 +38,17 @@ internal sealed class MonkeyStory : OnlineStory
         var findings = new Findings(game, Options.Mischief);
         var monkey = new Monkey(game, new Random(HashOf(Options.Seed, done)));
         bool isRunning = true;
-        while (isRunning && done++ < Options.Steps && !findings.IsStuck)
+        while (isRunning && done < Options.Steps && !findings.IsStuck)
         {
-            isRunning = monkey.TryStep(deed => findings.Remember($"{done}: {deed}"));
+            done++;
+            isRunning = monkey.TryStep(action => findings.Remember($"{done}: {action}"));
             findings.Look();
         }
 
         Check(findings.Count == 0, $"{findings.Count} findings by step {done} of: monkey {Options}");
         game.Notes[STEPS_DONE] = done.ToString();
         if (done < Options.Steps)
-            game.ThenRestart(Play);   // it has found the way out of the program
+            game.ThenRestart(Play);   // the monkey has quit the game
     }
 
     private static int HashOf(int seed, int step) => seed * 100_003 + step;

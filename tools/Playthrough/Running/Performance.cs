@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace EmberAndOath.Playthrough;
 
-/// <summary>One run of a story, seen from outside: starts its games, follows their cues, and ends all of them when one fails.</summary>
+/// <summary>Runs a story: starts a process for each of its games, follows their cues, and ends all of them when one fails.</summary>
 internal sealed class Performance(Story story, string pictures, Action<string> print)
 {
     private readonly BlockingCollection<(Process Game, string? Line)> news = [];
@@ -15,7 +15,7 @@ internal sealed class Performance(Story story, string pictures, Action<string> p
     public bool Run()
     {
         long start = Stopwatch.GetTimestamp();
-        DirectoryInfo folder = Directory.CreateTempSubdirectory("playthrough");   // somebody new on a new machine
+        DirectoryInfo folder = Directory.CreateTempSubdirectory("playthrough");   // the story begins without any files
         try
         {
             using IDisposable? surroundings = story.SetUp(new Notes(folder.FullName));
@@ -39,7 +39,7 @@ internal sealed class Performance(Story story, string pictures, Action<string> p
     {
         ProcessStartInfo start = story.Start(sitting.Arguments);
         start.RedirectStandardInput = true;
-        start.Environment["SDL_AUDIO_DRIVER"] = "dummy";   // unseen, and unheard
+        start.Environment["SDL_AUDIO_DRIVER"] = "dummy";   // no sound
         var game = new Process { StartInfo = start };
         game.OutputDataReceived += (_, output) => news.Add((game, output.Data));
         game.Start();
@@ -53,7 +53,7 @@ internal sealed class Performance(Story story, string pictures, Action<string> p
         switch (line?.Split(' '))
         {
             case null:
-                Bury(game);
+                HandleEnd(game);
                 break;
             case [Cue.JOIN, var player, var method]:
                 Start(running[game] with { Player = int.Parse(player), Method = method });
@@ -80,7 +80,7 @@ internal sealed class Performance(Story story, string pictures, Action<string> p
         }
     }
 
-    private void Bury(Process game)
+    private void HandleEnd(Process game)
     {
         game.WaitForExit();
         running.Remove(game, out Sitting? sitting);

@@ -16,14 +16,15 @@ internal static class SeenScreens
     private static bool wasLoading = true;
     private static TimeSpan lastUpdate;
 
-    /// <summary>After each frame of a game. One that opens a screen is drawn as well, for a graphics chip whose own work doesn't count.</summary>
+    /// <summary>To be called after each frame of a game. Draws a frame that opens a screen, so that this is measured, too.</summary>
     public static void Look(TimeSpan updateTook)
     {
         if (FOLDER_OF_THIS_RUN is null)
             return;
 
-        // A screen that fades in was built a frame before it shows.
-        (updateTook, lastUpdate) = (updateTook + lastUpdate, updateTook);
+        // A screen that fades in was built in the frame before the one that shows it, so both count.
+        TimeSpan bothUpdates = lastUpdate + updateTook;
+        lastUpdate = updateTook;
         HashSet<Type> before = shown;
         shown = [.. Eyes.All<View>().Select(view => view.GetType())];
         bool isLoading = ChangeSceneController.Instance?.MainScene is null || Scenes.FindFirst<Doors>() is not null;
@@ -34,11 +35,11 @@ internal static class SeenScreens
         if (shown.IsSubsetOf(before) && !hasArrived)
             return;
 
-        // A person's game has drawn a new scene behind its doors, so that drawing doesn't count.
+        // A new scene doesn't count: a visible game draws it for the first time while the doors still hide it.
         TimeSpan took = default;
         long start = Stopwatch.GetTimestamp();
         if (!isLoading && !Screen.IsDrawnByProcessor)
-            Desktop.Draw(_ => took = hasArrived ? default : updateTook + Stopwatch.GetElapsedTime(start));
+            Desktop.Draw(_ => took = hasArrived ? default : bothUpdates + Stopwatch.GetElapsedTime(start));
         File.AppendAllLines(Path.Combine(FOLDER_OF_THIS_RUN, $"{Environment.ProcessId}.txt"),
             shown.Except(before).Select(view => $"{view.Name} {(int)took.TotalMilliseconds}"));
     }

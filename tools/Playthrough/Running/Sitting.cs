@@ -4,7 +4,7 @@ namespace EmberAndOath.Playthrough;
 
 /// <summary>What one player plays between a start of the program and its end: one method of a story, in a process of its own.</summary>
 /// <param name="Folder">Holds the story's notes and the files of all its players.</param>
-/// <param name="Pictures">Empty if nobody wants them.</param>
+/// <param name="Pictures">The folder for pictures. Empty for none.</param>
 internal sealed record Sitting(string Story, string Method, int Player, string Folder, string Pictures)
 {
     public const string ARGUMENT = "--sitting";
@@ -48,7 +48,7 @@ internal sealed record Sitting(string Story, string Method, int Player, string F
 
     private bool TryToPlay(Story story, LiveGame game)
     {
-        Screen.IsDrawnByProcessor = false;   // its savings need one frame after the other, and single ones would look coarse
+        Screen.IsDrawnByProcessor = false;   // otherwise some details are only drawn after several frames without movement
         try
         {
             FindMethod(story)(game);
@@ -84,7 +84,7 @@ internal sealed record Sitting(string Story, string Method, int Player, string F
         while (game.Sequel is not { CutsPower: false } && !isDismissed && game.TryStep(0.05)) { }
     }
 
-    // The input also closes when whoever started this process is gone, and then nothing may stay behind.
+    // The input is closed at the end of the story, and also when the process that started this one has gone.
     private void WaitForDismissal()
     {
         Console.In.ReadToEnd();

@@ -12,7 +12,7 @@ internal sealed class CardShowsStory : Story
 
         GameSettings settings = WatchedMatch.CreateSettings(MapType.CLASSIC_WORLD);
         settings.slotInfos[0].slotState = SlotState.HUMAN;
-        settings.slotInfos[0].skinType = SkinType.RETRO;   // whose plane moves
+        settings.slotInfos[0].skinType = SkinType.RETRO;   // its plane is animated
         settings.withCommandCenter = true;
         MatchLoader.LoadOfflineMatch(settings);
         game.ArriveIn(Constants.GAME_SCENE);
@@ -38,7 +38,7 @@ internal sealed class CardShowsStory : Story
         }
     }
 
-    // What asks for more than a tap has a plate of its own.
+    // Plans the cards that need more than a tap, and so have a panel of their own.
     private static void PlanOnPlates(LiveGame game)
     {
         MatchHand hand = game.Hand;

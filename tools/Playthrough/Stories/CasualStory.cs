@@ -54,7 +54,7 @@ internal sealed class CasualStory : OnlineStory
         return Scenes.FindFirst<CasualGameViewController>()!;
     }
 
-    // Bots give one order in three seconds. Whoever gives more, and only sure ones, outgrows them.
+    // Bots give one order in three seconds. The player wins by giving more, and only orders that are sure to succeed.
     private static bool Conquer(LiveGame game, CasualGameViewController screen)
     {
         CasualGame war = screen.Game!;
@@ -81,7 +81,7 @@ internal sealed class CasualStory : OnlineStory
         return war.LocalPlayer!.State == CasualPlayerState.WON;
     }
 
-    // The nearest territories that together are enough.
+    // Sends troops from the nearest territories, as many as are needed.
     private static Attack? Plan(CasualTerritory target, List<CasualTerritory> idle)
     {
         List<CasualTerritory> senders = [];

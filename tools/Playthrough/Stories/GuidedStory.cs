@@ -22,7 +22,7 @@ internal sealed class GuidedStory : OnlineStory
         game.ThenCutPower(GoOnInTheMiddleOfARound);
     }
 
-    // For the next start.
+    // The setting counts from the next start.
     private static void UseHexagons(bool isOn)
     {
         SettingsController.NewInGameUI = isOn;

@@ -120,7 +120,7 @@ internal sealed class LobbyStory : OnlineStory
         game.Press(LocKey.ACCEPT);
         game.Read(LocKey.ONLINE_GAME_LOBBY_WAITING_FOR_ADMIN);
 
-        // Only one download is refused, and it is to be the other one's.
+        // The server refuses one download, which must be the other player's. So this player gets the map beforehand.
         game.Clock.IsReal = false;
         InstallMap();
         game.Notes["back"] = "yes";

@@ -1,6 +1,8 @@
 namespace EmberAndOath.Playthrough;
 
-/// <summary>The server has been updated before the game. Three matches are entered again and again: one's own, one to watch, one to replay.</summary>
+/// <summary>
+/// The server has been updated before the game. For each unknown name three matches are entered: one to play, one to watch, one to replay.
+/// </summary>
 internal sealed class NewerServerStory : OnlineStory
 {
     private const string OF_TOMORROW = "OF_TOMORROW";
@@ -83,7 +85,7 @@ internal sealed class NewerServerStory : OnlineStory
         game.Hand.Match.GoToMenu();
     }
 
-    // The round can't be shown. The match goes on from what came of it.
+    // The round can't be shown, so the match goes on with its result.
     private void MissRound(LiveGame game, params string[] committing)
     {
         game.ArriveIn(Constants.GAME_SCENE);

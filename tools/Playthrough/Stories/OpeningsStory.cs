@@ -5,17 +5,14 @@ using SDL;
 
 namespace EmberAndOath.Playthrough;
 
-/// <summary>
-/// Measures what a player feels: the longest frame while a screen opens for the first time, and how busy the machine is
-/// while nothing happens.
-/// </summary>
+/// <summary>Measures the longest frame while a screen opens for the first time, and how busy the machine is while nothing happens.</summary>
 internal sealed class OpeningsStory : OnlineStory
 {
     private const string RUNS_DONE = "runs";
     private const int RUNS = 3;
     private const double TOLERANCE = 1.5, SECONDS_OF_AN_OPENING = 1.5, SECONDS_TO_SETTLE = 12, SECONDS_OF_REST = 8;
 
-    /// <summary>The screens in their order have their goals in milliseconds, what rests in percent of one processor.</summary>
+    /// <summary>In milliseconds, or with "%" in percent of one processor.</summary>
     private static readonly (string What, double Goal)[] GOALS =
     [
         ("arrival in the menu", 170),   // the first frame that the program draws at all; nothing moves yet
@@ -128,7 +125,7 @@ internal sealed class OpeningsStory : OnlineStory
         game.ReachHome();
         EnterMatch(game);
         game.Hand.WaitForTurn();
-        game.Press(Key.O);   // until the mission was read, its button asks for attention
+        game.Press(Key.O);   // until the mission was read, its button keeps moving
         game.StepSeconds(1);
         game.Press(Key.ESCAPE);
         Screen.IsDrawnByProcessor = Desktop.Window!.IsDrawnByProcessor;
@@ -149,7 +146,8 @@ internal sealed class OpeningsStory : OnlineStory
 
     private static void RunFor(double seconds)
     {
-        for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < seconds;)
+        long start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start).TotalSeconds < seconds)
             Desktop.NextFrame();
     }
 
@@ -159,7 +157,7 @@ internal sealed class OpeningsStory : OnlineStory
         SDL3.SDL_PushEvent(&hidden);
     }
 
-    // Whatever else the machine does can only make a run slower, so the quickest one counts.
+    // Other work of the machine can only make a run slower, so the fastest run counts.
     private static void Note(LiveGame game, string what, double measured)
     {
         if (game.Notes[what] is not { } before || measured < double.Parse(before, CultureInfo.InvariantCulture))

@@ -34,7 +34,7 @@ internal sealed class RewardsStory : OnlineStory
         game.ThenRestart(FindEverythingKept);
     }
 
-    // The next chest has a new card, and the league has some left to find.
+    // The next chest has a new card, and in this league there are cards that the player lacks.
     protected override void Arrange() => Server.Change(Account, new
     {
         economyInfo = new { newCardCounter = 99, currentBattleChestType = ChestType.BATTLE_SILVER },

@@ -5,7 +5,7 @@ namespace EmberAndOath.Playthrough;
 
 internal sealed class TripsStory : OnlineStory
 {
-    // Code is still being compiled during the first trips.
+    // During the first trips, memory still grows because code is compiled.
     private const int TRIPS = 20, TRIPS_TO_SETTLE = 3, FRAMES_DRAWN = 3;
     private const double MOST_GROWTH = 1.15;
 
@@ -18,7 +18,7 @@ internal sealed class TripsStory : OnlineStory
 
     public override void Play(LiveGame game)
     {
-        Screen.IsDrawnByProcessor = Desktop.Window!.IsDrawnByProcessor;   // as for a person, with all that is kept for it
+        Screen.IsDrawnByProcessor = Desktop.Window!.IsDrawnByProcessor;   // as in a normal game, because it decides which pictures are kept in memory
         for (int trip = 0; trip < TRIPS; trip++)
             Travel(game);
 
@@ -29,7 +29,7 @@ internal sealed class TripsStory : OnlineStory
         Check(megabytes[^1].Match < megabytes[TRIPS_TO_SETTLE].Match * MOST_GROWTH, $"memory grows: {string.Join(" ", megabytes)}");
     }
 
-    [MethodImpl(MethodImplOptions.NoInlining)]   // so that no variable holds what was left
+    [MethodImpl(MethodImplOptions.NoInlining)]   // so that no variable keeps the menu or the match in memory
     private void Travel(LiveGame game)
     {
         left.Add(new(game.ReachHome()));
@@ -39,10 +39,10 @@ internal sealed class TripsStory : OnlineStory
         MatchLoader.LoadOfflineMatch(GameSettings.CreateMockGameSettings());
         game.ArriveIn(Constants.GAME_SCENE);
         left.Add(new(game.Hand.Match));
-        game.Draw("", folder: "");   // the map is painted once it has been seen
+        game.Draw("", folder: "");   // the map's details are painted once it was drawn
         game.StepUntil(() => Scenes.FindFirst<GroundPictures>()!.HasDetail);
         game.Input.MoveMouse(new Vector2(Screen.Width, Screen.Height) / 2);
-        game.Input.TurnWheel(new Vector2(0, 20));   // it takes most from near
+        game.Input.TurnWheel(new Vector2(0, 20));   // the map needs most memory when the camera is near
         megabytes.Add((inMenu, Weigh(game)));
         game.Hand.Match.Quit();
     }

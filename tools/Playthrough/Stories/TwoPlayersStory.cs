@@ -1,8 +1,8 @@
 namespace EmberAndOath.Playthrough;
 
 /// <summary>
-/// The first player hosts two computers, and has all the bad luck. The other one waits for him by the clock on the wall, as he does for
-/// the other: the server's clock follows his.
+/// The first player's game plans for two computer players, and loses its link and its power. While a player waits for the other one, his
+/// clock runs in real time, because the server's clock follows that of the first player.
 /// </summary>
 internal sealed class TwoPlayersStory : OnlineStory
 {
@@ -99,7 +99,7 @@ internal sealed class TwoPlayersStory : OnlineStory
         game.StepUntil(() => game.Hand.Game.RoundNumber > round || game.Hand.Game.Finished, 600);
     }
 
-    // The turn is far longer than the story, and the server keeps saying so.
+    // Lets the game believe that the turn's time is over. The server keeps sending the real time, which is far longer than the story.
     private static void RunOutOfPatience(LiveGame game) => game.StepUntil(() =>
     {
         if (game.Hand.Match.Mode is OnlineMatch { OnlineTimer: > 1 } online)
