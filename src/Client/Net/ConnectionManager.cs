@@ -3,8 +3,8 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Brings the game online, step by step, and tries again for as long as it takes. One caller at a time hears how it goes,
-/// up to the first final result; whoever wants to know more asks again.
+/// Connects to the server in several steps, and tries again after failures. The latest caller of <see cref="ConnectionRequest"/>
+/// is told of each step up to the first final result; to hear of later attempts it has to call again.
 /// </summary>
 public sealed class ConnectionManager : Singleton<ConnectionManager>
 {
@@ -13,13 +13,13 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
     /// <summary>Seconds between a failure and the next attempt.</summary>
     public const float RESTART_DELAY = 3;
 
-    /// <summary>A server that is only busy answers the second time. After that the caller hears of it.</summary>
+    /// <summary>A busy server usually answers the second request, so the caller is told only when that fails as well.</summary>
     private const int MOST_FETCHES = 2;
 
-    /// <summary>After the first connection, and after each later one.</summary>
+    /// <summary>Raised after the first connection and after every reconnection.</summary>
     public Signal connectionReadyEvent = new();
 
-    /// <summary>A connection that was ready is gone. The next attempt has begun; to hear of it, request a connection.</summary>
+    /// <summary>Raised when a ready connection was lost. The next attempt has already begun.</summary>
     public Signal connectionLostEvent = new();
 
     private Action<ConnectionResult>? connectionRequestCallback;
@@ -32,7 +32,7 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
 
     public bool IsRunning => running != null;
 
-    /// <summary>Counts the connections. Whoever notes it sees later whether one was lost meanwhile.</summary>
+    /// <summary>The number of connections so far. When it has changed, the connection was lost in the meantime.</summary>
     public int LinkNumber { get; private set; }
 
     private static WebSocketManager Socket => WebSocketManager.Instance;
@@ -53,19 +53,20 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
         running ??= StartRoutine(Connect());
     }
 
-    /// <summary>Goes on connecting without telling anybody.</summary>
+    /// <summary>Drops the callback, but goes on connecting.</summary>
     public void CancelConnectionRequest() => connectionRequestCallback = null;
 
-    /// <summary>Ends everything. The next request begins with the first step, and fetches the player's records anew.</summary>
+    /// <summary>Disconnects. The next request starts with the first step again, and fetches the player's records anew.</summary>
     public void Shutdown()
     {
         Stop();
-        checkedVersion = authenticated = false;
+        checkedVersion = false;
+        authenticated = false;
         Socket.ForgetPushes();
         InformationController.Instance.MarkAsUninitialized();
     }
 
-    // A step that fails stops this routine, which then never reaches the next one.
+    // A step that fails stops this routine, so the steps after it don't run.
     private IEnumerator Connect()
     {
         yield return null;
@@ -148,7 +149,7 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
             (result, userInfo, gameData, rejoinMatchId, presences) =>
             {
                 isAnswered = true;
-                // At once, so that the pushes of this frame find their records.
+                // Not after the wait below, because pushes that are handled in this frame already change these records.
                 if (result == UserModuleResult.SUCCESS && running == attempt)
                     InformationController.Instance.Initialize(userInfo!, gameData!, rejoinMatchId, presences!);
             });
@@ -162,7 +163,7 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
             Fail(ConnectionResult.CONNECTION_ERROR);
     }
 
-    /// <summary>What the player chose before there was an account. It is sent once.</summary>
+    /// <summary>Gives what the player chose before there was an account, and deletes it, so that it is sent only once.</summary>
     private static T? TakePreference<T>(string key, T usual) where T : struct, Enum
     {
         if (!PersistentData.HasKey(key))
@@ -173,11 +174,11 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
         return Enum.IsDefined(typeof(T), name) ? Enum.Parse<T>(name) : null;
     }
 
-    // The caller is told last, when everything is ready for its next request.
+    // The caller is told last, because it may request the next connection at once.
     private void Fail(ConnectionResult result)
     {
         Action<ConnectionResult>? caller = TakeCaller();
-        // Waiting brings no session, and no server to a game that has none.
+        // Trying again is useless while nobody is signed in, and where no server is configured.
         if (result == ConnectionResult.NEED_AUTHENTICATION || ServiceSettings.Current.SERVICES_URL == "")
             Stop();
         else
@@ -209,7 +210,7 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
 
     private static void Report(Action<ConnectionResult>? caller, ConnectionResult result) => Guarded(() => caller?.Invoke(result));
 
-    /// <summary>A screen that fails must not end the routine, or nobody would watch the link any more.</summary>
+    /// <summary>Logs a listener's exception, which would otherwise end the routine that watches the connection.</summary>
     private static void Guarded(Action tell)
     {
         try

@@ -4,8 +4,8 @@ using System.Text.RegularExpressions;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The one way to ask a server over HTTP. The answer always comes later, on the main thread and exactly once, unless the
-/// object that wanted it is gone by then. Our own servers get the session and may replace it; nobody else sees it.
+/// Sends requests over HTTP. Each callback is called once, in a later frame and on the main thread, unless its cancel object is
+/// destroyed or inactive by then. Only the game's own servers get the session cookie, and only they may replace it.
 /// </summary>
 public sealed class RequestManager : Singleton<RequestManager>
 {
@@ -13,7 +13,7 @@ public sealed class RequestManager : Singleton<RequestManager>
 
     public bool ShowLog = true;
 
-    /// <summary>Makes every request slow, to see how screens behave meanwhile.</summary>
+    /// <summary>Delays every request, to see how screens behave while they wait.</summary>
     public bool debugDelayTime;
 
     private int running;
@@ -47,7 +47,7 @@ public sealed class RequestManager : Singleton<RequestManager>
         SceneObject? cancelWithObject, float timeout) =>
         Send(WebRequest.PostJson(url, SharedJson.Write(members)), callback, cancelWithObject, timeout);
 
-    /// <param name="cancelWithObject">Nobody is called once this object is destroyed or inactive.</param>
+    /// <param name="cancelWithObject">The callback isn't called when this object is destroyed or inactive by then.</param>
     /// <param name="timeout">Seconds, after which the answer is status 500 without a body.</param>
     public void Send(WebRequest request, Action<RequestResponse>? callback, SceneObject? cancelWithObject, float timeout) =>
         StartRoutine(Run(request, callback, cancelWithObject, timeout));
@@ -56,7 +56,7 @@ public sealed class RequestManager : Singleton<RequestManager>
     {
         bool canBeCancelled = cancelWithObject is not null;
         IAsker? asker = IAsker.Current;
-        string name = request.Url.Split('?')[0];   // what follows may hold keys
+        string name = request.Url.Split('?')[0];   // the query may hold keys, which mustn't be logged
         if (ShowLog)
             Log.Info($"=> {name} ({request.Method})");
         if (debugDelayTime)

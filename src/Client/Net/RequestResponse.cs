@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What came back from a server, or that nothing did.</summary>
+/// <summary>The answer to an HTTP request, also when no reply came.</summary>
 public sealed class RequestResponse
 {
     private const int TIMED_OUT = 500;
@@ -17,7 +17,7 @@ public sealed class RequestResponse
         }
     }
 
-    /// <summary>0 when there was no reply, 500 also when it took too long.</summary>
+    /// <summary>The HTTP status; 0 when there was no reply, and 500 when it took too long.</summary>
     public readonly int statusCode;
     public readonly string? text;
     public readonly byte[]? data;

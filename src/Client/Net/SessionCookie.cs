@@ -1,6 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What proves to our servers who plays: the "Set-Cookie" header of the last sign-in, stored as it came. Never to be logged.</summary>
+/// <summary>
+/// Identifies the player to the game's own servers. It is the "Set-Cookie" header of the last sign-in, stored unchanged, and must never
+/// be logged.
+/// </summary>
 public static class SessionCookie
 {
     public const string KEY = Constants.ENVIRONMENT + Variables.QUILLON_COOKIE;
@@ -23,7 +26,8 @@ public static class SessionCookie
     }
 
     /// <summary>
-    /// Counts the sessions that have ended here. An answer to a request from before such an end must not bring the session back.
+    /// The number of sessions that were dropped. When it has changed since a request was sent, the cookie in the answer belongs to a
+    /// dropped session and must not be stored.
     /// </summary>
     internal static int Endings { get; private set; }
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Says whether the backend for crash reports, statistics and messages can be used. Others wait until it knows.</summary>
+/// <summary>Checks at the start whether the backend for crash reports, analytics and push messages can be used.</summary>
 public sealed class FirebaseManager : Singleton<FirebaseManager>
 {
     public bool Initialized { get; private set; }

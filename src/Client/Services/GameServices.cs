@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The services that work beside the game for as long as it runs.</summary>
+/// <summary>Builds the components that work in the background as long as the game runs.</summary>
 public static class GameServices
 {
     public static void Build(SceneObject root)

@@ -7,7 +7,7 @@ public sealed class GamingServicesController : Component
 {
     private const string ENVIRONMENT = "production";
 
-    /// <summary>Stays false in a run in which they couldn't be started.</summary>
+    /// <summary>Stays false when the services couldn't be started.</summary>
     public bool Initialized { get; private set; }
 
     protected override void Start() => StartRoutine(Initialize());

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Starts the watchdog after each connection whose configuration asks for one.</summary>
+/// <summary>Starts the watchdog after connecting, if the server's configuration asks for it.</summary>
 public sealed class ANRSupervisor : Component
 {
     private IWatchdog? anrSupervisor;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Starts the game anew when the player comes back after a long time: by then the menu tells of another world.</summary>
+/// <summary>Restarts the game when the player comes back after a long pause, because what the menu shows is outdated by then.</summary>
 public sealed class GameResetManager : Singleton<GameResetManager>
 {
     /// <summary>Seconds.</summary>
@@ -11,7 +11,7 @@ public sealed class GameResetManager : Singleton<GameResetManager>
     private bool initialized, watchingAd;
     private long applicationPauseTime;
 
-    /// <summary>The next pause is an advertisement's, however long it takes.</summary>
+    /// <summary>Ignores the next pause, however long it is, because an advertisement causes it.</summary>
     public void DisableAfterAdWatched() => watchingAd = true;
 
     protected override void Start()
@@ -28,8 +28,12 @@ public sealed class GameResetManager : Singleton<GameResetManager>
         base.OnDestroy();
     }
 
-    // Nothing grows old before the first menu, or without a server.
-    private void OnSceneLoaded(string scene) => initialized |= scene == Constants.MENU_SCENE;
+    // Until the online menu has been opened once, there is nothing that could be outdated.
+    private void OnSceneLoaded(string scene)
+    {
+        if (scene == Constants.MENU_SCENE)
+            initialized = true;
+    }
 
     private void OnPaused(bool isPaused)
     {
@@ -53,7 +57,7 @@ public sealed class GameResetManager : Singleton<GameResetManager>
         }
     }
 
-    /// <summary>Back to the first picture, with the store as it is. Also the way to the sign-in when the session has ended.</summary>
+    /// <summary>Restarts at the loading screen, without deleting stored data. When the session has ended, this leads to the sign-in.</summary>
     public void Reset()
     {
         Log.Info("GameResetManager do game reset");

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The scene that is never left: what all others share lives here.</summary>
+/// <summary>The scene that stays loaded as long as the program runs. It has the components that all other scenes share.</summary>
 public static class StartScene
 {
     public const string NAME = "Start";
@@ -11,7 +11,7 @@ public static class StartScene
         scene.Root.AddChild(new SceneObject("Start", new StartController(), new DynamicFontInitializer { fontAsset = TextStyle.BODY }));
     }
 
-    /// <summary>What every screen relies on, for a test or a preview of a scene.</summary>
+    /// <summary>Builds what every screen needs. Tests and samples of other scenes call it, too.</summary>
     public static void BuildServices(SceneObject root)
     {
         UIManager.Build(root);

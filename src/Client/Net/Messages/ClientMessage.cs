@@ -5,11 +5,11 @@ namespace EmberAndOath.Client;
 /// <summary>A request: a message to which the server replies.</summary>
 public abstract record ClientMessage : Message
 {
-    /// <summary>In real seconds since the start of the program: the device's clock may be set while an answer is on its way.</summary>
+    /// <summary>Seconds since the program started. The device's clock can't be used, as somebody may set it in the meantime.</summary>
     [JsonIgnore]
     public float SentTime { get; private set; }
 
-    /// <summary>Gets the reply, or code 408 when there is none: after five seconds, or at once without a link.</summary>
+    /// <summary>Gets the reply, or code 408 when there is none: after five seconds, or at once without a connection.</summary>
     [JsonIgnore]
     public Action<ServerResponseMessage>? Callback { get; set; }
 
@@ -30,6 +30,8 @@ public abstract record ClientMessage : Message
         SentTime = GameTime.RealNow;
     }
 
-    /// <summary>The server's reply is dropped when this object is destroyed or inactive by then. A time-out is still told.</summary>
+    /// <summary>
+    /// The callback doesn't get the server's reply when this object is destroyed or inactive by then. It still gets a time-out.
+    /// </summary>
     public void CancelWith(SceneObject owner) => CancelWithObject = owner;
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// Between the queue and the match.
+// Requests between the queue and the start of the match.
 
 public sealed record MatchConfirmMessage(long matchId) : ClientMessage;
 public sealed record MapVoteMessage(long matchId, MapType mapType) : ClientMessage;

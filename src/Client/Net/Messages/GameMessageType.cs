@@ -1,6 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The kinds of message of the websocket. They travel by name; JOIN_QUEUE is a <see cref="JoinQueueMessage"/>, and so on.</summary>
+/// <summary>
+/// The kinds of websocket message. They are sent by name, and each has a record named after it: <see cref="JoinQueueMessage"/> for
+/// JOIN_QUEUE, and so on.
+/// </summary>
 public enum GameMessageType
 {
     PING = 0,
@@ -191,6 +194,6 @@ public enum GameMessageType
     [OverHttps] VALIDATE_MAP = 185,
 }
 
-/// <summary>A kind that the protocol knows and this client never sends: a service does the same, so it has no message type.</summary>
+/// <summary>Marks a kind that has no record, because this client uses a <see cref="Service"/> over HTTPS instead.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class OverHttpsAttribute : Attribute;

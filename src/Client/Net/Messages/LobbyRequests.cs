@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// Into a match: queues and lobbies.
+// Requests that lead into a match, through queues and lobbies.
 
 public sealed record JoinQueueMessage(
     QueueType queue, bool force, MapType? mapType, IReadOnlyList<CardType> deck, bool clan,

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// What the server tells of queues, lobbies, drafts and matches.
+// What the server pushes about queues, lobbies, drafts and matches.
 
 public sealed record MatchStartedMessage(long matchId, GameSettings gameSettings, string gameJson) : Message;
 public sealed record TurnTimerTickMessage(long matchId, int turnTime) : Message;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// In a running match. Actions, emotes, alerts and previews also arrive, in the same form, from the other participants.
+// Requests in a running match. The server pushes the actions, emotes, alerts and previews of other participants in the same form.
 
 public sealed record PlayerActionMessage(long matchId, long userId, string actionJson) : ClientMessage;
 public sealed record GetResyncMessage(long matchId, bool spectator) : ClientMessage;

@@ -5,8 +5,8 @@ using Newtonsoft.Json.Linq;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// One frame of the websocket. A message type is named after its kind, and its members are named as they travel: that one line
-/// is all there is to write for a new kind.
+/// One message of the websocket. A new kind needs only a record that is named after its <see cref="GameMessageType"/>, and whose
+/// members have the names that they have in the JSON.
 /// </summary>
 public abstract record Message
 {
@@ -14,14 +14,14 @@ public abstract record Message
     private static readonly Dictionary<GameMessageType, Type> typesByKind = FindTypes();
     private static readonly Dictionary<Type, GameMessageType> kindsByType = typesByKind.ToDictionary(pair => pair.Value, pair => pair.Key);
 
-    /// <summary>Given at the moment of sending; 0 until then.</summary>
+    /// <summary>Set when the message is sent; 0 until then.</summary>
     [JsonProperty(Order = -4)]
     public long messageId { get; set; }
 
     [JsonProperty(Order = -3)]
     public GameMessageType type => kindsByType[GetType()];
 
-    /// <summary>None when the frame can't be read. The log says why, and never what the frame held.</summary>
+    /// <summary>Gives null when the frame can't be read. Its content may be private, so the log only gets the reason.</summary>
     public static Message? ParseMessage(string text)
     {
         try
@@ -43,7 +43,7 @@ public abstract record Message
 
     public virtual void Send() => WebSocketManager.Instance.SendMessage(this);
 
-    /// <summary>Without the members, which may be tokens or a player's records.</summary>
+    /// <summary>For the log, so without the members: they may be tokens or a player's records.</summary>
     public sealed override string ToString() => $"{type} {messageId}";
 
     private static Dictionary<GameMessageType, Type> FindTypes()

@@ -3,9 +3,9 @@ using Newtonsoft.Json;
 namespace EmberAndOath.Client;
 
 /// <summary>The reply to one request.</summary>
-/// <param name="code">Means what the same HTTP status means.</param>
-/// <param name="message">Of a refusal: the name of the result.</param>
-/// <param name="data">JSON, plain or packed as the kind of the request decides.</param>
+/// <param name="code">The HTTP status that means the same.</param>
+/// <param name="message">When the request was refused, the name of the module's result, such as "NOT_IN_LOBBY".</param>
+/// <param name="data">JSON. The kind of request decides whether it is packed with <see cref="Gzip"/>.</param>
 public sealed record ServerResponseMessage(long requestMessageId, int code, string? message, string? data) : Message
 {
     public const int TIMED_OUT = 408;

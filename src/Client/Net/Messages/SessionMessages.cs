@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// What keeps the link itself alive.
+// Messages about the connection itself, and the server's time.
 
 public sealed record PingMessage : Message;
 public sealed record PongMessage : Message;

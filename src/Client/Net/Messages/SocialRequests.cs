@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// Chat, channels and presence. A request for a voice chat also arrives, in the same form, from whoever asks.
+// Chat, channels and presence. The server pushes another player's request for a voice chat in the same form.
 
 public sealed record SendChatMessage(
     string text, long recipientUserId, long matchId, int teamId, bool spectator, string? clanId) : ClientMessage;

@@ -24,7 +24,7 @@ public static class GameEventModule
         Ask(new GetGameEventsMessage(), Answer.To(callback, data =>
             (data.Unpacked["gameEvents"].As<List<GameEvent>>(), data.Unpacked["userGameEvents"].As<List<UserGameEvent>>())));
 
-    /// <summary>Auto-match and bracket are absent where the event has none.</summary>
+    /// <summary>The auto-match and the bracket are null where the event has none.</summary>
     public static ClientMessage GetActiveGameEvent(
         GameEventType gameEventType, int serie,
         Action<GameEventModuleResult, List<UserGameEventPhase>?, List<UserGameEventInvitation>?, UserGameEventAutoMatch?, Bracket?> callback) =>
@@ -40,12 +40,12 @@ public static class GameEventModule
         Ask(new GetGameEventEliminationMatchesMessage(gameEventType, serie), Answer.To(callback, data =>
             data.Unpacked["gameEventEliminationMatches"].As<Bracket>()));
 
-    /// <summary>Gives the player's part in the event, and in its first phase, as JSON.</summary>
+    /// <summary>Gives the <see cref="UserGameEvent"/> and its first <see cref="UserGameEventPhase"/> as JSON.</summary>
     public static ClientMessage JoinGameEvent(GameEventType gameEventType, Action<GameEventModuleResult, string?, string?> callback) =>
         Ask(new JoinGameEventMessage(gameEventType), Answer.To(callback, data =>
             (data["userGameEvent"].Text, data["userGameEventPhase"].Text)));
 
-    /// <summary>Gives the player's part in the event as JSON.</summary>
+    /// <summary>Gives the <see cref="UserGameEvent"/> as JSON.</summary>
     public static ClientMessage JoinEliminationEvent(GameEventType gameEventType, Action<GameEventModuleResult, string?> callback) =>
         Ask(new JoinEliminationEventMessage(gameEventType), Answer.To(callback, data => data["userGameEvent"].Text));
 
@@ -59,14 +59,20 @@ public static class GameEventModule
         GameEventType gameEventType, int serie, int rewardIndex, Action<GameEventModuleResult, RewardInfo?> callback) =>
         AskForReward(new ClaimGameEventRewardMessage(gameEventType, serie, rewardIndex), callback);
 
-    /// <summary>Gives the invitation's id and JSON, also of one that was there already; with ALREADY_HAS_TEAM, who has one.</summary>
+    /// <summary>
+    /// Gives the invitation's id and JSON. With ALREADY_HAS_INVITATION_FROM_USER this is the earlier invitation; with ALREADY_HAS_TEAM
+    /// it gives the id of the user who has a team.
+    /// </summary>
     public static ClientMessage InviteToGameEvent(
         GameEventType gameEventType, IReadOnlyList<long> userIds, Action<GameEventModuleResult, string?, string?, long> callback) =>
         Ask(new InviteToGameEventMessage(gameEventType, userIds), Answer.To(callback, ReadInvitation)
             .When(GameEventModuleResult.ALREADY_HAS_INVITATION_FROM_USER, ReadInvitation)
             .When(GameEventModuleResult.ALREADY_HAS_TEAM, data => (null, null, data["userId"].As<long>())));
 
-    /// <summary>Gives whether the team has joined; if so the player's part in the event, and perhaps its phase, as JSON.</summary>
+    /// <summary>
+    /// Gives whether the team has joined the event. If so, also the <see cref="UserGameEvent"/> and, if there is one, its
+    /// <see cref="UserGameEventPhase"/>, as JSON.
+    /// </summary>
     public static ClientMessage AcceptGameEventInvitation(
         string invitationId, Action<GameEventModuleResult, bool, string?, string?> callback) =>
         Ask(new AcceptGameEventInvitationMessage(invitationId), Answer.To(callback, data =>

@@ -1,16 +1,20 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// What all requests over the websocket share. A module keeps nothing and changes nothing: its caller applies what comes back. Each
-/// operation returns its request, for <see cref="ClientMessage.CancelWith"/>, and calls back at once when there is no link.
+/// What all modules share: they send requests over the websocket. A module has no state, and leaves it to the caller to apply an answer
+/// to the player's records. "Gives" in a summary means the values that the callback gets after the result. Each operation returns its
+/// request, for <see cref="ClientMessage.CancelWith"/>, and calls back at once when there is no connection.
 /// </summary>
 internal static class Module
 {
     public static ClientMessage Ask<TResult>(ClientMessage request, Answer<TResult> answer) where TResult : struct, Enum
     {
         answer = IAsker.Current?.Guard(answer, $"{request.type}", request) ?? answer;
-        request.Callback += reply => answer.Give(
-            reply.Successful ? CommonResults<TResult>.SUCCESS : GetError<TResult>(reply.code, reply.message), reply.data, $"{request.type}");
+        request.Callback += reply =>
+        {
+            TResult result = reply.Successful ? CommonResults<TResult>.SUCCESS : GetError<TResult>(reply.code, reply.message);
+            answer.Give(result, reply.data, $"{request.type}");
+        };
         return Tell(request);
     }
 
@@ -21,7 +25,7 @@ internal static class Module
     public static ClientMessage AskForReward<TResult>(ClientMessage request, Action<TResult, RewardInfo?> callback)
         where TResult : struct, Enum => Ask(request, Answer.To(callback, data => data.As<RewardInfo>()));
 
-    /// <summary>The player's whole record as JSON, for <see cref="InformationController.SetUserInfo"/>.</summary>
+    /// <summary>Gives the player's whole record as JSON, for <see cref="InformationController.SetUserInfo"/>.</summary>
     public static ClientMessage AskForUserInfo<TResult>(ClientMessage request, Action<TResult, string?> callback)
         where TResult : struct, Enum => Ask(request, Answer.To(callback, data => data.Unpacked.Text));
 

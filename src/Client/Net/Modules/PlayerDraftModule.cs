@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public enum PlayerDraftModuleResult { SUCCESS, INVALID_DATA, NOT_IN_DRAFT, CONNECTION_FAILED, UNKNOWN_ERROR }
 
-/// <summary>What is settled between the queue and the match.</summary>
+/// <summary>What players do between the queue and the start of the match: confirm, vote for a map, change their deck.</summary>
 public static class PlayerDraftModule
 {
     public static ClientMessage MatchConfirm(long matchId, Action<PlayerDraftModuleResult>? callback = null) =>

@@ -22,7 +22,7 @@ public enum PlayerLobbyModuleResult
     UNKNOWN_ERROR,
 }
 
-/// <summary>Into an online match: by a queue, or by the lobby of a custom match.</summary>
+/// <summary>The ways into an online match: a queue, or the lobby of a custom match.</summary>
 public static class PlayerLobbyModule
 {
     /// <summary>Leaves every lobby and match.</summary>

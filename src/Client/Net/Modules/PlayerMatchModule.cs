@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public enum PlayerMatchModuleResult { SUCCESS, INVALID_DATA, NOT_IN_MATCH, NEED_RESYNC, CONNECTION_FAILED, UNKNOWN_ERROR }
 
-/// <summary>One running online match, for those who play it and those who watch.</summary>
+/// <summary>What players and spectators send in a running online match.</summary>
 public static class PlayerMatchModule
 {
     /// <summary>With NEED_RESYNC it gives the match as the server has it.</summary>

@@ -4,7 +4,10 @@ namespace EmberAndOath.Client;
 
 public enum PubSubModuleResult { SUCCESS, INVALID_DATA, CONNECTION_FAILED, UNKNOWN_ERROR }
 
-/// <summary>Asks the server to push what happens on a channel. Nothing subscribes again after a lost link.</summary>
+/// <summary>
+/// Asks the server to push what happens on a channel. A subscription ends with the connection, and its owner has to renew it after
+/// <see cref="ConnectionManager.connectionReadyEvent"/>.
+/// </summary>
 public static class PubSubModule
 {
     public static ClientMessage Subscribe(string channel, Action<PubSubModuleResult>? callback = null) =>

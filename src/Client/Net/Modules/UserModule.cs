@@ -91,7 +91,7 @@ public static class UserModule
     public static ClientMessage SetPushToken(string token, Action<UserModuleResult>? callback = null) =>
         Ask(new SetPushTokenMessage(token), callback);
 
-    /// <summary>Gives what the server replies, as it came.</summary>
+    /// <summary>Gives the reply's data unchanged.</summary>
     public static ClientMessage Feedback(string text, Action<UserModuleResult, string?> callback) =>
         Ask(new FeedbackMessage(text), Answer.To(callback, data => data.Raw));
 

@@ -2,19 +2,19 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The half of a call that follows the reply: what to read from it, and whom to tell.</summary>
+/// <summary>Reads the values that a reply carries, and hands them to the callback of the request.</summary>
 internal abstract class Answer<TResult> where TResult : struct, Enum
 {
     /// <summary>Calls back exactly once. A payload that can't be read makes the result UNKNOWN_ERROR.</summary>
-    /// <param name="call">Names the call in the log, where the payload must never appear.</param>
+    /// <param name="call">The request's name for the log, where the payload must never appear.</param>
     public abstract void Give(TResult result, string? payload, string call);
 
-    /// <summary>For a success that is known without a reply.</summary>
-    /// <param name="tell">Gives the values of a type that the reply would have brought.</param>
-    public abstract void GiveSuccess(Func<Type, object?> tell);
+    /// <summary>For a lost reply, when the player's record shows that the server has carried out the request.</summary>
+    /// <param name="findValues">Makes up the values that the reply would have carried, from their type.</param>
+    public abstract void GiveSuccess(Func<Type, object?> findValues);
 }
 
-/// <summary>Values are read for the results that have a reader; with every other result they are empty.</summary>
+/// <summary>Reads the values only when the result has a reader. With every other result the callback gets default values.</summary>
 internal sealed class Answer<TResult, TValues>(Action<TResult, TValues?> callback) : Answer<TResult> where TResult : struct, Enum
 {
     private readonly Dictionary<TResult, Func<Payload, TValues>> readers = [];
@@ -35,7 +35,7 @@ internal sealed class Answer<TResult, TValues>(Action<TResult, TValues?> callbac
         }
         catch (Exception error)
         {
-            // Never the error's message, which quotes the text.
+            // The error's message isn't logged, because it quotes the payload.
             string? place = (error as JsonSerializationException)?.Path ?? (error as JsonReaderException)?.Path;
             Log.Error($"Failed to parse Json of {call}, {payload?.Length ?? 0} characters: {error.GetType().Name} {place}");
             result = CommonResults<TResult>.UNKNOWN_ERROR;
@@ -43,10 +43,11 @@ internal sealed class Answer<TResult, TValues>(Action<TResult, TValues?> callbac
         callback(result, values);
     }
 
-    public override void GiveSuccess(Func<Type, object?> tell) => callback(CommonResults<TResult>.SUCCESS, (TValues?)tell(typeof(TValues)));
+    public override void GiveSuccess(Func<Type, object?> findValues) =>
+        callback(CommonResults<TResult>.SUCCESS, (TValues?)findValues(typeof(TValues)));
 }
 
-/// <summary>Makes the answer for a callback, whatever the number of values it takes after the result. A success is read as told.</summary>
+/// <summary>Makes the answer for a callback that takes the result and up to four values. They are read when the result is SUCCESS.</summary>
 internal static class Answer
 {
     public static Answer<TResult> To<TResult>(Action<TResult>? callback) where TResult : struct, Enum =>

@@ -1,16 +1,16 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Whoever waits for the answers to the requests that it sends, as a screen does under its spinner.</summary>
+/// <summary>Follows the requests that are sent while it is <see cref="Current"/>, as the spinner over a screen does.</summary>
 internal interface IAsker
 {
-    /// <summary>The one that is sending just now. Its requests take it along.</summary>
+    /// <summary>Set while requests are being sent. Each request remembers it until the answer arrives.</summary>
     static IAsker? Current { get; set; }
 
-    /// <summary>An answer whose cancel object has gone reaches no callback.</summary>
+    /// <summary>Called in place of the callback, when the request's cancel object is destroyed or inactive.</summary>
     void OnAnswerDropped();
 
-    /// <summary>Hears an answer before the callback does, and may hold it back.</summary>
-    /// <param name="request">The kind of the message, or the path.</param>
-    /// <param name="members">The message, or the object with what is sent.</param>
+    /// <summary>May wrap the answer, to handle the reply before the callback gets it.</summary>
+    /// <param name="request">The message's <see cref="GameMessageType"/>, or the path of a service.</param>
+    /// <param name="members">The message, or the object whose members are sent to the service.</param>
     Answer<TResult> Guard<TResult>(Answer<TResult> answer, string request, object? members) where TResult : struct, Enum;
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the player is told of a failure. Results of one name read the same, whichever module or service they come from.</summary>
+/// <summary>The texts for failed requests. Results of the same name have the same text in all modules and services.</summary>
 public static class ResultTexts
 {
     private static readonly Dictionary<string, LocKey> keysByName = new()

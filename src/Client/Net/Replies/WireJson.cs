@@ -3,14 +3,14 @@ using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Reads JSON in two steps, for texts in which one member says what the others are.</summary>
+/// <summary>Parses JSON first and converts it to a type later, for messages whose "type" member decides which type that is.</summary>
 internal static class WireJson
 {
     private static readonly JsonSerializer serializer = JsonSerializer.Create(SharedJson.CreateSettings());
 
     public static JToken Parse(string text)
     {
-        // A chat line or a name that looks like a date is still a text.
+        // Otherwise a chat message or a name that looks like a date would be read as one.
         using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
         JToken token = JToken.ReadFrom(reader);
         return reader.Read() ? throw new JsonReaderException("Something follows the JSON.") : token;

@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public enum AchievementServiceResult { SUCCESS = 0, INVALID_DATA = 1, CONNECTION_FAILED = 2, UNKNOWN_ERROR = 3 }
 
-/// <summary>Progress that only the client can see.</summary>
+/// <summary>Reports progress of achievements, which only the client can count.</summary>
 public static class AchievementService
 {
     public static void SetAchievementProgress(AchievementType achievementType, int progress, Action<AchievementServiceResult> callback) =>

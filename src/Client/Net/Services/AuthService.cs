@@ -14,8 +14,9 @@ public enum AuthServiceResult
 }
 
 /// <summary>
-/// Accounts and the ways into them. Registering or authenticating brings the session cookie. Linking gives what a refusal adds to its
-/// reason, and diamonds as a reward; its user id is 0, or that of another account onto which the link is forced.
+/// Accounts, and the ways to sign in to them. Registering and authenticating set the session cookie. Linking gives the error data of a
+/// refusal and the reward in diamonds; its <c>userId</c> is 0 for the signed-in account, or names another one onto which the player
+/// forces the link.
 /// </summary>
 public static class AuthService
 {
@@ -23,7 +24,7 @@ public static class AuthService
         string deviceId, string protocolVersion, Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
         Send(Form("/api/auth/registerGuest", new { deviceId, protocolVersion }), Answer.To(callback), cancelWithObject);
 
-    /// <summary>The version isn't sent: an account knows its own.</summary>
+    /// <summary>The version isn't sent, because the server knows that of an existing account.</summary>
     public static void AuthenticateAsGuest(
         string deviceId, string protocolVersion, Action<AuthServiceResult> callback, SceneObject? cancelWithObject = null) =>
         Send(Form("/api/auth/authenticateAsGuest", new { deviceId }), Answer.To(callback), cancelWithObject);
@@ -163,7 +164,7 @@ public static class AuthService
         Send(Form(path, fields), response =>
         {
             string? errorData = response.statusCode == 200 ? null : GetErrorData(response);
-            Answer.To<AuthServiceResult, int>((result, reward) => callback(result, errorData, reward), readReward ?? (_ => 0))
-                .Give(GetResult<AuthServiceResult>(response), response.text, path);
+            var answer = Answer.To<AuthServiceResult, int>((result, reward) => callback(result, errorData, reward), readReward ?? (_ => 0));
+            answer.Give(GetResult<AuthServiceResult>(response), response.text, path);
         }, cancelWithObject);
 }

@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public enum BalancerServiceResult { SUCCESS = 0, NO_SERVER_FOUND = 1, NEED_UPDATE = 2, CONNECTION_FAILED = 3, UNKNOWN_ERROR = 4 }
 
-/// <summary>Says whether there is a server that speaks this version's language.</summary>
+/// <summary>Asks whether there is a server for this version's protocol.</summary>
 public static class BalancerService
 {
     public const string CHECK_VERSION_URL = "/api/balancer/checkVersion";

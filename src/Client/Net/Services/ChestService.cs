@@ -28,7 +28,7 @@ public static class ChestService
     public static void ClaimFreeTokens(Action<ChestServiceResult> callback) =>
         Post("/api/chest/claimFreeTokens", null, callback);
 
-    /// <summary>Costs 0 diamonds after an advertisement, and for a VIP.</summary>
+    /// <param name="hardCurrency">The price in diamonds: 0 after an advertisement, and for a VIP.</param>
     public static void DuplicateChestRewards(int hardCurrency, Action<ChestServiceResult, RewardInfo?> callback) =>
         PostForReward("/api/chest/duplicateChestRewards", new { hardCurrency }, callback);
 

@@ -35,7 +35,7 @@ public static class ClanService
     public static void GetClan(string clanId, Action<ClanServiceResult, ClanInfo?> callback) =>
         Post("/api/clan/getClan", new { clanId }, Answer.To(callback, reply => reply.Data.Unpacked.As<ClanInfo>()));
 
-    /// <summary>Gives clans, and by clan id where the player has asked or is invited.</summary>
+    /// <summary>Gives the clans and, by clan id, the player's join requests and invitations.</summary>
     public static void GetClans(
         bool requests, bool invitations, string name, ClanLanguage? language, ClanJoinType? joinType, bool hideFull, int limit, int skip,
         Action<ClanServiceResult, List<Clan>?, Dictionary<string, ClanRequestType>?> callback) =>
@@ -66,7 +66,10 @@ public static class ClanService
         ClanLanguage language, Action<ClanServiceResult> callback) =>
         Post("/api/clan/updateClan", new { name, description, shieldAvatarType, shieldColor, joinType, requiredPoints, language }, callback);
 
-    /// <summary>Gives whether the player is in, and then the player, the clan and who is online. If not, a request was filed.</summary>
+    /// <summary>
+    /// Gives whether the player has joined. If so, also the player, the clan and its members' presences; if not, the clan has got a join
+    /// request.
+    /// </summary>
     public static void JoinClan(
         string clanId, Action<ClanServiceResult, bool, string?, string?, Dictionary<long, UserPresence>?> callback) =>
         Post("/api/clan/joinClan", new { clanId }, Answer.To(callback, reply =>
@@ -78,7 +81,7 @@ public static class ClanService
     public static void CancelClanJoinRequest(string clanId, Action<ClanServiceResult> callback) =>
         Post("/api/clan/cancelClanJoinRequest", new { clanId }, callback);
 
-    /// <summary>Gives the player, the clan and who is online.</summary>
+    /// <summary>Gives the player, the clan and its members' presences.</summary>
     public static void AcceptClanInvitation(
         string clanId, Action<ClanServiceResult, string?, string?, Dictionary<long, UserPresence>?> callback) =>
         Post("/api/clan/acceptClanInvitation", new { clanId }, Answer.To(callback, reply =>
@@ -87,7 +90,7 @@ public static class ClanService
     public static void RejectClanInvitation(string clanId, Action<ClanServiceResult> callback) =>
         Post("/api/clan/rejectClanInvitation", new { clanId }, callback);
 
-    /// <summary>Gives whether the other is in at once, and if not the invitation.</summary>
+    /// <summary>Gives whether the user has joined at once, and if not, the invitation.</summary>
     public static void InviteUserToClan(long userId, Action<ClanServiceResult, bool, ClanRequestInfo?> callback) =>
         Post("/api/clan/inviteUserToClan", new { userId }, Answer.To(callback, reply =>
             reply.Data["joined"].As<bool>() ? (true, null) : (false, reply.Data["request"].As<ClanRequestInfo>())));

@@ -15,7 +15,7 @@ public enum DiscordServiceResult
     UNKNOWN_ERROR = 8,
 }
 
-/// <summary>Ties the account to one on Discord.</summary>
+/// <summary>Links the player's account with one on Discord.</summary>
 public static class DiscordService
 {
     /// <summary>Gives the id of the Discord account.</summary>

@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public enum LeaderboardServiceResult { SUCCESS = 0, INVALID_DATA = 1, RANK_NOT_FOUND = 2, CONNECTION_FAILED = 3, UNKNOWN_ERROR = 4 }
 
-/// <summary>Who leads. Positions count from 0 over the whole board.</summary>
+/// <summary>Leaderboards of players and clans. Positions count from 0 over the whole board.</summary>
 public static class LeaderboardService
 {
     public static string GetUserPointsLeaderboardName() => "user:points";

@@ -14,7 +14,9 @@ public enum MapServiceResult
     UNKNOWN_ERROR = 7,
 }
 
-/// <summary>Maps that players made. A list's first page is asked for with -1, each further one with the date of the last map so far.</summary>
+/// <summary>
+/// Maps that players made. Lists come in pages: <c>lastCreationDate</c> is -1 for the first one, then the date of the last map so far.
+/// </summary>
 public static class MapService
 {
     public static void GetMap(string mapId, Action<MapServiceResult, CustomMap?> callback) =>
@@ -32,7 +34,7 @@ public static class MapService
     public static void ValidateMap(string mapId, Action<MapServiceResult> callback) =>
         Post("/api/map/validateMap", new { mapId }, callback);
 
-    /// <summary>Gives the map's new version. Bytes travel as base64.</summary>
+    /// <summary>Gives the map's new version. The bytes are sent in base64.</summary>
     public static void UploadMap(string mapId, string name, byte[] mapData, byte[]? thumbnailData, Action<MapServiceResult, int> callback) =>
         Post("/api/map/uploadMap", new { mapId, name, mapData, thumbnailData = thumbnailData ?? [] },
             Answer.To(callback, reply => reply.Data["version"].As<int>()));

@@ -23,7 +23,7 @@ public static class MissionService
     public static void ChangeMission(int slot, Action<MissionServiceResult, string?> callback) =>
         Post("/api/mission/changeMission", new { slot }, Answer.To(callback, reply => reply.Data.Text));
 
-    /// <summary>Gives that one slot as JSON.</summary>
+    /// <summary>Gives only this slot as JSON.</summary>
     public static void GetMissionSlotInfo(int slot, Action<MissionServiceResult, string?> callback) =>
         Post("/api/mission/getMissionSlotInfo", new { slot }, Answer.To(callback, reply => reply.Data.Text));
 

@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public enum OnboardingServiceResult { SUCCESS = 0, INVALID_DATA = 1, CONNECTION_FAILED = 2, UNKNOWN_ERROR = 3 }
 
-/// <summary>A newcomer's tasks and prepared first match.</summary>
+/// <summary>A new player's tasks and training matches.</summary>
 public static class OnboardingService
 {
     public static void ChangeTaskStates(IReadOnlyDictionary<string, TaskStateType> taskStates, Action<OnboardingServiceResult> callback) =>

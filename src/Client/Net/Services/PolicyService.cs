@@ -7,7 +7,7 @@ public enum PolicyServiceResult { SUCCESS = 0, INVALID_DATA = 1, CONNECTION_FAIL
 /// <summary>Reporting and blocking other players.</summary>
 public static class PolicyService
 {
-    /// <summary>Outside a match, its id is 0.</summary>
+    /// <param name="matchId">0 outside a match.</param>
     public static void Report(long reportedUserId, long matchId, ReportReason reason, string text, Action<PolicyServiceResult> callback) =>
         Post("/api/policy/report", new { reportedUserId, matchId, reason, text }, callback);
 

@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public enum ReplayServiceResult { SUCCESS = 0, INVALID_DATA = 1, REPLAY_NOT_FOUND = 2, CONNECTION_FAILED = 3, UNKNOWN_ERROR = 4 }
 
-/// <summary>Matches that are over.</summary>
+/// <summary>Finished matches and their replays.</summary>
 public static class ReplayService
 {
     /// <summary>Bytes. A replay holds every action of every round, and isn't packed.</summary>

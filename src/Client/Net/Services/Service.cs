@@ -3,8 +3,8 @@ using System.Globalization;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// What all calls over HTTPS share. A service keeps nothing, repeats nothing and changes nothing: it calls back once, in a later
-/// frame. What is sent is written as an anonymous object, whose members travel under their names and in their order.
+/// What all services share: they send requests over HTTPS. A service has no state, never repeats a request, and calls back once, in a
+/// later frame. Parameters are written as an anonymous object, whose members are sent under their names and in their order.
 /// </summary>
 internal static class Service
 {
@@ -18,9 +18,9 @@ internal static class Service
         string url = RequestManager.ServicesUrlFor(path);
         answer = IAsker.Current?.Guard(answer, path, members) ?? answer;
         if (members == null)
-            RequestManager.Instance.PostJson(url, Judge(url, answer), cancelWithObject, TIMEOUT);
+            RequestManager.Instance.PostJson(url, CallbackFor(url, answer), cancelWithObject, TIMEOUT);
         else
-            RequestManager.Instance.PostJson(url, MembersOf(members), Judge(url, answer), cancelWithObject, TIMEOUT);
+            RequestManager.Instance.PostJson(url, MembersOf(members), CallbackFor(url, answer), cancelWithObject, TIMEOUT);
     }
 
     /// <summary>For a reply that carries nothing but the result.</summary>
@@ -33,12 +33,12 @@ internal static class Service
     public static WebRequest Form(string path, object? fields) => WebRequest.PostForm(RequestManager.ServicesUrlFor(path), Texts(fields));
 
     public static void Send<TResult>(WebRequest request, Answer<TResult> answer, SceneObject? cancelWithObject) where TResult : struct, Enum =>
-        Send(request, Judge(request.Url, answer), cancelWithObject);
+        Send(request, CallbackFor(request.Url, answer), cancelWithObject);
 
     public static void Send(WebRequest request, Action<RequestResponse> callback, SceneObject? cancelWithObject) =>
         RequestManager.Instance.Send(request, callback, cancelWithObject, TIMEOUT);
 
-    /// <summary>The members as a form or a query has them.</summary>
+    /// <summary>The members of an object as texts, for a form or a query.</summary>
     public static Dictionary<string, string> Texts(object? members) =>
         MembersOf(members).ToDictionary(pair => pair.Key, pair => Convert.ToString(pair.Value, CultureInfo.InvariantCulture) ?? "");
 
@@ -53,7 +53,7 @@ internal static class Service
         _ => CommonResults<TResult>.UNKNOWN_ERROR,
     };
 
-    /// <summary>What a refusal adds to its reason, if anything.</summary>
+    /// <summary>The data that a refusal may carry besides its result code.</summary>
     public static string? GetErrorData(RequestResponse? response)
     {
         if (response?.statusCode is null or 0 or 500)
@@ -68,10 +68,10 @@ internal static class Service
         }
     }
 
-    private static Action<RequestResponse> Judge<TResult>(string url, Answer<TResult> answer) where TResult : struct, Enum =>
+    private static Action<RequestResponse> CallbackFor<TResult>(string url, Answer<TResult> answer) where TResult : struct, Enum =>
         response => answer.Give(GetResult<TResult>(response), response.text, url.Split('?')[0]);
 
-    // Every service numbers its own reasons. A number that this version doesn't know is handed on as it is.
+    // Each service has its own result codes. One that this version doesn't know is handed on unchanged.
     private static TResult ReadResultCode<TResult>(RequestResponse response) where TResult : struct, Enum
     {
         try

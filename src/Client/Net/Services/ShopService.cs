@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public enum ShopServiceResult { SUCCESS = 0, INVALID_DATA = 1, CONNECTION_FAILED = 2, UNKNOWN_ERROR = 3 }
 
-/// <summary>Has the server judge a purchase from the store, and credit it.</summary>
+/// <summary>Lets the server check a purchase from the store and credit it to the player.</summary>
 public static class ShopService
 {
     /// <summary>The price is in US dollars. Gives the buyer's record as JSON.</summary>

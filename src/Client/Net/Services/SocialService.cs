@@ -16,13 +16,16 @@ public enum SocialServiceResult
 /// <summary>Friendships.</summary>
 public static class SocialService
 {
-    /// <summary>Asks, or accepts. Gives whether the two are friends now, the friendship as JSON, and a new friend's presence.</summary>
+    /// <summary>
+    /// Sends a friend request, or accepts that of the other player. Gives whether the two are friends now, the friendship as JSON, and a new
+    /// friend's presence.
+    /// </summary>
     public static void AddFriend(long userId, Action<SocialServiceResult, bool, string?, string?> callback) =>
         Post("/api/social/addFriend", new { userId }, Answer.To(callback, reply => reply.Data["accepted"].As<bool>()
             ? (true, reply.Data["friendship"].Text, reply.Data["presence"].IfThere?.Text)
             : (false, reply.Data["friendship"].Text, null)));
 
-    /// <summary>Also withdraws or turns down a request.</summary>
+    /// <summary>Also withdraws or declines a friend request.</summary>
     public static void RemoveFriend(long userId, Action<SocialServiceResult> callback) =>
         Post("/api/social/removeFriend", new { userId }, callback);
 

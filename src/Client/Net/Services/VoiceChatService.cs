@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public enum VoiceChatServiceResult { SUCCESS = 0, INVALID_DATA = 1, CONNECTION_FAILED = 2, UNKNOWN_ERROR = 3 }
 
-/// <summary>The tokens with which the voice service lets the player in.</summary>
+/// <summary>Fetches the access tokens for the voice chat.</summary>
 public static class VoiceChatService
 {
     public static void GetLoginAccessToken(Action<VoiceChatServiceResult, string?> callback) =>

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the server pushed and nobody has taken yet, in the order of arrival.</summary>
+/// <summary>Pushes that no consumer has handled yet, in the order of arrival. When there are too many, the oldest are dropped.</summary>
 internal sealed class PushList
 {
     /// <summary>A running match sends about three pushes a second, so this outlasts any scene change.</summary>

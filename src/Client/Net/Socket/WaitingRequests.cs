@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The requests that are out. Each leaves with one answer: the server's, or code 408.</summary>
+/// <summary>The requests that have no answer yet. Each gets one answer: the server's, or code 408.</summary>
 internal sealed class WaitingRequests
 {
     private readonly List<ClientMessage> requests = [];
@@ -9,7 +9,7 @@ internal sealed class WaitingRequests
 
     public void Add(ClientMessage request) => requests.Add(request);
 
-    /// <summary>A reply that nobody waits for any more is dropped without a word.</summary>
+    /// <summary>Ignores a reply to a request that has already timed out.</summary>
     public void Match(ServerResponseMessage reply)
     {
         int index = requests.FindIndex(request => request.messageId == reply.requestMessageId);
@@ -19,7 +19,8 @@ internal sealed class WaitingRequests
 
     public void TimeOut(float sentBefore)
     {
-        // They stand in the order of sending, and a callback may send or end the link.
+        // The requests are in the order of sending. The list is read anew each time, because a callback may send another request or
+        // close the connection.
         while (requests.Count > 0 && requests[0].SentTime < sentBefore)
         {
             ClientMessage request = Take(0);
@@ -27,7 +28,7 @@ internal sealed class WaitingRequests
         }
     }
 
-    /// <summary>The link is gone, and no reply will come.</summary>
+    /// <summary>Answers every request with code 408, because the connection is closed.</summary>
     public void GiveUp()
     {
         ClientMessage[] lost = [.. requests];

@@ -5,8 +5,8 @@ namespace EmberAndOath.Client;
 public enum WebSocketConnectState { DISCONNECTED = 0, CONNECTING = 1, CONNECTED = 2 }
 
 /// <summary>
-/// Owns the link to the game server: numbers what is sent, brings each reply to its request and keeps pushes until somebody takes
-/// them. Only unanswered pings end a link; when to make one is for <see cref="ConnectionManager"/> to say.
+/// The websocket connection to the game server. Numbers the messages, assigns each reply to its request, and keeps pushes until a
+/// consumer handles them. A lost connection is noticed by unanswered pings; <see cref="ConnectionManager"/> decides when to connect.
 /// </summary>
 public sealed class WebSocketManager : Singleton<WebSocketManager>
 {
@@ -21,7 +21,7 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
     /// <summary>Bytes. The largest frames hold a whole match with its map, a few hundred kilobytes.</summary>
     private const int LARGEST_FRAME = 4 << 20;
 
-    /// <summary>To see how screens behave without a link, or with a slow one.</summary>
+    /// <summary>To see how screens behave without a connection, or with a slow one.</summary>
     public bool debugPreventConnection, debugDelayTime;
 
     private readonly List<(Message Message, int Length)> messageQueue = [];
@@ -36,28 +36,28 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
 
     public WebSocketConnectState ConnectState { get; private set; }
 
-    /// <summary>The last attempt ended because the server doesn't accept the session.</summary>
+    /// <summary>True when the last attempt failed because the server doesn't accept the session.</summary>
     public bool WasSessionRefused { get; private set; }
 
-    /// <summary>False as soon as the socket has gone. <see cref="ConnectState"/> follows once enough pings are unanswered.</summary>
+    /// <summary>False as soon as the socket is closed. <see cref="ConnectState"/> follows once enough pings are unanswered.</summary>
     public bool IsLinkOpen => ConnectState == WebSocketConnectState.CONNECTED && socket is { IsOpen: true };
 
-    /// <summary>The link, a reply or a pong is on its way. Tests let their clocks stand still meanwhile.</summary>
+    /// <summary>True while connecting, and while a reply or a pong is missing. Tests stop their clocks in the meantime.</summary>
     public bool IsAwaitingAnswer => socket != null && !isSocketGone
         && (ConnectState == WebSocketConnectState.CONNECTING || unansweredPings > 0 || messagesAwaitingResponse.Count > 0);
 
-    /// <summary>Makes the socket for an address and a cookie. A test puts its own here.</summary>
+    /// <summary>Makes the socket for an address and a cookie. Tests replace it.</summary>
     public Func<string, string?, ITextLink> CreateSocket { get; set; } =
         (url, cookie) => new WebSocketLink(url) { Cookie = cookie, LargestText = LARGEST_FRAME };
 
-    /// <summary>Hands over the pushes that the consumer accepts, oldest first. The others stay for whoever wants them.</summary>
+    /// <summary>Hands over the pushes that the consumer accepts, oldest first. The others are kept for other consumers.</summary>
     public static void ProcessMessages(IMessageConsumer consumer)
     {
         if (HasInstance)
             Instance.receivedMessages.HandTo(consumer);
     }
 
-    /// <param name="callback">Told once, whether the server linked the socket in time.</param>
+    /// <param name="callback">Called once, with CONNECTED, or with DISCONNECTED when the server refused or didn't answer in time.</param>
     public void Connect(string url, Action<WebSocketConnectState>? callback)
     {
         Disconnect();
@@ -68,14 +68,15 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
         socket.Failed = OnFailed;
         socket.TextReceived = OnText;
         ConnectState = WebSocketConnectState.CONNECTING;
-        WasSessionRefused = isSocketGone = false;
+        WasSessionRefused = false;
+        isSocketGone = false;
         connectTime = GameTime.Now;
         this.callback = callback;
         if (!debugPreventConnection)
             socket.Open();
     }
 
-    /// <summary>Requests that still wait are answered with code 408. Pushes stay.</summary>
+    /// <summary>Answers waiting requests with code 408. Keeps the pushes that no consumer has handled yet.</summary>
     public void Disconnect()
     {
         socket?.Close();
@@ -85,7 +86,7 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
         messagesAwaitingResponse.GiveUp();
     }
 
-    /// <summary>For a new beginning: what was pushed to one account must not reach the next.</summary>
+    /// <summary>Drops the waiting pushes, so that those for one account don't reach the next one.</summary>
     public void ForgetPushes() => receivedMessages.Clear();
 
     public void SendMessage(Message message)
@@ -116,7 +117,7 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
         if (ConnectState == WebSocketConnectState.CONNECTED)
             SortMessages();
         if (ConnectState == WebSocketConnectState.CONNECTED)
-            WatchTheClocks();
+            CheckTimeouts();
     }
 
     protected override void OnDestroy()
@@ -128,7 +129,7 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
 
     private void Quit()
     {
-        messagesAwaitingResponse.Forget();   // there is nobody left to tell
+        messagesAwaitingResponse.Forget();   // without calling back: the screens are being destroyed
         Disconnect();
     }
 
@@ -155,7 +156,7 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
 
     private void AwaitLink()
     {
-        // What came before the link is meant for nobody; what follows it in the same frame counts.
+        // Drops what arrived before the SocketLinkedMessage. What follows it in the queue is kept.
         int link = messageQueue.FindIndex(entry => entry.Message is SocketLinkedMessage);
         messageQueue.RemoveRange(0, link < 0 ? messageQueue.Count : link + 1);
         if (link >= 0)
@@ -174,14 +175,14 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
 
     private void TellState()
     {
-        Action<WebSocketConnectState>? told = callback;
+        Action<WebSocketConnectState>? caller = callback;
         callback = null;
-        told?.Invoke(ConnectState);
+        caller?.Invoke(ConnectState);
     }
 
     private void SortMessages()
     {
-        // By position: a callback that ends the link empties the queue.
+        // Not a foreach, because a callback that disconnects empties the queue.
         for (int i = 0; i < messageQueue.Count; i++)
         {
             switch (messageQueue[i].Message)
@@ -196,7 +197,7 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
         messageQueue.Clear();
     }
 
-    private void WatchTheClocks()
+    private void CheckTimeouts()
     {
         messagesAwaitingResponse.TimeOut(GameTime.RealNow - MESSAGE_TIMEOUT_TIME);
         if (GameTime.Now - lastSendPingTime <= SEND_PING_INTERVAL)

@@ -3,16 +3,16 @@ using System.Diagnostics.CodeAnalysis;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Starts the networks of advertisements, with the player's consent and never for a VIP, and asks them for one. Whether one
-/// is due is decided by the controller of each kind.
+/// Starts the ad networks, with the player's consent and never for a VIP, and shows their advertisements. Each kind of advertisement has
+/// a controller of its own, which decides when one is due.
 /// </summary>
 public sealed class AdController : Singleton<AdController>
 {
-    /// <summary>Seconds for which a loaded advertisement is good.</summary>
+    /// <summary>Seconds after which a loaded advertisement expires.</summary>
     public const float EXPIRE_MAX_TIME = 3000;
     public const string UNAVAILABLE = "unavailable", CANCELLED = "cancelled";
 
-    /// <summary>Raised before an advertisement takes the screen, and may pause the game for as long as it likes.</summary>
+    /// <summary>Raised before an advertisement covers the screen, which may pause the game for a long time.</summary>
     public Signal OnLeavingForAd = new();
 
     private AdProvider[]? providers;
@@ -30,7 +30,7 @@ public sealed class AdController : Singleton<AdController>
 
     public bool PlatformSupportsAds() => true;
 
-    /// <summary>The first account of a run decides.</summary>
+    /// <summary>Only the first call has an effect, so the account that signs in first decides for the whole run.</summary>
     public void Initialize()
     {
         if (providers is not null || InformationController.SignedInUser is not { } user)
@@ -53,11 +53,17 @@ public sealed class AdController : Singleton<AdController>
 
     public bool IsDisplayingBanner() => EnabledProviders.Any(provider => provider.IsDisplayingBanner());
 
-    public bool IsInterstitialAvailable([NotNullWhen(true)] out AdProvider? provider) =>
-        (provider = EnabledProviders.FirstOrDefault(each => each.IsInterstitialAvailable())) is not null;
+    public bool IsInterstitialAvailable([NotNullWhen(true)] out AdProvider? provider)
+    {
+        provider = EnabledProviders.FirstOrDefault(each => each.IsInterstitialAvailable());
+        return provider is not null;
+    }
 
-    public bool IsBannerAvailable([NotNullWhen(true)] out AdProvider? provider) =>
-        (provider = EnabledProviders.FirstOrDefault(each => each.IsBannerAvailable())) is not null;
+    public bool IsBannerAvailable([NotNullWhen(true)] out AdProvider? provider)
+    {
+        provider = EnabledProviders.FirstOrDefault(each => each.IsBannerAvailable());
+        return provider is not null;
+    }
 
     public bool IsRewardedVideoAvailable([NotNullWhen(true)] out AdProvider? provider, out string? error)
     {
@@ -113,7 +119,7 @@ public sealed class AdController : Singleton<AdController>
 
     protected override void OnEnable() => WhileEnabled.Listen(InformationController.Instance.OnInformationInitialized, Initialize);
 
-    /// <summary>The answer comes on the main thread, also from a service that throws.</summary>
+    /// <summary>Calls back on the main thread in every case, also when the service throws.</summary>
     private static void Ask(Action<Action<string?>> question, Action<string?> answered)
     {
         if (!ServiceCall.Try(() => question(error => MainThread.Post(() => answered(error)))))

@@ -1,16 +1,16 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One network of advertisements, as the <see cref="AdController"/> sees it. An eCPM is dollars for a thousand showings.</summary>
+/// <summary>An ad network, for the <see cref="AdController"/>. An eCPM is the revenue in dollars for a thousand impressions.</summary>
 public abstract class AdProvider : Component
 {
-    /// <summary>True once it has had one of each kind ready.</summary>
+    /// <summary>True once an advertisement of each kind has been loaded.</summary>
     public bool AdsLoaded { get; protected set; }
 
     public abstract void Initialize(bool loadAds, bool hasUserConsent);
 
     public abstract bool IsInterstitialAvailable();
 
-    /// <summary>False when nothing is shown; then nobody is called.</summary>
+    /// <summary>Gives false when nothing is shown. Then the callback isn't called.</summary>
     public abstract bool ShowInterstitial(Action<float?> callback);
 
     public abstract bool IsRewardedVideoAvailable(out string? error);

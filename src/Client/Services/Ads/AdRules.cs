@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Who is spared the advertisements that nobody asked for.</summary>
+/// <summary>Reasons why a player sees no banners and interstitials, as the log names them.</summary>
 internal static class AdRules
 {
     public const string OFFLINE = "offline mode", VIP = "vip", REQUIRED_MATCHES = "required matches";
     public const string UNSUPPORTED = "platform doesn't support ads";
 
-    /// <summary>Newcomers get to know the game first.</summary>
+    /// <summary>New players see no advertisements until they have won some matches.</summary>
     public static bool HasRequiredWins(UserInfo user)
     {
         int variant = user.accountInfo.GetTutorialVariant;

@@ -1,9 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The strip at the bottom of screens on which the player waits. The server may have one of our own stand behind it.</summary>
+/// <summary>
+/// The banner at the bottom of screens on which the player waits. The server decides whether a fallback banner for another of our games is
+/// shown behind that of the ad network.
+/// </summary>
 public sealed class BannerAdController : Singleton<BannerAdController>
 {
-    /// <summary>Built when it is first wanted, and only where the settings name something to promote.</summary>
+    /// <summary>Built when it is first shown, and only if the settings name something to promote.</summary>
     private SceneObject? fallbackBannerGo;
 
     /// <summary>Whether screens must leave room for it.</summary>
@@ -20,7 +23,11 @@ public sealed class BannerAdController : Singleton<BannerAdController>
         }
 
         if (InformationController.Instance.GameData.useFallbackBanner && ServiceSettings.Current.CROSS_PROMOTION_URL.Length > 0)
-            (fallbackBannerGo ??= FallbackBannerLayout.Build(ServiceSettings.Current.CROSS_PROMOTION_TEXT, ButtonClick_Fallback)).Active = true;
+        {
+            fallbackBannerGo ??= FallbackBannerLayout.Build(ServiceSettings.Current.CROSS_PROMOTION_TEXT, ButtonClick_Fallback);
+            fallbackBannerGo.Active = true;
+        }
+
         if (AdController.Instance.IsBannerAvailable(out AdProvider? provider))
         {
             Log.Info("Show banner");

@@ -7,7 +7,11 @@ public static class FallbackBannerLayout
     {
         var button = new EmberButton
         {
-            Text = PlayerText.Line(text), Kind = ButtonKind.IRON, Width = 1100, Height = 140, Place = Place.At(Spot.BOTTOM, 0, 24),
+            Text = PlayerText.Line(text),
+            Kind = ButtonKind.IRON,
+            Width = 1100,
+            Height = 140,
+            Place = Place.At(Spot.BOTTOM, 0, 24),
         };
         button.onClick += open;
         return UIManager.Instance.overlayUI.AddChild(button).SceneObject;

@@ -1,14 +1,14 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The break after a match.</summary>
+/// <summary>Shows a full-screen advertisement after a match.</summary>
 public sealed class InterstitialAdController : Singleton<InterstitialAdController>
 {
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Seconds that must pass between two advertisements.</summary>
     public const float INTERSTITIAL_DELAY_S = 300;
 
     private static long Now => TimeUtils.GetTimestamp(withOffset: true);
 
-    /// <summary>Calls back in every case: at once when none is due.</summary>
+    /// <summary>Calls back in every case, at once when no advertisement is due.</summary>
     public void ShowInterstitial(Action? callback)
     {
         string? reason = FindReasonToSkip();

@@ -1,9 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Follows a survey that pays for being filled in. This edition has none; the service would call the events by these names.</summary>
+/// <summary>
+/// Follows a survey for which the player gets a reward. This edition has no surveys. A survey service would call the methods that begin
+/// with a small letter.
+/// </summary>
 public sealed class PollfishController : Singleton<PollfishController>
 {
-    /// <summary>Told, when a survey closes, whether its reward is due.</summary>
+    /// <summary>Called when a survey closes, with true when the player gets the reward.</summary>
     public Action<bool>? pollCompleteCallback;
 
     private bool giveReward;
@@ -12,7 +15,7 @@ public sealed class PollfishController : Singleton<PollfishController>
 
     public void ShowPoll(Action<bool> callback) => pollCompleteCallback = callback;
 
-    /// <summary>Who is turned away has tried all the same.</summary>
+    /// <summary>A player whom the survey turns away gets the reward as well.</summary>
     public void userNotEligible() => Note("PollfishOnUserNotEligibleEvent", isRewardDue: true);
 
     public void userRejectedSurvey() => Note("PollfishOnUserRejectedSurveyEvent", isRewardDue: false);

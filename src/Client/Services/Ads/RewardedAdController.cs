@@ -1,16 +1,16 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shows the video that a player watches for a reward. Granting the reward is up to whoever asked.</summary>
+/// <summary>Shows the videos that players watch for a reward. The caller has to grant the reward.</summary>
 public sealed class RewardedAdController : Singleton<RewardedAdController>
 {
     /// <summary>
-    /// Whether a place may offer a video. Without any network there will never be one, but what an earlier one has earned still waits.
+    /// Whether a video may be offered. Without an ad network there are no videos, but the reward of an earlier one may still be waiting.
     /// </summary>
     public static bool CanOffer(string source) => PlatformServices.Advertising is not NoAdvertising || IsRewardWaiting(source);
 
-    /// <param name="source">The place that asks, as <see cref="AnalyticsController"/> names it.</param>
-    /// <param name="callback">Told whether the reward was earned.</param>
-    /// <param name="owner">If it is destroyed before the video ends, the reward waits for the next request from that place.</param>
+    /// <param name="source">The place in the game that offers the video, as <see cref="AnalyticsController"/> names it.</param>
+    /// <param name="callback">Called with whether the player has earned the reward.</param>
+    /// <param name="owner">If it is destroyed before the video ends, the reward is kept for the next call with the same source.</param>
     public void ShowRewarded(string source, Action<bool> callback, SceneObject owner)
     {
         if (IsRewardWaiting(source))

@@ -2,7 +2,7 @@ using static EmberAndOath.Client.AnalyticsController;
 
 namespace EmberAndOath.Client;
 
-/// <summary>When an account has loaded, tells the statistics who is playing, and the server how this device is reached.</summary>
+/// <summary>When an account has loaded, reports the player to the analytics, and this device's ids to the server.</summary>
 public sealed class AccountReporter : Component
 {
     private static AnalyticsController Analytics => AnalyticsController.Instance;

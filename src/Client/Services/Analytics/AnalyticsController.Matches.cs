@@ -30,8 +30,8 @@ public sealed partial class AnalyticsController
         ["slotUserIds"] = settings.slotInfos.Select(slot => slot.userId).ToList(),
     };
 
-    /// <summary>An online match counts once, however often the player comes back to it.</summary>
-    /// <param name="startingPosition">Counted from 1; 0 for somebody who doesn't play.</param>
+    /// <summary>An online match is logged once, however often the player comes back to it.</summary>
+    /// <param name="startingPosition">Counted from 1; 0 for a spectator.</param>
     public void LogStartMatch(Data data, int startingPosition)
     {
         if (data.gameContext == GameContext.ONLINE && !TryMarkAsStarted(data.matchId))
@@ -43,8 +43,13 @@ public sealed partial class AnalyticsController
         LogEvent(MATCH_START_EVENT, parameters);
     }
 
-    public void LogEndMatch(GameContext context, GameSettings settings, bool winMatch, int startingPosition) => LogEvent(MATCH_FINISH_EVENT,
-        new(GenerateGameParameters(context, settings)) { ["winMatch"] = winMatch, [STARTING_POSITION] = startingPosition });
+    public void LogEndMatch(GameContext context, GameSettings settings, bool winMatch, int startingPosition)
+    {
+        Dictionary<string, object?> parameters = GenerateGameParameters(context, settings);
+        parameters["winMatch"] = winMatch;
+        parameters[STARTING_POSITION] = startingPosition;
+        LogEvent(MATCH_FINISH_EVENT, parameters);
+    }
 
     private static bool TryMarkAsStarted(long matchId)
     {

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// Every word that the statistics know. Dashboards depend on the values, so they never change.
+// The names of all events and parameters, and fixed values. Dashboards depend on them, so they never change.
 public sealed partial class AnalyticsController
 {
     // Properties of the player

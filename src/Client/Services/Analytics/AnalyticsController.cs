@@ -1,12 +1,11 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The one way to tell the statistics anything. It hands each call to the providers below it, and none of them can fail the
-/// caller. What is told before <see cref="Initialize"/> is lost.
+/// Hands each call on to all analytics providers, whose exceptions don't reach the caller. Calls before <see cref="Initialize"/> are lost.
 /// </summary>
 public sealed partial class AnalyticsController : Singleton<AnalyticsController>
 {
-    /// <summary>Who stays away longer begins a new session.</summary>
+    /// <summary>A player who returns after a longer time begins a new session.</summary>
     private const long SESSION_GAP = 5 * ServerClock.MINUTE;
 
     private AnalyticsProvider[]? providers;
@@ -44,7 +43,7 @@ public sealed partial class AnalyticsController : Singleton<AnalyticsController>
         Tell(provider => provider.SetUserData(all));
     }
 
-    /// <summary>The services keep the first value that they were given.</summary>
+    /// <summary>Later values for the same key are ignored by the services.</summary>
     public void SetUserDataOnce(string key, object? value) => Tell(provider => provider.SetUserDataOnce(key, value));
 
     public void SetInstallData(Dictionary<string, object?> data) => Tell(provider => provider.SetInstallData(data));
@@ -111,7 +110,7 @@ public sealed partial class AnalyticsController : Singleton<AnalyticsController>
             ServiceCall.Try(() => call(provider));
     }
 
-    /// <summary>In a copy, so that a caller may use its map again.</summary>
+    /// <summary>Adds to a copy, so that the caller can use its parameters again.</summary>
     private static Dictionary<string, object?>? WithAccountAge(Dictionary<string, object?>? parameters) =>
         InformationController.SignedInUser is { } user
             ? new(parameters ?? []) { [DAYS_AFTER_INSTALL] = user.activityInfo.GetDaysAfterInstall() }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Passes what the <see cref="AnalyticsController"/> hears on to one service, and ignores what that has no use for.</summary>
+/// <summary>Passes the calls of the <see cref="AnalyticsController"/> on to one service. It overrides only what that service needs.</summary>
 public abstract class AnalyticsProvider : Component
 {
     public virtual void Initialize() { }

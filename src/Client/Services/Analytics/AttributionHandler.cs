@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Tells the statistics once where the player came from. If that isn't known yet, the next start asks again.</summary>
+/// <summary>Reports once to the analytics which campaign led to the installation. While that isn't known, each start tries again.</summary>
 public sealed class AttributionHandler : Component
 {
     protected override void Start()

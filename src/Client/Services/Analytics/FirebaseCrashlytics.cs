@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Marks reports of crashes with the player to whom they happened.</summary>
+/// <summary>Adds the player's id and country to crash reports.</summary>
 public sealed class FirebaseCrashlytics : Component
 {
     protected override void Start() => StartRoutine(Tag());

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Counts progress towards achievements. What the server doesn't take stays on the device and counts all the same.</summary>
+/// <summary>Counts progress of achievements. Progress that the server hasn't accepted is stored on the device, and counts as well.</summary>
 public sealed class AchievementManager : Singleton<AchievementManager>
 {
-    /// <summary>Without an account there are no achievements.</summary>
+    /// <summary>Does nothing without an account.</summary>
     public void IncreaseProgress(AchievementType type, int progressAmount)
     {
         if (InformationController.SignedInUser?.userAchievement.achievements is not { } achievements)
@@ -13,7 +13,8 @@ public sealed class AchievementManager : Singleton<AchievementManager>
         if (achievement.IsUnlocked())
             return;
 
-        int progress = achievement.progress = achievement.GetProgress() + progressAmount;
+        int progress = achievement.GetProgress() + progressAmount;
+        achievement.progress = progress;
         if (achievement.IsUnlocked())
             EventsManager.Instance.OnAchievementUnlocked.Invoke(type);
         AchievementService.SetAchievementProgress(type, progress, result =>

@@ -1,10 +1,10 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The chances of attacks that screens show: the very table by which the rules judge, which is read once for all.</summary>
+/// <summary>The chances of attacks for the screens, from the same table that the rules use.</summary>
 public sealed class AttackStatsManager : Singleton<AttackStatsManager>
 {
     public WinRates WinRates => RulesHost.WinRates;
 
-    // Read now, so that the first attack doesn't wait for it.
+    // Loads the table now, so that the first attack doesn't have to wait for it.
     protected override void Start() => _ = WinRates;
 }

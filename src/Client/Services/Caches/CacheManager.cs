@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Other players and their maps, asked of the server once in a run. What is known already is answered before the call returns.</summary>
+/// <summary>Fetches other players and their maps from the server, and keeps them. For known ones the callback is called at once.</summary>
 public sealed class CacheManager : Singleton<CacheManager>
 {
     private readonly Dictionary<long, UserInfo> userInfoCache = [];
@@ -12,12 +12,21 @@ public sealed class CacheManager : Singleton<CacheManager>
     public void GetUserInfo(long userId, Action<bool, UserInfo?> callback)
     {
         if (userInfoCache.TryGetValue(userId, out UserInfo? known))
+        {
             callback(true, known);
-        else
-            Fetch([userId], users => callback(users is [_, ..], users is [var first, ..] ? userInfoCache[userId] = first : null));
+            return;
+        }
+
+        Fetch([userId], users =>
+        {
+            UserInfo? user = users?.FirstOrDefault();
+            if (user is not null)
+                userInfoCache[userId] = user;
+            callback(user is not null, user);
+        });
     }
 
-    /// <summary>Not in the order of the ids: those that were known come first.</summary>
+    /// <summary>The users aren't in the order of the ids: those that were known already come first.</summary>
     public void GetUserInfos(IEnumerable<long> userIds, Action<bool, List<UserInfo>?> callback)
     {
         List<long> wanted = [.. userIds.Distinct()];
@@ -45,10 +54,14 @@ public sealed class CacheManager : Singleton<CacheManager>
 
         MapService.GetMap(mapId, (result, map) =>
         {
-            if (result == MapServiceResult.SUCCESS && map is not null)
-                callback(true, mapCache[mapId] = map);
-            else
+            if (result != MapServiceResult.SUCCESS || map is null)
+            {
                 callback(false, null);
+                return;
+            }
+
+            mapCache[mapId] = map;
+            callback(true, map);
         });
     }
 

@@ -1,6 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Remembers where everybody stood when the player last put the game away, so that leaderboards can show who has moved since.</summary>
+/// <summary>
+/// Stores the positions that the player has seen whenever the game is paused or closed, so that leaderboards can show who has moved since.
+/// </summary>
 public sealed class LeaderboardPositionManager : Singleton<LeaderboardPositionManager>
 {
     private readonly Dictionary<string, long> positions = [];
@@ -13,7 +15,7 @@ public sealed class LeaderboardPositionManager : Singleton<LeaderboardPositionMa
     protected override void OnEnable()
     {
         WhileEnabled.Listen(GameLoop.Paused, OnPaused);
-        WhileEnabled.Listen(GameLoop.Quitting, () => OnPaused(true));   // a window is closed without a pause before it
+        WhileEnabled.Listen(GameLoop.Quitting, () => OnPaused(true));   // closing the window doesn't pause the game first
     }
 
     private void OnPaused(bool isPaused)

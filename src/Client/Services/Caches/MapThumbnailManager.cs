@@ -7,7 +7,7 @@ public sealed class MapThumbnailManager : Singleton<MapThumbnailManager>
 
     private readonly Dictionary<string, Sprite> thumbnails = [];
 
-    /// <summary>Who waits for each download.</summary>
+    /// <summary>The callbacks that wait for each download.</summary>
     private readonly Dictionary<string, Signal<bool, Sprite?>> downloads = [];
 
     public void GetThumbnail(string mapId, int version, Action<bool, Sprite?> callback)
@@ -39,7 +39,11 @@ public sealed class MapThumbnailManager : Singleton<MapThumbnailManager>
         Sprite? thumbnail = null;
         TryOnDisk(() =>
         {
-            if (File.Exists(PathOf(name)) && (thumbnail = Decode(name, File.ReadAllBytes(PathOf(name)))) is null)
+            if (!File.Exists(PathOf(name)))
+                return;
+
+            thumbnail = Decode(name, File.ReadAllBytes(PathOf(name)));
+            if (thumbnail is null)
                 File.Delete(PathOf(name));
         });
         return thumbnail;
@@ -61,7 +65,15 @@ public sealed class MapThumbnailManager : Singleton<MapThumbnailManager>
         }, cancelWithObject: null, TIMEOUT);
     }
 
-    private Sprite? Decode(string name, byte[] file) => Pictures.Decode(file, name) is { } image ? thumbnails[name] = new Sprite(name, image) : null;
+    private Sprite? Decode(string name, byte[] file)
+    {
+        if (Pictures.Decode(file, name) is not { } image)
+            return null;
+
+        var thumbnail = new Sprite(name, image);
+        thumbnails[name] = thumbnail;
+        return thumbnail;
+    }
 
     private static void Store(string path, byte[] file) => TryOnDisk(() =>
     {
@@ -70,7 +82,7 @@ public sealed class MapThumbnailManager : Singleton<MapThumbnailManager>
         File.Move(path + ".new", path, overwrite: true);
     });
 
-    // The disk only saves a download.
+    // The disk is only a cache. Without it the thumbnail is downloaded again.
     private static void TryOnDisk(Action access)
     {
         try

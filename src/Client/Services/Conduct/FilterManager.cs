@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Hides listed words in what players write.</summary>
+/// <summary>Replaces listed words in players' texts with asterisks.</summary>
 public sealed class FilterManager : Singleton<FilterManager>
 {
     /// <summary>"*" stands for any run of characters, "?" for one.</summary>
@@ -15,7 +15,7 @@ public sealed class FilterManager : Singleton<FilterManager>
     {
         const string ANY_RUN = ".*?";
         string pattern = Regex.Escape(word).Replace(@"\*", ANY_RUN).Replace(@"\?", ".");
-        // A run at the front would swallow the line from its beginning.
+        // A wildcard at the front would match the whole line before the word, so it is replaced by a pattern without length.
         return $@"\b{(pattern.StartsWith(ANY_RUN) ? @"(^\b)*?" + pattern[ANY_RUN.Length..] : pattern)}\b";
     }
 }

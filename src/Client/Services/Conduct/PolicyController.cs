@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What every way into a chat or an online match asks first. True means go on; otherwise the player has been told why not.</summary>
+/// <summary>Checks for bans before the player enters a chat or an online match. A check that gives false has shown the reason.</summary>
 public static class PolicyController
 {
     private static PolicyInfo Policy => InformationController.SignedInUser?.policyInfo ?? new PolicyInfo();

@@ -1,14 +1,14 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Tells the player's friends and clan what the player is doing, unless the player would rather not.</summary>
+/// <summary>Tells the player's friends and clan what the player is doing, unless the settings hide it.</summary>
 public sealed class PresenceManager : Singleton<PresenceManager>
 {
     public PresenceState CurrentState { get; private set; }
 
-    /// <summary>What to go back to when the player stops hiding.</summary>
+    /// <summary>The state to send when the player stops hiding the online status.</summary>
     public PresenceState LastOnlineState { get; private set; }
 
-    /// <param name="forceUpdate">Send it even though the player hides.</param>
+    /// <param name="forceUpdate">Sends the state even when the player hides the online status.</param>
     public void UpdatePresence(PresenceState state, Dictionary<string, object?>? data = null, bool forceUpdate = false)
     {
         CurrentState = state;

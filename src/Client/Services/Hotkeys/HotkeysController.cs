@@ -1,11 +1,14 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Knows which key means what, and tells whoever listens when one of them is pressed.</summary>
+/// <summary>Keeps the player's shortcuts, and raises a signal when one of them is pressed.</summary>
 public sealed class HotkeysController : Singleton<HotkeysController>
 {
     private const string STORED_AS = "SHORTCUT_";
 
-    /// <summary>They go back, press the focused control, open the console, turn the troop wheel, or only change other keys.</summary>
+    /// <summary>
+    /// Keys that can't be shortcuts, because they go back, press the focused control, open the console, turn the troop wheel, or only change
+    /// the meaning of other keys.
+    /// </summary>
     public readonly List<Key> forbidenKeys =
     [
         Key.NONE, Key.ESCAPE, Key.ENTER, Key.SPACE, Key.BACKQUOTE, Key.LEFT, Key.RIGHT, Key.UP, Key.DOWN,
@@ -15,7 +18,7 @@ public sealed class HotkeysController : Singleton<HotkeysController>
 
     public Signal OnOpenChat = new(), OnOpenEmojis = new(), OnShowObjectives = new();
 
-    /// <summary>While it is false no shortcut fires.</summary>
+    /// <summary>While this is false, shortcuts don't work.</summary>
     public bool hotkeyAvailable;
 
     private readonly Dictionary<HotkeyType, Hotkey> hotkeys = [];
@@ -45,11 +48,11 @@ public sealed class HotkeysController : Singleton<HotkeysController>
 
     public bool IsKeyUsed(Key key) => forbidenKeys.Contains(key) || hotkeys.Values.Any(hotkey => hotkey.key == key);
 
-    /// <summary>What is typed into a field is text, and in a modal Tab moves the focus.</summary>
+    /// <summary>Shortcuts don't work while a text field has the focus. Tab doesn't work in a modal, where it moves the focus.</summary>
     public bool IsValid(HotkeyType type) =>
         !UIFocusController.Instance.IsInputFieldFocused() && !(hotkeys[type].key == Key.TAB && UIFocusController.Instance.HasModal);
 
-    /// <summary>A key may do what its button could: nothing behind a modal, or while a guide holds the player's hand.</summary>
+    /// <summary>Whether a shortcut may do what this button does: not behind a modal, and not while a guide blocks the button.</summary>
     public static bool MayStandIn(SceneObject button) =>
         !UIFocusController.Instance.HasModal && (Pointers.Rule is not { } rule || (!rule.BlocksEverything && rule.Allows(button)));
 

@@ -5,8 +5,8 @@ using System.Web;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Makes links to replays, players and the game, and follows those that brought the player here. Where a link leads is
-/// kept until the menu has gone there, which may be after the start or the sign-in; a menu that is open hears of it at once.
+/// Makes links to replays, players and the game, and receives those with which the game was opened. The target is stored until the menu
+/// has opened it, which may be after the start and the sign-in. A menu that is already open is told by a signal.
 /// </summary>
 public sealed class FirebaseDynamicLinks : Component
 {
@@ -22,7 +22,7 @@ public sealed class FirebaseDynamicLinks : Component
         OnViewUserLink = new();
     });
 
-    /// <summary>Calls back once: with the link, or with none if there can't be one.</summary>
+    /// <summary>Calls back once, with null when no link could be made.</summary>
     /// <param name="metadata">What the link looks like in a chat: "title", "description" and "imageUrl".</param>
     public static void GenerateDynamicLink(
         IEnumerable<KeyValuePair<string, string>> parameters, IReadOnlyDictionary<string, string>? metadata, Action<string?> callback)

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Where a link leads; it travels as its name.</summary>
+/// <summary>What a link opens. The link contains its name.</summary>
 public enum LinkType
 {
-    /// <summary>Into the game, on a friend's invitation.</summary>
+    /// <summary>The game itself: an invitation from a friend.</summary>
     REFERRAL = 0,
     REPLAY = 1,
     USER = 2,

@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The ways in which a player passes something on to people outside the game.</summary>
+/// <summary>Shares links and texts with people outside the game.</summary>
 public static class Sharing
 {
-    /// <summary>Makes a link under the spinner, and offers it for sending.</summary>
+    /// <summary>Makes a link while the spinner is shown, then opens the share sheet with it.</summary>
     /// <param name="description">What a chat shows below the link.</param>
-    /// <param name="ids">Where it leads, by the names that <see cref="FirebaseDynamicLinks"/> reads.</param>
+    /// <param name="ids">The ids of the link's target, by the names that <see cref="FirebaseDynamicLinks"/> reads.</param>
     public static void ShareLink(Component owner, LinkType type, string description, params (string Name, long Id)[] ids) =>
         ShareLink(owner, type, description, whenShared: null, ids);
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Lets the server reach this device, and leaves reminders with the system whenever the game is put away.</summary>
+/// <summary>Sends this device's push token to the server, and schedules reminders whenever the game is paused.</summary>
 public sealed class NotificationManager : Singleton<NotificationManager>
 {
     public const string NOTIFICATION_PROFILE = "default";
@@ -12,7 +12,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     private static readonly NotificationChannel defaultChannel =
         new(NOTIFICATION_PROFILE, "Default Channel", "Generic notifications", Importance: 3, LockScreenVisibility: 0);
 
-    /// <summary>This edition needs no permission, so they are allowed as soon as they are set up.</summary>
+    /// <summary>True as soon as notifications are set up, because this edition needs no permission for them.</summary>
     public bool NotificationsEnabled { get; private set; }
 
     /// <summary>Never to be logged.</summary>
@@ -20,7 +20,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
 
     private static INotifications Service => PlatformServices.Notifications;
 
-    /// <summary>Says in the log how something ended that the service was asked; true when it succeeded.</summary>
+    /// <summary>Logs how a task of the notification service ended. Gives true when it succeeded.</summary>
     public static bool LogTaskCompletion(Task task, string operation)
     {
         if (task.IsCanceled)
@@ -39,7 +39,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     /// <summary>There is nothing to ask in this edition.</summary>
     public void AskForAuthorization() { }
 
-    /// <summary>Takes the place of a waiting one of its type. Nothing is scheduled for now or earlier.</summary>
+    /// <summary>Replaces a scheduled notification of the same type. Does nothing when the time isn't in the future.</summary>
     public void ScheduleLocalNotification(long triggerInSeconds, string title, string text, LocalNotificationType localNotificationType)
     {
         if (triggerInSeconds <= 0)
@@ -70,7 +70,7 @@ public sealed class NotificationManager : Singleton<NotificationManager>
     private void ListenToPushes() =>
         Service.ListenToPushes(token => MainThread.Post(() => OnToken(token)), push => MainThread.Post(() => OnPush(push)));
 
-    // A token that comes before the account is sent when that has loaded.
+    // If the account hasn't loaded yet, AccountReporter sends the token when it has.
     private void OnToken(string token)
     {
         PushToken = token;

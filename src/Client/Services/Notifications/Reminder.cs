@@ -3,7 +3,7 @@ using static EmberAndOath.Rules.LocKey;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A reason to come back, and in how many seconds there will be one.</summary>
+/// <summary>A notification that gives the player a reason to come back, and the seconds until it is shown.</summary>
 internal sealed record Reminder(LocalNotificationType Type, long Seconds, LocKey Title, LocKey Text)
 {
     private const long HOUR = 3600, DAY = 24 * HOUR;
@@ -20,7 +20,7 @@ internal sealed record Reminder(LocalNotificationType Type, long Seconds, LocKey
         (STARTER_BUNDLE_2_ALMOST_OVER, StoreProductType.BUNDLE_STARTER_2),
     ];
 
-    /// <summary>Also those whose time has passed.</summary>
+    /// <summary>Includes reminders whose time has passed, which <see cref="NotificationManager"/> doesn't schedule.</summary>
     public static IEnumerable<Reminder> AllFor(UserInfo user, GameData gameData)
     {
         foreach ((LocalNotificationType type, int days) in COME_BACK)

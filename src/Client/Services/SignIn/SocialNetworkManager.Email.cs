@@ -4,7 +4,7 @@ public sealed partial class SocialNetworkManager
 {
     private const string CONFIRMATION_PATH = "/api/users/confirmEmailXsolla?confirm";
 
-    /// <summary>Of UNKNOWN_ERROR the player has been told already.</summary>
+    /// <summary>For UNKNOWN_ERROR, an alert has already been shown.</summary>
     public enum XsollaErrorCode
     {
         NONE = 0,
@@ -38,7 +38,9 @@ public sealed partial class SocialNetworkManager
         _ => LocKey.ERROR_UNKNOWN_ERROR,
     };
 
-    /// <summary>Gives the access token. Only where <see cref="Offers"/> says that there are e-mail accounts, like the next two.</summary>
+    /// <summary>
+    /// Gives the access token. This and the next two methods may only be called when <see cref="Offers"/> is true for e-mail accounts.
+    /// </summary>
     public void LoginWithXsolla(string email, string password, Action<XsollaErrorCode, string?> callback) =>
         Providers.Email!.LogIn(email, password, token => callback(XsollaErrorCode.NONE, token), code => callback(Explain(code), null));
 
@@ -50,7 +52,7 @@ public sealed partial class SocialNetworkManager
     public void ResetPasswordWithXsolla(string email, Action<XsollaErrorCode> callback) =>
         Providers.Email!.ResetPassword(email, () => callback(XsollaErrorCode.NONE), _ => callback(XsollaErrorCode.RESET_PASSWORD));
 
-    // Only here is the service's own code known, which is all there is to say of an unknown error.
+    // The alert for an unknown error is shown here, because it names the service's code, which callers don't get.
     private static XsollaErrorCode Explain(string serviceCode)
     {
         XsollaErrorCode error = GetXsollaErrorCode(serviceCode);

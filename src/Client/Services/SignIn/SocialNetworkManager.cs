@@ -3,8 +3,8 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The one way to the outside sign-in services. Each operation answers once: with an identity that <see cref="AuthService"/> accepts,
-/// or with none. A service that isn't there fails at once.
+/// Signs the player in with accounts of other companies. Each callback is called once: with an identity for <see cref="AuthService"/>, or
+/// with null when that failed. A service that isn't available fails at once.
 /// </summary>
 public sealed partial class SocialNetworkManager : Singleton<SocialNetworkManager>
 {
@@ -37,22 +37,30 @@ public sealed partial class SocialNetworkManager : Singleton<SocialNetworkManage
             if (facebook.AccessToken == null)
                 LogIn(facebook);
             else
-                ValidateAccessToken(isValid => (isValid ? AskWho : (Action<IFacebook>)LogIn)(facebook));
+                ValidateAccessToken(isValid => ContinueSession(facebook, isValid));
         });
+
+        void ContinueSession(IFacebook facebook, bool isValid)
+        {
+            if (isValid)
+                ReadIdentity(facebook);
+            else
+                LogIn(facebook);
+        }
 
         void LogIn(IFacebook facebook) => facebook.LogIn(FACEBOOK_PERMISSION, isLoggedIn =>
         {
             if (isLoggedIn)
-                AskWho(facebook);
+                ReadIdentity(facebook);
             else
                 facebookCallback.Answer(null);
         });
 
-        void AskWho(IFacebook facebook) => facebook.Query(FACEBOOK_ME, me => facebookCallback.Answer(
+        void ReadIdentity(IFacebook facebook) => facebook.Query(FACEBOOK_ME, me => facebookCallback.Answer(
             me != null && facebook.AccessToken is { } token ? new Identity(token, me.GetValueOrDefault("name", "")) : null));
     }
 
-    /// <summary>Whether the session that Facebook keeps still answers.</summary>
+    /// <summary>Calls back with whether the stored Facebook session is still valid.</summary>
     public void ValidateAccessToken(Action<bool> callback) =>
         WithFacebook(() => callback(false), facebook => facebook.Query(FACEBOOK_ME, me => callback(me != null)));
 
@@ -74,7 +82,7 @@ public sealed partial class SocialNetworkManager : Singleton<SocialNetworkManage
             return;
         }
 
-        // It tells of a success before the player is known, so that is waited for.
+        // Game Center reports a success before it knows the player, so a routine waits for the player.
         if (gameCenterWaitHandle is null or { IsFinished: true })
             gameCenterWaitHandle = StartRoutine(AwaitGameCenter(center));
         center.SignIn(silently: false, failure =>
@@ -105,8 +113,8 @@ public sealed partial class SocialNetworkManager : Singleton<SocialNetworkManage
 
     private static void WithFacebook(Action without, Action<IFacebook> use)
     {
-        if (Providers.Facebook is { IsInitialized: false } sleeping)
-            sleeping.Initialize(GoOn);
+        if (Providers.Facebook is { IsInitialized: false } uninitialized)
+            uninitialized.Initialize(GoOn);
         else
             GoOn();
 
@@ -126,7 +134,7 @@ public sealed partial class SocialNetworkManager : Singleton<SocialNetworkManage
         gameCenterCallback.Answer(center.SignedIn);
     }
 
-    /// <summary>Who waits for a service. There is one at a time; the one before is told of a failure, so that its spinner ends.</summary>
+    /// <summary>The callback that waits for a service. A new one replaces it; then the old one gets null, so that its spinner ends.</summary>
     private sealed class Caller
     {
         private Action<Identity?>? waiting;

@@ -1,18 +1,18 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Something that the console can do.</summary>
+/// <summary>A command of the console.</summary>
 public sealed class Command
 {
     public string name = "";
     public string description = "";
     public List<CommandArgument> arguments = [];
 
-    /// <summary>Without arguments it tells the present value.</summary>
+    /// <summary>Whether the command may be used without its arguments, to show the current value.</summary>
     public bool readable;
 
     public Action<Command, IReadOnlyList<string>>? callback;
 
-    /// <summary>Either none, where the command allows that, or exactly what it expects.</summary>
+    /// <summary>Whether the arguments are as expected, or left out where the command allows that.</summary>
     public bool Accepts(IReadOnlyList<string> texts) => texts.Count == 0
         ? arguments.Count == 0 || readable
         : texts.Count == arguments.Count && arguments.Zip(texts).All(pair => pair.First.IsValid(pair.Second));

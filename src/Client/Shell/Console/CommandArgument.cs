@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What a command expects in one place, and how it explains that.</summary>
+/// <summary>An argument of a command: decides which texts are valid, and describes itself in the command's usage.</summary>
 public sealed class CommandArgument
 {
     public string name = "";
     public string description = "";
     public CommandArgumentType type = CommandArgumentType.INTEGER;
 
-    /// <summary>The words that an <see cref="CommandArgumentType.ENUM"/> may be.</summary>
+    /// <summary>The valid words of an <see cref="CommandArgumentType.ENUM"/>.</summary>
     public List<string> enumValues = [];
 
     public bool hasMinValue, minValueExclusive;
@@ -33,7 +33,7 @@ public sealed class CommandArgument
 
     public string GetUsage() => $"{name} ({type}): {description}{GetLimits()}";
 
-    // In double precision every integer keeps its exact place beside the bounds.
+    // Compares doubles, because a float can't hold every int exactly.
     private bool IsWithinBounds(double number) =>
         (!hasMinValue || (minValueExclusive ? number > minValue : number >= minValue))
         && (!hasMaxValue || (maxValueExclusive ? number < maxValue : number <= maxValue));

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Describes one argument in one breath: <c>.Argument("amount", "how many").IntType().Min(1)</c>.</summary>
+/// <summary>Builds an argument in one expression: <c>.Argument("amount", "how many").IntType().Min(1)</c>.</summary>
 public sealed class CommandArgumentBuilder(string name, string description)
 {
     private readonly CommandArgument argument = new() { name = name, description = description };

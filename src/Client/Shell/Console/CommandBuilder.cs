@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Puts a command together. <see cref="Argument"/> leads on to the argument, so keep the builder to go on.</summary>
+/// <summary>Builds a command. <see cref="Argument"/> returns the argument's builder, so the command needs a variable to go on.</summary>
 public sealed class CommandBuilder(string name, string description)
 {
     private readonly Command command = new() { name = name, description = description };
@@ -44,7 +44,7 @@ public sealed class CommandBuilder(string name, string description)
         return argument;
     }
 
-    /// <summary>To be called once.</summary>
+    /// <summary>May be called only once, because it adds the arguments to the command.</summary>
     public Command Build()
     {
         command.arguments.AddRange(arguments.Select(argument => argument.Build()));

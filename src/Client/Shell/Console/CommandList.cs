@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The commands that can be typed at the moment, whatever the case of their letters.</summary>
+/// <summary>The commands that are available at the moment. Upper and lower case make no difference in their names.</summary>
 internal sealed class CommandList
 {
     private readonly Dictionary<string, Command> commands = new(StringComparer.OrdinalIgnoreCase);
@@ -11,7 +11,7 @@ internal sealed class CommandList
 
     public Command? Find(string name) => commands.GetValueOrDefault(name);
 
-    /// <summary>The names that begin so, sorted, and what they all begin with.</summary>
+    /// <summary>Finds the names that begin with the prefix, sorted, and their longest common beginning.</summary>
     public (List<string> Names, string Common) Complete(string prefix)
     {
         List<string> names =
@@ -29,7 +29,7 @@ internal sealed class CommandList
         return (names, common);
     }
 
-    /// <summary>Spaces part the words, except between double quotes, which stay.</summary>
+    /// <summary>Splits a line at its spaces, except between double quotes. The quotes stay in the words.</summary>
     public static List<string> Split(string line)
     {
         List<string> words = [""];

@@ -6,7 +6,7 @@ internal static class ConsoleLayout
     private const float MARGIN = 48;
     private const char OPENING_KEY = '`';
 
-    /// <summary>On a sheet of its own, above every screen.</summary>
+    /// <summary>The console has a canvas of its own, above every screen.</summary>
     public static ConsoleView Build(SceneObject parent)
     {
         var view = new ConsoleView();

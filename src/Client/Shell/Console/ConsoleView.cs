@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the console said so far, and the line to type the next command in.</summary>
+/// <summary>The console's output, and the text field for the next command.</summary>
 public sealed class ConsoleView : View
 {
     private const float BOTTOM = 0.01f;
@@ -11,14 +11,14 @@ public sealed class ConsoleView : View
 
     private bool followsOutput;
 
-    /// <summary>The newest line stays in sight unless the player has scrolled away from it.</summary>
+    /// <summary>Keeps the newest line visible, unless the player has scrolled away from it.</summary>
     public void Write(string text)
     {
         followsOutput = scrollRect.Range.Y <= 0 || scrollRect.VerticalPosition <= BOTTOM;
         outputLabel.Text = text;
     }
 
-    /// <summary>For the label, which finds its new height some time after it got its text.</summary>
+    /// <summary>Scrolls when the label gets its new height, which is later than its text.</summary>
     public sealed class Follower(ConsoleView view) : Component
     {
         protected override void OnResized()

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Lets administrators type commands while they play. Other parts of the game add theirs with <see cref="AddCommand"/>
-/// while they are there, and take them back with <see cref="RemoveCommand"/>.
+/// Lets administrators type commands while they play. Other parts of the game add their own with <see cref="AddCommand"/>, and remove them
+/// with <see cref="RemoveCommand"/> when they end.
 /// </summary>
 public sealed class GameConsole : Singleton<GameConsole>
 {
@@ -21,7 +21,7 @@ public sealed class GameConsole : Singleton<GameConsole>
 
     private ConsoleView view = null!;
 
-    /// <summary>Whether the player may open it: only accounts that the server calls administrators.</summary>
+    /// <summary>Whether the player may open the console. Only accounts that the server marks as administrators may.</summary>
     public bool Enabled { get; set; }
 
     public bool isOpen { get; private set; }
@@ -31,7 +31,7 @@ public sealed class GameConsole : Singleton<GameConsole>
         base.Awake();
         view = ConsoleLayout.Build(SceneObject);
         view.commandInput.onSubmit += Submit;
-        view.commandInput.TakesKey = Follow;
+        view.commandInput.TakesKey = HandleKey;
     }
 
     protected override void Start()
@@ -50,7 +50,7 @@ public sealed class GameConsole : Singleton<GameConsole>
         bool isWanted = IsToggleWanted(Pointers.Input);
         if (isWanted && !inputLocked)
             Toggle();
-        inputLocked = isWanted;   // three fingers that rest toggle once
+        inputLocked = isWanted;   // three fingers on the screen toggle only once
     }
 
     public void Open()
@@ -96,7 +96,7 @@ public sealed class GameConsole : Singleton<GameConsole>
         view.Write(output.Text);
     }
 
-    /// <summary>Does what a typed line says: "/help echo" is a command, anything else is only repeated.</summary>
+    /// <summary>Runs a line such as "/help echo" as a command. A line without a slash is only printed.</summary>
     public void Run(string text)
     {
         if (text.Length < 2 || text[0] != '/' || char.IsWhiteSpace(text[1]))
@@ -119,8 +119,7 @@ public sealed class GameConsole : Singleton<GameConsole>
     private static bool IsToggleWanted(Input input) =>
         input.WasPressed(Key.BACKQUOTE) || (input.IsDown(Key.CONTROL) && input.WasPressed(Key.T)) || input.Touches.Count == 3;
 
-    // The arrows look through earlier lines, and Tab completes a name.
-    private bool Follow(KeyTyped typed)
+    private bool HandleKey(KeyTyped typed)
     {
         switch (typed.Key)
         {
@@ -141,14 +140,20 @@ public sealed class GameConsole : Singleton<GameConsole>
 
     private void ShowOlder()
     {
-        if (historyIndex > 0)
-            view.commandInput.Text = history[--historyIndex];
+        if (historyIndex == 0)
+            return;
+
+        historyIndex--;
+        view.commandInput.Text = history[historyIndex];
     }
 
     private void ShowNewer()
     {
-        if (historyIndex < history.Count)
-            view.commandInput.Text = ++historyIndex < history.Count ? history[historyIndex] : "";
+        if (historyIndex == history.Count)
+            return;
+
+        historyIndex++;
+        view.commandInput.Text = historyIndex < history.Count ? history[historyIndex] : "";
     }
 
     private void Complete()

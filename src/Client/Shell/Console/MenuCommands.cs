@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The commands that the console has while the menu is there.</summary>
+/// <summary>The commands that the console has while the menu is loaded.</summary>
 public sealed class MenuCommands : MenuArea
 {
     public override void Join(MenuViewController menu)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lets a menu that is open follow a link at once.</summary>
+/// <summary>Lets the menu follow a link that arrives while it is open.</summary>
 public sealed class MenuLinks : MenuArea
 {
     public override void Join(MenuViewController menu)

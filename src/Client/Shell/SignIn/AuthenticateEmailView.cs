@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public enum AuthenticateEmailViewState { REGISTER = 0, LOG_IN = 1, RESET_PASSWORD = 2 }
 
-/// <summary>Log in or sign up with e-mail and password. Both go on as they were typed: the service judges them.</summary>
+/// <summary>The form to log in or register with an e-mail address and a password. The service checks both, not this form.</summary>
 public sealed class AuthenticateEmailView : Widget
 {
     public const float HEIGHT = 1400;
@@ -38,7 +38,7 @@ public sealed class AuthenticateEmailView : Widget
     public void Show(AuthenticateEmailViewState state)
     {
         if (state == AuthenticateEmailViewState.RESET_PASSWORD)
-            return;   // that is a modal of its own
+            return;   // ResetPasswordViewController shows that in a modal of its own
 
         bool isLogIn = state == AuthenticateEmailViewState.LOG_IN;
         tabs.Selected = isLogIn ? 0 : 1;

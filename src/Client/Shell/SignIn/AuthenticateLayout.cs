@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 internal static class AuthenticateLayout
 {
-    /// <summary>Large, and seen once: whoever opens the sign-in loads it.</summary>
+    /// <summary>The atlas is large and only needed here, so <see cref="StartController"/> loads it just before the sign-in opens.</summary>
     public const string ATLAS = "sign_in";
 
     private const float WIDTH = 3840, HEIGHT = 2160, CLASH = 2500;
@@ -93,8 +93,11 @@ internal static class AuthenticateLayout
 
     private static Box BuildMenus(AuthenticatePanelView view, Way[] platforms)
     {
+        view.logInMenu = new WayMenuView();
+        view.newGameMenu = new WayMenuView();
+
         float width = platforms.Length > 0 ? (INSIDE - GAP) / 2 : INSIDE;
-        EmberButton logIn = BuildMenuButton(LocKey.LOGIN, view.logInMenu = new WayMenuView(), Place.Left(width));
+        EmberButton logIn = BuildMenuButton(LocKey.LOGIN, view.logInMenu, Place.Left(width));
         logIn.Active = platforms.Length > 0;
         return new Box
         {
@@ -102,7 +105,7 @@ internal static class AuthenticateLayout
             Children =
             [
                 logIn,
-                BuildMenuButton(LocKey.NEW_GAME, view.newGameMenu = new WayMenuView(), Place.Right(width)),
+                BuildMenuButton(LocKey.NEW_GAME, view.newGameMenu, Place.Right(width)),
                 BuildMenu(view.logInMenu, platforms, Spot.BOTTOM_LEFT),
                 BuildMenu(view.newGameMenu, [.. platforms, GUEST], Spot.BOTTOM_RIGHT),
             ],

@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The ways into an account, or in their place the form for an e-mail account.</summary>
+/// <summary>The buttons for all ways to sign in, or in their place the form for an e-mail account.</summary>
 public sealed class AuthenticatePanelView : View
 {
     public Widget mobileLoginSubPanel = null!;
     public AuthenticateEmailView authenticateEmailView = null!;
     public WayMenuView logInMenu = null!, newGameMenu = null!;
 
-    /// <summary>Log in this way, or begin if there is no account yet.</summary>
+    /// <summary>The player wants to log in this way, or to start a new game if there is no account yet.</summary>
     public Signal<SocialPlatform> OnContinue = new();
 
     public void ShowWays()

@@ -2,34 +2,34 @@ using static EmberAndOath.Client.SocialNetworkManager;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Gets this machine a session. It stays open after every failure, and closes only when there is one.</summary>
+/// <summary>The sign-in. It stays open after every failure, and closes only when the server has given the player a session.</summary>
 public sealed class AuthenticateViewController : UIModalViewController<AuthenticatePanelView>
 {
     public Signal authenticatedEvent = new();
 
-    // What was typed doesn't outlast the sign-in, and the next one is in the language of its day.
+    // The view goes with the scene, so that typed passwords aren't kept, and the next sign-in is built in the language of that time.
     public AuthenticateViewController() : base(view => AuthenticateLayout.Build(view, Offers)) => destroyOnSceneChange = true;
 
     private static SocialNetworkManager Social => SocialNetworkManager.Instance;
 
     private static AlertViewController Alert => AlertViewController.Instance;
 
-    /// <summary>A player whom the platform knows gets in, with a new account if need be, and never sees this screen.</summary>
-    public void TrySilentGooglePlayLoginOrOpen() => CallServer(call => Social.LoginWithGooglePlay(silently: true, callback: who =>
+    /// <summary>Signs in a player whom Google Play knows already, with a new account if there is none. Only opens when that fails.</summary>
+    public void TrySilentGooglePlayLoginOrOpen() => CallServer(call => Social.LoginWithGooglePlay(silently: true, callback: identity =>
     {
         WayIn way = WayIn.Of(SocialPlatform.GOOGLE_PLAY);
-        if (who == null)
+        if (identity == null)
         {
             GoOn(Open);
             return;
         }
 
-        way.Authenticate(who, known =>
+        way.Authenticate(identity, known =>
         {
             if (known == AuthServiceResult.SUCCESS)
                 GoOn(Done);
             else
-                way.Register(who, result => GoOn(result == AuthServiceResult.SUCCESS ? () => Registered(way.Platform) : Open));
+                way.Register(identity, result => GoOn(result == AuthServiceResult.SUCCESS ? () => Registered(way.Platform) : Open));
         });
 
         void GoOn(Action next)
@@ -45,7 +45,7 @@ public sealed class AuthenticateViewController : UIModalViewController<Authentic
         view.ShowWays();
     }
 
-    /// <summary>Only a list of ways closes: there is nothing behind the sign-in.</summary>
+    /// <summary>Closes an open menu, but not the sign-in itself, because there is no screen behind it.</summary>
     public override void HandleNavigationBack()
     {
         foreach (WayMenuView menu in new[] { view.logInMenu, view.newGameMenu })
@@ -66,11 +66,11 @@ public sealed class AuthenticateViewController : UIModalViewController<Authentic
         view.authenticateEmailView.OnNavigationBack += view.ShowWays;
     }
 
-    private void LogIn(WayIn way) => Identify(way, (call, who) => way.Authenticate(who, result => OnAuthenticated(call, result)));
+    private void LogIn(WayIn way) => Identify(way, (call, identity) => way.Authenticate(identity, result => OnAuthenticated(call, result)));
 
-    private void NewGame(WayIn way) => AskForConsent(() => Identify(way, (call, who) => Register(call, way, who)));
+    private void NewGame(WayIn way) => AskForConsent(() => Identify(way, (call, identity) => Register(call, way, identity)));
 
-    private void Continue(WayIn way) => Identify(way, (call, who) => way.Authenticate(who, result =>
+    private void Continue(WayIn way) => Identify(way, (call, identity) => way.Authenticate(identity, result =>
     {
         if (result != AuthServiceResult.ACCOUNT_NOT_FOUND)
         {
@@ -79,18 +79,18 @@ public sealed class AuthenticateViewController : UIModalViewController<Authentic
         }
 
         call.End();
-        AskForConsent(() => CallServer(next => Register(next, way, who)));
+        AskForConsent(() => CallServer(next => Register(next, way, identity)));
     }));
 
-    private void Identify(WayIn way, Action<ServerCall, Identity> then) => CallServer(call => way.Identify(who =>
+    private void Identify(WayIn way, Action<ServerCall, Identity> then) => CallServer(call => way.Identify(identity =>
     {
-        if (who == null)
+        if (identity == null)
             call.Succeeded(false, way.Failure);
         else
-            then(call, who);
+            then(call, identity);
     }));
 
-    private void Register(ServerCall call, WayIn way, Identity who) => way.Register(who, result => OnRegistered(call, result, way.Platform));
+    private void Register(ServerCall call, WayIn way, Identity identity) => way.Register(identity, result => OnRegistered(call, result, way.Platform));
 
     private static void AskForConsent(Action accepted) => Alert.Show(
         Localization.Say(LocKey.ACCEPT_TERMS_DESCRIPTION, ServiceSettings.Current.TOS_LINK, ServiceSettings.Current.PRIVACY_LINK),

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Ways into an account that pop out over a button. It goes with the first tap, on one of them or beside them.</summary>
+/// <summary>A menu with ways to sign in, which opens above a button. Any tap closes it.</summary>
 public sealed class WayMenuView : View
 {
     public Signal<SocialPlatform> OnChosen = new();

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Asks once in which country the player is, so that a new account starts with the right flag.</summary>
+/// <summary>Finds out in which country the player is, so that a new account starts with the right flag.</summary>
 public static class CountryLookup
 {
     private const float TIMEOUT = 5;

@@ -1,6 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Whether the game begins with a guided match in place of the menu. Each variant of the tutorial remembers that in its own way.</summary>
+/// <summary>
+/// Decides whether the game begins with a tutorial match in place of the menu. Each variant of the tutorial stores in its own way that this
+/// match has been played.
+/// </summary>
 public static class FirstTutorialMatch
 {
     public static bool IsDue(UserInfo user)

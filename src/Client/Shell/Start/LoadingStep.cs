@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the game is busy with before the first page, in this order.</summary>
+/// <summary>What the game does before its first screen, in this order.</summary>
 public enum LoadingStep
 {
     INITIALIZING = 0,
@@ -28,7 +28,7 @@ public static class LoadingStepExtensions
         _ => LocKey.ERROR,
     };
 
-    /// <summary>The step that a connection on its way has come to.</summary>
+    /// <summary>The loading step for a connection that isn't ready yet.</summary>
     public static LoadingStep FromConnectionResult(ConnectionResult result) => result switch
     {
         ConnectionResult.CHECKING_VERSION => LoadingStep.CHECKING_VERSION,

@@ -3,8 +3,8 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Leads from the icon to the first choice: pictures, music, a connection if there is one, and practice if there is none.
-/// It lives as long as the program and can begin anew.
+/// Starts the game: loads the pictures, plays the intro, connects, and then opens the sign-in, the first tutorial match or the menu; without
+/// a server it offers practice. It exists as long as the program, and can restart the game.
 /// </summary>
 public sealed class StartController : UIViewController
 {
@@ -47,15 +47,15 @@ public sealed class StartController : UIViewController
         MatchLoader.LoadTutorial(0, variant);
     }
 
-    /// <summary>Everything that can be played without a server.</summary>
+    /// <summary>Opens the menu for playing without a server.</summary>
     public void LoadPractice()
     {
-        // Attempts that went on would bring an account into the middle of a practice match.
+        // Otherwise a later attempt to connect could load an account in the middle of a practice match.
         ConnectionManager.Instance.Shutdown();
         MenuLoader.Load();
     }
 
-    /// <summary>Leaves whatever is open and begins from the first picture.</summary>
+    /// <summary>Leaves the current scene, and starts again at the loading screen.</summary>
     public void Restart() => ChangeSceneController.Instance.Restart(() =>
     {
         StopAllRoutines();
@@ -72,9 +72,9 @@ public sealed class StartController : UIViewController
     protected override void Start()
     {
         Log.Info($"Device Model = {DeviceUtils.DeviceModel}");
-        Scenes.Loaded += OnSceneLoaded;   // from the next one on: this one has yet to show its pieces
+        Scenes.Loaded += OnSceneLoaded;   // not in Awake, because the event of this scene would close the logo
         if (Data.Instance.mockGame)
-            Resources.LoadImmediateEditor();   // a developer went straight to another scene
+            Resources.LoadImmediateEditor();   // a developer has started directly in another scene
         else
             StartRoutine(Load());
     }
@@ -91,7 +91,7 @@ public sealed class StartController : UIViewController
         ShowLoadingStep(LoadingStep.INITIALIZING);
         if (Desktop.Window is not null)
             _ = Task.Run(PrepareMenu);
-        Routine assets = StartRoutine(DownloadAssets());   // often done before the intro is over
+        Routine assets = StartRoutine(DownloadAssets());   // runs during the intro
         yield return PlayIntro();
         view.progressBarAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
         LoadingTip.Open();
@@ -99,14 +99,14 @@ public sealed class StartController : UIViewController
         yield return AskAboutTracking();
         Routine? country = PersistentData.HasKey(Variables.COUNTRY_CODE) ? null : StartRoutine(CountryLookup._FetchCountryCode());
         if (country != null && ServiceSettings.Current.SERVICES_URL != "")
-            yield return country;   // a new account takes its flag from it; practice doesn't need it
+            yield return country;   // a new account gets its flag from it; practice doesn't need it
         yield return _InitializeFirebase();
         AnalyticsController.Instance.Initialize();
         yield return InitializeFacebook();
         Connect();
     }
 
-    // Another thread does this during the intro. In the menu each of it would hold up a frame.
+    // Runs on another thread during the intro. In the menu, each of these would delay a frame.
     private static void PrepareMenu()
     {
         MenuArea.FindKinds();
@@ -118,7 +118,7 @@ public sealed class StartController : UIViewController
     private IEnumerator PlayIntro()
     {
         SoundController.Instance.PlayBackgroundMusic(BGS.BG_MENU, loop: true, skipIfAlreadyPlaying: true);
-        view.backgroundCanvas.Active = true;   // a match has hidden it
+        view.backgroundCanvas.Active = true;   // after a restart in a match it is hidden
         view.backgroundAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: true, disableOnFinish: false);
         foreach (string part in new[] { AnimConstants.OpenKey, StartLayout.HIGHLIGHT })
         {
@@ -176,7 +176,7 @@ public sealed class StartController : UIViewController
 
     private static IEnumerator _ShowPromotionalPurchase(StoreProductType subscription)
     {
-        LoadingTip.Close();   // it lies over every modal
+        LoadingTip.Close();   // it would cover the modal
         PurchasePromotionalSubscriptionViewController offer = Screens.Get<PurchasePromotionalSubscriptionViewController>();
         offer.Open(subscription);
         yield return Wait.While(offer.IsOpen);
@@ -197,16 +197,18 @@ public sealed class StartController : UIViewController
         yield return Resources.LoadSpriteAtlasesAsync(ResourcesController.GetSpriteAtlasesRequiredForMenu());
     }
 
-    // Without its pictures the game can't go on, and the next attempt may well work. So it doesn't wait for the player.
+    // The game can't go on without its pictures, so it tries again every second, even if the player doesn't close the alert.
     private static IEnumerator UntilItSucceeds(Func<Routine> load, Action? showProgress = null, Action<string>? failed = null)
     {
         while (true)
         {
-            for (Routine loading = load(); !loading.IsFinished;)
+            Routine loading = load();
+            while (!loading.IsFinished)
             {
                 showProgress?.Invoke();
                 yield return null;
             }
+
             if (Resources.BundleRequestError is not { } error)
                 yield break;
 

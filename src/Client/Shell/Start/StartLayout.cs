@@ -6,7 +6,7 @@ public static class StartLayout
 {
     public const string HIGHLIGHT = "highlight";
 
-    /// <summary>Behind every scene's screens.</summary>
+    /// <summary>The canvas order, which puts it behind the screens of every scene.</summary>
     private const int ORDER = -100;
 
     private const float LOGO_Y = -160, LOGO_HEIGHT = 790, RAYS = 3800;
@@ -25,7 +25,7 @@ public static class StartLayout
             Children =
             [
                 new LightRays { Color = Palette.EMBER.Bright.Fade(0.11f), Place = Place.At(Spot.CENTRE, 0, LOGO_Y, RAYS, RAYS) },
-                new Sparks { Active = !Screen.IsDrawnByProcessor, Place = Place.Fill() },   // a processor that draws has enough to do at the start
+                new Sparks { Active = !Screen.IsDrawnByProcessor, Place = Place.Fill() },   // too slow without a graphics card
                 new Logo { Size = LOGO_HEIGHT, Place = Place.At(Spot.CENTRE, 0, LOGO_Y) },
             ],
         };

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The first picture of the game. Its background stays behind the menus.</summary>
+/// <summary>The loading screen. Its background stays behind the menus.</summary>
 public sealed class StartView
 {
     public required Canvas backgroundCanvas;

@@ -45,7 +45,7 @@ internal sealed class GuardedAnswer<TResult>(ServerCall call, PendingChange chan
         });
     }
 
-    public override void GiveSuccess(Func<Type, object?> tell) => answer.GiveSuccess(tell);
+    public override void GiveSuccess(Func<Type, object?> findValues) => answer.GiveSuccess(findValues);
 
     public void RepeatUnlessDone(Action repeat) => RecordFetcher.Instance.Fetch(() =>
     {

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A place for one advertisement at a time. What the network reports about it is handled on the main thread, and a network
-/// that throws is taken to have reported a failure.
+/// Loads and shows one advertisement at a time. What the network reports about it is handled on the main thread, and an exception in the
+/// network counts as a reported failure.
 /// </summary>
 public abstract class AdUnit(AdFormat format, string placementId)
 {
@@ -27,12 +27,13 @@ public abstract class AdUnit(AdFormat format, string placementId)
         IAd? created = null;
         bool isLoading = ServiceCall.Try(() =>
         {
-            Ad = created = PlatformServices.Advertising.Create(format, placementId, report => MainThread.Post(() =>
+            created = PlatformServices.Advertising.Create(format, placementId, report => MainThread.Post(() =>
             {
-                // Revenue counts whenever it is told. Anything else about an advertisement that is gone would upset the next.
+                // Reports about an earlier advertisement mustn't change the state of the current one. Its revenue counts even then.
                 if (Ad == created || report is AdEvent.Impression)
                     Handle(report);
             }));
+            Ad = created;
             Ad.Load();
         });
         if (!isLoading)
@@ -41,7 +42,7 @@ public abstract class AdUnit(AdFormat format, string placementId)
 
     protected abstract void OnLoading();
 
-    /// <summary>Called when the wait, the eCPM and whether it is on the screen have been brought up to date.</summary>
+    /// <summary>Called after <see cref="WaitTime"/>, <see cref="Ecpm"/> and <see cref="displayingAd"/> have been updated.</summary>
     protected abstract void On(AdEvent report);
 
     protected abstract string DescribeWait(bool isReset);
@@ -59,7 +60,7 @@ public abstract class AdUnit(AdFormat format, string placementId)
         Ad = null;
     }
 
-    /// <summary>The wait doubles with each failure in a row: 0, 1, 3, 7 seconds.</summary>
+    /// <summary>Sets the wait, which grows with each failure in a row: 0, 1, 3, 7 seconds.</summary>
     protected void CountFailedLoads(int count)
     {
         numberOfTries = count;

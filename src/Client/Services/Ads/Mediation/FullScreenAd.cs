@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>An advertisement that is used up by being shown, or by waiting too long, and is then loaded anew.</summary>
+/// <summary>An advertisement that covers the screen. Once it has been shown or has expired, the next one is loaded.</summary>
 public abstract class FullScreenAd(AdFormat format, string placementId) : AdUnit(format, placementId)
 {
     private bool isReloadQueued;
@@ -26,15 +26,19 @@ public abstract class FullScreenAd(AdFormat format, string placementId) : AdUnit
             WaitTime = 0;
             Load();
         }
-        else if (IsReady && (expireTimer += seconds) > AdController.EXPIRE_MAX_TIME)
+        else if (IsReady)
         {
+            expireTimer += seconds;
+            if (expireTimer <= AdController.EXPIRE_MAX_TIME)
+                return;
+
             Log.Info(ExpiryNotice);
             expireTimer = 0;
             Renew();
         }
     }
 
-    /// <summary>After the wait that failed loads have built up.</summary>
+    /// <summary>Loads the next advertisement after <see cref="AdUnit.WaitTime"/>.</summary>
     protected void Retry()
     {
         ready = false;
@@ -43,6 +47,7 @@ public abstract class FullScreenAd(AdFormat format, string placementId) : AdUnit
         Destroy();
     }
 
+    /// <summary>Loads the next advertisement without a wait.</summary>
     protected void Renew()
     {
         CountFailedLoads(0);

@@ -39,7 +39,7 @@ public sealed class X3MAdProvider : AdProvider
     public override bool ShowRewardedVideo(RewardedCallback callback)
     {
         Log.Info("ShowRewardedVideo...");
-        // Of two that pay alike, the first one here is taken.
+        // The first one is taken when both pay the same.
         X3MRewardedAd? best = new[] { rewarded2, rewarded1 }.Where(video => video is { IsReady: true }).MaxBy(video => video!.Ecpm ?? 0);
         if ((best ?? rewardedBackup) is { IsReady: true } chosen)
             return chosen.Show(callback);
@@ -75,22 +75,22 @@ public sealed class X3MAdProvider : AdProvider
         StartRoutine(LoadAds());
     }
 
-    // One after the other, and those that players ask for first.
+    // One after the other, beginning with the rewarded videos, because players ask for those.
     private IEnumerator LoadAds()
     {
-        rewardedBackup = Loading(new X3MRewardedAd("backup", Settings.AD_BACKUP_PLACEMENT, this));
-        rewarded1 = Loading(new X3MRewardedAd("rew1", Settings.AD_REWARDED_PLACEMENT, this));
+        rewardedBackup = StartLoading(new X3MRewardedAd("backup", Settings.AD_BACKUP_PLACEMENT, this));
+        rewarded1 = StartLoading(new X3MRewardedAd("rew1", Settings.AD_REWARDED_PLACEMENT, this));
         yield return Wait.Until(() => rewarded1.IsReady);
-        rewarded2 = Loading(new X3MRewardedAd("rew2", Settings.AD_REWARDED_PLACEMENT, this));
+        rewarded2 = StartLoading(new X3MRewardedAd("rew2", Settings.AD_REWARDED_PLACEMENT, this));
         yield return Wait.Until(() => rewarded2.IsReady);
-        banner = Loading(new X3MBannerAd(Settings.AD_BANNER_PLACEMENT));
+        banner = StartLoading(new X3MBannerAd(Settings.AD_BANNER_PLACEMENT));
         banner.Hide();
-        interstitial = Loading(new X3MInterstitialAd(Settings.AD_INTERSTITIAL_PLACEMENT));
+        interstitial = StartLoading(new X3MInterstitialAd(Settings.AD_INTERSTITIAL_PLACEMENT));
         yield return Wait.Until(() => interstitial.IsReady);
         AdsLoaded = true;
     }
 
-    private static T Loading<T>(T unit) where T : AdUnit
+    private static T StartLoading<T>(T unit) where T : AdUnit
     {
         unit.Load();
         return unit;

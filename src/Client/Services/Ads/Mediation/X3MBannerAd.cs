@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Loaded once, then shown and hidden as often as screens like. One that failed to load is tried again when it is next wanted.</summary>
+/// <summary>A banner is loaded once, then shown and hidden many times. If loading has failed, the next <see cref="Show"/> tries again.</summary>
 public sealed class X3MBannerAd(string placementId) : AdUnit(AdFormat.BANNER, placementId)
 {
     public void Show()

@@ -51,7 +51,8 @@ public sealed class X3MInterstitialAd(string placementId) : FullScreenAd(AdForma
     private void Finish()
     {
         Renew();
-        (Action<float?>? callback, interstitialCallback) = (interstitialCallback, null);
+        Action<float?>? callback = interstitialCallback;
+        interstitialCallback = null;
         callback?.Invoke(Ecpm);
     }
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <param name="host">Runs the wait for a reward that is told late.</param>
+/// <param name="host">Runs the routine that waits for the reward, which the network may report after the video has closed.</param>
 public sealed class X3MRewardedAd(string name, string placementId, Component host) : FullScreenAd(AdFormat.REWARDED, placementId)
 {
     private const float REWARD_WAIT_SECONDS = 2;
@@ -87,7 +87,8 @@ public sealed class X3MRewardedAd(string name, string placementId, Component hos
     private void Finish(bool isEarned)
     {
         Renew();
-        (RewardedCallback? callback, rewardedCallback) = (rewardedCallback, null);
+        RewardedCallback? callback = rewardedCallback;
+        rewardedCallback = null;
         callback?.Invoke(isEarned, isEarned ? null : adLoadError ?? AdController.CANCELLED, Ecpm);
     }
 }

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Explains the system's question whether advertisers may follow the player, before the system asks it.</summary>
+/// <summary>Explains personalized advertisements before the operating system asks whether the player may be tracked for them.</summary>
 public sealed class PersonalizedAdsViewController() : UIModalViewController<PersonalizedAdsView>(PersonalizedAdsLayout.Build)
 {
-    /// <summary>The system of this edition has no such question.</summary>
+    /// <summary>The operating systems of this edition don't ask for this permission.</summary>
     public bool ShouldShow() => false;
 
     public void ButtonClick_Continue() => CallServer(call =>

@@ -3,19 +3,22 @@ using System.Text;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Lines that wait on disk, oldest first. Each change swaps in a whole new file, so the program may die at any moment. May
-/// be used from several threads.
+/// A queue of lines on disk, oldest first. Each change writes a new file and moves it over the old one, so that a crash leaves one of the
+/// two whole. May be used from several threads.
 /// </summary>
 internal sealed class EventQueueFile(string path)
 {
-    /// <summary>Bytes. Lines that don't fit are dropped: an upload counts on the oldest staying where they are.</summary>
+    /// <summary>
+    /// Bytes. When the file is full, new lines are dropped and not the oldest ones: after an upload, as many lines as were sent are removed
+    /// from the beginning.
+    /// </summary>
     public const int LARGEST = 512 << 10;
 
     private readonly Lock fileLock = new();
 
     public static string Join(IEnumerable<string> lines) => string.Concat(lines.Select(line => line + '\n'));
 
-    /// <summary>Nothing when the file can't be read.</summary>
+    /// <summary>Gives no lines when the file can't be read.</summary>
     public string[] Read()
     {
         string[] lines = [];
@@ -26,7 +29,11 @@ internal sealed class EventQueueFile(string path)
     public bool TryAppend(IEnumerable<string> lines) => Try(() =>
     {
         long size = 0;
-        Replace(ReadLines().Concat(lines).TakeWhile(line => (size += Encoding.UTF8.GetByteCount(line) + 1) <= LARGEST));
+        Replace(ReadLines().Concat(lines).TakeWhile(line =>
+        {
+            size += Encoding.UTF8.GetByteCount(line) + 1;
+            return size <= LARGEST;
+        }));
     });
 
     public bool TryRemoveFirst(int count) => Try(() => Replace(ReadLines().Skip(count)));

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Tells the player that the disk takes nothing: once a minute at most, and never over another alert.</summary>
+/// <summary>Tells the player when events can't be saved to disk, once a minute at most, and never over another alert.</summary>
 public sealed class QuillonAnalyticsErrorHandler : Component
 {
     public const float NOTIFICATION_TIME = 60;

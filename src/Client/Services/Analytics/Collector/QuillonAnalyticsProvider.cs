@@ -5,8 +5,8 @@ namespace EmberAndOath.Client;
 public enum QuillonAnalyticsErrorType { SAVE_TO_DISK = 0 }
 
 /// <summary>
-/// The game's own statistics. An event becomes a line, waits in memory, then in a file, and leaves that only once the server
-/// has taken it. Without an address to send to, nothing is collected.
+/// Sends events to the game's own analytics server. They wait in memory, then in a file, from which they are removed once the server has
+/// accepted them. Without an address of the server nothing is collected.
 /// </summary>
 public sealed class QuillonAnalyticsProvider : AnalyticsProvider
 {
@@ -20,15 +20,15 @@ public sealed class QuillonAnalyticsProvider : AnalyticsProvider
 
     private const float UPLOAD_TIMEOUT = 30, RETRY_SECONDS = 1;
 
-    /// <summary>Seconds between uploads to a server that refuses them all.</summary>
+    /// <summary>Seconds. The time between uploads grows up to this while the server refuses them.</summary>
     private const float LONGEST_TIME_TO_TRIGGER_SEND = 600;
 
-    /// <summary>Only reached while the disk takes nothing.</summary>
+    /// <summary>Further events are dropped. That only happens while they can't be saved to disk.</summary>
     private const int MOST_UNSAVED = 5000;
 
     public Signal<QuillonAnalyticsErrorType> onErrorEvent = new();
 
-    /// <summary>Whether to upload every so often. A pause always does.</summary>
+    /// <summary>Whether to upload regularly. When the game is paused, events are uploaded in any case.</summary>
     public bool sendToServer;
 
     private readonly EventQueueFile file = new(Path.Combine(Folders.Cache, CACHE));
@@ -41,7 +41,7 @@ public sealed class QuillonAnalyticsProvider : AnalyticsProvider
 
     public string? UserId { get; private set; }
 
-    /// <summary>Nothing is on its way to the file or the server.</summary>
+    /// <summary>True when no event waits in memory, and nothing is being saved or uploaded.</summary>
     public bool IsAtRest => events.Count == 0 && !savingToDisk && !sendingToServer;
 
     public override void Initialize() => Enabled = ServiceSettings.Current.ANALYTICS_URL.Length > 0;
@@ -72,7 +72,8 @@ public sealed class QuillonAnalyticsProvider : AnalyticsProvider
     {
         if (!Enabled || events.Count >= MOST_UNSAVED)
             return;
-        events.Add(SharedJson.Write(new Event(eventName, parameters ?? new Dictionary<string, object?>(), TimeUtils.GetTimestamp(withOffset: true))));
+        var entry = new Event(eventName, parameters ?? new Dictionary<string, object?>(), TimeUtils.GetTimestamp(withOffset: true));
+        events.Add(SharedJson.Write(entry));
         Log.Info($"QuillonAnalyticsProvider added event:::: {eventName}");
     }
 
@@ -109,7 +110,7 @@ public sealed class QuillonAnalyticsProvider : AnalyticsProvider
             StartRoutine(Upload());
     }
 
-    // No frame follows in which a task could be waited for.
+    // Saves without a task, because the game quits and no later frame could wait for it.
     private void SaveAtOnce()
     {
         saveEventsTask?.Wait();
@@ -155,13 +156,13 @@ public sealed class QuillonAnalyticsProvider : AnalyticsProvider
         RequestManager.Instance.Send(request, answer => response = answer, cancelWithObject: null, UPLOAD_TIMEOUT);
         yield return Wait.Until(() => response is not null);
 
-        // What was refused is sent again, together with whatever has come since. So each time it waits longer.
+        // Refused lines are sent again together with newer ones, so uploads grow. Each refusal therefore doubles the time to the next.
         timeBetweenUploads = response!.statusCode == 200
             ? MAX_TIME_TO_TRIGGER_SEND
             : MathF.Min(timeBetweenUploads * 2, LONGEST_TIME_TO_TRIGGER_SEND);
         timeToTriggerSend = timeBetweenUploads;
 
-        // Until the lines are gone no other upload may start, or they would be counted twice.
+        // No other upload may start before these lines are removed, or the server would get them twice.
         while (response.statusCode == 200)
         {
             Task<bool> removing = Task.Run(() => file.TryRemoveFirst(lines.Length));

@@ -3,7 +3,7 @@ using static EmberAndOath.Client.AnalyticsController;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Tells the attribution service of the few events that it has a token for, and of all revenue.</summary>
+/// <summary>Reports all revenue to the attribution service, and those events for which the settings have a token.</summary>
 public sealed class AdjustAnalyticsProvider : AnalyticsProvider
 {
     private static readonly string[] TRACKED =
@@ -13,7 +13,7 @@ public sealed class AdjustAnalyticsProvider : AnalyticsProvider
 
     private static IAttributionService Service => PlatformServices.Attribution;
 
-    /// <summary>Null as long as the service doesn't know.</summary>
+    /// <summary>Null until the service knows it.</summary>
     public static Dictionary<string, object?>? GetAttribution() => Service.Attribution is not { } attribution ? null : new()
     {
         [ATTRIBUTION_DATE] = TimeUtils.GetTimestamp(withOffset: true),
@@ -59,7 +59,8 @@ public sealed class AdjustAnalyticsProvider : AnalyticsProvider
             return;
         }
 
-        string price = $"{(long)(purchaseEvent.localizedPrice * 1_000_000)}", date = $"{(long?)purchase["purchaseTime"] ?? 0}";
+        string price = $"{(long)(purchaseEvent.localizedPrice * 1_000_000)}";
+        string date = $"{(long?)purchase["purchaseTime"] ?? 0}";
         Log.Info($"Subscription price: {price} date: {date}");
         Service.Track(new AttributionReport.Subscription(price, purchaseEvent.isoCurrencyCode, purchaseEvent.storeSpecificId,
             (string?)purchase["orderId"], (string?)payload["signature"], (string?)purchase["purchaseToken"], date));

@@ -1,14 +1,17 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Translates for a second service of statistics. It stays silent unless the platform brings one.</summary>
+/// <summary>Passes calls on to a second analytics service, if the platform has one.</summary>
 public sealed class DTDAnalyticsProvider : AnalyticsProvider
 {
     private bool available;
 
     private IAnalyticsService? Service => available ? PlatformServices.SecondAnalytics : null;
 
-    public override void Initialize() =>
-        available = available || (PlatformServices.SecondAnalytics is { } service && ServiceCall.Try(service.StartCollecting));
+    public override void Initialize()
+    {
+        if (!available && PlatformServices.SecondAnalytics is { } service)
+            available = ServiceCall.Try(service.StartCollecting);
+    }
 
     public override void SetUserId(string? userId) => Service?.SetUserId(userId);
 
@@ -23,7 +26,7 @@ public sealed class DTDAnalyticsProvider : AnalyticsProvider
     public override void LogEvent(string eventName, IReadOnlyDictionary<string, object?>? parameters) =>
         Service?.LogEvent(eventName, parameters is { Count: > 0 } ? Typed(parameters) : null);
 
-    /// <summary>Without the values for which the service has no type.</summary>
+    /// <summary>Leaves out the values whose type the service doesn't accept.</summary>
     private static Dictionary<string, object> Typed(IReadOnlyDictionary<string, object?> values) => values
         .Where(pair => pair.Value is null or long or bool or string or int or float or double)
         .ToDictionary(pair => pair.Key, pair => pair.Value ?? "null");

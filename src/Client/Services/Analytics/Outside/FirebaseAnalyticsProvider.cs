@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Translates for the backend's statistics, which know whole numbers, fractions and texts.</summary>
+/// <summary>Passes calls on to the backend's analytics, which only accept long, double and text values.</summary>
 public sealed class FirebaseAnalyticsProvider : AnalyticsProvider
 {
     // The backend's own names
@@ -75,7 +75,7 @@ public sealed class FirebaseAnalyticsProvider : AnalyticsProvider
 
     private IEnumerator WaitForBackend()
     {
-        // Without a frame's delay where it is known already: the session's first event follows at once.
+        // Waiting would take at least a frame, and the session's first event is logged right after this call.
         if (!FirebaseManager.Instance.Initialized)
             yield return FirebaseManager.Instance.UntilKnown();
         available = FirebaseManager.Instance.Initialized && ServiceCall.Try(PlatformServices.Analytics.StartCollecting);

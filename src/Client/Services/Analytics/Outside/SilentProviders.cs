@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// Two services that have their place among the providers, and are sent nothing in this edition.
+// Providers for two services that get nothing in this edition.
 
 public sealed class ByteBrewAnalyticsProvider : AnalyticsProvider;
 
