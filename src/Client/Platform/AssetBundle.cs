@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Atlases that come together: a folder that ships with the game, or a zip file that was downloaded.</summary>
+/// <summary>Atlases in one folder that ships with the game, or in one zip file that was downloaded.</summary>
 public sealed class AssetBundle
 {
     private const string ATLAS = ".zip";
@@ -20,7 +20,7 @@ public sealed class AssetBundle
 
     public IReadOnlyList<string> AtlasNames { get; }
 
-    /// <summary>None when the folder holds no atlas.</summary>
+    /// <summary>Null when the folder has no atlas.</summary>
     public static AssetBundle? OpenFolder(string name, string folder)
     {
         if (!Directory.Exists(folder))
@@ -30,7 +30,7 @@ public sealed class AssetBundle
         return bundle.AtlasNames.Count > 0 ? bundle : null;
     }
 
-    /// <summary>None when the file is damaged or holds no atlas.</summary>
+    /// <summary>Null when the file is damaged or has no atlas.</summary>
     public static AssetBundle? OpenFile(string name, string path)
     {
         try
@@ -45,7 +45,7 @@ public sealed class AssetBundle
         }
     }
 
-    /// <summary>Any thread may do it.</summary>
+    /// <summary>May be called on any thread.</summary>
     public Atlas ReadAtlas(string atlas) => new(atlas, open(atlas + ATLAS));
 
     public override string ToString() => $"{Name} ({string.Join(", ", AtlasNames)})";

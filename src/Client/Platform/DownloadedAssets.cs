@@ -16,8 +16,8 @@ public sealed class DownloadedAssets : IAssetDelivery
             yield break;
 
         string path = Path.Combine(Folders.Persistent, "DownloadedAssetBundles", "Android", bundleName);
-        string mark = Variables.ASSET_BUNDLE_VERSION + bundleName;
-        if (File.Exists(path) && PersistentData.GetString(mark, null) == Settings.CLOUD_RELEASE_ID)
+        string versionKey = Variables.ASSET_BUNDLE_VERSION + bundleName;
+        if (File.Exists(path) && PersistentData.GetString(versionKey, null) == Settings.CLOUD_RELEASE_ID)
         {
             Log.Info($"Nimbus loading cached asset bundle {bundleName} from {path}");
             yield return _LoadFileAssetBundleAsync(bundleName, path, request);
@@ -25,7 +25,7 @@ public sealed class DownloadedAssets : IAssetDelivery
                 yield break;
         }
 
-        Forget(path, mark);
+        Forget(path, versionKey);
         Log.Info($"Nimbus downloading asset bundle {bundleName} to {path}");
         yield return LoadCloudAssetBundleAsync(bundleName, path, request);
         if (request.Error != null)
@@ -34,11 +34,11 @@ public sealed class DownloadedAssets : IAssetDelivery
         yield return _LoadFileAssetBundleAsync(bundleName, path, request);
         if (request.Bundle == null)
         {
-            Forget(path, mark);
+            Forget(path, versionKey);
             request.Error = "Nimbus damaged";
             yield break;
         }
-        PersistentData.SetString(mark, Settings.CLOUD_RELEASE_ID);
+        PersistentData.SetString(versionKey, Settings.CLOUD_RELEASE_ID);
         PersistentData.Save();
     }
 
@@ -58,7 +58,7 @@ public sealed class DownloadedAssets : IAssetDelivery
         {
             WebRequest web = WebRequest.Download(address.AbsoluteUri, path);
             web.SetHeader("Accept", "application/octet-stream");
-            if (address.Authority == firstHost)   // nobody else is told the token
+            if (address.Authority == firstHost)   // after a redirect, another host mustn't get the token
                 web.SetHeader("Authorization", $"Basic {EncodeCloudAccessToken()}");
             web.Send();
             while (!web.IsDone)
@@ -84,13 +84,13 @@ public sealed class DownloadedAssets : IAssetDelivery
                 ? to
                 : null;
 
-    // The token is the password of a user without a name.
+    // Basic authentication with an empty user name, and the token as the password.
     private static string EncodeCloudAccessToken() =>
         Convert.ToBase64String(Encoding.UTF8.GetBytes($":{Settings.CLOUD_BUCKET_ACCESS_TOKEN}"));
 
-    private static void Forget(string path, string mark)
+    private static void Forget(string path, string versionKey)
     {
-        PersistentData.DeleteKey(mark);
+        PersistentData.DeleteKey(versionKey);
         if (File.Exists(path))
             File.Delete(path);
     }

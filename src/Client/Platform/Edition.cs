@@ -10,7 +10,8 @@ public enum EnvironmentFlag { DEVELOPMENT = 1, STAGE = 2, PROD = 4 }
 public enum Platform { EDITOR = 1, ANDROID = 2, IOS = 4, STANDALONE = 8 }
 
 /// <summary>
-/// Which edition this is: the one that the rules describe for phones, in a window. Nobody else asks on what the game runs.
+/// Which edition of the game this is: the one for phones, in a window. Features that differ between editions depend on these
+/// constants, and not on the operating system.
 /// </summary>
 public static class Edition
 {
@@ -20,6 +21,6 @@ public static class Edition
     public const GameVersion GAME_VERSION = GameVersion.ANDROID;
     public const StoreType STORE = StoreType.GOOGLE_PLAY;
 
-    /// <summary>The window, its size and its keys are the player's to choose only in the editions for desktops.</summary>
+    /// <summary>Only the desktop editions let the player choose the window's size and frame, and the shortcuts.</summary>
     public const bool STANDALONE = false;
 }

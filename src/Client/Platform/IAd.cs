@@ -11,10 +11,10 @@ public interface IAd : IDisposable
     void Hide();
 }
 
-/// <summary>What became of an advertisement.</summary>
+/// <summary>What the ad network reports about an advertisement.</summary>
 public abstract record AdEvent
 {
-    /// <param name="Ecpm">Dollars for a thousand showings, where the network tells.</param>
+    /// <param name="Ecpm">Dollars for a thousand impressions, if the network reports that.</param>
     public sealed record Loaded(float? Ecpm) : AdEvent;
 
     public sealed record FailedToLoad(string Message) : AdEvent;

@@ -1,6 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Asks the player, where the law wants it, what advertisers may know. It calls back on any thread, with an error or null.</summary>
+/// <summary>
+/// Asks the player for consent to advertisements where the law requires it. Calls back on any thread, with an error or null.
+/// </summary>
 public interface IAdConsent
 {
     bool CanRequestAds { get; }
@@ -15,7 +17,7 @@ public interface IAdConsent
     void ShowPrivacyOptions(Action<string?> dismissed);
 }
 
-/// <summary>Has nothing to ask, since nothing about the player leaves the machine.</summary>
+/// <summary>Asks nothing, because no data about the player is sent to advertisers.</summary>
 public sealed class NoConsentNeeded : IAdConsent
 {
     public bool CanRequestAds => true;

@@ -1,17 +1,17 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The network that advertisements come from. It may call back on any thread.</summary>
+/// <summary>An ad network. It may call back on any thread.</summary>
 public interface IAdvertising
 {
     /// <param name="started">Never called where there are no advertisements.</param>
     void Start(string appKey, string userId, bool hasUserConsent, Action started);
 
-    /// <summary>One advertisement, not loaded yet. A banner stands at the bottom of the screen.</summary>
+    /// <summary>Creates an advertisement, but doesn't load it yet. A banner is shown at the bottom of the screen.</summary>
     IAd Create(AdFormat format, string placementId, Action<AdEvent> report);
 
     void RequestAdvertisingId(Action<AdvertisingId> answer);
 
-    /// <summary>Has the system ask the player whether advertisers may follow them.</summary>
+    /// <summary>Lets the operating system ask the player for permission to be tracked by advertisers.</summary>
     void RequestTrackingPermission(Action answered);
 }
 
@@ -19,7 +19,7 @@ public enum AdFormat { INTERSTITIAL, REWARDED, BANNER }
 
 public readonly record struct AdvertisingId(string? Id, bool IsTrackingEnabled, string? Error = null);
 
-/// <summary>Has none to show.</summary>
+/// <summary>Has no advertisements.</summary>
 public sealed class NoAdvertising : IAdvertising
 {
     public void Start(string appKey, string userId, bool hasUserConsent, Action started) { }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Somebody else's statistics. Values are texts, numbers and booleans.</summary>
+/// <summary>Another company's analytics. Values are texts, numbers and booleans.</summary>
 public interface IAnalyticsService
 {
     void StartCollecting();

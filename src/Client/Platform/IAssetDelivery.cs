@@ -2,23 +2,23 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Brings bundles of pictures to this device.</summary>
+/// <summary>A source of asset bundles.</summary>
 public interface IAssetDelivery
 {
     /// <summary>
-    /// Steps at whose end the request holds a bundle or an error. It holds neither when this way has no such bundle, and
-    /// the next one is asked.
+    /// Loads a bundle into the request, or sets its error. Leaves both null when this source doesn't have the bundle; then the
+    /// next source is asked.
     /// </summary>
     IEnumerator Load(string bundleName, BundleRequest request);
 }
 
-/// <summary>How a bundle on its way gets on.</summary>
+/// <summary>The state of a bundle that is being loaded.</summary>
 public sealed class BundleRequest
 {
     public float Progress { get; set; }
 
     public AssetBundle? Bundle { get; set; }
 
-    /// <summary>Short: the player reads it in brackets behind the real message.</summary>
+    /// <summary>A few words only, because an alert shows them in brackets after its own message.</summary>
     public string? Error { get; set; }
 }

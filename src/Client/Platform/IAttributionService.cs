@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Knows which advertisement brought the player, and is told what came of it.</summary>
+/// <summary>Finds out which advertisement led to the installation, and gets the player's later events and purchases.</summary>
 public interface IAttributionService
 {
-    /// <summary>Null as long as the service doesn't know.</summary>
+    /// <summary>Null until the service knows it.</summary>
     Attribution? Attribution { get; }
 
-    /// <summary>In its production environment, logging only errors.</summary>
+    /// <summary>Starts the service in its production environment, where it only logs errors.</summary>
     void Start(string appToken);
 
     void SetPaused(bool isPaused);
@@ -22,14 +22,14 @@ public abstract record AttributionReport
 
     public sealed record AdRevenue(string Source, double Revenue, string Currency, string Network, string Placement) : AttributionReport;
 
-    /// <param name="Price">In millionths.</param>
+    /// <param name="Price">In millionths of the currency's unit.</param>
     /// <param name="PurchaseTime">Milliseconds since 1970.</param>
     public sealed record Subscription(
         string Price, string Currency, string ProductId, string? OrderId, string? Signature, string? PurchaseToken, string PurchaseTime)
         : AttributionReport;
 }
 
-/// <summary>Knows nothing and sends nothing.</summary>
+/// <summary>Finds nothing out, and sends nothing.</summary>
 public sealed class NoAttribution : IAttributionService
 {
     public Attribution? Attribution => null;

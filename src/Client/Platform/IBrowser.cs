@@ -3,14 +3,14 @@ namespace EmberAndOath.Client;
 /// <summary>Shows web pages outside the game.</summary>
 public interface IBrowser
 {
-    /// <summary>Opens secure web addresses. Anything else is refused: texts that others wrote lead here too.</summary>
+    /// <summary>Opens https addresses only, because some addresses come from texts of other players.</summary>
     void Open(string address);
 
-    /// <summary>Begins a mail in the player's own program; without an address nothing happens.</summary>
+    /// <summary>Opens a new mail in the player's mail program. Does nothing when the address is empty.</summary>
     void WriteMail(string address, string body);
 }
 
-/// <summary>The browser that the player's system opens pages with.</summary>
+/// <summary>Uses the default browser of the operating system.</summary>
 public sealed class SystemBrowser(Action<Uri>? open = null) : IBrowser
 {
     private readonly Action<Uri> open = open ?? Desktop.OpenPage;

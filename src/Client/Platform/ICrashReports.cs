@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What is set here goes with every report of a crash.</summary>
+/// <summary>Sets data that is sent with every crash report.</summary>
 public interface ICrashReports
 {
     void SetUserId(string userId);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The online services that the store's purchases wait for.</summary>
+/// <summary>The online services that must be ready before the store can sell anything.</summary>
 public interface IGamingServices
 {
     Task Initialize(string environment);

@@ -3,10 +3,10 @@ namespace EmberAndOath.Client;
 /// <summary>Links that players send each other to a replay, a player or the game itself.</summary>
 public interface ILinkService
 {
-    /// <summary>Calls back with each link that brought the player here, also with one from before the game was started.</summary>
+    /// <summary>Calls back with each link that opens the game, also with the one that has started it.</summary>
     void Listen(Action<Uri> received);
 
-    /// <summary>The link as it is sent to others.</summary>
+    /// <summary>Gives the short link that players send to others.</summary>
     Task<string> Shorten(SharedLink link);
 }
 

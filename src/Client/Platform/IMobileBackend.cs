@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What crash reports, statistics and messages from afar are built on.</summary>
+/// <summary>The backend that crash reports, analytics and push messages need.</summary>
 public interface IMobileBackend
 {
     const string AVAILABLE = "Available";
@@ -9,7 +9,7 @@ public interface IMobileBackend
     Task<string> CheckAndFixDependencies();
 }
 
-/// <summary>Needs nothing, since what builds on it works on this machine alone.</summary>
+/// <summary>Is always available, because the services that would need a backend work without one here.</summary>
 public sealed class LocalBackend : IMobileBackend
 {
     public Task<string> CheckAndFixDependencies() => Task.FromResult(IMobileBackend.AVAILABLE);

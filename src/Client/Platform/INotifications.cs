@@ -1,14 +1,14 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Messages that the system shows while the game is away: sent from afar, or left here as reminders.</summary>
+/// <summary>Notifications that the operating system shows: pushed by the server, or scheduled on this device.</summary>
 public interface INotifications
 {
-    /// <summary>Both may be called on any thread. With the token the server can reach this device.</summary>
+    /// <summary>Calls back on any thread. The server needs the token to send messages to this device.</summary>
     void ListenToPushes(Action<string> tokenReceived, Action<PushNotification> messageReceived);
 
     void RegisterChannel(NotificationChannel channel);
 
-    /// <summary>Takes the place of a waiting one with the same id.</summary>
+    /// <summary>Replaces a scheduled notification with the same id.</summary>
     void Schedule(LocalNotification notification);
 
     void Cancel(int id);
@@ -16,7 +16,7 @@ public interface INotifications
     void CancelAll();
 }
 
-/// <summary>A quiet one: no badge, light or vibration, and it respects "do not disturb".</summary>
+/// <summary>Its notifications have no badge, light or vibration, and respect "do not disturb".</summary>
 public sealed record NotificationChannel(string Id, string Name, string Description, int Importance, int LockScreenVisibility);
 
 public sealed record LocalNotification(int Id, string Channel, string Title, string Text, string SmallIcon, DateTime FireTime);
@@ -28,7 +28,7 @@ public sealed class PushServiceException(string errorCode, string message) : Exc
     public string ErrorCode => errorCode;
 }
 
-/// <summary>Takes every reminder and shows none. Nothing is pushed.</summary>
+/// <summary>Never shows a notification, and gets no push messages.</summary>
 public sealed class SilentNotifications : INotifications
 {
     public void ListenToPushes(Action<string> tokenReceived, Action<PushNotification> messageReceived) { }

@@ -1,15 +1,15 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Hands a text to whatever the player sends messages with.</summary>
+/// <summary>Offers the player's other apps to send a text.</summary>
 public interface IShareSheet
 {
-    /// <summary>Nothing opens: the text is only ready to be pasted, and the player must be told so.</summary>
+    /// <summary>True when the text is only copied to the clipboard. As nothing opens then, the player must be told.</summary>
     bool OnlyCopies { get; }
 
     void Share(string text);
 }
 
-/// <summary>A desktop has no sheet for sharing.</summary>
+/// <summary>For desktops, which have no share sheet.</summary>
 public sealed class ClipboardSharing : IShareSheet
 {
     public bool OnlyCopies => true;

@@ -1,16 +1,18 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The store's own question about the game. The store decides whether it is shown, and keeps the answer.</summary>
+/// <summary>
+/// The store's own dialog to rate the game. The store decides whether it is shown, and doesn't tell the game the rating.
+/// </summary>
 public interface IStoreReview
 {
-    /// <summary>Both call back on the main thread: with the name of an error, or with none.</summary>
+    /// <summary>Calls back on the main thread, with the name of an error or null.</summary>
     void Request(Action<string?> done);
 
     /// <inheritdoc cref="Request"/>
     void Launch(Action<string?> done);
 }
 
-/// <summary>Agrees, and shows nothing.</summary>
+/// <summary>Reports success, but shows nothing.</summary>
 public sealed class SilentStoreReview : IStoreReview
 {
     public void Request(Action<string?> done) => done(null);

@@ -3,16 +3,16 @@ namespace EmberAndOath.Client;
 /// <summary>Reports when the main thread no longer answers.</summary>
 public interface IWatchdog
 {
-    /// <summary>Takes the place of an earlier one.</summary>
+    /// <summary>Replaces an earlier watchdog.</summary>
     void Create();
 
     void Start();
 
-    /// <summary>Stalls the main thread, to see the report.</summary>
+    /// <summary>Blocks the main thread to test the report.</summary>
     void GenerateAnrOnMainThreadTest();
 }
 
-/// <summary>Asks the main thread for a sign of life every few seconds, and writes to the log when none came.</summary>
+/// <summary>Posts a task to the main thread every few seconds, and writes a warning when it hasn't run by the next time.</summary>
 public sealed class LocalWatchdog : IWatchdog
 {
     private static readonly TimeSpan PATIENCE = TimeSpan.FromSeconds(5);
@@ -23,7 +23,7 @@ public sealed class LocalWatchdog : IWatchdog
     public void Create()
     {
         timer?.Dispose();
-        isWaiting = isReported = false;
+        Reset();
         timer = new Timer(_ => Ask());
     }
 
@@ -31,17 +31,23 @@ public sealed class LocalWatchdog : IWatchdog
 
     public void GenerateAnrOnMainThreadTest() => Thread.Sleep(3 * PATIENCE);
 
+    private void Reset()
+    {
+        isReported = false;
+        isWaiting = false;
+    }
+
     private void Ask()
     {
         if (!isWaiting)
         {
             isWaiting = true;
-            MainThread.Post(() => isWaiting = isReported = false);
+            MainThread.Post(Reset);
         }
         else if (!isReported)
         {
             isReported = true;
-            // To the console only: the log's listeners need the main thread.
+            // Only to the console, because the log's listeners need the main thread.
             Log.WriteToConsole(LogLevel.WARNING, $"The game hasn't responded for {PATIENCE.TotalSeconds} seconds");
         }
     }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The reminders that this device shows by itself. A new one takes the place of an older one of its kind.</summary>
+/// <summary>The reminders that are scheduled on this device. A new one replaces an older one of the same type.</summary>
 public enum LocalNotificationType
 {
     END_OF_SEASON = 0,

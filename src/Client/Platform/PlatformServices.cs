@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The outside services, each behind a small interface. What stands here at first works on this machine alone, so that the
-/// game is complete without them; nobody reaches such a service in another way.
+/// The services of other companies and of the operating system, each behind a small interface. By default they are replaced by
+/// implementations that work on this machine alone, so that the game can be played without them.
 /// </summary>
 public static class PlatformServices
 {
@@ -19,6 +19,7 @@ public static class PlatformServices
     public static ILinkService Links { get; set; } = null!;
 
     public static IShareSheet ShareSheet { get; set; } = null!;
+
     public static IMobileBackend Backend { get; set; } = null!;
 
     public static IGamingServices GamingServices { get; set; } = null!;
@@ -29,7 +30,7 @@ public static class PlatformServices
 
     public static IAnalyticsService Analytics { get; set; } = null!;
 
-    /// <summary>For a publisher who has another one beside the backend's.</summary>
+    /// <summary>Null unless the publisher uses a second analytics service.</summary>
     public static IAnalyticsService? SecondAnalytics { get; set; }
 
     public static IAttributionService Attribution { get; set; } = null!;
@@ -39,9 +40,12 @@ public static class PlatformServices
     public static INotifications Notifications { get; set; } = null!;
 
     public static IStoreReview Review { get; set; } = null!;
+
     public static IVoiceClient Voice { get; set; } = null!;
+
     public static IPermissions Permissions { get; set; } = null!;
-    /// <summary>None where nothing can be bought for money.</summary>
+
+    /// <summary>Null where nothing can be bought for money.</summary>
     public static IStore? Store { get; set; }
 
     public static SignInProviders SignIn { get; set; } = null!;

@@ -7,10 +7,10 @@ namespace EmberAndOath.Client;
 /// </param>
 public sealed record PurchaseEvent(string productId, string transactionId, string receipt, decimal localizedPrice, string isoCurrencyCode)
 {
-    /// <summary>Only a web shop vouches for a payment: "paid", "done". A platform's store leaves that to the server.</summary>
+    /// <summary>"paid" or "done" in a web shop. Null for a platform's store, whose payments the server checks.</summary>
     public string? orderStatus { get; init; }
 
-    /// <summary>The product's name in the store's own catalog, by which other services look the purchase up.</summary>
+    /// <summary>The product's name in the store's catalog, which other services need to look the purchase up.</summary>
     public string storeSpecificId { get; init; } = "";
 
     public override string ToString() => productId;

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Outside services fail in ways of their own, and none of them may stop the game.</summary>
+/// <summary>Calls services of other companies, whose exceptions must not stop the game.</summary>
 public static class ServiceCall
 {
-    /// <summary>False, with the error in the log, when the call failed.</summary>
+    /// <summary>Gives false when the call threw an exception, which is logged.</summary>
     public static bool Try(Action call)
     {
         try

@@ -4,8 +4,8 @@ using Newtonsoft.Json;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Addresses, ids and keys of outside services, from assets/services.json, which whoever publishes the game fills in. An
-/// empty one switches its feature off. None may ever be logged.
+/// Addresses, ids and keys of all services. They come from assets/services.json, which the publisher of the game fills in. An
+/// empty value switches its feature off. No value may be logged.
 /// </summary>
 public sealed record ServiceSettings
 {
@@ -21,22 +21,22 @@ public sealed record ServiceSettings
         set => current = value;
     }
 
-    // The game's own servers, as "https://host". Without them there is practice.
+    // The game's own servers, as "https://host". Without them the game only offers practice.
 
     public string SERVICES_URL { get; init; } = "";
 
-    /// <summary>{0} is "a" or "b", whichever speaks this version's protocol.</summary>
+    /// <summary>{0} is "a" or "b", depending on this version's protocol.</summary>
     public string GAME_SERVER_URL { get; init; } = "";
     public string REPLAYS_URL { get; init; } = "";
     public string LEADERBOARDS_URL { get; init; } = "";
     public string ANALYTICS_URL { get; init; } = "";
 
-    /// <summary>Tells from the address of this machine in which country it is, for the player's first flag.</summary>
+    /// <summary>The service that finds the player's country by the IP address, for the first flag.</summary>
     public string GEOLOCATION_URL { get; init; } = "";
     public string GEOLOCATION_KEY { get; init; } = "";
 
     /// <summary>
-    /// Where pictures are downloaded that the game didn't bring along: {0} project, {1} environment, {2} bucket, {3} release,
+    /// Where asset bundles are downloaded that don't ship with the game: {0} project, {1} environment, {2} bucket, {3} release,
     /// {4} bundle.
     /// </summary>
     public string CLOUD_GET_ENTRY_URL { get; init; } = "";
@@ -45,13 +45,13 @@ public sealed record ServiceSettings
     public string CLOUD_BUCKET_ID { get; init; } = "";
     public string CLOUD_BUCKET_ACCESS_TOKEN { get; init; } = "";
 
-    /// <summary>Also the mark of what was downloaded: a new one downloads everything again.</summary>
+    /// <summary>When it changes, all bundles are downloaded again.</summary>
     public string CLOUD_RELEASE_ID { get; init; } = "";
 
-    /// <summary>Links to replays, players and invitations begin so.</summary>
+    /// <summary>The beginning of links to replays and players, and of invitations.</summary>
     public string LINK_ADDRESS { get; init; } = "";
 
-    /// <summary>Where such a link leads on a device without the game.</summary>
+    /// <summary>What such a link opens on a device without the game.</summary>
     public string LINK_FALLBACK_PAGE { get; init; } = "";
 
     /// <summary>The picture that a chat shows beside a link.</summary>
@@ -62,13 +62,13 @@ public sealed record ServiceSettings
     public string TOS_LINK { get; init; } = "";
     public string PRIVACY_LINK { get; init; } = "";
 
-    /// <summary>The web form for opinions.</summary>
+    /// <summary>The web form for feedback.</summary>
     public string FEEDBACK_FORM { get; init; } = "";
 
-    /// <summary>Where players write who need help.</summary>
+    /// <summary>The e-mail address for players who need help.</summary>
     public string SUPPORT_ADDRESS { get; init; } = "";
 
-    // The game and its places at the network of advertisements
+    // The game's key and placements at the ad network
 
     public string AD_APP_KEY { get; init; } = "";
     public string AD_REWARDED_PLACEMENT { get; init; } = "";
@@ -76,48 +76,53 @@ public sealed record ServiceSettings
     public string AD_INTERSTITIAL_PLACEMENT { get; init; } = "";
     public string AD_BANNER_PLACEMENT { get; init; } = "";
 
-    /// <summary>The store's page of another game of ours, and the words on the banner that leads there.</summary>
+    /// <summary>The store's page of another game of ours, and the text on the banner that opens it.</summary>
     public string CROSS_PROMOTION_URL { get; init; } = "";
     public string CROSS_PROMOTION_TEXT { get; init; } = "";
 
-    /// <summary>The game at the service that knows where players come from, and this edition's token for each event by its name.</summary>
+    /// <summary>The game's token at the attribution service, and this edition's tokens for events, by their names.</summary>
     public string ATTRIBUTION_APP_TOKEN { get; init; } = "";
     public IReadOnlyDictionary<string, string> ATTRIBUTION_EVENT_TOKENS { get; init; } = ReadOnlyDictionary<string, string>.Empty;
     public string SEARCH_ADS_TOKEN { get; init; } = "";
 
-    // The service that carries voices
+    // The voice chat service
 
     public string VOICE_CHAT_URL { get; init; } = "";
     public string VOICE_CHAT_DOMAIN { get; init; } = "";
     public string VOICE_CHAT_ISSUER { get; init; } = "vexqor2748-tz16";
 
-    /// <summary>The folder of maps that players made.</summary>
+    /// <summary>The web folder with the maps that players made.</summary>
     public string MAP_REPOSITORY_URL { get; init; } = "";
 
-    /// <summary>The store that has the game's page.</summary>
+    /// <summary>The store in which the game has its page.</summary>
     public string STORE_URL { get; init; } = "";
 
-    /// <summary>Where a subscription is managed that was bought in the App Store.</summary>
+    /// <summary>The page to manage subscriptions from the App Store.</summary>
     public string APP_STORE_SUBSCRIPTIONS_URL { get; init; } = "";
 
     /// <summary>The page of the edition for desktops.</summary>
     public string DESKTOP_EDITION_URL { get; init; } = "";
 
-    /// <summary>What that store calls the two games that the settings recommend.</summary>
+    /// <summary>The store's ids of the two games that the settings screen recommends.</summary>
     public string LANTERN_APP_ID { get; init; } = "";
     public string TIDEWAR_APP_ID { get; init; } = "";
 
-    /// <summary>The same with all of the game's servers at one address, as a developer has them.</summary>
+    /// <summary>The same settings with one address for all of the game's servers, for developers.</summary>
     public ServiceSettings WithServer(string address) => this with
     {
-        SERVICES_URL = address, GAME_SERVER_URL = address, REPLAYS_URL = address, LEADERBOARDS_URL = address, ANALYTICS_URL = address,
+        SERVICES_URL = address,
+        GAME_SERVER_URL = address,
+        REPLAYS_URL = address,
+        LEADERBOARDS_URL = address,
+        ANALYTICS_URL = address,
     };
 
     private static ServiceSettings Read()
     {
         try
         {
-            return (Resources.Exists(FILE) ? JsonConvert.DeserializeObject<ServiceSettings>(Resources.ReadText(FILE) ?? "") : null) ?? new();
+            string? json = Resources.Exists(FILE) ? Resources.ReadText(FILE) : null;
+            return JsonConvert.DeserializeObject<ServiceSettings>(json ?? "") ?? new();
         }
         catch (JsonException)
         {

@@ -3,27 +3,27 @@ using static EmberAndOath.Client.ResourcesController;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The pictures that elements show, by name, from the atlases that <see cref="ResourcesController"/> has loaded for the scene.
-/// Of any other atlas there is no picture, and a warning in the log.
+/// Finds pictures by name, in the atlases that <see cref="ResourcesController"/> has loaded for the scene. Gives null, and logs a
+/// warning, when the atlas isn't loaded or doesn't have the picture.
 /// </summary>
 public static class Artwork
 {
-    /// <summary>White, to be tinted: "Settings", "Close", "Energy".</summary>
+    /// <summary>A white symbol that can be tinted: "Settings", "Close", "Energy".</summary>
     public static Sprite? Symbol(string? name) => name is null ? null : Find(UI_ASSETS, SYMBOL_SPRITES, "Symbol_" + name);
 
-    /// <summary>In its own colours: "softcurrency", "trophy". It lies in the main atlas or in that of an area.</summary>
+    /// <summary>A picture in its own colours: "softcurrency", "trophy". It is in the main atlas or in that of an area.</summary>
     public static Sprite? Picture(string name) => Find(UI_ASSETS, FindUiAtlas(name), name);
 
-    /// <summary>Who explains the game: "Captain", "General", "PointingHand".</summary>
+    /// <summary>A picture for tutorials: "Captain", "General", "PointingHand".</summary>
     public static Sprite? Guide(string name) => Find("avatars", GUIDE_SPRITES, name);
 
-    /// <summary>Of a skin's own atlas.</summary>
+    /// <summary>A picture from the skin's own atlas.</summary>
     public static Sprite? Skin(SkinType skin, string name) => skin.GetSpriteAtlas() is { } atlas ? Find(SKIN_ASSETS, atlas, name) : null;
 
-    /// <summary>For a league from 0 to 11, or for matches that don't count.</summary>
+    /// <summary>The medal of a league from 0 to 11, or of the training when the league is null.</summary>
     public static Sprite? Medal(int? league) => Find(MEDAL_ASSETS, MEDAL_SPRITES, league is null ? "Medal_Training" : $"Medal_{league}");
 
-    /// <summary>What stands, swims and bursts on maps: "Sea_Ship", "Blast_Smoke", "Retro_Ship".</summary>
+    /// <summary>Decorations and effects on maps: "Sea_Ship", "Blast_Smoke", "Retro_Ship".</summary>
     public static Sprite? MapPiece(string name) => Find(MAP_ASSETS, name.StartsWith("Retro_") ? MAP_RETRO_SPRITES : MAP_EFFECT_SPRITES, name);
 
     public static Sprite? Background(string name) => Find(BACKGROUND_ASSETS, BACKGROUND_SPRITES, name);

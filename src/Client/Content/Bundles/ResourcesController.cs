@@ -3,8 +3,8 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// All pictures that aren't drawn by code. They come in bundles, which stay once they are there; of their atlases only
-/// those are in memory that the scene needs.
+/// Loads the pictures that aren't drawn by code. They come in bundles, which stay open once they are loaded. Of the bundles'
+/// atlases, only those that the scene needs are in memory.
 /// </summary>
 public sealed partial class ResourcesController : Singleton<ResourcesController>
 {
@@ -15,15 +15,15 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
     static ResourcesController() => SharedState.Register(static () => LoadsOnDemand = true);
 
     /// <summary>
-    /// Where no scene change has brought the atlases (in a sample, a test, a developer's short cut), one is read as soon as a
-    /// picture of it is wanted. The game switches this off: each of its scenes names what it needs.
+    /// Whether an atlas is loaded as soon as one of its pictures is needed. That is for samples and tests, where no change of
+    /// scene has loaded the atlases. The game switches it off, because each of its scenes names the atlases that it needs.
     /// </summary>
     public static bool LoadsOnDemand { get; set; } = true;
 
-    /// <summary>The ways by which a bundle may come, the first choice first.</summary>
+    /// <summary>The sources of bundles, in the order in which they are asked.</summary>
     public IReadOnlyList<IAssetDelivery> Deliveries { get; init; } = [new ShippedAssets(), new DownloadedAssets()];
 
-    // One request can be followed at a time: whoever starts the next bundle waits until this one is done.
+    // The state of the latest request. Only start the next one when this one is done.
 
     public bool BundleRequestDone { get; private set; }
 
@@ -36,7 +36,7 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
 
     public bool IsReadingSpriteAtlases => atlasesBeingRead > 0;
 
-    /// <summary>The start scene is built before any routine has run, so it takes the first pictures from those that ship.</summary>
+    /// <summary>Loads the shipped base graphics at once, because the start scene is built before any routine can run.</summary>
     public static void ProvideForStart()
     {
         foreach (AssetBundle bundle in BASE_ASSET_BUNDLES.Select(ShippedAssets.Open).OfType<AssetBundle>())
@@ -54,7 +54,7 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
         return Atlases.IsLoaded(atlas);
     }
 
-    /// <summary>Brings what the first screen needs. Wait for it, then look at <see cref="BundleRequestError"/>.</summary>
+    /// <summary>Loads what the first screen needs. When the routine has ended, check <see cref="BundleRequestError"/>.</summary>
     public Routine LoadBaseGraphics() => StartRoutine(LoadBase());
 
     public Routine LoadAssetBundleAsync(string bundleName)
@@ -65,10 +65,10 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
         return StartRoutine(LoadBundle(bundleName));
     }
 
-    /// <summary>Ends also when there is no such atlas; the log then says so.</summary>
+    /// <summary>The routine also ends when there is no such atlas. That is logged as an error.</summary>
     public Routine LoadSpriteAtlasAsync(SpriteAtlasRef atlasRef) => StartRoutine(LoadAtlas(atlasRef.bundleName, atlasRef.spriteAtlasName));
 
-    /// <summary>Reads them side by side.</summary>
+    /// <summary>Reads all atlases at the same time.</summary>
     public Routine LoadSpriteAtlasesAsync(IEnumerable<SpriteAtlasRef> atlasRefs) =>
         StartRoutine(WaitForAll([.. atlasRefs.Select(LoadSpriteAtlasAsync)]));
 
@@ -83,7 +83,7 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
 
     public void ClearCachedSprites() => sprites.Clear();
 
-    /// <summary>None when the atlas isn't loaded or has no such sprite.</summary>
+    /// <summary>Null when the atlas isn't loaded or has no such sprite.</summary>
     public Sprite? GetSprite(string atlasName, string spriteName)
     {
         if (sprites.TryGetValue((atlasName, spriteName), out Sprite? sprite))
@@ -174,7 +174,7 @@ public sealed partial class ResourcesController : Singleton<ResourcesController>
         if (!reading.IsCompletedSuccessfully)
             Log.Error($"The atlas \"{name}\" can't be loaded", reading.Exception!.InnerException!);
         else if (Atlases.IsLoaded(name))
-            reading.Result.Dispose();   // somebody else wanted it too and was faster
+            reading.Result.Dispose();   // another routine has loaded the atlas in the meantime
         else
             Atlases.Add(reading.Result);
     }

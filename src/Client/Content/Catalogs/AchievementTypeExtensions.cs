@@ -8,10 +8,10 @@ public static class AchievementTypeExtensions
 
         public Sprite? GetSprite() => Artwork.Find(ResourcesController.UI_ASSETS, ResourcesController.ACHIEVEMENT_SPRITES, type.ToString());
 
-        /// <summary>Where this device keeps the progress.</summary>
+        /// <summary>The key under which this device stores the progress.</summary>
         public string GetPersistentDataKey() => $"achievement_{type}".ToLowerInvariant();
 
-        /// <summary>All of them are done at once.</summary>
+        /// <summary>Every achievement is complete after one step.</summary>
         public int GetTotalProgress() => 1;
     }
 }

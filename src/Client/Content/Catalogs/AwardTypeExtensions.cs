@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.AwardType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The cups on a profile.</summary>
+/// <summary>The pictures of awards on a profile.</summary>
 public static class AwardTypeExtensions
 {
     extension(AwardType type)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What a card looks like, and the wording of its details. The rules know the rest.</summary>
+/// <summary>What cards look like, and the texts of their details. All else about cards is in <see cref="CardTypeExtensions"/>.</summary>
 public static class CardCatalog
 {
     private static readonly Accent[] METALS =
@@ -24,7 +24,7 @@ public static class CardCatalog
     {
         public SKColor GetColor() => type.GetMetal().Base;
 
-        /// <summary>What the frame of such a card is made of.</summary>
+        /// <summary>The colours of a card's metal frame.</summary>
         public Accent GetMetal() => METALS[(int)Known(type)];
 
         public Sprite? GetFrameSprite() => Artwork.Picture(FrameOf(type));

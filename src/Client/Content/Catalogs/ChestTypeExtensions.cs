@@ -3,7 +3,7 @@ using static EmberAndOath.Rules.ChestType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The chests. Many kinds, but they are built in three ways; a chest that isn't built in any of them is never shown.</summary>
+/// <summary>The names and pictures of chests. Many types share three sets of pictures; types without pictures are never shown.</summary>
 public static class ChestTypeExtensions
 {
     /// <summary>A chest's pictures, and the place and size of its parts while it is opened.</summary>

@@ -4,7 +4,7 @@ public static class ClanJoinTypeExtensions
 {
     extension(ClanJoinType type)
     {
-        /// <summary>A closed clan isn't offered, so it needs no word.</summary>
+        /// <summary>Closed clans aren't offered, so they have no text.</summary>
         public LocKey GetNameKey() => type switch
         {
             ClanJoinType.OPEN => LocKey.OPEN,

@@ -4,7 +4,7 @@ public static class ClanLanguageExtensions
 {
     extension(ClanLanguage type)
     {
-        /// <summary>A language is called what its speakers call it.</summary>
+        /// <summary>The language's name in that language itself.</summary>
         public string GetName() => type switch
         {
             ClanLanguage.NONE => Localization.LocalizeKey(LocKey.CLAN_LANGUAGE_ANY),

@@ -12,7 +12,7 @@ public static class ClanRoleExtensions
             _ => LocKey.ERROR,
         };
 
-        /// <summary>Only for who has something to say.</summary>
+        /// <summary>Null for ordinary members.</summary>
         public Sprite? GetSprite() => type switch
         {
             ClanRole.ADMIN => Artwork.Picture("ClanCommander_Icon"),

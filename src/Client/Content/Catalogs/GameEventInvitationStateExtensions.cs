@@ -3,7 +3,7 @@ using static EmberAndOath.Rules.GameEventInvitationState;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What became of an invitation into a team.</summary>
+/// <summary>The texts and colours for the states of an invitation to a team.</summary>
 public static class GameEventInvitationStateExtensions
 {
     private static readonly SKColor WAITING = new(160, 160, 160), JOINED = new(44, 176, 30), LOST = new(210, 45, 0);

@@ -4,12 +4,14 @@ using static EmberAndOath.Rules.QueueType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The catalog of events. Those for the pros, the all-stars and the beginners are the same event among equals.</summary>
+/// <summary>
+/// The catalog of events. Those for pros, all-stars and beginners are the same event for players of about the same strength.
+/// </summary>
 public static class GameEventTypeExtensions
 {
     private enum Course { FREE, COLLECTION, TOURNAMENT, ELIMINATION }
 
-    /// <summary>Tells who isn't playing that the event begins.</summary>
+    /// <summary>The notification that the event begins, for players who don't have the game open.</summary>
     private sealed record Reminder(LocalNotificationType Type, LocKey Title, LocKey Description);
 
     private sealed record Entry(LocKey Name, string Cup, Course Course, QueueType Queue = QueueType.NONE, Reminder? Reminder = null);
@@ -57,31 +59,31 @@ public static class GameEventTypeExtensions
 
         public Sprite? GetCupSprite() => Artwork.Picture(Find(type).Cup);
 
-        /// <summary>The same for a poster.</summary>
+        /// <summary>The same picture, large enough for a poster.</summary>
         public Sprite? GetLargeCupSprite() => Artwork.Picture($"Large_{Find(type).Cup}");
 
-        /// <summary>None for an event that changes the usual matches.</summary>
+        /// <summary>NONE for an event that takes place in the usual matches.</summary>
         public QueueType GetQueueType() => CATALOG.GetValueOrDefault(type)?.Queue ?? QueueType.NONE;
 
-        /// <summary>None for an event that only invited players hear of.</summary>
+        /// <summary>Null for an event that has no reminder.</summary>
         public LocalNotificationType? GetNotificationType() => CATALOG.GetValueOrDefault(type)?.Reminder?.Type;
 
         public LocKey GetNotificationTitle() => ReminderOf(type).Title;
 
         public LocKey GetNotificationDescription() => ReminderOf(type).Description;
 
-        /// <summary>Everybody plays as much as they like, and the points decide.</summary>
+        /// <summary>Players play as many matches as they like, and the most points win.</summary>
         public bool IsTournamentEvent() => CATALOG.GetValueOrDefault(type)?.Course == Course.TOURNAMENT;
 
-        /// <summary>Who finds the most things wins.</summary>
+        /// <summary>The player who collects the most things wins.</summary>
         public bool IsCollectionEvent() => CATALOG.GetValueOrDefault(type)?.Course == Course.COLLECTION;
 
-        /// <summary>Who loses a match is out.</summary>
+        /// <summary>A player who loses a match is out.</summary>
         public bool IsEliminationEvent() => CATALOG.GetValueOrDefault(type)?.Course == Course.ELIMINATION;
 
         public bool HasSeries() => type.IsTournamentEvent() || type.IsEliminationEvent();
 
-        /// <summary>What is collected, with room for its number.</summary>
+        /// <summary>The text for the things that are collected, with a placeholder for their number.</summary>
         public LocKey GetCollectionName() => type.IsCollectionEvent() ? GAME_EVENT_X_EGGS : throw Unknown(type);
     }
 

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>The missions of a day.</summary>
 public static class MissionTypeExtensions
 {
-    /// <summary>How often it takes. Once is enough for the others.</summary>
+    /// <summary>How often the player has to do something. For missions that aren't listed, once is enough.</summary>
     private static readonly Dictionary<MissionType, int> GOALS = new()
     {
         [PLAY_4_FFA] = 4,
@@ -46,7 +46,7 @@ public static class MissionTypeExtensions
 
         public int GetMissionGoal() => GOALS.GetValueOrDefault(type, 1);
 
-        /// <summary>Where this device keeps the progress.</summary>
+        /// <summary>The key under which this device stores the progress.</summary>
         public string GetPersistentDataKey() => $"mission_{type}".ToLowerInvariant();
     }
 }

@@ -6,7 +6,9 @@ public static class PenaltyTypeExtensions
 {
     extension(PenaltyType type)
     {
-        /// <summary>Tells the player what it is for. Being kept out of a game mode is told where that mode is chosen.</summary>
+        /// <summary>
+        /// The reason for the player. Bans from a game mode have none here, because they are shown where the mode is chosen.
+        /// </summary>
         public LocKey GetLocKey() => type switch
         {
             BEHAVIOR_WARNING => LocKey.POLICY_BEHAVIOR_WARNING,

@@ -4,7 +4,7 @@ public static class PingAlertTypeExtensions
 {
     extension(PingAlertType type)
     {
-        /// <summary>A call for help is a picture without a word.</summary>
+        /// <summary>A call for help has no text, only a picture.</summary>
         public LocKey GetNameKey() => type switch
         {
             PingAlertType.ATTACK => LocKey.ATTACK,

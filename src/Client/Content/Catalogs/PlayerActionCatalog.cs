@@ -2,10 +2,10 @@ using static EmberAndOath.Rules.PlayerActionType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What an order looks like in a list. The rules know the rest.</summary>
+/// <summary>The pictures of actions in lists.</summary>
 public static class PlayerActionCatalog
 {
-    /// <summary>None for what happens by itself or ends the turn.</summary>
+    /// <summary>Null for actions that happen by themselves or end the turn or the match.</summary>
     public static Sprite? GetSprite(this PlayerActionType type) => type switch
     {
         END_TURN_ACTION or SET_PLAYER_PHASE_ACTION or SURRENDER_ACTION or WIN_GAME_ACTION or LOSE_GAME_ACTION

@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.PresenceState;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What a friend is doing.</summary>
+/// <summary>The texts and signs for what a friend is doing.</summary>
 public static class PresenceStateExtensions
 {
     extension(PresenceState type)
@@ -21,7 +21,7 @@ public static class PresenceStateExtensions
             _ => LocKey.ERROR,
         };
 
-        /// <summary>Green: has time. Red: is busy. Grey: is away.</summary>
+        /// <summary>A dot: green for available, red for busy, grey for offline.</summary>
         public Sprite? GetSprite() => Artwork.Picture(type switch
         {
             RANKED_MATCH or LOCAL_MATCH or FRIENDLY_MATCH or EVENT_MATCH or REPLAY or LIVE => "RedDot_Icon",

@@ -37,11 +37,11 @@ public static class QueueTypeExtensions
 
         public int GetPlayerCountPerTeam() => SeatsOf(type).PerTeam;
 
-        /// <summary>The usual modes take turns on their maps; an event has its own.</summary>
+        /// <summary>True for the usual modes, whose maps take turns. Events have maps of their own.</summary>
         public bool IsRotativeGameMode() =>
             type is not (CARD_DECK_EVENT or ITALIAN_TRIVIO_EVENT or STRATEGIC_EVENT) && type.GetGameEventType() == GameEventType.NONE;
 
-        /// <summary>None when no event uses the queue.</summary>
+        /// <summary>NONE when no event uses the queue.</summary>
         public GameEventType GetGameEventType() => Array.Find(Enum.GetValues<GameEventType>(), gameEvent => gameEvent.GetQueueType() == type);
     }
 

@@ -2,7 +2,10 @@ using static EmberAndOath.Rules.RewardReasonType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Why somebody gets a present. Chests, league rewards, advertisements and achievements tell it in their own way.</summary>
+/// <summary>
+/// The texts that tell why the player gets a reward. Chests, league rewards, advertisements and achievements have none here,
+/// because they show their rewards in screens of their own.
+/// </summary>
 public static class RewardReasonTypeExtensions
 {
     private static readonly Dictionary<RewardReasonType, (LocKey Title, LocKey Description)> TEXTS = new()

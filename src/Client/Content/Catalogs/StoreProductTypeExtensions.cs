@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.StoreProductType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What is sold for money.</summary>
+/// <summary>The products that are sold for money.</summary>
 public static class StoreProductTypeExtensions
 {
     private static readonly Dictionary<StoreProductType, string> PICTURES = new()
@@ -24,7 +24,7 @@ public static class StoreProductTypeExtensions
 
         public bool IsUnlockCardBundle() => type is BUNDLE_UNLOCK_CARD_1 or BUNDLE_UNLOCK_CARD_2 or BUNDLE_UNLOCK_CARD_3;
 
-        /// <summary>Only for diamonds; the others are shown by what they contain.</summary>
+        /// <summary>Only diamond packs have a picture. Other products are shown by what they contain.</summary>
         public Sprite? GetSprite() => PICTURES.TryGetValue(type, out string? picture) ? Artwork.Picture(picture) : null;
 
         public LocKey GetName() => type switch

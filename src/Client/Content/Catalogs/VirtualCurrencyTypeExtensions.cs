@@ -2,15 +2,18 @@ using static EmberAndOath.Rules.VirtualCurrencyProductType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What the products for coins and diamonds are. An item says under which product it is sold; here it goes the other way.</summary>
+/// <summary>
+/// Finds the item that belongs to a product for coins or diamonds. Each kind of item has a <c>GetVirtualProductType</c>, which
+/// these methods reverse.
+/// </summary>
 public static class VirtualCurrencyTypeExtensions
 {
-    private static readonly Shelf<AvatarType> AVATARS = new(avatar => avatar.GetVirtualProductType());
-    private static readonly Shelf<ColorType> COLORS = new(color => color.GetVirtualProductType());
-    private static readonly Shelf<FrameType> FRAMES = new(frame => frame.GetVirtualProductType());
-    private static readonly Shelf<MapType> MAPS = new(map => map.GetVirtualProductType());
-    private static readonly Shelf<SkinType> SKINS = new(skin => skin.GetVirtualProductType());
-    private static readonly Shelf<CoinPackType> COIN_PACKS = new(pack => pack.GetVirtualProductType());
+    private static readonly ProductTable<AvatarType> AVATARS = new(avatar => avatar.GetVirtualProductType());
+    private static readonly ProductTable<ColorType> COLORS = new(color => color.GetVirtualProductType());
+    private static readonly ProductTable<FrameType> FRAMES = new(frame => frame.GetVirtualProductType());
+    private static readonly ProductTable<MapType> MAPS = new(map => map.GetVirtualProductType());
+    private static readonly ProductTable<SkinType> SKINS = new(skin => skin.GetVirtualProductType());
+    private static readonly ProductTable<CoinPackType> COIN_PACKS = new(pack => pack.GetVirtualProductType());
 
     extension(VirtualCurrencyProductType type)
     {
@@ -21,7 +24,7 @@ public static class VirtualCurrencyTypeExtensions
         public bool IsSkin() => SKINS.Has(type);
         public bool IsCoinPack() => COIN_PACKS.Has(type);
 
-        // Ask the matching question above first: these fail for everything else.
+        // These throw for a product of another kind, so check with the matching method above first.
 
         public AvatarType GetAvatarType() => AVATARS.Find(type);
         public ColorType GetColorType() => COLORS.Find(type);
@@ -31,11 +34,11 @@ public static class VirtualCurrencyTypeExtensions
         public CoinPackType GetCoinPackType() => COIN_PACKS.Find(type);
     }
 
-    /// <summary>By its name; what there is no product for isn't sold.</summary>
+    /// <summary>Finds a product by its name. NONE means that the item isn't sold.</summary>
     internal static VirtualCurrencyProductType Find(string name) => Enum.TryParse(name, out VirtualCurrencyProductType type) ? type : NONE;
 
-    /// <summary>All items of one kind by their products. Those that aren't sold share the first place, under none.</summary>
-    private sealed class Shelf<TItem>(Func<TItem, VirtualCurrencyProductType> productOf) where TItem : struct, Enum
+    /// <summary>All items of one kind by their products. Of the items that aren't sold, only the first is kept, under NONE.</summary>
+    private sealed class ProductTable<TItem>(Func<TItem, VirtualCurrencyProductType> productOf) where TItem : struct, Enum
     {
         private readonly Dictionary<VirtualCurrencyProductType, TItem> items =
             Enum.GetValues<TItem>().GroupBy(productOf).ToDictionary(product => product.Key, product => product.First());

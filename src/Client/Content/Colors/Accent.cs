@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One colour in five steps: lines and rims in the light ones, faces in the middle, depth in the dark ones.</summary>
+/// <summary>
+/// A colour in five shades: the light ones for lines and rims, the middle one for surfaces, the dark ones for shadows.
+/// </summary>
 public sealed record Accent(SKColor Light, SKColor Bright, SKColor Base, SKColor Dark, SKColor Deep)
 {
     public Accent(uint light, uint bright, uint middle, uint dark, uint deep)

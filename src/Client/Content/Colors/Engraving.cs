@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A pattern of fine strokes. Each player's land has its own, a second sign beside the colour. A pattern is a small tile
-/// that repeats without a seam.
+/// A pattern of fine strokes. Each plain player colour has its own, so that players' lands don't only differ in colour. The
+/// pattern is drawn on a small tile that repeats without a seam.
 /// </summary>
 public sealed class Engraving
 {
@@ -56,14 +56,14 @@ public sealed class Engraving
 
     public SKShader In(SKColor color, float scale = 1) => shaders[(color, scale)];
 
-    /// <summary>Stretched a little, so that it repeats without a seam after this many units.</summary>
+    /// <summary>Scales the pattern a little, so that it repeats without a seam after this many units.</summary>
     public SKShader Repeating(SKColor color, float length) => In(color, length / MathF.Round(length / size) / size);
 
     private readonly record struct Pen(SKCanvas Canvas, SKPaint Paint)
     {
         public void Line(float x, float y, float endX, float endY) => Canvas.DrawLine(x, y, endX, endY, Paint);
 
-        // With its neighbours, so that the corners of the tile are filled.
+        // Also draws the lines of the neighbouring tiles, which cross the corners of this one.
         public void Falling(float size)
         {
             for (int i = -1; i <= 1; i++)

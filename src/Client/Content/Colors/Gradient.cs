@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Colours that flow into each other. Each stretch that they are laid over is prepared once.</summary>
+/// <summary>A gradient of several colours. The shader for each position and size is made once and kept.</summary>
 public sealed class Gradient
 {
     private readonly SKColor[] colors;
@@ -10,7 +10,7 @@ public sealed class Gradient
     private readonly Kept<(SKPoint From, SKPoint To), SKShader> straight;
     private readonly Kept<(SKPoint Centre, float Radius), SKShader> round;
 
-    /// <summary>Evenly spread.</summary>
+    /// <summary>A gradient with evenly spread colours.</summary>
     public Gradient(params SKColor[] colors)
         : this([.. colors.Select((color, i) => (i / MathF.Max(1, colors.Length - 1), color))]) { }
 

@@ -2,10 +2,12 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What land wears: a player's colour with its engraving, or the grey of what can't be seen. It repeats without a seam.</summary>
+/// <summary>
+/// Draws the textures of land: a player's colour with its engraving, or grey for land in the fog. They repeat without a seam.
+/// </summary>
 public static class LandCloth
 {
-    /// <summary>How often the cloths made here repeat along one unit of the map.</summary>
+    /// <summary>How often these textures repeat along one unit of the map.</summary>
     public const float TILING = 0.01f;
 
     public static readonly SKColor FOG = Palette.Rgb(0x5D6A6B);

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Every colour of the interface. Ember is light and falls on what can be done now, verdigris pays and confirms, wax
-/// marks what is settled or dangerous, brass draws the fine lines.
+/// Every colour of the interface. EMBER is for what the player can do now, VERDIGRIS for paying and confirming, WAX for what is final or
+/// dangerous, and BRASS for fine lines.
 /// </summary>
 public static class Palette
 {
@@ -37,16 +37,16 @@ public static class Palette
     public static readonly SKColor TEXT_FAINT = Rgb(0xA69F8D);
     public static readonly SKColor TEXT_DISABLED = Rgb(0x7D7266);
 
-    /// <summary>Values within a sentence, and the line around what has the keyboard.</summary>
+    /// <summary>Values within a sentence, and the line around the control with the keyboard focus.</summary>
     public static readonly SKColor VALUE = Rgb(0xF5FF8D);
 
-    /// <summary>The line around what is the player's own in a match.</summary>
+    /// <summary>The line around everything that belongs to the player in a match.</summary>
     public static readonly SKColor OWN = Rgb(0xFFF3C4);
 
-    /// <summary>Lies over everything behind a modal.</summary>
+    /// <summary>Darkens everything behind a modal.</summary>
     public static readonly SKColor DIM = PITCH.WithAlpha(0xBD);
 
-    /// <summary>The ground of a row at rest on a panel.</summary>
+    /// <summary>The background of a row on a panel.</summary>
     public static readonly SKColor ROW = Rgb(0xFFE2AA).Fade(0.06f);
 
     public static readonly Accent EMBER = new(0xFFE0A0, 0xFFAE45, 0xF47A22, 0xC9440F, 0x6E2108);
@@ -61,10 +61,10 @@ public static class Palette
 
     public static SKColor Rgb(uint value) => new(value | 0xFF000000);
 
-    /// <summary>The same colour, so opaque.</summary>
+    /// <param name="opacity">0 to 1.</param>
     public static SKColor Fade(this SKColor color, float opacity) => color.WithAlpha((byte)MathF.Round(255 * opacity));
 
-    /// <summary>So far on the way to another colour.</summary>
+    /// <param name="share">How much of the other colour: 0 to 1.</param>
     public static SKColor Mix(this SKColor color, SKColor other, float share) => new(
         Between(color.Red, other.Red, share), Between(color.Green, other.Green, share),
         Between(color.Blue, other.Blue, share), Between(color.Alpha, other.Alpha, share));

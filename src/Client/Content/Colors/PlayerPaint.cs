@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// How a player's colour looks: on rings, bases and plates, on land, and in the shade. Lightness keeps the plain ones
-/// apart for every eye, and the engraving is a second sign. The others come with a cloth of their own.
+/// The shades of a player's colour: Base for rings, bases and plates, Land for territories, Dark for shadows. Plain colours also
+/// differ in lightness and engraving, for players who can't tell the colours apart. Premium colours have a texture of their own.
 /// </summary>
 public sealed record PlayerPaint(ColorType Type, SKColor Base, SKColor Land, SKColor Dark, Engraving Engraving)
 {
@@ -74,18 +74,18 @@ public sealed record PlayerPaint(ColorType Type, SKColor Base, SKColor Land, SKC
     private PlayerPaint(ColorType type, uint cloth)
         : this(type, Palette.Rgb(cloth), Palette.Rgb(cloth), Palette.Rgb(cloth).Mix(SKColors.Black, 0.55f), Engraving.NONE) { }
 
-    /// <summary>Woven, and not only dyed.</summary>
+    /// <summary>Whether the colour has a texture of its own.</summary>
     internal bool HasCloth => Engraving == Engraving.NONE && Type != ColorType.NEUTRAL;
 
-    /// <summary>From light to dark, for a thing that stands in the colour.</summary>
+    /// <summary>The background of things in this colour.</summary>
     internal Gradient Ground { get; } = new(Base.Mix(SKColors.White, 0.12f), Land, Dark);
 
-    /// <summary>The same for land, which is darker.</summary>
+    /// <summary>The background of land in this colour.</summary>
     internal Gradient LandGround { get; } = new(Land.Mix(SKColors.White, 0.13f), Land, Land.Mix(Dark, 0.4f));
 
     /// <summary>
-    /// What lies over such a ground: the engraving, so strong, or the colour's own cloth, through which the ground still
-    /// shades it.
+    /// The pattern over such a background: the engraving with the given opacity, or the colour's own texture, which lets some of
+    /// the background through.
     /// </summary>
     internal SKShader Pattern(float strength, float scale = 1) =>
         HasCloth ? CLOTHS[(Type, scale)] : Engraving.In(Dark.Fade(strength), scale);

@@ -10,8 +10,8 @@ internal static class ArabicLetters
 
     private const char LAM = '\u0644', TATWEEL = '\u0640';
 
-    // From the first shape of each letter on stand: alone, at the end, at the beginning, in the middle. Letters with
-    // two shapes join only the letter before them, hamza none.
+    // The shapes of a letter follow each other: alone, at the end, at the beginning, in the middle. Letters with two shapes only
+    // join the letter before them, and hamza joins none.
     private static readonly Dictionary<char, (char First, int Count)> shapes = FindShapes();
 
     private static readonly Dictionary<char, char> lamAlefs = new()
@@ -23,8 +23,8 @@ internal static class ArabicLetters
     };
 
     /// <summary>
-    /// Joins the letters of a line in place. Each entry is a letter with the marks above and below it; an alef that
-    /// melted into the lam before it stays behind as an empty entry.
+    /// Joins the letters of a line in place. Each entry is a letter with the marks above and below it. Lam and alef become one
+    /// letter; the entry of the alef is empty then.
     /// </summary>
     public static void Join(Span<string> letters)
     {
@@ -46,7 +46,8 @@ internal static class ArabicLetters
             if (alone == LAM && reaches && next.Length > 0 && lamAlefs.TryGetValue(next[0], out char lamAlef))
             {
                 letters[i] = $"{(char)(lamAlef + (joined ? 1 : 0))}{marks}{next[1..].Replace($"{NON_JOINER}", "")}";
-                letters[++i] = "";
+                letters[i + 1] = "";
+                i++;
                 joined = false;
                 continue;
             }

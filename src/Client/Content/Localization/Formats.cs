@@ -10,7 +10,7 @@ public static class Formats
     /// <summary>"12,450".</summary>
     public static string Number(long value) => value.ToString("#,##0", Culture);
 
-    /// <summary>A text that needs no words, with its numbers written so: <c>Write($"{won} / {played}")</c>.</summary>
+    /// <summary>A text that consists only of numbers and signs: <c>Write($"{won} / {played}")</c>.</summary>
     public static string Write(FormattableString text) => Plurals.Format(Localization.SelectedLanguage, text.Format, text.GetArguments());
 
     /// <summary>"$0.99".</summary>

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How each language writes numbers and dates. The program carries no data of cultures, so this is all there is.</summary>
+/// <summary>
+/// How each language writes numbers and dates. The program is built without .NET's data of cultures, so this replaces it.
+/// </summary>
 internal static class LanguageCultures
 {
     private const string H24 = "HH':'mm", DMY = "dd'/'MM'/'yyyy", DOTTED = "dd'.'MM'.'yyyy";
@@ -55,8 +57,16 @@ internal static class LanguageCultures
     private static readonly Dictionary<Language, CultureInfo> made = [];
 
     /// <summary>Arabic and Persian write them as English does, with their own names of days and months.</summary>
-    public static CultureInfo Of(Language language) =>
-        made.GetValueOrDefault(language) ?? (made[language] = Make(HABITS.GetValueOrDefault(language, ENGLISH)));
+    public static CultureInfo Of(Language language)
+    {
+        if (!made.TryGetValue(language, out CultureInfo? culture))
+        {
+            culture = Make(HABITS.GetValueOrDefault(language, ENGLISH));
+            made[language] = culture;
+        }
+
+        return culture;
+    }
 
     private static CultureInfo Make(Habits habits)
     {
@@ -69,7 +79,8 @@ internal static class LanguageCultures
         dates.LongDatePattern = habits.LongDate;
         dates.ShortTimePattern = habits.Time;
         dates.DayNames = habits.Days.Split(' ');
-        dates.MonthNames = dates.MonthGenitiveNames = [.. habits.Months.Split(' '), ""];
+        dates.MonthNames = [.. habits.Months.Split(' '), ""];
+        dates.MonthGenitiveNames = dates.MonthNames;
         return CultureInfo.ReadOnly(culture);
     }
 

@@ -10,7 +10,7 @@ public static class Localization
 {
     private const string KEY_NOT_FOUND = "[{0}]";
 
-    // A language is read when somebody first wants it. Nobody needs twelve of them at the start, when every moment counts.
+    // A language is read when it is first needed, because reading all twelve would delay the start.
     private static readonly Dictionary<Language, Dictionary<string, string>> strings = [];
     private static readonly Dictionary<Language, Dictionary<string, string>> countryNames = [];
     private static Language selectedLanguage;
@@ -19,7 +19,7 @@ public static class Localization
 
     static Localization() => SharedState.Register(Reset);
 
-    /// <summary>Labels that are already shown keep their language; the caller builds the scene again.</summary>
+    /// <summary>Labels that are already shown keep their language, so the caller has to build the scene again.</summary>
     public static Language SelectedLanguage
     {
         get
@@ -38,7 +38,7 @@ public static class Localization
     public static LanguageDirection SelectedLanguageDirection =>
         SelectedLanguage is Language.AR or Language.FA ? LanguageDirection.RightToLeft : LanguageDirection.LeftToRight;
 
-    /// <summary>Numbers and their units are kept apart where letters are joined.</summary>
+    /// <summary>Whether the language joins its letters. Then a space has to separate a number from its unit.</summary>
     public static bool SelectedLanguageCursive => SelectedLanguageDirection == LanguageDirection.RightToLeft;
 
     /// <summary>Writes numbers and dates ("d", "f") as the player's language does.</summary>
@@ -68,12 +68,12 @@ public static class Localization
     /// <inheritdoc cref="GetStrings(string)"/>
     public static Dictionary<Language, string>? GetStrings(LocKey key) => GetStrings(key.ToString());
 
-    /// <summary>One text in every language, in their order; none when English doesn't know it.</summary>
+    /// <summary>One text in every language, in their order. Null when English doesn't have it.</summary>
     public static Dictionary<Language, string>? GetStrings(string key) => GetLanguageStrings(Language.EN).ContainsKey(key)
         ? Enum.GetValues<Language>().ToDictionary(language => language, language => GetStringIn(language, key))
         : null;
 
-    /// <summary>One text in one language, whichever the player has.</summary>
+    /// <summary>One text in the given language, and not in the player's.</summary>
     public static string GetStringIn(Language language, string key)
     {
         if (GetLanguageStrings(language).TryGetValue(key, out string? text))
@@ -98,21 +98,21 @@ public static class Localization
     /// <summary>A text of the game with its values, ready to be shown.</summary>
     public static string Say(LocKey key, params ReadOnlySpan<object?> values) => Prepare(Fill(key, values));
 
-    /// <summary>A text with its values and their <see cref="Plurals"/>, not yet prepared: a piece of a longer text.</summary>
+    /// <summary>A text with its values and their <see cref="Plurals"/>, as a piece of a longer text that is prepared later.</summary>
     public static string Fill(LocKey key, params ReadOnlySpan<object?> values) =>
         values.IsEmpty ? LocalizeKey(key) : Plurals.Format(SelectedLanguage, LocalizeKey(key), values);
 
-    /// <summary>Every text goes through here once, complete and with its tags, on its way to a label.</summary>
+    /// <summary>Makes a text ready for a label. Must be called once for each text, when it is complete and has its tags.</summary>
     public static string Prepare(string text) =>
         SelectedLanguageDirection == LanguageDirection.RightToLeft ? RightToLeftText.Arrange(text) : text;
 
-    /// <summary>Keeps a name together that stands in right-to-left text but isn't written so.</summary>
+    /// <summary>Keeps the words of a left-to-right name in their order inside right-to-left text.</summary>
     public static string WrapInLtr(string text) =>
         SelectedLanguageDirection == LanguageDirection.RightToLeft && !text.Any(RightToLeftText.IsRightToLeft)
             ? $"<ltr>{text}</ltr>"
             : text;
 
-    /// <summary>Forgets the choice of language and where it is kept.</summary>
+    /// <summary>Forgets the selected language, and resets where it is stored.</summary>
     public static void Reset()
     {
         initialized = false;
@@ -126,7 +126,7 @@ public static class Localization
         selectedLanguage = StoredLanguage.Load(out bool isStored);
         initialized = true;
         if (!isStored)
-            StoredLanguage.Write(selectedLanguage.ToString());   // only now: a store that can't be written says so in this language
+            StoredLanguage.Write(selectedLanguage.ToString());   // not before, because an alert about an error needs the language
     }
 
     /// <param name="place">Where in the file the texts are; {0} is the language in small letters.</param>
@@ -142,15 +142,19 @@ public static class Localization
         if (tables.TryGetValue(language, out Dictionary<string, string>? table))
             return table;
 
-        string suffix = language.ToString().ToLowerInvariant(), file = $"{folder}/{suffix}.json";
+        string suffix = language.ToString().ToLowerInvariant();
+        string file = $"{folder}/{suffix}.json";
         if (!Resources.Exists(file))
             Log.Error($"Missing {what} file for language {language}");
         else if (Resources.ReadText(file) is { } json)
             table = Read(file, json, string.Format(place, suffix));
-        return tables[language] = table ?? [];
+
+        table ??= [];
+        tables[language] = table;
+        return table;
     }
 
-    // Word by word, which takes a third of the time that building a tree of objects does.
+    // Reads token by token, which takes a third of the time of parsing the file into JObjects.
     private static Dictionary<string, string>? Read(string file, string json, string place)
     {
         try

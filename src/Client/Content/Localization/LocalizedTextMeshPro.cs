@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Gives a label its text, and the side it starts from, in the player's language each time it is shown: for what outlives
-/// a change of language.
+/// Sets the text and the alignment of a label for the player's language each time it is shown. It is for labels that aren't built
+/// again when the language changes.
 /// </summary>
 public sealed class LocalizedTextMeshPro : Component
 {
-    /// <summary>The one on the same object, unless another one is named.</summary>
+    /// <summary>By default the label on the same object.</summary>
     public Label? text;
 
     public string key = "";

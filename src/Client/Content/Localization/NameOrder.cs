@@ -9,9 +9,9 @@ public sealed class NameOrder(Language language) : IComparer<string?>
     private const string ACCENTED = "àáâãäåāąçćčďèéêëēęěğìíîïıłñńňòóôõöøőřśşšßťùúûüůűýÿźżžёіأإآيك";
     private const string PLAIN = "aaaaaaaacccdeeeeeeegiiiiilnnnooooooorsssstuuuuuuyyzzzеиااایک";
 
-    // Letters of their own, each after the one that it follows in the alphabet.
     private const string PERSIAN = "بپجچزژقکقگوهوی";
 
+    /// <summary>Pairs of letters. The second one has its own place in the alphabet, right after the first one.</summary>
     private readonly string following = language switch
     {
         Language.ES => "nñ",
@@ -24,10 +24,12 @@ public sealed class NameOrder(Language language) : IComparer<string?>
 
     public int Compare(string? x, string? y)
     {
-        (x, y) = (x ?? "", y ?? "");
+        x ??= "";
+        y ??= "";
         for (int i = 0; i < Math.Min(x.Length, y.Length); i++)
         {
-            if (PlaceOf(x[i]) - PlaceOf(y[i]) is not 0 and var difference)
+            int difference = PlaceOf(x[i]) - PlaceOf(y[i]);
+            if (difference != 0)
                 return difference;
         }
 
@@ -43,6 +45,7 @@ public sealed class NameOrder(Language language) : IComparer<string?>
                 return following[i - 1] * 32 + i;
         }
 
-        return (ACCENTED.IndexOf(letter) is >= 0 and var at ? PLAIN[at] : letter) * 32;
+        int accented = ACCENTED.IndexOf(letter);
+        return (accented >= 0 ? PLAIN[accented] : letter) * 32;
     }
 }

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// What players wrote: names, clan names, messages. It is shown as it is and never read as markup, so all of it goes
-/// through here, or through <c>Caption.Written</c>, on its way to a label.
+/// Prepares what players wrote (names, clan names, messages) for labels, so that tags in it are shown and not applied. Everything
+/// that players wrote must go through this class or through <c>Caption.Written</c>.
 /// </summary>
 public static class PlayerText
 {
@@ -16,6 +16,8 @@ public static class PlayerText
     /// <summary>One line by itself, ready for any element that takes a text: a title, a ribbon, a button.</summary>
     public static string Line(string? text) => Localization.Prepare(Quote(text));
 
-    /// <summary>Every tag begins with a bracket, and each bracket is wrapped by itself: no text can end the wrapping early.</summary>
+    /// <summary>
+    /// Wraps each "&lt;" by itself in noparse tags, so that a text can't end the wrapping early with a tag of its own.
+    /// </summary>
     public static string Escape(string? text) => text?.Replace("<", PLAIN_BRACKET) ?? "";
 }

@@ -76,7 +76,7 @@ public sealed partial class Plurals : IFormatProvider, ICustomFormatter
         _ => Form.OTHER,
     };
 
-    /// <summary>Without its sign; none when the value holds no digit.</summary>
+    /// <summary>The number without its sign. Null when the value has no digit.</summary>
     private double? ReadNumber(object? value)
     {
         if (value is int or long or float or double)

@@ -6,8 +6,8 @@ using Character = EmberAndOath.Client.TaggedText.Character;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Arranges Arabic and Persian text for labels that draw their first character rightmost and shape nothing: letters
-/// arrive joined; names and numbers, which are read from the left, arrive with their last character first.
+/// Arranges Arabic and Persian text for labels, which draw the characters from right to left, and don't join letters by
+/// themselves. So letters are replaced by their joined shapes, and names and numbers that are read from the left are reversed.
 /// </summary>
 public static class RightToLeftText
 {
@@ -77,7 +77,8 @@ public static class RightToLeftText
             line[i] = line[i] with { Text = letters[i] };
     }
 
-    // Words from the left belong together across spaces and signs; numbers alone only across one of their own signs.
+    // Left-to-right words belong together across spaces and signs. Numbers only do so across a single sign that may stand inside
+    // a number.
     private static int FindEnd(ReadOnlySpan<Character> line, int start)
     {
         bool words = ReadingOf(line[start]) == Reading.FROM_LEFT;
@@ -107,7 +108,7 @@ public static class RightToLeftText
         if (NameAround(character) != null)
             return Reading.FROM_LEFT;
         if (!Rune.TryGetRuneAt(character.Text, 0, out Rune rune))
-            return Reading.EITHER;   // half a character, which only a player can have written
+            return Reading.EITHER;   // half of a surrogate pair, which only a player's text can have
         if (Rune.GetUnicodeCategory(rune) == UnicodeCategory.DecimalDigitNumber)
             return Reading.NUMBER;
         if (IsRightToLeft(character.Text[0]))
@@ -131,7 +132,7 @@ public static class RightToLeftText
 
     private static bool Is(Character character, string signs) => character.Text.Length == 1 && signs.Contains(character.Text[0]);
 
-    // These tell other programs what this class finds out by itself, and no font draws them.
+    // Unicode's marks for the direction of text. This class doesn't need them, and no font has them.
     private static bool IsDirectionMark(char character) =>
         character is '\u200E' or '\u200F' or '\u061C' or >= '\u202A' and <= '\u202E' or >= '\u2066' and <= '\u2069';
 }

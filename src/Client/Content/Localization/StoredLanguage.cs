@@ -1,14 +1,14 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The player's choice of language. Before there is one, the system's language is taken and kept.</summary>
+/// <summary>Stores the player's language. At the first start this is the language of the operating system.</summary>
 internal static class StoredLanguage
 {
-    /// <summary>The setting as it was stored; none before the first start.</summary>
+    /// <summary>Gives the stored setting, or null at the first start.</summary>
     public static Func<string?> Read { get; set; } = null!;
 
     public static Action<string> Write { get; set; } = null!;
 
-    /// <summary>The system's language in small letters ("fr").</summary>
+    /// <summary>Gives the language of the operating system in small letters ("fr").</summary>
     public static Func<string> System { get; set; } = null!;
 
     static StoredLanguage() => Reset();
@@ -29,7 +29,7 @@ internal static class StoredLanguage
         string? stored = Read();
         isStored = stored != null;
         Language language = Parse(stored ?? System().ToUpperInvariant());
-        return language == Language.FA && !isStored ? Language.EN : language;   // Persian is chosen by hand only
+        return language == Language.FA && !isStored ? Language.EN : language;   // Persian is only used when the player selects it
     }
 
     private static Language Parse(string name) =>

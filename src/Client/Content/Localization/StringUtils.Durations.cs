@@ -44,9 +44,11 @@ public static class DurationTexts
 
     private static int[] Split(TimeSpan duration) => [duration.Days, duration.Hours, duration.Minutes, duration.Seconds];
 
-    // Seconds when there is nothing at all.
-    private static int Largest(int[] amounts) =>
-        Array.FindIndex(amounts, amount => amount > 0) is >= 0 and var found ? found : amounts.Length - 1;
+    private static int Largest(int[] amounts)
+    {
+        int largest = Array.FindIndex(amounts, amount => amount > 0);
+        return largest >= 0 ? largest : amounts.Length - 1;
+    }
 
     private static string FormatLargest(TimeSpan duration, LocKey[] units, bool spaces)
     {

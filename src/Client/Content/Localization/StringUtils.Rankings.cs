@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Places, counted from 0, and rounds, as a ranking calls them.</summary>
+/// <summary>The names of places, which count from 0, and of rounds and teams.</summary>
 public static class RankingTexts
 {
     private static readonly LocKey[] PODIUM = [LocKey.WINNER, LocKey.SECOND_PLACE, LocKey.THIRD_PLACE];
@@ -26,7 +26,7 @@ public static class RankingTexts
             _ => Localization.LocalizeKey(LocKey.FINALIST),
         };
 
-        /// <summary>How far somebody came in a knockout.</summary>
+        /// <summary>The name of the round that a player has reached in an elimination event.</summary>
         public static string GetEliminationPositionText(int position) => position switch
         {
             -1 => "",

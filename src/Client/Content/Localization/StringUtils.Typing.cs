@@ -18,22 +18,31 @@ public static class TypedTexts
         public static (string First, string Second) SplitSentence(string text)
         {
             string[] words = text.Split(' ');
-            int end = 1, start = words.Length;
-            string first = words[0], second = "";
+            int end = 1;                // of the first line
+            int start = words.Length;   // of the second line
+            string first = words[0];
+            string second = "";
             while (end < start)
             {
                 if (second.Length < first.Length)
-                    second = second.Length == 0 ? words[--start] : $"{words[--start]} {second}";
+                {
+                    start--;
+                    second = second.Length == 0 ? words[start] : $"{words[start]} {second}";
+                }
                 else
-                    first += $" {words[end++]}";
+                {
+                    first += $" {words[end]}";
+                    end++;
+                }
             }
+
             return (first, second);
         }
 
         public static string ToPersianNumber(int value) => string.Concat(value.ToString("#,##0", CultureInfo.CurrentCulture)
             .Select(character => char.IsAsciiDigit(character) ? (char)(FIRST_PERSIAN_DIGIT + character - '0') : character));
 
-        /// <summary>Reads Persian digits only and passes over everything else.</summary>
+        /// <summary>Reads only Persian digits, and ignores all other characters.</summary>
         public static bool TryParsePersianNumber(string text, out int result) => int.TryParse(
             string.Concat(text.Select(character => character - FIRST_PERSIAN_DIGIT).Where(digit => digit is >= 0 and <= 9)),
             NumberStyles.None, CultureInfo.InvariantCulture, out result);

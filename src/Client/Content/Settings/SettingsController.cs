@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How the player wants the game to look and to react. Every change is kept at once.</summary>
+/// <summary>The player's settings for the match and the window. Every change is stored at once.</summary>
 public static class SettingsController
 {
     public const string SHOW_TERRITORY_NAMES = "SHOW_TERRITORY_NAMES";
@@ -72,7 +72,7 @@ public static class SettingsController
         }
     }
 
-    /// <summary>Applies a frame rate without keeping it.</summary>
+    /// <summary>Applies a frame rate without storing it.</summary>
     public static void SetTargetFramerate(int value)
     {
         Screen.TargetFrameRate = value > 0 ? value : DEFAULT_FRAMERATE;
@@ -81,13 +81,13 @@ public static class SettingsController
 
     public static void InitializeTargetFramerate() => SetTargetFramerate(TargetFramerate);
 
-    /// <summary>The account decides the first value, the player every later one.</summary>
+    /// <summary>Sets the account's default, unless there is a stored value already.</summary>
     public static void InitializeGameAssistance(bool hasGameAssistance) => WriteFirst(GAME_ASSISTANCE, hasGameAssistance);
 
     /// <inheritdoc cref="InitializeGameAssistance"/>
     public static void InitializeNewInGameUI(bool hasNewInGameUI) => WriteFirst(NEW_IN_GAME_UI, hasNewInGameUI);
 
-    // 1 is on and every other number off. What is no number was never written here.
+    // 1 is on, and every other number is off.
     private static bool Read(string key, bool defaultValue) => PersistentData.GetInt(key, defaultValue ? 1 : 0) == 1;
 
     private static void Write(string key, bool isOn) => Write(key, isOn ? 1 : 0);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The window as the player wants it: its size, the whole screen or not, its frame. Every change is kept at once.</summary>
+/// <summary>The player's settings for the window: size, full screen and frame. Every change is stored at once.</summary>
 public static class WindowController
 {
     public const string WINDOW_WIDTH = "WINDOW_WIDTH", WINDOW_HEIGHT = "WINDOW_HEIGHT", FULL_SCREEN = "FULL_SCREEN";
@@ -28,18 +28,20 @@ public static class WindowController
         }
     }
 
-    /// <summary>The display's own, the smallest first. A window can be dragged to any size, so its present one is among them too.</summary>
+    /// <summary>
+    /// The sizes that the display offers, and the window's current one, to which it may have been dragged. The smallest is first.
+    /// </summary>
     public static List<ScreenResolution> FindResolutions()
     {
         HashSet<(int Width, int Height)> sizes = [.. Desktop.Window?.FindDisplaySizes() ?? []];
         var first = new WindowSettings();
         if (!FullScreen && Fits(first.Width, first.Height))
-            sizes.Add((first.Width, first.Height));   // some displays know a single size, and there must be a way back from it
+            sizes.Add((first.Width, first.Height));   // for displays with a single size, so that the player can leave it again
         sizes.Add((Screen.Width, Screen.Height));
         return [.. sizes.Order().Select(size => Resolution with { Width = size.Width, Height = size.Height })];
     }
 
-    /// <summary>For the start of the program.</summary>
+    /// <summary>Applies the stored settings when the program starts.</summary>
     public static void Restore()
     {
         if (Desktop.Window is not { } window)
@@ -48,14 +50,15 @@ public static class WindowController
         ApplyFrame();   // first, because it moves the window
 
         // The display may be a smaller one than last time.
-        (int width, int height) = (PersistentData.GetInt(WINDOW_WIDTH, 0), PersistentData.GetInt(WINDOW_HEIGHT, 0));
+        int width = PersistentData.GetInt(WINDOW_WIDTH, 0);
+        int height = PersistentData.GetInt(WINDOW_HEIGHT, 0);
         if (width > 0 && height > 0 && Fits(width, height))
             window.Resize(width, height);
         if (PersistentData.GetBool(FULL_SCREEN, false))
             window.Fullscreen = true;
     }
 
-    /// <summary>Takes the frame off or puts it back, as <see cref="SettingsController.BorderlessWindow"/> says.</summary>
+    /// <summary>Hides or shows the frame, as <see cref="SettingsController.BorderlessWindow"/> says.</summary>
     public static void ApplyFrame()
     {
         if (SettingsController.BorderlessWindow && BorderlessWindow.framed)

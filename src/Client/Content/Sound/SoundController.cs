@@ -26,7 +26,7 @@ public sealed class SoundController : Singleton<SoundController>
         musicSource = new SoundPlayer(this.mixer);
     }
 
-    /// <summary>Whether the player wants music; some moments get an effect in its place.</summary>
+    /// <summary>False when the player has turned the music off. Some moments have a sound effect in its place then.</summary>
     public bool HasMusic => musicVolume > SILENT;
 
     public bool IsMusicPlaying => musicSource.IsPlaying;
@@ -38,7 +38,8 @@ public sealed class SoundController : Singleton<SoundController>
     {
         base.Awake();
         fxVolume = ReadVolume(Variables.EFFECTS_OPTION);
-        musicSource.Volume = musicVolume = ReadVolume(Variables.MUSIC_OPTION);
+        musicVolume = ReadVolume(Variables.MUSIC_OPTION);
+        musicSource.Volume = musicVolume;
         Scenes.Loaded += PlayMenuMusic;
     }
 
@@ -66,7 +67,7 @@ public sealed class SoundController : Singleton<SoundController>
         currentBackgroundMusic = bgs;
     }
 
-    /// <summary>The player that plays it; none when there is no such sound.</summary>
+    /// <summary>Gives null when there is no such sound.</summary>
     public SoundPlayer? PlayClip(SFX sfx)
     {
         if (FindClip(soundDictionary, sfx, "Sounds", SoundClip.Effect) is { } clip)
@@ -75,12 +76,16 @@ public sealed class SoundController : Singleton<SoundController>
         return null;
     }
 
-    /// <summary>The player may be stopped or faded by the caller. Once it is silent, another sound may use it.</summary>
+    /// <summary>The caller may stop or fade the returned player. Once it is silent, it is used again for other sounds.</summary>
     public SoundPlayer PlayClip(SoundClip clip)
     {
         SoundPlayer? source = fxAudioSources.Find(source => !source.IsPlaying);
         if (source == null)
-            fxAudioSources.Add(source = new SoundPlayer(mixer));
+        {
+            source = new SoundPlayer(mixer);
+            fxAudioSources.Add(source);
+        }
+
         source.Volume = fxVolume;
         source.Loop = false;
         source.Pitch = 1;
@@ -90,8 +95,8 @@ public sealed class SoundController : Singleton<SoundController>
     }
 
     /// <summary>
-    /// For what can happen many times at once. The same sound laid over itself distorts, so it begins at most every 50 ms;
-    /// in between there is no player.
+    /// For sounds that many things can cause at once. Playing the same sound several times at once distorts it, so it starts at
+    /// most every 50 ms. In between this gives null.
     /// </summary>
     public SoundPlayer? PlayClipSpaced(SoundClip clip)
     {
@@ -126,7 +131,7 @@ public sealed class SoundController : Singleton<SoundController>
 
     private static float ReadVolume(string pref) => (float)PersistentData.GetInt(pref, LOUDEST) / LOUDEST;
 
-    // The disk is asked once for each, and not with every click.
+    // Also remembers that a file is missing, so that the disk is accessed once for each sound.
     private static SoundClip? FindClip<TKey>(Dictionary<TKey, SoundClip?> known, TKey key, string folder, Func<string, SoundClip> open)
         where TKey : Enum
     {
@@ -134,7 +139,9 @@ public sealed class SoundController : Singleton<SoundController>
             return clip;
 
         string file = $"{folder}/{key}.ogg";
-        return known[key] = Resources.Exists(file) ? open(file) : null;
+        clip = Resources.Exists(file) ? open(file) : null;
+        known[key] = clip;
+        return clip;
     }
 
     private void PlayMenuMusic(string scene)
@@ -151,7 +158,7 @@ public sealed class SoundController : Singleton<SoundController>
         StartTrack(bgs, loop);
     }
 
-    // From wherever the volume is: the first track of all begins at full volume, one after a silence fades in.
+    // Fades from the current volume. So the first track starts at full volume, and a track after silence fades in.
     private void StartTrack(BGS bgs, bool loop)
     {
         musicSource.Loop = loop;
@@ -165,10 +172,10 @@ public sealed class SoundController : Singleton<SoundController>
         bool wasSilent = !HasMusic;
         musicVolume = volume;
         if (currentBackgroundMusic == BGS.BG_NOTHING && musicSource.IsPlaying)
-            return;   // on its way out, whatever its volume will be next time
+            return;   // the music is fading out, and the new volume counts for the next track
         musicSource.Volume = volume;
         if (wasSilent && HasMusic && !musicSource.IsPlaying && currentBackgroundMusic != BGS.BG_NOTHING)
-            musicSource.Play();   // a fade to silence had stopped it
+            musicSource.Play();   // it had stopped when the volume was 0
     }
 
     private void ChangeEffectsVolume(float volume)

@@ -3,8 +3,8 @@ using System.Security.Cryptography;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// What a guest is known by: 128 bits, drawn once. Whoever has them has the account, so they say nothing of the machine and never go
-/// into the log. They lie in a file of their own, which signing out leaves alone.
+/// The random id by which the server knows a guest: 128 bits, created once. It gives access to the account, so it must never be
+/// logged. It has a file of its own, which isn't deleted when the player signs out.
 /// </summary>
 public static class DeviceId
 {
@@ -12,13 +12,13 @@ public static class DeviceId
 
     private const int DIGITS = 32;
 
-    /// <summary>None when the file can't be read or written: with an id that isn't kept, a guest would lose everything.</summary>
+    /// <summary>Null when the file can't be read or written, because a guest whose id isn't stored would lose the account.</summary>
     public static string? Get()
     {
         string path = Path.Combine(Folders.Persistent, FILE);
         try
         {
-            return File.Exists(path) && File.ReadAllText(path).Trim() is { Length: > 0 } kept ? kept : Draw(path);
+            return File.Exists(path) && File.ReadAllText(path).Trim() is { Length: > 0 } stored ? stored : Create(path);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -27,9 +27,10 @@ public static class DeviceId
         }
     }
 
-    private static string Draw(string path)
+    private static string Create(string path)
     {
-        string id = RandomNumberGenerator.GetHexString(DIGITS, lowercase: true), unfinished = path + ".new";
+        string id = RandomNumberGenerator.GetHexString(DIGITS, lowercase: true);
+        string unfinished = path + ".new";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Options = FileOptions.WriteThrough };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;

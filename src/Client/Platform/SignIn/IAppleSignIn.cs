@@ -2,6 +2,8 @@ namespace EmberAndOath.Client;
 
 public interface IAppleSignIn
 {
-    /// <summary>Asks for the full name, of which the given name is kept, and the e-mail. Calls back with none after an error.</summary>
+    /// <summary>
+    /// Asks for the e-mail address and the full name, of which only the given name is used. Calls back with null after an error.
+    /// </summary>
     void SignIn(Action<Identity?> done);
 }

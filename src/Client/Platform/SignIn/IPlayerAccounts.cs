@@ -3,11 +3,11 @@ namespace EmberAndOath.Client;
 /// <summary>A platform's own accounts for players: Google Play Games, Game Center.</summary>
 public interface IPlayerAccounts
 {
-    /// <summary>None while nobody is signed in. It holds the e-mail where the platform gives one.</summary>
+    /// <summary>Null while nobody is signed in. Its e-mail address is empty when the platform doesn't give one.</summary>
     Identity? SignedIn { get; }
 
-    /// <param name="silently">The player hasn't asked for it, and must not be asked anything.</param>
-    /// <param name="done">Gets why it failed, or none.</param>
+    /// <param name="silently">Shows no dialog, because the player hasn't chosen to sign in.</param>
+    /// <param name="done">Gets the reason of a failure, or null.</param>
     void SignIn(bool silently, Action<string?> done);
 
     void SignOut();

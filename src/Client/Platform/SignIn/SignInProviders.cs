@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The outside services that can say who the player is. One that is absent isn't offered, and as the game ships all are: there are
-/// guests only. Each answers on the main thread.
+/// The companies whose accounts can be used to sign in. The game doesn't offer those that are null. As it ships they all are, and
+/// players can only be guests. All of them call back on the main thread.
 /// </summary>
 public sealed record SignInProviders
 {

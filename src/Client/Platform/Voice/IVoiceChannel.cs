@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public enum VoiceAudioState { DISCONNECTED, CONNECTING, CONNECTED, DISCONNECTING }
 
-/// <summary>The player's place in one channel of the voice service.</summary>
+/// <summary>The player's connection to one channel of the voice chat.</summary>
 public interface IVoiceChannel
 {
     VoiceId Id { get; }
@@ -14,8 +14,8 @@ public interface IVoiceChannel
     Signal<VoiceParticipant> ParticipantLeaving { get; }
     Signal<VoiceParticipant> SpeechChanged { get; }
 
-    /// <summary>With sound and without text; the microphone is switched to this channel.</summary>
-    /// <param name="failed">Told why, if it doesn't come about. Success shows in <see cref="AudioState"/>.</param>
+    /// <summary>Connects for sound but not for text, and switches the microphone to this channel.</summary>
+    /// <param name="failed">Gets the reason of a failure. After a success, <see cref="AudioState"/> changes.</param>
     void BeginConnect(string token, Action<string> failed);
 
     void Disconnect();

@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The service that carries voices. It and its sessions call back on the main thread.</summary>
+/// <summary>The voice chat service. It and its sessions call back on the main thread.</summary>
 public interface IVoiceClient
 {
     bool Initialized { get; }
     VoiceDevices AudioInputDevices { get; }
     VoiceDevices AudioOutputDevices { get; }
 
-    /// <param name="ducksOtherSounds">Everything else grows quieter while somebody speaks.</param>
+    /// <param name="ducksOtherSounds">Lowers the volume of all other sounds while somebody speaks.</param>
     void Initialize(bool ducksOtherSounds);
 
     void Uninitialize();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lets nobody in, so that the game says that the voice chat doesn't answer.</summary>
+/// <summary>Refuses every login, so that the game tells the player that the voice chat isn't available.</summary>
 public sealed class NoVoice : IVoiceClient, IVoiceLogin
 {
     public bool Initialized { get; private set; }

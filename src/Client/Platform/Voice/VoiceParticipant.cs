@@ -7,6 +7,6 @@ public sealed class VoiceParticipant
     public required bool IsSelf { get; init; }
     public bool SpeechDetected { get; set; }
 
-    /// <summary>Silenced on this device alone.</summary>
+    /// <summary>Muted only on this device.</summary>
     public bool LocalMute { get; set; }
 }

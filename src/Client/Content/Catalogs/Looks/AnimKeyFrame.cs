@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One picture of several that follow each other.</summary>
+/// <summary>One frame of an animated sprite.</summary>
 public sealed class AnimKeyFrame
 {
-    /// <summary>Seconds that it shows.</summary>
+    /// <summary>Seconds for which the frame is shown.</summary>
     public float time;
 
     /// <summary>The number at the end of the sprite's name.</summary>

@@ -4,7 +4,7 @@ using static EmberAndOath.Rules.ColorType;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// What a player's colour looks like on land, on chips and on screens. One that only a newer version knows looks neutral.
+/// What players' colours look like on land, on chips and on screens. A colour that only a newer version knows looks like NEUTRAL.
 /// </summary>
 public static class ColorTypeExtensions
 {
@@ -36,56 +36,53 @@ public static class ColorTypeExtensions
         [WINTER] = new(0.0075f),
     };
 
-    /// <summary>Their cloth is too busy for a number to stand on.</summary>
+    /// <summary>On their textures, the number of a chip couldn't be read.</summary>
     private static readonly HashSet<ColorType> TOO_BUSY_FOR_CHIPS =
     [
         SPECIAL_2, SPECIAL_4, SPECIAL_5, SPECIAL_6, ITALY, USA, UK, SOVIET, DESERT, JAPAN, BRAZIL, SOCCER, JURASSIC, HALLOWEEN, TURKEY,
         VOIDHELM, STEAMPUNK, EASTER, MAFIA,
     ];
 
-    private static readonly Kept<ColorType, Sprite?> CLOTHS = new(60, type =>
-        (type.IsPremium() ? Pictures.Read(Resources.PathOf($"Colors/{type}.png")) : LandCloth.Weave(PlayerPaint.Of(type))) is { } cloth
-            ? new Sprite(type.ToString(), cloth)
-            : null);
+    private static readonly Kept<ColorType, Sprite?> CLOTHS = new(60, MakeCloth);
 
-    /// <summary>As web pages write it: #FF8000.</summary>
+    /// <summary>In the form #FF8000.</summary>
     public static string GetHexColor(SKColorF color) => $"#{ToByte(color.Red):X2}{ToByte(color.Green):X2}{ToByte(color.Blue):X2}";
 
     extension(ColorType type)
     {
         public SKColor GetColor() => PlayerPaint.Of(type).Base;
 
-        /// <summary>At its full light, for what has to be seen at once.</summary>
+        /// <summary>The colour at full brightness, for things that must be noticed at once.</summary>
         public SKColor GetVibrantColor() => type == DARK_CAMO ? type.GetColor() : Shift(type.GetColor(), (saturation, _) => (saturation + 0.2f, 1));
 
-        /// <summary>Special colours are often too dull for a small thing.</summary>
+        /// <summary>Most premium colours are made brighter, because they are too dull for something as small as a chip.</summary>
         public SKColor GetChipColor() => !type.IsPremium() || type is US_ARMY or MEDIEVAL
             ? type.GetColor()
             : Shift(type.GetColor(), (saturation, value) => (saturation * 1.3f, value * 1.4f));
 
-        /// <summary>Text on it must be dark.</summary>
+        /// <summary>True when text on the colour must be dark.</summary>
         public bool IsLight() => type is LIGHT_GRAY or DESERT or BRAZIL or US_ARMY;
 
-        /// <summary>The cloth that land wears. It repeats without a seam.</summary>
+        /// <summary>The texture of the player's land. It can be tiled without a seam.</summary>
         public SKImage? GetTexture2D() => type.GetSprite()?.Image;
 
-        /// <summary>The same cloth for screens.</summary>
+        /// <summary>The same texture for screens.</summary>
         public Sprite? GetSprite() => CLOTHS[type];
 
-        /// <summary>How often the cloth repeats along one unit of the map.</summary>
+        /// <summary>How often the texture repeats along one unit of the map.</summary>
         public float GetTexture2DTiling() => WEAVES.GetValueOrDefault(type, USUAL).Tiling;
 
         public bool SupportsChipTexture() => !TOO_BUSY_FOR_CHIPS.Contains(type);
 
-        /// <summary>How often the cloth repeats across a chip.</summary>
+        /// <summary>How often the texture repeats across a chip.</summary>
         public float GetChipTiling() => WEAVES.GetValueOrDefault(type, USUAL).ChipTiling;
 
-        /// <summary>How many pixels of the cloth fill one unit of a screen.</summary>
+        /// <summary>How many pixels of the texture fill one unit of a screen.</summary>
         public float GetPixelPerUnitMultiplierForUI() => WEAVES.GetValueOrDefault(type, USUAL).Density;
 
         public ImageKind GetImageType() => type.IsPremium() ? ImageKind.TILED : ImageKind.SIMPLE;
 
-        /// <summary>Made for one special look; the others are plain, and sold to nobody.</summary>
+        /// <summary>True for colours that are sold and have a texture of their own. The others are plain.</summary>
         public bool IsPremium() => type is >= SPECIAL_1 and <= WINTER;
 
         public bool IsPurchasableWithVirtualCurrency() => type.IsPremium();
@@ -93,7 +90,15 @@ public static class ColorTypeExtensions
         public VirtualCurrencyProductType GetVirtualProductType() => VirtualCurrencyTypeExtensions.Find($"COLOR_{type}");
     }
 
-    // Saturation and value may leave their range: what is beyond white or black is only cut off in the end, so that the hue stays.
+    private static Sprite? MakeCloth(ColorType type)
+    {
+        SKImage? cloth = type.IsPremium()
+            ? Pictures.Read(Resources.PathOf($"Colors/{type}.png"))
+            : LandCloth.Weave(PlayerPaint.Of(type));
+        return cloth is null ? null : new Sprite(type.ToString(), cloth);
+    }
+
+    // Saturation and value may exceed their range. Only the resulting red, green and blue are limited.
     private static SKColor Shift(SKColor color, Func<float, float, (float Saturation, float Value)> change)
     {
         color.ToHsv(out float hue, out float saturation, out float value);

@@ -4,12 +4,12 @@ public static class CountryExtensions
 {
     extension(Country country)
     {
-        /// <summary>In the player's language; empty for who has none.</summary>
+        /// <summary>The country's name in the player's language. Empty for NONE and UNSUPPORTED.</summary>
         public string GetName() => country switch
         {
             Country.NONE or Country.UNSUPPORTED => "",
             Country.INTERNATIONAL => Localization.LocalizeKey(LocKey.INTERNATIONAL),
-            // Their full names would fill the screen.
+            // Their full names are too long for most screens.
             Country.HK or Country.PS => Localization.GetCountryName($"{country}-alt-short"),
             _ => Localization.GetCountryName(country.ToString()),
         };

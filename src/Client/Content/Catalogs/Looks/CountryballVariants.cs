@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The countries whose balls fight, by the names of their pictures.</summary>
+/// <summary>The variants of the skin COUNTRYBALL: the names of their sprites, each with the code of a country.</summary>
 public static class CountryballVariants
 {
     private const string PREFIX = "CB_";

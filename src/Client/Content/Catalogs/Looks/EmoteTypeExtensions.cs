@@ -2,15 +2,15 @@ using static EmberAndOath.Rules.EmoteType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What players say to each other in a match: faces, faces that move for VIPs, and four phrases.</summary>
+/// <summary>What players can send each other in a match: faces, animated faces for VIPs, and four phrases.</summary>
 public static class EmoteTypeExtensions
 {
-    /// <summary>The faces in their order; the moving ones follow the same.</summary>
+    /// <summary>The names of the faces. The animated ones have the same order.</summary>
     private static readonly string[] FACES = ["Cool", "Kiss", "Sleepy", "ExplodingHead", "Crying", "Rage", "Skull", "Poo", "ThumbsUp"];
 
     private static readonly Dictionary<EmoteType, LocKey> PHRASES = new()
     {
-        [TEXT_STOP_ATTACKING_ME] = LocKey.PHRASE_LUCKY,   // it once was a plea
+        [TEXT_STOP_ATTACKING_ME] = LocKey.PHRASE_LUCKY,   // the emote's name comes from an earlier phrase
         [TEXT_HURRY_UP] = LocKey.PHRASE_HURRY_UP,
         [TEXT_WELL_PLAYED] = LocKey.PHRASE_WELL_PLAYED,
         [TEXT_THANKS] = LocKey.PHRASE_THANKS,
@@ -33,7 +33,7 @@ public static class EmoteTypeExtensions
         public LocKey GetLocKey() =>
             PHRASES.TryGetValue(type, out LocKey phrase) ? phrase : throw new ArgumentOutOfRangeException(nameof(type), type, null);
 
-        /// <summary>Never: emotes come with the game or with being a VIP.</summary>
+        /// <summary>Emotes aren't sold: all players have the plain ones, and VIPs the animated ones.</summary>
         public bool IsPurchasableWithVirtualCurrency() => false;
 
         public VirtualCurrencyProductType GetVirtualProductType() => VirtualCurrencyProductType.NONE;

@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The frames around an avatar. The pumpkins of Halloween are neither free nor for sale: they are won.</summary>
+/// <summary>The frames around an avatar. HALLOWEEN is neither free nor sold, because it is a reward.</summary>
 public static class FrameExtensions
 {
     extension(FrameType type)
     {
-        /// <summary>A frame stands around the hexagon that fills 228 of its 320 units of height.</summary>
+        /// <summary>The sprite is 320 units high, and the avatar's hexagon inside it 228.</summary>
         public Sprite? GetSprite() => Artwork.Find(ResourcesController.FRAME_ASSETS, ResourcesController.FRAME_SPRITES, type.ToString());
 
         public bool IsFree() => type == FrameType.DEFAULT;

@@ -1,16 +1,16 @@
 namespace EmberAndOath.Client;
 
-// The pictures. A troop picture's number grows with the troops it stands for.
+// The sprites of skins. A higher troopId stands for more troops.
 public static partial class SkinTypeExtensions
 {
     private const float FRAME_SECONDS = 0.2f;
 
-    /// <summary>1 for up to 3 troops, 2 to 6, 3 to 9, and 4 for more.</summary>
+    /// <summary>1 for up to 3 troops, 2 for up to 6, 3 for up to 9, and 4 for more.</summary>
     public static int GetTroopsId(int troops) => Math.Clamp((troops + 2) / 3, 1, 4);
 
     extension(SkinType skin)
     {
-        /// <summary>None for what isn't a skin.</summary>
+        /// <summary>Null for NONE and UNSUPPORTED.</summary>
         public string? GetSpriteAtlas() => skin switch
         {
             SkinType.NONE or SkinType.UNSUPPORTED => null,
@@ -30,12 +30,12 @@ public static partial class SkinTypeExtensions
 
         public string GetSpriteName(int troopId) => $"{skin}_Troop_{troopId}";
 
-        /// <summary>One that only a newer version knows looks like the usual one.</summary>
+        /// <summary>A skin that only a newer version knows looks like DEFAULT.</summary>
         public Sprite? GetTroopIcon(int troopId) => skin == SkinType.UNSUPPORTED
             ? SkinType.DEFAULT.GetTroopIcon(troopId)
             : Artwork.Skin(skin, skin.GetSpriteName(troopId));
 
-        /// <summary>The newer skins fly the usual plane.</summary>
+        /// <summary>The newer skins have no plane of their own, but that of DEFAULT.</summary>
         public bool HasPlaneSprite() => skin < SkinType.TOYS;
 
         public string GetPlaneSpriteName() => $"{skin.GetPlaneOwner()}_Plane";
@@ -47,10 +47,10 @@ public static partial class SkinTypeExtensions
 
         public bool IsAnimated() => skin == SkinType.RETRO;
 
-        /// <summary>None for a skin that stands still.</summary>
+        /// <summary>Null for a skin without animation.</summary>
         public AnimKeyFrame[]? GetPlaneAnimationKeyFrames() => skin.IsAnimated() ? Frames(5) : null;
 
-        /// <summary>None for a skin that stands still.</summary>
+        /// <summary>Null for a skin without animation.</summary>
         public AnimKeyFrame[]? GetAnimationKeyFrames(int troopId) => !skin.IsAnimated() ? null : Frames(troopId switch
         {
             1 or 2 or 3 => 5,

@@ -62,7 +62,7 @@ public static partial class SkinTypeExtensions
 
         public bool HasVariants() => skin.GetVariants() is not null;
 
-        /// <summary>The names that the variants have in the skin's atlas; none for a skin that looks the same for everybody.</summary>
+        /// <summary>The names of the variants in the skin's atlas. Null for a skin without variants.</summary>
         public IReadOnlyList<string>? GetVariants() => skin == COUNTRYBALL ? CountryballVariants.variants : null;
     }
 }
