@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The banner at the bottom of screens on which the player waits. The server decides whether a fallback banner for another of our games is
-/// shown behind that of the ad network.
+/// The banner at the bottom of screens on which the player waits. The server decides whether a fallback banner for another of our
+/// games is shown behind that of the ad network.
 /// </summary>
 public sealed class BannerAdController : Singleton<BannerAdController>
 {

@@ -1,7 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Hands each call on to all analytics providers, whose exceptions don't reach the caller. Calls before <see cref="Initialize"/> are lost.
+/// Hands each call on to all analytics providers, whose exceptions don't reach the caller. Calls before <see cref="Initialize"/>
+/// are lost.
 /// </summary>
 public sealed partial class AnalyticsController : Singleton<AnalyticsController>
 {

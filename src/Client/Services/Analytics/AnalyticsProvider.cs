@@ -1,6 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Passes the calls of the <see cref="AnalyticsController"/> on to one service. It overrides only what that service needs.</summary>
+/// <summary>
+/// Passes the calls of the <see cref="AnalyticsController"/> on to one service. It overrides only what that service needs.
+/// </summary>
 public abstract class AnalyticsProvider : Component
 {
     public virtual void Initialize() { }

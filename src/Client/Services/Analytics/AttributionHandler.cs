@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Reports once to the analytics which campaign led to the installation. While that isn't known, each start tries again.</summary>
+/// <summary>
+/// Reports once to the analytics which campaign led to the installation. While that isn't known, each start tries again.
+/// </summary>
 public sealed class AttributionHandler : Component
 {
     protected override void Start()

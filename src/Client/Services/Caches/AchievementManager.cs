@@ -1,6 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Counts progress of achievements. Progress that the server hasn't accepted is stored on the device, and counts as well.</summary>
+/// <summary>
+/// Counts progress of achievements. Progress that the server hasn't accepted is stored on the device, and counts as well.
+/// </summary>
 public sealed class AchievementManager : Singleton<AchievementManager>
 {
     /// <summary>Does nothing without an account.</summary>

@@ -1,6 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Fetches other players and their maps from the server, and keeps them. For known ones the callback is called at once.</summary>
+/// <summary>
+/// Fetches other players and their maps from the server, and keeps them. For known ones the callback is called at once.
+/// </summary>
 public sealed class CacheManager : Singleton<CacheManager>
 {
     private readonly Dictionary<long, UserInfo> userInfoCache = [];

@@ -1,7 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Stores the positions that the player has seen whenever the game is paused or closed, so that leaderboards can show who has moved since.
+/// Stores the positions that the player has seen whenever the game is paused or closed, so that leaderboards can show who has
+/// moved since.
 /// </summary>
 public sealed class LeaderboardPositionManager : Singleton<LeaderboardPositionManager>
 {

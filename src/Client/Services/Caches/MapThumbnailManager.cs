@@ -59,7 +59,7 @@ public sealed class MapThumbnailManager : Singleton<MapThumbnailManager>
                 Log.Error($"error downloading thumbnail mapId={mapId} version={version} url={address} error="
                     + (response.statusCode == 200 ? "no picture" : response.statusCode));
             else
-                Store(PathOf(name), response.data!);
+                TryOnDisk(() => WholeFile.Write(PathOf(name), response.data!));
             downloads.Remove(name, out Signal<bool, Sprite?>? waiting);
             waiting!.Invoke(thumbnail is not null, thumbnail);
         }, cancelWithObject: null, TIMEOUT);
@@ -74,13 +74,6 @@ public sealed class MapThumbnailManager : Singleton<MapThumbnailManager>
         thumbnails[name] = thumbnail;
         return thumbnail;
     }
-
-    private static void Store(string path, byte[] file) => TryOnDisk(() =>
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(path + ".new", file);
-        File.Move(path + ".new", path, overwrite: true);
-    });
 
     // The disk is only a cache. Without it the thumbnail is downloaded again.
     private static void TryOnDisk(Action access)

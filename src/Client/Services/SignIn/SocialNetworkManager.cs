@@ -3,8 +3,8 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Signs the player in with accounts of other companies. Each callback is called once: with an identity for <see cref="AuthService"/>, or
-/// with null when that failed. A service that isn't available fails at once.
+/// Signs the player in with accounts of other companies. Each callback is called once: with an identity for <see
+/// cref="AuthService"/>, or with null when that failed. A service that isn't available fails at once.
 /// </summary>
 public sealed partial class SocialNetworkManager : Singleton<SocialNetworkManager>
 {
@@ -134,7 +134,9 @@ public sealed partial class SocialNetworkManager : Singleton<SocialNetworkManage
         gameCenterCallback.Answer(center.SignedIn);
     }
 
-    /// <summary>The callback that waits for a service. A new one replaces it; then the old one gets null, so that its spinner ends.</summary>
+    /// <summary>
+    /// The callback that waits for a service. A new one replaces it; then the old one gets null, so that its spinner ends.
+    /// </summary>
     private sealed class Caller
     {
         private Action<Identity?>? waiting;

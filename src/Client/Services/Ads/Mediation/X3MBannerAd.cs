@@ -1,6 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A banner is loaded once, then shown and hidden many times. If loading has failed, the next <see cref="Show"/> tries again.</summary>
+/// <summary>
+/// A banner is loaded once, then shown and hidden many times. If loading has failed, the next <see cref="Show"/> tries again.
+/// </summary>
 public sealed class X3MBannerAd(string placementId) : AdUnit(AdFormat.BANNER, placementId)
 {
     public void Show()

@@ -3,14 +3,14 @@ using System.Text;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A queue of lines on disk, oldest first. Each change writes a new file and moves it over the old one, so that a crash leaves one of the
-/// two whole. May be used from several threads.
+/// A queue of lines on disk, oldest first. Each change writes a new file and moves it over the old one, so that a crash leaves
+/// one of the two whole. May be used from several threads.
 /// </summary>
 internal sealed class EventQueueFile(string path)
 {
     /// <summary>
-    /// Bytes. When the file is full, new lines are dropped and not the oldest ones: after an upload, as many lines as were sent are removed
-    /// from the beginning.
+    /// Bytes. When the file is full, new lines are dropped and not the oldest ones: after an upload, as many lines as were sent
+    /// are removed from the beginning.
     /// </summary>
     public const int LARGEST = 512 << 10;
 
@@ -40,12 +40,7 @@ internal sealed class EventQueueFile(string path)
 
     private string[] ReadLines() => File.Exists(path) ? File.ReadAllLines(path) : [];
 
-    private void Replace(IEnumerable<string> lines)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path + ".new", Join(lines));
-        File.Move(path + ".new", path, overwrite: true);
-    }
+    private void Replace(IEnumerable<string> lines) => WholeFile.Write(path, Join(lines));
 
     private bool Try(Action access)
     {
