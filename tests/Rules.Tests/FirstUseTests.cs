@@ -4,7 +4,7 @@ namespace EmberAndOath.Rules.Tests;
 
 public class FirstUseTests
 {
-    // In a copy of the library of its own, where nothing has been touched yet.
+    // Loads a second copy of the library, in which nothing has been initialized yet.
     [Fact]
     public void The_win_rates_can_be_the_first_thing_that_a_program_asks_for()
     {

@@ -81,7 +81,7 @@ public class GameJsonTests
         var map = TestMatch.Ring(territories: 66, continents: 6);
         var game = CreateRichMatch(map);
 
-        // The best of many runs is the machine's speed without whatever else it does. A busy one needs more of them.
+        // The best of many runs is hardly slowed down by other programs. A busy machine needs more runs.
         double best = double.MaxValue;
         for (int i = 0; i < 1000 && best > 5; i++)
         {
@@ -99,7 +99,10 @@ public class GameJsonTests
     private static Game CreateRichMatch(MapData map)
     {
         var settings = TestMatch.Settings(players: 6);
-        settings.objectives = settings.collectMapItems = settings.withCommandCenter = settings.autoPlaceCommandCenter = true;
+        settings.objectives = true;
+        settings.collectMapItems = true;
+        settings.withCommandCenter = true;
+        settings.autoPlaceCommandCenter = true;
         var game = TestMatch.Create(settings, map);
         game.StartGame();
         game.Players[0].Sabotaged = 0.35f;

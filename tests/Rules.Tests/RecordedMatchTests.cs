@@ -5,9 +5,8 @@ namespace EmberAndOath.Rules.Tests;
 
 public class RecordedMatchTests
 {
-    // Three teams with headquarters, map items and handicaps play every card. The end was confirmed by a second program
-    // that knows nothing of this one. Servers and old replays count on it, so a new recording is never the answer to a
-    // failure.
+    // Three teams with headquarters, map items and handicaps play every card. An independent second program has confirmed the
+    // result. The server and old replays depend on it, so never replace the recording to make this test pass.
     [Fact]
     public void A_recorded_match_still_ends_as_it_did()
     {

@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace EmberAndOath.Rules;
 
 /// <summary>
-/// One move in a match: who moves, what kind of move, and its targets by id. It is planned on one client, played on
-/// all of them, and can therefore come from anywhere: it tests itself against the state before it is applied.
+/// One move in a match: who moves, what kind of move, and its targets by id. It is planned on one client and played on all of
+/// them. Since it may come from a manipulated client, <see cref="IsValid"/> checks it before it is applied.
 /// </summary>
 [JsonConverter(typeof(PlayerActionConverter))]
 public abstract class PlayerAction(PlayerActionType type, long userId)
@@ -20,13 +20,13 @@ public abstract class PlayerAction(PlayerActionType type, long userId)
 
     public Player? GetActionOrigin(Game game) => game.GetPlayerWithId(UserId);
 
-    /// <summary>Whether the move is possible now. One that no client of ours would send never is.</summary>
+    /// <summary>Whether the rules allow the move now. Values that only a manipulated client can send are never valid.</summary>
     public bool IsValid(Game game)
     {
-        string? objection = FindUnknownId(game) ?? FindBrokenRule(game, GetActionOrigin(game)!);
-        if (objection != null)
-            RulesHost.LogInfo(objection);
-        return objection == null;
+        string? fault = FindUnknownId(game) ?? FindBrokenRule(game, GetActionOrigin(game)!);
+        if (fault != null)
+            RulesHost.LogInfo(fault);
+        return fault == null;
     }
 
     /// <summary>Applies a valid move to the match.</summary>
@@ -37,7 +37,7 @@ public abstract class PlayerAction(PlayerActionType type, long userId)
     /// <summary>The first rule that the move breaks; null when it breaks none.</summary>
     protected virtual string? WhyInvalid(Game game, Player player) => null;
 
-    /// <summary>Pays for a card and lets it rest.</summary>
+    /// <summary>Pays the card's energy, and starts its cooldown.</summary>
     protected void UsedCard(Game game, Card card)
     {
         GetActionOrigin(game)!.Energy -= card.Type.GetEnergyCost();

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Rules;
 
-/// <summary>Reads an action as the class that its "type" names. Writing needs no help.</summary>
+/// <summary>Reads an action as the class that its "type" names. Actions are written without this converter.</summary>
 public sealed class PlayerActionConverter : JsonConverter
 {
     public override bool CanWrite => false;
@@ -22,7 +22,7 @@ public sealed class PlayerActionConverter : JsonConverter
             || ActionFactory.GetActionClass(type) is not { } actionClass)
             throw new JsonSerializationException($"There is no action of type {name}");
 
-        // Filling an int from one of these would end in an overflow instead of an error about the text.
+        // Reading such a number into an int would throw an OverflowException, which callers don't expect from invalid JSON.
         if (json.Descendants().Any(token => token is JValue { Value: BigInteger }))
             throw new JsonSerializationException($"A number in {name} is too large");
 

@@ -47,7 +47,7 @@ public static class PlayerActionTypeExtensions
         END_TURN_ACTION or SURRENDER_ACTION or WIN_GAME_ACTION or LOSE_GAME_ACTION
         or SELECT_OBJECTIVE_ACTION or SELECT_CARDS_ACTION or PREPARE_REINFORCEMENTS_ACTION);
 
-    /// <summary>Whether a planned one can be changed. Cards without a target leave nothing to change.</summary>
+    /// <summary>Whether a planned action can be changed. Cards without a target have nothing to change.</summary>
     public static bool CanEdit(this PlayerActionType type) => type is not (
         MILITIA_SUPPORT_ACTION or MORALE_BOOST_ACTION or WAR_PRODUCTION_ACTION or BLITZKRIEG_ACTION or POWERPLANT_ACTION);
 }

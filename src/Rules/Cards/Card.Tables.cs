@@ -43,7 +43,9 @@ public sealed partial class Card
     public static readonly IReadOnlyList<float> CHEMICAL_WARFARE_PERCENTAGE = [0.5f, 0.55f, 0.6f, 0.65f, 0.7f, 0.75f];
     public static readonly IReadOnlyList<float> FLAK_TOWER_PERCENTAGE = [0.5f, 0.55f, 0.6f, 0.65f, 0.7f, 0.75f];
 
-    /// <summary>Troops of a morale boost: the more territories the player lost in the last round, the further right.</summary>
+    /// <summary>
+    /// Troops of a morale boost, by card level and by the number of territories that the player lost in the last round.
+    /// </summary>
     public static readonly int[,] MORALE_TROOP_COUNT =
     {
         // lost: 0-1, 2, 3, 4, 5, 6 and more
@@ -66,7 +68,7 @@ public sealed partial class Card
         { 3, 3, 2 },
     };
 
-    /// <summary>The level a steal card needs for each kind of card.</summary>
+    /// <summary>The cards that a steal card can steal from each of its levels on.</summary>
     public static readonly IReadOnlyDictionary<int, CardType[]> STEAL_CARDS_LEVEL = new SortedDictionary<int, CardType[]>
     {
         [1] = [CardType.AIR_RAID, CardType.REINFORCEMENTS, CardType.KILL_THE_GENERAL],

@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Rules;
 
-/// <summary>A card in a player's hand. Its level was won outside the match and selects the entry of its table.</summary>
+/// <summary>
+/// A card in a player's hand. Its level, which comes from the player's account, selects the entry in the card's tables.
+/// </summary>
 public sealed partial class Card
 {
     [JsonProperty("id")] public int Id;
@@ -23,10 +25,12 @@ public sealed partial class Card
         Cooldown = type.GetInitialCooldown();
     }
 
-    /// <summary>What a table says about a card of this level.</summary>
+    /// <summary>The entry of a table for this card's level.</summary>
     public T Read<T>(IReadOnlyList<T> table) => table[Level - 1];
 
-    /// <summary>Rolls the damage of one strike, once, on the client that plans it.</summary>
+    /// <summary>
+    /// Draws the random damage of a strike. Only the client that plans the strike does so, and sends the result to the others.
+    /// </summary>
     public static CardDamage CalculateDamage(CardDamageStat stat)
     {
         bool critical = RulesHost.Random.NextFloat() <= stat.criticalChance;
@@ -41,7 +45,7 @@ public sealed partial class Card
     public static int CalculateAverageDamage(CardDamageStat stat) =>
         (int)MathF.Round(stat.criticalChance * stat.criticalExtraDamage + stat.baseDamage, MidpointRounding.ToEven);
 
-    /// <summary>Whether a steal card of this level reaches that kind of card.</summary>
+    /// <summary>Whether a steal card of this level can steal that kind of card.</summary>
     public static bool CanSteal(CardType cardType, int level)
     {
         foreach ((int neededLevel, CardType[] types) in STEAL_CARDS_LEVEL)

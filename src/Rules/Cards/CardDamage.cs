@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>A rolled damage. It travels inside the action, so that every client applies the same.</summary>
+/// <summary>The random damage of a strike. It is sent with the action, so that every client applies the same damage.</summary>
 public sealed class CardDamage
 {
     public int damage;

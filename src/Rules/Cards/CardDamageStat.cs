@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>What a strike of one level destroys: on its target, on each neighbour, and more on a lucky hit.</summary>
+/// <summary>The damage of a strike at one level: to its target, to each neighbour, and the extra damage of a critical hit.</summary>
 public sealed class CardDamageStat(int baseDamage, int indirectDamage, float criticalChance, int criticalExtraDamage)
 {
     public readonly int baseDamage = baseDamage;
@@ -15,7 +15,7 @@ public sealed class CardDamageStat(int baseDamage, int indirectDamage, float cri
     public CardDamageStat(int baseDamage, float criticalChance, int criticalExtraDamage)
         : this(baseDamage, 0, criticalChance, criticalExtraDamage) { }
 
-    /// <summary>Whether this strike can have rolled that damage. Nobody else may send another.</summary>
+    /// <summary>Whether such a strike can cause that damage. Anything else was sent by a manipulated client.</summary>
     public bool Allows(CardDamage? rolled) =>
         rolled is { damage: >= 0, indirectDamage: >= 0 }
         && rolled.damage <= baseDamage + criticalExtraDamage

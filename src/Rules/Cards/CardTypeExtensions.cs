@@ -78,14 +78,14 @@ public static class CardTypeExtensions
     public static LocKey GetNameKey(this CardType type) => Find(type).Name;
     public static LocKey GetDescriptionKey(this CardType type) => Find(type).Description;
 
-    /// <summary>The action that plays the card. A flak tower is never played, it only waits.</summary>
+    /// <summary>The action that plays the card. Throws for a flak tower, which is never played.</summary>
     public static PlayerActionType GetActionType(this CardType type) =>
         Find(type).Action ?? throw new ArgumentOutOfRangeException(nameof(type), type, null);
 
-    /// <summary>As above, for cards of any kind: passive and unknown ones are never played.</summary>
+    /// <summary>Whether this action plays the card. False for passive and unknown cards, which are never played.</summary>
     public static bool IsPlayedBy(this CardType type, PlayerActionType action) => Find(type).Action == action;
 
-    /// <summary>Rounds the card rests after it was played.</summary>
+    /// <summary>Rounds until the card can be played again.</summary>
     public static int GetCooldown(this CardType type, int level) => type switch
     {
         CardType.TRANSFER_TERRITORY => 1,

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>The client adds what the device stores, in DeckUtils.Storage.cs.</summary>
+/// <summary>What is known of decks without the device's storage. The client's DeckUtils.Storage.cs adds the rest.</summary>
 public static class DeckUtils
 {
     /// <summary>Card types that are never part of a deck.</summary>

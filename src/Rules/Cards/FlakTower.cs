@@ -1,11 +1,10 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>The card that waits in a defender's hand for whatever comes from the air.</summary>
+/// <summary>The passive card with which a defender may stop strikes from the air.</summary>
 internal static class FlakTower
 {
-    /// <summary>
-    /// Whether a ready flak tower stops the aircraft; it then has to rest. The chance is only drawn when there is one.
-    /// </summary>
+    /// <summary>Whether the defender's flak tower stops a strike. If it does, its cooldown starts.</summary>
+    /// <param name="draw">Gives a random number from 0 to 1. It is only called when there is a flak tower that is ready.</param>
     public static bool Stops(Player? defender, Func<float> draw)
     {
         if (defender?.GetCard(CardType.FLAK_TOWER) is not { Cooldown: 0 } tower || draw() >= tower.Read(Card.FLAK_TOWER_PERCENTAGE))

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>The client adds what needs its texts, in files named StringUtils.*.cs.</summary>
+/// <summary>Conversions of strings. The client's StringUtils.*.cs add those that need its texts.</summary>
 public static class StringUtils
 {
     /// <summary>CARD_TYPE becomes cardType, or CardType with the first word capitalised.</summary>

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Converters;
 
 namespace EmberAndOath.Rules;
 
-/// <summary>How everything is written and read that travels or is stored: enums by name, vectors as x and y.</summary>
+/// <summary>Writes and reads everything that is sent or stored as JSON: enums by name, vectors as x and y.</summary>
 public static class RulesJson
 {
     private static readonly JsonSerializerSettings settings = CreateSettings();

@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace EmberAndOath.Rules;
 
 /// <summary>
-/// Territories that are worth a bonus to the player who holds them all. Where a player may be absent, absent stands for
-/// neutral ground.
+/// Territories that give a bonus to the player who owns them all. In the methods below, a player that is null stands for the
+/// owner of neutral territories.
 /// </summary>
 public sealed class Continent
 {
@@ -54,7 +54,7 @@ public sealed class Continent
 
     public int NationsOwnedByPlayers(List<Player> players) => players.Sum(GetNationCountOwnedBy);
 
-    /// <summary>The first of them where several own as many; null when nobody owns any.</summary>
+    /// <summary>The first one when several players own equally many; null when none of them owns any.</summary>
     public Player? PlayerWithMostNationsOwned(List<Player> players)
     {
         var best = players.MaxBy(GetNationCountOwnedBy);

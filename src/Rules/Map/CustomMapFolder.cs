@@ -1,11 +1,11 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>A map made by a player, known by its id and version.</summary>
+/// <summary>The folders of maps that players made.</summary>
 public static class CustomMapFolder
 {
     /// <summary>
-    /// The name of the map's folder and archive. The id comes from whoever set up the match, so only letters, digits, "-"
-    /// and "_" may reach a path.
+    /// The name of the map's folder and archive. The id may come from another player, so it must not contain anything that has a
+    /// meaning in a path: only letters, digits, "-" and "_" are allowed.
     /// </summary>
     public static string GetFolderName(string? mapId, int version) => IsValidId(mapId)
         ? $"{mapId}-{version}"

@@ -63,6 +63,6 @@ public sealed class ConquestTargetData
 {
     public int regionId;
 
-    /// <summary>So many territories of the region; 0 means all of them.</summary>
+    /// <summary>How many territories of the region are needed; 0 means all of them.</summary>
     public int territoryCount;
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>What a map is called, where it is found and how large it is.</summary>
+/// <summary>The name, the scene and the size of a map.</summary>
 public readonly record struct MapInfo(LocKey localizationKey, string sceneName, int nationAmount, int continentAmount);
 
 public static class MapTypeExtensions
@@ -21,7 +21,7 @@ public static class MapTypeExtensions
         _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
     };
 
-    /// <summary>Ships with this version of the game.</summary>
+    /// <summary>Whether the map ships with this version of the game.</summary>
     public static bool IsBuiltIn(this MapType type) =>
         Enum.IsDefined(type) && type is not (MapType.NONE or MapType.UNSUPPORTED or MapType.CUSTOM);
 }

@@ -1,13 +1,13 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Who stands next to a territory, and who sees it.</summary>
+/// <summary>The neighbours of a territory, and who sees it.</summary>
 public sealed partial class Nation
 {
     public static bool IsConnectionIntercontinental(Nation a, Nation b) => a.Continent != b.Continent;
 
     public bool IsConnectedTo(Nation other) => ConnectingNations.Contains(other);
 
-    /// <summary>Without a player: whether a neighbour is neutral.</summary>
+    /// <summary>Null stands for the owner of neutral territories.</summary>
     public bool IsConnectedToNationOwnedBy(Player? player)
     {
         foreach (var neighbour in ConnectingNations)
@@ -18,7 +18,7 @@ public sealed partial class Nation
 
     public bool HasIntercontinentalConnection() => ConnectingNations.Exists(neighbour => neighbour.Continent != Continent);
 
-    // Neutral ground is everybody's enemy, except another neutral's.
+    // A neutral neighbour counts as an enemy, unless this territory is neutral, too.
     public bool HasEnemyConnection()
     {
         var owner = Owner;
@@ -28,7 +28,7 @@ public sealed partial class Nation
         return false;
     }
 
-    /// <summary>The fog of war, for a player or for whoever watches.</summary>
+    /// <summary>Whether the fog of war lets a player see the territory. Null stands for the player whose view the map shows.</summary>
     public bool IsVisible(Player? playerPov)
     {
         switch (game.gameSettings.fogType)

@@ -12,7 +12,7 @@ public sealed partial class Nation
     [JsonProperty("ownerId")] public long OwnerId { get; private set; }
     [JsonProperty("troops")] public int Troops;
 
-    /// <summary>Dealt before the others.</summary>
+    /// <summary>Starting nations are dealt to the players before the others.</summary>
     [JsonProperty("startingNation")] public bool StartingNation;
 
     /// <summary>Rounds without a general: no attack, no transfer.</summary>
@@ -26,7 +26,7 @@ public sealed partial class Nation
     [JsonProperty("artilleryAmmo")] public int ArtilleryAmmo;
     [JsonProperty("artilleryLevel")] public int ArtilleryLevel;
 
-    /// <summary>They defend for one round.</summary>
+    /// <summary>Troops that defend the territory for one round.</summary>
     [JsonProperty("militiaTroops")] public int MilitiaTroops;
     [JsonProperty("rockets")] public Rockets? Rockets;
     [JsonProperty("bunker")] public Bunker? Bunker;
@@ -63,10 +63,10 @@ public sealed partial class Nation
         Continent = continent;
     }
 
-    /// <summary>Names another owner without any of the consequences of a change of hands.</summary>
+    /// <summary>Sets the owner without the other effects that a change of <see cref="Owner"/> has.</summary>
     public void OverrideOwnerId(long ownerId) => OwnerId = ownerId;
 
-    /// <summary>What bombs do to everything that fires from here.</summary>
+    /// <summary>Removes the artillery and the rockets, as bombs do.</summary>
     public void DestroyGuns()
     {
         ArtilleryAmmo = 0;

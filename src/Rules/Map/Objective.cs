@@ -44,7 +44,7 @@ public sealed class Objective
     {
         [JsonProperty("continentId")] public int ContinentId;
 
-        /// <summary>So many territories of the continent; 0 means all of them.</summary>
+        /// <summary>How many territories of the continent are needed; 0 means all of them.</summary>
         [JsonProperty("territoryCount")] public int TerritoryCount;
     }
 }

@@ -6,7 +6,7 @@ public sealed class AttackOutcome
     public Player? attacker;
     public Player? defender;
 
-    /// <summary>Absent when the attackers came from the air.</summary>
+    /// <summary>Null when the attackers came from the air.</summary>
     public Nation? fromNation;
     public Nation toNation = null!;
     public int fromNationTroops;
@@ -15,7 +15,7 @@ public sealed class AttackOutcome
     public int attackingTroops;
     public int attackingLosses;
 
-    /// <summary>Everybody who fell in defence, the militia included.</summary>
+    /// <summary>All troops that the defender lost, the militia included.</summary>
     public int defensiveLosses;
     public int militiaLosses;
     public int bunkerHealth;

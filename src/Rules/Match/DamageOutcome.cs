@@ -9,7 +9,7 @@ public sealed class DamageOutcome
     public Player? defender;
     public int damage;
 
-    /// <summary>The part of the damage that met somebody, the militia included.</summary>
+    /// <summary>The troops that were killed, the militia included. At most <see cref="damage"/>.</summary>
     public int losses;
     public int militiaLosses;
 

@@ -22,7 +22,10 @@ public sealed record Data
     public string? turnActionsJson;
     public int turnTime;
 
-    /// <summary>Which link to the server the state came over. What happened after a later one began is missing in it.</summary>
+    /// <summary>
+    /// The number of the connection to the server over which the state came. After a reconnection, the state lacks what has
+    /// happened since.
+    /// </summary>
     public int linkNumber;
 
     /// <summary>The recorded actions of a replay.</summary>

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>The card draft: everybody is offered pairs of cards, and no card is offered twice in a match.</summary>
+/// <summary>The card draft: each player is offered pairs of cards, and no card is offered twice in a match.</summary>
 public sealed partial class Game
 {
     private const int CARDS_PER_OFFER = 2;
@@ -28,7 +28,7 @@ public sealed partial class Game
         }
     }
 
-    /// <summary>Whether there are cards enough to make everybody's offers.</summary>
+    /// <summary>Whether there are enough cards for the offers to all players.</summary>
     internal static bool CanDraftCards(GameSettings settings, int players) =>
         draftCategories.All(category => GetDraftCards(settings, category).Count >= players * CARDS_PER_OFFER)
         && GetPossibleExtraCategories(settings, players).Count > 0;

@@ -1,14 +1,14 @@
 namespace EmberAndOath.Rules;
 
 /// <summary>
-/// How a fight ends. Every client computes it for itself from the seed in the action, so the number and order of draws
-/// and each rounding to single precision belong to the rules.
+/// Decides how a fight ends. Every client calculates this from the seed in the action, and all must get the same result. So
+/// neither the number and order of the random numbers nor any rounding to single precision may change.
 /// </summary>
 public sealed partial class Game
 {
     private const int FAIR_ATTEMPTS = 10;
 
-    /// <summary>One resolution, fought until one side is gone. A fight that would kill everybody spares one defender.</summary>
+    /// <summary>Fights until one side has no troops left. If the last shots would kill both sides, one defender survives.</summary>
     public static void CalculateAttackOutcome(
         int attackingTroops, int defendingTroops, int bunkerHealth, float attackingKillRate, float defendingKillRate,
         bool hasMinefield, int minefieldLevel, SeedRandom random, float luckModifier, AttackOutcome outcome)
@@ -16,7 +16,9 @@ public sealed partial class Game
         outcome.attackersKilledByMinefield = hasMinefield
             ? Math.Min(attackingTroops, Card.MINEFIELD_DESTRUCTION[minefieldLevel - 1].baseDamage)
             : 0;
-        outcome.attackingLosses = outcome.defensiveLosses = outcome.bunkerLosses = 0;
+        outcome.attackingLosses = 0;
+        outcome.defensiveLosses = 0;
+        outcome.bunkerLosses = 0;
 
         int attackers = attackingTroops - outcome.attackersKilledByMinefield;
         int defenders = defendingTroops;
@@ -42,7 +44,7 @@ public sealed partial class Game
         }
     }
 
-    /// <summary>As above, but fought again while the result contradicts a practically certain outcome.</summary>
+    /// <summary>Fights again when an attack that was almost certain to succeed has failed, or the other way round.</summary>
     public static void CalculateFairAttackOutcome(
         int attackingTroops, int defendingTroops, int bunkerHealth, float attackingKillRate, float defendingKillRate,
         bool hasMinefield, int minefieldLevel, SeedRandom random, float luckModifier, WinRates winRates, AttackOutcome outcome)
@@ -75,7 +77,8 @@ public sealed partial class Game
         int attackingTroops, int defendingTroops, float killRate, SeedRandom random, float luckModifier) =>
         Math.Min(defendingTroops, CountHits(attackingTroops, killRate, random, luckModifier));
 
-    /// <summary>Attacks with a fresh roll. Attackers from the air have no territory that they come from.</summary>
+    /// <summary>Attacks with a random outcome.</summary>
+    /// <param name="fromNation">Null for attackers from the air.</param>
     public AttackOutcome DoAttack(Player? attacker, Nation? fromNation, Nation toNation, int troops, SeedRandom random)
     {
         var outcome = new AttackOutcome();
@@ -85,7 +88,7 @@ public sealed partial class Game
         return DoAttack(attacker, fromNation, toNation, troops, outcome);
     }
 
-    /// <summary>Applies losses that are already known.</summary>
+    /// <summary>Attacks with the losses that the outcome already contains.</summary>
     public AttackOutcome DoAttack(Player? attacker, Nation? fromNation, Nation toNation, int troops, AttackOutcome outcome)
     {
         Player? defender = toNation.Owner;
@@ -100,8 +103,12 @@ public sealed partial class Game
         outcome.bunkerHealth = toNation.Bunker?.health ?? 0;
 
         outcome.militiaLosses = DoDamage(attacker, toNation, outcome.defensiveLosses).militiaLosses;
-        if (toNation.Bunker is { } bunker && (bunker.health -= outcome.bunkerLosses) <= 0)
-            toNation.Bunker = null;
+        if (toNation.Bunker is { } bunker)
+        {
+            bunker.health -= outcome.bunkerLosses;
+            if (bunker.health <= 0)
+                toNation.Bunker = null;
+        }
 
         int fallen = outcome.attackingLosses + outcome.attackersKilledByMinefield;
         int survivors = troops - fallen;
@@ -199,7 +206,7 @@ public sealed partial class Game
             troopsByNation[where.NationId] = troopsByNation.GetValueOrDefault(where.NationId) + troops;
     }
 
-    // The expected hits and the drawn ones, mixed by the weight of luck.
+    // luckModifier is the weight of the random hits; the expected hits have the rest.
     private static int CountHits(int shots, float killRate, SeedRandom random, float luckModifier)
     {
         int hits = 0;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>The two ways to a playable match: from settings, and from a saved state.</summary>
+/// <summary>Creates a match that can be played, from settings or from a saved state.</summary>
 public sealed partial class Game
 {
     /// <summary>Makes a new local match, ready for <see cref="StartGame"/>.</summary>
@@ -13,7 +13,7 @@ public sealed partial class Game
         return game;
     }
 
-    /// <summary>Takes up a match where its state was written.</summary>
+    /// <summary>Continues a match from the state that <see cref="Write"/> has saved.</summary>
     public static Game Read(string json, MapData map, GameContext context = GameContext.LOCAL)
     {
         var game = RulesJson.Read<Game>(json);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>How a match is decided: one team is left, a mission is complete, or the rounds are up.</summary>
+/// <summary>Decides when a match is over: one team is left, an objective is complete, or the last round has been played.</summary>
 public sealed partial class Game
 {
     public void EndGameCheck()
@@ -81,7 +81,7 @@ public sealed partial class Game
             player.SetPlayerLost(LostReason.LOST_REASON_OBJECTIVE_NOT_COMPLETED, place);
     }
 
-    // From the best, counted from 0. Who is even shares the place of the first of them: 9, 9, 7 are placed 0, 0, 2.
+    // Places count from 0 for the highest score. Equal scores share a place: 9, 9 and 7 have the places 0, 0 and 2.
     private static List<(T Item, int Place)> Rank<T>(IEnumerable<T> items, Func<T, int> score)
     {
         var sorted = items.OrderByDescending(score).ToList();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Who is who in a match. Asking changes nothing.</summary>
+/// <summary>Finds players and cards. None of this changes the match.</summary>
 public sealed partial class Game
 {
     public Player? GetPlayerWithId(long userId)
@@ -46,7 +46,9 @@ public sealed partial class Game
 
     public Player? GetLocalPlayer() => Players.Find(IsPlayerLocal);
 
-    /// <summary>The player whose view the map shows. Where several share a machine, the last of them whose turn it was.</summary>
+    /// <summary>
+    /// The player whose view the map shows. When several people share this device, the last of them whose turn it was.
+    /// </summary>
     public Player? GetPointOfViewPlayer()
     {
         if (Data.Instance.gameContext == GameContext.ONLINE)

@@ -5,7 +5,7 @@ namespace EmberAndOath.Rules;
 /// <summary>The link between the players of a match and the seats in its settings.</summary>
 public sealed partial class Game
 {
-    /// <summary>Gives every player name and looks of its seat.</summary>
+    /// <summary>Gives every player the name and looks from its seat.</summary>
     public void RefreshPlayerSlotInfo()
     {
         foreach (var player in Players)
@@ -25,7 +25,7 @@ public sealed partial class Game
         }
     }
 
-    /// <summary>Tells the players of computer seats apart, which the saved state doesn't.</summary>
+    /// <summary>Marks the players of computer seats, because a saved state doesn't contain the marks.</summary>
     public void MarkComputerPlayers()
     {
         foreach (var player in Players)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>From the settings to the first state: players, seats, territories, items and missions.</summary>
+/// <summary>Makes the first state of a match from its settings: players, seats, territories, items and objectives.</summary>
 public sealed partial class Game
 {
     private const int MAX_DEALS = 2000;
@@ -56,7 +56,7 @@ public sealed partial class Game
         return player;
     }
 
-    /// <summary>One deal: starting nations first, in turn, to everybody.</summary>
+    /// <summary>Deals the territories to the players in turn, starting nations first.</summary>
     public void GiveOutNationsToPlayers()
     {
         foreach (var nation in Map.Nations)
@@ -78,7 +78,7 @@ public sealed partial class Game
         }
     }
 
-    /// <summary>Every client places the same items: only the seed decides.</summary>
+    /// <summary>Depends only on the seed and the map, so that every client places the same items.</summary>
     public void PlaceMapItems()
     {
         var random = new SeedRandom(MapItemsSeed);

@@ -13,13 +13,13 @@ public sealed partial class Game
     public const float GUARANTEED_OUTCOME_THRESHOLD = 0.04f;
     public const int MAP_ITEM_COUNT = 3;
 
-    /// <summary>In seat order. A beaten player stays.</summary>
+    /// <summary>In the order of their turns. Players who have lost stay in the list.</summary>
     [JsonProperty("players")] public List<Player> Players = [];
     [JsonProperty("map")] public Map Map = new();
     [JsonProperty("playersTurnIndex")] public int PlayersTurnIndex;
     [JsonProperty("roundEndTurnCount")] public int RoundEndTurnCount;
 
-    /// <summary>The players that were alive when the round started: so many turns end it.</summary>
+    /// <summary>The number of players who were alive when the round started. It ends after as many turns.</summary>
     [JsonProperty("roundEndTurnTarget")] public int RoundEndTurnTarget;
     [JsonProperty("roundType")] public RoundType RoundType;
     [JsonProperty("roundNumber")] public int RoundNumber = FIRST_ROUND;

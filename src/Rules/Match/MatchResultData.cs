@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>What a player takes home from an online match.</summary>
+/// <summary>A player's place in an online match, and what the player got for it.</summary>
 public sealed class MatchResultData
 {
     public int position;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Turns what the players have planned, by user id, into the one list that everybody plays.</summary>
+/// <summary>Merges the actions that the players have planned, by user id, into the list that every client plays.</summary>
 public static class RoundMerge
 {
     public static bool AllPlayersEndedTurn(Game game, IReadOnlyDictionary<long, List<PlayerAction>> planned) =>
@@ -37,7 +37,7 @@ public static class RoundMerge
             actions.Add(new PrepareReinforcementsAction(player.UserId));
     }
 
-    /// <summary>Every battery fires by itself, the loaded ones first and then those that are only planned.</summary>
+    /// <summary>All artillery fires automatically: first the existing one, then the one that is planned in this round.</summary>
     public static void GenerateArtilleryAttackActions(Game game, Player player, List<PlayerAction> actions)
     {
         var loaded = player.NationsOwnedIds.Where(id => game.Map.GetNationWithId(id).ArtilleryAmmo > 0);
@@ -46,7 +46,7 @@ public static class RoundMerge
             actions.Add(new ArtilleryAttackAction(game, player.UserId, nationId));
     }
 
-    // Nobody moves for somebody else or pays out his own income.
+    // Refuses actions in another player's name, and the payment of income, which is only added automatically.
     private static bool MayPlan(Player player, PlayerAction action) =>
         action.UserId == player.UserId && action.Type != PlayerActionType.PREPARE_REINFORCEMENTS_ACTION;
 }

@@ -4,7 +4,7 @@ namespace EmberAndOath.Rules;
 public static class RoundPlay
 {
     /// <summary>Plays the actions one after the other until the match is decided.</summary>
-    /// <param name="played">Hears of every action, and whether it could be carried out.</param>
+    /// <param name="played">Called after every action, with whether it could be carried out.</param>
     public static void Play(Game game, IEnumerable<PlayerAction> actions, Action<PlayerAction, bool>? played = null)
     {
         foreach (var action in actions)

@@ -1,14 +1,14 @@
 namespace EmberAndOath.Rules;
 
 /// <summary>
-/// What the rules need from the program around them. The defaults let a match run without any set-up; the client puts
-/// its own values in place, and <see cref="Reset"/> takes them back.
+/// What the rules need from the program around them. With the defaults, a match runs without any set-up. The client sets its own
+/// values, and <see cref="Reset"/> restores the defaults.
 /// </summary>
 public static class RulesHost
 {
     private static WinRates? winRates;
 
-    /// <summary>Draws everything that one machine decides alone. What all clients must agree on uses <see cref="SeedRandom"/>.</summary>
+    /// <summary>For decisions of a single client. What all clients must calculate alike uses <see cref="SeedRandom"/>.</summary>
     public static Random Random { get; set; } = null!;
 
     public static Action<RulesLogLevel, string> Log { get; set; } = null!;
@@ -16,7 +16,7 @@ public static class RulesHost
     /// <summary>The user id of the signed-in account, 0 when nobody is signed in.</summary>
     public static Func<long> LocalUserId { get; set; } = null!;
 
-    /// <summary>The chances that fair combat is judged by. The standard table is read when it is first needed.</summary>
+    /// <summary>The chances of attacks. The standard table is read when it is first needed.</summary>
     public static WinRates WinRates
     {
         get => winRates ?? WinRates.Standard;

@@ -4,8 +4,8 @@ using System.Globalization;
 namespace EmberAndOath.Rules;
 
 /// <summary>
-/// How often an attack with so many troops takes a territory defended by so many, under the default rates and luck.
-/// The table decides which results are fought again, so every client must hold the same one.
+/// How often an attack succeeds, by the numbers of attackers and defenders, with the default kill rates and luck. It decides
+/// which fights are repeated, so every client must have the same table.
 /// </summary>
 public sealed class WinRates
 {

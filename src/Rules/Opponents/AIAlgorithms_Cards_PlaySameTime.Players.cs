@@ -3,15 +3,15 @@ namespace EmberAndOath.Rules;
 /// <summary>The cards that are played against another player, and the gift to a team-mate.</summary>
 public static partial class AIAlgorithms_Cards_PlaySameTime
 {
-    /// <summary>The enemy with the most cards. In a team match, a single card isn't worth it.</summary>
+    /// <summary>Steals from the enemy with the most cards. In a team match, a single card isn't worth it.</summary>
     public static PlanStealCardResult PlanStealCard(Game game, long userId, List<PlayerAction> turnActions)
     {
-        int bar = game.gameSettings.teamGame ? 1 : 0;
+        int notWorthIt = game.gameSettings.teamGame ? 1 : 0;
         var target = GetEnemies(game, userId, turnActions).MaxBy(enemy => enemy.Cards.Count);
-        return target?.Cards.Count > bar ? new PlanStealCardResult(target.UserId, 1) : new PlanStealCardResult(NONE, 0);
+        return target?.Cards.Count > notWorthIt ? new PlanStealCardResult(target.UserId, 1) : new PlanStealCardResult(NONE, 0);
     }
 
-    /// <summary>Peace with the enemy of the longest border.</summary>
+    /// <summary>Makes an alliance with the enemy who has the longest border with the player.</summary>
     public static PlanForcedAllianceResult PlanForcedAlliance(Game game, long userId, List<PlayerAction> turnActions)
     {
         var borders = new OrderedDictionary<long, int>();

@@ -6,16 +6,18 @@ public static partial class AIAlgorithms_Cards_PlaySameTime
     private const int TROOPS_WORTH_A_GENERAL = 7;
     private const int TROOPS_WORTH_GASSING = 8;
 
-    /// <summary>Any neighbour that is too strong for the strike alone. Long borders make it likelier.</summary>
+    /// <summary>
+    /// Strikes a random neighbour with more troops than the strike kills. A neighbour is more likely the more of the player's
+    /// territories it borders on.
+    /// </summary>
     public static PlanKamikazeResult PlanKamikaze(Game game, long userId, int damage, List<PlayerAction> turnActions)
     {
         var player = game.RequirePlayer(userId);
         var targets = new List<Nation>();
-        foreach (int id in player.NationsOwnedIds)
-            if (game.Map.GetNationWithId(id) is var nation && CanLaunch(nation))
-                targets.AddRange(nation.ConnectingNations.Where(neighbour =>
-                    neighbour.Troops > damage && neighbour.Bunker == null
-                    && PlayerUtils.CanAttackNationFromGround(game, turnActions, userId, neighbour)));
+        foreach (var nation in game.Map.GetNations(player.NationsOwnedIds).Where(CanLaunch))
+            targets.AddRange(nation.ConnectingNations.Where(neighbour =>
+                neighbour.Troops > damage && neighbour.Bunker == null
+                && PlayerUtils.CanAttackNationFromGround(game, turnActions, userId, neighbour)));
 
         var target = targets.Count > 0 ? targets[RulesHost.Random.Next(targets.Count)] : null;
         var from = target?.ConnectingNations.FindLast(neighbour => neighbour.Owner == player && CanLaunch(neighbour));
@@ -24,7 +26,7 @@ public static partial class AIAlgorithms_Cards_PlaySameTime
         bool CanLaunch(Nation nation) => nation.Troops > 1 && player.CanUseNationToAttack(nation);
     }
 
-    /// <summary>Where the fallout hits more territories of others than own ones.</summary>
+    /// <summary>Strikes where the indirect damage hits more territories of others than own ones.</summary>
     public static PlanNuclearStrikeResult PlanNuclearStrike(
         Game game, int directDamage, int indirectDamage, long userId, List<PlayerAction> turnActions)
     {
@@ -45,7 +47,7 @@ public static partial class AIAlgorithms_Cards_PlaySameTime
         return target == null ? new PlanNuclearStrikeResult(NONE, 0) : new PlanNuclearStrikeResult(target.NationId, 1);
     }
 
-    /// <summary>A neighbour on the continent that the player is closest to completing, or else any neighbour.</summary>
+    /// <summary>Bombs a neighbour on the continent that the player is closest to completing, or else any neighbour.</summary>
     public static PlanAirRaidResult PlanAirRaid(Game game, long userId, int damage, List<PlayerAction> turnActions)
     {
         var player = game.RequirePlayer(userId);
@@ -62,7 +64,7 @@ public static partial class AIAlgorithms_Cards_PlaySameTime
             && PlayerUtils.CanAttackNationFromAir(game, turnActions, userId, nation);
     }
 
-    /// <summary>The strongest enemy at the border, unless it has lost its general already.</summary>
+    /// <summary>Chooses the enemy neighbour with the most troops that still has its general.</summary>
     public static PlanKillTheGeneralResult PlanKillTheGeneral(Game game, long userId, List<PlayerAction> turnActions)
     {
         var target = game.RequirePlayer(userId).NationsOwnedIds
@@ -73,7 +75,7 @@ public static partial class AIAlgorithms_Cards_PlaySameTime
         return target == null ? new PlanKillTheGeneralResult(NONE, 0) : new PlanKillTheGeneralResult(target.NationId, 1);
     }
 
-    /// <summary>The strongest army of the greatest enemy at the border.</summary>
+    /// <summary>Of the enemy with the most territories, chooses the neighbouring territory with the most troops.</summary>
     public static PlanChemicalWarfareResult PlanChemicalWarfare(Game game, long userId, List<PlayerAction> turnActions)
     {
         var player = game.RequirePlayer(userId);

@@ -1,14 +1,14 @@
 namespace EmberAndOath.Rules;
 
 /// <summary>
-/// What a computer player would do with each of its cards, and how much it wants to, from 0 to 1. What it has already
-/// planned counts. Asking changes nothing.
+/// Plans what a computer player would do with each of its cards, and how desirable that is, from 0 to 1. Takes the actions into
+/// account that the player has already planned, and doesn't change the match.
 /// </summary>
 public static partial class AIAlgorithms_Cards_PlaySameTime
 {
     private const int NONE = -1;
 
-    /// <summary>A player who lost less than this to conquerors has no need of more morale.</summary>
+    /// <summary>The territories that a player must have lost in the last round to play a morale boost.</summary>
     private const int LOSSES_FOR_MORALE_BOOST = 3;
 
     public static PlanMoraleBoostResult PlanMoraleBoost(Game game, long userId) =>
@@ -22,7 +22,7 @@ public static partial class AIAlgorithms_Cards_PlaySameTime
             ? target
             : null;
 
-    // The beaten keep their cards, and there is no use in stealing those.
+    // Players who have lost still have their cards, but it would be useless to steal them.
     private static List<Player> GetEnemies(Game game, long userId, List<PlayerAction> turnActions) =>
         game.Players.FindAll(other => !other.Lost && PlayerUtils.CanAttackPlayer(game, turnActions, userId, other));
 }

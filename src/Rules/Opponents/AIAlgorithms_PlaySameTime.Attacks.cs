@@ -1,18 +1,18 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Whom a computer player attacks, from where, and with how many.</summary>
+/// <summary>Which territories a computer player attacks, from where, and with how many troops.</summary>
 public static partial class AIAlgorithms_PlaySameTime
 {
-    /// <summary>How much stronger than its enemies around it a territory must be to strike first.</summary>
+    /// <summary>How many times stronger than the enemies around it a territory must be to attack.</summary>
     public const float SAFE_OWN_ENEMY_TROOPS_RATIO = 1.25f;
 
     private const float SAME_CONTINENT_BONUS = 1.5f;
     private const int TRACED_POSSIBILITIES = 3;
 
-    /// <summary>Up to this attack round nobody takes a risk in a match without a limit.</summary>
+    /// <summary>In a match without a limit, computer players take no risks up to this attack round.</summary>
     private const int PATIENT_ROUNDS = 30;
 
-    /// <summary>One attack. Each planned one raises the bar for the next.</summary>
+    /// <summary>Plans one attack. The more attacks are planned already, the stronger the attacking territory must be.</summary>
     public static PlanAttackResult? PlanAttack(Game game, long userId, List<PlayerAction> turnActions)
     {
         var player = game.RequirePlayer(userId);
@@ -58,7 +58,7 @@ public static partial class AIAlgorithms_PlaySameTime
         return movable > 0 ? (float)spare / movable : spare;
     }
 
-    /// <summary>The attackers that make a victory likely; against many defenders, more or less of them by mood.</summary>
+    /// <summary>The attackers that make a victory likely. Against more than three defenders, the number is partly random.</summary>
     public static int GetOptimalTroopsToAttack(Nation from, Nation to) => to.Troops switch
     {
         1 => 3,
@@ -77,9 +77,13 @@ public static partial class AIAlgorithms_PlaySameTime
     private static List<NationOffensivePossibility> FindOffensivePossibilities(Game game, Player player, List<PlayerAction> turnActions)
     {
         var possibilities = new List<NationOffensivePossibility>();
-        foreach (var nation in game.Map.GetNations(player.NationsOwnedIds))
-            if (player.CanUseNationToAttack(nation) && CalculateOffensiveCapacity(game, turnActions, nation) is > 0 and var capacity)
+        foreach (var nation in game.Map.GetNations(player.NationsOwnedIds).Where(player.CanUseNationToAttack))
+        {
+            float capacity = CalculateOffensiveCapacity(game, turnActions, nation);
+            if (capacity > 0)
                 possibilities.Add(new NationOffensivePossibility(nation, capacity));
+        }
+
         return possibilities;
     }
 
@@ -97,7 +101,7 @@ public static partial class AIAlgorithms_PlaySameTime
         if (FindTarget(game, player, from, turnActions) is not { } target)
             return null;
 
-        // Whoever dares more attacks with fewer than wanted.
+        // With less caution, the player attacks with fewer troops than needed.
         int needed = Math.Max(1, GetOptimalTroopsToAttack(from, target));
         int available = NationUtils.GetTroopsAfterActions(game, turnActions, from.NationId);
         if (available <= needed * GetCaution(game))
@@ -108,7 +112,7 @@ public static partial class AIAlgorithms_PlaySameTime
         return new PlanAttackResult(from.NationId, target.NationId, lastThreat ? available - 1 : Math.Min(needed, available - 1));
     }
 
-    // The weakest neighbour, if possible on the same continent. The lost command centre comes before everything.
+    // The weakest neighbour, where those on the same continent are preferred. A lost command centre comes before all others.
     private static Nation? FindTarget(Game game, Player player, Nation from, List<PlayerAction> turnActions)
     {
         Nation? target = null;
@@ -130,8 +134,8 @@ public static partial class AIAlgorithms_PlaySameTime
         return target;
     }
 
-    // Armies that grow alike would watch each other for ever. So everybody dares more from round to round once a match
-    // should have been over.
+    // Players whose armies grow equally would never attack each other. So once a match should be over, their caution decreases
+    // from round to round.
     private static float GetCaution(Game game)
     {
         float patientRounds = game.gameSettings.maxAttackRounds > 0 ? game.gameSettings.maxAttackRounds : PATIENT_ROUNDS;

@@ -1,15 +1,15 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Which continents a computer player aims for, and which of its own it worries about.</summary>
+/// <summary>Which continents a computer player wants to conquer, and which of its own are in danger.</summary>
 public static partial class AIAlgorithms_PlaySameTime
 {
-    /// <summary>A continent so close to completion is worth a detour from the objective.</summary>
+    /// <summary>With so many points, a continent is worth conquering even if the objective doesn't need it.</summary>
     private const float NEARLY_CONQUERED = 0.7f;
 
-    /// <summary>An easy opponent leaves so many of a human's best continents alone.</summary>
+    /// <summary>How many of the human player's best continents an easy opponent doesn't try to conquer.</summary>
     private const int CONTINENTS_LEFT_TO_HUMAN = 2;
 
-    /// <summary>The continents that the player has a foothold on, the closest to completion first.</summary>
+    /// <summary>The continents of which the player owns a part, the closest to completion first.</summary>
     public static List<ContinentToConquer> GetContinentsToConquer(Player player)
     {
         var continents = new List<ContinentToConquer>();
@@ -25,8 +25,8 @@ public static partial class AIAlgorithms_PlaySameTime
         var candidates = all.ToList();
         if (easyBot)
             LeaveBestToHuman(game, candidates);
-        else if (PlayerUtils.GetObjectiveId(game, turnActions, player.UserId) is not 0 and var objectiveId)
-            candidates.RemoveAll(candidate => !IsWorthIt(candidate, game.Map.GetObjectiveWithId(objectiveId), player));
+        else
+            KeepWorthForObjective(game, player, turnActions, candidates);
 
         if (candidates.Count > 0)
         {
@@ -41,14 +41,15 @@ public static partial class AIAlgorithms_PlaySameTime
         return fallback;
     }
 
-    /// <summary>The last one that is in danger from another continent, not the one in the greatest danger.</summary>
+    /// <summary>In spite of the name, the last continent in the list that is in danger from another continent.</summary>
     public static Continent? GetContinentInMostDangerousSituation(
         Game game, Player player, List<Continent> continentsOwned, List<PlayerAction> turnActions) =>
         continentsOwned.FindLast(continent => continent.Nations.Exists(nation =>
             nation.Owner == player && nation.HasIntercontinentalConnection()
             && CalculateTroopsNeededToDefend(game, nation, turnActions) > 0));
 
-    // The share of its held territories, weighed with the share of its troops. None without a foothold or when complete.
+    // The player's share of the territories that have an owner, multiplied by the share of the troops. Null when the player owns
+    // nothing or everything.
     private static float? GetPoints(Continent continent, Player player)
     {
         int own = 0, held = 0, ownTroops = 0, troops = 0;
@@ -74,7 +75,17 @@ public static partial class AIAlgorithms_PlaySameTime
             candidates.RemoveAll(candidate => candidate.continent == taken.continent);
     }
 
-    // The first target that says anything about the continent decides.
+    private static void KeepWorthForObjective(Game game, Player player, List<PlayerAction> turnActions, List<ContinentToConquer> candidates)
+    {
+        int objectiveId = PlayerUtils.GetObjectiveId(game, turnActions, player.UserId);
+        if (objectiveId == 0)
+            return;
+
+        Objective objective = game.Map.GetObjectiveWithId(objectiveId);
+        candidates.RemoveAll(candidate => !IsWorthIt(candidate, objective, player));
+    }
+
+    // The first target to which one of the two conditions applies decides.
     private static bool IsWorthIt(ContinentToConquer candidate, Objective objective, Player player)
     {
         foreach (var target in objective.ConquestTargets)

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>How a computer player moves troops up behind its lines.</summary>
+/// <summary>How a computer player moves troops between its own territories.</summary>
 public static partial class AIAlgorithms_PlaySameTime
 {
-    /// <summary>Troops that always stay on the border of an own continent.</summary>
+    /// <summary>Troops that always stay on the border of a continent that the player owns.</summary>
     private const int BORDER_GUARD = 2;
 
-    /// <summary>One move between own neighbours, from the first territory that can spare troops.</summary>
+    /// <summary>Plans one move to a neighbour, from the first territory that has troops to spare.</summary>
     public static PlanFortificationResult? PlanFortification(Game game, List<PlayerAction> turnActions, long userId)
     {
         var player = game.RequirePlayer(userId);
@@ -25,22 +25,29 @@ public static partial class AIAlgorithms_PlaySameTime
 
     public static bool IsNationInContinents(List<Continent> continents, Nation nation) => continents.Contains(nation.Continent);
 
-    // Only help for a threatened neighbour leaves the giver's own defence standing; for the rest its attacks come first.
+    // A threatened neighbour only gets troops that the giver doesn't need for its own defence. Other neighbours get all troops
+    // that the giver doesn't need for its attacks.
     private static PlanFortificationResult? PlanMove(
         Game game, Player player, Nation giver, int spare, int free, List<PlayerAction> turnActions)
     {
         var neighbours = giver.ConnectingNations.FindAll(neighbour => neighbour.Owner == player);
         foreach (var neighbour in neighbours)
-            if (CalculateTroopsNeededToDefend(game, neighbour, turnActions) - neighbour.Troops is > 0 and var missing)
+        {
+            int missing = CalculateTroopsNeededToDefend(game, neighbour, turnActions) - neighbour.Troops;
+            if (missing > 0)
                 return Move(neighbour, Math.Min(missing, free));
+        }
 
         int attackSpare = spare - CalculateTroopsNeededToAttack(game, player, giver, turnActions);
         if (attackSpare <= 0)
             return null;
 
         foreach (var neighbour in neighbours)
-            if (CalculateTroopsNeededToAttack(game, player, neighbour, turnActions) is > 0 and var needed)
+        {
+            int needed = CalculateTroopsNeededToAttack(game, player, neighbour, turnActions);
+            if (needed > 0)
                 return Move(neighbour, Math.Min(needed, attackSpare));
+        }
 
         if (neighbours.MaxBy(neighbour => neighbour.ConnectingNations.Count) is { } hub
             && hub.ConnectingNations.Count > giver.ConnectingNations.Count)

@@ -3,7 +3,7 @@ namespace EmberAndOath.Rules;
 /// <summary>Where a computer player starts, and where it puts its command centre.</summary>
 public static partial class AIAlgorithms_PlaySameTime
 {
-    /// <summary>The free territory to claim; none when all are taken.</summary>
+    /// <summary>The free territory to claim; null when there is none.</summary>
     public static SelectNationResult? SelectNation(Game game, long userId)
     {
         var player = game.RequirePlayer(userId);
@@ -42,7 +42,8 @@ public static partial class AIAlgorithms_PlaySameTime
     private static bool IsNearlyTaken(Continent continent, Player player) =>
         player.game.Players.Exists(other => other != player && continent.PercentageOfOwnershipBy(other) > 0.5f);
 
-    // Where the player already has the most. Of equals, the last.
+    // On the continent where the player owns the most, the free territory with the most neighbours of the player. Of equals, the
+    // last one.
     private static Nation? ChooseNext(List<Continent> open, Player player) =>
         open.AsEnumerable().Reverse().MaxBy(continent => continent.GetNationCountOwnedBy(player))!
             .Nations.AsEnumerable().Reverse().Where(nation => nation.Owner == null)

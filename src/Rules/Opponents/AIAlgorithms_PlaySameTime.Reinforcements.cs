@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Where the reinforcements of a computer player go.</summary>
+/// <summary>Where a computer player places its reinforcements.</summary>
 public static partial class AIAlgorithms_PlaySameTime
 {
     /// <summary>The territory that needs troops most. It may want more than there are.</summary>
@@ -9,9 +9,12 @@ public static partial class AIAlgorithms_PlaySameTime
         var player = game.RequirePlayer(userId);
         int left = PlayerUtils.GetReinforcements(game, turnActions, userId);
 
-        if (player.CommandCenter is { } commandCenter && commandCenter.Owner == player
-            && CalculateTroopsNeededToDefend(game, commandCenter, turnActions) is > 0 and var threat)
-            return new PlanReinforcementsResult(commandCenter.NationId, Math.Min(threat, left));
+        if (player.CommandCenter is { } commandCenter && commandCenter.Owner == player)
+        {
+            int threat = CalculateTroopsNeededToDefend(game, commandCenter, turnActions);
+            if (threat > 0)
+                return new PlanReinforcementsResult(commandCenter.NationId, Math.Min(threat, left));
+        }
 
         var owned = game.Map.GetContinentsOwnedByPlayer(player);
         if (GetContinentInMostDangerousSituation(game, player, owned, turnActions) is { } endangered)
@@ -41,7 +44,8 @@ public static partial class AIAlgorithms_PlaySameTime
         return PlanAnywhere("nationToDefend", choice, left);
     }
 
-    // The own territory with the most to fight on its continent. What stands abroad breaks ties, against a bar of its own.
+    // Chooses the own territory with the most enemy troops around it on its continent. Enemy troops on other continents decide
+    // between equals; mostRemote isn't reset when mostLocal grows.
     private static PlanReinforcementsResult? PlanConquest(Game game, Player player, List<PlayerAction> turnActions)
     {
         if (GetBestContinentToConquer(game, player, turnActions, IsEasyBot(game)) is not { } continent)

@@ -1,8 +1,9 @@
 namespace EmberAndOath.Rules;
 
 /// <summary>
-/// How a computer player judges the map: what threatens a territory, what it takes to strike from it, and which
-/// continent is worth the effort. What the player has already planned to take counts as taken. Asking changes nothing.
+/// How a computer player judges the map: what threatens a territory, how many troops an attack from it needs, and which
+/// continents are worth conquering. Territories that the player already plans to attack count as its own. None of this changes
+/// the match.
 /// </summary>
 public static partial class AIAlgorithms_PlaySameTime
 {
@@ -12,11 +13,11 @@ public static partial class AIAlgorithms_PlaySameTime
     /// <summary>Attackers that a computer player wants for each troop that still stands there.</summary>
     private const int TROOPS_PER_DEFENDER = 3;
 
-    /// <summary>Neutral ground is an enemy's until somebody is on the way to it.</summary>
+    /// <summary>Neutral territories count as an enemy's, unless an attack on them is planned.</summary>
     public static bool IsControlledByEnemy(Game game, List<PlayerAction> actions, int nationId, int teamId) =>
         IsControlledByEnemy(actions, game.Map.GetNationWithId(nationId), teamId);
 
-    /// <summary>The force that can strike the territory. Its own troops don't count.</summary>
+    /// <summary>The enemy troops that can attack the territory. Its own troops aren't subtracted.</summary>
     public static int CalculateTroopsNeededToDefend(Game game, Nation? nation, List<PlayerAction> turnActions)
     {
         if (nation?.Owner is not { } owner)
@@ -29,7 +30,9 @@ public static partial class AIAlgorithms_PlaySameTime
         return Math.Max(0, threat);
     }
 
-    /// <summary>The force that it takes to strike all enemies around the territory, less those that others can take.</summary>
+    /// <summary>
+    /// The troops needed to attack all enemies around the territory, except for those that other own territories can attack.
+    /// </summary>
     public static int CalculateTroopsNeededToAttack(Game game, Player player, Nation nation, List<PlayerAction> turnActions)
     {
         int needed = 0;

@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.AIAlgorithms_Cards_PlaySameTime;
 
 namespace EmberAndOath.Rules;
 
-/// <summary>The cards of a turn: each time, the one that the player wants most, as long as it can be paid.</summary>
+/// <summary>Plays the cards of a turn: each time the most desirable one, as long as there is enough energy for it.</summary>
 public sealed partial class ComputerTurn
 {
     /// <summary>How much the player wants to play the reinforcements card.</summary>
@@ -25,7 +25,7 @@ public sealed partial class ComputerTurn
             table.PlayAction(new GiftNationAction(userId, plan.nationId, plan.targetId));
     }
 
-    // Only the best plan is considered: when the energy doesn't suffice for it, the player saves.
+    // Only the best plan is considered. When there isn't enough energy for it, the player saves the energy.
     private bool PlayBestCard(Func<Card, float, CardPlan> plan)
     {
         Card? choice = null;

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Rules;
 
 /// <summary>
-/// The turn of one computer player, planned at once: cards, reinforcements, attacks, a move behind the lines. Each step
-/// sees what was planned before it, and ends when the table takes no more moves.
+/// Plans the turn of one computer player: cards, reinforcements, attacks, and a move between own territories. Each step takes
+/// into account what was planned before it, and ends when the table accepts no more moves.
 /// </summary>
 public sealed partial class ComputerTurn(IMatchTable table, Player player, AIDifficulty difficulty)
 {
@@ -16,7 +16,7 @@ public sealed partial class ComputerTurn(IMatchTable table, Player player, AIDif
 
     public void Play()
     {
-        // A round may have ended while the player was waiting for its turn.
+        // The round may have ended since this turn was scheduled.
         if (!table.CanMakeActions(player))
             return;
 
@@ -72,7 +72,7 @@ public sealed partial class ComputerTurn(IMatchTable table, Player player, AIDif
             table.PlayAction(new SetCommandCenterAction(userId, AIAlgorithms_PlaySameTime.SelectCommandCenter(game, userId).nationId));
     }
 
-    // True as long as there is more to place and placing it works.
+    // True when troops were placed.
     private bool ProcessReinforcementsPlayAtTheSameTime()
     {
         int left = PlayerUtils.GetReinforcements(game, Planned, userId);

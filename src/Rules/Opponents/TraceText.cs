@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace EmberAndOath.Rules;
 
-/// <summary>A line for the log that is only put together while computer players explain themselves.</summary>
+/// <summary>A text for the log that is only built while <see cref="AIAlgorithms_PlaySameTime.DEBUG_PRINT"/> is set.</summary>
 [InterpolatedStringHandler]
 internal ref struct TraceText
 {

@@ -1,13 +1,13 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>A table for one computer player alone: it keeps what he plans in a round, in the order in which it will be played.</summary>
+/// <summary>Keeps what one computer player plans in a round, in the order in which it will be played.</summary>
 public sealed class TurnTable(Game game) : IMatchTable
 {
     private List<PlayerAction> planned = [];
 
     public Game Game => game;
 
-    /// <summary>A whole turn, for matches that nobody watches.</summary>
+    /// <summary>Plans a whole turn at once, for matches that aren't shown.</summary>
     public static List<PlayerAction> Plan(Game game, Player player, AIDifficulty difficulty)
     {
         var table = new TurnTable(game);

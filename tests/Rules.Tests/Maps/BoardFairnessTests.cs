@@ -13,7 +13,7 @@ public class BoardFairnessTests
                 Assert.True(hard.bonus >= easy.bonus, $"{hard.name} pays {hard.bonus}, {easy.name} {easy.bonus}");
     }
 
-    // The lesson has one mission, and a duel is fought to the end.
+    // The tutorial map has only one objective, and the map for two players has none.
     [Theory]
     [InlineData("CLASSIC_WORLD")]
     [InlineData("EUROPEAN_THEATER")]

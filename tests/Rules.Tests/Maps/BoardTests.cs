@@ -60,7 +60,8 @@ public class BoardTests
                 Assert.InRange(shapes[i].Intersection(other).Area, 0, 0.01);
     }
 
-    // Four corners that nearly meet, or a strait as thin as a border, would leave the player guessing.
+    // Players couldn't tell whether territories are neighbours when four corners nearly meet, or when the sea between them is as
+    // thin as a border.
     [Theory, MemberData(nameof(All))]
     public void Who_touches_whom_can_be_seen(string name)
     {

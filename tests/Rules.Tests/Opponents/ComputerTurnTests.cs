@@ -18,7 +18,7 @@ public sealed class ComputerTurnTests : IDisposable
         foreach (var nation in game.Map.Nations)
             nation.Troops = nation.Owner == anna ? 40 : 1;
 
-        // The last of three neighbours is only reached from a conquered one, so the move behind the lines makes the third.
+        // Only two territories border on those of Anna, so a third move can only be one between her own.
         var turns = Enumerable.Range(0, 20).Select(_ => OpponentTurn.Plan(game, anna, difficulty)).ToList();
 
         Assert.Equal(Math.Min(2, mostAttacks), turns.Max(turn => turn.OfType<AttackOrTransferAction>().Count(attack => attack.toNationId > 4)));

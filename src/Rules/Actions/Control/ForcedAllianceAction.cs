@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Makes an enemy an ally for the rest of the round, whether he likes it or not.</summary>
+/// <summary>Forces an enemy into an alliance for the rest of the round.</summary>
 public sealed class ForcedAllianceAction(long userId, long targetPlayerId, int cardId)
     : PlayerCardAction(PlayerActionType.FORCED_ALLIANCE_ACTION, userId, targetPlayerId, cardId)
 {

@@ -31,7 +31,7 @@ public sealed class AttackOrTransferAction : PlayerAction
         seed = RulesHost.Random.NextSeed();
     }
 
-    /// <summary>An attack whose result is known before it is fought.</summary>
+    /// <summary>An attack with a given outcome, in place of a random one.</summary>
     public AttackOrTransferAction(Game _, long userId, int fromNationId, int toNationId, int troops, AttackOutcome outcome) : this()
     {
         UserId = userId;

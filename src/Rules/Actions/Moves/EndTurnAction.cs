@@ -3,7 +3,7 @@ namespace EmberAndOath.Rules;
 /// <summary>Ends a player's turn, and the round with the last of them.</summary>
 public sealed class EndTurnAction(long userId, bool disconnected) : PlayerAction(PlayerActionType.END_TURN_ACTION, userId)
 {
-    /// <summary>Set by the server for a player who is gone.</summary>
+    /// <summary>Set by the server for a player who has left the match.</summary>
     public bool disconnected = disconnected;
 
     public EndTurnAction() : this(0, false) { }

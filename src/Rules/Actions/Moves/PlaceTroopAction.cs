@@ -10,7 +10,7 @@ public sealed class PlaceTroopAction(long userId, int targetNationId, int troops
     {
         Player player = GetActionOrigin(game)!;
 
-        // Sabotage can leave a player with less than nothing to place.
+        // Sabotage can make the reinforcements negative.
         PlacedTroops = Math.Clamp(player.Reinforcements, 0, troops);
         GetTarget(game).Troops += PlacedTroops;
         player.Reinforcements -= PlacedTroops;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Pays the income of the round. Every player gets this move by itself, once in every attack round.</summary>
+/// <summary>Pays the income of the round. This move isn't planned, but added for every player in each attack round.</summary>
 public sealed class PrepareReinforcementsAction(long userId)
     : PlayerAction(PlayerActionType.PREPARE_REINFORCEMENTS_ACTION, userId)
 {

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Claims a free territory. Whoever comes too late gets another free one, by chance.</summary>
+/// <summary>Claims a free territory. If somebody else has claimed it before, the player gets a random free one.</summary>
 public sealed class SelectNationAction : PlayerAction
 {
-    /// <summary>The territory asked for; after the move the one received, 0 for none.</summary>
+    /// <summary>The territory that the player wants. After the move, the one that the player got, or 0.</summary>
     public int nationId;
     public float random;
 

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Tells the others what the player is busy with.</summary>
+/// <summary>Tells the other players what this player is doing.</summary>
 public sealed class SetPlayerPhaseAction(long userId, PlayerPhase playerPhase)
     : PlayerAction(PlayerActionType.SET_PLAYER_PHASE_ACTION, userId)
 {

@@ -7,7 +7,7 @@ public static partial class PlayerUtils
         game.RequirePlayer(userId).HasAllianceWith(other)
         || (other != null && actions.OfType<ForcedAllianceAction>().Any(alliance => alliance.targetPlayerId == other.UserId));
 
-    /// <summary>Nobody is always fair game: that is a neutral owner.</summary>
+    /// <summary>Null stands for the owner of neutral territories, which can always be attacked.</summary>
     public static bool CanAttackPlayer(Game game, List<PlayerAction> actions, long userId, Player? other) =>
         other == null || (game.RequirePlayer(userId).CanAttackPlayer(other) && !HasAllianceWith(game, actions, userId, other));
 
@@ -53,7 +53,8 @@ public static partial class PlayerUtils
     }
 
     /// <summary>
-    /// The defenders that an attack will meet after the planned strikes. Strikes are rolled anew, so two answers may differ.
+    /// The defenders that will be left after the planned strikes. Their damage is partly random, so the result may differ from
+    /// call to call.
     /// </summary>
     public static int GetTroopsAfterActions(int nationId, int troops, Game game, List<PlayerAction> actions)
     {

@@ -2,7 +2,10 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Rules;
 
-/// <summary>Fires the artillery of a territory at its best defended enemy neighbours. Nobody plans this, it happens every round.</summary>
+/// <summary>
+/// Fires the artillery of a territory at its best defended enemy neighbours. This move isn't planned, but added automatically in
+/// every round.
+/// </summary>
 public sealed class ArtilleryAttackAction : PlayerAction
 {
     public int nationId;
@@ -19,7 +22,7 @@ public sealed class ArtilleryAttackAction : PlayerAction
 
     public Nation GetNation(Game game) => game.Map.GetNationWithId(nationId);
 
-    /// <summary>Whom the artillery would hit now, in the order of its shots.</summary>
+    /// <summary>The territories that the artillery would hit now, in the order of its shots.</summary>
     public List<Nation> GetTargets(Game game)
     {
         Player player = GetActionOrigin(game)!;

@@ -16,7 +16,7 @@ public sealed class ChemicalWarfareAction : TerritoryCardAction
         : base(PlayerActionType.CHEMICAL_WARFARE_ACTION, userId, targetNationId, cardId) =>
         random = RulesHost.Random.NextFloat();
 
-    /// <summary>How many of so many defenders the gas kills.</summary>
+    /// <summary>How many of the defenders the gas kills.</summary>
     public static int GetDamage(Card card, int defenders) =>
         Math.Max(1, (int)(card.Read(Card.CHEMICAL_WARFARE_PERCENTAGE) * defenders));
 

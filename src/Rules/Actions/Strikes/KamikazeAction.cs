@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Rules;
 
-/// <summary>One troop gives its life to hit a neighbour hard. A bunker withstands it.</summary>
+/// <summary>Sacrifices one troop to hit a neighbouring territory. A bunker stops it.</summary>
 public sealed class KamikazeAction : RouteCardAction
 {
     public CardDamage? damage;

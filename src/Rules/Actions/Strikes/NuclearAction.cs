@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Rules;
 
-/// <summary>Devastates a territory and hurts all its neighbours, whoever lives there. Only a flak tower can stop it.</summary>
+/// <summary>Hits a territory and, less hard, all its neighbours, even the player's own. Only a flak tower can stop it.</summary>
 public sealed class NuclearAction : TerritoryCardAction
 {
     /// <summary>The target's neighbours, as they were when the strike was planned.</summary>

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Rules;
 
-/// <summary>Fires one rocket from a launcher. A bunker withstands it.</summary>
+/// <summary>Fires one rocket from a launcher. A bunker stops it.</summary>
 public sealed class RocketAttackAction : PlayerAction
 {
     private const int RANGE = 3;
@@ -24,7 +24,9 @@ public sealed class RocketAttackAction : PlayerAction
 
     protected override IEnumerable<int> NationIds => [nationId, targetId];
 
-    /// <summary>Whether a rocket gets there in three steps from neighbour to neighbour. Only the planning asks.</summary>
+    /// <summary>
+    /// Whether the target is at most three territories away. This is only checked while planning, not when the move is played.
+    /// </summary>
     public static bool IsInRange(Nation from, Nation to) => Reaches(from, to, RANGE);
 
     public Nation GetNation(Game game) => game.Map.GetNationWithId(nationId);
@@ -32,12 +34,14 @@ public sealed class RocketAttackAction : PlayerAction
     public Nation GetTarget(Game game) => game.Map.GetNationWithId(targetId);
 
     /// <summary>Whether a planned shot still fits after its launcher was moved to another territory.</summary>
-    public bool IsAttackedNationValid(Game game) =>
-        game.Map.FindNation(nationId) is { } launcher
-        && launcher.OwnerId == UserId
-        && GetTarget(game) is var target
-        && !Player.SameTeam(target.Owner, launcher.Owner)
-        && IsInRange(launcher, target);
+    public bool IsAttackedNationValid(Game game)
+    {
+        if (game.Map.FindNation(nationId) is not { } launcher || launcher.OwnerId != UserId)
+            return false;
+
+        Nation target = GetTarget(game);
+        return !Player.SameTeam(target.Owner, launcher.Owner) && IsInRange(launcher, target);
+    }
 
     public override void Execute(Game game)
     {
@@ -49,7 +53,8 @@ public sealed class RocketAttackAction : PlayerAction
         if (!Failed)
             Outcome = game.DoDamage(GetActionOrigin(game), target, Card.ROCKET_DESTRUCTION[rockets.level - 1].baseDamage);
 
-        if (--rockets.ammo <= 0)
+        rockets.ammo--;
+        if (rockets.ammo <= 0)
             nation.Rockets = null;
     }
 

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Rules;
 
-/// <summary>Flies troops to any territory of the team. Neither a blockade nor a dead general keeps them.</summary>
+/// <summary>Flies troops to any territory of the team, even from under a blockade or without a general.</summary>
 public sealed class AirTransportAction(long userId, int fromNationId, int toNationId, int troops, int cardId)
     : RouteCardAction(PlayerActionType.AIR_TRANSPORT_ACTION, userId, fromNationId, toNationId, cardId)
 {

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Extra income for this round, the more the harder the player was hit in the last one.</summary>
+/// <summary>Extra income for this round. It grows with the number of territories that the player lost in the last one.</summary>
 public sealed class MoraleBoostAction(long userId, int cardId)
     : CardAction(PlayerActionType.MORALE_BOOST_ACTION, userId, cardId)
 {

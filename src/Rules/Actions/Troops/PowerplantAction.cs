@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Energy for the player's other cards, in this round already and without a cap.</summary>
+/// <summary>Energy for other cards. It can be used in the same round, and may exceed the usual maximum.</summary>
 public sealed class PowerplantAction(long userId, int cardId) : CardAction(PlayerActionType.POWERPLANT_ACTION, userId, cardId)
 {
     public PowerplantAction() : this(0, 0) { }

@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace EmberAndOath.Rules;
 
 /// <summary>
-/// The dead rise on up to three territories after all attacks of the round: they join whoever still holds out there,
-/// and attack whoever has taken the place.
+/// Brings troops to up to three territories after all attacks of the round. Where the player's team holds the territory, they
+/// join it; elsewhere they attack.
 /// </summary>
 public sealed class SkeletonArmyAction : CardAction
 {

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>The tutorial's income: a fixed start for the person, nothing yet for the computer.</summary>
+/// <summary>The income in the tutorial. In the first rounds, the player gets a fixed number of troops, and the computer none.</summary>
 public sealed class TutorialReinforcementsCalculator : ReinforcementsCalculator
 {
     private const int FIXED_ROUNDS = 3;
     private const int FIXED_TROOPS = 8;
 
-    /// <summary>These troops are given, not earned: nothing that the player holds adds up to them.</summary>
+    /// <summary>Whether the income is the fixed one, which doesn't result from the player's territories and continents.</summary>
     public static bool IsGift(Game game) =>
         game.reinforcementsCalculator is TutorialReinforcementsCalculator && game.RoundNumber <= FIXED_ROUNDS;
 

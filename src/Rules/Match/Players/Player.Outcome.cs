@@ -40,7 +40,7 @@ public sealed partial class Player
             NationsOwnedIds.Add(nationId);
     }
 
-    /// <summary>Takes a territory off the player's list. Whoever loses the last one is beaten.</summary>
+    /// <summary>Takes a territory off the player's list. Without any territory, the player has lost the match.</summary>
     public void LoseNation(int nationId)
     {
         NationsOwnedIds.Remove(nationId);
@@ -52,14 +52,14 @@ public sealed partial class Player
         ObjectiveId != 0 && game.gameSettings.objectives
         && game.Map.GetObjectiveWithId(ObjectiveId).ConquestTargets.TrueForAll(IsConquered);
 
-    /// <summary>The territories still missing on the continents that the mission wants whole.</summary>
+    /// <summary>The territories that the player still needs on continents which the objective requires completely.</summary>
     public List<int> GetObjectiveNations() => ObjectiveId == 0 ? [] :
         [.. game.Map.GetObjectiveWithId(ObjectiveId).ConquestTargets
             .Where(target => target.TerritoryCount == 0 && !IsConquered(target))
             .SelectMany(target => game.Map.GetContinentWithId(target.ContinentId).NationsNotOwnedByPlayer(this))
             .Select(nation => nation.NationId)];
 
-    /// <summary>One strike can end the last two players. Who fell last then has won.</summary>
+    /// <summary>When one strike beats the last two players, the one who lost last wins after all.</summary>
     internal void WinAsLastToFall()
     {
         Lost = false;
@@ -73,7 +73,7 @@ public sealed partial class Player
         return target.TerritoryCount == 0 ? continent.IsOwnedBy(this) : continent.GetNationCountOwnedBy(this) >= target.TerritoryCount;
     }
 
-    // Team-mates take over in turn; without any, the land becomes neutral and keeps its troops.
+    // Living team-mates get the territories in turn. Without any, the territories become neutral and keep their troops.
     private void LeaveNations()
     {
         var heirs = game.gameSettings.teamGame ? game.GetTeamPlayers(TeamId).FindAll(player => !player.Lost) : [];

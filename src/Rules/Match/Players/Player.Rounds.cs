@@ -1,6 +1,6 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>What a new round brings and takes away.</summary>
+/// <summary>What changes for a player when a round starts.</summary>
 public sealed partial class Player
 {
     public void StartRound()
@@ -27,7 +27,7 @@ public sealed partial class Player
         GainEnergy();
         TerritoryTransfersAvailable = 1;
         Stats.troopsPerTurn.Add(nations.Sum(nation => nation.Troops));
-        TurnThePage();
+        StartNewCounts();
         AttackOrMoveCount = 0;
         MaxAttackOrMoveCount = AttackOrTransferAction.BASE_ATTACK_COUNT;
     }
@@ -39,8 +39,19 @@ public sealed partial class Player
     /// <summary>What the conquests of one round add to the energy of the next.</summary>
     public static int GetConquestEnergy(int conquests) => Math.Min(ENERGY_PER_CONQUER * conquests, MAX_CONQUER_ENERGY_PER_TURN);
 
-    private GameStats Stats =>
-        game.playerStats.TryGetValue(UserId, out var stats) ? stats : game.playerStats[UserId] = new GameStats();
+    private GameStats Stats
+    {
+        get
+        {
+            if (!game.playerStats.TryGetValue(UserId, out var stats))
+            {
+                stats = new GameStats();
+                game.playerStats[UserId] = stats;
+            }
+
+            return stats;
+        }
+    }
 
     private static void CountDown(ref int rounds)
     {
@@ -58,8 +69,7 @@ public sealed partial class Player
         Energy += Math.Min(gain, Math.Max(0, MAX_ENERGY - Energy));
     }
 
-    // What was counted this round becomes the previous round's.
-    private void TurnThePage()
+    private void StartNewCounts()
     {
         PreviousConqueredNationsInTurn = NumberOfConqueredNationsInTurn;
         NumberOfConqueredNationsInTurn = 0;

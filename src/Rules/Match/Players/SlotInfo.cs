@@ -49,7 +49,7 @@ public sealed class SlotInfo
         handicap = 0;
     }
 
-    /// <summary>Seats a player without an account, who has every card at its best.</summary>
+    /// <summary>Takes the seat for a player without an account, whose cards all have their highest level.</summary>
     public void SetHuman(
         string alias, AvatarType avatarType, ColorType colorType, SkinType skinType, string? skinTypeVariant, List<CardType> cards)
     {
