@@ -157,7 +157,8 @@ public sealed class ConnectionManager : Singleton<ConnectionManager>
         if (InformationController.Instance.Initialized)
             yield break;
 
-        if (++failedFetches < MOST_FETCHES)
+        failedFetches++;
+        if (failedFetches < MOST_FETCHES)
             Restart(RESTART_DELAY);
         else
             Fail(ConnectionResult.CONNECTION_ERROR);

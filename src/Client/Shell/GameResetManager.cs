@@ -57,7 +57,9 @@ public sealed class GameResetManager : Singleton<GameResetManager>
         }
     }
 
-    /// <summary>Restarts at the loading screen, without deleting stored data. When the session has ended, this leads to the sign-in.</summary>
+    /// <summary>
+    /// Restarts at the loading screen, without deleting stored data. When the session has ended, this leads to the sign-in.
+    /// </summary>
     public void Reset()
     {
         Log.Info("GameResetManager do game reset");

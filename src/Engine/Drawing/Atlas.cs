@@ -55,7 +55,7 @@ public sealed class Atlas : IDisposable
             sprite.Forget();
     }
 
-    // A damaged picture leaves a hole, and a line in the log.
+    // A damaged picture is logged, and replaced by a transparent one.
     private SKImage Unpack(string sprite)
     {
         try
@@ -71,7 +71,7 @@ public sealed class Atlas : IDisposable
         return SKImage.FromPixelCopy(new SKImageInfo(1, 1), new byte[4]);
     }
 
-    /// <summary>None once the atlas is disposed.</summary>
+    /// <summary>Null once the atlas is disposed.</summary>
     private byte[]? Read(string file)
     {
         lock (reading)

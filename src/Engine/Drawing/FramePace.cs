@@ -10,8 +10,9 @@ public sealed class FramePace(bool screenSetsPace)
     private long next = Stopwatch.GetTimestamp();
 
     /// <summary>
-    /// Where frames wait for a display that is as slow as wanted we only watch, with some slack: drivers may promise to wait
-    /// and not do it, and a minimised window has no display.
+    /// The wanted rate, but at most that of the display. When showing a frame waits for the display, that keeps the pace already,
+    /// and the limit is a little higher. It is still needed, because some drivers don't wait, and a minimised window has no
+    /// display.
     /// </summary>
     public float FramesPerSecond(int wanted, float refreshRate) =>
         wanted < MathF.Round(refreshRate) ? wanted : refreshRate * (screenSetsPace ? 1.1f : 1);
@@ -19,7 +20,7 @@ public sealed class FramePace(bool screenSetsPace)
     public void Wait(int wanted, float refreshRate)
     {
         long now = Stopwatch.GetTimestamp();
-        // After a long frame the next ones don't hurry to catch up.
+        // After a long frame, the next ones aren't shown faster to make up for it.
         next = Math.Max(next + (long)(Stopwatch.Frequency / FramesPerSecond(wanted, refreshRate)), now);
         SDL3.SDL_DelayPrecise((ulong)((next - now) * (1_000_000_000.0 / Stopwatch.Frequency)));
     }

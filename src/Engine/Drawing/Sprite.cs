@@ -33,7 +33,9 @@ public sealed class Sprite
     /// <summary>Whoever asks before it is unpacked waits for it.</summary>
     public SKImage Image => image.Value;
 
-    /// <summary>For a widget that draws. None where the picture comes late: the widget does without, and is drawn again.</summary>
+    /// <summary>
+    /// The picture for a widget that draws. Null while it is still being unpacked; then the widget is drawn again later.
+    /// </summary>
     public SKImage? Drawn
     {
         get

@@ -53,7 +53,7 @@ internal sealed unsafe class WindowOpenGlSurface : WindowSurface
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
     }
 
-    /// <summary>None where the driver can't do it.</summary>
+    /// <summary>Null when the driver can't do it.</summary>
     public static WindowOpenGlSurface? TryCreate(SDL_Window* window, bool isSeen)
     {
         SDL_GLContextState* gl = SDL_GL_CreateContext(window);

@@ -10,7 +10,7 @@ public static class Archive
     /// <summary>
     /// Unpacks everything or nothing: the folder appears once all files are complete. Fails with
     /// <see cref="InvalidDataException"/> when the archive is damaged, would write outside the folder or is larger than
-    /// allowed; its own word about sizes isn't believed.
+    /// allowed; the sizes that it states aren't trusted.
     /// </summary>
     public static void Extract(string zip, string folder, long mostBytes = 512L << 20)
     {

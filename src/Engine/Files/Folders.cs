@@ -38,7 +38,7 @@ public static class Folders
             ? path
             : Path.Combine(Path.GetTempPath(), below);
 
-    // A folder that can't be made is no reason not to start: whoever writes there finds out, and knows what to say.
+    // When the folder can't be created, the program starts all the same. Code that writes there later has to handle the error.
     private static string Make(string folder)
     {
         try

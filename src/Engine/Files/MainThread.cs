@@ -3,8 +3,7 @@ using System.Collections.Concurrent;
 namespace EmberAndOath.Engine;
 
 /// <summary>
-/// The way back for whatever happened on another thread: what is posted runs at the start of the next frame, in the
-/// order in which it was posted.
+/// Runs what other threads post on the main thread, at the start of the next frame and in the order in which it was posted.
 /// </summary>
 public static class MainThread
 {

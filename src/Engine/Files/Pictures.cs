@@ -12,8 +12,8 @@ public static class Pictures
     private const long MOST_PIXELS = 100_000_000;
 
     /// <summary>
-    /// Given one, every picture is unpacked only once, by the hash of its file. It is for tests, each of which reads the same
-    /// ones as if it were the first.
+    /// For tests: when it is set, each picture is unpacked only once, because every test reads the same ones again. The keys are
+    /// the hashes of the files.
     /// </summary>
     public static ConcurrentDictionary<string, SKBitmap>? Unpacked { get; set; }
 
@@ -41,8 +41,13 @@ public static class Pictures
         }
 
         string hash = Convert.ToHexString(SHA256.HashData(file));
-        if (!Unpacked.TryGetValue(hash, out SKBitmap? pixels) && (pixels = Unpack(file, name)) != null)
-            Unpacked[hash] = pixels;
+        if (!Unpacked.TryGetValue(hash, out SKBitmap? pixels))
+        {
+            pixels = Unpack(file, name);
+            if (pixels != null)
+                Unpacked[hash] = pixels;
+        }
+
         return pixels is null ? null : SKImage.FromBitmap(pixels);
     }
 

@@ -13,7 +13,7 @@ public sealed class WebReply
 
     public bool TimedOut { get; private init; }
 
-    /// <summary>Why no complete answer came, for the log; none when one did.</summary>
+    /// <summary>Why no complete answer came, for the log; null when one did.</summary>
     public string? Error { get; private init; }
 
     public byte[] Data { get; private init; } = [];

@@ -40,7 +40,7 @@ public sealed class WebRequest
     /// <summary>Bytes, after unpacking. A larger answer counts as none. A download has no limit unless it is given one.</summary>
     public long LargestAnswer { get; set; } = USUAL_ANSWER;
 
-    /// <summary>None until the answer has arrived.</summary>
+    /// <summary>Null until the answer has arrived.</summary>
     public WebReply? Reply { get; private set; }
 
     public bool IsDone => Reply != null;

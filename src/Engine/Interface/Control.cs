@@ -100,7 +100,8 @@ public abstract class Control : Widget, IPressHandler, IHoverHandler
 
     protected override void OnDisable()
     {
-        isHovered = isPressed = false;
+        isHovered = false;
+        isPressed = false;
         if (IsFocused)
             Pointers.Focus(null);
         UpdateState();

@@ -9,7 +9,7 @@ public static class ImageEffects
 
     private static readonly Lazy<SKShader> CRUMBS = new(() => SKShader.CreatePerlinNoiseTurbulence(0.035f, 0.035f, 3, 7));
 
-    /// <summary>A filter that tints and greys in one go; none where nothing would change.</summary>
+    /// <summary>A filter that tints and greys in one go; null when nothing would change.</summary>
     public static SKColorFilter? Colors(SKColorF? tint, float greyness)
     {
         SKColorF color = tint ?? new SKColorF(1, 1, 1);

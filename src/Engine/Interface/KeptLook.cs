@@ -16,7 +16,9 @@ internal sealed class KeptLook
     /// <summary>Frames in the same place after which a look is painted for it. Between two movements there may be one or two.</summary>
     private const int AT_REST = 3;
 
-    /// <summary>What has changed before more drawings in a row than these will do so again, and is drawn directly.</summary>
+    /// <summary>
+    /// A widget that has changed before more than this many drawings in a row is drawn directly, as it will change again.
+    /// </summary>
     private const int RESTLESS = 2;
 
     private static readonly SKRect EVERYWHERE = SKRect.Create(-1e5f, -1e5f, 2e5f, 2e5f);

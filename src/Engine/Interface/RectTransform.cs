@@ -108,13 +108,15 @@ public sealed class RectTransform : Transform
     {
         if (axis == Axis.HORIZONTAL)
         {
-            anchorMin.X = anchorMax.X = 0;
+            anchorMin.X = 0;
+            anchorMax.X = 0;
             sizeDelta.X = size;
             anchoredPosition.X = distance + size * pivot.X;
         }
         else
         {
-            anchorMin.Y = anchorMax.Y = 1;
+            anchorMin.Y = 1;
+            anchorMax.Y = 1;
             sizeDelta.Y = size;
             anchoredPosition.Y = -distance - size * (1 - pivot.Y);
         }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Engine;
 
-/// <summary>Chance that decides nothing: where a spark flies, which of three sounds is heard.</summary>
+/// <summary>Random numbers that have no effect on the game: where a spark flies, which of three sounds is played.</summary>
 public static class Chance
 {
     /// <summary>For the main thread. A stage seeds it, so that a picture is the same every time.</summary>

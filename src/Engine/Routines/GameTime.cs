@@ -43,8 +43,10 @@ public static class GameTime
 
     internal static void Reset()
     {
-        now = realNow = 0;
-        Delta = RealDelta = 0;
+        now = 0;
+        realNow = 0;
+        Delta = 0;
+        RealDelta = 0;
         Scale = 1;
     }
 }

@@ -71,7 +71,8 @@ public abstract class Component : SceneItem
             return routine;
         }
 
-        (routines ??= []).Add(routine);
+        routines ??= [];
+        routines.Add(routine);
         RoutineRunner.Start(routine);
         return routine;
     }

@@ -38,7 +38,7 @@ public sealed class Lifetime
         AtEnd(() => signal -= listener);
     }
 
-    /// <summary>For who only wants to know that something changed.</summary>
+    /// <summary>For listeners that don't need the signal's value.</summary>
     public void Listen<T>(Signal<T> signal, Action listener) => Listen(signal, _ => listener());
 
     /// <inheritdoc cref="Listen{T}(Signal{T}, Action)"/>
@@ -47,7 +47,7 @@ public sealed class Lifetime
     /// <summary>Runs once, at the end. What was added last runs first.</summary>
     public void AtEnd(Action ending) => endings.Add(ending);
 
-    /// <summary>For what is over before that, so that a long life doesn't gather it all.</summary>
+    /// <summary>Removes an action that is no longer needed, so that they don't pile up during a long lifetime.</summary>
     public void Forget(Action ending) => endings.Remove(ending);
 
     public void End()

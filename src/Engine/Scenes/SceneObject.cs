@@ -39,7 +39,7 @@ public sealed class SceneObject : SceneItem
 
     public SceneObject? Parent { get; private set; }
 
-    /// <summary>The scene that the object lives in; none while its tree is only being built.</summary>
+    /// <summary>The scene that the object lives in; null while its tree is only being built.</summary>
     public Scene? Scene => Parent is null ? ownScene : Parent.Scene;
 
     internal Scene? ownScene;

@@ -8,7 +8,7 @@ public static class Space
     private const float SHORTEST = 0.00001f;
     private const float SAME_SQUARED = 1e-10f;
 
-    /// <summary>The direction of a vector; none if it has hardly any length.</summary>
+    /// <summary>The direction of a vector; zero if it has hardly any length.</summary>
     public static Vector3 Normalize(Vector3 vector)
     {
         float length = vector.Length();

@@ -67,7 +67,7 @@ internal sealed class SoundSamples
 {
     private Vector2[]? frames;
 
-    /// <summary>None while it is still being decoded.</summary>
+    /// <summary>Null while it is still being decoded.</summary>
     public Vector2[]? Frames => Volatile.Read(ref frames);
 
     public int SampleRate { get; private set; } = Mixer.SAMPLE_RATE;

@@ -87,7 +87,8 @@ internal sealed class Voice(SoundSource source, float gain, float pitch)
         Fade? newest = Volatile.Read(ref wanted);
         if (newest == null || newest == taken)
             return;
-        running = taken = newest;
+        taken = newest;
+        running = newest;
         gainStep = (newest.Target - gain) / newest.Frames;
     }
 

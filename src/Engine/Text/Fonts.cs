@@ -24,7 +24,11 @@ public static class Fonts
         {
             KnowBuiltIn();
             if (!families.TryGetValue(family, out SortedList<int, string[]>? weights))
-                families[family] = weights = [];
+            {
+                weights = [];
+                families[family] = weights;
+            }
+
             weights[weight] = files;
             chains.Clear();
         }
@@ -83,7 +87,11 @@ public static class Fonts
     private static FontFace Face(string file)
     {
         if (!faces.TryGetValue(file, out FontFace? face))
-            faces[file] = face = new FontFace(file);
+        {
+            face = new FontFace(file);
+            faces[file] = face;
+        }
+
         return face;
     }
 }

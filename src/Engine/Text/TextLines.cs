@@ -90,7 +90,8 @@ internal sealed class TextLines
         return broken;
     }
 
-    // Each round moves a word down, until a line holds but one character that is wider than all others.
+    // Breaks the paragraph again and again with a little less room, as long as that makes its widest line narrower without
+    // costing a line, height or a broken word.
     private List<TextLine> TakeNarrowest(List<TextLine> paragraph)
     {
         float width = paragraph.Max(line => line.Width);
@@ -106,7 +107,7 @@ internal sealed class TextLines
         return paragraph;
     }
 
-    // A single word in the last line gets company from the line above, if that has enough of them.
+    // Moves a word from the line above to a last line that has only one word, unless that would leave the line above empty.
     private void KeepCompany(List<TextLine> paragraph)
     {
         if (paragraph.Count == 1 || StartOfLastWord(paragraph[^1]) > paragraph[^1].First)
@@ -152,7 +153,8 @@ internal sealed class TextLines
 
     private void Measure()
     {
-        Width = Height = 0;
+        Width = 0;
+        Height = 0;
         for (int i = 0; i < lines.Count; i++)
         {
             TextLine line = lines[i];

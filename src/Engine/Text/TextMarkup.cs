@@ -116,7 +116,11 @@ internal sealed class TextMarkup
     private bool Open(string name, TextSpan next)
     {
         if (!open.TryGetValue(name, out Stack<TextSpan>? before))
-            open[name] = before = new Stack<TextSpan>();
+        {
+            before = new Stack<TextSpan>();
+            open[name] = before;
+        }
+
         before.Push(spans[^1]);
         Change(next);
         return true;

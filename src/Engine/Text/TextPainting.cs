@@ -220,7 +220,8 @@ internal sealed class TextPainting(TextFormat format, ITextSprites? sprites) : I
             SKFont font = face!.Font;
             font.Size = size;
             font.SkewX = slant;
-            (builder ??= new SKTextBlobBuilder()).AddPositionedRun(CollectionsMarshal.AsSpan(glyphs), font, CollectionsMarshal.AsSpan(places));
+            builder ??= new SKTextBlobBuilder();
+            builder.AddPositionedRun(CollectionsMarshal.AsSpan(glyphs), font, CollectionsMarshal.AsSpan(places));
             glyphs.Clear();
             places.Clear();
         }

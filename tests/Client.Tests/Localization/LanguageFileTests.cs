@@ -77,7 +77,7 @@ public sealed partial class LanguageFileTests
         Assert.Equal([], texts.Distinct().Where(character => !CanDraw("body 600", character)));
     }
 
-    // The last resort doesn't count: it is there for what players write.
+    // Leaves out the fonts of last resort, which are only for what players write.
     private static bool CanDraw(string style, char character) =>
         fonts.GetOrAdd(style, Open).Any(font => font.ContainsGlyph(character));
 
@@ -88,7 +88,7 @@ public sealed partial class LanguageFileTests
             .Select(file => new SKFont(SKTypeface.FromFile(Resources.PathOf($"Fonts/{file}")))),
     ];
 
-    // What only says in which direction a name runs is a matter of each language.
+    // Leaves out the tags for the direction of a name, which differ between languages.
     private static string Tags(string text) =>
         string.Join(' ', Tag().Matches(text).Select(match => match.Value).Where(tag => !tag.Contains("ltr")).Order(StringComparer.Ordinal));
 

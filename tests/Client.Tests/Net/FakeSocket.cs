@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The other end of the websocket, in the hands of a test. Each new link of the game is this one again.</summary>
+/// <summary>A websocket whose server is the test. The game gets this same object for every new connection.</summary>
 public sealed class FakeSocket : ITextLink
 {
     public FakeSocket() => WebSocketManager.Instance.CreateSocket = (_, cookie) =>

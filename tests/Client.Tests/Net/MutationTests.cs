@@ -17,7 +17,7 @@ public sealed class MutationTests : ServedTest
     public MutationTests()
     {
         socket = FakeSocket.Linked(Stage);
-        // What the engine or the session had to catch is logged with the place where it was thrown.
+        // An exception that only the engine or the session has caught is logged with its stack trace.
         Log.Write = (_, line) => escaped.UnionWith(line.Contains("   at ") ? [line] : []);
     }
 

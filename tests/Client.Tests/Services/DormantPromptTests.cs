@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The prompts that this edition never shows. One that does must find them working.</summary>
+/// <summary>The prompts that this edition never shows. They must still work for an edition that does.</summary>
 public sealed class DormantPromptTests : ServiceTest
 {
     [Fact]

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The provider against a network whose every answer the test gives.</summary>
+/// <summary>Tests the provider with an ad network whose reports come from the test.</summary>
 public sealed class MediationTests : IAdvertising, IDisposable
 {
     private readonly TestStage stage = new();

@@ -1,6 +1,8 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The services as the start leaves them, with their pretend counterparts and the stand-in server.</summary>
+/// <summary>
+/// A test with all services as after the start, with pretend versions of other companies' services and the stand-in server.
+/// </summary>
 public abstract class ServiceTest : OnlineTest
 {
     protected ServiceTest()

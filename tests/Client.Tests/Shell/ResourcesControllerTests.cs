@@ -125,7 +125,7 @@ public sealed class ResourcesControllerTests : IDisposable
         Finish(resources.LoadSpriteAtlasAsync(new SpriteAtlasRef("ui", "ui")));
     }
 
-    // Each is a new run of the game.
+    // Each call stands for a new run of the game.
     private ResourcesController Start(IAssetDelivery delivery)
     {
         if (ResourcesController.HasInstance)

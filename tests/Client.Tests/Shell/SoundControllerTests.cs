@@ -35,7 +35,7 @@ public sealed class SoundControllerTests
         WaitForMusic();
         Listen(1);
         heard.Clear();
-        // The next wish comes before the one before is fulfilled.
+        // The next track is requested before the change to the previous one is complete.
         sound.PlayBackgroundMusic(BGS.BG_PLANNING_1, loop: true, skipIfAlreadyPlaying: true);
         Listen(0.3f);
         sound.PlayBackgroundMusic(BGS.BG_NOTHING, loop: true, skipIfAlreadyPlaying: true);

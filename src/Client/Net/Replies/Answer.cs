@@ -10,7 +10,7 @@ internal abstract class Answer<TResult> where TResult : struct, Enum
     public abstract void Give(TResult result, string? payload, string call);
 
     /// <summary>For a lost reply, when the player's record shows that the server has carried out the request.</summary>
-    /// <param name="findValues">Makes up the values that the reply would have carried, from their type.</param>
+    /// <param name="findValues">Gives the values that the reply would have carried, by their type.</param>
     public abstract void GiveSuccess(Func<Type, object?> findValues);
 }
 
@@ -47,7 +47,9 @@ internal sealed class Answer<TResult, TValues>(Action<TResult, TValues?> callbac
         callback(CommonResults<TResult>.SUCCESS, (TValues?)findValues(typeof(TValues)));
 }
 
-/// <summary>Makes the answer for a callback that takes the result and up to four values. They are read when the result is SUCCESS.</summary>
+/// <summary>
+/// Makes the answer for a callback that takes the result and up to four values. They are read when the result is SUCCESS.
+/// </summary>
 internal static class Answer
 {
     public static Answer<TResult> To<TResult>(Action<TResult>? callback) where TResult : struct, Enum =>

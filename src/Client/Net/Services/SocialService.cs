@@ -17,8 +17,8 @@ public enum SocialServiceResult
 public static class SocialService
 {
     /// <summary>
-    /// Sends a friend request, or accepts that of the other player. Gives whether the two are friends now, the friendship as JSON, and a new
-    /// friend's presence.
+    /// Sends a friend request, or accepts that of the other player. Gives whether the two are friends now, the friendship as
+    /// JSON, and a new friend's presence.
     /// </summary>
     public static void AddFriend(long userId, Action<SocialServiceResult, bool, string?, string?> callback) =>
         Post("/api/social/addFriend", new { userId }, Answer.To(callback, reply => reply.Data["accepted"].As<bool>()

@@ -205,7 +205,8 @@ public sealed class WebSocketManager : Singleton<WebSocketManager>
 
         lastSendPingTime = GameTime.Now;
         NumberAndWrite(new PingMessage());
-        if (++unansweredPings > MAX_UNANSWERED_PINGS)
+        unansweredPings++;
+        if (unansweredPings > MAX_UNANSWERED_PINGS)
         {
             Log.Info("Connection timeout");
             Disconnect();

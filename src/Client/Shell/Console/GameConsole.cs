@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Lets administrators type commands while they play. Other parts of the game add their own with <see cref="AddCommand"/>, and remove them
-/// with <see cref="RemoveCommand"/> when they end.
+/// Lets administrators type commands while they play. Other parts of the game add their own with <see cref="AddCommand"/>, and
+/// remove them with <see cref="RemoveCommand"/> when they end.
 /// </summary>
 public sealed class GameConsole : Singleton<GameConsole>
 {

@@ -2,7 +2,9 @@ namespace EmberAndOath.Client;
 
 internal static class AuthenticateLayout
 {
-    /// <summary>The atlas is large and only needed here, so <see cref="StartController"/> loads it just before the sign-in opens.</summary>
+    /// <summary>
+    /// The atlas is large and only needed here, so <see cref="StartController"/> loads it just before the sign-in opens.
+    /// </summary>
     public const string ATLAS = "sign_in";
 
     private const float WIDTH = 3840, HEIGHT = 2160, CLASH = 2500;

@@ -14,7 +14,9 @@ public sealed class AuthenticateViewController : UIModalViewController<Authentic
 
     private static AlertViewController Alert => AlertViewController.Instance;
 
-    /// <summary>Signs in a player whom Google Play knows already, with a new account if there is none. Only opens when that fails.</summary>
+    /// <summary>
+    /// Signs in a player whom Google Play knows already, with a new account if there is none. Only opens when that fails.
+    /// </summary>
     public void TrySilentGooglePlayLoginOrOpen() => CallServer(call => Social.LoginWithGooglePlay(silently: true, callback: identity =>
     {
         WayIn way = WayIn.Of(SocialPlatform.GOOGLE_PLAY);

@@ -2,7 +2,9 @@ using static EmberAndOath.Client.Constants;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What differs between the ways to sign in: how the player is identified, and with which requests the server is asked.</summary>
+/// <summary>
+/// What differs between the ways to sign in: how the player is identified, and with which requests the server is asked.
+/// </summary>
 /// <param name="Failure">Shown when the player couldn't be identified.</param>
 internal sealed record WayIn(
     SocialPlatform Platform, LocKey Failure, Action<Action<Identity?>> Identify,

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Decides whether the game begins with a tutorial match in place of the menu. Each variant of the tutorial stores in its own way that this
-/// match has been played.
+/// Decides whether the game begins with a tutorial match in place of the menu. Each variant of the tutorial stores in its own way
+/// that this match has been played.
 /// </summary>
 public static class FirstTutorialMatch
 {

@@ -3,8 +3,8 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Starts the game: loads the pictures, plays the intro, connects, and then opens the sign-in, the first tutorial match or the menu; without
-/// a server it offers practice. It exists as long as the program, and can restart the game.
+/// Starts the game: loads the pictures, plays the intro, connects, and then opens the sign-in, the first tutorial match or the
+/// menu; without a server it offers practice. It exists as long as the program, and can restart the game.
 /// </summary>
 public sealed class StartController : UIViewController
 {

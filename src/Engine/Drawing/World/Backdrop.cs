@@ -9,7 +9,7 @@ namespace EmberAndOath.Engine;
 /// </summary>
 internal sealed class Backdrop
 {
-    /// <summary>What changed within so many frames may do so again.</summary>
+    /// <summary>Frames without a change after which a renderer, or the camera, is expected to stay the same.</summary>
     private const int SETTLED = 10, CAMERA_SETTLED = 2;
     private const float COARSE = 0.5f;
 

@@ -27,7 +27,7 @@ internal sealed class CanvasRenderer(Canvas canvas) : Renderer
     internal override void Draw(SKCanvas target, in Projection view)
     {
         float alpha = AlphaOf(canvas.SceneObject);
-        // Where the camera stands everything is endlessly large. A camera that was only just made stands anywhere.
+        // At a distance of 0 the canvas would be infinitely large. That happens when the camera hasn't got its place yet.
         if (alpha <= 0 || Distance <= 0)
             return;
 
@@ -65,7 +65,7 @@ internal sealed class CanvasRenderer(Canvas canvas) : Renderer
         return alpha;
     }
 
-    // While the camera zooms all would need it at once, so they take turns.
+    // While the camera zooms, all canvases get blurred at once. Only a few of them are painted anew in each frame.
     private static bool MaySharpen()
     {
         if (sharpenedIn != GameTime.Frame)

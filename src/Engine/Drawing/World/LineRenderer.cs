@@ -136,6 +136,7 @@ public sealed class LineRenderer : MaterialRenderer
         using SKShader shader = SKShader.CreateImage(texture, SKShaderTileMode.Repeat, SKShaderTileMode.Clamp,
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest),
             SKMatrix.CreateScale(1 / (tiling * texture.Width), 1f / texture.Height));
-        return paint = new SKPaint { Shader = shader };
+        paint = new SKPaint { Shader = shader };
+        return paint;
     }
 }

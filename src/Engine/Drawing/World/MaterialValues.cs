@@ -51,7 +51,7 @@ public sealed class MaterialValues
 
     public float NextTiling { get => For(Value.NEXT_TILING).nextTiling; set => Set(Value.NEXT_TILING, ref nextTiling, value); }
 
-    /// <summary>1 is full light, less is shade, more is brighter than life.</summary>
+    /// <summary>1 shows the colours as they are, less makes them darker, and more brighter.</summary>
     public float Light { get => For(Value.LIGHT).light; set => Set(Value.LIGHT, ref light, value); }
 
     /// <summary>How far it is on its way to white, 0 to 1.</summary>

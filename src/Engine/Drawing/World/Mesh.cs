@@ -19,10 +19,10 @@ public sealed class Mesh
 
     public Vector3[] Positions { get => positions; set => Change(ref positions, value); }
 
-    /// <summary>None: the positions themselves.</summary>
+    /// <summary>Null for the positions themselves.</summary>
     public Vector2[]? TexCoords { get => firstCoords; set => Change(ref firstCoords, value); }
 
-    /// <summary>None: the positions within the surface's box, fitted into 0 to 1.</summary>
+    /// <summary>Null for the positions within the surface's box, fitted into 0 to 1.</summary>
     public Vector2[]? SecondTexCoords { get => secondCoords; set => Change(ref secondCoords, value); }
 
     /// <summary>Three indices for each triangle, either way round.</summary>
@@ -113,7 +113,7 @@ public sealed class Mesh
     private void Change<T>(ref T field, T value)
     {
         field = value;
-        // Whoever is drawing the old one holds it himself.
+        // Drawings that still use the old vertices have a reference of their own to them.
         vertices?.Dispose();
         vertices = null;
         secondToFirst = null;

@@ -11,7 +11,7 @@ public readonly record struct Limits(float From, float To)
     public static implicit operator Limits((float From, float To) both) => new(both.From, both.To);
 }
 
-/// <summary>So many particles at once, at a moment of the system's duration.</summary>
+/// <summary>A number of particles that are all born at one moment of the system's duration.</summary>
 public readonly record struct Burst(float Time, int Count);
 
 /// <summary>
@@ -26,7 +26,7 @@ public sealed class ParticleSystem : Renderer
     private bool isEmitting;
     private bool hasPlayed;
 
-    /// <summary>None: soft round dots.</summary>
+    /// <summary>Null for soft round dots.</summary>
     public Sprite? Sprite { get; set; }
 
     /// <summary>Seconds in which particles are born.</summary>
@@ -43,7 +43,7 @@ public sealed class ParticleSystem : Renderer
 
     public Burst[] Bursts { get; set; } = [];
 
-    /// <summary>Beyond that many at once none are born.</summary>
+    /// <summary>While there are so many particles, no more are born.</summary>
     public int MaxCount { get; set; } = 1000;
 
     /// <summary>Seconds that a particle lives.</summary>
@@ -108,8 +108,10 @@ public sealed class ParticleSystem : Renderer
             if (system.isEmitting)
                 continue;
 
-            system.isEmitting = system.hasPlayed = true;
-            system.age = system.due = 0;
+            system.isEmitting = true;
+            system.hasPlayed = true;
+            system.age = 0;
+            system.due = 0;
         }
     }
 
@@ -134,7 +136,8 @@ public sealed class ParticleSystem : Renderer
     protected override void OnDisable()
     {
         base.OnDisable();
-        isEmitting = hasPlayed = false;
+        isEmitting = false;
+        hasPlayed = false;
         particles.Clear();
     }
 
