@@ -10,5 +10,5 @@ public static class LockHint
     public static void Show(LocKey text, Widget beside, TooltipSide side) => Show(Localization.Say(text), beside, side);
 
     public static void Show(string text, Widget beside, TooltipSide side, Vector2 offset = default) =>
-        UIBalloonHelpViewController.Instance.Display(text, beside.Rect, side, offset, SECONDS, WIDEST, dismissWithTap: false, onClose: null);
+        UIBalloonHelpViewController.Instance.ShowHint(text, beside, side, SECONDS, WIDEST, offset);
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace EmberAndOath.Client;
 
 /// <summary>What the forms around an account are made of, so that they look and behave alike.</summary>
@@ -39,7 +37,6 @@ internal static class AccountForms
     public static void Complain(this TextField field, LocKey hint)
     {
         field.IsWrong = true;
-        UIBalloonHelpViewController.Instance.Display(
-            Localization.Say(hint), field.Rect, TooltipSide.TOP, Vector2.Zero, HINT_SECONDS, HINT_WIDTH, dismissWithTap: false, onClose: null);
+        UIBalloonHelpViewController.Instance.ShowHint(Localization.Say(hint), field, TooltipSide.TOP, HINT_SECONDS, HINT_WIDTH);
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace EmberAndOath.Client;
 
 /// <summary>A card that another one acts on. A tap tells its name.</summary>
@@ -19,6 +17,6 @@ public sealed class CardInfoCardItem : Component, IPoolObject<CardType>
 
     public void Initialize(CardType cardType) => cardImage.Type = cardType;
 
-    public void ButtonClick_Card() => UIBalloonHelpViewController.Instance.Display(Localization.Say(cardImage.Type.GetNameKey()),
-        cardImage.Rect, TooltipSide.TOP, Vector2.Zero, NAME_SECONDS, NAME_WIDTH, dismissWithTap: false, onClose: null);
+    public void ButtonClick_Card() => UIBalloonHelpViewController.Instance.ShowHint(
+        Localization.Say(cardImage.Type.GetNameKey()), cardImage, TooltipSide.TOP, NAME_SECONDS, NAME_WIDTH);
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace EmberAndOath.Client;
 
 /// <summary>What every editor of a deck does alike, whichever deck it reads and writes.</summary>
@@ -16,7 +14,7 @@ public sealed class DeckEditing(Func<List<CardType>> read, Action<List<CardType>
 
     /// <param name="addButton">Where to say that the deck is full.</param>
     /// <returns>False if the deck stays as it was.</returns>
-    public bool Add(CardType card, RectTransform addButton, TooltipSide side)
+    public bool Add(CardType card, Widget addButton, TooltipSide side)
     {
         List<CardType> deck = read();
         if (deck.Contains(card))
@@ -24,8 +22,7 @@ public sealed class DeckEditing(Func<List<CardType>> read, Action<List<CardType>
 
         if (deck.Count >= Card.DECK_SLOTS)
         {
-            UIBalloonHelpViewController.Instance.Display(Localization.Say(LocKey.CARD_DECK_FULL), addButton, side, Vector2.Zero,
-                FULL_SECONDS, FULL_WIDTH, dismissWithTap: false, onClose: null);
+            UIBalloonHelpViewController.Instance.ShowHint(Localization.Say(LocKey.CARD_DECK_FULL), addButton, side, FULL_SECONDS, FULL_WIDTH);
             return false;
         }
 

@@ -38,7 +38,7 @@ public sealed class DeckViewController() : UIViewController<DeckView>(DeckLayout
 
         TooltipSide side =
             view.IsItemOnLeftSide(item) ? TooltipSide.TOP_RIGHT : view.IsItemOnRightSide(item) ? TooltipSide.TOP_LEFT : TooltipSide.TOP;
-        if (editing.Add(cardType, item.AddButton.Rect, side))
+        if (editing.Add(cardType, item.AddButton, side))
             item.FadeOut(UpdateUI);
     }
 

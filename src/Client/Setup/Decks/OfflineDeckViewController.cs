@@ -23,7 +23,7 @@ public sealed class OfflineDeckViewController : UIModalViewController<OfflineDec
 
     public void AddCardToDeck(CardType cardType)
     {
-        if (GetCardCollectionItem(cardType) is { } item && editing.Add(cardType, item.AddButton.Rect, TooltipSide.TOP))
+        if (GetCardCollectionItem(cardType) is { } item && editing.Add(cardType, item.AddButton, TooltipSide.TOP))
             item.FadeOut(UpdateUI);
     }
 

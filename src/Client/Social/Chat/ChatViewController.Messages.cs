@@ -59,8 +59,8 @@ public sealed partial class ChatViewController : IMessageConsumer
         if (CanChatInSection())
             return;
 
-        UIBalloonHelpViewController.Instance.Display(Localization.Say(LocKey.CANNOT_CHAT_WITH_PLAYERS_IN_MATCH), view.input.textField.Rect,
-            TooltipSide.TOP, new Vector2(0, 100), BALLOON_SECONDS, BALLOON_WIDTH, dismissWithTap: false, onClose: null);
+        UIBalloonHelpViewController.Instance.ShowHint(Localization.Say(LocKey.CANNOT_CHAT_WITH_PLAYERS_IN_MATCH), view.input.textField,
+            TooltipSide.TOP, BALLOON_SECONDS, BALLOON_WIDTH, offset: new Vector2(0, 100));
     }
 
     public void ButtonClick_CloseNotice()

@@ -31,6 +31,11 @@ public sealed class UIBalloonHelpViewController : BalloonHelpViewController
         View.hideButtonGraphic.Touchable = dismissWithTap;
     }
 
+    /// <summary>Answers a tap with a text beside the widget, which goes by itself and takes no taps.</summary>
+    /// <param name="maxWidth">0 keeps the text on one line as long as that fits the screen.</param>
+    public void ShowHint(string text, Widget beside, TooltipSide side, float seconds, float maxWidth, Vector2 offset = default) =>
+        Display(text, beside.Rect, side, offset, seconds, maxWidth, dismissWithTap: false, onClose: null);
+
     /// <summary>Shows a skin at work in place of a text.</summary>
     public void Display(SkinType skinType, RectTransform rectTransform, TooltipSide side, Vector2 offset, bool dismissWithTap, Action? onClose)
     {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace EmberAndOath.Client;
 
 /// <summary>Sends and shows what players tell each other without typing: emotes and phrases beside their portraits, pings on the map.</summary>
@@ -23,6 +21,10 @@ public sealed class InGameChatViewController() : UIViewController<InGameChatView
     public static bool IsMuted => PersistentData.GetBool(Variables.CHAT_MUTED, false);
 
     public static SpamFilter CreateSpamFilter() => new(shortLimitSeconds: 0.5f, longLimitSeconds: 4, longLimitMaxMessageCount: 3);
+
+    /// <summary>Says why nothing is sent.</summary>
+    public static void ShowMutedHint(Widget muteButton, TooltipSide side) =>
+        UIBalloonHelpViewController.Instance.ShowHint(Localization.Say(LocKey.CHAT_MUTED), muteButton, side, MUTED_SECONDS, maxWidth: 0);
 
     public override void Open()
     {
@@ -58,8 +60,7 @@ public sealed class InGameChatViewController() : UIViewController<InGameChatView
     {
         if (IsMuted)
         {
-            UIBalloonHelpViewController.Instance.Display(Localization.Say(LocKey.CHAT_MUTED), view.muteButton.Rect, TooltipSide.BOTTOM,
-                Vector2.Zero, MUTED_SECONDS, 0, dismissWithTap: false, onClose: null);
+            ShowMutedHint(view.muteButton, TooltipSide.BOTTOM);
         }
         else if (spamFilter.RegisterEvent())
         {

@@ -1,11 +1,9 @@
-using System.Numerics;
-
 namespace EmberAndOath.Client;
 
 /// <summary>Lets a spectator send emotes, and shows the emotes of all spectators to everybody in the match.</summary>
 public sealed class SpectatorChatViewController() : UIViewController<SpectatorChatView>(SpectatorChatView.Build), IMessageConsumer, INavigatable
 {
-    private const float MUTED_SECONDS = 1.5f, STRIP = 280;
+    private const float STRIP = 280;
 
     private readonly SpamFilter spamFilter = new(shortLimitSeconds: 1, longLimitSeconds: 10, longLimitMaxMessageCount: 3);
 
@@ -40,8 +38,7 @@ public sealed class SpectatorChatViewController() : UIViewController<SpectatorCh
     {
         if (IsMuted)
         {
-            UIBalloonHelpViewController.Instance.Display(Localization.Say(LocKey.CHAT_MUTED), view.muteButton.Rect, TooltipSide.TOP,
-                Vector2.Zero, MUTED_SECONDS, 0, dismissWithTap: false, onClose: null);
+            InGameChatViewController.ShowMutedHint(view.muteButton, TooltipSide.TOP);
         }
         else if (spamFilter.RegisterEvent())
         {

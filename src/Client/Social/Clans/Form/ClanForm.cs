@@ -73,8 +73,8 @@ public sealed class ClanForm : View
         ShowBalloon(text, field, Vector2.Zero, widest: 1500);
     }
 
-    private static void ShowBalloon(string text, Widget below, Vector2 offset, float widest) => UIBalloonHelpViewController.Instance.Display(
-        text, below.Rect, TooltipSide.BOTTOM, offset, BALLOON_SECONDS, widest, dismissWithTap: false, onClose: null);
+    private static void ShowBalloon(string text, Widget below, Vector2 offset, float widest) =>
+        UIBalloonHelpViewController.Instance.ShowHint(text, below, TooltipSide.BOTTOM, BALLOON_SECONDS, widest, offset);
 
     private void Fill(ClanFormData values)
     {
