@@ -30,7 +30,7 @@ public sealed class StageModal : ViewFrame
                 closeButton,
             ],
         });
-        closeButton.onClick += static () => UIFocusController.Instance?.GoBack();
+        closeButton.onClick += GoBack;
         Animate(Motion.PutDown(Group, stage.Transform));
     }
 

@@ -17,7 +17,7 @@ public sealed class ChatFrame : ViewFrame
     {
         const float OVER_CORNER = 16 - RoundButton.RADIUS;
         var closeButton = new RoundButton { Symbol = "Close", Place = Place.At(Spot.TOP_RIGHT, OVER_CORNER, OVER_CORNER) };
-        closeButton.onClick += static () => UIFocusController.Instance?.GoBack();
+        closeButton.onClick += GoBack;
 
         well.Place = wellPlace;
         room.AddChild(new Box { Place = Place.Fill(), Behaviours = [ground], Children = [new Panel { Bite = 64, Place = Place.Fill() }, well] });

@@ -15,7 +15,7 @@ public sealed class LargeModal : ViewFrame
         AddChild(new Dim());
         AddChild(panel = new ModalPanel { Place = Place.Middle(WIDTH, TOP, BOTTOM), Children = [room] });
         room.SceneObject.SetAsFirstSibling();
-        panel.closeButton.onClick += static () => UIFocusController.Instance?.GoBack();
+        panel.closeButton.onClick += GoBack;
         Animate(Motion.PutDown(Group, panel.Transform));
     }
 

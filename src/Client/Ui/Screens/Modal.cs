@@ -27,7 +27,7 @@ public sealed class Modal : ViewFrame
         });
         panel.Place = Place.Fill();
         panel.Sizing.IsFree = true;
-        panel.closeButton.onClick += static () => UIFocusController.Instance?.GoBack();
+        panel.closeButton.onClick += GoBack;
         Animate(Motion.PutDown(Group, column.Transform));
     }
 

@@ -16,7 +16,7 @@ public sealed class TitledScreen : ViewFrame
         AddChild(piece);
         AddChild(titleBar);
         AddChild(closeButton);
-        closeButton.onClick += static () => UIFocusController.Instance?.GoBack();
+        closeButton.onClick += GoBack;
         Animate(Motion.PutDown(Group, piece.Transform));
     }
 

@@ -25,6 +25,13 @@ public sealed class UIFocusController : Singleton<UIFocusController>
         Push(navigatable);
     }
 
+    /// <summary>For a screen that isn't a modal: it hears of the back key until its lifetime ends, which is usually <c>WhileOpen</c>.</summary>
+    public void PushWhile(Lifetime lifetime, INavigatable navigatable)
+    {
+        PushAnew(navigatable);
+        lifetime.AtEnd(() => Instance?.Remove(navigatable));
+    }
+
     /// <summary>Takes out its lowest entry.</summary>
     public void Remove(INavigatable navigatable) => stack.Remove(navigatable);
 

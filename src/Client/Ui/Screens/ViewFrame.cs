@@ -46,6 +46,9 @@ public abstract class ViewFrame : Widget
         animController.PlayAnimationImmediate(AnimConstants.CloseKey);
     }
 
+    /// <summary>For a close button: it does what the back key does.</summary>
+    protected static void GoBack() => UIFocusController.Instance?.GoBack();
+
     protected override void Awake()
     {
         foreach (FieldInfo field in view.GetType().GetFields())

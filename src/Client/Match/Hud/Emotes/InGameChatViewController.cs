@@ -29,8 +29,7 @@ public sealed class InGameChatViewController() : UIViewController<InGameChatView
     public override void Open()
     {
         base.Open();
-        UIFocusController.Instance.PushAnew(this);
-        WhileOpen.AtEnd(() => UIFocusController.Instance?.Remove(this));
+        UIFocusController.Instance.PushWhile(WhileOpen, this);
         UpdateMuteUI();
         UpdateMuteVoiceUI();
     }

@@ -15,8 +15,7 @@ public sealed class SpectatorChatViewController() : UIViewController<SpectatorCh
     public override void Open()
     {
         base.Open();
-        UIFocusController.Instance.PushAnew(this);
-        WhileOpen.AtEnd(() => UIFocusController.Instance?.Remove(this));
+        UIFocusController.Instance.PushWhile(WhileOpen, this);
         UpdateMuteSpectatorsUI();
     }
 

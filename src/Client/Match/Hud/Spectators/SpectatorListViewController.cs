@@ -16,8 +16,7 @@ public sealed class SpectatorListViewController() : UIViewController<SpectatorLi
     public override void Open()
     {
         base.Open();
-        UIFocusController.Instance.PushAnew(this);
-        WhileOpen.AtEnd(() => UIFocusController.Instance?.Remove(this));
+        UIFocusController.Instance.PushWhile(WhileOpen, this);
     }
 
     public void Hide() => Close();
