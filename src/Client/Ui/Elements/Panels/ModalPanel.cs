@@ -15,18 +15,14 @@ public sealed class ModalPanel : Panel
     public ModalPanel()
     {
         Bite = 64;
-        AddChild(title = new TitlePlate { Place = Place.At(Spot.TOP, 0, -TitlePlate.HEIGHT / 2), Active = false });
+        AddChild(title = new TitlePlate { Place = Place.At(Spot.TOP, 0, -TitlePlate.HEIGHT / 2) });
         AddChild(closeButton = new RoundButton { Symbol = "Close", Place = Place.At(Spot.TOP_RIGHT, OVER_CORNER, OVER_CORNER) });
     }
 
     public string Title
     {
         get => title.Text;
-        set
-        {
-            title.Text = value;
-            title.Active = value.Length > 0;
-        }
+        set => title.Text = value;
     }
 
     /// <summary>For an alert: a symbol in wax on the upper edge, with light behind the words. In place of a title.</summary>

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A title on a plate of its own, as wide as its words.</summary>
+/// <summary>A title on a plate of its own, as wide as its words. Without words there is no plate.</summary>
 public sealed class TitlePlate : Widget, IMeasured
 {
     public const float HEIGHT = 132;
@@ -18,6 +18,7 @@ public sealed class TitlePlate : Widget, IMeasured
         Touchable = false;
         Height = HEIGHT;
         FitsWidth = true;
+        Active = false;
         AddChild(caption = new Caption { Format = TextStyle.MODAL_TITLE.Centred, Place = Place.Fill(MARGIN / 2, 0, MARGIN / 2, 0) });
     }
 
@@ -27,6 +28,7 @@ public sealed class TitlePlate : Widget, IMeasured
         set
         {
             caption.Text = value;
+            Active = value.Length > 0;
             Rect.SetSize(Axis.HORIZONTAL, ((IMeasured)this).PreferredSize(Axis.HORIZONTAL));
         }
     }

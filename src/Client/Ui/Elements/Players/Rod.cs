@@ -15,17 +15,13 @@ public sealed class Rod : Widget
     {
         Touchable = false;
         Height = 2 * KNOB;
-        AddChild(title = new TitlePlate { Place = Place.At(Spot.CENTRE), Active = false });
+        AddChild(title = new TitlePlate { Place = Place.At(Spot.CENTRE) });
     }
 
     public string Text
     {
         get => title.Text;
-        set
-        {
-            title.Text = value;
-            title.Active = value.Length > 0;
-        }
+        set => title.Text = value;
     }
 
     protected override void Draw(SKCanvas canvas)
