@@ -142,6 +142,15 @@ public sealed class TutorialViewController : Component, INavigatable
         HandIndicatorViewController.Instance.Hide();
     }
 
+    /// <summary>Ends the light on these territories, and hides the hand and the balloon.</summary>
+    public void StopPointing(params IEnumerable<Nation> territories)
+    {
+        foreach (Nation territory in territories)
+            gameViewController.mapViewController.GetNationViewController(territory.NationId)!.StopGlowAnimation(resetValue: true);
+        gameViewController.mapBalloonHelpViewController.Hide();
+        HideHand();
+    }
+
     /// <param name="button">None allows all buttons again.</param>
     public void SetAsOnlyClickableButton(Button? button, bool childrenEnabled)
     {

@@ -54,12 +54,7 @@ public sealed class AirStrikeTutorialTool : AirRaidTool, IGuidedTool<TutorialUse
     protected override void PutAway()
     {
         if (ForcedNationToBombard is { } target)
-        {
-            ViewOf(target).StopGlowAnimation(resetValue: true);
-            mapBalloonHelpViewController.Hide();
-            tutorial.HideHand();
-        }
-
+            tutorial.StopPointing(target);
         Step = null;
         base.PutAway();
     }

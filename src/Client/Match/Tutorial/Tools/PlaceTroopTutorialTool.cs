@@ -145,11 +145,9 @@ public sealed class PlaceTroopTutorialTool : PlaceTroopTool, IGuidedTool<Tutoria
         if (Step is null)
             return;
 
-        Asked.ForEach(nation => ViewOf(nation).StopGlowAnimation(resetValue: true));
+        tutorial.StopPointing(Asked);
         if (Step.explanationKey is not null)
             GeneralViewController.Instance.Hide();
-        mapBalloonHelpViewController.Hide();
-        tutorial.HideHand();
         Step = null;
     }
 }

@@ -52,12 +52,7 @@ public sealed class ReinforceTutorialTool : ReinforceTool, IGuidedTool<TutorialU
     protected override void PutAway()
     {
         if (Asked is { } nation)
-        {
-            ViewOf(nation).StopGlowAnimation(resetValue: true);
-            mapBalloonHelpViewController.Hide();
-            tutorial.HideHand();
-        }
-
+            tutorial.StopPointing(nation);
         Step = null;
         base.PutAway();
     }
