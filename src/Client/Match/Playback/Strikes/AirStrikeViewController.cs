@@ -7,7 +7,7 @@ public abstract class AirStrikeViewController<TAction> : CardActionViewControlle
 {
     protected const float FALL_SECONDS = 1;
 
-    private const float APPROACH_SECONDS = 0.3f, FLAK_SECONDS = 1, COUNTER_CARD_SECONDS = 2, BANNER_SECONDS = 3;
+    private const float APPROACH_SECONDS = 0.3f, AIM_SECONDS = 0.3f, BOMB_SIZE = 140, FLAK_SECONDS = 1, COUNTER_CARD_SECONDS = 2, BANNER_SECONDS = 3;
 
     private static readonly SoundClip planeLoopAudioClip = ActionStage.Sound("PLANE_LOOP");
     private static readonly SoundClip flakMissAudioClip = ActionStage.Sound("FLAK_MISS"), flakHitAudioClip = ActionStage.Sound("FLAK_HIT");
@@ -61,6 +61,18 @@ public abstract class AirStrikeViewController<TAction> : CardActionViewControlle
 
     /// <summary>Shows the strike, starting when the flak tower can reach the plane.</summary>
     protected abstract IEnumerator _Strike();
+
+    /// <summary>Drops a single bomb on the target and shows its damage.</summary>
+    /// <param name="burst">Shows the explosion, with its sound.</param>
+    private protected IEnumerator _Bomb(string picture, Impact impact, Action burst)
+    {
+        yield return Wait.Seconds(AIM_SECONDS);
+        yield return _Drop(picture, BOMB_SIZE);
+        Stage.Shake();
+        burst();
+        impact.ShowDamage();
+        yield return impact.ShowLosses(impact.Outcome?.damage);
+    }
 
     /// <summary>Drops a bomb and waits until it hits the ground.</summary>
     protected IEnumerator _Drop(string picture, float size)

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <summary>The player's plane drops gas on a territory.</summary>
 public sealed class ChemicalWarfareActionViewController : AirStrikeViewController<ChemicalWarfareAction>
 {
-    private const float AIM_SECONDS = 0.3f, CLOUD_SECONDS = 1.5f;
+    private const float CLOUD_SECONDS = 1.5f;
 
     private static readonly SoundClip chemicalWarfareAudioClip = ActionStage.Sound("CHEMICAL_WARFARE");
 
@@ -22,13 +22,11 @@ public sealed class ChemicalWarfareActionViewController : AirStrikeViewControlle
     protected override IEnumerator _Strike()
     {
         impact.Outcome = Move.Outcome;
-        yield return Wait.Seconds(AIM_SECONDS);
-        yield return _Drop("GasBomb", 140);
-        Stage.Shake();
-        ActionStage.Play(chemicalWarfareAudioClip);
-        Stage.Leave(new GasCloud(), impact.Place);
-        impact.ShowDamage();
-        yield return impact.ShowLosses(Move.Outcome!.damage);
+        yield return _Bomb("GasBomb", impact, burst: () =>
+        {
+            ActionStage.Play(chemicalWarfareAudioClip);
+            Stage.Leave(new GasCloud(), impact.Place);
+        });
         yield return Wait.Seconds(CLOUD_SECONDS);
         yield return Wait.While(() => Plane.IsFlying);
         impact.Settle();
