@@ -32,10 +32,10 @@ internal sealed class MenuStartFlow(MenuViewController menu) : Component
 
         if (!User.statsInfo.tutorialComplete)
         {
-            if (UserOnboardingController.IsInCharge(User.accountInfo))
-                Screens.Get<UserOnboardingController>().ContinueUserOnboarding();
-            else
+            if (User.accountInfo.Onboarding == OnboardingKind.MENU_TOUR)
                 Screens.Get<TutorialController>().ContinueTutorialFlow();
+            else
+                Screens.Get<UserOnboardingController>().ContinueUserOnboarding();
             yield break;
         }
 

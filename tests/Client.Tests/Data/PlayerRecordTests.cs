@@ -7,21 +7,30 @@ public sealed class PlayerRecordTests : RecordTest
     private static EconomyInfo Economy => Me.economyInfo;
 
     [Theory]
-    [InlineData(1001, "5.64.3-beta", "72", 12, false, 0, 30)]
-    [InlineData(1000, "5.64.3-beta", "72", 13, false, 0, 30)]
-    [InlineData(1000, "5.60.0", "72", 12, false, 0, 30)]
-    [InlineData(10, "5.60.0", "64", 11, true, 1, 30)]
-    [InlineData(11, "5.60.0", "64", 11, true, 0, 30)]
-    [InlineData(11, "5.63.2", "60", 12, false, 1, 30)]
-    [InlineData(10, "5.63.2", "44", 11, true, 1, 30)]
-    [InlineData(10, "5.0.0", "31", 11, false, 1, 7)]
-    [InlineData(11, null, "abc", 11, false, 1, 7)]
+    [InlineData(1001, "5.64.3-beta", "72", 12, OnboardingKind.TRAINING, 0, 30)]
+    [InlineData(1000, "5.64.3-beta", "72", 13, OnboardingKind.TRAINING, 0, 30)]
+    [InlineData(1000, "5.64.2", "40", 13, OnboardingKind.TRAINING, 1, 30)]
+    [InlineData(1001, "5.64.2", "40", 12, OnboardingKind.TRAINING, 1, 30)]
+    [InlineData(1000, "5.60.0", "72", 12, OnboardingKind.TRAINING, 0, 30)]
+    [InlineData(1001, "5.60.0", "72", 12, OnboardingKind.TRAINING, 0, 30)]
+    [InlineData(1000, "5.64.1", "71", 11, OnboardingKind.TASKS, 0, 30)]
+    [InlineData(1001, "5.64.1", "71", 12, OnboardingKind.TRAINING, 0, 30)]
+    [InlineData(1001, "5.63.1", "71", 11, OnboardingKind.TASKS, 0, 30)]
+    [InlineData(10, "5.60.0", "64", 11, OnboardingKind.TASKS, 1, 30)]
+    [InlineData(11, "5.60.0", "64", 11, OnboardingKind.TASKS, 0, 30)]
+    [InlineData(11, "5.63.2", "60", 12, OnboardingKind.TRAINING, 1, 30)]
+    [InlineData(10, "5.63.2", "44", 11, OnboardingKind.TASKS, 1, 30)]
+    [InlineData(10, "5.63.2", "43", 11, OnboardingKind.MENU_TOUR, 1, 30)]
+    [InlineData(11, "5.63.2", "43", 12, OnboardingKind.TRAINING, 1, 30)]
+    [InlineData(10, "5.0.0", "31", 11, OnboardingKind.MENU_TOUR, 1, 7)]
+    [InlineData(11, null, "abc", 11, OnboardingKind.MENU_TOUR, 1, 7)]
     public void An_account_keeps_the_way_in_that_it_began_with(
-        long id, string? version, string protocol, int variant, bool hasTasks, int passLeague, int dailyRewards)
+        long id, string? version, string protocol, int variant, OnboardingKind onboarding, int passLeague, int dailyRewards)
     {
         var account = new AccountInfo { userId = id, startAppVersion = version, protocolVersion = protocol };
-        Assert.Equal((variant, hasTasks, passLeague, dailyRewards),
-            (account.GetTutorialVariant, account.HasTasks, account.GetMinLeagueBattlePass, account.DailyRewardCount));
+        Assert.Equal((variant, onboarding, passLeague, dailyRewards),
+            (account.GetTutorialVariant, account.Onboarding, account.GetMinLeagueBattlePass, account.DailyRewardCount));
+        Assert.Equal(onboarding == OnboardingKind.TASKS, account.HasTasks);
     }
 
     [Fact]

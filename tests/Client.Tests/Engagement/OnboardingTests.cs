@@ -165,6 +165,18 @@ public sealed class OnboardingTests : MenuTest
         Assert.Equal((1, true, 2), (kept.statsInfo.tutorialStep, kept.statsInfo.tutorialComplete, kept.newDeckInfo.cards[CardType.AIR_RAID].level));
     }
 
+    [Theory]
+    [InlineData("40", "fixedGame_11_1")]
+    [InlineData("60", "fixedGame_11_0")]
+    [InlineData("72", "fixedGame_12_1")]
+    public void The_next_training_match_follows_from_what_the_account_has_played(string protocol, string expected)
+    {
+        var user = new UserInfo { accountInfo = { protocolVersion = protocol } };
+        user.statsInfo.trainingPositions = [1];
+        user.statsInfo.battlePositions = [0, 1];
+        Assert.Equal(expected, FixedGame.GetName(user));
+    }
+
     [Fact]
     public void A_training_match_seats_the_account_in_its_own_colour_and_counts_once()
     {

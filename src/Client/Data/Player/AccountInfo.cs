@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Who the player is and how they look. An account keeps the way into the game that it began with: the protocol and the
-/// version recorded for it decide that, and some trials split the accounts by the parity of their id.
+/// Who the player is and how they look. Some rules differ between accounts. They depend on the protocol and the game version with
+/// which the account was made, and on whether its id is odd, since some experiments gave half of the accounts another rule.
 /// </summary>
 public sealed class AccountInfo
 {
@@ -38,13 +38,20 @@ public sealed class AccountInfo
     /// <summary>Who invited this player; 0 for nobody.</summary>
     public long referrerId;
 
+    /// <summary>The tutorial's number for the server and the statistics. For all else, ask <see cref="Onboarding"/>.</summary>
     public int GetTutorialVariant =>
         StartedWith("5.64.2") ? (HasOddId ? 12 : 13)
         : Protocol >= 72 ? 12
         : StartedWith("5.63.2") && HasOddId ? 12
         : 11;
 
-    public bool HasTasks => Protocol is >= 44 and <= 71 && GetTutorialVariant < 12;
+    public OnboardingKind Onboarding =>
+        GetTutorialVariant >= 12 ? OnboardingKind.TRAINING
+        : Protocol is >= 44 and <= 71 ? OnboardingKind.TASKS
+        : OnboardingKind.MENU_TOUR;
+
+    public bool HasTasks => Onboarding == OnboardingKind.TASKS;
+    public bool HasShortTaskList => Protocol >= 54;
     public int GetTutorialChestId => 1;
 
     /// <summary>Which of the two calendars the account has.</summary>
@@ -61,12 +68,12 @@ public sealed class AccountInfo
     public bool HasNewInGameUI => Protocol > 70;
     public bool HasSpinWheel => spinWheel == FeatureFlag.ENABLED;
 
-    // Trials that are over, and came out the same for everybody
+    // Experiments that are over: these rules are the same for all accounts now.
     public bool IsNewUserForPlayAtTheSameTime => true;
     public bool HasFreeDailyRewards => true;
     public bool HasUnlimitedBattleMode => false;
 
-    /// <summary>Null when it is no number, and then no comparison holds.</summary>
+    /// <summary>Null if it isn't a number; every comparison with it is false then.</summary>
     private int? Protocol => int.TryParse(protocolVersion, out int protocol) ? protocol : null;
     private bool HasOddId => long.IsOddInteger(userId);
 

@@ -3,10 +3,11 @@ namespace EmberAndOath.Client;
 // Which parts of the game are open to the player.
 public sealed partial class UserInfo
 {
-    /// <summary>From this variant of the tutorial on, missions and the pass wait for a first ranked match.</summary>
-    private const int FIRST_GRADUAL_VARIANT = 12;
+    /// <summary>After their training matches, players get the season, the rankings, missions and the pass only once they have played a ranked match.</summary>
+    public bool AwaitsFirstRankedMatch => accountInfo.Onboarding == OnboardingKind.TRAINING && statsInfo.RankedMatchPlayed <= 0;
 
-    private bool AwaitsFirstRankedMatch => accountInfo.GetTutorialVariant >= FIRST_GRADUAL_VARIANT && statsInfo.RankedMatchPlayed <= 0;
+    /// <summary>The player's tasks still ask for the training matches, so the play button starts those.</summary>
+    public bool HasTrainingTasks => accountInfo.HasTasks && statsInfo.BattleWins < TrainingMatches() - 1;
 
     public bool CanAccessClans() => IsInClanOrLeague(Constants.MIN_LEAGUE_CLANS);
 
@@ -26,6 +27,7 @@ public sealed partial class UserInfo
 
     public bool IsTraining() => statsInfo.TrainingWins <= 1 && statsInfo.BattleWins + statsInfo.legacyWins < TrainingMatches() - 1;
 
+    /// <summary>The tutorial match and the two training matches.</summary>
     public int TrainingMatches() => 3;
 
     public bool HasPlayedMatchForFreeTokens() => PersistentData.GetBool(Variables.FREE_TOKENS_FLAG, true);

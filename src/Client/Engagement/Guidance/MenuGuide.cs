@@ -4,7 +4,17 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What everybody needs who leads a newcomer through the menu: the general's word, the hand, and the lock on all else.</summary>
+// Four controllers guide new players. Which of them a player meets depends on his account's OnboardingKind:
+//
+// Class                     For              Runs                                             Does
+// TutorialViewController    everybody        in the tutorial match and the training matches   says step by step what to do
+// OnboardingViewController  TRAINING         instead of the menu, until the training is over  starts one training match after the other
+// UserOnboardingController  TRAINING, TASKS  in the menu                                      leads to a chest and an upgrade, or through the tasks
+// TutorialController        MENU_TOUR        in the menu, until the tour is over              leads to a chest and an upgrade
+
+/// <summary>
+/// Base of everything that guides new players through the menu: the general speaks, a hand points at a button, and nothing else can be pressed.
+/// </summary>
 public abstract class MenuGuide : Component
 {
     private const float ADMIRING_SECONDS = 2, ARRIVING_SECONDS = 0.3f;

@@ -21,9 +21,6 @@ public sealed class UserOnboardingController : MenuGuide
 
     private static TaskExplanations Explanations => Screens.Get<TaskExplanations>();
 
-    /// <summary>Such an account is this controller's; any other is the <see cref="TutorialController"/>'s.</summary>
-    public static bool IsInCharge(AccountInfo account) => account.HasTasks || account.GetTutorialVariant >= TutorialViewController.VARIANT_12;
-
     public void ContinueUserOnboarding()
     {
         lookAgain = true;
@@ -86,8 +83,9 @@ public sealed class UserOnboardingController : MenuGuide
         {
             lookAgain = false;
             Home.UpdateLeagueView();
-            yield return User.accountInfo.GetTutorialVariant < TutorialViewController.VARIANT_12
-                ? _ContinueUserOnboarding() : _ContinueUserOnboardingForVariant12Plus();
+            yield return User.accountInfo.Onboarding == OnboardingKind.TRAINING
+                ? _ContinueUserOnboardingForVariant12Plus()
+                : _ContinueUserOnboarding();
         }
 
         SetRefreshing(false);

@@ -13,8 +13,6 @@ public static class OnboardingTasks
     public const string SPIN_WHEEL = "SpinWheel", CLAIM_DAILY_REWARD = "ClaimDailyReward";
     public const string WIN_FIRST_ONLINE_BATTLE = "WinFirstOnlineBattle", REACH_100_TROPHIES = "Reach100Trophies", REACH_LEAGUE_2 = "ReachLeague2";
 
-    private const int FIRST_PROTOCOL_OF_SHORT_LIST = 54;
-
     private static readonly OnboardingTask[] TASKS =
     [
         new(BASIC_TRAINING, 5, ONBOARDING_TASK_FIRST_TUTORIAL_MATCH, "Tasks_Target", null, GetTaskStatusBasicTraining),
@@ -44,7 +42,7 @@ public static class OnboardingTasks
     public static OnboardingTask? Find(string taskId) => Array.Find(TASKS, task => task.Id == taskId);
 
     public static IReadOnlyList<string> AllTasks(UserInfo userInfo) =>
-        int.TryParse(userInfo.accountInfo.protocolVersion, out int protocol) && protocol >= FIRST_PROTOCOL_OF_SHORT_LIST ? allTasks54 : allTasks;
+        userInfo.accountInfo.HasShortTaskList ? allTasks54 : allTasks;
 
     public static bool AllTasksClaimed(UserInfo userInfo) => GetUserVisibleTasks(userInfo).Count == 0;
 

@@ -15,7 +15,7 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
 
     public static bool IsDue(UserInfo user) => user.statsInfo.TrainingWins == TRAINING_WINS
         ? !PersistentData.GetBool(Variables.SHOWN_ONBOARDING_FINISHED, false)
-        : user.statsInfo.TrainingWins < TRAINING_WINS && user.accountInfo.GetTutorialVariant >= TutorialViewController.VARIANT_12;
+        : user.statsInfo.TrainingWins < TRAINING_WINS && user.accountInfo.Onboarding == OnboardingKind.TRAINING;
 
     public override void Open()
     {

@@ -19,12 +19,14 @@ public static class FixedGame
     /// <summary>A player who has played all of them, but hasn't finished the training, plays the last one again.</summary>
     public static string GetName(UserInfo user)
     {
-        int variant = user.accountInfo.GetTutorialVariant;
         StatsInfo stats = user.statsInfo;
-        int played = variant >= TutorialViewController.VARIANT_12 ? stats.TrainingWins
-            : user.accountInfo.HasTasks ? stats.BattleWins
-            : stats.RankedMatchPlayed;
-        return $"fixedGame_{Math.Min(variant, TutorialViewController.VARIANT_12)}_{Math.Min(played, COUNT - 1)}";
+        (int series, int played) = user.accountInfo.Onboarding switch
+        {
+            OnboardingKind.TRAINING => (12, stats.TrainingWins),
+            OnboardingKind.TASKS => (11, stats.BattleWins),
+            _ => (11, stats.RankedMatchPlayed),
+        };
+        return $"fixedGame_{series}_{Math.Min(played, COUNT - 1)}";
     }
 
     private static Game? Resume(UserInfo user)

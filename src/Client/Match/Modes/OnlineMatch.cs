@@ -7,7 +7,7 @@ namespace EmberAndOath.Client;
 /// </summary>
 public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
 {
-    private const int FIRST_VARIANT_WITH_TRAINING = 12, FEW_WINS = 2;
+    private const int FEW_WINS = 2;
 
     private RoundCommits commits = null!;
     private bool hasGivenUp;
@@ -124,7 +124,7 @@ public sealed class OnlineMatch(GameViewController match) : ServerMatch(match)
     }
 
     private static bool IsNewToTheClock() => InformationController.SignedInUser is { statsInfo: var stats } user
-        && (user.accountInfo.GetTutorialVariant >= FIRST_VARIANT_WITH_TRAINING
+        && (user.accountInfo.Onboarding == OnboardingKind.TRAINING
             ? stats is { TrainingWins: >= FEW_WINS, TotalWins: 0 }
             : stats.TotalWins <= FEW_WINS);
 

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 public sealed class LeagueView : PanelButton
 {
     private const float TROPHIES_A_SECOND = 80, UPGRADE_SECONDS = 0.9f;
-    private const int TRAINING = -1, TRAINING_MATCHES = 3, TOP_LEAGUE = Constants.LEAGUE_COUNT - 1;
+    private const int TRAINING = -1, TOP_LEAGUE = Constants.LEAGUE_COUNT - 1;
     private const string UPGRADE = "upgrade";
 
     public Signal OnShowLeagueRoad = new();
@@ -56,8 +56,8 @@ public sealed class LeagueView : PanelButton
     public void UpdateUI()
     {
         bool wasEvent = Data.Instance.gameSettings is { gameEventType: not GameEventType.NONE };
-        if (User.accountInfo.HasTasks && User.statsInfo.BattleWins <= 1)
-            UpdateTraining(User.statsInfo.BattleWins + 1, TRAINING_MATCHES);
+        if (User.HasTrainingTasks)
+            UpdateTraining(User.statsInfo.BattleWins + 1, User.TrainingMatches());
         else if (!wasEvent && LastMatch.Result is { } result)
             UpdateLeague(result.previousPoints, result.previousLeague);
         else

@@ -8,7 +8,7 @@ internal static class BattleChest
     /// <summary>The chest with a newcomer's next cards; null for who has them all.</summary>
     public static int? TutorialChestId =>
         !User.newDeckInfo.cards.ContainsKey(CardType.REINFORCEMENTS) ? FIRST_CARDS
-        : User.accountInfo.GetTutorialVariant >= 12 && !User.newDeckInfo.cards.ContainsKey(CardType.PARATROOPERS) ? LAST_CARDS
+        : User.accountInfo.Onboarding == OnboardingKind.TRAINING && !User.newDeckInfo.cards.ContainsKey(CardType.PARATROOPERS) ? LAST_CARDS
         : null;
 
     public static int TokensRequired =>

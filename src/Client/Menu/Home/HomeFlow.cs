@@ -25,7 +25,7 @@ internal sealed class HomeFlow(HomeViewController home)
         Screens.Get<LinkAccountViewController>().LinkMode = LinkMode.LINK_ACCOUNT;
         yield return Once<LinkAccountViewController>();
         yield return Once<PcVersionPopUpViewController>();
-        if (!UserOnboardingController.IsInCharge(InformationController.Instance.UserInfo.accountInfo))
+        if (InformationController.Instance.UserInfo.accountInfo.Onboarding == OnboardingKind.MENU_TOUR)
             yield break;
 
         UserOnboardingController onboarding = Screens.Get<UserOnboardingController>();

@@ -29,8 +29,6 @@ public sealed class HomeViewController : UIViewController<HomeView>
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
-    private static bool AwaitsFirstRankedMatch => User.accountInfo.GetTutorialVariant >= 12 && User.statsInfo.RankedMatchPlayed <= 0;
-
     /// <summary>What the last match has brought is still on its way to its counters.</summary>
     internal bool IsShowingLastMatch => afterMatch.IsRunning;
 
@@ -69,7 +67,7 @@ public sealed class HomeViewController : UIViewController<HomeView>
     public void UpdateTasksView()
     {
         view.tasksView.Active = User.accountInfo.HasTasks && !OnboardingTasks.AllTasksClaimed(User);
-        view.seasonView.Active = !view.tasksView.Active && !AwaitsFirstRankedMatch;
+        view.seasonView.Active = !view.tasksView.Active && !User.AwaitsFirstRankedMatch;
         if (view.tasksView.Active)
             view.tasksView.UpdateUI(OnboardingTasks.GetUserVisibleTasks(User));
     }
@@ -79,7 +77,7 @@ public sealed class HomeViewController : UIViewController<HomeView>
     public void ClaimTask(string taskId) => Screens.Get<UserOnboardingController>().ClaimTask(taskId);
 
     public void UpdateRankingButton() => view.rankingButton.Active =
-        User.accountInfo.HasTasks ? !User.IsTraining() : !AwaitsFirstRankedMatch;
+        User.accountInfo.HasTasks ? !User.IsTraining() : !User.AwaitsFirstRankedMatch;
 
     public void OnTaskStatesChanged()
     {
@@ -226,7 +224,7 @@ public sealed class HomeViewController : UIViewController<HomeView>
             LockHint.Show(LocKey.ONBOARDING_UPGRADE_AIR_STRIKE_FIRST, PlayButton, TooltipSide.TOP);
             view.tasksView.FocusOn(OnboardingTasks.UPGRADE_AIR_RAID);
         }
-        else if (User.statsInfo.BattleWins < FixedGame.COUNT)
+        else if (User.HasTrainingTasks)
         {
             HideFinger();
             MatchLoader.LoadFixedGame();

@@ -16,8 +16,6 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
 
     private static GameData GameData => InformationController.Instance.GameData;
 
-    private static bool HasTrainingTasks => User.accountInfo.HasTasks && User.statsInfo.BattleWins < FixedGame.COUNT;
-
     public static void OpenOver(UIViewController parent) =>
         Screens.Get<PlayViewController>().Show(Screens.Get<GameModeViewController>(), parent);
 
@@ -66,10 +64,10 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
 
     public void ButtonClick_TeamBattleWithClan() => PlayTeamBattle(new(playWithClan: true));
 
-    public void PlayBattle(BattleOptions options) => PlayFreeForAll(options, isInTraining: HasTrainingTasks);
+    public void PlayBattle(BattleOptions options) => PlayFreeForAll(options, isInTraining: User.HasTrainingTasks);
 
     public void PlayBattleUnlimited(BattleOptions options) => PlayFreeForAll(options,
-        isInTraining: HasTrainingTasks || (!User.accountInfo.HasTasks && User.statsInfo.RankedMatchPlayed <= FixedGame.COUNT));
+        isInTraining: User.HasTrainingTasks || (!User.accountInfo.HasTasks && User.statsInfo.RankedMatchPlayed <= FixedGame.COUNT));
 
     public void Play1v1Battle()
     {

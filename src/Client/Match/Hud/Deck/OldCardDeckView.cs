@@ -16,8 +16,6 @@ public sealed class OldCardDeckView : CardDeck
     public EmberButton objectiveButton = null!, transferButton = null!, endTurnButton = null!;
     public ToolButton showHideButton = null!, rocketsButton = null!;
 
-    private const int FIRST_VARIANT_WITHOUT_BUTTON = 11;
-
     private bool hidden = true;
     private Routine? sliding;
 
@@ -27,7 +25,7 @@ public sealed class OldCardDeckView : CardDeck
 
     // The first lessons have neither the transfer nor the objective's button.
     private bool IsFirstLesson =>
-        InformationController.SignedInUser?.accountInfo.GetTutorialVariant >= FIRST_VARIANT_WITHOUT_BUTTON
+        InformationController.SignedInUser is not null
         && Game is { GameContext: GameContext.TUTORIAL } or { GameContext: GameContext.FIXED, gameSettings.gameName: "Fixed_1" };
 
     public override void Show(bool immediate) => Slide(false, immediate);

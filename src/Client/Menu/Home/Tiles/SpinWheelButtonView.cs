@@ -13,7 +13,7 @@ public sealed class SpinWheelButtonView : TimedTile
     private static bool AwaitsFirstWin => User.accountInfo.HasTasks && User.statsInfo.TotalWins <= 0;
 
     public void UpdateUI() => Active = User.accountInfo.HasSpinWheel && !AwaitsFirstWin
-        && !(User.accountInfo.GetTutorialVariant >= 12 && User.statsInfo.RankedMatchPlayed < 2);
+        && !(User.accountInfo.Onboarding == OnboardingKind.TRAINING && User.statsInfo.RankedMatchPlayed < 2);
 
     protected override void UpdateLabel()
     {
