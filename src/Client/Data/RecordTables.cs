@@ -2,7 +2,14 @@ namespace EmberAndOath.Client;
 
 internal static class RecordTables
 {
-    /// <summary>The entry under a key, which is a new, empty one if there was none.</summary>
-    public static TValue FindOrCreate<TKey, TValue>(this Dictionary<TKey, TValue> table, TKey key) where TKey : notnull where TValue : new() =>
-        table.TryGetValue(key, out TValue? found) ? found : table[key] = new TValue();
+    /// <summary>Adds a new, empty entry if the key has none.</summary>
+    public static TValue FindOrCreate<TKey, TValue>(this Dictionary<TKey, TValue> table, TKey key) where TKey : notnull where TValue : new()
+    {
+        if (table.TryGetValue(key, out TValue? found))
+            return found;
+
+        var created = new TValue();
+        table.Add(key, created);
+        return created;
+    }
 }

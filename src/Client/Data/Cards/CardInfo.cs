@@ -5,9 +5,9 @@ public sealed class CardInfo
 {
     public int level = 1;
 
-    /// <summary>Held towards the next level.</summary>
+    /// <summary>Copies held for the next upgrade.</summary>
     public int quantity = 1;
 
-    /// <summary>Nobody gives their last copy.</summary>
+    /// <summary>A player can't give away the last copy.</summary>
     public bool CanGive(int copies) => quantity > copies;
 }

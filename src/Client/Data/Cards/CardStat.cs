@@ -14,7 +14,7 @@ public sealed class CardStat
 
     public int GetMaxQuantity() => upgradeCards.Sum();
 
-    /// <summary>All that were ever collected: those held, and those spent on the levels so far.</summary>
+    /// <summary>All copies that the player ever got: those held, and those spent on upgrades.</summary>
     public int GetTotalQuantity(int level, int quantity) => quantity + upgradeCards.Take(level - 1).Sum();
 
     public int GetLevelForLeague(int league) => LevelAt(league / (float)(Constants.LEAGUE_COUNT - 1));

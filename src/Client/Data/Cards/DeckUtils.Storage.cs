@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The player's decks as this device keeps them: five for battle, one of them selected, and one for practice.</summary>
+/// <summary>The decks that are stored on this device: five for battle, one of them selected, and one for practice.</summary>
 public static class StoredDecks
 {
     private const string BATTLE_SLOT = "DECK_V4_{0}_{1}";
     private const string BATTLE_NAME = "DECK_NAME_{0}";
     private const string OFFLINE_SLOT = "OFFLINE_DECK_{0}_{1}";
 
-    // Cheap and plain ones for the first rounds, and one to save up for.
+    // Mostly cheap and simple cards for the first rounds, and an expensive one.
     private static readonly CardType[] FIRST_PRACTICE_DECK =
     [
         CardType.AIR_RAID, CardType.REINFORCEMENTS, CardType.ARTILLERY, CardType.MINEFIELD,
@@ -32,7 +32,7 @@ public static class StoredDecks
             SaveChange();
         }
 
-        /// <summary>False, and nothing changes, when the selected deck is full or has the card already.</summary>
+        /// <summary>Returns false if the selected deck is full or already has the card.</summary>
         public static bool TryAddCardToDeck(CardType card)
         {
             List<CardType> cards = DeckUtils.GetBattleDeckCards();
@@ -42,7 +42,7 @@ public static class StoredDecks
             return true;
         }
 
-        /// <summary>All slots as they are stored, empty ones too, to be compared with the server's.</summary>
+        /// <summary>All slots as they are stored, including empty ones, for comparison with the server's decks.</summary>
         public static List<List<CardType>> GetAllBattleDecksCards() =>
             [.. Enumerable.Range(0, Constants.MAX_DECKS).Select(deck => ReadSlots(BATTLE_SLOT, deck))];
 
@@ -57,9 +57,7 @@ public static class StoredDecks
         public static bool HasBattleDecks() =>
             Enumerable.Range(0, Constants.MAX_DECKS).Any(deck => PersistentData.HasKey(string.Format(BATTLE_SLOT, deck, 0)));
 
-        /// <summary>
-        /// Makes them this account's. Those of another one are forgotten: its session has ended, and somebody else has signed in.
-        /// </summary>
+        /// <summary>Deletes the stored decks if they belong to another account, which was signed in before.</summary>
         public static void KeepBattleDecksOf(long userId)
         {
             long owner = PersistentData.GetLong(Variables.DECK_OWNER, 0);
@@ -75,12 +73,17 @@ public static class StoredDecks
         /// <summary>When cards or selection last changed on this device.</summary>
         public static long GetModificationTime() => PersistentData.GetLong(Variables.DECK_CHANGE_TIME, 0);
 
-        /// <summary>What the player called it here, or on another device; else its number, counted from 1.</summary>
-        public static string GetBattleDeckName(int deck) =>
-            !PersistentData.HasKey(string.Format(BATTLE_NAME, deck))
-            && InformationController.SignedInUser?.newDeckInfo.deckNames.ElementAtOrDefault(deck) is { Length: > 0 } name
-                ? name
-                : PersistentData.GetString(string.Format(BATTLE_NAME, deck), (deck + 1).ToString());
+        /// <summary>The name given on this device, or else on another one, or else the deck's number, counted from 1.</summary>
+        public static string GetBattleDeckName(int deck)
+        {
+            string key = string.Format(BATTLE_NAME, deck);
+            string number = (deck + 1).ToString();
+            if (PersistentData.HasKey(key))
+                return PersistentData.GetString(key, number);
+
+            string? nameOnServer = InformationController.SignedInUser?.newDeckInfo.deckNames.ElementAtOrDefault(deck);
+            return string.IsNullOrEmpty(nameOnServer) ? number : nameOnServer;
+        }
 
         public static List<string> GetBattleDeckNames() =>
             [.. Enumerable.Range(0, Constants.MAX_DECKS).Select(DeckUtils.GetBattleDeckName)];
@@ -91,7 +94,7 @@ public static class StoredDecks
             PersistentData.Save();
         }
 
-        /// <summary>The deck for practice. Before the player made one it is a copy of the selected battle deck, if he has one.</summary>
+        /// <summary>The deck for practice. At first, it is a copy of the selected battle deck, or a fixed deck if that is empty.</summary>
         public static List<CardType> GetOfflineDeck()
         {
             List<CardType> slots = ReadSlots(OFFLINE_SLOT, 0);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A clan with its members and what is asked in it.</summary>
+/// <summary>A clan with its members, the requests to join it, and its members' requests for cards.</summary>
 public sealed class ClanInfo : IClearable
 {
     public Clan clan = new();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Somebody who asks to join or was invited, as the clan sees it.</summary>
+/// <summary>A player who has asked to join the clan, or was invited into it.</summary>
 public sealed class ClanRequestInfo : NamedUser
 {
     public string id = "";

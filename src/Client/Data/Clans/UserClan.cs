@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The player's membership.</summary>
+/// <summary>The player's membership in a clan.</summary>
 public sealed class UserClan
 {
     /// <summary>Null without a clan.</summary>

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What only the server's configuration can say about cards and skins.</summary>
+/// <summary>Properties of cards and skins that the server's configuration decides.</summary>
 public static class CatalogQueries
 {
     private static GameData GameData => InformationController.Instance.GameData;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// Leagues, levels and what a season's end pays.
+// Leagues, levels and the rewards at the end of a season.
 public sealed partial class GameData
 {
     private const int TOP_LEAGUE = Constants.LEAGUE_COUNT - 1;
@@ -23,7 +23,7 @@ public sealed partial class GameData
 
     public int GetLeagueFromPoints(int points) => rankedLeagueStepsList.Take(TOP_LEAGUE).TakeWhile(step => points >= step).Count();
 
-    /// <summary>Who falls just below a threshold keeps the league above it.</summary>
+    /// <summary>A player who falls below a league's threshold by less than the margin stays in that league.</summary>
     public int GetLeagueFromPoints(int points, int currentLeague)
     {
         int league = GetLeagueFromPoints(points);

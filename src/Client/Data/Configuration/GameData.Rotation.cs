@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-// The game modes take turns. The server tells where the rotation stood; from there it is counted on here.
+// Game modes are available in turns. The server sends the rotation's position at one time; the later ones are computed here.
 public sealed partial class GameData
 {
     private long RotationDuration => gameModeRotationDurationMinutes * ServerClock.MINUTE;
 
-    /// <summary>To be called before the rotation is read.</summary>
+    /// <summary>Must be called before the rotation is read.</summary>
     public void UpdateGameModeRotation()
     {
         long elapsed = GetServerTimestamp() - lastGameModeRotationTimestamp;
@@ -18,7 +18,7 @@ public sealed partial class GameData
 
     public bool IsGameModeAvailable(QueueType queueType) => TurnsUntil(queueType) == 0;
 
-    /// <summary>0 when it is on now, and when it never comes.</summary>
+    /// <summary>0 if the mode is available now, and also if it never is.</summary>
     public int GetRemainingTimeUntilGameModeAvailableSeconds(QueueType queueType) => TurnsUntil(queueType) is int turns and > 0
         ? ServerClock.SecondsBetween(GetServerTimestamp(), lastGameModeRotationTimestamp + turns * RotationDuration)
         : 0;

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-// Turns what travels in texts and lists into what the game reads.
+// Fills the fields that the game reads from the texts and lists that the server sends.
 public sealed partial class GameData
 {
     public void Clear()
@@ -74,11 +74,11 @@ public sealed partial class GameData
 
     private static List<float> Decimals(string? text) => Pieces(text, piece => float.Parse(piece, CultureInfo.InvariantCulture));
 
-    /// <summary>"[1, 2, 3]". A missing or empty list has one piece that can't be parsed: the game can't run without it.</summary>
+    /// <summary>Parses "[1, 2, 3]". Throws if the list is missing or empty, since the game can't run without it.</summary>
     private static List<T> Pieces<T>(string? text, Func<string, T> parse) =>
         [.. string.Concat((text ?? "").Split('[', ']', ' ')).Split(',').Select(parse)];
 
-    /// <summary>A text that says nothing must not keep everybody out of the game.</summary>
+    /// <summary>Returns the default if the text is missing or empty, since the game can run without it.</summary>
     private static T Optional<T>(string? json, T otherwise) => json?.Trim() is null or "" or "null" ? otherwise : SharedJson.Read<T>(json);
 
     private static Dictionary<TKey, T> Index<TKey, T>(List<T> catalog, Func<T, TKey> keyOf, TKey? unknown) where TKey : notnull

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The game as the server has set it up, and the server's clock. Many values travel packed into texts; each stands here above
-/// what it is unpacked into, and only that is meant to be read.
+/// The server's configuration of the game, and the server's clock. Many values are sent as texts. Each text is followed by the field
+/// into which it is unpacked; only that field is meant to be read.
 /// </summary>
 public sealed partial class GameData : IClearable
 {
@@ -28,7 +28,7 @@ public sealed partial class GameData : IClearable
     public int battlePassSkipCost;
     public int battlePassEndRewardProgressRequired;
 
-    // Missions and other prices
+    // Missions and prices
     public int missionRefreshTimeInSecondsV2;
     public float costToSpeedUpOneHourOfMissionCooldown;
     public int missionChangeCost;
@@ -95,7 +95,7 @@ public sealed partial class GameData : IClearable
     public bool fbExpiredSessionEnabled, voiceChatEnabled, useAnrSupervisor;
     public int enableABTest;
 
-    // The server's clock, and the device's at that moment
+    // The server's time, and the device's time when it was received
     public long serverTime;
     [JsonIgnore] public long timeWhenDeserialized;
 
@@ -119,7 +119,7 @@ public sealed partial class GameData : IClearable
 
     public bool HasPromoCodes() => CompareWithThisVersion(promoCodesMaxAppVersion) >= 0;
 
-    /// <summary>True in the version that a store is reviewing.</summary>
+    /// <summary>True in the version that a store is reviewing, which must show everything that can be bought.</summary>
     public bool ShowAllProducts() => showAllProductsForVersion == VersionUtils.ApplicationVersion;
 
     public Season? GetCurrentSeason() => seasons.LastOrDefault();
@@ -142,7 +142,7 @@ public sealed partial class GameData : IClearable
         });
     }
 
-    /// <summary>Null for what is no version, and then no comparison holds.</summary>
+    /// <summary>Null if the text isn't a version. Every comparison with null is false.</summary>
     private static int? CompareWithThisVersion(string? version) =>
         Version.TryParse(version, out Version? parsed) ? parsed.CompareTo(Version.Parse(VersionUtils.ApplicationVersion)) : null;
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>An event as the server has set it up. It comes back in series, and a serie runs through phases or elimination rounds.</summary>
+/// <summary>The server's configuration of an event. An event is repeated in series; each serie consists of phases or of elimination rounds.</summary>
 public sealed class GameEvent : IClearable
 {
     private const int NO_LIMIT = -1;
@@ -45,7 +45,7 @@ public sealed class GameEvent : IClearable
 
     public GameEventSerie? GetSerie(int serie) => series.Find(known => known.serie == serie);
 
-    /// <summary>In UTC. Today's is given even when its hour has passed, and the empty date when there is none.</summary>
+    /// <summary>In UTC. This may be a time that has already passed today. If there is none, the default date is returned.</summary>
     public DateTime GetNextActivationTime()
     {
         long firstDay = ServerClock.Now / ServerClock.DAY;

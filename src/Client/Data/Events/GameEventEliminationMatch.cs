@@ -32,7 +32,7 @@ public sealed class GameEventEliminationMatch : IClearable
 
     public List<long>? GetWinnerUserIds() => TopWon ? topUserIds : BottomWon ? bottomUserIds : null;
 
-    /// <summary>By teams: both are out when neither came.</summary>
+    /// <summary>The losing teams. Both lose if neither showed up.</summary>
     public List<List<long>> GetLoserUserIds() =>
         TopWon ? [bottomUserIds] : BottomWon ? [topUserIds] : state == ELIMINATED ? [topUserIds, bottomUserIds] : [];
 

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What a place in an event, or a number of collected points, is worth.</summary>
+/// <summary>The reward for a place in an event, or for a number of collected points.</summary>
 public sealed class GameEventReward : Prize
 {
     public int position;

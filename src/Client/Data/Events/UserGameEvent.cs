@@ -6,7 +6,7 @@ public sealed class UserGameEvent : IClearable
     public GameEventType gameEventType;
     public int serie;
 
-    /// <summary>The whole team, the player too.</summary>
+    /// <summary>The whole team, including the player.</summary>
     public List<long> userIds = [];
     public List<int> tickets = [];
     public List<int> ticketsPurchased = [];

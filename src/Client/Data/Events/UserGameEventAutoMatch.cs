@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The player's wish to be put into any team of an event.</summary>
+/// <summary>The player's request to be put into any team of an event.</summary>
 public sealed class UserGameEventAutoMatch
 {
     [JsonProperty("_id")] public string id = "";

@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Somebody asks others to be a team in an event.</summary>
+/// <summary>An invitation to form a team for an event.</summary>
 public sealed class UserGameEventInvitation : IClearable
 {
     [JsonProperty("_id")] public string id = "";
 
-    /// <summary>Who invites.</summary>
+    /// <summary>The player who sent the invitation.</summary>
     public long userId;
     public GameEventType gameEventType;
     public int serie;

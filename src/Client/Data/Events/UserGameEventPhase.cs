@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How the player's team stands in one phase of an event.</summary>
+/// <summary>The standing of the player's team in one phase of an event.</summary>
 public sealed class UserGameEventPhase : IClearable
 {
     public GameEventType gameEventType;

@@ -6,7 +6,7 @@ public sealed class AchievementInfo
     public int progress;
     public long updateDate;
 
-    /// <summary>The device may be ahead of the server.</summary>
+    /// <summary>The device counts progress before the server knows of it.</summary>
     public int GetProgress() => Math.Max(progress, PersistentData.GetInt(type.GetPersistentDataKey(), 0));
 
     public bool IsUnlocked() => GetProgress() >= type.GetTotalProgress();

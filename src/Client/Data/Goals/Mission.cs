@@ -4,6 +4,6 @@ public sealed class Mission
 {
     public MissionType type;
 
-    // What it pays
+    // The reward
     public int xp, tokens;
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A place for one mission. When that is done, the next comes after a wait that diamonds can shorten.</summary>
+/// <summary>A place for one mission. After a completed mission, the next one appears after a wait, which the player can skip for diamonds.</summary>
 public sealed class MissionSlot
 {
     public Mission mission = new();
@@ -8,7 +8,7 @@ public sealed class MissionSlot
     public long modifiedTime;
     public bool isVipOnly;
 
-    /// <summary>As the server knows it; see <see cref="GetProgress"/>.</summary>
+    /// <summary>The progress that the server knows of. Use <see cref="GetProgress"/>.</summary>
     public int progress;
 
     public bool ReadyToClaim => HasMission && GetProgress() >= mission.type.GetMissionGoal();
@@ -20,7 +20,7 @@ public sealed class MissionSlot
     /// <summary>Milliseconds; below 0 once the wait is over.</summary>
     private long RemainingWait => modifiedTime + GameData.missionRefreshTimeInSecondsV2 * ServerClock.SECOND - ServerClock.Now;
 
-    /// <summary>What is done in a match is counted on the device before the server hears of it.</summary>
+    /// <summary>The device counts progress during a match, before the server knows of it.</summary>
     public int GetProgress() => Math.Max(progress, PersistentData.GetInt(mission.type.GetPersistentDataKey(), 0));
 
     /// <summary>In milliseconds.</summary>

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Client;
 
-/// <summary>An honour on the player's profile.</summary>
+/// <summary>An award that is shown on the player's profile.</summary>
 public sealed class UserAward
 {
     public long userId;

@@ -5,7 +5,7 @@ public sealed class UserMission : IClearable
     public long userId;
     public List<MissionSlot> missionSlots = [];
 
-    /// <summary>From then on, changing a mission costs nothing.</summary>
+    /// <summary>The time from which the next change of a mission is free.</summary>
     public long freeMissionChangeTime;
 
     public void Clear() => missionSlots.Clear();

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How far the player is with the tasks that lead into the game.</summary>
+/// <summary>The states of the player's onboarding tasks.</summary>
 public sealed class UserOnboarding
 {
     /// <summary>By the task's id.</summary>
     public Dictionary<string, TaskStateType> tasks = [];
 
-    // A prepared match that was lost; only the server reads it
+    // A lost training match. Only the server reads these.
     public GameSettings? lostFixedMatchGameSettings;
     public string? lostFixedMatchGameJson;
     public List<string>? lostFixedMatchMatchActions;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Makes the shared conventions the default, so that they also hold where nobody names them, as in the device's store.</summary>
+/// <summary>Makes the settings of <see cref="SharedJson"/> the default for JSON that is read or written without any.</summary>
 public sealed class JsonInitializer : Component
 {
     public static void Initialize() => JsonConvert.DefaultSettings = SharedJson.CreateSettings;

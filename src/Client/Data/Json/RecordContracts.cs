@@ -7,12 +7,12 @@ using Newtonsoft.Json.Serialization;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Where our records are read otherwise than the library would: a list is replaced, not lengthened; computed properties don't
-/// travel; and no null gets to a place that isn't declared to hold one, so that screens can trust the declarations.
+/// Changes how the JSON library treats our records: a list is replaced instead of appended to; computed properties are neither
+/// written nor read; and null is never stored in a member that isn't declared nullable, so that screens can trust the declarations.
 /// </summary>
 internal sealed class RecordContracts : DefaultContractResolver
 {
-    /// <summary>A dictionary gets exactly the text's keys, as a list gets its elements.</summary>
+    /// <summary>Whether keys that the text doesn't have are removed from a dictionary.</summary>
     public bool ReplacesDictionaries { get; init; }
 
     protected override JsonArrayContract CreateArrayContract(Type objectType)
@@ -21,7 +21,7 @@ internal sealed class RecordContracts : DefaultContractResolver
         if (objectType.IsArray || objectType.GetMethod(nameof(IList.Clear), []) is not { } clear)
             return contract;
         contract.OnDeserializingCallbacks.Add(objectType.IsAssignableTo(typeof(IList))
-            ? static (list, _) => ((IList)list).Clear()   // the first call by reflection is slow, for each type anew
+            ? static (list, _) => ((IList)list).Clear()   // avoids reflection, which is slow at the first call for each type
             : (collection, _) => clear.Invoke(collection, null));
         if (IsNeverNull(contract.CollectionItemType))
             contract.OnDeserializedCallbacks.Insert(0, static (list, _) => DropNulls(list as IList));
@@ -70,7 +70,7 @@ internal sealed class RecordContracts : DefaultContractResolver
             table!.Remove(key);
     }
 
-    /// <summary>Takes a null for an empty text or collection. A record stays as it is, since screens may be bound to it.</summary>
+    /// <summary>Reads null as an empty text or collection. A record is left as it is, since screens may be bound to it.</summary>
     private sealed class NeverNull(FieldInfo field) : IValueProvider
     {
         public object? GetValue(object target) => field.GetValue(target);

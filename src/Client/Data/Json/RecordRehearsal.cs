@@ -5,8 +5,8 @@ using Newtonsoft.Json.Serialization;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Reads an empty record of a type, and of each type that it may hold. The library needs 0.2 s to get to know those of a
-/// player's account: time that another thread has before the first one comes.
+/// Writes and reads an empty record of a type, and of each type that it may contain. The JSON library inspects every type once,
+/// which takes 0.2 s for a player's account. A background thread can do this before the first account arrives.
 /// </summary>
 internal static class RecordRehearsal
 {
@@ -31,7 +31,7 @@ internal static class RecordRehearsal
         }
         catch (TargetInvocationException)
         {
-            // The configuration may not be empty. It says so once all of it was read.
+            // An empty GameData is an error, but it is raised only after all of its members were read.
         }
     }
 

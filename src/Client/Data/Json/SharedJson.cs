@@ -8,8 +8,8 @@ using ErrorEventArgs = Newtonsoft.Json.Serialization.ErrorEventArgs;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// How everything is read and written that the server sends or gets. Whatever is wrong with a text comes out as a
-/// <see cref="JsonException"/>. May be used on any thread.
+/// Reads and writes the JSON that is exchanged with the server. All errors in a text are reported as a <see cref="JsonException"/>.
+/// May be used on any thread.
 /// </summary>
 public static class SharedJson
 {
@@ -31,7 +31,7 @@ public static class SharedJson
         return created;
     }
 
-    /// <summary>Gets to know the records of a type, so that the first one is read as quickly as all others.</summary>
+    /// <summary>Prepares for the records of a type, so that the first one is read as quickly as later ones.</summary>
     public static void Rehearse(Type record)
     {
         RecordRehearsal.Run(record, settings);
@@ -59,7 +59,7 @@ public static class SharedJson
         }
         catch (JsonException error)
         {
-            // Never the error's message: it quotes the text, which may be the player's record.
+            // The error's message isn't logged, since it quotes the text, which may be the player's record.
             string? path = (error as JsonReaderException)?.Path ?? (error as JsonSerializationException)?.Path;
             Log.Warning($"{typeof(T).Name} can't be read" + (string.IsNullOrEmpty(path) ? "." : $" at \"{path}\"."));
             value = default;
@@ -74,19 +74,19 @@ public static class SharedJson
     public static void Populate(string json, object target) => Populate(json, target, settings);
 
     /// <summary>
-    /// Makes a record in place what the text says. Unlike <see cref="Populate(string, object)"/> it also removes the keys of a
-    /// dictionary that the text doesn't have. The text is tried first: a broken one changes nothing and gives false.
+    /// Replaces the contents of a record, but not the record itself. Unlike <see cref="Populate(string, object)"/>, it also removes
+    /// dictionary keys that the text doesn't have. If the text can't be read, it returns false and the record doesn't change.
     /// </summary>
     public static bool TryRefill<T>(T record, string? json) where T : class => TryRefill(() => record, json, refilled: null);
 
-    /// <summary>The record is looked for only when the text is sound, so that a broken one leaves no empty entry behind.</summary>
+    /// <summary>Calls <paramref name="find"/>, which may add an empty record to a table, only if the text can be read.</summary>
     internal static bool TryRefill<T>(Func<T?> find, string? json, Action<T>? refilled) where T : class
     {
         if (!TryRead<T>(json, out _))
             return false;
         if (find() is { } record)
         {
-            HeldNews.DuringFill(() =>
+            DeferredEvents.During(() =>
             {
                 (record as IClearable)?.Clear();
                 Populate(json!, record, wholeRecords);
@@ -102,8 +102,8 @@ public static class SharedJson
         return target;
     }, settings);
 
-    // A card or an event that only a newer version knows must not make the player's whole record unreadable. As long as an error
-    // gives its place as a text, it is about the key: one that could be read is an enum by then.
+    // A card or an event that only a newer version knows must not make the player's whole record unreadable. If the error's Member
+    // is a string, the key couldn't be read: otherwise, it would be an enum value.
     private static void LeaveOutUnknownEntry(object? sender, ErrorEventArgs error)
     {
         if (error.CurrentObject is not IDictionary table || error.ErrorContext.Member is not string key
@@ -130,7 +130,7 @@ public static class SharedJson
         }
         catch (Exception error) when (error is not JsonException)
         {
-            // Converters and the steps after reading fail in their own ways: a number too large, a list that is none.
+            // Converters and OnDeserialized methods throw other exceptions, for example for a number that is too large.
             Exception cause = error is TargetInvocationException { InnerException: { } inner } ? inner : error;
             throw new JsonSerializationException(cause.Message, reader.Path, 0, 0, cause);
         }

@@ -4,7 +4,7 @@ public sealed class UserLeaderboardEntry : InfiniteScrollEntry
 {
     public int position;
 
-    /// <summary>One player, or all of a team.</summary>
+    /// <summary>One player, or all members of a team.</summary>
     public List<UserLeaderboardUser> users = [];
     public int score;
 

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>One page of a leaderboard of players or teams.</summary>
 public sealed class UserLeaderboardInfo
 {
-    /// <summary>Of all pages.</summary>
+    /// <summary>The number of entries on all pages.</summary>
     public long totalCount;
     public List<UserLeaderboardEntry> entries = [];
 }

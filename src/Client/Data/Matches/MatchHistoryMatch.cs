@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A match that was played.</summary>
+/// <summary>A finished match.</summary>
 public sealed class MatchHistoryMatch
 {
     public long matchId;
@@ -12,9 +12,9 @@ public sealed class MatchHistoryMatch
     /// <summary>By user id.</summary>
     public Dictionary<long, int> positions = [];
 
-    /// <summary>What its replay is made from.</summary>
+    /// <summary>The data of its replay.</summary>
     public string? json;
 
-    /// <summary>-1 for somebody who has no place in it.</summary>
+    /// <summary>Returns -1 if the player has no position.</summary>
     public int GetPosition(long userId) => positions.GetValueOrDefault(userId, -1);
 }

@@ -6,7 +6,7 @@ public sealed class MatchRequest
     public long userId;
     public string alias = "";
 
-    /// <summary>It went to the whole clan.</summary>
+    /// <summary>Whether the whole clan was invited.</summary>
     public bool clan;
     public long matchId;
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A set of rules under the name by which queues and events refer to it.</summary>
+/// <summary>A set of rules with the name by which queues and events refer to it.</summary>
 public sealed class MatchSetting
 {
     public string name = "";

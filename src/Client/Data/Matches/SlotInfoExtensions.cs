@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public static class SlotInfoExtensions
 {
-    /// <summary>Seats a player as their account looks, with the cards at the levels that they own.</summary>
+    /// <summary>Gives the slot to a player, with the looks of the account and with the cards at the levels that the player has.</summary>
     public static void SetHuman(this SlotInfo slot, UserInfo userInfo, string? clanName, ColorType colorType, List<CardType> cards, int handicap)
     {
         AccountInfo account = userInfo.accountInfo;

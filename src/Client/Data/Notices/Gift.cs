@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Comes with news or a notification. What it really grants, the server says when that is dismissed.</summary>
+/// <summary>The gift that comes with a news item or a notification, for display. The server grants it, and says what it was, when the message is dismissed.</summary>
 public sealed class Gift
 {
     public int softCurrency, hardCurrency, battleTokens, tokenBoostAmount, points;

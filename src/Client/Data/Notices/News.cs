@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Something that the game's makers tell everybody.</summary>
+/// <summary>An announcement to all players.</summary>
 public sealed class News
 {
     [JsonProperty("_id")] public string id = "";
@@ -10,7 +10,7 @@ public sealed class News
     public GameVersion gameVersion;
     public long creationDate;
 
-    /// <summary>Where there is one, it is shown in place of <see cref="content"/>.</summary>
+    /// <summary>If there is one, it is shown instead of <see cref="content"/>.</summary>
     public LocKey? contentKey;
 
     /// <summary>By the name of the language.</summary>

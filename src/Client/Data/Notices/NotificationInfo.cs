@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Something that the server tells this player alone.</summary>
+/// <summary>A message from the server to this player only.</summary>
 public sealed class NotificationInfo
 {
     public long notificationId;

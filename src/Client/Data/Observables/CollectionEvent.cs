@@ -5,7 +5,7 @@ public enum CollectionEvent
     Add = 0,
     Remove = 1,
 
-    /// <summary>Filled anew by the server.</summary>
+    /// <summary>The server has sent the whole collection again.</summary>
     Updated = 2,
     Clear = 3,
 }

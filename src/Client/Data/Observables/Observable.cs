@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A value of the player's record that screens show live. When the server sends the record anew, the observable stays and
-/// only its value changes, so whoever listens keeps hearing.
+/// A value of the player's record that raises an event when it changes. When the server sends the record again, the observable stays
+/// and only its value is replaced, so listeners don't have to register again.
 /// </summary>
 public abstract class Observable<T>(T value)
 {
     private T val = value;
-    private bool isToldLater;
+    private bool isEventPending;
 
     /// <summary>Raised with the new and the old value.</summary>
     public Signal<T, T> OnValueChanged = new();
@@ -17,24 +17,24 @@ public abstract class Observable<T>(T value)
         get => val;
         set
         {
-            // Where there was no text before, any news counts, even that there still is none.
+            // If the old value is null, the event is raised even if the new one is null, too.
             if (val is not null && EqualityComparer<T>.Default.Equals(val, value))
                 return;
             T old = val;
             val = value;
-            if (isToldLater)
+            if (isEventPending)
                 return;
 
-            isToldLater = true;
-            HeldNews.Tell(() => TellSince(old));
+            isEventPending = true;
+            DeferredEvents.Raise(() => RaiseIfChangedSince(old));
         }
     }
 
     public override string? ToString() => val?.ToString();
 
-    private void TellSince(T old)
+    private void RaiseIfChangedSince(T old)
     {
-        isToldLater = false;
+        isEventPending = false;
         if (val is null || !EqualityComparer<T>.Default.Equals(val, old))
             OnValueChanged.Invoke(val, old);
     }

@@ -2,7 +2,7 @@ using System.Runtime.Serialization;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A dictionary that tells which key was added, removed or read again.</summary>
+/// <summary>A dictionary that raises an event for each key that is added, removed or read again.</summary>
 public sealed class ObservableDictionary<TKey, TValue> : Dictionary<TKey, TValue> where TKey : notnull
 {
     public Signal<CollectionEvent, TKey> OnCollectionChanged = new();
@@ -31,5 +31,5 @@ public sealed class ObservableDictionary<TKey, TValue> : Dictionary<TKey, TValue
     private void BeforeReading(StreamingContext context) => Clear();
 
     [OnDeserialized]
-    private void AfterReading(StreamingContext context) => HeldNews.Tell(SetChanged);
+    private void AfterReading(StreamingContext context) => DeferredEvents.Raise(SetChanged);
 }

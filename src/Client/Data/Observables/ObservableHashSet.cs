@@ -2,12 +2,12 @@ using System.Runtime.Serialization;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A set that tells what was added or removed here. Reading it again is silent.</summary>
+/// <summary>A set that raises an event for each element that is added or removed, but not when it is read again.</summary>
 public sealed class ObservableHashSet<T> : HashSet<T>
 {
     public Signal<CollectionEvent, T> OnCollectionChanged = new();
 
-    /// <summary>Tells also of what was there already.</summary>
+    /// <summary>Raises the event even if the set already has the element.</summary>
     public new bool Add(T element)
     {
         bool isNew = base.Add(element);

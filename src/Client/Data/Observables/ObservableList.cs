@@ -2,7 +2,7 @@ using System.Runtime.Serialization;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A list that tells when something is added or removed here, or all of it is read again.</summary>
+/// <summary>A list that raises an event when an element is added or removed, or when the whole list is read again.</summary>
 public sealed class ObservableList<T> : List<T>
 {
     public Signal<CollectionEvent> OnCollectionChanged = new();
@@ -38,5 +38,5 @@ public sealed class ObservableList<T> : List<T>
 
     [OnDeserialized]
     private void AfterReading(StreamingContext context) =>
-        HeldNews.Tell(() => OnCollectionChanged.Invoke(CollectionEvent.Updated));
+        DeferredEvents.Raise(() => OnCollectionChanged.Invoke(CollectionEvent.Updated));
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Client;
 
-/// <summary>In JSON an observable is its bare value. Reading gives the value to the observable that is already there.</summary>
+/// <summary>Writes an observable as its plain value. When reading, the existing observable is kept and gets the new value.</summary>
 public sealed class ObservableSerializer<TObservable, T> : JsonConverter where TObservable : Observable<T>
 {
     public override bool CanConvert(Type objectType) => typeof(TObservable).IsAssignableFrom(objectType);

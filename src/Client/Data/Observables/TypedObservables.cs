@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Client;
 
-// Each names its converter, so that any record can hold one without further ado.
+// Each type names its converter, so that records need no attributes on their members.
 
 [JsonConverter(typeof(ObservableSerializer<ObservableInt, int>))]
 public sealed class ObservableInt(int value = 0) : Observable<int>(value);

@@ -13,12 +13,12 @@ public sealed class AccountInfo
     public ObservableColorType secondaryColorType = new();
     public ObservableSkinType skinType = new();
 
-    /// <summary>For the skin that has countries, which one: "CB_AR".</summary>
+    /// <summary>The country of a skin that exists for several ones: "CB_AR".</summary>
     public ObservableString skinTypeVariant = new();
     public ObservableFrameType frameType = new();
     public ObservableCountry displayCountry = new();
 
-    // Null where no such sign-in is linked
+    // Null for services that the account isn't linked to
     public string? facebookId, googlePlayId, gameCenterId, appleUserId;
     public string? appleEmail, email, xsollaEmail;
 

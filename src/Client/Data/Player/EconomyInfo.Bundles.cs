@@ -14,7 +14,7 @@ public sealed partial class EconomyInfo
     public List<StoreProductType> purchasedBundles = [];
     public bool claimableStarterBundle, claimableBasicBundle, claimableUnlockCardBundle;
 
-    /// <summary>How near the next new card from a chest is.</summary>
+    /// <summary>Progress towards the next chest that has a new card.</summary>
     public int newCardCounter, newCardThreshold;
 
     public StoreProductType GetTripleBundleProductType() =>
@@ -28,7 +28,7 @@ public sealed partial class EconomyInfo
         : HasBought(BUNDLE_UNLOCK_CARD_1) ? BUNDLE_UNLOCK_CARD_2
         : BUNDLE_UNLOCK_CARD_1;
 
-    /// <summary>An offer runs from when this device first made it, and on this device's clock.</summary>
+    /// <summary>The time starts when this device first shows the offer, and is measured by this device's clock.</summary>
     public int GetBundleRemainingTimeSeconds(StoreProductType productType)
     {
         long window = (GameData.storeProductsMap.GetValueOrDefault(productType)?.availableTimeInSeconds ?? 0) * ServerClock.SECOND;
@@ -49,7 +49,7 @@ public sealed partial class EconomyInfo
             && MayBuy(productType);
     }
 
-    /// <summary>False for a bundle that there is only once, when the player has it.</summary>
+    /// <summary>False if the bundle can be bought only once and the player has it.</summary>
     public bool MayBuy(StoreProductType productType) => !BOUGHT_ONCE.Contains(productType) || !HasBought(productType);
 
     private bool HasBought(StoreProductType bundle) => purchasedBundles.Contains(bundle);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the player owns, and when the next free thing is due. The server decides every change.</summary>
+/// <summary>What the player owns, and when the next free items are available. All changes are decided by the server.</summary>
 public sealed partial class EconomyInfo : IClearable
 {
     /// <summary>Coins.</summary>
@@ -21,13 +21,13 @@ public sealed partial class EconomyInfo : IClearable
     public List<FrameType> ownedFrames = [];
     public bool usedFreeNameChange;
 
-    /// <summary>Granted, and not yet shown and claimed.</summary>
+    /// <summary>Rewards that were granted, but not yet shown and claimed.</summary>
     public ObservableList<RewardInfo> availableRewards = [];
 
-    /// <summary>By the reward's id. One that isn't here is locked.</summary>
+    /// <summary>By the reward's id. A reward without an entry is locked.</summary>
     public Dictionary<string, RankedRewardState> rankedRewards = [];
 
-    /// <summary>As it was at <see cref="tokensChangeDate"/>; see <see cref="GetCurrentTokensAvailable"/>.</summary>
+    /// <summary>The number at <see cref="tokensChangeDate"/>. Use <see cref="GetCurrentTokensAvailable"/>.</summary>
     public int tokensAvailable;
     public long tokensChangeDate;
     public long lastFreeTokensClaimDate;
@@ -66,7 +66,7 @@ public sealed partial class EconomyInfo : IClearable
 
     public int GetDailyRewardRemainingTimeSeconds() => ServerClock.SecondsUntil(nextDailyRewardAvailableDate);
 
-    /// <summary>With what has grown back since the server counted them.</summary>
+    /// <summary>Includes the tokens that were refilled since the server sent their number.</summary>
     public int GetCurrentTokensAvailable()
     {
         long elapsedSeconds = (ServerClock.Now - tokensChangeDate) / ServerClock.SECOND;
@@ -74,7 +74,7 @@ public sealed partial class EconomyInfo : IClearable
         return (int)Math.Min(tokensAvailable + steps * GameData.tokenRefreshAmount, GameData.tokenLimit);
     }
 
-    /// <summary>When tokens last grew back.</summary>
+    /// <summary>When tokens were last refilled.</summary>
     public long GetCurrentTokensChangeDate()
     {
         if (GameData.tokenRefreshAmount == 0)
@@ -95,7 +95,7 @@ public sealed partial class EconomyInfo : IClearable
     public bool HasUnclaimedRankedRewardBelowTrophies(int trophies) =>
         GameData.rankedRewards.Exists(reward => reward.pointsRequired <= trophies && GetRankedRewardState(reward) == RankedRewardState.UNLOCKED);
 
-    /// <summary>The date, moved on by whole cooldowns until it lies ahead.</summary>
+    /// <summary>Adds cooldowns to the date until it is in the future.</summary>
     private static long NextOpening(ChestType chest, long date)
     {
         long cooldown = (GameData.chestsMap.GetValueOrDefault(chest)?.cooldownInSeconds ?? 0) * ServerClock.SECOND;

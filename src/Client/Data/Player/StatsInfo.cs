@@ -8,7 +8,7 @@ public sealed class StatsInfo : RankedResults
     public ObservableInt xp = new();
     public int league;
 
-    /// <summary>Under the former ranking.</summary>
+    /// <summary>From the ranking system before the current one.</summary>
     public int legacyWins, legacyLosses, legacyLongestWinStreak;
     public int unrankedWins, unrankedLosses;
     public int battleLoseStreak, teamBattleLoseStreak;
@@ -28,7 +28,7 @@ public sealed class StatsInfo : RankedResults
 
     private int BattlesPlayed => battlePositions.Sum() + teamBattlePositions.Sum();
 
-    /// <summary>The server's count where it is ahead of this device, which knows of a match as soon as it begins.</summary>
+    /// <summary>The higher one of the server's count and this device's, which includes a match as soon as it begins.</summary>
     private int TutorialMatches
     {
         get

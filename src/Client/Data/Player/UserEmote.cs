@@ -4,7 +4,7 @@ public sealed class UserEmote
 {
     public long userId;
 
-    /// <summary>Those on the player's wheel.</summary>
+    /// <summary>The emotes on the wheel in a match.</summary>
     public List<EmoteType> emoteDeck = [];
     public List<EmoteType> ownedEmotes = [];
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// Where the player stands in the events.
+// The player's part in events.
 public sealed partial class UserInfo
 {
     private static IEnumerable<GameEvent> RunningEvents =>
@@ -17,14 +17,14 @@ public sealed partial class UserInfo
     public UserGameEventAutoMatch? GetUserGameEventAutoMatch(GameEventType type, int serie) =>
         userGameEventAutoMatches.GetValueOrDefault(type)?.GetValueOrDefault(serie);
 
-    /// <summary>The player's own match in the brackets that were loaded last.</summary>
+    /// <summary>The player's match in the brackets that were loaded last.</summary>
     public GameEventEliminationMatch? GetGameEventEliminationMatch(int round) => InformationController.Instance
         .GetGameEventEliminationMatchesForRound(round).Find(match => match.GetAllUserIds().Contains(accountInfo.userId));
 
     public int GetNewActiveGameEventCount() =>
         RunningEvents.Count(running => !PersistentData.GetBool($"{Variables.GAME_EVENT_SEEN}{running.type}_{running.currentSerie}", false));
 
-    /// <summary>The event that is shown in place of the ordinary battle.</summary>
+    /// <summary>The event that is shown instead of the ordinary battle mode.</summary>
     public GameEvent? GetBattleModeEvent() => accountInfo.HasTasks && IsTraining()
         ? null
         : RunningEvents.FirstOrDefault(running => running.type.IsCollectionEvent()

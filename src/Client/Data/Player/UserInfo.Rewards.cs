@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// What the player is given shows at once. The server's next update overwrites it.
+// Adds rewards to the record, so that screens show them at once. The server's next update overwrites these changes.
 public sealed partial class UserInfo
 {
     public void AddReward(RewardInfo rewardInfo)
@@ -29,7 +29,7 @@ public sealed partial class UserInfo
         InformationController.Instance.NoteChange();
     }
 
-    /// <summary>Trophies, won or lost. The league follows the most ever held, so it doesn't fall here.</summary>
+    /// <summary>Adds trophies, or takes them if negative. The league depends on the most trophies ever held, so it doesn't fall.</summary>
     public void AddPoints(int points)
     {
         statsInfo.AddPoints(points);

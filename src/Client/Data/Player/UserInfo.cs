@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Everything the server keeps about a player. The signed-in player's record is refilled in place, so screens may stay bound
-/// to any part of it. Of other players only what the server shows to strangers is filled.
+/// Everything that the server stores about a player. Updates of the signed-in player change the existing objects, so screens may stay
+/// bound to any part of them. For other players, only the public parts are filled.
 /// </summary>
 public sealed partial class UserInfo : IClearable
 {
@@ -18,7 +18,7 @@ public sealed partial class UserInfo : IClearable
     public Dictionary<int, UserSeason> userSeasons = [];
     public Dictionary<int, UserBattlePass> userBattlePasses = [];
 
-    // By event and serie; then phases by number, invitations by id
+    // By event and serie. Phases are also by number, and invitations by id.
     public Dictionary<GameEventType, Dictionary<int, UserGameEvent>> userGameEvents = [];
     public Dictionary<GameEventType, Dictionary<int, Dictionary<int, UserGameEventPhase>>> userGameEventPhases = [];
     public Dictionary<GameEventType, Dictionary<int, Dictionary<string, UserGameEventInvitation>>> userGameEventInvitations = [];
@@ -45,7 +45,7 @@ public sealed partial class UserInfo : IClearable
 
     private static GameData GameData => InformationController.Instance.GameData;
 
-    /// <summary>By the most trophies ever held: what was open once stays open.</summary>
+    /// <summary>The league for the most trophies ever held, so that whatever was unlocked stays unlocked.</summary>
     private int BestLeague => GameData.GetLeagueFromPoints(statsInfo.maxPoints);
 
     public void Clear()
@@ -66,7 +66,7 @@ public sealed partial class UserInfo : IClearable
     public List<KeyValuePair<CardType, CardInfo>> GetNonMaxedCards() =>
         [.. newDeckInfo.cards.Where(card => card.Value.level < GameData.cardStatsMap.GetValueOrDefault(card.Key)?.GetMaxLevel())];
 
-    /// <summary>Whether some card is halfway to an upgrade that the player couldn't pay.</summary>
+    /// <summary>Whether the player has at least half of the copies for an upgrade, but not the coins for it.</summary>
     public bool IsLowOnCoins() => GetNonMaxedCards().Exists(card =>
     {
         CardStat stat = GameData.cardStatsMap[card.Key];

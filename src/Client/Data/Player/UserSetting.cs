@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The settings that follow the player from device to device.</summary>
+/// <summary>The settings that are stored on the server, and so are the same on all devices.</summary>
 public sealed class UserSetting : IClearable
 {
     public bool allowMessagesFromNonFriends;

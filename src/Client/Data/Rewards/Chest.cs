@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What a kind of chest holds, and what it takes to open it.</summary>
+/// <summary>The contents of a type of chest, and the conditions to open it.</summary>
 public sealed class Chest
 {
     public ChestType type;
@@ -11,6 +11,6 @@ public sealed class Chest
     public bool canGiveNewCard, guaranteedNewCard;
     public int newCardCounterIncrease;
 
-    /// <summary>So many cards, of so many kinds.</summary>
+    /// <summary>The number of cards, and of different card types among them.</summary>
     public int cardAmount, cardTypeAmount;
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the prizes of events and of the pass may hold. A member that is 0 or NONE is no part of it.</summary>
+/// <summary>A reward of an event or of the battle pass. Members that are 0 or NONE are not part of it.</summary>
 public abstract class Prize
 {
     public int softCurrency, hardCurrency, tokenBoostAmount;
@@ -9,7 +9,7 @@ public abstract class Prize
     public ColorType colorType;
     public SkinType skinType;
 
-    /// <summary>Picture and words of each thing in it, made only when they are asked for.</summary>
+    /// <summary>Picture and description of each part. The pictures are only loaded when they are needed.</summary>
     private protected IEnumerable<(Func<Sprite?> Picture, string Words)> GetParts(int trophies = 0)
     {
         if (softCurrency > 0)
@@ -30,7 +30,7 @@ public abstract class Prize
             yield return (() => skinType.GetPreview(), Count(1, LocKey.SKIN));
     }
 
-    // A name that stands alone as a title has a second text for its forms after a number.
+    // Names that are titles in the singular have a second text, with plural forms, to stand after a number.
     private static string Count(int amount, LocKey name) =>
         Formats.Write($"{amount} {Localization.Fill(Enum.TryParse($"{name}_COUNTED", out LocKey counted) ? counted : name, amount)}");
 }

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the server has granted. A member that is 0 or NONE is no part of it.</summary>
+/// <summary>A reward that the server has granted. Members that are 0 or NONE are not part of it.</summary>
 public sealed class RewardInfo : IClearable
 {
     public long id;
     public RewardReasonType type;
 
-    /// <summary>The chest that it came in.</summary>
+    /// <summary>The chest that the reward came from.</summary>
     public ChestType chestType;
 
     public int softReward, hardReward, xpReward;
@@ -23,7 +23,7 @@ public sealed class RewardInfo : IClearable
     public SkinType skinType;
     public FrameType frameType;
 
-    /// <summary>The season whose paid track it opens.</summary>
+    /// <summary>The season whose paid battle pass the player gets.</summary>
     public int battlePassSeason;
 
     public void Clear() => cards?.Clear();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How far the player is in the casual game's daily row of rewards.</summary>
+/// <summary>The player's progress in the casual game's rewards.</summary>
 public sealed class UserCasualGame
 {
     public long userId;

@@ -14,10 +14,10 @@ public sealed class BattlePass
     public List<BattlePassStep> steps = [];
     public string? protocolVersion;
 
-    /// <summary>A pass made for a newer game isn't offered.</summary>
+    /// <summary>False if the pass needs a newer version of the game.</summary>
     public bool IsAvailable => !int.TryParse(protocolVersion, out int protocol) || protocol <= int.Parse(Constants.PROTOCOL_VERSION);
 
-    /// <summary>Seasons are called after their month, and the first was May 2021. Empty where there is no such month.</summary>
+    /// <summary>Seasons are named after their month. Season 0 was May 2021. Empty for an invalid season.</summary>
     public static string GetSeasonName(int season)
     {
         (int years, int month) = Math.DivRem(season + FIRST_MONTH, MONTHS.Length);

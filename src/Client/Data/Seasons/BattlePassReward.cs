@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One reward of the pass. Should it hold several things, the first stands for it.</summary>
+/// <summary>A reward of the battle pass. If it has several parts, only the first one is shown.</summary>
 public sealed class BattlePassReward : Prize
 {
     public FrameType frameType;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A season under the former ranking.</summary>
+/// <summary>A season from the ranking system before the current one.</summary>
 public sealed class LegacyUserSeason
 {
     public long userId;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A reward on the league road. Whether the player has it stands in <see cref="EconomyInfo.rankedRewards"/>.</summary>
+/// <summary>A reward on the league road. Its state for the player is in <see cref="EconomyInfo.rankedRewards"/>.</summary>
 public sealed class RankedReward
 {
     [JsonProperty("_id")] public string id = "";

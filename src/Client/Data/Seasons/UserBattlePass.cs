@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How far the player has come in one season's pass. It has a free track and a paid one.</summary>
+/// <summary>The player's progress in one season's battle pass, which has a free and a paid track.</summary>
 public sealed class UserBattlePass : IClearable
 {
     public long userId;

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How the player did in one season.</summary>
+/// <summary>The player's results in one season.</summary>
 public sealed class UserSeason : RankedResults
 {
     public long userId;
     public int season;
 
-    /// <summary>Of the leaderboard.</summary>
+    /// <summary>The player's group in the leaderboard.</summary>
     public int group;
 
     // Known once the season is over

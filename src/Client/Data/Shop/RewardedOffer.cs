@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the next advertisement that the player chooses to watch is worth.</summary>
+/// <summary>The reward for watching the next advertisement.</summary>
 public sealed class RewardedOffer
 {
     public RewardedAdType type;

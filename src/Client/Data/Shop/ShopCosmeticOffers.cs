@@ -5,11 +5,11 @@ public sealed class ShopCosmeticOffers
     public long id;
     public List<ShopCosmeticOffer> skinOffers = [], colorOffers = [], avatarOffers = [], frameOffers = [];
 
-    /// <summary>Where the server stands in its sequence of each kind.</summary>
+    /// <summary>The server's position in its sequence of offers of each kind.</summary>
     public int skinSequenceIndex, colorSequenceIndex, avatarSequenceIndex, frameSequenceIndex;
     public long nextRefreshDate;
 
-    /// <summary>The list in which such a product would stand.</summary>
+    /// <summary>The offers of the same kind as the product.</summary>
     public List<ShopCosmeticOffer> OfKind(VirtualCurrencyProductType product) =>
         product.IsSkin() ? skinOffers
         : product.IsColor() ? colorOffers

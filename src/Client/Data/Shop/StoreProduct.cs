@@ -8,7 +8,7 @@ public sealed class StoreProduct
     public bool available;
     public float referencePrice;
 
-    // What each store calls it
+    // The product's id in each store
     public string? googlePlayStoreId, iTunesStoreId, iTunesStoreAltId, xsollaStoreId;
 
     public int softCurrencyReward, vipExtraSoftCurrencyReward;
@@ -16,6 +16,6 @@ public sealed class StoreProduct
     public int tokenBoostReward;
     public List<VirtualCurrencyProductType> virtualCurrencyProducts = [];
 
-    /// <summary>How long a bundle stays on offer once this device has offered it.</summary>
+    /// <summary>For a bundle: how long it is offered after this device has first shown it.</summary>
     public int availableTimeInSeconds;
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the shop offers to this player alone.</summary>
+/// <summary>The shop's offers for this player only.</summary>
 public sealed class UserOffer
 {
     public long userId;

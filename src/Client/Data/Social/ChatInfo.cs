@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One line of a chat, with its sender.</summary>
+/// <summary>A chat message with its sender.</summary>
 public sealed class ChatInfo : NamedUser
 {
     public string text = "";
@@ -8,7 +8,7 @@ public sealed class ChatInfo : NamedUser
     public bool admin;
     public string? userClanName;
 
-    // To whom it went
+    // The channel that it was sent to
     public long recipientUserId;
     public long matchId;
     public int teamId;

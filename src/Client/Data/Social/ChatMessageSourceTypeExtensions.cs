@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public static class ChatMessageSourceTypeExtensions
 {
-    /// <summary>The channel's title. A private one has none: it is called after the other player.</summary>
+    /// <summary>The channel's title. Private channels have none, as they are named after the other player.</summary>
     public static LocKey GetLocKey(this ChatMessageSourceType type) => type switch
     {
         ChatMessageSourceType.GLOBAL => LocKey.CHAT_GLOBAL,

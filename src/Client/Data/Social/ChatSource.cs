@@ -3,7 +3,7 @@ using static EmberAndOath.Client.ChatMessageSourceType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Names a channel of the chat. Two that name the same one are equal.</summary>
+/// <summary>Identifies a chat channel. Two objects for the same channel are equal.</summary>
 public sealed record ChatSource
 {
     public const int NO_TEAM = -1;
@@ -20,7 +20,7 @@ public sealed record ChatSource
 
     public static ChatSource OfClan(string? clanId) => new() { type = ChatMessageSourceType.CLAN, clanId = clanId };
 
-    /// <summary>Under which its unread messages are counted, and under which it is muted.</summary>
+    /// <summary>The key for the channel's number of unread messages and for its mute setting.</summary>
     public string GetAlertKey() => type switch
     {
         NONE => "chats_none",

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>As much of a player as a row in a list shows.</summary>
+/// <summary>The data of another player that is needed for a row in a list.</summary>
 public abstract class NamedUser
 {
     public long userId;

@@ -3,11 +3,11 @@ using Watch = System.Func<EmberAndOath.Client.Members, System.Func<bool>>;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A request that changes the account, and how the records tell that the server has carried it out. That counts when its answer is lost,
-/// so a new request of this kind gets a line here. One that isn't here changes nothing.
+/// Describes how to find out from the records whether the server has carried out a request, in case its answer is lost. Every request that
+/// changes the account needs an entry here. A request without an entry is treated as one that changes nothing.
 /// </summary>
-/// <param name="Watch">Begins when the request leaves. None where the records can't tell.</param>
-/// <param name="Reply">What the answer would have brought, unless it is a reward or the player's whole record.</param>
+/// <param name="Watch">Called when the request is sent; returns a test for whether it was carried out. Null if the records don't show that.</param>
+/// <param name="Reply">Creates the payload of the lost answer, unless that is a reward or the player's whole record.</param>
 internal sealed record AccountChange(Watch? Watch, Func<Members, object?>? Reply = null)
 {
     private static readonly Dictionary<string, AccountChange> ALL = new()
@@ -24,7 +24,7 @@ internal sealed record AccountChange(Watch? Watch, Func<Members, object?>? Reply
         // Chests and cards
         ["/api/chest/openBattleChest"] = Differs(_ => (Economy.battleChestCyclePosition, Economy.lastChestRewardInfo?.id)),
         ["/api/chest/openFreeChest"] = Differs(_ => (Economy.IsFreeChestAvailable(), Economy.lastChestRewardInfo?.id)),
-        ["/api/chest/openTutorialChest"] = Differs(_ => (Has(CardType.REINFORCEMENTS), Has(CardType.PARATROOPERS))),   // each holds one
+        ["/api/chest/openTutorialChest"] = Differs(_ => (Has(CardType.REINFORCEMENTS), Has(CardType.PARATROOPERS))),   // each tutorial chest has one of these cards
         ["/api/chest/claimFreeTokens"] = Is(_ => User.AreFreeTokensInCooldown()),
         ["/api/chest/duplicateChestRewards"] = Is(_ => Economy.lastChestRewardInfo is null),
         ["/api/deck/upgradeCard"] = Rises(sent => User.newDeckInfo.cards.GetValueOrDefault(sent.Get<CardType>("cardType"))?.level ?? 0),
@@ -35,7 +35,7 @@ internal sealed record AccountChange(Watch? Watch, Func<Members, object?>? Reply
             Economy.rankedRewards.GetValueOrDefault(sent.Get<string>("rankedRewardId")) == RankedRewardState.CLAIMED),
         ["CLAIM_SEASON_REWARD"] = Is(sent => User.userSeasons.GetValueOrDefault(sent.Get<int>("season")) is { rewardClaimed: true }),
         ["CLAIM_REFERRAL_REWARD"] = Differs(_ => Economy.availableRewards.Count),
-        ["CLAIM_PROMO_CODE"] = CANT_TELL,
+        ["CLAIM_PROMO_CODE"] = NOT_IN_RECORDS,
         ["CLAIM_DAILY_REWARD"] = Differs(_ => Economy.dailyRewardsClaimed),
         ["CLAIM_WHEEL_REWARD"] = Differs(_ => (User.userWheel.spins, User.userWheel.duplicated)),
         ["CLAIM_REWARDED_OFFER"] = Differs(_ => User.userOffer.rewardedOffer?.nextShowDate),
@@ -131,11 +131,11 @@ internal sealed record AccountChange(Watch? Watch, Func<Members, object?>? Reply
 
     private static UserClanCardRequest? OwnCardRequest => ClanInfo.cardRequests.FindLast(request => request.userId == Account.userId);
 
-    private static AccountChange CANT_TELL => new(Watch: null);
+    private static AccountChange NOT_IN_RECORDS => new(Watch: null);
 
     public static AccountChange? Find(string request) => ALL.GetValueOrDefault(request);
 
-    /// <summary>It is done when this value has changed.</summary>
+    /// <summary>The request was carried out if this value has changed.</summary>
     private static AccountChange Differs(Func<Members, object?> value, Func<Members, object?>? reply = null) => new(
         sent =>
         {
@@ -143,14 +143,14 @@ internal sealed record AccountChange(Watch? Watch, Func<Members, object?>? Reply
             return () => !Equals(value(sent), before);
         }, reply);
 
-    /// <summary>It is done when this is higher. A newcomer has a card that the server may not know of, so it can also be lower.</summary>
+    /// <summary>The request was carried out if this value is higher. It can get lower, since new players have a card that the server may not know of.</summary>
     private static AccountChange Rises(Func<Members, int> value) => new(sent =>
     {
         int before = value(sent);
         return () => value(sent) > before;
     });
 
-    /// <summary>It is done when this is true.</summary>
+    /// <summary>The request was carried out if this is true.</summary>
     private static AccountChange Is(Func<Members, bool> test, Func<Members, object?>? reply = null) => new(sent => () => test(sent), reply);
 
     private static bool Has(CardType card) => User.newDeckInfo.cards.ContainsKey(card);
@@ -174,7 +174,7 @@ internal sealed record AccountChange(Watch? Watch, Func<Members, object?>? Reply
     private static UserGameEventInvitation? OwnInvitationTo(Members sent) =>
         Invitations.LastOrDefault(each => each.userId == Account.userId && each.gameEventType == TypeOf(sent));
 
-    // It is gone once the team has come together.
+    // The invitation is deleted when the team is complete.
     private static object? StateOfInvitation(Members sent) => Invitations.FirstOrDefault(each => each.id == sent.Get<string>("invitationId"))
         is { } invitation ? invitation.states.ElementAtOrDefault(invitation.invitedUserIds.IndexOf(Account.userId)) : null;
 

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the player owned at one moment. What has come since is the reward of a request whose answer was lost.</summary>
+/// <summary>What the player owned when a request was sent. If the answer is lost, the reward is computed from the difference.</summary>
 internal sealed class Holdings(UserInfo user)
 {
     private readonly int coins = user.economyInfo.softCurrency.Value;
@@ -13,7 +13,7 @@ internal sealed class Holdings(UserInfo user)
     {
         EconomyInfo economy = now.economyInfo;
         if (economy.lastChestRewardInfo is { } chest && chest.id != lastChest)
-            return SharedJson.Read<RewardInfo>(SharedJson.Write(chest));   // the record's own changes with the next one
+            return SharedJson.Read<RewardInfo>(SharedJson.Write(chest));   // a copy, since the record's object is changed by the next chest
 
         return new RewardInfo
         {

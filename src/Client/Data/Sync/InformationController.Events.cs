@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// The records of events: refilled one at a time by pushes, replaced table by table by the screens that fetch them.
+// The records of events. Pushes update single records; screens that fetch them replace whole tables.
 public sealed partial class InformationController
 {
     public bool SetGameEvent(GameEventType type, string? json) =>
@@ -12,7 +12,7 @@ public sealed partial class InformationController
     public bool SetUserGameEventPhase(GameEventType type, int serie, int phase, string? json) =>
         RefillOwn(json, () => UserInfo.userGameEventPhases.FindOrCreate(type).FindOrCreate(serie).FindOrCreate(phase));
 
-    /// <summary>Without a text the invitation was withdrawn.</summary>
+    /// <summary>Null means that the invitation was withdrawn.</summary>
     public bool SetUserGameEventInvitation(GameEventType type, int serie, string invitationId, string? json)
     {
         if (json is not null)
@@ -22,7 +22,7 @@ public sealed partial class InformationController
         return true;
     }
 
-    /// <summary>Only a match of the stored brackets is refilled; none is added.</summary>
+    /// <summary>Only updates matches that are already in the stored brackets.</summary>
     public bool SetGameEventEliminationMatch(GameEventType type, int serie, int round, int index, string? json) => Refill(json, () =>
         GetGameEventEliminationMatchesForRound(round).Find(match => (match.gameEventType, match.serie, match.index) == (type, serie, index)));
 

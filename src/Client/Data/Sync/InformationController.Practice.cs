@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// How the player looks without a connection: as the account looked when it was last seen.
+// The player's looks without a connection: those of the account that was last signed in.
 public sealed partial class InformationController
 {
     public static string GetPracticeName() => PersistentData.GetString(Variables.PRACTICE_NAME, "Local");
@@ -27,10 +27,10 @@ public sealed partial class InformationController
         PersistentData.Save();
     }
 
-    /// <summary>What a newer version or a newer server has brought may be unknown to this one.</summary>
-    private static T ReadLook<T>(string key, T usual) where T : struct, Enum
+    /// <summary>Returns the default if this version doesn't know the stored value, which may come from a newer version or server.</summary>
+    private static T ReadLook<T>(string key, T defaultValue) where T : struct, Enum
     {
-        var stored = (T)Enum.ToObject(typeof(T), PersistentData.GetInt(key, Convert.ToInt32(usual)));
-        return Enum.GetName(stored) is null or nameof(ColorType.NONE) or nameof(ColorType.UNSUPPORTED) ? usual : stored;
+        var stored = (T)Enum.ToObject(typeof(T), PersistentData.GetInt(key, Convert.ToInt32(defaultValue)));
+        return Enum.GetName(stored) is null or nameof(ColorType.NONE) or nameof(ColorType.UNSUPPORTED) ? defaultValue : stored;
     }
 }

@@ -2,7 +2,7 @@ using static EmberAndOath.Client.GameMessageType;
 
 namespace EmberAndOath.Client;
 
-// Keeps the records as the server has them. Pushes that come before the first data are dropped: that data is newer.
+// Updates the records when the server pushes changes. Pushes that arrive before the initial data are ignored, since that data is newer.
 public sealed partial class InformationController : IMessageConsumer
 {
     public bool CanHandleMessage(GameMessageType type) => type is SERVER_TIME_UPDATED

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-// Refills the player's records from pushes and replies. A text that can't be read is logged and changes nothing; the
-// answer is then false.
+// Updates the player's records from pushes and replies. If a text can't be read, that is logged, nothing changes, and the methods
+// return false.
 public sealed partial class InformationController
 {
     /// <summary>
-    /// Goes up whenever a part of the player's record is read anew. An answer that finds another number than its request left is overtaken: what it
-    /// grants or charges may be in the record already.
+    /// Increases whenever a part of the player's record is read again. If it has changed between a request and its answer, the record may
+    /// already contain what the answer grants or charges.
     /// </summary>
     public int TimesRead { get; private set; }
 
@@ -25,7 +25,7 @@ public sealed partial class InformationController
     public bool SetUserAward(AwardType awardType, string? identifier, string? json) =>
         RefillOwn(json, () => FindOrCreateAward(awardType, identifier), OnUserAwardUpdated.Invoke);
 
-    /// <summary>Without a text the friendship has ended.</summary>
+    /// <summary>Null means that the friendship has ended.</summary>
     public bool SetUserFriendship(long userId, string? json)
     {
         if (json is not null || UserInfo is null)
@@ -48,7 +48,7 @@ public sealed partial class InformationController
         }
     }
 
-    /// <summary>Without a text the player has no clan.</summary>
+    /// <summary>Null means that the player has no clan.</summary>
     public bool SetClanInfo(string? json)
     {
         if (json is not null)
@@ -67,10 +67,10 @@ public sealed partial class InformationController
     }
 
     /// <summary>
-    /// Runs the handler of an answer whose deed the player's record and clan have already, since they were read after it. Whatever the
-    /// handler adds, takes or reads from the answer is undone, and nobody hears of it.
+    /// Runs the handler of an answer whose result is already in the player's record and clan, since they were read after it. Whatever the
+    /// handler changes in them is undone, without any event.
     /// </summary>
-    public void KeepAsRead(Action handler) => HeldNews.DuringFill(() =>
+    public void KeepAsRead(Action handler) => DeferredEvents.During(() =>
     {
         string record = SharedJson.Write(UserInfo);
         string? clan = ClanInfo is null ? null : SharedJson.Write(ClanInfo);
@@ -84,7 +84,11 @@ public sealed partial class InformationController
     {
         UserAward? award = UserInfo.userAwards.Find(known => known.awardType == awardType && known.identifier == identifier);
         if (award is null)
-            UserInfo.userAwards.Add(award = new UserAward());
+        {
+            award = new UserAward();
+            UserInfo.userAwards.Add(award);
+        }
+
         return award;
     }
 

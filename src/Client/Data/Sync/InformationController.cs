@@ -1,23 +1,23 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Owns what the server told about the player and the game. The first data of a connection replaces the records; after that
-/// they are only refilled in place, so screens may stay bound to them.
+/// Owns the records of the player and the game that the server has sent. A new connection replaces them; later updates only change
+/// their contents, so screens may stay bound to them.
 /// </summary>
 public sealed partial class InformationController : Singleton<InformationController>
 {
-    /// <summary>Raised when there is data where there was none. Whoever comes later finds <see cref="Initialized"/>.</summary>
+    /// <summary>Raised when <see cref="Initialized"/> becomes true.</summary>
     public Signal OnInformationInitialized = new();
 
-    /// <summary>Raised once in a frame in which the player's record was read anew or changed by an answer. Open screens draw themselves then.</summary>
+    /// <summary>Raised at most once per frame, if the player's record was read again or changed by an answer. Open screens update themselves then.</summary>
     public Signal OnRecordsChanged = new();
 
-    /// <summary>Raised after it, for the services that are told who is playing.</summary>
+    /// <summary>Raised after <see cref="OnInformationInitialized"/> and at every reconnection, for services that need to know the player.</summary>
     public Signal<UserInfo> OnAccountLoaded = new();
 
     public Signal<ClanInfo?> OnClanInfoUpdated = new();
 
-    /// <summary>With the other player's id, and null when the friendship has ended.</summary>
+    /// <summary>With the other player's id, and null if the friendship has ended.</summary>
     public Signal<long, UserFriendship?> OnFriendshipUpdated = new();
     public Signal<long, UserPresence> OnPresenceUpdated = new();
     public Signal OnGameEventUpdated = new();
@@ -30,33 +30,33 @@ public sealed partial class InformationController : Singleton<InformationControl
 
     private bool hasChanged;
 
-    /// <summary>The player's record while there is a connection, for code that also runs without one.</summary>
+    /// <summary>The player's record, or null without a connection. For code that also runs offline.</summary>
     public static UserInfo? SignedInUser => HasInstance && Instance.Initialized ? Instance.UserInfo : null;
 
     public static long LocalUserId => SignedInUser?.accountInfo.userId ?? Constants.OFFLINE_USER_ID;
 
-    /// <summary>False without a connection, and again after it was shut down. A link that is merely lost doesn't change it.</summary>
+    /// <summary>False before the first connection and after it was shut down on purpose. It stays true if the connection is lost.</summary>
     public bool Initialized { get; private set; }
 
-    /// <summary>Null before the first connection; whoever may run then asks <see cref="SignedInUser"/>.</summary>
+    /// <summary>Null before the first connection. Code that may run then uses <see cref="SignedInUser"/>.</summary>
     public UserInfo UserInfo { get; private set; } = null!;
 
-    /// <summary>Null before the first connection; whoever may run then asks <see cref="Initialized"/>.</summary>
+    /// <summary>Null before the first connection. Code that may run then checks <see cref="Initialized"/>.</summary>
     public GameData GameData { get; private set; } = null!;
 
-    /// <summary>A match of the player's that is still running, or 0.</summary>
+    /// <summary>The player's match that is still running, or 0.</summary>
     public long RejoinMatchId { get; set; }
     public Dictionary<long, UserPresence> UserPresences { get; private set; } = [];
 
-    /// <summary>The player's clan, once a screen has fetched it.</summary>
+    /// <summary>The player's clan. Null until a screen has fetched it.</summary>
     public ClanInfo? ClanInfo { get; private set; }
 
-    /// <summary>By round: the brackets that a screen fetched last.</summary>
+    /// <summary>The brackets that a screen has fetched last, by round.</summary>
     public Dictionary<int, List<GameEventEliminationMatch>>? GameEventEliminationMatches { get; private set; }
 
     /// <summary>
-    /// Set while somebody waits for an answer under the spinner. Screens hear of changes only afterwards, so that whoever asked can first
-    /// show what has come of it.
+    /// True while the spinner waits for an answer. <see cref="OnRecordsChanged"/> is delayed until then, so that the screen that sent the
+    /// request can show the result first.
     /// </summary>
     public bool AwaitsAnswer { get; set; }
 
@@ -67,9 +67,9 @@ public sealed partial class InformationController : Singleton<InformationControl
         RejoinMatchId = rejoinMatchId;
         UserPresences = userPresences ?? [];
         ClanInfo = null;
-        GameEventEliminationMatches = null;   // they may be another account's
+        GameEventEliminationMatches = null;   // the new connection may be for another account
         ScreenHelper.SafeAreasByDevice = gameData.deviceSafeAreasMap;
-        DeckUtils.KeepBattleDecksOf(userInfo.accountInfo.userId);   // before the first lessons put cards into them
+        DeckUtils.KeepBattleDecksOf(userInfo.accountInfo.userId);   // must come before the tutorial puts cards into the decks
         RulesHost.LocalUserId = static () => SignedInUser?.accountInfo.userId ?? 0;
         if (!Initialized)
         {
@@ -83,10 +83,10 @@ public sealed partial class InformationController : Singleton<InformationControl
 
     public void MarkAsUninitialized() => Initialized = false;
 
-    /// <summary>For who changes the record otherwise than through the methods of this class.</summary>
+    /// <summary>Must be called after the record was changed without the methods of this class.</summary>
     public void NoteChange() => hasChanged = true;
 
-    // Late, so that all pushes, answers and routines of the frame are told together, and before it is drawn.
+    // After all pushes, answers and routines of the frame, but before it is drawn.
     protected override void LateUpdate()
     {
         if (!hasChanged || !Initialized || AwaitsAnswer)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A request that changes the account and is on its way, with what the record said when it left.</summary>
+/// <summary>A request that changes the account and isn't answered yet, with the state of the records when it was sent.</summary>
 internal sealed class PendingChange
 {
     private readonly AccountChange change;
@@ -16,27 +16,27 @@ internal sealed class PendingChange
         isDone = change.Watch?.Invoke(sent);
     }
 
-    /// <summary>The record was read anew since the request left, and may have what was asked for already.</summary>
+    /// <summary>The record was read again since the request was sent, so it may already contain the result.</summary>
     public bool IsOvertaken => Records.TimesRead != timesReadBefore;
 
-    /// <summary>Whether the records can tell that it is done.</summary>
-    public bool CanBeTold => isDone is not null;
+    /// <summary>Whether the records show if the request was carried out.</summary>
+    public bool IsInRecords => isDone is not null;
 
-    /// <summary>As far as the records tell, which must have been read after the request.</summary>
+    /// <summary>Whether the server has carried out the request. The records must have been read after it was sent.</summary>
     public bool IsDone => isDone?.Invoke() == true;
 
     private static InformationController Records => InformationController.Instance;
 
-    /// <summary>None when nobody is signed in, or the request changes nothing.</summary>
-    /// <param name="request">The kind of the message, or the path.</param>
-    /// <param name="members">The message, or the object with what is sent.</param>
+    /// <summary>Returns null if nobody is signed in, or if the request changes nothing.</summary>
+    /// <param name="request">The type of the message, or the path.</param>
+    /// <param name="members">The message, or the object with the values that are sent.</param>
     public static PendingChange? Begin(string request, object? members) =>
         InformationController.SignedInUser is not null && AccountChange.Find(request) is { } change
             ? new PendingChange(change, new Members(members))
             : null;
 
-    /// <summary>What the lost reply would have brought, as far as the record tells.</summary>
-    public object? Tell(Type type) =>
+    /// <summary>Creates the payload of the lost answer from the records.</summary>
+    public object? RecreateReply(Type type) =>
         change.Reply is { } reply ? reply(sent)
         : type == typeof(RewardInfo) ? before.CompareWith(Records.UserInfo)
         : type == typeof(string) ? SharedJson.Write(Records.UserInfo)

@@ -17,7 +17,7 @@ internal interface ILostAnswer
 internal sealed class GuardedAnswer<TResult>(ServerCall call, PendingChange change, Answer<TResult> answer) : Answer<TResult>, ILostAnswer
     where TResult : struct, Enum
 {
-    public bool CanBeRepeated => change.CanBeTold;
+    public bool CanBeRepeated => change.IsInRecords;
 
     private static InformationController Records => InformationController.Instance;
 
@@ -58,7 +58,7 @@ internal sealed class GuardedAnswer<TResult>(ServerCall call, PendingChange chan
     {
         bool isDone = change.IsDone;
         if (isDone)
-            Records.KeepAsRead(() => answer.GiveSuccess(change.Tell));
+            Records.KeepAsRead(() => answer.GiveSuccess(change.RecreateReply));
         return isDone;
     }
 }
