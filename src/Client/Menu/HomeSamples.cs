@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The home page, and what comes over it.</summary>
+/// <summary>The home page and its pop-ups.</summary>
 internal static class HomeSamples
 {
     private const string LONG_NAME = "<b>WWWWWWWWWWWW";
@@ -49,8 +49,10 @@ internal static class HomeSamples
     public static void HiddenTiles(TestStage stage)
     {
         HomeView view = stage.OpenMenu().Home.view;
-        view.freeChestView.Active = view.casualGameButtonView.Active = true;
-        view.rankingButton.Active = view.missionsButtonView.Active = false;
+        view.freeChestView.Active = true;
+        view.casualGameButtonView.Active = true;
+        view.rankingButton.Active = false;
+        view.missionsButtonView.Active = false;
     }
 
     [Sample]

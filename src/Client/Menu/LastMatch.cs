@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What the player brought home from an online match. It is kept until the menu has shown it.</summary>
+/// <summary>The result of the last match. It is stored until the menu has shown it.</summary>
 public static class LastMatch
 {
-    /// <summary>One that can't be read is thrown away, or it would stand in the menu's way at every start.</summary>
+    /// <summary>Null if there is none. If it can't be read, it is deleted, since it would cause the same error at every start.</summary>
     public static MatchResultData? Result
     {
         get

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How the menu answers a tap on what isn't open yet: with a balloon beside it, which goes by itself.</summary>
+/// <summary>Shows a short message beside something that the player has clicked, but can't use yet.</summary>
 public static class LockHint
 {
     private const float SECONDS = 2, WIDEST = 1500;

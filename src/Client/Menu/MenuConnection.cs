@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Gets the menu its connection, and lets the player wait for one that was lost, or give up.</summary>
+/// <summary>Connects the menu to the server. If the connection is lost, the player can wait for a new one or leave to practice.</summary>
 internal sealed class MenuConnection(MenuViewController menu) : Component
 {
     private static ConnectionManager Connection => ConnectionManager.Instance;
@@ -74,7 +74,7 @@ internal sealed class MenuConnection(MenuViewController menu) : Component
         MenuLoader.Load();
     }
 
-    // A session that the server no longer knows leads back to the sign-in.
+    // If the server no longer accepts the session, the game restarts and the player has to sign in again.
     private void Request(Action<ConnectionResult> answer) => Connection.ConnectionRequest(result =>
     {
         if (IsDestroyed)

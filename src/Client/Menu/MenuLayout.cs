@@ -2,10 +2,10 @@ namespace EmberAndOath.Client;
 
 public static class MenuLayout
 {
-    /// <summary>What the header takes of the upper right corner of every page.</summary>
+    /// <summary>The width that the header covers in the upper right corner of every page.</summary>
     public const float HEADER_WIDTH = 1140;
 
-    /// <summary>The room of a page below the header and above the tab bar.</summary>
+    /// <summary>The area between the header and the tab bar.</summary>
     public static readonly Place Sheet = Place.Fill(48, 236, 48, TabBar.HEIGHT + 60);
 
     public static Page Build(MenuView view)
@@ -21,7 +21,7 @@ public static class MenuLayout
                 view.shopButton = new BarTab { Text = Localization.Say(LocKey.TAB_SHOP), Symbol = "Shop" },
             ],
         };
-        view.shopButton.Group = null;   // it opens over the page that is there
+        view.shopButton.Group = null;   // it isn't a page, but opens over the current one
         view.header = new MenuHeaderView();
         view.informationAnimController = Slide(view.header, Spot.TOP);
         view.tabsAnimController = Slide(tabs, Spot.BOTTOM);

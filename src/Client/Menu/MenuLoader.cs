@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The way to the menu: all of it with a connection, practice without one.</summary>
+/// <summary>Loads the menu, or the practice menu if there is no connection.</summary>
 public static class MenuLoader
 {
     public static void Load(Action? onDoorsClosed = null)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Where a player with a connection arrives, after the start and after every match.</summary>
+/// <summary>The menu with a connection, shown after the start and after every match.</summary>
 public static class MenuScene
 {
     public static void Build(Scene scene) =>

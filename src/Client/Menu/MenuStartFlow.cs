@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Everything that waits for a player who arrives in the menu, one thing after the other.</summary>
+/// <summary>Shows what is due when a player comes to the menu, step by step: the tutorial, the last match, rewards, the home page's pop-ups, invitations.</summary>
 internal sealed class MenuStartFlow(MenuViewController menu) : Component
 {
     private static readonly MenuPopUp[] REWARDS =
@@ -75,7 +75,7 @@ internal sealed class MenuStartFlow(MenuViewController menu) : Component
 
         PersistentData.DeleteKey(Variables.MATCH_RESULT_DATA);
         PersistentData.Save();
-        InformationController.Instance.NoteChange();   // what was held back for the animations counts from now on
+        InformationController.Instance.NoteChange();   // screens can show the new values now that the animations are over
     }
 
     private static IEnumerator OfferUpdate()

@@ -2,12 +2,12 @@ namespace EmberAndOath.Client;
 
 public enum MenuTab { BATTLE = 0, DECK = 1, CLAN = 2, EVENTS = 3 }
 
-/// <summary>The main pages of the menu, and the counts of what is new on them.</summary>
+/// <summary>The main pages of the menu, and the numbers of new things on their tabs.</summary>
 public sealed class MenuTabBarController : UITabBarController
 {
     private const float REFRESH_SECONDS = 3;
 
-    /// <summary>Raised whenever the banner over the shop's button should look at its offers again.</summary>
+    /// <summary>Raised when the message above the shop's button must be updated.</summary>
     public Signal OnUpdateShopOfferMessage = new();
 
     private MenuViewController menu = null!;
@@ -65,7 +65,7 @@ public sealed class MenuTabBarController : UITabBarController
         };
     }
 
-    /// <summary>The first page also stands in for those that nobody brings.</summary>
+    /// <summary>Until a tab gets its own page, it has the page that was added first.</summary>
     internal void AddPage(MenuTab tab, UIViewController page)
     {
         while (viewControllers.Count < buttons.Length)

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The frame of the menu: header, tab bar, and the room between them for one page.</summary>
+/// <summary>The frame of the menu, with the header, the tab bar and the current page.</summary>
 public sealed class MenuView : View
 {
-    /// <summary>The whole screen. A page keeps clear of the header's right end and of the tab bar by itself.</summary>
+    /// <summary>Covers the whole screen. Pages must leave space for the right part of the header and for the tab bar.</summary>
     public Box pages = null!;
 
     public MenuHeaderView header = null!;

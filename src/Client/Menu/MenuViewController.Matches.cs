@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// The ways from the menu into the player's own match on the server.
+// Joins queues and online matches from the menu.
 public sealed partial class MenuViewController
 {
     public void JoinQueue(JoinQueueParams wish)
@@ -33,12 +33,12 @@ public sealed partial class MenuViewController
         PlayerMatchModule.GetResync(matchId, spectator: false, (result, settings, gameJson, turnActionsJson, turnTime) =>
         {
             if (result is PlayerMatchModuleResult.INVALID_DATA or PlayerMatchModuleResult.NOT_IN_MATCH)
-                InformationController.Instance.RejoinMatchId = 0;   // or every press of Play would offer it again
+                InformationController.Instance.RejoinMatchId = 0;   // otherwise, the play button would offer it again
             if (call.Succeeded(result == PlayerMatchModuleResult.SUCCESS, LocKey.MATCH_REJOIN_ERROR) && call.IsWanted)
                 MatchLoader.LoadOnlineMatch(matchId, settings!, gameJson!, turnActionsJson, turnTime, queueStartTime: 0, queueMap: null);
         }).CancelWith(SceneObject));
 
-    // The answer was lost: without this question the player might be sent into a match that was never entered.
+    // Called if the answer to JoinQueue is lost. Otherwise, the player could be put into a match without noticing.
     private void FindOutWhetherQueued(JoinQueueParams wish) => CallServer(call => PlayerLobbyModule.CheckQueue(wish.queueType, result =>
     {
         if (result == PlayerLobbyModuleResult.CONNECTION_FAILED && call.IsWanted)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// Invitations that reach the menu, and the ways out of it to other players and their matches.
+// Invitations that arrive in the menu, and links to other players, their matches and the chat.
 public sealed partial class MenuViewController : IMessageConsumer
 {
     public bool CanHandleMessage(GameMessageType type) => type is GameMessageType.MATCH_REQUEST or GameMessageType.VOICE_CHAT_REQUEST;
@@ -71,7 +71,7 @@ public sealed partial class MenuViewController : IMessageConsumer
             User.matchRequests.Add(invitation);
     }
 
-    // An earlier link stays under its key, where the flow finds it.
+    // A link that comes before startFlowDone is stored under its key, and MenuStartFlow follows it.
     private void FollowLink(string key, Action follow)
     {
         if (!startFlowDone)

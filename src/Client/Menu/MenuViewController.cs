@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The root of the menu: it shows header and tabs once there is a connection, and leads through the player's arrival.</summary>
+/// <summary>The root of the menu. It shows the header and the tabs as soon as there is a connection, and starts the <see cref="MenuStartFlow"/>.</summary>
 public sealed partial class MenuViewController() : UIViewController<MenuView>(MenuLayout.Build), INavigatable
 {
     private const int CLAN_LEAGUE = Constants.MIN_LEAGUE_CLANS + 1;
@@ -11,19 +11,19 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
     public readonly MenuPopUps popUps = new();
     public readonly MenuTabBarController tabBarController = new();
 
-    /// <summary>Raised with a bundle, and whether its offer has begun or was withdrawn.</summary>
+    /// <summary>Raised with a bundle, and with whether its offer has started or ended.</summary>
     public Signal<StoreProductType, bool> OnBundleChanged = new();
 
     private MenuStartFlow startFlow = null!;
 
-    /// <summary>Null in any other scene.</summary>
+    /// <summary>Null outside of the menu.</summary>
     public static MenuViewController? Current => Screens.Find<MenuViewController>();
 
     public HomeViewController Home { get; private set; } = null!;
 
     public MenuHeaderView MenuHeaderView => view.header;
 
-    /// <summary>Invitations and links that come before this wait for it.</summary>
+    /// <summary>Whether the start flow is over. Invitations and links that arrive earlier are shown by the flow.</summary>
     public bool startFlowDone { get; internal set; }
 
     private static UserInfo User => InformationController.Instance.UserInfo;
@@ -34,7 +34,7 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
 
     public void StartFlow() => startFlow.Run();
 
-    /// <summary>A newcomer's training, in place of header and pages.</summary>
+    /// <summary>Shows the page for the training matches instead of the header and the other pages.</summary>
     public void ShowOnboarding()
     {
         OnboardingViewController training = Screens.Get<OnboardingViewController>();
@@ -47,7 +47,7 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
 
     public void HideTabBar() => tabBarController.HideTabsView();
 
-    /// <summary>The menu hears of things at any time, so what it opens may come over something else that it has opened.</summary>
+    /// <summary>Messages arrive at any time, so another modal may already be open.</summary>
     public override void Present(UIModalViewController modalViewController) => PresentOverAll(modalViewController);
 
     public void HandleNavigationBack() => AlertViewController.Instance.Ask(LocKey.DO_YOU_WANT_TO_QUIT_GAME, Desktop.Quit, backButtonCloses: true);
@@ -80,7 +80,7 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
 
     public void ShowSettings() => screens.Open(MenuScreen.SETTINGS, this);
 
-    /// <summary>Begins the time for which a bundle is offered.</summary>
+    /// <summary>Starts the limited time of a bundle's offer.</summary>
     public void EnableBundle(StoreProductType productType)
     {
         PersistentData.SetLong(Variables.BUNDLE_ACTIVATION_TIME + productType, TimeUtils.GetTimestamp(withOffset: true));
@@ -98,7 +98,8 @@ public sealed partial class MenuViewController() : UIViewController<MenuView>(Me
         Open();
         SceneObject.Add(tabBarController).Attach(this);
         startFlow = SceneObject.Add(new MenuStartFlow(this));
-        tabBarController.AddPage(MenuTab.BATTLE, Home = Screens.Add(new HomeViewController(this)));
+        Home = Screens.Add(new HomeViewController(this));
+        tabBarController.AddPage(MenuTab.BATTLE, Home);
         foreach (MenuArea area in MenuArea.All())
             area.Join(this);
         view.header.BindController(ShowLeagueRoad, BuyCoins, BuyDiamonds, BuyTokenDoublers, ShowSettings);

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Where a newer version is to be had.</summary>
+/// <summary>The game's page in the store, where newer versions are available.</summary>
 internal static class StorePage
 {
-    /// <summary>Opens the game's page in the store and leaves its alert open.</summary>
+    /// <summary>Creates a button that opens the page and leaves the alert open.</summary>
     public static AlertButton Button(LocKey text) =>
         new(text, () => PlatformServices.Browser.Open(Constants.GetStoreUrl()), closeAlert: false, positive: true);
 }

@@ -8,11 +8,12 @@ public sealed class ChangeAliasView : View
 
     public bool HasValidLength => inputField.Text.Length is >= Constants.ALIAS_LENGTH_MIN and <= Constants.ALIAS_LENGTH_MAX;
 
-    /// <param name="cost">In diamonds; none for the free change.</param>
+    /// <param name="cost">In diamonds. Null for the first change, which is free.</param>
     public void ShowCost(int? cost)
     {
         costLabel.Text = cost is null ? Localization.Say(LocKey.NAME_CHANGE_FREE) : Localization.Say(LocKey.NAME_CHANGE_COST, cost);
-        (changeButton.Kind, changeButton.Picture) = cost is null ? (ButtonKind.EMBER, null) : (ButtonKind.VERDIGRIS, "hardcurrency");
+        changeButton.Kind = cost is null ? ButtonKind.EMBER : ButtonKind.VERDIGRIS;
+        changeButton.Picture = cost is null ? null : "hardcurrency";
     }
 
     protected override void Awake() => inputField.onValueChanged += _ => inputField.IsWrong = !HasValidLength;

@@ -19,7 +19,7 @@ public sealed class ChangeAliasViewController() : UIModalViewController<ChangeAl
     public void ButtonClick_Change()
     {
         if (view.inputField.Text == User.accountInfo.alias.Value)
-            Close();   // the old name costs nothing
+            Close();   // nothing to change, and nothing to pay
         else if (view.HasValidLength && !VirtualPurchaseController.OfferMoreIfShort(new Price(0, Cost), this, ButtonClick_Change))
             Change(view.inputField.Text, Cost);
     }

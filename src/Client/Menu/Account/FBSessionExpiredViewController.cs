@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>For an account whose Facebook session has run out: sign in again, do without Facebook, or sign out.</summary>
+/// <summary>Shown if the account's Facebook session has expired: the player can sign in again, unlink Facebook, or sign out.</summary>
 public sealed class FBSessionExpiredViewController() : UIModalViewController<FBSessionExpiredView>(FBSessionExpiredView.Build)
 {
     private bool shouldShow;

@@ -1,18 +1,18 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// What one area of the game brings to the menu: its page, its pop-ups, the screens behind buttons. Every class that derives
-/// from this is found and joins each new menu, so there is no list of them.
+/// Adds the page, the pop-ups and the screens of one area of the game to the menu. All derived classes are found by reflection, so they
+/// don't have to be registered.
 /// </summary>
 public abstract class MenuArea
 {
     private static readonly Lazy<Type[]> KINDS = new(() =>
         [.. typeof(MenuArea).Assembly.GetTypes().Where(type => type.BaseType == typeof(MenuArea)).OrderBy(type => type.Name)]);
 
-    /// <summary>Called once, before the menu is shown. The player's records are there.</summary>
+    /// <summary>Called once for each menu, before it is shown. The player's records are available.</summary>
     public abstract void Join(MenuViewController menu);
 
-    /// <summary>Looks through all types of the program, which takes a while.</summary>
+    /// <summary>Finds the derived classes in advance, since searching all types of the program takes a while.</summary>
     internal static void FindKinds() => _ = KINDS.Value;
 
     internal static IEnumerable<MenuArea> All() => KINDS.Value.Select(kind => (MenuArea)Activator.CreateInstance(kind)!);

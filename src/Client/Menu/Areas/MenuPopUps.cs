@@ -2,26 +2,26 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The pop-ups that other areas bring to a player's arrival, in the order in which they come.</summary>
+/// <summary>The pop-ups of other areas that can appear when a player comes to the menu, in their order.</summary>
 public enum MenuPopUp
 {
     INVITE_REWARD, MATCH_RESULT,
 
-    // Each of these comes again as long as it is due.
+    // Each of these is shown repeatedly while it is due.
     REWARD, CHEST_REWARD, DOUBLE_CARD_REWARD, SEASON_REWARDS, EVENT_REWARDS,
 
-    // Promotions: one of them at most for each arrival.
+    // Promotions. At most one of them is shown at a time.
     STARTER_BUNDLE, BASIC_BUNDLE, STARTER_BUNDLE_2, UNLOCK_CARD_BUNDLE, OFFER, SURVEY, REWARDED_AD, DAILY_REWARDS,
 }
 
-/// <summary>Knows of each pop-up when it is due and how it is shown. The flows of menu and home page decide when it is asked.</summary>
+/// <summary>Stores when each pop-up is due and how it is shown. <see cref="MenuStartFlow"/> and <see cref="HomeFlow"/> decide when to show it.</summary>
 public sealed class MenuPopUps
 {
     private readonly Dictionary<MenuPopUp, Entry> entries = [];
     private readonly Dictionary<MenuPopUp, UIViewController?> shown = [];
 
-    /// <param name="show">Gets the screen to open over. Without it the pop-up is just presented.</param>
-    /// <param name="isPutOff">The player gave up on it: the flow passes it over, though it is due.</param>
+    /// <param name="show">Opens the pop-up over the given screen. By default, it is presented without any data.</param>
+    /// <param name="isPutOff">Whether the player has postponed it after an error. It isn't shown repeatedly then, although it is due.</param>
     public void Add<T>(MenuPopUp turn, Func<T, bool> isDue, Action<T, UIViewController>? show = null, Func<T, bool>? isPutOff = null)
         where T : UIModalViewController, new()
     {
@@ -35,15 +35,11 @@ public sealed class MenuPopUps
         }
     }
 
-    /// <summary>For a turn at which one of several pop-ups comes, or none: <paramref name="show"/> returns which.</summary>
-    public void Add(MenuPopUp turn, Func<bool> isDue, Func<UIViewController, UIViewController?> show) =>
-        entries[turn] = new Entry(isDue, show, () => false);
-
     public bool IsDue(MenuPopUp turn) => entries.GetValueOrDefault(turn)?.IsDue() == true;
 
     public bool IsOpen(MenuPopUp turn) => shown.GetValueOrDefault(turn)?.IsOpen() == true;
 
-    /// <summary>Shows it at once, and returns what waits until it is closed.</summary>
+    /// <summary>Shows the pop-up, whether it is due or not. The returned wait ends when it is closed.</summary>
     public IWait Show(MenuPopUp turn, UIViewController parent)
     {
         shown[turn] = entries.GetValueOrDefault(turn)?.Show(parent);
@@ -62,10 +58,10 @@ public sealed class MenuPopUps
         {
             IWait closed = Show(turn, parent);
             if (closed.IsDone)
-                yield break;   // it didn't open, and would stay due for ever
+                yield break;   // it didn't open, so it would stay due for ever
             yield return closed;
         }
     }
 
-    private sealed record Entry(Func<bool> IsDue, Func<UIViewController, UIViewController?> Show, Func<bool> IsPutOff);
+    private sealed record Entry(Func<bool> IsDue, Func<UIViewController, UIViewController> Show, Func<bool> IsPutOff);
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The players are found: they vote for a map and choose their decks, until the server starts the match.</summary>
+/// <summary>After enough players were found, they vote for a map and choose their decks until the server starts the match.</summary>
 public sealed class DraftViewController() : UIModalViewController<DraftView>(DraftLayout.Build), IMessageConsumer
 {
     private long matchId, queueStartTime;
@@ -16,8 +16,11 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     public void Show(
         long matchId, GameSettings gameSettings, List<MapType> mapTypes, long queueStartTime, QueueType queueType, UIViewController parent)
     {
-        (this.matchId, this.gameSettings, this.mapTypes) = (matchId, gameSettings, mapTypes);
-        (this.queueStartTime, this.queueType) = (queueStartTime, queueType);
+        this.matchId = matchId;
+        this.gameSettings = gameSettings;
+        this.mapTypes = mapTypes;
+        this.queueStartTime = queueStartTime;
+        this.queueType = queueType;
         parent.Present(this);
     }
 
@@ -42,7 +45,7 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
         PresenceManager.Instance.UpdatePresence(PresenceState.MENU);
     }
 
-    /// <summary>The others count on the player now.</summary>
+    /// <summary>The player can't leave any more, since the match starts with all players of the draft.</summary>
     public override void HandleNavigationBack() { }
 
     public void MapVote(MapType mapType)
@@ -96,7 +99,7 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
             WebSocketManager.ProcessMessages(this);
     }
 
-    // The answer comes when the menu has gone.
+    // Without ServerCall, since the menu is already closed when the answer arrives.
     private static void UseTicket(GameEvent gameEvent) => GameEventModule.UseGameEventTicket(gameEvent.type, result =>
     {
         if (result == GameEventModuleResult.SUCCESS && User.GetUserGameEvent(gameEvent.type, gameEvent.currentSerie) is { } entry
@@ -140,7 +143,7 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
     private void OnMatchCanceled() =>
         AlertViewController.Instance.Tell(LocKey.MATCH_CANCELED, () => Close(Screens.Get<InQueueViewController>().RejoinQueue));
 
-    // The match may begin without a player who has left the draft only because this answer was lost.
+    // If the answer is lost, it is requested again. If the draft were closed instead, the match could start without this player.
     private void CheckMatchState() => CallServer(call => PlayerMatchModule.GetMatchState(matchId, (result, state) =>
     {
         if (result == PlayerMatchModuleResult.CONNECTION_FAILED && call.IsWanted)
@@ -157,6 +160,6 @@ public sealed class DraftViewController() : UIModalViewController<DraftView>(Dra
         else if (state == MatchState.RUNNING)
             MenuViewController.Current?.MatchRejoin(matchId);
         else if (state == MatchState.FINISHED)
-            AlertViewController.Instance.Tell(LocKey.MATCH_ALREADY_FINISHED, Close);   // nothing else would ever close the draft
+            AlertViewController.Instance.Tell(LocKey.MATCH_ALREADY_FINISHED, Close);   // no other message would close the draft
     }).CancelWith(SceneObject));
 }

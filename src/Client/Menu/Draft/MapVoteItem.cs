@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <param name="choosenMapType">None while the vote runs.</param>
+/// <param name="choosenMapType">Null during the vote.</param>
 public sealed record MapVoteItemData(MapType mapType, List<UserMapVote> userMapVotes, MapType? choosenMapType);
 
-/// <summary>A map that is offered, with a seal below it for each vote. The player's own choice stands out, and at last the winner.</summary>
+/// <summary>A map to vote for, with a seal for each vote below it. Highlights the player's choice, and after the vote the chosen map.</summary>
 public sealed class MapVoteItem : Widget, IPoolObject<MapVoteItemData>
 {
     public const float HEIGHT = 1100;
@@ -56,7 +56,8 @@ public sealed class MapVoteItem : Widget, IPoolObject<MapVoteItemData>
 
     protected override void Update()
     {
-        float wanted = mapImage.IsPicked ? RAISED : mapImage.State == ControlState.HOVER ? POINTED_AT : 1, size = raised.Transform.LocalScale.X;
+        float size = raised.Transform.LocalScale.X;
+        float wanted = mapImage.IsPicked ? RAISED : mapImage.State == ControlState.HOVER ? POINTED_AT : 1;
         if (MathF.Abs(wanted - size) > 0.001f)
             raised.Transform.LocalScale = new Vector3(float.Lerp(size, wanted, MathF.Min(1, GROWTH_A_SECOND * GameTime.Delta)));
     }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One vote: a seal with two tails. A VIP's is brass and wears a crown.</summary>
+/// <summary>One vote, drawn as a seal with two ribbons. VIPs have a brass one with a crown.</summary>
 public sealed class UserMapVoteItem : Widget, IPoolObject<UserMapVote>
 {
     public const float HEIGHT = 220;

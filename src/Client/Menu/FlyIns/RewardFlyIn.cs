@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A stream of icons that carries an amount into its counter.</summary>
+/// <summary>Lets icons fly to a counter, which counts up when they arrive.</summary>
 public abstract class RewardFlyIn(string picture) : Component
 {
     private const float PAUSE = 0.05f;
@@ -11,18 +11,18 @@ public abstract class RewardFlyIn(string picture) : Component
     private readonly List<RewardIcon> rewardIcons = [];
     private bool skipRequest;
 
-    /// <summary>Seconds that the quickest icon takes.</summary>
+    /// <summary>How long the fastest icon flies, in seconds.</summary>
     public float rewardIconTimeToTravel = 0.5f;
 
-    /// <summary>Degrees by which an icon may set out to either side of the straight way.</summary>
+    /// <summary>How far an icon's initial direction may differ from the straight line, in degrees.</summary>
     public float angleToEndPosVariance = 40;
 
     public bool IsAnimating { get; private set; }
 
-    /// <summary>What one icon carries.</summary>
+    /// <summary>The amount that one icon stands for.</summary>
     protected int stepAmount { get; private set; }
 
-    /// <summary>Sends what is left at once, and waits for nothing.</summary>
+    /// <summary>Ends the animation at once and shows the final amount.</summary>
     public void Skip() => skipRequest = true;
 
     public void Stop()
@@ -58,10 +58,10 @@ public abstract class RewardFlyIn(string picture) : Component
         }
     }
 
-    /// <summary>One more icon is on its way.</summary>
+    /// <summary>Called after each icon has started.</summary>
     protected virtual void OnLeft(bool isLast) { }
 
-    /// <summary>The icons carry whole shares only, so the end is shown by itself.</summary>
+    /// <summary>Shows the final amount, which may differ from the sum of the icons, since their share is rounded down.</summary>
     protected abstract void ShowFinal();
 
     protected virtual void Clear()

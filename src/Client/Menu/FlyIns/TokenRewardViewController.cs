@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Lets the tokens of a match fly from the player's store into the battle chest. The records hold them already.</summary>
+/// <summary>Lets the tokens from a match fly from the available tokens into the battle chest. The records already contain the final numbers.</summary>
 public sealed class TokenRewardViewController() : RewardFlyIn("token")
 {
     private const float SOUND_PAUSE = 0.08f;
@@ -19,7 +19,8 @@ public sealed class TokenRewardViewController() : RewardFlyIn("token")
     {
         finalAvailable = Economy.GetCurrentTokensAvailable();
         ShowAvailable(finalAvailable + amount);
-        battleChestView.ShowTokens(chestTokens = Economy.battleChestTokens - amount);
+        chestTokens = Economy.battleChestTokens - amount;
+        battleChestView.ShowTokens(chestTokens);
         Fly(amount, startPos, endPos, container, itemCount, TokenReachedDestination);
     }
 
@@ -36,7 +37,8 @@ public sealed class TokenRewardViewController() : RewardFlyIn("token")
         }
 
         battleChestView.tokenPulseAnimController.Play(AnimConstants.PulseKey);
-        battleChestView.ShowTokens(chestTokens += stepAmount);
+        chestTokens += stepAmount;
+        battleChestView.ShowTokens(chestTokens);
     }
 
     protected override void OnLeft(bool isLast) => ShowAvailable(isLast ? finalAvailable : available - stepAmount);

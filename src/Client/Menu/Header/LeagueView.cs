@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How far the player is on the way to the next league, or through the training. A tap leads to the road.</summary>
+/// <summary>The player's progress towards the next league, or in the training. A click opens the league road.</summary>
 public sealed class LeagueView : PanelButton
 {
     private const float TROPHIES_A_SECOND = 80, UPGRADE_SECONDS = 0.9f;
@@ -52,7 +52,7 @@ public sealed class LeagueView : PanelButton
 
     public void LeagueRoadRewardClaimed() => UpdateUI();
 
-    /// <summary>After a match it shows how things stood before, for the animation to start from.</summary>
+    /// <summary>After a match, this shows the trophies from before it, at which the animation starts.</summary>
     public void UpdateUI()
     {
         bool wasEvent = Data.Instance.gameSettings is { gameEventType: not GameEventType.NONE };
@@ -104,7 +104,8 @@ public sealed class LeagueView : PanelButton
     private IEnumerator CountTrophies(int fromTrophies, int fromLeague, int toTrophies, int toLeague)
     {
         UpdateLeague(fromTrophies, fromLeague);
-        float start = GameData.GetLeagueProgress(fromLeague, fromTrophies), end = GameData.GetLeagueProgress(toLeague, toTrophies);
+        float start = GameData.GetLeagueProgress(fromLeague, fromTrophies);
+        float end = GameData.GetLeagueProgress(toLeague, toTrophies);
         if (fromLeague == toLeague)
         {
             yield return Count(fromTrophies, toTrophies, start, end);
@@ -133,7 +134,7 @@ public sealed class LeagueView : PanelButton
         return Wait.Seconds(seconds);
     }
 
-    // The old medal lies over the new one and burns away.
+    // The old medal is drawn over the new one and dissolves.
     private IWait Upgrade(int fromLeague, int toLeague)
     {
         medalMaskImage.Sprite = LeagueUtils.GetLeagueIcon(fromLeague);

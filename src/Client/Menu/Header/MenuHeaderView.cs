@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The top of the menu: the player's league, what the player owns, and the ways to chat and settings.</summary>
+/// <summary>The top of the menu, with the player's league and currencies, and the buttons for chat and settings.</summary>
 public sealed class MenuHeaderView : Widget
 {
     public readonly CurrencyCounter coinsButton = new() { Picture = "softcurrency", Width = 370, HasPlus = true };
@@ -25,7 +25,8 @@ public sealed class MenuHeaderView : Widget
         {
             Spacing = 20, Padding = new Edges(0, 0, 20, 0), Width = 720, Along = Align.END, Children = [clanNameLabel, avatarView],
         };
-        AddChild(LeagueView = new LeagueView { Place = Place.At(Spot.TOP_LEFT, 48, 36) });
+        LeagueView = new LeagueView { Place = Place.At(Spot.TOP_LEFT, 48, 36) };
+        AddChild(LeagueView);
         AddChild(new Row
         {
             Place = Place.Top(132, 0, 38, 48), Along = Align.END, Spacing = 26,
@@ -52,7 +53,7 @@ public sealed class MenuHeaderView : Widget
         OnShowSettings.SetListener(showSettings);
     }
 
-    /// <summary>Leaves each page the room that it has a better use for.</summary>
+    /// <summary>Hides what the page doesn't need, since some pages use this space themselves.</summary>
     public void ShowFor(MenuTab tab)
     {
         LeagueView.Active = tab is MenuTab.BATTLE or MenuTab.EVENTS;

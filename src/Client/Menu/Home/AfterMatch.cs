@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows on the home page what the last match has brought: the end of the training, trophies, tokens.</summary>
+/// <summary>Animates the results of the last match on the home page: the end of the training, trophies and tokens.</summary>
 internal sealed class AfterMatch(HomeViewController home)
 {
     private const int TOKEN_ICONS = 20;
@@ -11,7 +11,7 @@ internal sealed class AfterMatch(HomeViewController home)
 
     private bool isBlocking;
 
-    /// <summary>Counters that show something older than the record must be left alone meanwhile.</summary>
+    /// <summary>While this is true, the counters show values from before the match and mustn't be updated from the records.</summary>
     public bool IsRunning { get; private set; }
 
     public IEnumerator Run()
@@ -23,15 +23,15 @@ internal sealed class AfterMatch(HomeViewController home)
         bool counts = result is not null && !user.IsTraining();
 
         if (counts && result!.position == 0 && user.TrainingMatches() == user.statsInfo.BattleWins + 1)
-            yield return Undisturbed(league.AnimateTrainingComplete(user.TrainingMatches()));
+            yield return BlockInputDuring(league.AnimateTrainingComplete(user.TrainingMatches()));
         if (counts && result!.pointsEarned != 0)
-            yield return Undisturbed(league.AnimateTrophies(result.previousPoints, result.previousLeague, user.statsInfo.points,
-                user.statsInfo.league));
+            yield return BlockInputDuring(league.AnimateTrophies(
+                result.previousPoints, result.previousLeague, user.statsInfo.points, user.statsInfo.league));
         else
             league.UpdateUI();
 
         if (result?.tokenGain.chestTokensEarned is > 0 and int tokens)
-            yield return Undisturbed(FlyTokens(tokens));
+            yield return BlockInputDuring(FlyTokens(tokens));
         IsRunning = false;
     }
 
@@ -41,7 +41,6 @@ internal sealed class AfterMatch(HomeViewController home)
         IsRunning = false;
     }
 
-    // Gives back the touches that it had taken.
     private void EndAnimation()
     {
         home.view.tokenRewardViewController.Stop();
@@ -58,7 +57,7 @@ internal sealed class AfterMatch(HomeViewController home)
         return Wait.While(() => view.tokenRewardViewController.IsAnimating);
     }
 
-    private IEnumerator Undisturbed(object animation)
+    private IEnumerator BlockInputDuring(object animation)
     {
         isBlocking = true;
         CustomInputModule.Instance.BlockAll(home);

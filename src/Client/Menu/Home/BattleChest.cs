@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Which chest stands on the home page, and what it takes.</summary>
+/// <summary>The chest on the home page, and the number of tokens that open it.</summary>
 internal static class BattleChest
 {
     private const int FIRST_CARDS = 1, LAST_CARDS = 4;
 
-    /// <summary>The chest with a newcomer's next cards; null for who has them all.</summary>
+    /// <summary>The tutorial chest that a new player may open next, without tokens. Null if the player has the cards of all of them.</summary>
     public static int? TutorialChestId =>
         !User.newDeckInfo.cards.ContainsKey(CardType.REINFORCEMENTS) ? FIRST_CARDS
         : User.accountInfo.Onboarding == OnboardingKind.TRAINING && !User.newDeckInfo.cards.ContainsKey(CardType.PARATROOPERS) ? LAST_CARDS

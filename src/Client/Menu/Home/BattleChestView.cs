@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The chest that battles fill with tokens, and the button for a few free ones.</summary>
+/// <summary>The battle chest, which fills with tokens from battles, and the button for free tokens.</summary>
 public sealed class BattleChestView : Panel
 {
     public readonly PrizePicture battleChestButton = new() { Size = 440, Place = Place.At(Spot.CENTRE, 0, -70), Touchable = true };
@@ -39,7 +39,7 @@ public sealed class BattleChestView : Panel
 
     public Transform ChestTransform => battleChestButton.Transform;
 
-    /// <summary>The one of the two that this player has.</summary>
+    /// <summary>The visible one of the two buttons.</summary>
     public EmberButton FreeTokensButton => freeTokensVipButton.Active ? freeTokensVipButton : freeTokensButton;
 
     private static UserInfo User => InformationController.Instance.UserInfo;
@@ -57,7 +57,7 @@ public sealed class BattleChestView : Panel
 
     public void ButtonClick_ShowInfo() => OnShowInfo.Invoke();
 
-    /// <summary>The tokens of the last match are left out until they have flown in.</summary>
+    /// <summary>Leaves out the tokens from the last match, which are added by their animation.</summary>
     public void UpdateUI()
     {
         Active = true;
@@ -66,23 +66,27 @@ public sealed class BattleChestView : Panel
         UpdateFreeTokensView();
     }
 
-    /// <summary>A newcomer's first chests are ready, whatever flies in.</summary>
+    /// <summary>Tutorial chests need no tokens, so they are always shown as full.</summary>
     public void ShowTokens(int tokens)
     {
         if (BattleChest.TutorialChestId is not null)
             tokens = BattleChest.TokensRequired;
         progressBar.FillAmount(tokens, BattleChest.TokensRequired, showCeiling: true);
-        ready.Show(glow.Active = tokens >= BattleChest.TokensRequired);
+
+        bool isFull = tokens >= BattleChest.TokensRequired;
+        glow.Active = isFull;
+        ready.Show(isFull);
     }
 
-    /// <summary>A button that has nothing to give is iron, and still says why.</summary>
+    /// <summary>If there are no free tokens now, the button looks disabled, but can be clicked to see the reason.</summary>
     public void UpdateFreeTokensView()
     {
         if (InformationController.SignedInUser is not { } user)
             return;
 
         GameData gameData = InformationController.Instance.GameData;
-        bool isVip = user.economyInfo.vipSubscriptionActive.Value, hasTokens = BattleChest.TutorialChestId is null;
+        bool isVip = user.economyInfo.vipSubscriptionActive.Value;
+        bool hasTokens = BattleChest.TutorialChestId is null;
         bool canClaim = user.HasPlayedMatchForFreeTokens() && !user.AreFreeTokensInCooldown()
             && user.economyInfo.battleChestTokens < gameData.battleChestTokenLimit;
 

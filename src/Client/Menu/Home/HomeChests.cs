@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Opens the chests of the home page and fetches its free tokens. The server decides; the records follow its answer.</summary>
+/// <summary>Opens the chests on the home page and claims free tokens. The records are changed when the server has confirmed it.</summary>
 internal sealed class HomeChests(HomeViewController home)
 {
     private static UserInfo User => InformationController.Instance.UserInfo;
@@ -82,7 +82,8 @@ internal sealed class HomeChests(HomeViewController home)
 
     private void OpenChestOfCycle()
     {
-        ChestType opened = Economy.currentBattleChestType;   // the record may be read anew before the answer is heard, and has the next one then
+        // Read now, since the record may already contain the next chest when the answer arrives.
+        ChestType opened = Economy.currentBattleChestType;
         ServerCall.Start(home, call => ChestService.OpenBattleChest((result, reward) =>
         {
             if (!call.Succeeded(result))

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The pop-ups that the home page shows to a player who arrives, in their order.</summary>
+/// <summary>Shows the pop-ups of the home page, one after the other, when a player comes to it.</summary>
 internal sealed class HomeFlow(HomeViewController home)
 {
     private MenuViewController Menu => home.menuViewController;
@@ -34,7 +34,7 @@ internal sealed class HomeFlow(HomeViewController home)
         home.UpdateFeatureButtons();
     }
 
-    // All are asked, also after one was shown: a rule may note that its time has begun.
+    // All promotions are checked, even after one was shown, since the checks log why a promotion isn't due.
     private IEnumerator ShowOnePromotion()
     {
         bool wasShown = false;

@@ -4,7 +4,7 @@ public static class HomeLayout
 {
     public const float SIDE_WIDTH = 780, SIDE_HEIGHT = 890;
 
-    // The side panels stand so far above the middle of the screen.
+    // The vertical position of the side panels, from the middle of the screen
     private const float RAISED = -365;
 
     public static Page Build(HomeView view)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The player's banner over the way into a match, between the battle chest and the season.</summary>
+/// <summary>The home page: the player's banner and the play button, between the battle chest and the season.</summary>
 public sealed class HomeView : View
 {
     public MainBoxView mainBoxView = null!;
@@ -29,11 +29,11 @@ public sealed class HomeView : View
         casualGameButtonView.UpdateUI();
     }
 
-    /// <summary>The row closes up by itself around what is hidden.</summary>
+    /// <summary>The row leaves no gap for hidden buttons.</summary>
     public void UpdateBottomButtonsUI() =>
         dailyRewardButtonsGo.Active = dailyRewardsButtonView.Active && !InformationController.Instance.UserInfo.IsTraining();
 
-    // The tokens count by themselves while they fly.
+    // The animation of flying tokens updates their number itself.
     protected override void OnEnable() => StartRoutine(Routines.Every(1, () =>
     {
         if (!tokenRewardViewController.IsAnimating && InformationController.SignedInUser is not null)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The first page of the menu: the way into a match, and everything that waits to be collected.</summary>
+/// <summary>The first page of the menu, with the play button, the battle chest, tasks, and buttons to other features.</summary>
 public sealed class HomeViewController : UIViewController<HomeView>
 {
     private const float POINTING_DELAY = 0.3f;
@@ -29,7 +29,7 @@ public sealed class HomeViewController : UIViewController<HomeView>
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
-    /// <summary>What the last match has brought is still on its way to its counters.</summary>
+    /// <summary>The results of the last match are being animated.</summary>
     internal bool IsShowingLastMatch => afterMatch.IsRunning;
 
     private MenuScreens Others => menuViewController.screens;
@@ -53,7 +53,7 @@ public sealed class HomeViewController : UIViewController<HomeView>
         base.Close(OnFinish);
     }
 
-    /// <summary>The pop-ups of an arrival. They end when the page closes.</summary>
+    /// <summary>Shows the pop-ups for a player who comes to the page. Closing the page stops this.</summary>
     public Routine StartFlow() => StartRoutine(flow.Run());
 
     public Routine AnimateTokensAndTrophies() => StartRoutine(afterMatch.Run());
@@ -76,8 +76,11 @@ public sealed class HomeViewController : UIViewController<HomeView>
 
     public void ClaimTask(string taskId) => Screens.Get<UserOnboardingController>().ClaimTask(taskId);
 
-    public void UpdateRankingButton() => view.rankingButton.Active =
-        User.accountInfo.HasTasks ? !User.IsTraining() : !User.AwaitsFirstRankedMatch;
+    public void UpdateRankingButton()
+    {
+        bool isTooEarly = User.accountInfo.HasTasks ? User.IsTraining() : User.AwaitsFirstRankedMatch;
+        view.rankingButton.Active = !isTooEarly;
+    }
 
     public void OnTaskStatesChanged()
     {
@@ -85,7 +88,7 @@ public sealed class HomeViewController : UIViewController<HomeView>
         UpdateFeatureButtons();
     }
 
-    /// <summary>The buttons that a newcomer gets one by one.</summary>
+    /// <summary>Shows the buttons that new players get one after the other.</summary>
     public void UpdateFeatureButtons()
     {
         view.spinWheelView.UpdateUI();
@@ -212,7 +215,7 @@ public sealed class HomeViewController : UIViewController<HomeView>
         view.tasksView.OnClaimTask += ClaimTask;
     }
 
-    /// <returns>False for a player whose tasks no longer stand between him and the game modes.</returns>
+    /// <returns>False if no task has to be done before the player may choose a game mode.</returns>
     private bool PlayFirstSteps()
     {
         if (!OnboardingTasks.IsTaskComplete(User.userOnboarding, OnboardingTasks.OPEN_FIRST_BATTLE_CHEST))

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Explains the battle chest: how many tokens it holds, and what the player's league adds to it.</summary>
+/// <summary>Explains the battle chest: how many tokens it can hold, and the bonus for the player's league.</summary>
 public sealed class LeagueInfoViewController() : UIModalViewController<LeagueInfoView>(LeagueInfoView.Build)
 {
     public override void Open()

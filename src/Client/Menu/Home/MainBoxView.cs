@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The signed-in player's banner. It follows every change of the player's looks; a tap leads to the profile.</summary>
+/// <summary>The signed-in player's banner, which always shows the current looks. A click opens the profile.</summary>
 public sealed class MainBoxView() : PlayerBanner(990, (-720, 60, 450, 4), (720, 60, 430, 3), (-1010, 170, 280, 1), (1010, 170, 290, 2))
 {
     protected override void OnEnable()

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Below the play button: the tokens that battles can still earn, and the event that changes every battle.</summary>
+/// <summary>The row below the play button: the tokens that can still be earned in battles, and a running event that changes battles.</summary>
 public sealed class PlayArea : Widget
 {
     public const float HEIGHT = 106;
@@ -25,7 +25,7 @@ public sealed class PlayArea : Widget
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
-    /// <summary>An event in which things are collected leaves the ordinary battle as it is.</summary>
+    /// <summary>Collection events aren't shown here, since they don't change battles.</summary>
     public void UpdatePlayButton()
     {
         GameEvent? running = User.GetBattleModeEvent();
@@ -56,8 +56,10 @@ public sealed class PlayArea : Widget
     internal static string DescribeFog(GameEvent fog)
     {
         string time = $"<sprite name=\"clock\"> {Countdown.Plain(fog.GetSecondsToEndOfPhase())}";
-        return User.GetUserGameEvent(fog.type, fog.currentSerie) is { rewards: [] or [[], ..] } own && fog.rewards is [var first, ..]
-            ? Formats.Write($"{time}  <sprite name=\"key\"> {own.totalCollectionPoints}/{first.points}")
+        UserGameEvent? own = User.GetUserGameEvent(fog.type, fog.currentSerie);
+        bool awaitsFirstReward = own is { rewards: [] or [[], ..] };
+        return awaitsFirstReward && fog.rewards is [var first, ..]
+            ? Formats.Write($"{time}  <sprite name=\"key\"> {own!.totalCollectionPoints}/{first.points}")
             : time;
     }
 

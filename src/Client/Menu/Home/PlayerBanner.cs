@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A player's cloth with avatar and name, between the player's troops.</summary>
+/// <summary>A player's banner with avatar and name, between figures of the player's troops.</summary>
 public abstract class PlayerBanner : Widget
 {
     private const float CLOTH_WIDTH = 980;
@@ -16,15 +16,15 @@ public abstract class PlayerBanner : Widget
     private readonly BrassTag vipGo = new() { Text = Localization.Prepare("VIP"), Place = Place.At(Spot.CENTRE, 330, 160), Active = false };
     private readonly TroopFigure[] troops;
 
-    /// <param name="roomBelow">From the cloth's point to the lower edge of the screen.</param>
-    /// <param name="figures">Where the troops stand, seen from the cloth's point; how large and how strong they are.</param>
+    /// <param name="roomBelow">The distance from the tip of the cloth to the lower edge of the screen.</param>
+    /// <param name="figures">The troops: their position relative to the tip of the cloth, their size, and the strength that they depict.</param>
     protected PlayerBanner(float roomBelow, params (float X, float Y, float Size, int Strength)[] figures)
     {
         troops = [.. figures.Select(troop => AddChild(new TroopFigure(troop.Strength)
         {
             Size = troop.Size, Place = Place.At(Spot.BOTTOM, troop.X, roomBelow - troop.Y),
         }))];
-        AddChild(cloth = new SeatCloth
+        cloth = new SeatCloth
         {
             Place = Place.Middle(CLOTH_WIDTH, -20, roomBelow),
             Children =
@@ -32,7 +32,8 @@ public abstract class PlayerBanner : Widget
                 new SymbolImage { Symbol = "Laurels", Color = Palette.BRASS.Light.Fade(0.22f), Place = Place.At(Spot.CENTRE, 0, -50, 880, 880) },
                 avatarView, aliasLabel, vipGo,
             ],
-        });
+        };
+        AddChild(cloth);
         avatarView.onClick += ButtonClick_ShowProfile;
     }
 
@@ -58,22 +59,23 @@ public abstract class PlayerBanner : Widget
 
     public void UpdateColor(ColorType colorType)
     {
-        cloth.PlayerColor = avatarView.PlayerColor = colorType;
+        avatarView.PlayerColor = colorType;
+        cloth.PlayerColor = colorType;
         foreach (TroopFigure troop in troops)
             troop.PlayerColor = colorType;
     }
 
-    /// <summary>A skin that was chosen just now is shown once its pictures have been read.</summary>
+    /// <summary>If the pictures of the skin aren't loaded yet, it is shown after they have been loaded.</summary>
     public void UpdateFaction(SkinType skinType, string? variant)
     {
         StopAllRoutines();
         if (skinType.GetSpriteAtlas() is { } atlas && !Atlases.IsLoaded(atlas) && !ResourcesController.LoadsOnDemand && IsActiveAndEnabled)
-            StartRoutine(DressOnceRead(skinType, variant, atlas));
+            StartRoutine(DressWhenLoaded(skinType, variant, atlas));
         else
             Dress(skinType, variant);
     }
 
-    private IEnumerator DressOnceRead(SkinType skin, string? variant, string atlas)
+    private IEnumerator DressWhenLoaded(SkinType skin, string? variant, string atlas)
     {
         yield return ResourcesController.Instance.LoadSpriteAtlasAsync(new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, atlas));
         Dress(skin, variant);

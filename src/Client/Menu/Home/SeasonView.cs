@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The running season: the player's place in it, and how the player's battles have ended.</summary>
+/// <summary>The current season: the player's position in the leaderboard, and the results of the player's battles.</summary>
 public sealed class SeasonView : Panel
 {
     private readonly Caption seasonLabel = new() { Format = TextStyle.PANEL_TITLE.Centred, Place = Place.Top(90, 60, 34, 60) };
@@ -39,7 +39,7 @@ public sealed class SeasonView : Panel
 
     public void Hide() => Active = false;
 
-    /// <summary>The player's battles, without asking for the place.</summary>
+    /// <summary>Updates the results of the battles, but doesn't request the position from the server.</summary>
     public void UpdateResults()
     {
         if (InformationController.Instance.GameData.GetCurrentSeason() is not { } current)
@@ -69,7 +69,7 @@ public sealed class SeasonView : Panel
         Fill(userSeason.soloBattlePositions, soloBattleWinLabel, soloBattleLossLabel);
     }
 
-    /// <param name="position">From 0.</param>
+    /// <param name="position">0 for the first place.</param>
     public void ShowPosition(long position)
     {
         cachedPosition = position;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Somebody's question, which needs an answer.</summary>
+/// <summary>An invitation that the player accepts or rejects.</summary>
 public sealed class InvitationView : View
 {
     public Caption label = null!;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Another player's invitation: into a lobby, or into the queue as a team.</summary>
+/// <summary>Another player's invitation to join a lobby, or to queue as a team.</summary>
 public sealed class MatchRequestViewController() : UIModalViewController<InvitationView>(InvitationView.Under("Attack"))
 {
     private MatchRequest matchRequest = null!;
@@ -9,7 +9,7 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
 
     public bool ShouldShow() => !User.policyInfo.HasOnlineBan() && User.matchRequests.Count > 0;
 
-    /// <summary>Of those that have waited, only the first is offered.</summary>
+    /// <summary>Shows the oldest of the pending invitations and drops the others.</summary>
     public void ShowNextRequest(UIViewController parent)
     {
         MatchRequest first = User.matchRequests[0];
@@ -29,7 +29,7 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
         view.label.Text = Localization.Say(LocKey.MATCH_INVITE_2V2, PlayerText.Quote(matchRequest.alias));
     }
 
-    /// <summary>The player has to answer.</summary>
+    /// <summary>The player has to accept or reject.</summary>
     public override void HandleNavigationBack() { }
 
     public void ButtonClick_Accept()

@@ -3,10 +3,10 @@ using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A match as the server keeps it: how it began, and every action that was played.</summary>
+/// <summary>A match as it is stored on the server: its initial state, and all actions that were played.</summary>
 public sealed record StoredReplay(string GameJson, List<string> MatchActions)
 {
-    /// <summary>Null for a text that holds no replay.</summary>
+    /// <summary>Returns null if the text contains no replay.</summary>
     public static StoredReplay? Read(string? json)
     {
         try

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A friend's call, in the menu or in a match.</summary>
+/// <summary>A friend's invitation to a voice chat, in the menu or in a match.</summary>
 public sealed class VoiceChatRequestViewController() : UIModalViewController<InvitationView>(InvitationView.Under("Phone"))
 {
     private VoiceChatRequest voiceChatRequest = null!;
@@ -17,7 +17,7 @@ public sealed class VoiceChatRequestViewController() : UIModalViewController<Inv
         view.label.Text = Localization.Say(LocKey.VOICE_CHAT_INVITE, PlayerText.Quote(voiceChatRequest.alias));
     }
 
-    /// <summary>The player has to answer.</summary>
+    /// <summary>The player has to accept or reject.</summary>
     public override void HandleNavigationBack() { }
 
     public void ButtonClick_Accept()

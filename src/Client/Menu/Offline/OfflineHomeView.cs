@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The player's banner between the player's troops, and the way into a match.</summary>
+/// <summary>The home page for practice: the player's banner, the play button and the deck.</summary>
 public sealed class OfflineHomeView : View
 {
     public EmberButton playButton = null!, editDeckButton = null!, goOnlineButton = null!;

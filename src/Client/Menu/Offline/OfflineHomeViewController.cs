@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The first page of the game without a server: on with the last match, into a new one, or back online.</summary>
+/// <summary>The home page without a connection. The player can continue the last practice match, start a new one, or go online.</summary>
 public sealed class OfflineHomeViewController : UIViewController, INavigatable
 {
     public required CreateMatchViewController createMatchViewController;
@@ -28,7 +28,7 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
         try
         {
             GameSettings settings = RulesJson.Read<Game>(json).gameSettings;
-            // One from another version may no longer fit its map.
+            // A match that was saved by another version may not fit its map any more.
             if (Game.Read(json, BuiltInMaps.Read(settings.mapType)).FindFault() is { } fault)
                 throw new InvalidDataException(fault);
             MatchLoader.LoadSaveGame(settings, json);
@@ -53,7 +53,7 @@ public sealed class OfflineHomeViewController : UIViewController, INavigatable
             view.UpdateUI();
     }
 
-    /// <summary>Begins anew, as if the game had just been started.</summary>
+    /// <summary>Restarts the game, which then tries to connect.</summary>
     public void GoOnline()
     {
         ConnectionManager.Instance.Shutdown();

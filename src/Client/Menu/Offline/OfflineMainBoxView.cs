@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How the player will look in a match: name, avatar, colour and troops, as this device keeps them.</summary>
+/// <summary>The player's banner for practice, with the name and looks that are stored on this device.</summary>
 public sealed class OfflineMainBoxView() : PlayerBanner(
     420, (-800, 110, 560, 4), (800, 110, 560, 3), (-1290, -130, 340, 2), (1290, -130, 340, 1), (-1310, 290, 340, 1), (1310, 290, 340, 2))
 {

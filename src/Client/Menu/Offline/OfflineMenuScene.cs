@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Everything between the start of the program and a match against the computer.</summary>
+/// <summary>The menu for practice, without a connection.</summary>
 public static class OfflineMenuScene
 {
     public static void Build(Scene scene)

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// What most small pop-ups are: a title, a picture on a stage, a few sentences, and buttons. A pop-up's own view derives from
-/// it and adds its buttons.
+/// The view of most small pop-ups: a title, a picture, a short text, and buttons. The view of a pop-up derives from it and adds the
+/// buttons.
 /// </summary>
 public abstract class NoticeView : View
 {
@@ -11,7 +11,7 @@ public abstract class NoticeView : View
     public Modal frame = null!;
     public Caption contentLabel = null!;
 
-    /// <param name="picture">Stands in the middle of the stage.</param>
+    /// <param name="picture">Is centred above the text.</param>
     protected Modal Build(LocKey title, StageTone tone, Widget picture, params Widget[] below)
     {
         picture.Place = Place.At(Spot.CENTRE);

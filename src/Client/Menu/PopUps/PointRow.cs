@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One point of a short list in a pop-up: a symbol and a sentence.</summary>
+/// <summary>An item of a short list in a pop-up, with a symbol and a sentence.</summary>
 public sealed class PointRow : ListRow
 {
     public readonly Caption label = new()

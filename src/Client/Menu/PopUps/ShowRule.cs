@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 internal static class ShowRule
 {
-    /// <summary>The answer of a pop-up that isn't due; the log says why.</summary>
+    /// <summary>Logs why a pop-up isn't due, and returns false.</summary>
     public static bool Skip(string why)
     {
         Log.Info(why);

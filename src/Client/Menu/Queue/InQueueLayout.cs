@@ -30,16 +30,21 @@ internal static class InQueueLayout
         ],
     });
 
-    /// <summary>Teams hang from a rod each and face each other; all others share one.</summary>
+    /// <summary>Two teams face each other, each below its own rod. Without teams, all players are below one rod.</summary>
     public static void Arrange(InQueueView view, int seats, bool hasTeams)
     {
-        float seat = seats > 4 ? NARROW_SEAT : SEAT, side = seats / 2 * (seat + GAP) - GAP, away = (MIDDLE + side) / 2 + GAP;
-        view.playerPool.GetActiveItems().ForEach(item => item.Width = seat);
+        float seatWidth = seats > 4 ? NARROW_SEAT : SEAT;
+        float sideWidth = seats / 2 * (seatWidth + GAP) - GAP;
+        float sideX = (MIDDLE + sideWidth) / 2 + GAP;
+
+        view.playerPool.GetActiveItems().ForEach(item => item.Width = seatWidth);
         view.middle.SceneObject.SiblingIndex = seats / 2;
-        view.versus.Active = view.rightRod.Active = hasTeams;
+        view.versus.Active = hasTeams;
         view.hourglass.Active = !hasTeams;
-        view.leftRod.Place = hasTeams ? RodAt(-away, side) : RodAt(0, 2 * away + side);
-        view.rightRod.Place = RodAt(away, side);
+
+        view.leftRod.Place = hasTeams ? RodAt(-sideX, sideWidth) : RodAt(0, 2 * sideX + sideWidth);
+        view.rightRod.Place = RodAt(sideX, sideWidth);
+        view.rightRod.Active = hasTeams;
 
         static Place RodAt(float x, float width) => Place.At(Spot.TOP, x, TOP - 30, width + ROD_ENDS, 54);
     }

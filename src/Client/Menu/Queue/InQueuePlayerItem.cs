@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A seat in the queue: a cloth and a fire bowl. The fire is lit when somebody has come.</summary>
+/// <summary>A place in the queue, drawn as a cloth and a fire bowl. The fire burns if a player has taken it.</summary>
 public sealed class InQueuePlayerItem : Widget, IPoolObject<bool>
 {
     public const float HEIGHT = 1620;
@@ -27,7 +27,8 @@ public sealed class InQueuePlayerItem : Widget, IPoolObject<bool>
         if (present && !IsPresent)
             SoundController.Instance?.PlayClipSpaced(SFX.PLACE_TROOP);
 
-        brazier.IsLit = helmet.Active = present;
+        brazier.IsLit = present;
+        helmet.Active = present;
         waiting.Active = !present;
     }
 

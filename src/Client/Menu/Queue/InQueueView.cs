@@ -14,7 +14,7 @@ public sealed class InQueueView : View
 
     public void ShowTime(int milliseconds) => timerLabel.Text = $"{milliseconds / 60000}:{milliseconds / 1000 % 60:00}";
 
-    /// <param name="alias">None until the teammate has come.</param>
+    /// <param name="alias">The teammate's name. Null until the teammate has joined.</param>
     public void ShowTeammate(bool isExpected, string? alias)
     {
         titleLabel.Text = Localization.Say(isExpected && alias == null ? LocKey.QUEUE_WAITING_FOR_TEAMMATE : LocKey.QUEUE_WAITING_FOR_PLAYERS);

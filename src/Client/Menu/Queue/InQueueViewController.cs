@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Keeps the player company until the others are found, and then leads on to the draft.</summary>
+/// <summary>Shown while the player waits for other players. When all are found, it opens the draft.</summary>
 public sealed class InQueueViewController() : UIModalViewController<InQueueView>(InQueueLayout.Build), IMessageConsumer
 {
-    /// <summary>The server may have found a match just as the player left; so long its draft is waited for.</summary>
+    /// <summary>How long to wait for a draft after leaving the queue, since the server may have found a match at the same moment.</summary>
     private const float LEAVING_SECONDS = 3;
 
     private long startTime;
@@ -55,7 +55,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
 
     public void RejoinQueue() => MenuViewController.Current?.JoinQueue(JoinQueueParams);
 
-    /// <summary>Asks until the server has answered, because a forgotten place in a queue leads into a match.</summary>
+    /// <summary>Repeats the request until it is answered. Otherwise, the player could stay in the queue and be put into a match.</summary>
     public void LeaveQueue(Action<bool> callback) => CallServer(call => PlayerLobbyModule.LeaveQueue(Queue, result =>
     {
         if (result == PlayerLobbyModuleResult.CONNECTION_FAILED && !IsDestroyed)
@@ -69,7 +69,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
             callback(result is PlayerLobbyModuleResult.SUCCESS or PlayerLobbyModuleResult.NOT_IN_QUEUE);
     }).CancelWith(SceneObject));
 
-    /// <summary>Closes once the server says that the player isn't queued. A lost answer says nothing, so it is asked again.</summary>
+    /// <summary>Closes if the server says that the player isn't in the queue. If the answer is lost, the request is repeated.</summary>
     public void CheckQueue() => CallServer(call => PlayerLobbyModule.CheckQueue(Queue, result =>
     {
         if (result == PlayerLobbyModuleResult.CONNECTION_FAILED && call.IsWanted)
@@ -93,7 +93,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
         if (message is UpdateQueueMessage update && IsWaiting)
             OnUpdateQueue(update.users);
         else if (message is UpdateQueueMessage && !IsOpen() && !SpinnerViewController.Instance.IsOpen)
-            PlayerLobbyModule.LeaveQueue(Queue, static _ => { });   // the server was slow, and the player has given up
+            PlayerLobbyModule.LeaveQueue(Queue, static _ => { });   // the player has cancelled before the server's answer
         else if (message is StartDraftMessage draft)
             OnStartDraft(draft);
     }
@@ -102,7 +102,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
 
     protected override void Update() => WebSocketManager.ProcessMessages(this);
 
-    // A draft may have begun meanwhile, which waits for this screen to close in its own way.
+    // If a draft has started in the meantime, this screen is already closing, and opens the draft afterwards.
     private void StopWaiting()
     {
         if (IsWaiting)
@@ -161,7 +161,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
             LeaveQueue(_ => StopWaiting());
     }
 
-    // A bracket's match can be played only while its turn lasts.
+    // An elimination match can only be started in the event's ELIMINATION_START_MATCH state.
     private void OnGameEventUpdated()
     {
         GameEventType type = Queue.GetGameEventType();

@@ -1,20 +1,20 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Which match a player wants, and with whom.</summary>
+/// <summary>The match that a player wants to join, and the teammates.</summary>
 public sealed class JoinQueueParams
 {
     public QueueType queueType;
 
-    /// <summary>Although the player is still in a running match.</summary>
+    /// <summary>Joins although the player is still in a running match.</summary>
     public bool force;
     public MapType? mapType;
 
-    /// <summary>Beside any member of the player's clan.</summary>
+    /// <summary>Any member of the player's clan may become the teammate.</summary>
     public bool clan;
     public List<long> teammateUserIds = [];
     public string? eliminationMatchId;
 
-    /// <summary>The teammates are invited.</summary>
+    /// <summary>Whether the server sends invitations to the teammates.</summary>
     public bool notify;
 
     public bool WaitsForTeammate => clan || teammateUserIds.Count > 0;

@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.MapType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The road of a ranked match through the menu: modes, queue, draft and result.</summary>
+/// <summary>The screens for a ranked match in the menu: game modes, queue, draft and result.</summary>
 internal static class MatchmakingSamples
 {
     [Sample]

@@ -9,7 +9,7 @@ public sealed class MatchResultView : View
     public AnimController winOfDayAnimController = null!;
     public EmberButton continueButton = null!;
 
-    /// <summary>Begins anew: nothing but the place is shown.</summary>
+    /// <summary>Shows the player's place and hides everything else.</summary>
     public void ShowPlace(int position, SkinType skin, string? variant, ColorType color)
     {
         positionView.Show(position);
@@ -20,7 +20,10 @@ public sealed class MatchResultView : View
         }
         foreach (MatchRewardRow row in (MatchRewardRow[])[trophies, tokens, xp, conqueredNations, mapItems])
             row.Clear();
-        contextLabel.Active = eliminationLabel.Active = warningLabel.Active = winOfDayAnimController.SceneObject.Active = false;
+        contextLabel.Active = false;
+        eliminationLabel.Active = false;
+        warningLabel.Active = false;
+        winOfDayAnimController.SceneObject.Active = false;
     }
 
     public void ShowContext(GameEventType gameEvent)

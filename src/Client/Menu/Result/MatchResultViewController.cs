@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows a player who comes home from a match his place, and counts out what it has brought him.</summary>
+/// <summary>Shows the player's place in the last match, and counts up the rewards.</summary>
 public sealed class MatchResultViewController() : UIModalViewController<MatchResultView>(MatchResultLayout.Build)
 {
     private const float INTERVAL_DURATION = 0.5f;
@@ -84,7 +84,7 @@ public sealed class MatchResultViewController() : UIModalViewController<MatchRes
         view.eliminationLabel.Text = Localization.Say(outcome);
     }
 
-    // The server sends the sum; its parts are counted one after the other.
+    // The server sends only the sum. It is counted up in parts, so that each bonus can be seen.
     private IEnumerator AddTrophies(MatchResultData result, bool gameEvent, bool winOfDay)
     {
         int points = (gameEvent ? result.tournamentEventPointsEarned : result.pointsEarned) / (winOfDay ? 2 : 1);

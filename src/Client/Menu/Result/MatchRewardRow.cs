@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One thing that a match has brought. It appears when it begins to count; a ribbon says what is being added.</summary>
+/// <summary>A reward for a match. The row appears when it starts to count, and a ribbon names the bonus that is being added.</summary>
 public sealed class MatchRewardRow : Widget
 {
     private const float COUNT_SECONDS = 1, TEXT_LEFT = 450, NUMBER = 470;
@@ -13,7 +13,7 @@ public sealed class MatchRewardRow : Widget
     private readonly AnimController modifierAnimController;
     private readonly NumericLabelAnimator counter;
 
-    /// <param name="isMain">It lies on vellum, and is larger.</param>
+    /// <param name="isMain">Whether the row is larger and highlighted.</param>
     public MatchRewardRow(LocKey name, string pictureName, bool isMain = false)
     {
         this.isMain = isMain;
@@ -46,7 +46,7 @@ public sealed class MatchRewardRow : Widget
         counter = SceneObject.Add(new NumericLabelAnimator { label = number, Wording = Write });
     }
 
-    /// <summary>Is written with a sign, unlike what is only counted.</summary>
+    /// <summary>Whether the number is written with a plus sign.</summary>
     public bool IsGain { get; init; } = true;
 
     public int Value => counter.CurrentValue;
@@ -59,7 +59,8 @@ public sealed class MatchRewardRow : Widget
     public void Clear()
     {
         counter.SetValue(0);
-        Active = modifierLabel.Active = false;
+        modifierLabel.Active = false;
+        Active = false;
     }
 
     public Routine CountTo(int value)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A place in a match as a medal on a cloth: brass with wings and crown, silver, bronze, and iron for the rest.</summary>
+/// <summary>The medal for a place in a match: brass with wings and a crown for the winner, then silver, bronze, and iron for all others.</summary>
 public sealed class PlaceEmblem : Widget
 {
     public const float WIDTH = 1900;
@@ -58,7 +58,7 @@ public sealed class PlaceEmblem : Widget
         animController.Play(AnimConstants.OpenKey);
     }
 
-    /// <summary>From the medal's middle, upwards.</summary>
+    /// <summary>Relative to the middle of the medal.</summary>
     private static Place At(float x, float up, float width, float height) =>
         Place.Centre(width, height) with { Position = new Vector2(x, ABOVE_MIDDLE + up) };
 

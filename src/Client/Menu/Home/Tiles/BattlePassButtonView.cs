@@ -1,13 +1,16 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How far it is to the pass's next step, and how long the season lasts.</summary>
+/// <summary>The tile for the battle pass, with the progress to the next step and the time until the season ends.</summary>
 public sealed class BattlePassButtonView : HomeTile
 {
     private readonly RectTransformFillBar stepProgressBar = new();
     private readonly ProgressBar activeGo;
 
-    public BattlePassButtonView() : base(LocKey.BATTLE_PASS, "Medal") =>
-        AddChild(activeGo = new ProgressBar { Place = Place.Bottom(ProgressBar.THIN, 90, -34, 90), Behaviours = [stepProgressBar] });
+    public BattlePassButtonView() : base(LocKey.BATTLE_PASS, "Medal")
+    {
+        activeGo = new ProgressBar { Place = Place.Bottom(ProgressBar.THIN, 90, -34, 90), Behaviours = [stepProgressBar] };
+        AddChild(activeGo);
+    }
 
     public void UpdateUI()
     {
@@ -24,7 +27,8 @@ public sealed class BattlePassButtonView : HomeTile
     {
         UserBattlePass? own = User.userBattlePasses.GetValueOrDefault(pass.season);
         BattlePassStep? next = pass.steps.ElementAtOrDefault((own?.step ?? 0) + 1);
-        int progress = own?.progress ?? 0, ceiling = next?.progressRequired ?? gameData.battlePassEndRewardProgressRequired;
+        int progress = own?.progress ?? 0;
+        int ceiling = next?.progressRequired ?? gameData.battlePassEndRewardProgressRequired;
         stepProgressBar.FillAmount(progress, ceiling, showCeiling: true);
 
         bool isReady = own is not null && (own.IsAnyStepClaimable(pass) || (next is null && progress >= ceiling));

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The home page's tile for the casual game. It is hidden in this edition, which has that game among the game modes.</summary>
+/// <summary>The tile for the casual game. It is always hidden, since the casual game is started from the game modes.</summary>
 public sealed class CasualGameButtonView() : TimedTile(LocKey.CASUAL_GAME, "Troops")
 {
     protected override bool IsAvailable => User.userCasualGame.IsAvailable();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The chest that comes by itself every few hours. The home page of this edition keeps it hidden.</summary>
+/// <summary>The tile for the free chest, which can be opened every few hours. It is always hidden in this edition.</summary>
 public sealed class FreeChestView() : TimedTile(LocKey.HOME_FREE_CHEST, "Chest")
 {
     protected override bool IsAvailable => User.economyInfo.IsFreeChestAvailable();

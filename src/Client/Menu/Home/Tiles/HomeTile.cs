@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A tile of the home page: it leads to a feature, and says whether something waits there.</summary>
+/// <summary>A tile on the home page that opens a feature, and shows whether something can be claimed there.</summary>
 public abstract class HomeTile : MenuTile
 {
     public const float WIDE = 670;
@@ -21,11 +21,11 @@ public abstract class HomeTile : MenuTile
 
     public void BindController(Action open) => onClick.SetListener(open);
 
-    /// <param name="otherwise">What it says while nothing waits.</param>
+    /// <param name="otherwise">The text if nothing is ready.</param>
     protected void ShowReady(bool isReady, string otherwise = "") =>
         ShowState(isReady, isReady ? Localization.Say(LocKey.HOME_READY) : otherwise);
 
-    /// <summary>For a tile that has more to say than that something waits.</summary>
+    /// <summary>For tiles that show a text of their own even if something is ready.</summary>
     protected void ShowState(bool isReady, string words)
     {
         IsReady = isReady;

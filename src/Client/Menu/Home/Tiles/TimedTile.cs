@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A tile for what comes back after a while. It counts the time, and shows when the game can't call the player for it.</summary>
+/// <summary>A tile for a feature that is available again after some time. Shows the time left, and an icon if notifications are disabled.</summary>
 public abstract class TimedTile : HomeTile
 {
     private const float NOTIFICATION_SECONDS = 5;
@@ -16,10 +16,10 @@ public abstract class TimedTile : HomeTile
 
     protected abstract int SecondsLeft { get; }
 
-    private static bool CanCall => NotificationManager.Instance.NotificationsEnabled;
+    private static bool CanNotify => NotificationManager.Instance.NotificationsEnabled;
 
-    public void SayNotYet(LocKey promise, LocKey withoutNotifications) =>
-        LockHint.Show(CanCall ? promise : withoutNotifications, Icon, TooltipSide.LEFT);
+    public void SayNotYet(LocKey withNotifications, LocKey withoutNotifications) =>
+        LockHint.Show(CanNotify ? withNotifications : withoutNotifications, Icon, TooltipSide.LEFT);
 
     protected override void OnEnable()
     {
@@ -29,7 +29,7 @@ public abstract class TimedTile : HomeTile
             if (InformationController.SignedInUser is not null)
                 UpdateLabel();
         }));
-        StartRoutine(Routines.Every(NOTIFICATION_SECONDS, () => notificationDisabledIcon.Active = !CanCall));
+        StartRoutine(Routines.Every(NOTIFICATION_SECONDS, () => notificationDisabledIcon.Active = !CanNotify));
     }
 
     protected virtual void UpdateLabel() => ShowReady(IsAvailable, Localization.Prepare(Countdown.Plain(SecondsLeft)));

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The reward for coming by a friend's link, which the services can't bring to the menu themselves.</summary>
+/// <summary>Adds the reward for players who have followed a friend's link.</summary>
 public sealed class InviteRewardMenuArea : MenuArea
 {
     public override void Join(MenuViewController menu) =>

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Diamonds for a player who came by a friend's link. The linked Facebook account shows that it is somebody new.</summary>
+/// <summary>Gives diamonds to a player who has followed a friend's link. The player must link a Facebook account, which can be used only once.</summary>
 public sealed class InviteRewardViewController() : UIModalViewController<InviteRewardView>(InviteRewardLayout.Build)
 {
     private static UserInfo User => InformationController.Instance.UserInfo;
@@ -84,7 +84,7 @@ public sealed class InviteRewardViewController() : UIModalViewController<InviteR
         });
     }
 
-    // Only the answer may have been lost.
+    // Called if the answer is lost. The account may be linked all the same.
     private static void TellUnlessLinked()
     {
         if (string.IsNullOrEmpty(User.accountInfo.facebookId))

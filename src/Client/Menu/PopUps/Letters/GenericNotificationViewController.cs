@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the server tells this player alone: a message, or thanks for a report.</summary>
+/// <summary>Shows notifications for this player: messages, and thanks for a report.</summary>
 public sealed class GenericNotificationViewController : LetterViewController<NotificationInfo>
 {
     protected override IEnumerable<NotificationInfo> Unread =>
@@ -11,7 +11,7 @@ public sealed class GenericNotificationViewController : LetterViewController<Not
         if (notification.notificationType == NotificationType.REPORT_SUCCESS)
             view.Show(LocKey.NOTIFICATION_TITLE_REPORT, Localization.LocalizeKey(LocKey.NOTIFICATION_CONTENT_REPORT), hasGift: false);
         else if (notification.notificationType == NotificationType.BASIC)
-            view.Show(LocKey.NOTIFICATION_TITLE_BASIC, Word(notification), notification.gift is not null);
+            view.Show(LocKey.NOTIFICATION_TITLE_BASIC, GetText(notification), notification.gift is not null);
     }
 
     protected override object IdOf(NotificationInfo each) => each.notificationId;
@@ -27,8 +27,8 @@ public sealed class GenericNotificationViewController : LetterViewController<Not
         InformationController.Instance.UserInfo.userNews.notifications.RemoveAll(other => other.notificationId == read.notificationId);
     }
 
-    // The values may be names of players. A text that doesn't fit its values is shown without them.
-    private static string Word(NotificationInfo notification)
+    // The values may be names of players. If they don't fit the text, it is shown without them.
+    private static string GetText(NotificationInfo notification)
     {
         string text = notification.Parameter(0);
         if (bool.TryParse(notification.Parameter(1), out bool isKey) && isKey)

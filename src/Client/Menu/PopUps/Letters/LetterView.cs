@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A letter to the player, on vellum, and the gift that came with it.</summary>
+/// <summary>A message to the player, with the gift that comes with it.</summary>
 public sealed class LetterView : View
 {
     private const float WIDTH = 2100, INNER = WIDTH - 2 * Panel.MARGIN, MARGIN = 80, LOWEST = 420, HIGHEST = 1100, HIGHEST_WITH_GIFT = 940;
@@ -20,8 +20,11 @@ public sealed class LetterView : View
         view.paper = new Paper
         {
             Width = INNER,
-            Children = [view.text, new Seal { Kind = SealKind.SWORN, Symbol = "Flame", Radius = 84, Touchable = false,
-                Place = Place.At(Spot.BOTTOM_RIGHT, -20, -40) }],
+            Children =
+            [
+                view.text,
+                new Seal { Kind = SealKind.SWORN, Symbol = "Flame", Radius = 84, Touchable = false, Place = Place.At(Spot.BOTTOM_RIGHT, -20, -40) },
+            ],
         };
         return view.frame = new Modal(view)
         {
@@ -35,7 +38,7 @@ public sealed class LetterView : View
         };
     }
 
-    /// <param name="content">Not prepared yet. One that wasn't translated keeps its own direction.</param>
+    /// <param name="content">The unprepared text. If it isn't translated, it keeps its own reading direction.</param>
     public void Show(LocKey title, string content, bool hasGift)
     {
         frame.Title = Localization.Say(title);

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A letter that is shown until the server has heard that it was read. The server may answer that with a gift.</summary>
+/// <summary>Shows messages to the player until the server has confirmed that they were read. The answer may contain a gift.</summary>
 public abstract class LetterViewController<TLetter>() : UIModalViewController<LetterView>(LetterView.Build), IHomePopUp where TLetter : class
 {
-    /// <summary>The ids of those that the player gave up on. They come again with the next visit of the menu.</summary>
+    /// <summary>The ids of messages whose confirmation has failed. They are shown again when the menu is loaded the next time.</summary>
     private readonly HashSet<object> failed = [];
 
     private TLetter? letter;
@@ -21,11 +21,12 @@ public abstract class LetterViewController<TLetter>() : UIModalViewController<Le
     {
         base.Open();
         isDismissed = false;
-        if ((letter = Next) is not null)
+        letter = Next;
+        if (letter is not null)
             Show(letter);
     }
 
-    /// <summary>Just closing it would only bring it back.</summary>
+    /// <summary>Counts as reading the message. If it were only closed, it would be shown again.</summary>
     public override void HandleNavigationBack() => ButtonClick_Dismiss();
 
     public void ButtonClick_Dismiss()

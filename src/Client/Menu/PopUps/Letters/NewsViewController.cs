@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the game's makers tell everybody.</summary>
+/// <summary>Shows announcements to all players.</summary>
 public sealed class NewsViewController : LetterViewController<News>
 {
     protected override IEnumerable<News> Unread => InformationController.Instance.GameData.news.Where(news => !Dismissed.Contains(news.id));

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The player's notifications. One that was read on this device stays hidden, whatever the server still lists.</summary>
+/// <summary>The player's notifications. Those that were read on this device stay hidden, even if the server still sends them.</summary>
 internal static class Notifications
 {
     public static IEnumerable<NotificationInfo> Unread =>
@@ -14,7 +14,7 @@ internal static class Notifications
         PersistentData.Save();
     }
 
-    /// <summary>As a text, whatever it came as; empty where there is none.</summary>
+    /// <summary>Returns the parameter as text, or an empty text if there is none.</summary>
     public static string Parameter(this NotificationInfo notification, int index) =>
         Convert.ToString(notification.parameters.ElementAtOrDefault(index), CultureInfo.InvariantCulture) ?? "";
 

@@ -2,15 +2,15 @@ using static EmberAndOath.Rules.PenaltyType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Tells the player of a warning or a ban.</summary>
+/// <summary>Informs the player about a warning or a ban.</summary>
 public sealed class PenaltyNotificationViewController() : UIModalViewController<PenaltyView>(PenaltyView.Build), IHomePopUp
 {
-    private static readonly PenaltyType[] UNTOLD = [NONE, FFA_PERMANENT_BAN, FFA_TEMPORARY_BAN, TEAM_PERMANENT_BAN, ONEVONE_PERMANENT_BAN];
+    private static readonly PenaltyType[] HIDDEN = [NONE, FFA_PERMANENT_BAN, FFA_TEMPORARY_BAN, TEAM_PERMANENT_BAN, ONEVONE_PERMANENT_BAN];
 
     private NotificationInfo? notification;
 
     private static NotificationInfo? Next =>
-        Notifications.Unread.FirstOrDefault(each => each.notificationType == NotificationType.PENALTY && !UNTOLD.Contains(PenaltyOf(each)));
+        Notifications.Unread.FirstOrDefault(each => each.notificationType == NotificationType.PENALTY && !HIDDEN.Contains(PenaltyOf(each)));
 
     public bool ShouldShow() => Next is not null;
 

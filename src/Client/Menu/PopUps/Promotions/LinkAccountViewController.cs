@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Asks a guest every other day to link the account, and lets anybody change to another one.</summary>
+/// <summary>Asks guests every two days to link their account, and lets players change to another account.</summary>
 public sealed class LinkAccountViewController() : UIModalViewController<LinkAccountView>(LinkAccountView.Build), IHomePopUp
 {
     public const double LINK_SHOW_DELAY_H = 48;
@@ -10,7 +10,7 @@ public sealed class LinkAccountViewController() : UIModalViewController<LinkAcco
 
     public LinkMode LinkMode { get; set; }
 
-    /// <summary>Makes the buttons, which do the linking by themselves, for a mode: one for each provider that is offered.</summary>
+    /// <summary>Creates a button for each available sign-in provider. The buttons do the linking themselves.</summary>
     public Func<LinkMode, IReadOnlyList<Widget>> Buttons { get; set; } = _ => [];
 
     public bool ShouldShow()

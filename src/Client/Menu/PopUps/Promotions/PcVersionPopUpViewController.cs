@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Advertises the desktop edition every few days, four times in all. Without its address there is nothing to show.</summary>
+/// <summary>Advertises the desktop edition every few days, four times in total. It isn't shown if no address is configured.</summary>
 public sealed class PcVersionPopUpViewController() : UIModalViewController<PcVersionPopUpView>(PcVersionPopUpView.Build), IHomePopUp
 {
     private const float SETTLING_DAYS = 2;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Announces a season's pass with its best rewards, once.</summary>
+/// <summary>Shows the best rewards of a new season's battle pass, once per season.</summary>
 public sealed class SeasonStartViewController() : UIModalViewController<SeasonStartView>(SeasonStartView.Build), IHomePopUp
 {
     private static GameData GameData => InformationController.Instance.GameData;

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A time on the device's own clock, kept as the text of its binary form.</summary>
+/// <summary>A date by the device's clock. It is stored as the text of <see cref="DateTime.ToBinary"/>.</summary>
 internal sealed class StoredDate(string key)
 {
-    /// <summary>What is missing or can't be read lies in the past.</summary>
+    /// <summary>False if the date is missing or can't be read.</summary>
     public bool IsAhead => long.TryParse(PersistentData.GetString(key, null), out long binary) && Read(binary) > Now;
 
     private static DateTime Now => TimeUtils.TimestampToDateTimeInUtc(TimeUtils.GetTimestamp(withOffset: false)).ToLocalTime();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Asks whether the game may call the player. In this edition the system asks that by itself.</summary>
+/// <summary>Asks for permission to send notifications. It is never shown in this edition, since the operating system asks for that.</summary>
 public sealed class AskForNotificationController() : UIModalViewController<AskForNotificationView>(AskForNotificationView.Build), IHomePopUp
 {
     public bool ShouldShow() => false;

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What is new, once in each version.</summary>
+/// <summary>Shows what is new, once per version.</summary>
 public sealed class PatchNotesViewController() : UIModalViewController<PatchNotesView>(PatchNotesView.Build), IHomePopUp
 {
-    /// <summary>To an account that began with this protocol all of it is new, so it is told nothing.</summary>
+    /// <summary>Accounts that were made with this protocol see no patch notes, since everything is new to them.</summary>
     public bool ShouldShow()
     {
         bool isNewAccount = InformationController.SignedInUser?.accountInfo.protocolVersion == Constants.PROTOCOL_VERSION;

@@ -1,18 +1,18 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Asks a player who has won a few matches for a good word: once in each version, and a week apart at least.</summary>
+/// <summary>Asks players who have won a few matches to rate the game, at most once per version and once a week.</summary>
 public sealed class RateMeViewController() : UIModalViewController<RateMeView>(RateMeView.Build)
 {
     private const int MATCHES = 5;
 
     private static long Now => TimeUtils.GetTimestamp(withOffset: false);
 
-    /// <summary>Whether the store's own question is due.</summary>
+    /// <summary>Whether the store's dialog is due.</summary>
     public bool ShouldShowNative() => InformationController.SignedInUser is { statsInfo: var stats } && IsTime()
         && (stats.BattleAndTutorialWins >= MATCHES || ShowRule.Skip($"Skip rate me (not enough matches). {stats.BattleAndTutorialWins} < {MATCHES}"))
         && IsNewVersion();
 
-    /// <summary>Whether the game's own question is due. No flow of this edition asks it.</summary>
+    /// <summary>Whether the game's own dialog is due. It isn't used in this edition.</summary>
     public bool ShouldShow() => InformationController.SignedInUser is { statsInfo: var stats }
         && (!PersistentData.HasKey(Variables.RATE_ME_FINISHED) || ShowRule.Skip("Skip rate me (finished)")) && IsTime()
         && (stats.RankedMatchPlayed >= MATCHES || ShowRule.Skip("Skip rate me (not enough matches)"))
@@ -28,13 +28,13 @@ public sealed class RateMeViewController() : UIModalViewController<RateMeView>(R
     public void SaveRateMeInfo()
     {
         PersistentData.SetString(Variables.LAST_RATE_ME_PATCH, VersionUtils.ApplicationVersion);
-        PutOff();
+        Postpone();
     }
 
     public override void Open()
     {
         base.Open();
-        PutOff();
+        Postpone();
     }
 
     public void Rate(int stars)
@@ -53,7 +53,7 @@ public sealed class RateMeViewController() : UIModalViewController<RateMeView>(R
             Log.Error(error);
     };
 
-    private static void PutOff()
+    private static void Postpone()
     {
         PersistentData.SetLong(Variables.NEXT_RATE_ME, Now + Constants.RATE_ME_REMIND_ME_DELAY_D * ServerClock.DAY);
         PersistentData.Save();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Offers diamonds for a survey. This edition has none to give, and never shows it.</summary>
+/// <summary>Offers diamonds for filling in a survey. It is never shown in this edition, since there is no reward.</summary>
 public sealed class RewardedSurveyController() : UIModalViewController<RewardedSurveyView>(RewardedSurveyView.Build)
 {
     public bool ShouldShow() => false;
