@@ -13,7 +13,8 @@ namespace EmberAndOath.Client;
 // TutorialController        MENU_TOUR        in the menu, until the tour is over              leads to a chest and an upgrade
 
 /// <summary>
-/// Base of everything that guides new players through the menu: the general speaks, a hand points at a button, and nothing else can be pressed.
+/// Base of the controllers that guide new players through the menu: the general shows messages, a hand points at buttons, and all other
+/// input can be blocked.
 /// </summary>
 public abstract class MenuGuide : Component
 {
@@ -39,11 +40,11 @@ public abstract class MenuGuide : Component
 
     protected static HandIndicatorViewController Hand => HandIndicatorViewController.Instance;
 
-    /// <summary>Nothing is open over the menu.</summary>
+    /// <summary>Whether no other screen is open over the menu.</summary>
     protected static bool IsMenuOnTop => IsOnTop(Menu);
 
-    /// <summary>One page of the general's, until the player has read it.</summary>
-    /// <param name="about">What he speaks of, and so doesn't stand in front of. It may only come into sight while he speaks.</param>
+    /// <summary>Shows a message of the general. The returned wait ends when the player has closed it.</summary>
+    /// <param name="about">Finds the widgets that the message is about, which must stay visible. They may appear later than the message.</param>
     public static IWait Say(LocKey words, params IEnumerable<Func<Widget?>> about)
     {
         GeneralViewController.Instance.ShowGeneral(Localization.Say(words), hideOnClick: true, catchClicks: true,
@@ -51,8 +52,8 @@ public abstract class MenuGuide : Component
         return Wait.While(GeneralViewController.Instance.IsVisible);
     }
 
-    /// <summary>A request under the spinner. It ends with its success, or when the player has read its error and asks for another try.</summary>
-    /// <param name="request">Calls back with its error, or with none.</param>
+    /// <summary>Sends a request and shows the spinner. Ends after a success, or after an error as soon as the player presses Retry.</summary>
+    /// <param name="request">Sends the request and calls back with the error, or with null after a success.</param>
     public static IEnumerator TryOnce(Component owner, Action<Action<LocKey?>> request)
     {
         bool isOver = false;
@@ -67,7 +68,7 @@ public abstract class MenuGuide : Component
         yield return Wait.Until(() => isOver);
     }
 
-    /// <summary>Without a button everything can be pressed again.</summary>
+    /// <summary>Null allows all input again.</summary>
     public void SetAsOnlyClickableButton(Widget? button, bool childrenEnabled) =>
         CustomInputModule.Instance.AllowOnly(this, button?.SceneObject, childrenEnabled);
 
@@ -79,17 +80,17 @@ public abstract class MenuGuide : Component
 
     protected static bool IsOpen(MenuTab tab) => Menu.tabBarController.IsTabOpen((int)tab);
 
-    /// <summary>The player sees this page and nothing over it.</summary>
+    /// <summary>Whether this page is open, without any other screen over it.</summary>
     protected static bool IsAt(MenuTab tab) => IsMenuOnTop && IsOpen(tab);
 
-    /// <summary>Until the page is there. The tab bar takes no wish while it is still turning to another one.</summary>
+    /// <summary>Opens the page and waits until it is shown. The tab bar ignores requests while it changes pages, so they are repeated.</summary>
     protected static IEnumerator TurnTo(MenuTab tab) => Routines.Until(() =>
     {
         Menu.tabBarController.Open(tab);
         return IsOpen(tab) && Menu.tabBarController.IsOpen();
     });
 
-    // It follows, because what it points at has often just begun to slide in.
+    // The hand follows its target, which is often still sliding in.
     protected static void PointAt(SceneObject target, Vector2 offset = default) =>
         Hand.PointFingerOn(target, HandDirection.LEFT, offset, HandIndicatorViewController.DEFAULT_SORT_ORDER, follow: true);
 
@@ -100,14 +101,14 @@ public abstract class MenuGuide : Component
         Hand.Hide();
     }
 
-    /// <summary>Tells the server until it has heard.</summary>
+    /// <summary>Reports the end of the tutorial to the server, and repeats that after an error.</summary>
     protected IEnumerator SetTutorialComplete()
     {
         while (!User.statsInfo.tutorialComplete)
             yield return TryOnce(this, done => UserModule.SetTutorialComplete(result => done(NoteTutorialComplete(result))));
     }
 
-    /// <summary>Points at a button and lets nothing else be pressed. Whatever opens over it meanwhile, an error above all, stays in reach.</summary>
+    /// <summary>Points at a button and blocks all other input. Input is allowed again while another screen, such as an error, is open over it.</summary>
     protected IEnumerator InsistOn(Widget button, bool childrenEnabled, Func<bool> until, Vector2 offset = default)
     {
         INavigatable? screen = UIFocusController.Instance.GetLastNavigatable();
@@ -131,7 +132,7 @@ public abstract class MenuGuide : Component
         LetGo();
     }
 
-    /// <summary>From the open deck to a card's next level. An upgrade that is refused isn't asked for again.</summary>
+    /// <summary>Guides the player from the deck page to the upgrade of a card. If the upgrade fails, the player needn't repeat it.</summary>
     protected IEnumerator LeadThroughUpgrade(CardType card, LocKey praise)
     {
         if (Deck.GetDeckCardItem(card) is not { } item)
@@ -149,7 +150,7 @@ public abstract class MenuGuide : Component
         yield return Say(praise, () => Details.CardInfoView.cardView, () => Details.CardInfoView.cardLevelTableView);
     }
 
-    /// <summary>Back to the home page, and the general's last word.</summary>
+    /// <summary>Returns to the home page and shows the last message of the tutorial.</summary>
     protected IEnumerator SayFarewell()
     {
         yield return TurnTo(MenuTab.BATTLE);

@@ -4,14 +4,14 @@ using static EmberAndOath.Client.OnboardingTasks;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows how a task is done. It only points and waits: the player may do something else at any time.</summary>
+/// <summary>Shows how to do a task by pointing at the buttons. Nothing is blocked, so the player can do something else at any time.</summary>
 public sealed class TaskExplanations : MenuGuide
 {
     private const float GLANCE_SECONDS = 3, TRAINING_SECONDS = 5, SETTLING_SECONDS = 0.15f;
 
     private Routine? explanation, welcome;
 
-    /// <summary>It takes the place of one that is still running, as there is only one hand.</summary>
+    /// <summary>Replaces an explanation that is still running, since there is only one hand to point with.</summary>
     public void Explain(string taskId)
     {
         IEnumerator? steps = taskId switch
@@ -28,7 +28,7 @@ public sealed class TaskExplanations : MenuGuide
         if (steps is null)
             return;
 
-        // The way to the upgrade ends by leading home, which is where the next explanation waits for the player.
+        // The explanations for these two tasks wait for the home page. The one that is running may be about to open it, so it isn't stopped.
         if (taskId is not (WIN_SECOND_MATCH or COMPLETE_TRAINING))
             explanation?.Stop();
         explanation = StartRoutine(steps);
@@ -90,7 +90,7 @@ public sealed class TaskExplanations : MenuGuide
             LockHint.Show(Localization.Say(LocKey.ONBOARDING_NEED_X_CARDS, missing), row.HelpButton, TooltipSide.LEFT);
     }
 
-    // At the card, then at the button in its details, and at the card again if the player closes those.
+    // Points at the card, then at the upgrade button in its details. If the player closes the details, it starts again at the card.
     private static IEnumerator ShowWayToUpgrade(CardType card, string taskId)
     {
         yield return TurnTo(MenuTab.DECK);

@@ -3,23 +3,23 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The walk through the menu for the oldest accounts, which have neither tasks nor training: a chest, the deck, an upgrade.</summary>
+/// <summary>Guides accounts with <see cref="OnboardingKind.MENU_TOUR"/> through the menu: they open a chest, go to the deck and upgrade a card.</summary>
 public sealed class TutorialController : MenuGuide
 {
     private const float OPENING_SECONDS = 0.3f;
 
-    /// <summary>Above the panel of the game modes, below what opens over it.</summary>
+    /// <summary>The sort order of the hand: above the game modes, but below the screens that open over them.</summary>
     private const int HAND_ORDER = 101;
 
-    private Routine? walk;
+    private Routine? tour;
 
     public void ContinueTutorialFlow()
     {
-        if (User.statsInfo.tutorialStep is >= 0 and <= 2 && walk is null or { IsFinished: true })
-            walk = StartRoutine(_UnlockReinforcementsAndUpgradeAirStrike());
+        if (User.statsInfo.tutorialStep is >= 0 and <= 2 && tour is null or { IsFinished: true })
+            tour = StartRoutine(_UnlockReinforcementsAndUpgradeAirStrike());
     }
 
-    /// <summary>For everybody who sees the game modes for the first time.</summary>
+    /// <summary>Explains the battle mode to all players, whatever their onboarding, when they open the game modes for the first time.</summary>
     public void ShowBattleOptionsInfo() => StartRoutine(_ShowBattleOptionsHand());
 
     public void StopTutorial()

@@ -5,16 +5,16 @@ using static EmberAndOath.Client.OnboardingTasks;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Moves a newcomer on whenever something may have changed. An account with tasks has them looked at in their order, and is shown the
-/// first that isn't done; a newer one is led to one chest and one upgrade.
+/// Continues the onboarding in the menu whenever something relevant may have changed. For accounts with tasks, it updates the tasks and
+/// explains the next open one. Accounts with training matches are guided to open a chest and to upgrade a card after these.
 /// </summary>
 public sealed class UserOnboardingController : MenuGuide
 {
     private const float FLIGHT_DELAY = 0.15f;
 
-    private bool lookAgain;
+    private bool isUpdateDue;
 
-    /// <summary>It is looking at the tasks, or leading the player.</summary>
+    /// <summary>Whether it is updating the tasks or guiding the player.</summary>
     public bool Refreshing { get; private set; }
 
     private static TasksView Tasks => Home.view.tasksView;
@@ -23,7 +23,7 @@ public sealed class UserOnboardingController : MenuGuide
 
     public void ContinueUserOnboarding()
     {
-        lookAgain = true;
+        isUpdateDue = true;
         if (!Refreshing)
             StartRoutine(Refresh());
     }
@@ -70,18 +70,19 @@ public sealed class UserOnboardingController : MenuGuide
     private void LetDiamondsFly(EmberButton from, int diamonds)
     {
         from.Interactable = false;
-        Vector3 start = from.Rect.MiddleInWorld(), end = Menu.MenuHeaderView.diamondsButton.Rect.MiddleInWorld();
+        Vector3 start = from.Rect.MiddleInWorld();
+        Vector3 end = Menu.MenuHeaderView.diamondsButton.Rect.MiddleInWorld();
         StartRoutine(Routines.After(FLIGHT_DELAY,
             () => Screens.Get<DiamondReward>()._ShowDiamondReward(start, end, Menu.view.SceneObject, diamonds)));
     }
 
-    // One pass after the other: what happens meanwhile is looked at in the next.
+    // If something changes during an update, another one follows.
     private IEnumerator Refresh()
     {
         SetRefreshing(true);
-        while (lookAgain)
+        while (isUpdateDue)
         {
-            lookAgain = false;
+            isUpdateDue = false;
             Home.UpdateLeagueView();
             yield return User.accountInfo.Onboarding == OnboardingKind.TRAINING
                 ? _ContinueUserOnboardingForVariant12Plus()

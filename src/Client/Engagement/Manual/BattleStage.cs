@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A stage on which the attacker's blue and the defender's red run towards each other.</summary>
+/// <summary>The background of the example battle: blue on the attacker's side, red on the defender's.</summary>
 public sealed class BattleStage : Stage
 {
     private static readonly SKColor BLUE = Palette.SKY.Dark, RED = Palette.WAX.Dark;

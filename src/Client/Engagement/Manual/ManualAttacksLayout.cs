@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 
 public static class ManualAttacksLayout
 {
-    /// <summary>More troops than any match brings together, and still fought out at once.</summary>
+    /// <summary>Enough for the troops in any match, and few enough to simulate the attack without a delay.</summary>
     private const int MOST_DIGITS = 4;
 
     private const int HELMETS = 10, EXAMPLE_ATTACKERS = 7, EXAMPLE_DEFENDERS = 6;

@@ -7,7 +7,7 @@ public sealed class ManualAttacksView : View
     public Ribbon conqueredLabelGo = null!;
     public EmberButton simulateButton = null!;
 
-    /// <summary>Plays the blast and lets the losses jump out.</summary>
+    /// <summary>Animates the explosion and the losses.</summary>
     public AnimController fightAnimController = null!;
 
     public Signal<int, int> OnSimulate = new();
@@ -16,14 +16,15 @@ public sealed class ManualAttacksView : View
     {
         attackersInputField.Text = "5";
         defendersInputField.Text = "2";
-        attackersLost.Text = defendersLost.Text = "";
+        attackersLost.Text = "";
+        defendersLost.Text = "";
         conqueredLabelGo.Active = false;
         base.Show();
     }
 
     public void ButtonClick_Simulate()
     {
-        // Nobody attacks without troops.
+        // An attack needs at least one troop.
         attackersInputField.IsWrong = !int.TryParse(attackersInputField.Text, out int attackers) || attackers < 1;
         defendersInputField.IsWrong = !int.TryParse(defendersInputField.Text, out int defenders);
         if (!attackersInputField.IsWrong && !defendersInputField.IsWrong)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Fights a plain attack of any size, by the rules of a match.</summary>
+/// <summary>Simulates an attack without any cards, by the rules of a match.</summary>
 public sealed class ManualAttacksViewController() : UIViewController<ManualAttacksView>(ManualAttacksLayout.Build)
 {
     public void Simulate(int attackers, int defenders)

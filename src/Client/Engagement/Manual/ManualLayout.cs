@@ -23,7 +23,7 @@ public static class ManualLayout
         ],
     };
 
-    /// <summary>Every page tells its rule on a sheet of vellum, and shows it beside that.</summary>
+    /// <summary>Builds a page that explains a rule, with the text on the left and a picture or an example on the right.</summary>
     public static Page RulePage(View view, LocKey title, Widget[] sheet, Widget picture)
     {
         picture.Place = Place.Fill(PAPER + GAP, 0, 0, 0);

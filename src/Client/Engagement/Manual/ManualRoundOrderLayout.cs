@@ -6,7 +6,7 @@ public static class ManualRoundOrderLayout
 {
     private const float CARD = 126;
 
-    /// <summary>By the number of their phase. Which card is played in which of them, the rules say.</summary>
+    /// <summary>The phases of a round, in their order. Which cards belong to a phase comes from the rules.</summary>
     private static readonly (LocKey Title, string? Symbol)[] STEPS =
     [
         (LocKey.CARD_NAME_STEAL_CARD, null),

@@ -20,7 +20,8 @@ internal static class ManualSamples
     {
         Open(stage, ManualTab.ATTACKS);
         ManualAttacksView view = Scenes.FindFirst<ManualAttacksView>()!;
-        view.attackersInputField.Text = view.defendersInputField.Text = "9999";
+        view.attackersInputField.Text = "9999";
+        view.defendersInputField.Text = "9999";
         view.ButtonClick_Simulate();
     }
 

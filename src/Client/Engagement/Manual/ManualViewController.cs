@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The rules that a match doesn't show by itself: the order of a round, the income, and how a fight is decided.</summary>
+/// <summary>Explains the rules: the order of a round, the income, and how attacks are decided.</summary>
 public sealed class ManualViewController() : UIModalViewController<ManualView>(ManualLayout.Build)
 {
     public ManualTabBarController tabBarController = null!;

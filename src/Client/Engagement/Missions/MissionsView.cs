@@ -19,7 +19,7 @@ public sealed class MissionsView : View
         ],
     };
 
-    /// <summary>The tabs stand on the panel's upper edge, in place of a title.</summary>
+    /// <summary>The tabs are on the panel's upper edge, instead of a title.</summary>
     public void ShowTabs(bool hasChallenges)
     {
         challengesTab.Active = hasChallenges;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What to try next: the player's missions under one tab, the challenge under the other.</summary>
+/// <summary>Shows the player's missions under one tab, and the challenge under the other.</summary>
 public sealed class MissionsViewController() : UIModalViewController<MissionsView>(MissionsView.Build)
 {
     private const string COUNTRY_WITHOUT_CHALLENGE = "RU";

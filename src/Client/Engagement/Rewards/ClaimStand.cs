@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A reward along a way: on its plinth, with its name, and with a button while it can be taken.</summary>
+/// <summary>A reward of the battle pass or the league road, with its name, and with a button if it can be claimed.</summary>
 public sealed class ClaimStand : Widget
 {
     public readonly RewardStand stand;
@@ -13,7 +13,7 @@ public sealed class ClaimStand : Widget
         Text = Localization.Say(LocKey.CLAIM), Glow = 50, Place = Place.At(Spot.TOP, 0, 560, 400, 124),
     };
 
-    /// <summary>Raised by a tap in any state, so that the player can be told why not.</summary>
+    /// <summary>Raised by a click in any state, so that the player can be told why the reward can't be claimed yet.</summary>
     public Signal OnClaim = new();
 
     private readonly Glitter glitter = new() { Place = Place.At(Spot.TOP, 0, -480, 1400, 1400) };

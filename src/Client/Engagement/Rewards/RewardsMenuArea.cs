@@ -16,7 +16,7 @@ public sealed class RewardsMenuArea : MenuArea
     {
         popUps.Add<RewardViewController>(MenuPopUp.REWARD, popUp => popUp.ShouldShow(), isPutOff: popUp => popUp.StartFlowDisabled);
 
-        // A chest that arrives doesn't take the place of one that is being opened.
+        // A new chest must not replace one that is being opened.
         popUps.Add<ChestRewardViewController>(MenuPopUp.CHEST_REWARD, popUp => popUp.ShouldShow() && !popUp.IsOpen(),
             (popUp, parent) => popUp.ShowWaitingChest(parent), popUp => popUp.StartFlowDisabled);
         popUps.Add<ChestRewardViewController>(MenuPopUp.DOUBLE_CARD_REWARD, popUp => popUp.HasPendingDoubleCardReward(),

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A stretch of the way along which rewards stand: an empty groove, or what fills it.</summary>
+/// <summary>The bar along which rewards are placed: its empty background, or its filled part.</summary>
 public sealed class TrackBar : Widget
 {
     public const float HEIGHT = 76;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A hexagon on a <see cref="TrackBar"/>, where a reward stands.</summary>
+/// <summary>A hexagon on a <see cref="TrackBar"/> that marks the position of a reward.</summary>
 public sealed class TrackStop : Widget
 {
     private static readonly Gradient FIRE = new(Palette.EMBER.Light, Palette.EMBER.Bright, Palette.EMBER.Base);
@@ -12,7 +12,7 @@ public sealed class TrackStop : Widget
 
     public bool IsReached { get; set => ChangeLook(ref field, value); }
 
-    /// <summary>For what is written on it.</summary>
+    /// <summary>The colour of text on it.</summary>
     public SKColor Ink => IsReached ? Palette.PAPER_INK : Palette.TEXT_QUIET;
 
     protected override void Draw(SKCanvas canvas)

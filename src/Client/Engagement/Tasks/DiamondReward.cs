@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Lets the diamonds of a task fly into the header, one icon for each. The records hold them already.</summary>
+/// <summary>Lets the diamonds for a task fly to the header, with one icon for each. The player's record already contains them.</summary>
 public sealed class DiamondReward() : RewardFlyIn("hardcurrency")
 {
     private const float SOUND_PAUSE = 0.08f;
@@ -17,7 +17,7 @@ public sealed class DiamondReward() : RewardFlyIn("hardcurrency")
         Fly(itemCount, startPos, endPos, container, itemCount, DiamondReachedDestination);
     }
 
-    // The claimed row has stayed for them to start from.
+    // Removes the claimed task from the list, where it had to stay until now because the diamonds start from it.
     protected override void ShowFinal() => EventsManager.Instance.OnTaskStatesChanged.Invoke();
 
     protected override void Clear()

@@ -1,16 +1,17 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One of the first steps that older accounts are set. The server keeps its state; the game decides when that changes.</summary>
+/// <summary>A task for new players, if their account has <see cref="OnboardingKind.TASKS"/>. The server stores its state, but the client decides when it changes.</summary>
 /// <param name="UnlocksAfter">The id of the task that must be complete first.</param>
-/// <param name="Status">The state that a player has earned, once the task is unlocked. None where only the server decides.</param>
+/// <param name="Status">Computes the state from the player's record, as soon as the task is unlocked. Null if only the server changes the state.</param>
 public sealed record OnboardingTask(
     string Id, int Diamonds, LocKey Instruction, string Icon, string? UnlocksAfter, Func<UserInfo, TaskStateType>? Status)
 {
-    /// <summary>Changes nothing. States only move forward.</summary>
-    /// <returns>Whether the new state is one to tell the server of.</returns>
+    /// <summary>Computes the new state, without storing it. A complete task stays complete.</summary>
+    /// <returns>Whether the state has changed and must be sent to the server.</returns>
     public bool GetTaskStatus(UserInfo user, out TaskStateType state)
     {
-        TaskStateType before = state = OnboardingTasks.GetCurrentTaskState(user.userOnboarding, Id);
+        TaskStateType before = OnboardingTasks.GetCurrentTaskState(user.userOnboarding, Id);
+        state = before;
         bool isHeldBack = before == TaskStateType.TASK_LOCKED
             && UnlocksAfter is not null && !OnboardingTasks.IsTaskComplete(user.userOnboarding, UnlocksAfter);
         if (Status is null || isHeldBack || before >= TaskStateType.TASK_COMPLETE)

@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public readonly record struct TaskInfo(string taskId, TaskStateType taskStateType);
 
-/// <summary>Which tasks there are, and which of them an account has.</summary>
+/// <summary>The tasks for new players, and the lists of tasks that accounts have.</summary>
 public static class OnboardingTasks
 {
     public const string BASIC_TRAINING = "FirstTutorialMatch", OPEN_FIRST_BATTLE_CHEST = "OpenFirstBattleChest";
@@ -41,8 +41,7 @@ public static class OnboardingTasks
 
     public static OnboardingTask? Find(string taskId) => Array.Find(TASKS, task => task.Id == taskId);
 
-    public static IReadOnlyList<string> AllTasks(UserInfo userInfo) =>
-        userInfo.accountInfo.HasShortTaskList ? allTasks54 : allTasks;
+    public static IReadOnlyList<string> AllTasks(UserInfo userInfo) => userInfo.accountInfo.HasShortTaskList ? allTasks54 : allTasks;
 
     public static bool AllTasksClaimed(UserInfo userInfo) => GetUserVisibleTasks(userInfo).Count == 0;
 
@@ -56,7 +55,7 @@ public static class OnboardingTasks
 
     public static int GetHardCurrencyRewardForTask(string taskId) => Find(taskId)?.Diamonds ?? 0;
 
-    /// <summary>All that aren't claimed: the complete ones first, the locked ones last.</summary>
+    /// <summary>All tasks that aren't claimed yet, with complete ones first and locked ones last.</summary>
     public static List<TaskInfo> GetUserVisibleTasks(UserInfo userInfo) =>
     [
         .. from id in AllTasks(userInfo)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The changes of one pass over the tasks. They count once the server has accepted them, stage by stage.</summary>
+/// <summary>Collects changed states of tasks and sends them to the server. They are stored in the player's record after the server has accepted them.</summary>
 internal sealed class TaskBatch(Component owner)
 {
     private const float FIRST_PAUSE = 2, LONGEST_PAUSE = 60;
@@ -11,15 +11,15 @@ internal sealed class TaskBatch(Component owner)
     private readonly HashSet<string> completed = [];
     private OnboardingServiceResult? answer;
 
-    /// <summary>The server won't have these changes, however often it is asked.</summary>
+    /// <summary>Whether the server has refused the changes. Sending them again wouldn't help.</summary>
     public bool IsRefused => answer == OnboardingServiceResult.INVALID_DATA;
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
-    /// <summary>The task was completed in this pass, not in an earlier one.</summary>
+    /// <summary>Whether the task was completed by this batch, not before.</summary>
     public bool HasCompleted(string taskId) => completed.Contains(taskId);
 
-    /// <summary>Looks at these tasks, and sends what has changed until the server has given its word on it.</summary>
+    /// <summary>Checks the tasks for new states, and sends those until the server has accepted or refused them.</summary>
     public IEnumerator Advance(bool showsSpinner, params string[] taskIds)
     {
         foreach (string taskId in taskIds)
@@ -47,7 +47,8 @@ internal sealed class TaskBatch(Component owner)
         OnboardingService.ChangeTaskStates(taskStates, result =>
         {
             answered?.Invoke();
-            if ((answer = result) == OnboardingServiceResult.SUCCESS)
+            answer = result;
+            if (result == OnboardingServiceResult.SUCCESS)
                 Apply();
             EventsManager.Instance.OnTaskStatesChanged.Invoke();
         });

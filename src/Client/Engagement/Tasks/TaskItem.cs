@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One task: what to do, what it brings, and a button to be shown how or to take the reward.</summary>
+/// <summary>A task in the list, with its reward, and with a button for help or for claiming the reward.</summary>
 public sealed class TaskItem : ListRow, IPoolObject<TaskInfo>
 {
     private const float ICON = 120, TEXT_LEFT = 160;
@@ -33,7 +33,8 @@ public sealed class TaskItem : ListRow, IPoolObject<TaskInfo>
         rewardLabel.Count = OnboardingTasks.GetHardCurrencyRewardForTask(taskInfo.taskId);
         locked.Active = taskInfo.taskStateType == TaskStateType.TASK_LOCKED;
         HelpButton.Active = taskInfo.taskStateType < TaskStateType.TASK_COMPLETE;
-        IsGain = ClaimButton.Active = taskInfo.taskStateType == TaskStateType.TASK_COMPLETE;
+        IsGain = taskInfo.taskStateType == TaskStateType.TASK_COMPLETE;
+        ClaimButton.Active = IsGain;
         ClaimButton.Interactable = true;
         ClaimButton.Glow = 24;
     }

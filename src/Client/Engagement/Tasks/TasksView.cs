@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The tasks that are still open or unclaimed, in the place where the season will stand.</summary>
+/// <summary>The tasks that aren't claimed yet. After the last one, the home page shows the <see cref="SeasonView"/> in this place.</summary>
 public sealed class TasksView : Panel
 {
     public Signal<string> OnHelpWithTask = new(), OnClaimTask = new();
@@ -35,7 +35,7 @@ public sealed class TasksView : Panel
             tasksContainer.Reveal(item);
     }
 
-    /// <summary>None while the list isn't shown, or hasn't this task.</summary>
+    /// <summary>Null if the list isn't shown or doesn't contain the task.</summary>
     public TaskItem? GetItemForTask(string taskId) =>
         SceneObject.ActiveInHierarchy ? tasksContainer.Items.Find(item => item.TaskInfo.taskId == taskId) : null;
 }

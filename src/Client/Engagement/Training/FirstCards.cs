@@ -2,17 +2,17 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Gets a newcomer the two cards of his training, without a word: it opens his first chest, and upgrades the air raid for him.</summary>
+/// <summary>Gets a new player the cards for the training matches, without asking: it opens the first chest and upgrades the air raid.</summary>
 internal sealed class FirstCards(Component owner)
 {
-    /// <summary>What the statistics count for the first upgrade.</summary>
+    /// <summary>The price that is reported to the statistics.</summary>
     private const int UPGRADE_COINS = 250;
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
     private static Dictionary<CardType, CardInfo> Cards => User.newDeckInfo.cards;
 
-    /// <summary>A push may replace the player's cards at any time, so it is given whenever it is missing.</summary>
+    /// <summary>Adds the card if it is missing, since an update from the server may replace the player's cards at any time.</summary>
     private static CardInfo AirRaid
     {
         get
@@ -22,10 +22,10 @@ internal sealed class FirstCards(Component owner)
         }
     }
 
-    /// <summary>Everybody has it from the tutorial, whatever the server says.</summary>
+    /// <summary>All players get this card in the tutorial match, but the server may not know of it.</summary>
     public static void GiveAirRaid() => Cards.TryAdd(CardType.AIR_RAID, new CardInfo { level = 1, quantity = 1 });
 
-    /// <summary>Calls back with an error, or with what the player has been given.</summary>
+    /// <summary>Calls back with an error, or with the reward.</summary>
     public static void OpenChest(int chestId, Action<LocKey?, RewardInfo?> done) => ChestService.OpenTutorialChest(chestId, (result, reward) =>
     {
         if (result != ChestServiceResult.SUCCESS)
@@ -58,7 +58,7 @@ internal sealed class FirstCards(Component owner)
         DeckUtils.TryAddCardToDeck(CardType.AIR_RAID);
     }
 
-    // A chest without its card counts as an error, or it would be opened again and again.
+    // A chest without the card counts as an error. Otherwise, Fetch would open it again and again.
     private static void _OpenTutorialChest(Action<LocKey?> done) => OpenChest(User.accountInfo.GetTutorialChestId,
         (error, _) => done(error ?? (Cards.ContainsKey(CardType.REINFORCEMENTS) ? null : LocKey.ERROR_UNKNOWN_ERROR)));
 

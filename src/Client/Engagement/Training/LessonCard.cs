@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One of the three first matches, as its map: won, due, or still locked.</summary>
+/// <summary>One of the first three matches, with a picture of its map. It is won, the next one, or still locked.</summary>
 public sealed class LessonCard : Widget
 {
     public const float WIDTH = 1600, HEIGHT = 1150;
@@ -11,7 +11,7 @@ public sealed class LessonCard : Widget
     private readonly TakenStamp stamp = new() { Radius = 200, Place = Place.At(Spot.TOP_RIGHT, -50, -110), Active = false };
     private readonly LockMark lockMark = new() { Size = 340, Place = Place.At(Spot.CENTRE, 0, -20) };
 
-    /// <param name="number">From 1.</param>
+    /// <param name="number">Starts at 1.</param>
     public LessonCard(int number)
     {
         Touchable = false;
@@ -30,7 +30,7 @@ public sealed class LessonCard : Widget
         headerLabel.IsSoot = !isDue;
     }
 
-    /// <summary>The seal of victory comes down on it.</summary>
+    /// <summary>Marks the match as won, with an animation.</summary>
     public void Stamp()
     {
         Show(isWon: true, isDue: false);

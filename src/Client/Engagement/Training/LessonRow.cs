@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The three first matches side by side. The one in the middle is large, and a tap brings another there.</summary>
+/// <summary>The first three matches side by side. The middle one is enlarged, and a click moves another one there.</summary>
 public sealed class LessonRow : Widget
 {
     public const int LESSONS = 3;
@@ -21,7 +21,7 @@ public sealed class LessonRow : Widget
             card.picture.onClick += () => GoTo(index);
     }
 
-    /// <summary>A page beyond the last one is the last one.</summary>
+    /// <summary>A target after the last match moves to the last match.</summary>
     public void GoTo(int target, bool isImmediate = false)
     {
         float start = page, end = Math.Min(target, LESSONS - 1);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Who the newcomer is, how far his training has come, and the few buttons that he has so far.</summary>
+/// <summary>The header during the training matches, with the player's name and progress, and the few buttons that are already available.</summary>
 public sealed class OnboardingHeaderView : Widget
 {
     public readonly RoundButton profileButton = new() { Symbol = "User" }, settingsButton = new() { Symbol = "Settings" };

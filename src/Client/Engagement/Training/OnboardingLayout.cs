@@ -21,7 +21,7 @@ public static class OnboardingLayout
         ],
     };
 
-    // The player's troops at the left, and the enemy's facing them: those are turned about their right edge.
+    // The player's troops are on the left. The enemy's are on the right and mirrored at their right edge, so they are moved by their width.
     private static TroopFigure Army(Spot corner, float inset, float size, int strength)
     {
         bool isOwn = corner == Spot.BOTTOM_LEFT;

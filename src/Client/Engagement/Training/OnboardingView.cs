@@ -6,7 +6,7 @@ public sealed class OnboardingView : View
     public LessonRow horizontalScrollSnap = null!;
     public EmberButton playButton = null!;
 
-    /// <summary>The three matches as they stand after so many were won, the tutorial included.</summary>
+    /// <summary>Shows which matches are won, next and locked. The victories include the tutorial match.</summary>
     public void ShowLessons(int won)
     {
         foreach ((int index, LessonCard card) in horizontalScrollSnap.cards.Index())

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A newcomer's home until he has won both training matches: where he stands, and one button to go on.</summary>
+/// <summary>The home page for accounts with <see cref="OnboardingKind.TRAINING"/> until both training matches are won. Its play button starts the next one.</summary>
 public sealed class OnboardingViewController() : UIViewController<OnboardingView>(OnboardingLayout.Build), INavigatable
 {
     private const int TRAINING_WINS = FixedGame.COUNT;
@@ -64,10 +64,10 @@ public sealed class OnboardingViewController() : UIViewController<OnboardingView
     private IEnumerator _StartFlow()
     {
         int wins = User.statsInfo.TrainingWins;
-        view.playButton.Interactable = false;   // not without the cards that the next match needs
+        view.playButton.Interactable = false;   // until the player has the cards for the next match
         view.ShowLessons(won: wins);
         view.horizontalScrollSnap.GoTo(wins, isImmediate: true);
-        yield return Wait.While(() => ChangeSceneController.Instance is { ChangingScene: true });   // the doors hide the seal
+        yield return Wait.While(() => ChangeSceneController.Instance is { ChangingScene: true });   // the closed doors would hide the stamp
         view.horizontalScrollSnap.cards[wins].Stamp();
         yield return Wait.Seconds(STAMP_SECONDS);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Copies of one card out of a chest: how many, and how much nearer they bring its next level.</summary>
+/// <summary>The copies of one card from a chest, with their number and the card's progress to the next level.</summary>
 public sealed class CardChestRewardView : Widget, IPoolObject<KeyValuePair<CardType, int>>
 {
     public const float WIDTH = 540;
@@ -38,7 +38,7 @@ public sealed class CardChestRewardView : Widget, IPoolObject<KeyValuePair<CardT
         });
     }
 
-    /// <summary>Less than 1 where many stacks share the row.</summary>
+    /// <summary>Less than 1 if there are too many stacks for the row.</summary>
     public float Scale { get; set; } = 1;
 
     private CardInfo Owned => InformationController.Instance.UserInfo.newDeckInfo.cards.GetValueOrDefault(cardType) ?? new CardInfo();
@@ -47,14 +47,15 @@ public sealed class CardChestRewardView : Widget, IPoolObject<KeyValuePair<CardT
 
     public void Initialize(CardType cardType, int cardAmount)
     {
-        (this.cardType, this.cardAmount) = (cardType, cardAmount);
+        this.cardType = cardType;
+        this.cardAmount = cardAmount;
         cardView.ShowWithLevelAndProgress(cardType, Owned.level, Math.Max(0, Owned.quantity - cardAmount));
         cardAmountLabel.Amount = cardAmount;
         cardAmountLabel.Transform.LocalScale = Vector3.Zero;
         burst.Light = cardType.GetRarity().GetMetal();
     }
 
-    /// <param name="moveTo">Its place along the row.</param>
+    /// <param name="moveTo">The x position in the row.</param>
     public void Display(float moveTo)
     {
         destination = moveTo;
@@ -75,12 +76,13 @@ public sealed class CardChestRewardView : Widget, IPoolObject<KeyValuePair<CardT
 
     public void Double()
     {
-        rewardAnimationController.PlayAnimationImmediate(SHOW);   // it may still be on its way
+        rewardAnimationController.PlayAnimationImmediate(SHOW);   // in case it is still flying
         burst.Play();
         rewardDetailAnimationController.Play(DOUBLE, () =>
         {
             CountCopies();
-            cardAmountLabel.Amount = cardAmount *= 2;
+            cardAmount *= 2;
+            cardAmountLabel.Amount = cardAmount;
         });
     }
 

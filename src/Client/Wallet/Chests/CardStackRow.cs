@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The stacks of cards beside an open chest. Each has its place from the start, and flies there when its turn comes.</summary>
+/// <summary>The stacks of cards beside an open chest. They fly to their positions one after the other.</summary>
 public sealed class CardStackRow : Widget
 {
     private const float DOUBLING_PAUSE = 0.1f, GAP = 70;
@@ -17,7 +17,7 @@ public sealed class CardStackRow : Widget
 
     public List<CardChestRewardView> Shown => pool.GetActiveItems();
 
-    /// <summary>Where the row of so many stacks begins, and how wide it is.</summary>
+    /// <summary>The left edge and the width of a row with this number of stacks.</summary>
     public static (float Left, float Width) Measure(int count) =>
         count switch { 2 => (-728, 1456), >= 4 => (-987.2f, 2622.2f), _ => (-987.2f, 1974.2f) };
 

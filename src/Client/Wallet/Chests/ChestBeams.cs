@@ -15,10 +15,10 @@ public sealed class ChestBeams : Widget
 
     public ChestBeams() => Touchable = false;
 
-    /// <summary>As the catalog of chests counts it.</summary>
+    /// <summary>The length of the beams, as <c>ChestType.GetGlowParticlesScale</c> returns it.</summary>
     public float Reach { get; set => ChangeLook(ref field, value); }
 
-    /// <summary>How far they have grown.</summary>
+    /// <summary>The part of the length that is shown, from 0 to 1.</summary>
     public float Share { get; set => ChangeLook(ref field, value); }
 
     protected override void Draw(SKCanvas canvas)

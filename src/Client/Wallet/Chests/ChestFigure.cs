@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The chest on its plinth. It hops until it is tapped, moves aside, rattles, and bursts open.</summary>
+/// <summary>The animated chest. It hops until it is clicked, then moves aside, rattles, and opens.</summary>
 public sealed class ChestFigure : Widget
 {
     private const string WAITING = "waiting", MOVE_LEFT = "moveLeft", OPEN_CHEST = "openChest", SPIT = "spit";
     private const float WIDTH = 940, MOST_SCALE = 1.6f, CLOSED_SCALE = 1.25f, CLOSED_FOOT = -500, OPEN_FOOT = -780;
 
-    /// <summary>The sound has its drum beat at this moment.</summary>
+    /// <summary>The time of the drum beat in the sound of the opening chest.</summary>
     private const float RATTLE_SECONDS = 0.62f;
 
     public readonly Image frontImage = Part();
@@ -56,7 +56,7 @@ public sealed class ChestFigure : Widget
         Put(closedLidImage, chest.GetClosedLidRect(), chest.GetSpriteLidClosed());
         Put(openLidImage, chest.GetOpenLidRect(), chest.GetSpriteLidOpen());
 
-        // The middle of the front's lower edge stands on the plinth.
+        // Puts the middle of the front's lower edge on the plinth.
         float scale = MathF.Min(MOST_SCALE, WIDTH / front.Width);
         parts.Transform.LocalScale = new Vector3(scale);
         parts.Rect.AnchoredPosition = new Vector2(-front.Left, front.Height / 2 - front.Top) * scale - new Vector2(0, 70);
@@ -77,12 +77,12 @@ public sealed class ChestFigure : Widget
         glowParticles.Share = 1;
     }
 
-    /// <summary>It jerks as something leaves it.</summary>
+    /// <summary>Moves the chest shortly when an item leaves it.</summary>
     public void Spit() => chestAnimController.Play(SPIT);
 
     private static Image Part() => new() { Touchable = false };
 
-    // The catalog gives a part's middle where a rectangle has its corner.
+    // Left and Top of the rectangle are the position of the part's middle, not of its corner.
     private static void Put(Image part, SKRect place, Sprite? picture)
     {
         part.Place = Place.At(Spot.CENTRE, place.Left, -place.Top, place.Width, place.Height);
@@ -99,7 +99,8 @@ public sealed class ChestFigure : Widget
 
     private void Hop(float share)
     {
-        float flight = MathF.Sin(MathF.PI * MathF.Min(1, share / 0.6f)), landing = MathF.Sin(MathF.PI * MathF.Max(0, share - 0.6f) / 0.4f);
+        float flight = MathF.Sin(MathF.PI * MathF.Min(1, share / 0.6f));
+        float landing = MathF.Sin(MathF.PI * MathF.Max(0, share - 0.6f) / 0.4f);
         Pose(stretch: 0.04f * flight - 0.06f * landing, lift: 70 * flight, degrees: 4 * flight * MathF.Sin(share * 20));
     }
 

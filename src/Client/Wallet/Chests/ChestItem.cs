@@ -2,16 +2,16 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>In the order in which they leave a chest.</summary>
+/// <summary>In the order in which they are shown.</summary>
 public enum ChestItemKind { COINS, DIAMONDS, TOKENS, TOKEN_DOUBLERS, TROPHIES, NEW_CARD, AVATAR, COLOR, SKIN, BATTLE_PASS }
 
 /// <summary>
-/// One of the things in a chest that get a tap of their own. Maps, frames and experience come unseen, and so does what only a newer
-/// version knows.
+/// An item from a chest that is shown by itself. Maps, frames, experience, and items that only a newer version knows are granted without
+/// being shown.
 /// </summary>
 public sealed record ChestItem(ChestItemKind Kind, RewardInfo Reward)
 {
-    /// <summary>0 for what isn't counted.</summary>
+    /// <summary>0 for items that have no number.</summary>
     public int Amount => Kind switch
     {
         ChestItemKind.COINS => Reward.softReward,
@@ -45,7 +45,7 @@ public sealed record ChestItem(ChestItemKind Kind, RewardInfo Reward)
         _ => Palette.EMBER,
     };
 
-    /// <summary>The picture of a single one of what is counted.</summary>
+    /// <summary>The picture of a single coin, diamond, token or trophy. Null for other items.</summary>
     public string? Piece => Kind switch
     {
         ChestItemKind.COINS => "softcurrency",
@@ -70,7 +70,7 @@ public sealed record ChestItem(ChestItemKind Kind, RewardInfo Reward)
     public static IEnumerable<ChestItem> AllIn(RewardInfo reward) =>
         Enum.GetValues<ChestItemKind>().Select(kind => new ChestItem(kind, reward)).Where(item => item.IsThere);
 
-    /// <summary>How much of it the player has, this included.</summary>
+    /// <summary>How many the player has, including those from the chest.</summary>
     public int TotalOf(UserInfo user) => Kind switch
     {
         ChestItemKind.COINS => user.economyInfo.softCurrency.Value,

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Says what has left the chest: its name, and how many there are, how rare it is, or which one it is.</summary>
+/// <summary>The description of an item from a chest: its title, and its number, rarity or name.</summary>
 public sealed class ChestItemDetail : Widget
 {
     public readonly NumericLabelAnimator total;
@@ -33,7 +33,11 @@ public sealed class ChestItemDetail : Widget
     {
         Active = true;
         title.Text = Localization.Say(item.Title);
-        amountLabel.Active = totalCaption.Active = totalCount.Active = item.Amount > 0;
+
+        bool hasNumber = item.Amount > 0;
+        amountLabel.Active = hasNumber;
+        totalCaption.Active = hasNumber;
+        totalCount.Active = hasNumber;
         if (item.Piece is { } piece)
         {
             amountLabel.Amount = item.Amount;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Whatever a chest may hold, large.</summary>
+/// <summary>A large picture of any item from a chest.</summary>
 public sealed class ChestItemPicture : Widget
 {
     private readonly PrizePicture prize = new();
@@ -40,7 +40,7 @@ public sealed class ChestItemPicture : Widget
 
     private void ShowPrize(ChestItem item)
     {
-        prize.Size = item.Kind == ChestItemKind.SKIN ? 1150 : 900;   // troops stand in a row, and fill little of a square
+        prize.Size = item.Kind == ChestItemKind.SKIN ? 1150 : 900;   // the picture of the troops is wide and low, so it needs a larger square
         prize.Sprite = item.Kind switch
         {
             ChestItemKind.TROPHIES => RewardPictures.Trophy(),

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The thing that has just left the chest: it flies to the middle, and beside it stands what it is.</summary>
+/// <summary>The item that has just left the chest. It flies to the middle, and its description appears beside it.</summary>
 public sealed class ChestItemView : Widget
 {
     private const string SHOW = "showReward", HIDE = "hideReward", NEW_CARD = "newCard";
@@ -49,7 +49,8 @@ public sealed class ChestItemView : Widget
     {
         rewardAnimationController.PlayAnimationImmediate(HIDE);
         rewardDetailAnimationController.PlayAnimationImmediate(HIDE_DETAIL);
-        picture.Active = detail.Active = false;
+        picture.Active = false;
+        detail.Active = false;
     }
 
     public void Show(ChestItem item, UserInfo user)
@@ -72,7 +73,7 @@ public sealed class ChestItemView : Widget
         });
     }
 
-    /// <summary>Asked again while it is leaving, it still calls back only once.</summary>
+    /// <summary>Calls back only once, even if it is called again during the animation.</summary>
     public void Hide(Action then)
     {
         if (detail.Active)
@@ -87,7 +88,8 @@ public sealed class ChestItemView : Widget
 
     private void Fly(float share)
     {
-        Vector2 from = new(OpenChestLayout.CHEST_X, -OpenChestLayout.CHEST_Y), to = new(OpenChestLayout.ITEM_X, -OpenChestLayout.ITEM_Y);
+        var from = new Vector2(OpenChestLayout.CHEST_X, -OpenChestLayout.CHEST_Y);
+        var to = new Vector2(OpenChestLayout.ITEM_X, -OpenChestLayout.ITEM_Y);
         picture.Rect.AnchoredPosition =
             Vector2.Lerp(from, to, Curve.Smooth.Evaluate(share)) + new Vector2(0, ARC * MathF.Sin(MathF.PI * share));
         picture.Transform.LocalScale = new Vector3(float.Lerp(0.15f, 1, share));

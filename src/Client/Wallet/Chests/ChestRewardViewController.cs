@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Shows what comes out of a chest, and offers to double its cards. The reward is in the player's record by then, unless it
-/// still waits on the server: then the first tap claims it.
+/// Shows the contents of a chest, and offers to double its cards. Usually, the reward was already added to the player's record. Only for
+/// chests in <see cref="EconomyInfo.availableRewards"/>, the first click claims it.
 /// </summary>
 public sealed class ChestRewardViewController() : UIModalViewController<OpenChestView>(OpenChestLayout.Build)
 {
@@ -16,7 +16,7 @@ public sealed class ChestRewardViewController() : UIModalViewController<OpenChes
 
     public OpenChestView OpenChestView => view;
 
-    /// <summary>The player gave up on a claim that failed, and isn't asked again in this menu.</summary>
+    /// <summary>Set if the player has cancelled after a failed claim. The chest isn't shown again until the menu is reloaded.</summary>
     public bool StartFlowDisabled { get; set; }
 
     private static UserInfo User => InformationController.Instance.UserInfo;
@@ -26,7 +26,7 @@ public sealed class ChestRewardViewController() : UIModalViewController<OpenChes
 
     public bool ShouldShow() => WaitingChest is not null;
 
-    /// <summary>A video was watched for a doubling, and the pop-up was gone when it ended.</summary>
+    /// <summary>Whether the player has watched a video to double the cards, but the pop-up was closed before it ended.</summary>
     public bool HasPendingDoubleCardReward() => PersistentData.GetBool(WATCHED_VIDEO, false) && ReadLastChest() is not null;
 
     public void ShowChestReward(RewardInfo rewardInfo, UIViewController parent)

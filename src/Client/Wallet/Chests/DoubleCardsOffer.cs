@@ -1,10 +1,10 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Offers a chest's cards once more: for a video or for diamonds, and free to a VIP or after a video was watched.</summary>
+/// <summary>Offers to double the cards from a chest, for a video or for diamonds. This is free for VIPs, and after a video was watched.</summary>
 public sealed class DoubleCardsOffer : Stage
 {
     public const float WIDTH = 610;
-    private const float DEAF_SECONDS = 0.6f;
+    private const float BLOCKED_SECONDS = 0.6f;
 
     public readonly EmberButton videoButton = Answer(ButtonKind.IRON, LocKey.DUPLICATE_VIDEO, "Film");
     public readonly EmberButton diamondsButton = Answer(ButtonKind.VERDIGRIS, LocKey.DUPLICATE, null);
@@ -38,7 +38,8 @@ public sealed class DoubleCardsOffer : Stage
             Across = Align.STRETCH,
             Children = [videoButton, diamondsButton, doubleCardsSkipAdGo, doubleCardsVIPGo],
         });
-        doubleCardsAnimationController = SceneObject.Add(Motion.PutDown(group = SceneObject.Add(new Group()), Transform));
+        group = SceneObject.Add(new Group());
+        doubleCardsAnimationController = SceneObject.Add(Motion.PutDown(group, Transform));
     }
 
     /// <summary>Hides it, ready for <see cref="Show"/>.</summary>
@@ -53,12 +54,12 @@ public sealed class DoubleCardsOffer : Stage
         Active = false;
     }
 
-    /// <summary>It takes no taps at first: who hurries through a chest must not pay by accident.</summary>
+    /// <summary>Ignores clicks at first, so that players who click quickly through a chest don't pay by accident.</summary>
     public void Show()
     {
         group.IsLeaving = true;
         doubleCardsAnimationController.In();
-        StartRoutine(Routines.After(DEAF_SECONDS, () => group.IsLeaving = false));
+        StartRoutine(Routines.After(BLOCKED_SECONDS, () => group.IsLeaving = false));
     }
 
     public void Hide()

@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public static class OpenChestLayout
 {
-    /// <summary>From the middle of the screen: the opening of the chest once it has moved aside, and what has come out of it.</summary>
+    /// <summary>Positions from the middle of the screen: the open chest, the item that has left it, and the stacks of cards.</summary>
     public const float CHEST_X = -1280, CHEST_Y = 260, ITEM_X = 270, ITEM_Y = -60, CARDS_X = 220;
 
     public static Showroom Build(OpenChestView view)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A chest that gives up one thing at each tap, and then its cards, stack by stack.</summary>
+/// <summary>A chest that shows its items one by one, and then its cards, stack by stack. Each needs a click.</summary>
 public sealed class OpenChestView : View
 {
     private const int WINS_FOR_DOUBLING = 2;
@@ -23,7 +23,7 @@ public sealed class OpenChestView : View
 
     public bool ChestOpened { get; private set; }
 
-    /// <summary>Everything was shown.</summary>
+    /// <summary>Whether everything was shown.</summary>
     public bool ChestClaimed => closeButtonGo.Active;
 
     public RectTransform ChestTransform => chest.frontImage.Rect;
@@ -32,7 +32,7 @@ public sealed class OpenChestView : View
 
     private bool HasMoreRewards => itemsToShow.Count > 0 || cardsContainer.HasMore;
 
-    // By its id too: an update from the server fills the list with new objects.
+    // Also compared by id, since an update from the server replaces the objects in the list.
     private bool IsUnclaimed =>
         User.economyInfo.availableRewards.Any(waiting => waiting == rewardInfo || (waiting.id != 0 && waiting.id == rewardInfo.id));
 
@@ -58,7 +58,7 @@ public sealed class OpenChestView : View
         chest.Beckon();
     }
 
-    /// <summary>The end of an opening once more, for a doubling that the player has watched a video for.</summary>
+    /// <summary>Shows the open chest with all cards again, so that they can be doubled after a video.</summary>
     public void ShowPendingDoubleCardReward(RewardInfo rewardInfo)
     {
         SetupChestUI(rewardInfo, pendingDoubleCardReward: true);
@@ -86,7 +86,13 @@ public sealed class OpenChestView : View
 
         if (ChestOpened)
         {
-            item.Hide(() => (HasMoreRewards ? ShowReward : (Action)OnAllRewardsShown.Invoke)());
+            item.Hide(() =>
+            {
+                if (HasMoreRewards)
+                    ShowReward();
+                else
+                    OnAllRewardsShown.Invoke();
+            });
             return;
         }
 
@@ -110,10 +116,11 @@ public sealed class OpenChestView : View
     {
         rewardInfo = reward;
         itemsToShow = new Queue<ChestItem>(ChestItem.AllIn(reward));
-        ChestOpened = chestOpening = false;
+        ChestOpened = false;
+        chestOpening = false;
         hasOffer = CanBeDoubled;
 
-        // Some kinds of chest have neither a name nor pictures.
+        // Some types of chests have neither a name nor pictures, so they look like gifts.
         ChestType look = reward.chestType.GetNameKey() == LocKey.ERROR ? ChestType.GIFT : reward.chestType;
         panelTitleLabel.Text = Localization.Say(look.GetNameKey());
         chest.Show(look);

@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A darkened screen with a light in it, for the moment in which something is won.</summary>
+/// <summary>The frame of screens that present a reward: a dark background with a light behind the content.</summary>
 public sealed class Showroom : ViewFrame
 {
     private readonly Box table = new() { Place = Place.Centre(3840, 2160) };
 
-    /// <param name="behind">Fills the screen behind the content: what takes a tap anywhere.</param>
+    /// <param name="behind">Fills the screen behind the content, for example a button for clicks anywhere.</param>
     public Showroom(View view, Limelight light, Widget? behind = null) : base(view)
     {
         AddChild(new Backdrop { Touchable = true, Darkness = 0.7f });
@@ -17,6 +17,6 @@ public sealed class Showroom : ViewFrame
         Animate(Motion.PutDown(Group, table.Transform));
     }
 
-    /// <summary>Content places itself on the smallest screen there is, which lies in the middle of the real one.</summary>
+    /// <summary>Has the size of the smallest supported screen, and is in the middle of larger ones.</summary>
     protected override Widget Room => table;
 }

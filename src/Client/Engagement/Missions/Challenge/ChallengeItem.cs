@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The poster of a challenge, with the ways into it: free for a VIP, by a video for anybody else.</summary>
+/// <summary>A challenge with its description and buttons. VIPs can play it at once, other players after a video.</summary>
 public sealed class ChallengeItem : Widget
 {
     private const float SIDE = 1180, GAP = 90;
@@ -26,7 +26,8 @@ public sealed class ChallengeItem : Widget
     {
         challengeCompleteStamp.Active = isPassed;
         playButtonGo.Active = isVip;
-        becomeVipButtonGo.Active = upsellLabel.Active = !isVip;
+        becomeVipButtonGo.Active = !isVip;
+        upsellLabel.Active = !isVip;
         watchAdButtonGo.Active = !isVip && RewardedAdController.CanOffer(AnalyticsController.PLAY_CHALLENGE);
     }
 

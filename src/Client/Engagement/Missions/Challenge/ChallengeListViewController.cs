@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Leads into the prepared battle.</summary>
+/// <summary>Starts the challenge, a match with a prepared situation.</summary>
 public sealed class ChallengeListViewController() : UIViewController<ChallengeListView>(ChallengeListView.Build)
 {
     public override void Open()

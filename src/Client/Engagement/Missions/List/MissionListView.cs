@@ -6,7 +6,7 @@ public sealed class MissionListView : View
 {
     public const int SLOTS = 3;
 
-    /// <summary>What the developers' drop-downs offer.</summary>
+    /// <summary>The choices in the drop-downs for developers.</summary>
     public static readonly MissionType[] DEBUG_TYPES = [.. Enum.GetValues<MissionType>().Where(type => type > MissionType.UNSUPPORTED)];
 
     public Row missionSlotContainer = null!;
@@ -35,7 +35,7 @@ public sealed class MissionListView : View
         missionSlotContainer.Transform.LocalScale = new Vector3((float)SLOTS / Math.Max(SLOTS, slots.Count));
     }
 
-    /// <param name="remaining">Milliseconds.</param>
+    /// <param name="remaining">In milliseconds.</param>
     public void ShowFreeChange(long remaining)
     {
         bool isAhead = remaining >= ServerClock.SECOND;

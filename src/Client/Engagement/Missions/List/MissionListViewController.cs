@@ -2,10 +2,10 @@ using static EmberAndOath.Client.AnalyticsController;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Claims a finished mission, swaps an open one, and ends the wait for a new one. The server decides each.</summary>
+/// <summary>Lets the player claim and change missions, and skip the wait for a new one. The records are changed after the server's answer.</summary>
 public sealed class MissionListViewController() : UIViewController<MissionListView>(MissionListLayout.Build)
 {
-    /// <summary>Diamonds; none while the free swap is due.</summary>
+    /// <summary>In diamonds. Null if the next change is free.</summary>
     public static int? ChangeCost => ServerClock.Now < User.userMission.freeMissionChangeTime ? GameData.missionChangeCost : null;
 
     private static UserInfo User => InformationController.Instance.UserInfo;
@@ -102,7 +102,7 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
         return isRead;
     }
 
-    /// <summary>Neither mission keeps a count on the device: the old one may be dealt again some day.</summary>
+    /// <summary>Also deletes the progress of both missions on this device. It is stored by type, and the old type may come again.</summary>
     private static MissionSlot? Replace(int slot, string? userMissionJson)
     {
         MissionSlot? old = Slots.ElementAtOrDefault(slot);
@@ -114,8 +114,8 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
         return dealt;
     }
 
-    /// <param name="repeat">Runs once the diamonds that were lacking are bought.</param>
-    /// <param name="beginAnew">Runs after a lost answer. The price follows the time.</param>
+    /// <param name="repeat">Called after the player has bought the missing diamonds.</param>
+    /// <param name="beginAnew">Called to retry after a lost answer. It must compute the price again, which depends on the time.</param>
     private bool Accept(ServerCall call, MissionServiceResult result, Action repeat, Action beginAnew)
     {
         if (result != MissionServiceResult.INSUFFICIENT_HARD_CURRENCY)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A mission that is open: what it asks for, how far it is, and what it brings.</summary>
+/// <summary>An active mission, with its goal, progress and reward.</summary>
 public sealed class MissionOrder : Widget
 {
     public readonly EmberButton claimButtonGo = new()
@@ -34,24 +34,33 @@ public sealed class MissionOrder : Widget
         ];
     }
 
-    /// <param name="changeCost">Diamonds; none while a swap is free.</param>
+    /// <param name="changeCost">In diamonds. Null if the next change is free.</param>
     public void Show(MissionSlot slot, int? changeCost, bool showsXp)
     {
         Mission mission = slot.mission;
         if (shownType != mission.type)
-            (picture.Sprite, stage.Tone) = MissionPictures.Of((shownType = mission.type).Value);
+        {
+            shownType = mission.type;
+            (picture.Sprite, stage.Tone) = MissionPictures.Of(mission.type);
+        }
+
         titleLabel.Text = Localization.Prepare(mission.type.GetTitle());
         tokensLabel.Count = mission.tokens;
         xpLabel.Active = showsXp;
         xpLabel.Text = Formats.Write($"XP {mission.xp}");
 
-        (int progress, int goal) = (slot.GetProgress(), mission.type.GetMissionGoal());
+        int progress = slot.GetProgress();
+        int goal = mission.type.GetMissionGoal();
         progressBarFill.Share = Math.Min(1, (float)progress / goal);
         progressBarFill.Text = Formats.Write($"{progress} / {goal}");
-        progressBarFill.Kind = slot.ReadyToClaim ? ProgressKind.READY : ProgressKind.EMBER;
 
-        scroll.IsReady = stage.IsReady = claimButtonGo.Active = slot.ReadyToClaim;
-        changeButtonGo.Active = !slot.ReadyToClaim;
+        bool isReady = slot.ReadyToClaim;
+        progressBarFill.Kind = isReady ? ProgressKind.READY : ProgressKind.EMBER;
+        scroll.IsReady = isReady;
+        stage.IsReady = isReady;
+        claimButtonGo.Active = isReady;
+
+        changeButtonGo.Active = !isReady;
         changeButtonGo.Kind = changeCost is null ? ButtonKind.IRON : ButtonKind.VERDIGRIS;
         changeButtonGo.Text = changeCost is { } cost ? MissionSlotItem.WithPrice(LocKey.CHANGE, cost) : Localization.Say(LocKey.CHANGE);
     }

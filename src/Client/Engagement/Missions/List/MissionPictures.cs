@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.MissionType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A mission shows the card that it is about, or else its kind of battle.</summary>
+/// <summary>The pictures of missions: that of the card that a mission is about, or else one for the type of battle.</summary>
 public static class MissionPictures
 {
     public static (Sprite? Picture, StageTone Tone) Of(MissionType type) => type switch
@@ -14,7 +14,7 @@ public static class MissionPictures
         _ => (Artwork.Picture("Mission_Continent"), StageTone.EMBER),
     };
 
-    // A mission is named after its card; where it names two, the player's own comes last.
+    // The name of a mission type contains the name of its card. If it contains two cards, the one that the player uses comes last.
     private static CardType? CardOf(MissionType type) => type == CANCEL_ATTACKS_WITH_FORCED_ALLIANCE
         ? CardType.FORCED_ALIANCE
         : Enum.GetValues<CardType>()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One of the player's mission slots. The list fills it anew every second, because time and the server change it.</summary>
+/// <summary>One of the player's mission slots. The list updates it every second, since its state depends on the time and the server.</summary>
 public sealed class MissionSlotItem : Widget, IPoolObject<(int Index, MissionSlot Slot)>
 {
     public readonly MissionOrder missionAvailableGo = new();
@@ -19,7 +19,8 @@ public sealed class MissionSlotItem : Widget, IPoolObject<(int Index, MissionSlo
 
     public MissionSlotItem()
     {
-        (Width, Height) = (OrderScroll.WIDTH, OrderScroll.HEIGHT);
+        Width = OrderScroll.WIDTH;
+        Height = OrderScroll.HEIGHT;
         Children =
         [
             missionAvailableGo,

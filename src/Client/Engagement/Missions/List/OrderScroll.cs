@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A written order between two rollers. One that isn't there yet is rolled up and sealed, above its empty place.</summary>
+/// <summary>The background of a mission slot: an open scroll, or a rolled-up one if there is no mission.</summary>
 public sealed class OrderScroll : Widget
 {
     public const float WIDTH = 900, HEIGHT = 1440;
@@ -26,7 +26,7 @@ public sealed class OrderScroll : Widget
 
     public bool IsRolledUp { get; init; }
 
-    /// <summary>It is fulfilled, and glows.</summary>
+    /// <summary>Whether the mission is complete. The scroll glows then.</summary>
     public bool IsReady { get; set => ChangeLook(ref field, value); }
 
     protected override void Draw(SKCanvas canvas)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The place of a mission that isn't there: why not, and what the player can do about it.</summary>
+/// <summary>A slot without a mission, with the reason, and with a button if the player can change that.</summary>
 public sealed class SealedOrder : Widget
 {
     public readonly Caption caption = new()
@@ -8,7 +8,7 @@ public sealed class SealedOrder : Widget
         Format = TextStyle.Display(80).Centred with { Wrap = true }, Place = Place.Top(300, 110, 820, 110),
     };
 
-    /// <param name="button">None where the player can only wait.</param>
+    /// <param name="button">Null if the player can only wait.</param>
     public SealedOrder(string picture, LocKey? text, EmberButton? button)
     {
         Place = Place.Fill();

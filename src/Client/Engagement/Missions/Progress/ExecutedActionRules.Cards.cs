@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// One rule for each mission, in the order of their types.
+// One rule for each mission type, in the order of the enum.
 public sealed partial class ExecutedActionRules
 {
     private const int MANY_TERRITORIES = 3, MANY_TROOPS = 10;
@@ -8,7 +8,7 @@ public sealed partial class ExecutedActionRules
     private IEnumerable<DamageOutcome> NuclearHits =>
         played.Own<NuclearAction>() is { Outcome: { } main } bomb ? bomb.IndirectOutcomes.Prepend(main) : [];
 
-    /// <summary>Whether the territory was all that the player lost of a whole continent.</summary>
+    /// <summary>Whether the player owns the whole continent except for this territory.</summary>
     private static bool LacksOnly(Player? player, Nation lost) =>
         player is not null && lost.Continent.GetNationCountOwnedBy(player) == lost.Continent.Nations.Count - 1;
 

@@ -2,8 +2,8 @@ using static EmberAndOath.Rules.MissionType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What an action that was carried out adds to the mission in one slot.</summary>
-/// <param name="add">Is called once at most.</param>
+/// <summary>Counts an executed action as progress of the mission in one slot.</summary>
+/// <param name="add">Called at most once, with the additional progress.</param>
 public sealed partial class ExecutedActionRules(PlayedAction played, MissionSlot slot, Action<int> add)
 {
     private Game Game => played.Game;
@@ -64,7 +64,7 @@ public sealed partial class ExecutedActionRules(PlayedAction played, MissionSlot
             add(amount.Value);
     }
 
-    /// <summary>For each own action of this kind.</summary>
+    /// <summary>Adds an amount if the player has executed an action of this type.</summary>
     private void Add<T>(Func<T, int> amount) where T : PlayerAction
     {
         if (played.Own<T>() is { } action)
@@ -73,7 +73,7 @@ public sealed partial class ExecutedActionRules(PlayedAction played, MissionSlot
 
     private void AddIf<T>(Func<T, bool> counts) where T : PlayerAction => AddIf(played.Own<T>() is { } action && counts(action));
 
-    /// <summary>For an own conquest that a card of the same round has prepared.</summary>
+    /// <summary>Adds 1 if the player has conquered a territory, and has prepared that with a card in the same round.</summary>
     private void AddConquestAfter<T>(Func<T, AttackOrTransferAction, bool> prepared) where T : PlayerAction =>
         AddIf(played.Conquest is { } attack && played.RoundHas<T>(card => prepared(card, attack)));
 }

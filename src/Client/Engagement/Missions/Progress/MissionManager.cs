@@ -5,8 +5,8 @@ using ExecutedActions = System.Collections.Generic.Dictionary<long, System.Colle
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Turns what happens in a ranked match into progress on the player's missions and tells the server. It also fetches a new
-/// mission for each slot whose wait is over.
+/// Counts events in ranked matches as progress of the player's missions, and sends that to the server. Also requests a new mission for each
+/// slot whose waiting time is over.
 /// </summary>
 public sealed class MissionManager : Singleton<MissionManager>
 {
@@ -16,7 +16,7 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     public static bool IsValidGameContext(Game game) => game.GameContext is GameContext.ONLINE or GameContext.FIXED && game.gameSettings.ranked;
 
-    /// <summary>The server is sent the whole count, so whatever it missed reaches it with the next increase.</summary>
+    /// <summary>Sends the total progress to the server, so a lost message is made up for by the next one.</summary>
     public static void IncreaseProgress(int slot, int progressAmount)
     {
         MissionSlot missionSlot = Slots[slot];
@@ -45,13 +45,13 @@ public sealed class MissionManager : Singleton<MissionManager>
 
     private static void OnMatchStarted(Game game)
     {
-        if (IsValidGameContext(game) && IsReturnTo(Data.Instance.matchId))   // whoever has watched another match meanwhile returns too
+        if (IsValidGameContext(game) && IsReturnTo(Data.Instance.matchId))   // also if the player has watched another match in between
             return;
 
         CountOnce(game, type => game.gameSettings.teamGame ? type is PLAY_2V2 or PLAY_4_2V2 : type is PLAY_FFA or PLAY_4_FFA);
     }
 
-    // Whoever comes back to his match, perhaps after a restart of the program, hasn't begun another one. Only online matches have an id.
+    // A player who returns to a match, maybe after a restart of the game, has not started a new one. Only online matches have an id.
     private static bool IsReturnTo(long matchId)
     {
         if (matchId == 0)
@@ -81,7 +81,7 @@ public sealed class MissionManager : Singleton<MissionManager>
     private static void OnPlaneDestroyedByFlak(Game game, PlayerAction action, Nation target) => CountOnce(game, type =>
         IsUser(target.Owner) && (type == DESTROY_WITH_FLAK_TOWER || (type == DESTROY_NUCLEAR_BOMB_WITH_FLAK_TOWER && action is NuclearAction)));
 
-    // The hub logs what a rule may throw, and the match goes on.
+    // If a rule throws an exception, EventsManager logs it and the match goes on.
     private static void OnActionExecuted(Game game, PlayerAction action, ExecutedActions executedTurnActions) => ForOpenSlots(game,
         (index, slot) => new ExecutedActionRules(
             Describe(game, action, executedTurnActions), slot, amount => IncreaseProgress(index, amount)).Apply());
@@ -112,7 +112,7 @@ public sealed class MissionManager : Singleton<MissionManager>
         }
     }
 
-    // Answers may overtake each other, or come when the mission has been claimed or swapped.
+    // Answers may arrive in another order, or after the mission was claimed or changed.
     private static void OnProgressAnswered(int index, MissionType type, int progress, MissionServiceResult result)
     {
         if (Slots.ElementAtOrDefault(index) is not { missionSlotStateType: MissionSlotStateType.MISSION_AVAILABLE } slot

@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>An action that has just had its turn, as one player's missions see it. The match is as the action left it.</summary>
-/// <param name="OwnRound">What that player has done in this round so far.</param>
+/// <summary>An action that was just played, for the rules of one player's missions. The match already contains its effects.</summary>
+/// <param name="OwnRound">The actions of that player in this round so far.</param>
 public sealed record PlayedAction(Game Game, PlayerAction Action, long UserId, IReadOnlyList<PlayerAction> OwnRound)
 {
     public Player User => Game.GetPlayerWithId(UserId)!;
     public bool IsOwn => Action.UserId == UserId;
 
-    /// <summary>The player's own attack, if it took a territory.</summary>
+    /// <summary>The player's own attack, if it has conquered a territory.</summary>
     public AttackOrTransferAction? Conquest => Own<AttackOrTransferAction>() is { AttackOutcome.conquest: true } attack ? attack : null;
 
     public AttackOrTransferAction? EnemyAttack => IsOwn ? null : Action as AttackOrTransferAction;

@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.MissionType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The missions that count an enemy's attack which never took place.</summary>
+/// <summary>The rules of missions that count attacks of enemies that were prevented.</summary>
 public static class StoppedAttackRules
 {
     private const int BIG_ATTACK = 10;
@@ -12,7 +12,8 @@ public static class StoppedAttackRules
         if (stopped.EnemyAttack is not { } attack)
             return false;
 
-        (Nation from, Nation to) = (attack.GetFromNation(stopped.Game), attack.GetToNation(stopped.Game));
+        Nation from = attack.GetFromNation(stopped.Game);
+        Nation to = attack.GetToNation(stopped.Game);
         bool isOnUser = to.OwnerId == stopped.UserId;
         bool metBlockade = isOnUser && to.BlockadeDuration > 0;
         bool lostGeneral = from.GeneralKilledDuration > 0 && stopped.RoundHas<KillTheGeneralAction>(shot => shot.targetNationId == from.NationId);

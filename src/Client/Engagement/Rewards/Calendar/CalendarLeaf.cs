@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The ground of a day: a stage with a head for its number, and two rings to hang it by.</summary>
+/// <summary>The background of a day in the calendar, with its number at the top, hanging from two rings.</summary>
 public sealed class CalendarLeaf : Stage
 {
     private const float HEAD = 190;

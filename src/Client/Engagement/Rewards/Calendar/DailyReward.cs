@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What a day of the calendar shows. What it gives is the server's decision.</summary>
+/// <summary>The reward that the calendar shows for a day. The server decides what the player really gets.</summary>
 public sealed record DailyReward
 {
-    /// <summary>From 1.</summary>
+    /// <summary>Starts at 1.</summary>
     public int day;
     public int softCurrency, hardCurrency, tokenBoostAmount;
     public MapType mapType;

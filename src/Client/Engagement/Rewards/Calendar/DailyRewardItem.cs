@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A leaf of the calendar. It looks at the player's record every second, so its time comes by itself.</summary>
+/// <summary>A day of the calendar. It updates itself every second, since its state depends on the time.</summary>
 public sealed class DailyRewardItem : Widget, IPoolObject<DailyReward>
 {
     public const float WIDTH = 520, LARGE = 1.36f, RING = 130;
@@ -24,7 +24,8 @@ public sealed class DailyRewardItem : Widget, IPoolObject<DailyReward>
 
     public DailyRewardItem()
     {
-        (Width, Height) = (WIDTH, leaf.Height * LARGE);
+        Width = WIDTH;
+        Height = leaf.Height * LARGE;
         var buttons = new Column
         {
             Place = Place.Bottom(150, 40, 56, 40), Spacing = 16, Along = Align.END, Across = Align.STRETCH,
@@ -57,7 +58,7 @@ public sealed class DailyRewardItem : Widget, IPoolObject<DailyReward>
     {
         Width = isLarge ? room * LARGE : room;
         leaf.Transform.LocalScale = new Vector3(isLarge ? LARGE : 1);
-        leaf.Rect.AnchoredPosition = new Vector2(0, isLarge ? -30 : 0);   // its longer rings end on the same rod
+        leaf.Rect.AnchoredPosition = new Vector2(0, isLarge ? -30 : 0);   // so that its rings, which are enlarged too, still end at the rod
     }
 
     public void PlayClaimedReward()
@@ -80,18 +81,21 @@ public sealed class DailyRewardItem : Widget, IPoolObject<DailyReward>
     private void UpdateUI()
     {
         UserInfo user = InformationController.Instance.UserInfo;
-        int claimed = user.economyInfo.dailyRewardsClaimed, seconds = user.economyInfo.GetDailyRewardRemainingTimeSeconds();
-        bool isNext = Reward.day == claimed + 1, isReady = isNext && seconds <= 0;
+        int claimed = user.economyInfo.dailyRewardsClaimed;
+        int seconds = user.economyInfo.GetDailyRewardRemainingTimeSeconds();
+        bool isNext = Reward.day == claimed + 1;
+        bool isReady = isNext && seconds <= 0;
 
-        leaf.State = stand.Reward = Reward.day <= claimed ? RewardState.TAKEN : isReady ? RewardState.READY : RewardState.LOCKED;
+        stand.Reward = Reward.day <= claimed ? RewardState.TAKEN : isReady ? RewardState.READY : RewardState.LOCKED;
+        leaf.State = State;
         nameLabel.Color = new SKColorF(1, 1, 1, State == RewardState.TAKEN ? 0.55f : 1);
+
         claimButton.Active = isReady && user.accountInfo.HasFreeDailyRewards;
         subscribeButton.Active = isReady && !user.accountInfo.HasFreeDailyRewards;
         watchAdButton.Active = subscribeButton.Active && RewardedAdController.CanOffer(AnalyticsController.DAILY_REWARD_POPUP);
         remainingTimeLabel.Active = isNext && !isReady;
         if (remainingTimeLabel.Active)
-            remainingTimeLabel.Text =
-                Localization.Prepare(Countdown.Plain(seconds));
+            remainingTimeLabel.Text = Localization.Prepare(Countdown.Plain(seconds));
     }
 
     private void ShowPrize()

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The two calendars, a week to a line. Which one a player has depends on the age of the account.</summary>
+/// <summary>The two calendars, with one week per line. <see cref="AccountInfo.GetDailyRewardsId"/> tells which one an account has.</summary>
 public static class DailyRewardTables
 {
     private static readonly DailyReward CHEST = new() { chestType = ChestType.BATTLE_SILVER };

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The days, hanging on a rod like the leaves of a calendar.</summary>
+/// <summary>The days of the calendar, which hang from a rod.</summary>
 public sealed class DailyRewardsView : View
 {
     private const int WEEK = 7;
@@ -40,11 +40,11 @@ public sealed class DailyRewardsView : View
         OnClaimRewardWithAd.SetListener(claimRewardWithAd);
     }
 
-    /// <summary>A week shares the screen. A month scrolls, and its next day hangs large in the middle.</summary>
+    /// <summary>A calendar of one week fits the screen. A longer one can be scrolled, and its next day is enlarged.</summary>
     public void Show(IReadOnlyList<DailyReward> days, int claimed)
     {
         bool isWeek = days.Count == WEEK;
-        rack.Rect.AnchoredPosition = new Vector2(0, isWeek ? -TOP_OF_WEEK : -TOP);   // a week has no large leaf to reach down
+        rack.Rect.AnchoredPosition = new Vector2(0, isWeek ? -TOP_OF_WEEK : -TOP);   // lower for a week, which has no enlarged day
         scrollRect.Show(days);
         foreach (DailyRewardItem item in scrollRect.Items)
             item.Hang(isWeek ? scrollRect.scrollView.Width / WEEK : DailyRewardItem.WIDTH, isLarge: !isWeek && item.Reward.day == claimed + 1);

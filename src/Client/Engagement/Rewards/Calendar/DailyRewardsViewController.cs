@@ -8,7 +8,7 @@ public sealed class DailyRewardsViewController() : UIModalViewController<DailyRe
     public static IReadOnlyList<DailyReward> GetDailyRewards(UserInfo user) =>
         user.accountInfo.GetDailyRewardsId == 2 ? DailyRewardTables.DAILY_REWARDS_2 : DailyRewardTables.DAILY_REWARDS;
 
-    /// <summary>Whether it opens by itself when the player arrives.</summary>
+    /// <summary>Whether it is shown as a pop-up when the player comes to the home page.</summary>
     public static bool ShouldShow() => HasDaysLeft() && IsReady()
         && (User.statsInfo.RankedMatchPlayed > 0 || Skip("not enough matches"))
         && IsNewUser()

@@ -4,12 +4,12 @@ namespace EmberAndOath.Client;
 
 public sealed record BattlePassStepItemData(int season, int step, BattlePassStep battlePassStep);
 
-/// <summary>A step of the pass: its number on the track, its paid reward above and its free one below.</summary>
+/// <summary>A step of the battle pass, with its paid reward above and its free one below.</summary>
 public sealed class BattlePassItem : Widget, IPoolObject<BattlePassStepItemData>
 {
     public const float WIDTH = 480;
 
-    /// <summary>With season, step, and whether it is the paid track.</summary>
+    /// <summary>Raised with the season, the step, and whether it is the paid reward.</summary>
     public Signal<int, int, bool> ClaimRewardEvent = new();
 
     private readonly ClaimStand paid = new(new PassRewardStand()) { Place = Place.At(Spot.CENTRE, 0, -430) };
@@ -59,7 +59,8 @@ public sealed class BattlePassItem : Widget, IPoolObject<BattlePassStepItemData>
 
     private void Show(UserBattlePass own, bool paidReward)
     {
-        (ClaimStand place, BattlePassReward? reward) = (StandOf(paidReward), RewardOf(paidReward));
+        ClaimStand place = StandOf(paidReward);
+        BattlePassReward? reward = RewardOf(paidReward);
         place.Active = reward is not null;
         if (reward is null)
             return;

@@ -90,7 +90,7 @@ public static class BattlePassLayout
                 view.progressBar = new TrackBar { Fill = Palette.EMBER.Base, Place = onTrack },
             ],
         };
-        // The steps are the list's own children, so that those which are scrolled away aren't drawn.
+        // The steps are direct children of the list, so that those outside the visible part aren't drawn.
         return new Row { Across = Align.STRETCH, Children = [bars] }
             .Pool(out view.itemPool, () => new BattlePassItem { ClaimRewardEvent = view.OnClaim });
     }

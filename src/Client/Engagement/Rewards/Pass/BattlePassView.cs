@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One season's pass: the paid track above the steps, the free one below, and the reward without end at the right.</summary>
+/// <summary>The battle pass of one season: paid rewards above the steps, free ones below, and the repeatable end reward on the right.</summary>
 public sealed class BattlePassView : View
 {
     public Caption seasonLabel = null!, seasonEndLabel = null!;
@@ -18,16 +18,16 @@ public sealed class BattlePassView : View
 
     public Signal<int> OnChangeSeason = new(), OnSkip = new(), OnActivate = new(), OnClaimEndReward = new();
 
-    /// <summary>With season, step, and whether it is the paid track.</summary>
+    /// <summary>Raised with the season, the step, and whether it is the paid reward.</summary>
     public Signal<int, int, bool> OnClaim = new();
 
-    // Seasons and not records: a purchase fills the player's record anew.
+    // Only the seasons are stored, since the UserBattlePass objects are replaced when the player's record is read again.
     private List<int> seasons = [];
     private BattlePass? battlePass;
 
     public int SelectedSeasonIndex { get; private set; }
 
-    /// <summary>None for a player without any pass.</summary>
+    /// <summary>Null for a player without any battle pass.</summary>
     public int? SelectedSeason => seasons.Count > 0 ? seasons[SelectedSeasonIndex] : null;
 
     private static GameData GameData => InformationController.Instance.GameData;
@@ -52,15 +52,19 @@ public sealed class BattlePassView : View
         UpdateUI();
     }
 
-    /// <summary>Whether these are the seasons that are shown.</summary>
+    /// <summary>Whether the view already shows these seasons.</summary>
     public bool HasSeasons(List<UserBattlePass> availableBattlePasses) => seasons.SequenceEqual(availableBattlePasses.Select(pass => pass.season));
 
     public void UpdateUI()
     {
-        prevSeasonButton.Active = nextSeasonButton.Active = seasons.Count > 1;
+        prevSeasonButton.Active = seasons.Count > 1;
         prevSeasonButton.Interactable = SelectedSeasonIndex > 0;
+        nextSeasonButton.Active = seasons.Count > 1;
         nextSeasonButton.Interactable = SelectedSeasonIndex < seasons.Count - 1;
-        seasonLabel.Active = seasonEndLabel.Active = progressPanel.Active = seasons.Count > 0;
+
+        seasonLabel.Active = seasons.Count > 0;
+        seasonEndLabel.Active = seasons.Count > 0;
+        progressPanel.Active = seasons.Count > 0;
         if (seasons.Count == 0)
             return;
 
@@ -108,7 +112,8 @@ public sealed class BattlePassView : View
 
     private void HidePass()
     {
-        content.Active = skipButton.Active = false;
+        content.Active = false;
+        skipButton.Active = false;
         itemPool.Reset();
     }
 
@@ -137,7 +142,7 @@ public sealed class BattlePassView : View
         ticket.Show(Own.paid ? null : PurchaseManager.Instance.GetProductPriceString(StoreProductType.BATTLE_PASS));
         itemPool.Set(battlePass.steps.Select((step, index) => new BattlePassStepItemData(Own.season, index, step)));
 
-        // The bar begins half a step before the first one, and ends half a step after the last.
+        // The bar starts half a step before the first step, and ends half a step after the last one.
         track.Width = (battlePass.steps.Count + 1) * BattlePassItem.WIDTH;
         progressBar.Width = next is null ? track.Width : (Own.step + 1.5f) * BattlePassItem.WIDTH;
     }

@@ -4,10 +4,10 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The passes of the last two seasons. The server counts and grants; the records here follow its answers.</summary>
+/// <summary>Shows the battle passes of the last two seasons. The records are changed after the server's answers.</summary>
 public sealed class BattlePassViewController() : UIModalViewController<BattlePassView>(BattlePassLayout.Build)
 {
-    /// <summary>Who only leafs through the seasons asks for none of them.</summary>
+    /// <summary>Seconds before a battle pass is requested, so that switching quickly between seasons sends no requests.</summary>
     private const float LOAD_DELAY = 1;
 
     private readonly Dictionary<int, BattlePass> battlePassCache = [];
@@ -145,7 +145,8 @@ public sealed class BattlePassViewController() : UIModalViewController<BattlePas
 
     private void DoSkipStep(int season)
     {
-        int cost = GameData.battlePassSkipCost, step = User.userBattlePasses[season].step;
+        int cost = GameData.battlePassSkipCost;
+        int step = User.userBattlePasses[season].step;
         if (VirtualPurchaseController.OfferMoreIfShort(new Price(0, cost), this, () => DoSkipStep(season)))
             return;
 

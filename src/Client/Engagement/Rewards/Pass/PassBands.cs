@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The ground of the two tracks: wax for the paid one, soot for the free one below it.</summary>
+/// <summary>The background of the two tracks: red for the paid one, dark for the free one below it.</summary>
 public sealed class PassBands : Widget
 {
     private static readonly Gradient PAID = new(Palette.WAX.Deep, Palette.WAX.Dark, Palette.WAX.Deep);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A reward of the pass on its plinth. Portraits and colours stand there in their hexagons.</summary>
+/// <summary>A reward of the battle pass. Portraits and colours are shown as hexagons.</summary>
 public class PassRewardStand : RewardStand
 {
     private const float TAKEN_ALPHA = 0.4f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Sells the paid track, and is stamped once the player has it.</summary>
+/// <summary>Sells the paid track, and shows a stamp if the player has bought it.</summary>
 public sealed class PassTicket : Stage
 {
     public readonly PriceButton buyButton = new() { Place = Place.Bottom(200, 80, 90, 80) };
@@ -34,7 +34,7 @@ public sealed class PassTicket : Stage
         AddChild(stamp);
     }
 
-    /// <param name="price">None when it is paid.</param>
+    /// <param name="price">Null if the player has already bought it.</param>
     public void Show(string? price)
     {
         title.Text = Localization.Say(price is null ? LocKey.UNLOCKED : LocKey.ACTIVATE);

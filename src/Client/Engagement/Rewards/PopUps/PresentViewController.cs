@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A present that waits on the server. The only way past it is to take it, or to give up after that has failed.</summary>
+/// <summary>A pop-up with a reward that must be claimed. It can only be closed by claiming, or by cancelling after that has failed.</summary>
 public abstract class PresentViewController() : UIModalViewController<RewardView>(RewardView.Build)
 {
-    /// <summary>The player gave up on a claim that failed, and isn't asked again in this menu.</summary>
+    /// <summary>Set if the player has cancelled after a failed claim. The pop-up isn't shown again until the menu is reloaded.</summary>
     public bool StartFlowDisabled { get; set; }
 
     protected static UserInfo User => InformationController.Instance.UserInfo;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A reward's picture with its number beside it.</summary>
+/// <summary>The picture of a reward with the number beside it.</summary>
 public sealed class PrizeCount : Widget, IMeasured
 {
     public readonly PrizePicture prize = new() { Size = 340 };
@@ -11,7 +11,8 @@ public sealed class PrizeCount : Widget, IMeasured
     public PrizeCount()
     {
         prize.Sizing.MinWidth = prize.Width;
-        AddChild(row = new Row { Place = Place.Fill(), Spacing = 20, Along = Align.CENTRE, Children = [prize, label] });
+        row = new Row { Place = Place.Fill(), Spacing = 20, Along = Align.CENTRE, Children = [prize, label] };
+        AddChild(row);
     }
 
     public int Amount { set => label.Text = Formats.Number(value); }

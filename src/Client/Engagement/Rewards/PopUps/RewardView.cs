@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A present of coins or diamonds, with the reason for it.</summary>
+/// <summary>A reward of coins or diamonds, with the reason for it.</summary>
 public sealed class RewardView : NoticeView
 {
     public PrizeCount softCurrencyObject = null!, hardCurrencyObject = null!;
@@ -22,7 +22,8 @@ public sealed class RewardView : NoticeView
                 view.otherPresent = Emblem("Gift"),
             ],
         };
-        Modal frame = view.Build(LocKey.REWARD, StageTone.EMBER, presents, Answers(view.claimButton = Answer(LocKey.CLAIM)));
+        view.claimButton = Answer(LocKey.CLAIM);
+        Modal frame = view.Build(LocKey.REWARD, StageTone.EMBER, presents, Answers(view.claimButton));
         frame.CanClose = false;
         return frame;
     }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Hands out a waiting reward that is no chest: for a new level, a place on a leaderboard, a friend who has joined.</summary>
+/// <summary>Lets the player claim a reward that isn't a chest: for a new level, a place on a leaderboard, or a friend who has joined.</summary>
 public sealed class RewardViewController : PresentViewController
 {
     private RewardInfo currentRewardInfo = new();

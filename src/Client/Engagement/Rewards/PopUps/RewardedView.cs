@@ -28,15 +28,17 @@ public sealed class RewardedView : NoticeView
 
     public void Show(RewardedOffer offer, bool isVip)
     {
-        (prize.Kind, LocKey text) = offer.type switch
+        (PrizeKind kind, LocKey text) = offer.type switch
         {
             RewardedAdType.TOKENS => (PrizeKind.TOKEN_DOUBLER, LocKey.REWARDED_TOKEN_DESCRIPTION),
             RewardedAdType.COINS => (PrizeKind.COINS, LocKey.REWARDED_COIN_DESCRIPTION),
             _ => (PrizeKind.NONE, LocKey.REWARDED_CARD_DESCRIPTION),
         };
-        if (offer is { type: RewardedAdType.CARDS, cardType: > CardType.UNSUPPORTED })
+        if (kind != PrizeKind.NONE)
+            prize.Kind = kind;
+        else if (offer is { type: RewardedAdType.CARDS, cardType: > CardType.UNSUPPORTED })
             prize.Card = offer.cardType;
-        else if (prize.Kind == PrizeKind.NONE)
+        else
             prize.Chest = ChestType.CARDS;
 
         rewardLabel.Text = Localization.Say(text, offer.amount);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The server's offer of token doublers, coins or cards for a video. A VIP just takes them.</summary>
+/// <summary>Offers token doublers, coins or cards for watching a video. VIPs get them without one.</summary>
 public sealed class RewardedViewController() : UIModalViewController<RewardedView>(RewardedView.Build)
 {
     private const int LEAST_MATCHES = 4;
@@ -32,7 +32,7 @@ public sealed class RewardedViewController() : UIModalViewController<RewardedVie
         return AdController.Instance.PlatformSupportsAds() || ShowRule.Skip("Skip rewarded popup (platform doesn't support ads)");
     }
 
-    /// <summary>An offer of a kind that this version doesn't know takes its turn, and shows nothing.</summary>
+    /// <summary>Shows nothing if this version doesn't know the type of the offer.</summary>
     public void ShowIfKnown(UIViewController parent)
     {
         if (Enum.IsDefined(User.userOffer.rewardedOffer!.type))

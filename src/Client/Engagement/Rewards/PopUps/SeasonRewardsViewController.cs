@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Hands out the diamonds of a season that is over.</summary>
+/// <summary>Lets the player claim the diamonds for a finished season.</summary>
 public sealed class SeasonRewardsViewController : PresentViewController
 {
     private UserSeason userSeason = new();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A league's stretch of land behind the road, with its medal and name where it begins.</summary>
+/// <summary>The background of a league's part of the road, with the league's medal and name at its start.</summary>
 public sealed class LeagueMark : Widget, IPoolObject<int>
 {
     private const float MEDAL = 330, INSET = 50, POST = 790;

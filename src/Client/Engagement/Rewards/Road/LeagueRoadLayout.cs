@@ -4,10 +4,10 @@ namespace EmberAndOath.Client;
 
 public static class LeagueRoadLayout
 {
-    /// <summary>The middle of the road, from the lower edge.</summary>
+    /// <summary>The distance from the lower edge to the middle of the road.</summary>
     public const float ROAD = 340;
 
-    /// <summary>The trophies and words of what still lies ahead.</summary>
+    /// <summary>The text colour of everything that the player hasn't reached yet.</summary>
     public static readonly SKColor AHEAD = Palette.TEXT_QUIET;
 
     private static readonly Edges MARGINS = new(280, 0, 1000, 0);

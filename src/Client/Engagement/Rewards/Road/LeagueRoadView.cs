@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Lays out rewards, leagues and their cards along the road, and shows how far the player has come.</summary>
+/// <summary>Places rewards, leagues and their cards along the road, and shows the player's progress.</summary>
 public sealed class LeagueRoadView : View
 {
     private const float LAST_LEAGUE = 1000, UNLOCK_GAP = 100, PAUSE_SECONDS = 0.5f, TROPHY_SECONDS = 0.03f;
@@ -25,7 +25,7 @@ public sealed class LeagueRoadView : View
 
     private static StatsInfo Stats => InformationController.Instance.UserInfo.statsInfo;
 
-    /// <summary>The cards that can be found from each number of trophies on.</summary>
+    /// <summary>The cards that the leagues unlock, by the number of trophies at which each league starts.</summary>
     public static Dictionary<int, List<UnlockItemData>> GetUnlocks() => DeckEditing.GetCardsOutside([.. FIRST_CARDS])
         .Where(GameData.cardStatsMap.ContainsKey)
         .GroupBy(card => GameData.GetLeagueStep(GameData.cardStatsMap[card].requiredLeague))
@@ -46,7 +46,7 @@ public sealed class LeagueRoadView : View
         ShowProgress();
     }
 
-    /// <summary>Shows what has changed meanwhile, and leaves the road where the player has scrolled it.</summary>
+    /// <summary>Updates everything, but keeps the scroll position.</summary>
     public void UpdateUI()
     {
         Build();
@@ -95,7 +95,8 @@ public sealed class LeagueRoadView : View
 
     private IEnumerator _AnimateBar(int trophiesGained, int previousMaxPoints)
     {
-        int bounded = Math.Min(Stats.points, scale.MaxRewardPoints), shown = bounded - trophiesGained;
+        int bounded = Math.Min(Stats.points, scale.MaxRewardPoints);
+        int shown = bounded - trophiesGained;
         ShowBars(shown, previousMaxPoints);
         yield return Wait.Seconds(PAUSE_SECONDS);
         for (; shown <= bounded; shown++)
@@ -110,8 +111,10 @@ public sealed class LeagueRoadView : View
 
     private void ShowBars(int trophies, int best)
     {
+        float length = MathF.Max(0, GetLengthForTrophies(trophies));
         historicMaxTrophyBar.Width = MathF.Max(0, GetLengthForTrophies(best));
-        currentTrophyBar.Width = invisibleTrophyBar.Width = MathF.Max(0, GetLengthForTrophies(trophies));
+        currentTrophyBar.Width = length;
+        invisibleTrophyBar.Width = length;
         currentTrophiesLabel.Count = trophies;
     }
 

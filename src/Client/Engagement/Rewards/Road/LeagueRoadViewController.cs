@@ -9,7 +9,8 @@ public sealed class LeagueRoadViewController() : UIModalViewController<LeagueRoa
 
     public void ShowRewardUnlocked(int trophiesGained, int previousMaxPoints, UIViewController parent)
     {
-        (this.trophiesGained, this.previousMaxPoints) = (trophiesGained, previousMaxPoints);
+        this.trophiesGained = trophiesGained;
+        this.previousMaxPoints = previousMaxPoints;
         parent.Present(this);
     }
 

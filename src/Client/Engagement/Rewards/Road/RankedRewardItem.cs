@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A reward above the road, and the trophies that it takes below.</summary>
+/// <summary>A reward above the road, with the required trophies below it.</summary>
 public sealed class RankedRewardItem : Widget, IPoolObject<RankedReward>
 {
     public readonly ClaimStand claimStand = new() { Place = Place.At(Spot.BOTTOM, 0, 60) };
@@ -38,7 +38,7 @@ public sealed class RankedRewardItem : Widget, IPoolObject<RankedReward>
             _ => RewardState.LOCKED,
         };
 
-        // Without a button it stands lower, on the road itself.
+        // Without the claim button, the reward is placed lower.
         claimStand.Rect.AnchoredPosition = new(0, claimStand.State == RewardState.READY ? 60 : -70);
         stop.IsReached = claimStand.State != RewardState.LOCKED;
         cup.Color = stop.Ink;
@@ -58,7 +58,7 @@ public sealed class RankedRewardItem : Widget, IPoolObject<RankedReward>
             SoundController.Instance.PlayClaimedHardCurrency();
     }
 
-    /// <returns>The words for it.</returns>
+    /// <returns>The text for the reward.</returns>
     private string ShowPrize(PrizePicture prize)
     {
         if (prize.ShowCurrency(Reward.softCurrency, diamonds: 0, Reward.tokenBoostAmount) is { } currency)

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Where a number of trophies lies on the road: rewards stand at equal distances, and all else between them.</summary>
-/// <param name="thresholds">The trophies of the rewards, rising.</param>
+/// <summary>Converts a number of trophies to a position on the road. The rewards have equal distances, and positions between them are interpolated.</summary>
+/// <param name="thresholds">The required trophies of the rewards, in ascending order.</param>
 public sealed class RoadScale(List<int> thresholds)
 {
     public const float REWARD_SEPARATION = 700;
@@ -15,8 +15,13 @@ public sealed class RoadScale(List<int> thresholds)
         if (thresholds.Count == 0)
             return 0;
 
-        int next = thresholds.FindIndex(threshold => threshold > trophies) is >= 0 and var found ? found : thresholds.Count - 1;
-        int lower = next > 0 ? thresholds[next - 1] : 0, upper = thresholds[next];
-        return next * REWARD_SEPARATION + (upper == lower ? REWARD_SEPARATION : (trophies - lower) * REWARD_SEPARATION / (upper - lower));
+        int next = thresholds.FindIndex(threshold => threshold > trophies);
+        if (next < 0)
+            next = thresholds.Count - 1;
+
+        int lower = next > 0 ? thresholds[next - 1] : 0;
+        int upper = thresholds[next];
+        float beyondLower = upper == lower ? REWARD_SEPARATION : (trophies - lower) * REWARD_SEPARATION / (upper - lower);
+        return next * REWARD_SEPARATION + beyondLower;
     }
 }

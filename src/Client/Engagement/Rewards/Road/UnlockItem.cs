@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Hangs under a league's name: what can be found from there on.</summary>
+/// <summary>Something that a league unlocks, shown below the league's name.</summary>
 public sealed class UnlockItem : Widget, IPoolObject<UnlockItemData>
 {
-    // The picture reaches into the gap to the next one.
+    // The picture is wider than the item, and covers a part of the gap to the next one.
     private const float WIDTH = 196, PICTURE = 280, HEIGHT = PICTURE / 0.75f, INSET = 56;
 
     public readonly Caption unlockLabel = new() { Format = TextStyle.LABEL.Centred, Place = Place.Fill(24, 0, 24, 0) };
@@ -35,7 +35,7 @@ public sealed class UnlockItem : Widget, IPoolObject<UnlockItemData>
             image.Sprite = data.mapType != MapType.NONE ? data.mapType.GetSprite() : data.featureSprite;
     }
 
-    /// <param name="first">Of its league: it carries the caption for all of them.</param>
+    /// <param name="first">Whether it is the first one of its league, which shows the caption for all of them.</param>
     public void Setup(bool unlocked, bool first)
     {
         unlockPlate.Active = first;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One thing that a league opens: a card, else a map, else something with a picture and a name of its own.</summary>
+/// <summary>Something that a league unlocks: a card, a map, or a feature with its own picture and name.</summary>
 public sealed class UnlockItemData
 {
     public CardType cardType;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What the wheel has stopped on, large.</summary>
+/// <summary>Shows the reward that was won on the wheel.</summary>
 public sealed class MinigameRewardView : View
 {
     public Limelight light = null!;
@@ -13,8 +13,10 @@ public sealed class MinigameRewardView : View
     public Glitter lensFlashParticles = null!;
     public EmberButton claimButton = null!, duplicateButton = null!, duplicateVipButton = null!, closeButton = null!;
 
-    public static Showroom Build(MinigameRewardView view) =>
-        new(view, view.light = new Limelight { Turns = true, Place = Place.At(Spot.CENTRE, 0, -200, 4600, 4600) })
+    public static Showroom Build(MinigameRewardView view)
+    {
+        view.light = new Limelight { Turns = true, Place = Place.At(Spot.CENTRE, 0, -200, 4600, 4600) };
+        return new Showroom(view, view.light)
         {
             Content =
             [
@@ -40,35 +42,43 @@ public sealed class MinigameRewardView : View
                 },
             ],
         };
+    }
 
-    /// <param name="card">What the player has of the reward's card, if it is one.</param>
+    /// <param name="card">The player's level and copies of the card, if the reward is one.</param>
     public void Show(WheelReward reward, CardInfo card)
     {
         titleLabel.Text = Localization.Say(rewardIcon.Show(reward));
-        rewardIcon.Active = !(cardView.Active = reward.cardType != CardType.NONE);
+        cardView.Active = reward.cardType != CardType.NONE;
+        rewardIcon.Active = !cardView.Active;
         if (cardView.Active)
             cardView.ShowWithLevelAndProgress(reward.cardType, card.level, card.quantity);
 
-        (light.Light, string? piece) = rewardIcon.Kind switch
+        (Accent color, string? piece) = rewardIcon.Kind switch
         {
             PrizeKind.DIAMONDS => (Palette.SKY, "hardcurrency"),
             PrizeKind.TOKEN_DOUBLER => (Palette.WAX, "token"),
             PrizeKind.CARD => (Palette.VERDIGRIS, null),
             _ => (Palette.EMBER, "softcurrency"),
         };
-        lensFlashParticles.Light = light.Light;
+        light.Light = color;
+        lensFlashParticles.Light = color;
         lensFlashParticles.Piece = piece is null ? null : Artwork.Picture(piece);
+
         ShowAmount(reward.GetAmount());
+        glowParticle.Active = false;
         claimButton.Active = true;
-        glowParticle.Active = duplicateButton.Active = duplicateVipButton.Active = closeButton.Active = false;
+        duplicateButton.Active = false;
+        duplicateVipButton.Active = false;
+        closeButton.Active = false;
     }
 
     public void ShowAmount(int amount) => rewardLabel.Text = Localization.Prepare(Formats.Number(amount));
 
     public void ShowClaimed(bool canDouble, bool isVip)
     {
+        glowParticle.Active = true;
         claimButton.Active = false;
-        glowParticle.Active = closeButton.Active = true;
+        closeButton.Active = true;
         duplicateVipButton.Active = canDouble && isVip;
         duplicateButton.Active = canDouble && !isVip && RewardedAdController.CanOffer(AnalyticsController.SPIN_WHEEL_DUPLICATE);
         lensFlashParticles.Play();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Claims what the wheel has stopped on, and doubles it.</summary>
+/// <summary>Claims the reward that was won on the wheel, and lets the player double it.</summary>
 public sealed class MinigameRewardViewController() : UIModalViewController<MinigameRewardView>(MinigameRewardView.Build)
 {
     private MinigamesViewController minigamesViewController = null!;
@@ -43,7 +43,7 @@ public sealed class MinigameRewardViewController() : UIModalViewController<Minig
 
     private void ClaimReward() => CallServer(call => UserModule.ClaimWheelReward(duplicate: false, (result, granted) =>
     {
-        // What the server refuses like this it will refuse for ever: the player needs a way out.
+        // The server would refuse every further attempt, too, so the player must be able to close the screen.
         if (result == UserModuleResult.INVALID_DATA && call.IsWanted)
             view.closeButton.Active = true;
         if (!call.SucceededOrOfferRetry(result, ClaimReward, LocKey.ERROR_REWARD_TRY_AGAIN))

@@ -31,7 +31,7 @@ public sealed class MinigamesViewController() : UIModalViewController<SpinWheelV
             Close();
     }
 
-    // The reward of a spin stands on the wheel until it is taken.
+    // While a reward is being shown, the wheel stays as it is.
     protected override void ShowRecords()
     {
         if (!view.Spinning && !IsPresentingModal())

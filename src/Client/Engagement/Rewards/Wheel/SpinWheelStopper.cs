@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The pointer, which each passing sector flicks aside.</summary>
+/// <summary>The pointer of the wheel. It swings aside when a sector passes.</summary>
 public sealed class SpinWheelStopper : Image
 {
     private const float START_ANGLE = 0, END_ANGLE = 45, SPEED = 300;
@@ -30,6 +30,9 @@ public sealed class SpinWheelStopper : Image
             yield return null;
     }
 
-    private void TurnBy(float degrees) =>
-        Transform.LocalEuler = new Vector3(0, 0, angle = Math.Clamp(angle + degrees, START_ANGLE, END_ANGLE));
+    private void TurnBy(float degrees)
+    {
+        angle = Math.Clamp(angle + degrees, START_ANGLE, END_ANGLE);
+        Transform.LocalEuler = new Vector3(0, 0, angle);
+    }
 }

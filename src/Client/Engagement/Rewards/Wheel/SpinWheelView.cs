@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Turns the wheel onto the sector that the server has chosen.</summary>
+/// <summary>Turns the wheel to the sector that the server has chosen.</summary>
 public sealed class SpinWheelView : View
 {
     public const int SECTORS = 8;
@@ -22,7 +22,7 @@ public sealed class SpinWheelView : View
     public Glitter fireworkParticles = null!;
     public EmberButton spinButton = null!;
 
-    /// <summary>With the sector that has won.</summary>
+    /// <summary>Raised with the index of the winning sector.</summary>
     public Signal<int> OnShowRewardEvent = new();
 
     private bool spinAvailable, needRewardedAd;
@@ -31,7 +31,7 @@ public sealed class SpinWheelView : View
 
     public IReadOnlyList<WheelReward> Rewards { get; private set; } = [];
 
-    /// <summary>From the tap until the reward is shown.</summary>
+    /// <summary>True from the click until the reward is shown.</summary>
     public bool Spinning
     {
         get;
@@ -57,8 +57,8 @@ public sealed class SpinWheelView : View
         spinAvailable = true;
         StopAllRoutines();
         Spinning = false;
-        (spinButton.Text, spinButton.Symbol) =
-            needRewardedAd ? (Localization.Say(LocKey.SPIN_VIDEO), "Film") : (Localization.Say(LocKey.SPIN), null);
+        spinButton.Text = Localization.Say(needRewardedAd ? LocKey.SPIN_VIDEO : LocKey.SPIN);
+        spinButton.Symbol = needRewardedAd ? "Film" : null;
         rewardContainer.Show(null);
         sectors.Set(Rewards.Index());
         if (finalRewardIndex < 0 || finalRewardIndex >= Rewards.Count)
@@ -67,7 +67,8 @@ public sealed class SpinWheelView : View
 
     public void ShowNoSpinsLeft()
     {
-        spinButton.Interactable = spinAvailable = false;
+        spinAvailable = false;
+        spinButton.Interactable = false;
         spinButton.Text = Localization.Say(LocKey.NO_SPINS_LEFT);
         spinButton.Symbol = null;
     }
@@ -106,15 +107,20 @@ public sealed class SpinWheelView : View
         SoundController.Instance.PlayClip(SFX.WHEEL_START);
         yield return Routines.Over(WIND_UP_SECONDS, share => TurnTo(startAngle + 8 * MathF.Sin(MathF.PI * share)));
 
-        float from = startAngle, finalAngle = -(SECTOR_ANGLES[finalRewardIndex] + 360 * Chance.ForLooks.Next(LEAST_TURNS, MOST_TURNS + 1));
+        float from = startAngle;
+        float finalAngle = -(SECTOR_ANGLES[finalRewardIndex] + 360 * Chance.ForLooks.Next(LEAST_TURNS, MOST_TURNS + 1));
         int previous = GetRewardIndex(from);
         UpdateRewardScreen(previous);
         yield return Routines.Over(SPIN_DURATION, t =>
         {
-            float angle = float.Lerp(from, finalAngle, Math.Clamp(t * t * t * (6 * t * t - 15 * t + 10), 0, 1));
+            float eased = t * t * t * (6 * t * t - 15 * t + 10);
+            float angle = float.Lerp(from, finalAngle, Math.Clamp(eased, 0, 1));
             TurnTo(angle);
-            if (GetRewardIndex(angle) != previous)
-                Tick(previous = GetRewardIndex(angle));
+
+            int current = GetRewardIndex(angle);
+            if (current != previous)
+                Tick(current);
+            previous = current;
         });
         startAngle = finalAngle % 360;
 

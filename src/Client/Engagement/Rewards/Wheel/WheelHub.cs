@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The middle of the wheel. While that turns, it shows what is under the pointer.</summary>
+/// <summary>The middle of the wheel. While the wheel turns, it shows the reward under the pointer.</summary>
 public sealed class WheelHub : Widget
 {
     private const float RADIUS = 230;
@@ -28,7 +28,8 @@ public sealed class WheelHub : Widget
 
     public void Show(WheelReward? reward)
     {
-        rewardIcon.Active = rewardAmount.Active = reward is not null;
+        rewardIcon.Active = reward is not null;
+        rewardAmount.Active = reward is not null;
         flame.Active = reward is null;
         if (reward is null)
             return;

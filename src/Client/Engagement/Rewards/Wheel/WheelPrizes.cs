@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 internal static class WheelPrizes
 {
-    /// <returns>What it is called.</returns>
+    /// <returns>The name of the reward.</returns>
     public static LocKey Show(this PrizePicture picture, WheelReward reward)
     {
         if (picture.ShowCurrency(reward.softCurrency, reward.hardCurrency, reward.tokenBoostAmount) is { } currency)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The ring around the wheel, whose lamps chase, alternate and blink for as long as it is seen.</summary>
+/// <summary>The ring around the wheel, with lamps that blink in changing patterns.</summary>
 public sealed class WheelRim : Widget
 {
     private const int LAMPS = 24;
@@ -66,7 +66,8 @@ public sealed class WheelRim : Widget
 
     private IWait Light(Func<int, bool> isOn, float seconds)
     {
-        (Sprite? on, Sprite? off) = (SpinWheelLayout.Picture("lighton"), SpinWheelLayout.Picture("lightoff"));
+        Sprite? on = SpinWheelLayout.Picture("lighton");
+        Sprite? off = SpinWheelLayout.Picture("lightoff");
         for (int lamp = 0; lamp < LAMPS; lamp++)
             lights[lamp].Sprite = isOn(lamp) ? on : off;
         return Wait.Seconds(seconds);
