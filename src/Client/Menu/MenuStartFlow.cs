@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows what is due when a player comes to the menu, step by step: the tutorial, the last match, rewards, the home page's pop-ups, invitations.</summary>
+/// <summary>Shows everything that is due when a player comes to the menu, one after the other.</summary>
 internal sealed class MenuStartFlow(MenuViewController menu) : Component
 {
     private static readonly MenuPopUp[] REWARDS =

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The root of the menu. It shows the header and the tabs as soon as there is a connection, and starts the <see cref="MenuStartFlow"/>.</summary>
+/// <summary>The root of the menu. Shows the header and the tabs as soon as there is a connection, and runs the <see cref="MenuStartFlow"/>.</summary>
 public sealed partial class MenuViewController() : UIViewController<MenuView>(MenuLayout.Build), INavigatable
 {
     private const int CLAN_LEAGUE = Constants.MIN_LEAGUE_CLANS + 1;

@@ -5,7 +5,7 @@ namespace EmberAndOath.Client.Tests;
 public sealed class EventRecordTests : RecordTest
 {
     [Theory]
-    [InlineData(4, null, 0)]   // today, though its hour has passed
+    [InlineData(4, null, 0)]   // today, although the time has passed
     [InlineData(3, null, 6)]
     [InlineData(4, 1, 7)]
     [InlineData(4, 15, 21)]

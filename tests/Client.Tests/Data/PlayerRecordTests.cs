@@ -24,7 +24,7 @@ public sealed class PlayerRecordTests : RecordTest
     [InlineData(11, "5.63.2", "43", 12, OnboardingKind.TRAINING, 1, 30)]
     [InlineData(10, "5.0.0", "31", 11, OnboardingKind.MENU_TOUR, 1, 7)]
     [InlineData(11, null, "abc", 11, OnboardingKind.MENU_TOUR, 1, 7)]
-    public void An_account_keeps_the_way_in_that_it_began_with(
+    public void An_account_keeps_the_onboarding_and_the_calendar_that_it_was_made_with(
         long id, string? version, string protocol, int variant, OnboardingKind onboarding, int passLeague, int dailyRewards)
     {
         var account = new AccountInfo { userId = id, startAppVersion = version, protocolVersion = protocol };

@@ -2,10 +2,10 @@ using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>A signed-in player of whom nothing is known but the id, a small configuration, and a clock that stands still.</summary>
+/// <summary>A test with a signed-in player whose record is empty except for the id, a small configuration, and a clock that doesn't move.</summary>
 public abstract class RecordTest : IDisposable
 {
-    /// <summary>A Wednesday, 12:00 UTC. The device's clock is far from it.</summary>
+    /// <summary>A Wednesday, 12:00 UTC. The device's clock shows another time.</summary>
     protected const long NOW = 1_798_027_200_000;
     protected const long SECOND = 1000, MINUTE = 60 * SECOND, HOUR = 60 * MINUTE, DAY = 24 * HOUR;
     protected const long MY_ID = 7;

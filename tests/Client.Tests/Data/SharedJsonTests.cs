@@ -45,7 +45,7 @@ public sealed class SharedJsonTests : ClientTest
 
     [Theory]
     [InlineData(typeof(UserInfo))]
-    [InlineData(typeof(GameData))]   // may not be empty
+    [InlineData(typeof(GameData))]   // must not be empty
     public void All_that_a_record_may_hold_can_be_read_once_for_practice(Type record) => SharedJson.Rehearse(record);
 
     [Fact]

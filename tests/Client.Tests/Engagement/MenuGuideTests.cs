@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The general leads a newcomer through the menu, and leaves free what he speaks of.</summary>
+/// <summary>The general guides a new player through the menu, and must not cover the things that he speaks of.</summary>
 public sealed class MenuGuideTests : MenuTest
 {
     private readonly GuideWatch watch = new();
 
-    // What each of his speeches is about.
+    // The widget that each message is about.
     private static readonly Dictionary<LocKey, Func<Component?>> SUBJECTS = new()
     {
         [LocKey.ONBOARDING_TRAINING_COMPLETE_OPEN_CHEST] = () => Menu.Home.view.battleChestView.battleChestButton,
@@ -73,7 +73,7 @@ public sealed class MenuGuideTests : MenuTest
     {
         Stage.StepSeconds(1.5);
         if (!GeneralViewController.Instance.IsVisible())
-            return;   // he was just leaving
+            return;   // he was already disappearing
 
         string said = Letters(Eyes.All<GuideView>().Single().textLabel.Text);
         LocKey words = SUBJECTS.Keys.FirstOrDefault(key => Letters(Localization.Say(key)) == said);
@@ -83,7 +83,7 @@ public sealed class MenuGuideTests : MenuTest
         GeneralViewController.Instance.ButtonClick_General();
     }
 
-    // Lines may be broken elsewhere.
+    // Without white space, since line breaks may differ.
     private static string Letters(string text) => string.Concat(text.Where(char.IsLetter));
 
     private void Press(Button only)

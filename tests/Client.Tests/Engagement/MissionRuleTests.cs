@@ -3,12 +3,12 @@ using static EmberAndOath.Rules.MissionType;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>Real actions are played in a real match, and Anna's missions are asked what they make of them.</summary>
+/// <summary>Plays actions in a real match and checks the progress of Anna's missions.</summary>
 public sealed class MissionRuleTests : ClientTest
 {
     private static readonly int[] SOUTH_AMERICA_BUT_BRAZIL = [.. NewGame().Map.GetNationWithId(BRAZIL).Continent.NationIds.Except([BRAZIL])];
 
-    /// <summary>For each mission that has no test of its own, a round that fulfils it.</summary>
+    /// <summary>A round that fulfils the mission, for each one that has no test of its own.</summary>
     private static readonly Dictionary<MissionType, Func<MissionRuleTests, PlayerAction[]>> DEEDS = new()
     {
         [KILL_WITH_NUCLEAR_BOMB] = t => [new NuclearAction(t.Game, ANNA, RUSSIA, t.Deal(CardType.NUCLEAR_BOMB))],
@@ -194,7 +194,7 @@ public sealed class MissionRuleTests : ClientTest
 
     private AttackOrTransferAction Probe() => Attack(BEN, RUSSIA, GERMANY, 2);
 
-    /// <param name="rest">Gets the other territories of its continent, with one troop each.</param>
+    /// <param name="rest">The owner of the other territories of the continent, which have one troop each.</param>
     private int Held(int territory, long owner, int troops, long? rest = null)
     {
         if (rest is not null)

@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.MissionType;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>Missions between the client and the stand-in: both must agree afterwards.</summary>
+/// <summary>Missions with the stand-in server. Afterwards, its record must be the same as the client's.</summary>
 public sealed class MissionTests : MenuTest
 {
     private const string PROGRESS = "/api/mission/setMissionProgress";

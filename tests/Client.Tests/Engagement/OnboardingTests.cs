@@ -117,7 +117,7 @@ public sealed class OnboardingTests : MenuTest
         Load(Accounts.GUIDED, user => user.accountInfo.protocolVersion = "72");
         ReadOnUntil(() =>
         {
-            // The server counts the first card only from its upgrade on.
+            // The server doesn't know the first card until it is upgraded, so its push lacks it.
             if (!hasCome && Me.newDeckInfo.cards.ContainsKey(CardType.REINFORCEMENTS))
                 hasCome = Me.newDeckInfo.cards.Remove(CardType.AIR_RAID);
             return DeckUtils.GetBattleDeckCards().Count > 1 && Screens.Get<OnboardingViewController>().view.playButton.Interactable;
@@ -193,7 +193,7 @@ public sealed class OnboardingTests : MenuTest
         Assert.Equal(1, Server.Read(Accounts.GUIDED).statsInfo.BattleWins);
     }
 
-    // Taps the general and the chest, and presses whatever alone can be pressed.
+    // Closes the general's messages, opens the chest, and clicks the button that isn't blocked.
     private void ReadOnUntil(Func<bool> isThere) => WaitUntil(() =>
     {
         if (GeneralViewController.Instance.IsVisible())

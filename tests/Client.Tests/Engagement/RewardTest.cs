@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The menu of the veteran, and a way to see that game and server agree about what the veteran has.</summary>
+/// <summary>A test in the menu of the account VETERAN, which can compare the belongings in the client's and the server's records.</summary>
 public abstract class RewardTest : MenuTest
 {
     protected RewardTest() => AnalyticsController.Instance.Initialize();
@@ -24,7 +24,7 @@ public abstract class RewardTest : MenuTest
         WaitForAnswer();
     }
 
-    /// <summary>The server carries the request out, and the game has to find that out by itself.</summary>
+    /// <summary>The server carries out the request, but its answer is lost. The game must find out from the record that it has succeeded.</summary>
     protected void ClickAndLoseTheAnswer(Button button, string request, bool cutsLink = false)
     {
         if (cutsLink)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The challenge must be worth a second try: troops alone don't hold the headquarters, troops and cards often do.</summary>
+/// <summary>The challenge must be difficult, but possible: troops alone can't defend the headquarters, but troops and cards often can.</summary>
 public sealed class SiegeTests : ClientTest
 {
     private const int TRIES = 40, MOST_ROUNDS = 12;

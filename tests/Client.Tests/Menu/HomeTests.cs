@@ -10,7 +10,7 @@ public sealed class HomeTests : MenuTest
         Load(arrange: StoreMatch);
         WaitUntil(() => CustomInputModule.Instance.blockAllInput);
         Stage.StepSeconds(0.2);
-        Me.AddReward(new RewardInfo { battleTokens = 3 });   // it waits until the match's own have been counted
+        Me.AddReward(new RewardInfo { battleTokens = 3 });   // must not be shown before the tokens from the match were counted
         Stage.Step();
         Assert.True(Eyes.Shows(LeagueUtils.GetLeagueName(Me.statsInfo.league - 1)) && Eyes.Shows("5 / 40"));
 

@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.QueueType;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>From the game modes through queue and draft, against the stand-in.</summary>
+/// <summary>Game modes, queue, draft and result with the stand-in server.</summary>
 public sealed class MatchmakingTests : MenuTest
 {
     private const string JOIN = "JOIN_QUEUE";
@@ -298,7 +298,7 @@ public sealed class MatchmakingTests : MenuTest
         Server.Change(Accounts.VETERAN, new { economyInfo = new { vipSubscriptionActive = true } });
         MapVoteItem map = Draft.view.mapsPool.GetActiveItems()[0];
         map.ButtonClick_Vote();
-        WaitUntil(() => map.Votes == 2 && Me.economyInfo.vipSubscriptionActive.Value);   // two pushes, served in either order
+        WaitUntil(() => map.Votes == 2 && Me.economyInfo.vipSubscriptionActive.Value);   // the order of the two pushes may vary
         Draft.ChangeDeck(2);
         WaitUntil(() => Draft.view.deckSelectorView.deckButtons[2].IsOn);
     }
@@ -393,7 +393,7 @@ public sealed class MatchmakingTests : MenuTest
         return Screens.Get<MatchResultViewController>().view;
     }
 
-    // The values at which the count rests for longer than any number lasts while it runs.
+    // The values at which the row stops counting for a while.
     private List<int> StopsOf(MatchRewardRow row)
     {
         List<int> seen = [];

@@ -40,7 +40,7 @@ public sealed class MenuConnectionTests : MenuTest
     {
         Arrive();
         Server.Refuse("/api/balancer/checkVersion", result);
-        ConnectionManager.Instance.Shutdown();   // the version is asked for only on a way in from the very start
+        ConnectionManager.Instance.Shutdown();   // so that it connects from the start, as only then the version is checked
 
         ConnectionManager.Instance.connectionLostEvent.Invoke();
         WaitUntil(() => Alert == Localization.Say(why));

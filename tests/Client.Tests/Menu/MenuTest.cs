@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>A test of the real menu scene against the stand-in. What other areas bring to an arrival is taken out of it.</summary>
+/// <summary>A test of the real menu scene with the stand-in server. The pop-ups of other areas are disabled.</summary>
 public abstract class MenuTest : OnlineTest
 {
     protected MenuTest() : base(StartScene.BuildServices) => GameScenes.DefineAll();
@@ -11,7 +11,7 @@ public abstract class MenuTest : OnlineTest
 
     protected static string? Alert => Scenes.FindFirst<AlertView>() is { IsLeaving: false } alert ? alert.content.Text : null;
 
-    /// <summary>Connects, and loads the menu up to the moment before it shows its pages. Nothing is due unless it is arranged.</summary>
+    /// <summary>Connects and loads the menu, but doesn't show its pages yet. Pop-ups are due only if <paramref name="arrange"/> sees to that.</summary>
     protected void Load(string account = Accounts.VETERAN, Action<UserInfo>? arrange = null)
     {
         UserInfo user = ConnectAs(account);
@@ -24,7 +24,7 @@ public abstract class MenuTest : OnlineTest
         Scenes.Load(Constants.MENU_SCENE);
         WaitUntil(() => Menu.Home is not null);
         foreach (MenuPopUp turn in Enum.GetValues<MenuPopUp>())
-            Menu.popUps.Add(turn, () => false, _ => null);
+            Menu.popUps.Add<GenericInfoViewController>(turn, _ => false);
     }
 
     protected void Arrive(string account = Accounts.VETERAN, Action<UserInfo>? arrange = null)

@@ -4,17 +4,17 @@ using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The record changes below an open screen, which then looks as if it had been opened anew.</summary>
+/// <summary>When the record changes, an open screen must look as if it had been opened after the change.</summary>
 public sealed partial class OpenScreenTests : MenuTest
 {
-    /// <summary>What another account lends, so that as much as possible differs.</summary>
+    /// <summary>The parts of the record that are taken from another account, so that as much as possible changes.</summary>
     private static readonly string[] OTHERS =
     [
         "statsInfo", "economyInfo", "newDeckInfo", "userOffer", "userMission", "userBattlePasses", "userWheel", "userAwards", "userSeasons",
         "userFriendships", "userEmote", "userCasualGame", "policyInfo",
     ];
 
-    // Each with the tabs that show the record; without any, the screen as it opens.
+    // The screens, with those of their tabs that show the record.
     private static readonly (string Name, Action Open, int[] Tabs)[] places =
     [
         ("home", () => Menu.ButtonClick_Battle(), []),
@@ -145,7 +145,7 @@ public sealed partial class OpenScreenTests : MenuTest
         foreach ((int number, UserSeason season) in Me.userSeasons)
         {
             if (record["userSeasons"]![$"{number}"] is { } others)
-                others["group"] = season.group;   // it decides on which board a place is asked for
+                others["group"] = season.group;   // otherwise, the position would be requested from another leaderboard
         }
         return record.ToString();
     }
@@ -184,7 +184,7 @@ public sealed partial class OpenScreenTests : MenuTest
         Settle();
     }
 
-    // Until all animations have ended, and nothing is loading any more.
+    // Waits until all animations have ended and everything is loaded.
     private void Settle()
     {
         LetPass(seconds: 1.2);
@@ -219,7 +219,7 @@ public sealed partial class OpenScreenTests : MenuTest
         _ => widget.GetType().Name,
     };
 
-    // The clock goes on meanwhile.
+    // Times are left out, since they differ between the two looks.
     [GeneratedRegex(@"Seen .*|\d+[dhms]\b")]
     private static partial Regex Time();
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The gift that comes with a news item or a notification, for display. The server grants it, and says what it was, when the message is dismissed.</summary>
+/// <summary>The gift of a message, for display only. The server's answer to dismissing the message says what is granted.</summary>
 public sealed class Gift
 {
     public int softCurrency, hardCurrency, battleTokens, tokenBoostAmount, points;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Pictures for currencies, token doublers and trophies. The pictures of coins and diamonds depend on the reward's number of diamonds.</summary>
+/// <summary>Pictures for rewards. Those of coins and diamonds depend on the reward's number of diamonds.</summary>
 public static class RewardPictures
 {
     public static Sprite? Coins(int diamonds) => Artwork.Picture(diamonds > 1000 ? "COINS_FOR_DIAMONDS_2" : "COINS_FOR_DIAMONDS_1");

@@ -24,7 +24,7 @@ internal sealed record AccountChange(Watch? Watch, Func<Members, object?>? Reply
         // Chests and cards
         ["/api/chest/openBattleChest"] = Differs(_ => (Economy.battleChestCyclePosition, Economy.lastChestRewardInfo?.id)),
         ["/api/chest/openFreeChest"] = Differs(_ => (Economy.IsFreeChestAvailable(), Economy.lastChestRewardInfo?.id)),
-        ["/api/chest/openTutorialChest"] = Differs(_ => (Has(CardType.REINFORCEMENTS), Has(CardType.PARATROOPERS))),   // each tutorial chest has one of these cards
+        ["/api/chest/openTutorialChest"] = Differs(_ => (Has(CardType.REINFORCEMENTS), Has(CardType.PARATROOPERS))),   // one is in each
         ["/api/chest/claimFreeTokens"] = Is(_ => User.AreFreeTokensInCooldown()),
         ["/api/chest/duplicateChestRewards"] = Is(_ => Economy.lastChestRewardInfo is null),
         ["/api/deck/upgradeCard"] = Rises(sent => User.newDeckInfo.cards.GetValueOrDefault(sent.Get<CardType>("cardType"))?.level ?? 0),
@@ -143,7 +143,7 @@ internal sealed record AccountChange(Watch? Watch, Func<Members, object?>? Reply
             return () => !Equals(value(sent), before);
         }, reply);
 
-    /// <summary>The request was carried out if this value is higher. It can get lower, since new players have a card that the server may not know of.</summary>
+    /// <summary>The request was carried out if this value is higher. It may also drop, since the server may lack a new player's first card.</summary>
     private static AccountChange Rises(Func<Members, int> value) => new(sent =>
     {
         int before = value(sent);

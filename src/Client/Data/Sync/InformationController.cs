@@ -9,7 +9,7 @@ public sealed partial class InformationController : Singleton<InformationControl
     /// <summary>Raised when <see cref="Initialized"/> becomes true.</summary>
     public Signal OnInformationInitialized = new();
 
-    /// <summary>Raised at most once per frame, if the player's record was read again or changed by an answer. Open screens update themselves then.</summary>
+    /// <summary>Raised at most once per frame, after the player's record was read again or changed. Open screens update themselves then.</summary>
     public Signal OnRecordsChanged = new();
 
     /// <summary>Raised after <see cref="OnInformationInitialized"/> and at every reconnection, for services that need to know the player.</summary>

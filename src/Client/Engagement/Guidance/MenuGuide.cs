@@ -108,7 +108,7 @@ public abstract class MenuGuide : Component
             yield return TryOnce(this, done => UserModule.SetTutorialComplete(result => done(NoteTutorialComplete(result))));
     }
 
-    /// <summary>Points at a button and blocks all other input. Input is allowed again while another screen, such as an error, is open over it.</summary>
+    /// <summary>Points at a button and blocks all other input, except while another screen, such as an error, is open over it.</summary>
     protected IEnumerator InsistOn(Widget button, bool childrenEnabled, Func<bool> until, Vector2 offset = default)
     {
         INavigatable? screen = UIFocusController.Instance.GetLastNavigatable();

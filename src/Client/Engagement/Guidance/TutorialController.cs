@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Guides accounts with <see cref="OnboardingKind.MENU_TOUR"/> through the menu: they open a chest, go to the deck and upgrade a card.</summary>
+/// <summary>The <see cref="OnboardingKind.MENU_TOUR"/>: guides a new player to open a chest, go to the deck and upgrade a card.</summary>
 public sealed class TutorialController : MenuGuide
 {
     private const float OPENING_SECONDS = 0.3f;

@@ -2,7 +2,10 @@ using static EmberAndOath.Client.ManualLayout;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Explains the income, with the example of a player who has twelve territories and a small continent, and has just conquered two territories.</summary>
+/// <summary>
+/// Explains the income, with the example of a player who has twelve territories and a small continent, and has just conquered two
+/// territories.
+/// </summary>
 public static class ManualIncomeLayout
 {
     private const int TERRITORIES = 12, CONTINENT_BONUS = 3, CONQUESTS = 2;

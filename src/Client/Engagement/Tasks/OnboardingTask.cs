@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A task for new players, if their account has <see cref="OnboardingKind.TASKS"/>. The server stores its state, but the client decides when it changes.</summary>
+/// <summary>A task of the <see cref="OnboardingKind.TASKS"/>. The server stores its state, but the client decides when it changes.</summary>
 /// <param name="UnlocksAfter">The id of the task that must be complete first.</param>
-/// <param name="Status">Computes the state from the player's record, as soon as the task is unlocked. Null if only the server changes the state.</param>
+/// <param name="Status">Computes the state of an unlocked task from the player's record. Null if only the server changes the state.</param>
 public sealed record OnboardingTask(
     string Id, int Diamonds, LocKey Instruction, string Icon, string? UnlocksAfter, Func<UserInfo, TaskStateType>? Status)
 {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Collects changed states of tasks and sends them to the server. They are stored in the player's record after the server has accepted them.</summary>
+/// <summary>Sends changed states of tasks to the server, and stores them in the player's record after the server has accepted them.</summary>
 internal sealed class TaskBatch(Component owner)
 {
     private const float FIRST_PAUSE = 2, LONGEST_PAUSE = 60;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The home page for accounts with <see cref="OnboardingKind.TRAINING"/> until both training matches are won. Its play button starts the next one.</summary>
+/// <summary>The home page during the <see cref="OnboardingKind.TRAINING"/>. Its play button starts the next training match.</summary>
 public sealed class OnboardingViewController() : UIViewController<OnboardingView>(OnboardingLayout.Build), INavigatable
 {
     private const int TRAINING_WINS = FixedGame.COUNT;

@@ -14,7 +14,7 @@ public enum MenuPopUp
     STARTER_BUNDLE, BASIC_BUNDLE, STARTER_BUNDLE_2, UNLOCK_CARD_BUNDLE, OFFER, SURVEY, REWARDED_AD, DAILY_REWARDS,
 }
 
-/// <summary>Stores when each pop-up is due and how it is shown. <see cref="MenuStartFlow"/> and <see cref="HomeFlow"/> decide when to show it.</summary>
+/// <summary>Stores when each pop-up is due and how it is shown. <see cref="MenuStartFlow"/> and <see cref="HomeFlow"/> show them.</summary>
 public sealed class MenuPopUps
 {
     private readonly Dictionary<MenuPopUp, Entry> entries = [];

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Converts a number of trophies to a position on the road. The rewards have equal distances, and positions between them are interpolated.</summary>
+/// <summary>Converts trophies to a position on the road. Rewards have equal distances, and positions between them are interpolated.</summary>
 /// <param name="thresholds">The required trophies of the rewards, in ascending order.</param>
 public sealed class RoadScale(List<int> thresholds)
 {

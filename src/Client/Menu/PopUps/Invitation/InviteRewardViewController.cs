@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Gives diamonds to a player who has followed a friend's link. The player must link a Facebook account, which can be used only once.</summary>
+/// <summary>Gives diamonds to a player who has followed a friend's link and links a Facebook account, which can be used only once.</summary>
 public sealed class InviteRewardViewController() : UIModalViewController<InviteRewardView>(InviteRewardLayout.Build)
 {
     private static UserInfo User => InformationController.Instance.UserInfo;
