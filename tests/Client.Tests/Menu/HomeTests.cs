@@ -38,7 +38,11 @@ public sealed class HomeTests : MenuTest
                 result = new() { pointsEarned = 30 };
             }
             else
-                stats.points = (result.previousPoints = GameData.GetLeagueStep(result.previousLeague) + 40) + result.pointsEarned;
+            {
+                result.previousPoints = GameData.GetLeagueStep(result.previousLeague) + 40;
+                stats.points = result.previousPoints + result.pointsEarned;
+            }
+
             PersistentData.SetObject(Variables.MATCH_RESULT_DATA, result);
         });
         WaitUntil(() => CustomInputModule.Instance.blockAllInput);

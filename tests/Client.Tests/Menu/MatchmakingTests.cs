@@ -326,12 +326,12 @@ public sealed class MatchmakingTests : MenuTest
     public void A_training_match_brings_tokens_only()
     {
         Data.SetData(new() { gameContext = GameContext.FIXED });
-        MatchResultView result = ShowResult(new() { pointsEarned = 30, tokenGain = { chestTokensEarned = 10 } },
-            account =>
-            {
-                account.protocolVersion = "71";
-                account.startAppVersion = "5.0.0";
-            });
+        var played = new MatchResultData { pointsEarned = 30, tokenGain = { chestTokensEarned = 10 } };
+        MatchResultView result = ShowResult(played, account =>
+        {
+            account.protocolVersion = "71";
+            account.startAppVersion = "5.0.0";
+        });
 
         Assert.True(Me.accountInfo.HasTasks);
         Assert.Equal([10], StopsOf(result.tokens));

@@ -66,16 +66,21 @@ public sealed partial class InformationController : Singleton<InformationControl
         GameData = gameData;
         RejoinMatchId = rejoinMatchId;
         UserPresences = userPresences ?? [];
+
+        // The new connection may be for another account.
         ClanInfo = null;
-        GameEventEliminationMatches = null;   // the new connection may be for another account
+        GameEventEliminationMatches = null;
+
         ScreenHelper.SafeAreasByDevice = gameData.deviceSafeAreasMap;
-        DeckUtils.KeepBattleDecksOf(userInfo.accountInfo.userId);   // must come before the tutorial puts cards into the decks
         RulesHost.LocalUserId = static () => SignedInUser?.accountInfo.userId ?? 0;
+        DeckUtils.KeepBattleDecksOf(userInfo.accountInfo.userId);   // must come before the tutorial puts cards into the decks
+
         if (!Initialized)
         {
             Initialized = true;
             OnInformationInitialized.Invoke();
         }
+
         OnAccountLoaded.Invoke(userInfo);
         StoreUserDataForPractice();
         NoteChange();

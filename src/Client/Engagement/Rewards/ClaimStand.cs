@@ -22,11 +22,14 @@ public sealed class ClaimStand : Widget
     {
         Width = 470;
         Height = 700;
+
         stand = rewardStand ?? new RewardStand();
         stand.Size = 440;
         stand.Place = Place.At(Spot.TOP);
+
         foreach (Widget part in (Widget[])[stand, label, claimButton, glitter])
             AddChild(part);
+
         stand.onClick += OnClaim.Invoke;
         claimButton.onClick += OnClaim.Invoke;
     }

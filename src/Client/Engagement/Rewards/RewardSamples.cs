@@ -42,14 +42,12 @@ internal static class RewardSamples
     public static void Pass(TestStage stage) => OpenPass(stage, _ => { });
 
     [Sample]
-    public static void PassCompleted(TestStage stage) =>
-        OpenPass(stage,
-            own =>
-            {
-                own.paid = true;
-                own.progress = 240;
-                own.step = InformationController.Instance.GameData.battlePass!.steps.Count - 1;
-            });
+    public static void PassCompleted(TestStage stage) => OpenPass(stage, own =>
+    {
+        own.paid = true;
+        own.progress = 240;
+        own.step = InformationController.Instance.GameData.battlePass!.steps.Count - 1;
+    });
 
     private static MinigamesViewController OpenWheel(TestStage stage)
     {

@@ -28,12 +28,14 @@ public sealed class TaskItem : ListRow, IPoolObject<TaskInfo>
     public void Initialize(TaskInfo taskInfo)
     {
         TaskInfo = taskInfo;
+        IsGain = taskInfo.taskStateType == TaskStateType.TASK_COMPLETE;
+
         taskLabel.Text = GetTaskInstructions(taskInfo.taskId);
         taskImage.Sprite = GetTaskIcon(taskInfo.taskId);
         rewardLabel.Count = OnboardingTasks.GetHardCurrencyRewardForTask(taskInfo.taskId);
         locked.Active = taskInfo.taskStateType == TaskStateType.TASK_LOCKED;
+
         HelpButton.Active = taskInfo.taskStateType < TaskStateType.TASK_COMPLETE;
-        IsGain = taskInfo.taskStateType == TaskStateType.TASK_COMPLETE;
         ClaimButton.Active = IsGain;
         ClaimButton.Interactable = true;
         ClaimButton.Glow = 24;

@@ -14,12 +14,11 @@ public static class TrainingSamples
 
     private static void Open(TestStage stage, int wins, string name)
     {
-        MenuViewController menu = stage.OpenMenu("recruit",
-            user =>
-            {
-                user.statsInfo.trainingPositions = [wins];
-                user.accountInfo.alias.Value = name;
-            });
+        MenuViewController menu = stage.OpenMenu("recruit", user =>
+        {
+            user.statsInfo.trainingPositions = [wins];
+            user.accountInfo.alias.Value = name;
+        });
         menu.tabBarController.Close(null);
         menu.MenuHeaderView.Active = false;
         menu.HideTabBar();

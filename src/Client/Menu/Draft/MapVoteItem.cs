@@ -45,9 +45,11 @@ public sealed class MapVoteItem : Widget, IPoolObject<MapVoteItemData>
             ? data.choosenMapType == data.mapType
             : data.userMapVotes.Exists(vote => vote.userId == InformationController.LocalUserId);
         mapImage.Interactable = !isOver || mapImage.IsPicked;
+
         mapNameLabel.Text = Localization.Say(data.mapType.GetName());
         mapNameLabel.IsSoot = !mapImage.IsPicked;
         mapNameLabel.IsGrey = !mapImage.Interactable;
+
         voteCountLabel.Count = data.userMapVotes.Sum(vote => vote.GetValue());
         votesPool.Set(data.userMapVotes);
     }

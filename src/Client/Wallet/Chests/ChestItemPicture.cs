@@ -26,16 +26,22 @@ public sealed class ChestItemPicture : Widget
         prize.Active = !newCardView.Active && !avatarView.Active && !colorView.Active;
 
         if (newCardView.Active)
+        {
             newCardView.ShowNameOnly(reward.newCard);
+        }
         else if (avatarView.Active)
         {
             avatarView.Avatar = reward.avatarType;
             avatarView.PlayerColor = user.accountInfo.colorType.Value;
         }
         else if (colorView.Active)
+        {
             colorView.PlayerColor = reward.colorType;
+        }
         else
+        {
             ShowPrize(item);
+        }
     }
 
     private void ShowPrize(ChestItem item)

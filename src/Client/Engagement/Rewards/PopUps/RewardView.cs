@@ -32,11 +32,12 @@ public sealed class RewardView : NoticeView
     {
         frame.Title = title;
         contentLabel.Text = details;
-        softCurrencyObject.Active = coins != 0;
-        softCurrencyObject.Amount = coins;
-        hardCurrencyObject.Active = diamonds != 0;
-        hardCurrencyObject.Amount = diamonds;
-        otherPresent.Active = coins == 0 && diamonds == 0;
         contentLabel.Active = details.Length > 0;
+
+        softCurrencyObject.Amount = coins;
+        softCurrencyObject.Active = coins != 0;
+        hardCurrencyObject.Amount = diamonds;
+        hardCurrencyObject.Active = diamonds != 0;
+        otherPresent.Active = coins == 0 && diamonds == 0;
     }
 }

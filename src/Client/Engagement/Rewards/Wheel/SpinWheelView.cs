@@ -57,8 +57,10 @@ public sealed class SpinWheelView : View
         spinAvailable = true;
         StopAllRoutines();
         Spinning = false;
+
         spinButton.Text = Localization.Say(needRewardedAd ? LocKey.SPIN_VIDEO : LocKey.SPIN);
         spinButton.Symbol = needRewardedAd ? "Film" : null;
+
         rewardContainer.Show(null);
         sectors.Set(Rewards.Index());
         if (finalRewardIndex < 0 || finalRewardIndex >= Rewards.Count)
