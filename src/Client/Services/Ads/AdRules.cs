@@ -6,7 +6,7 @@ internal static class AdRules
     public const string OFFLINE = "offline mode", VIP = "vip", REQUIRED_MATCHES = "required matches";
     public const string UNSUPPORTED = "platform doesn't support ads";
 
-    private const int LEAST_WINS = 2;
+    private const int LEAST_WINS = Constants.VARIANT_1_AND_3_FIXED_MATCH_COUNT;
 
     /// <summary>New players see no advertisements until they have won some matches.</summary>
     public static bool HasRequiredWins(UserInfo user)
