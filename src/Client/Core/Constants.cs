@@ -2,12 +2,12 @@ using HashidsNet;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What is fixed when the game is built, and must agree with the server.</summary>
+/// <summary>Values that are fixed when the game is built and must agree with the server.</summary>
 public static class Constants
 {
     public const string PROTOCOL_VERSION = "72";
 
-    /// <summary>Also stands in front of the session's key, so that sessions of test servers keep apart.</summary>
+    /// <summary>Also a prefix of the key of the stored session, so that each server environment has its own.</summary>
     public const string ENVIRONMENT = "prod";
     public const int REPLAY_VERSION = 7;
     public const GameVersion GAME_VERSION = Edition.GAME_VERSION;
@@ -37,7 +37,7 @@ public static class Constants
     public const int MAX_PC_VERSION_POPUPS = 3;
     public const int CASUAL_GAME_COOLDOWN_IN_SECONDS = 86400;
 
-    // The league from which a feature is open
+    // The lowest league in which a feature is available
     public const int MIN_LEAGUE_MISSIONS = 1;
     public const int MIN_LEAGUE_CLANS = 1;
     public const int MIN_LEAGUE_2V2 = 1;
@@ -53,11 +53,11 @@ public static class Constants
     public const int LEAGUE_COUNT = 12;
     public const int TROPHY_BOOST_FOR_OBJECTIVE = 15;
 
-    /// <summary>How many prepared matches a new player gets, by the variant of the tutorial.</summary>
+    /// <summary>The number of training matches for a new player, by the variant of the tutorial.</summary>
     public const int VARIANT_2_AND_4_FIXED_MATCH_COUNT = 1;
     public const int VARIANT_1_AND_3_FIXED_MATCH_COUNT = 2;
 
-    /// <summary>The trophies that a clan may ask of those who want to join.</summary>
+    /// <summary>The numbers of trophies that a clan can require of new members.</summary>
     public static readonly IReadOnlyList<int> REQUIRED_TROPHIES = [0, 100, 250, 500, 1000, 2000, 4000, 10000, 20000];
 
     public const string MENU_SCENE = "Menu";
@@ -70,7 +70,7 @@ public static class Constants
     private const string CODE_SEPARATORS = "cfhistuCFHISTU";
     private const int CODE_LENGTH = 6;
 
-    /// <summary>Turns ids into the short codes that players read to each other. The server knows the same two recipes.</summary>
+    /// <summary>Turns ids into short codes that players can tell each other. The server uses the same salts.</summary>
     public static readonly Hashids matchIdHash = new("Pk7mYe2QvBr9TnLx4GhC", CODE_LENGTH, CODE_ALPHABET, CODE_SEPARATORS);
 
     /// <inheritdoc cref="matchIdHash"/>

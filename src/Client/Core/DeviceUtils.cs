@@ -8,10 +8,10 @@ public static class DeviceUtils
 
     private static readonly int systemMemory = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    /// <summary>Whether to choose the cheaper way to draw.</summary>
+    /// <summary>Whether the machine has little memory, so that simpler graphics should be used.</summary>
     public static bool LowQuality => DeviceMemory() < LOW_MEMORY;
 
-    /// <summary>As much as a computer tells of its kind.</summary>
+    /// <summary>The operating system and the kind of processor, as desktops don't report a model.</summary>
     public static string DeviceModel { get; } = $"{RuntimeInformation.OSDescription}, {RuntimeInformation.ProcessArchitecture}";
 
     /// <summary>Megabytes.</summary>

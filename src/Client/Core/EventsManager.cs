@@ -3,27 +3,26 @@ using ExecutedActions = System.Collections.Generic.Dictionary<long, System.Colle
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Tells parts of the game that don't know each other what happened. Listeners hear at once, in the order in which they came;
-/// an error in one is logged and keeps nobody else from hearing.
+/// Events between parts of the game that don't know each other. Listeners are called at once, in the order in which they
+/// were added. An error in one is logged and doesn't stop the others.
 /// </summary>
 public sealed class EventsManager : Singleton<EventsManager>
 {
     public Signal<Game> OnMatchStarted = new();
 
-    /// <summary>With the winner.</summary>
     public Signal<Game, Player> OnPlayerWon = new();
     public Signal<Game, Player> OnPlayerLost = new();
     public Signal<Game, Player> OnPlayerSurrendered = new();
 
-    /// <summary>With the new owner.</summary>
+    /// <summary>The player is the new owner.</summary>
     public Signal<Game, Continent, Player> OnContinentConquered = new();
 
-    /// <summary>With the owner before and the player whose action broke the continent; none when neutral troops were led there.</summary>
+    /// <summary>The previous owner, and the player who took a territory of the continent: null if neutral troops took it.</summary>
     public Signal<Game, Continent, Player, Player?> OnContinentLost = new();
 
     public Signal<Game, PlayerAction> OnActionBeganExecution = new();
 
-    /// <summary>With all actions of the round so far, by user id.</summary>
+    /// <summary>The last argument has all actions of the round so far, by user id.</summary>
     public Signal<Game, PlayerAction, ExecutedActions> OnActionExecuted = new();
 
     /// <inheritdoc cref="OnActionExecuted"/>
@@ -32,7 +31,7 @@ public sealed class EventsManager : Singleton<EventsManager>
     public Signal<Game, PlayerAction> OnActionQueued = new();
     public Signal OnUserLevelUp = new();
 
-    /// <summary>With the progress now and how much of it is new.</summary>
+    /// <summary>The progress after the change, and by how much it grew.</summary>
     public Signal<MissionType, int, int> OnMissionChange = new();
     public Signal<MissionType> OnMissionClaimed = new();
     public Signal<CardType> OnCardUnlocked = new();
@@ -50,10 +49,10 @@ public sealed class EventsManager : Singleton<EventsManager>
     public Signal<UIViewController> OnViewControllerOpened = new();
     public Signal OnCardsReceived = new();
 
-    /// <summary>Raised while the account can still be reached.</summary>
+    /// <summary>Raised before the connection is closed and the session deleted.</summary>
     public Signal OnSigningOut = new();
 
-    /// <summary>Whether it is the new style now.</summary>
+    /// <summary>True for the new style.</summary>
     public Signal<bool> OnMapStyleChanged = new();
     public Signal<bool> OnActionAutofocusChanged = new();
     public Signal<bool> OnDarkUnselectableTerritoriesChanged = new();

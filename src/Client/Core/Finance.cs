@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Fixed exchange rates, good enough to add up what purchases in many currencies brought in.</summary>
+/// <summary>Fixed exchange rates, only exact enough for statistics about purchases.</summary>
 public static class Finance
 {
     private static readonly Dictionary<string, float> DOLLARS = new()
@@ -13,7 +13,7 @@ public static class Finance
         ["NOK"] = 0.108f, ["JOD"] = 1.41f, ["UAH"] = 0.035f, ["AED"] = 0.27f, ["QAR"] = 0.27f, ["RON"] = 0.24f,
     };
 
-    /// <summary>None for a currency without a rate.</summary>
+    /// <summary>Null for a currency without a rate.</summary>
     public static float? ConvertToUSD(string isoCurrencyCode, decimal price) =>
         DOLLARS.TryGetValue(isoCurrencyCode, out float rate) ? (float)price * rate : null;
 }

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What a long list shows in one row.</summary>
+/// <summary>The data of one row of an <see cref="InfiniteScroll{TItem, TEntry}"/>.</summary>
 public interface InfiniteScrollEntry
 {
-    /// <summary>Its row, from 0.</summary>
+    /// <summary>The index of its row, from 0.</summary>
     int GetPosition();
 }

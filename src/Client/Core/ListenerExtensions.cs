@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>For views that are filled again and again: the one new listener takes the place of all before it.</summary>
+/// <summary>Replaces all listeners of a signal by one. For reused views, whose buttons are connected again for each content.</summary>
 public static class ListenerExtensions
 {
     public static void SetListener(this Signal signal, Action action)

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Keeps the views in a container in step with a list: one for each element, in order. Views that are not needed are
-/// hidden and used again, never destroyed.
+/// Shows a list in a container, with one view for each element, in order. Views that are not needed are hidden and reused,
+/// never destroyed.
 /// </summary>
 public sealed class ObjectPool<TItem, TContent> where TItem : Component, IPoolObject<TContent>
 {
@@ -12,8 +12,8 @@ public sealed class ObjectPool<TItem, TContent> where TItem : Component, IPoolOb
     private readonly List<TItem> items;
 
     /// <summary>
-    /// Takes over the views that stand in the container already. The callback is called after an item got its content:
-    /// the place to connect its buttons, with <c>SetListener</c>.
+    /// Takes over the views that are in the container already. The callback is called each time an item was given its
+    /// content; connect the item's buttons there with <c>SetListener</c>.
     /// </summary>
     public ObjectPool(SceneObject container, Func<TItem> build, Action<TItem>? itemInitializationCallback = null)
     {
@@ -25,8 +25,8 @@ public sealed class ObjectPool<TItem, TContent> where TItem : Component, IPoolOb
     }
 
     /// <summary>
-    /// Shows exactly these elements. With <paramref name="sortItems"/> the views become the first children of the
-    /// container, in order; without, each stays where it stands.
+    /// Shows exactly these elements. With <paramref name="sortItems"/> their views become the first children of the container,
+    /// in order; without it, each view keeps its place among the children.
     /// </summary>
     public void Set(IEnumerable<TContent> list, bool sortItems = true)
     {
@@ -44,7 +44,7 @@ public sealed class ObjectPool<TItem, TContent> where TItem : Component, IPoolOb
             items[shown].SceneObject.Active = false;
     }
 
-    /// <summary>Shows one more element behind all others.</summary>
+    /// <summary>Shows one more element, after all others.</summary>
     public TItem Add(TContent content)
     {
         TItem? free = items.Find(item => !item.SceneObject.Active);
@@ -67,17 +67,17 @@ public sealed class ObjectPool<TItem, TContent> where TItem : Component, IPoolOb
         return item;
     }
 
-    /// <summary>Hides all.</summary>
+    /// <summary>Hides all views.</summary>
     public void Reset()
     {
         foreach (TItem item in items)
             item.SceneObject.Active = false;
     }
 
-    /// <summary>Looks at the hidden ones too.</summary>
+    /// <summary>Searches hidden views too.</summary>
     public TItem? Find(Predicate<TItem> predicate) => items.Find(predicate);
 
-    /// <summary>All that were ever made, hidden ones too.</summary>
+    /// <summary>All views, also the hidden ones.</summary>
     public IReadOnlyList<TItem> GetItems() => items;
 
     public int GetActiveItemCount() => items.Count(item => item.SceneObject.Active);
@@ -102,7 +102,7 @@ public sealed class ObjectPool<TItem, TContent> where TItem : Component, IPoolOb
 
 public static class ObjectPoolExtensions
 {
-    /// <summary>For layouts: <c>new Row { Spacing = 24 }.Pool(out view.rewards, RewardTile.Build)</c>.</summary>
+    /// <summary>Makes a pool within a layout: <c>new Row { Spacing = 24 }.Pool(out view.rewards, RewardTile.Build)</c>.</summary>
     public static TContainer Pool<TContainer, TItem, TContent>(this TContainer container, out ObjectPool<TItem, TContent> pool,
         Func<TItem> build, Action<TItem>? itemInitializationCallback = null)
         where TContainer : Widget where TItem : Component, IPoolObject<TContent>

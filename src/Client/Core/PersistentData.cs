@@ -3,9 +3,9 @@ using Newtonsoft.Json;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// What this device remembers between runs: settings, marks and small records, by the names in <see cref="Variables"/>. A
-/// value keeps its type, and asking for another one gives the default. Setters change memory only: call <see cref="Save"/>
-/// after a group of changes.
+/// Settings and other small values that are kept on this device between runs, by the keys in <see cref="Variables"/>. A value
+/// that was stored with another type counts as missing. Setters change memory only: call <see cref="Save"/> after a group of
+/// changes.
 /// </summary>
 public static class PersistentData
 {
@@ -22,7 +22,7 @@ public static class PersistentData
         Reset();
     }
 
-    /// <summary>What the program was started with.</summary>
+    /// <summary>The command line.</summary>
     public static IReadOnlyList<string> Arguments { get; set; } = null!;
 
     private static Dictionary<string, object?> Values
@@ -60,7 +60,7 @@ public static class PersistentData
 
     public static void SetBool(string key, bool value) => Values[key] = value;
 
-    /// <summary>Stores it as JSON, which <see cref="GetString"/> can read too.</summary>
+    /// <summary>Stores an object as JSON, which <see cref="GetString"/> returns as text.</summary>
     public static void SetObject(string key, object? value) =>
         SetString(key, RulesJson.Write(value));
 
@@ -81,7 +81,7 @@ public static class PersistentData
 
     public static void DeleteKey(string key) => Values.Remove(key);
 
-    /// <summary>Forgets the player and keeps how the device is set up.</summary>
+    /// <summary>Deletes everything about the player. Settings of the device stay.</summary>
     public static void DeleteAllForSignOut()
     {
         Dictionary<string, object?> kept = new()
@@ -99,23 +99,23 @@ public static class PersistentData
         hasSignedOut = true;
     }
 
-    /// <summary>Writes everything to the file. If that fails the player is told, and the next call tries again.</summary>
+    /// <summary>Writes all values to the file. If that fails, the player sees an alert; the next call writes them all again.</summary>
     public static void Save()
     {
         try
         {
-            // The session ends with the sign-out, so it mustn't stay in the copy of the older values.
+            // After a sign-out the backup file must not keep the session either.
             file.Write(Values, forgetOld: hasSignedOut);
             hasSignedOut = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"The settings can't be saved to \"{path}\": {error.Message}");
-            MainThread.Post(SayThatNothingIsKept);   // the first save may come while the alert is still being built
+            MainThread.Post(ShowStorageError);   // later, as the first save may come before the alert is built
         }
     }
 
-    /// <summary>What follows an argument's name on the command line; none when nothing does.</summary>
+    /// <summary>The value after an argument's name on the command line, or null.</summary>
     public static string? GetArg(string name)
     {
         for (int i = 0; i + 1 < Arguments.Count; i++)
@@ -126,7 +126,7 @@ public static class PersistentData
         return null;
     }
 
-    private static void SayThatNothingIsKept() => AlertViewController.Instance?.Tell(LocKey.ERROR_STORAGE_UNAVAILABLE);
+    private static void ShowStorageError() => AlertViewController.Instance?.Tell(LocKey.ERROR_STORAGE_UNAVAILABLE);
 
     private static T Get<T>(string key, T defaultValue) => Values.GetValueOrDefault(key) is T value ? value : defaultValue;
 

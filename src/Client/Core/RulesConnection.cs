@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Connects the rules to the program: they get its log, and are reset with its shared state.</summary>
+/// <summary>Gives the rules the program's log, and resets them together with <see cref="SharedState"/>.</summary>
 internal static class RulesConnection
 {
-    // From the first line on, so that no test and no tool can forget it.
+    // Runs when the assembly is loaded, so tests and tools need no call of their own.
     [ModuleInitializer]
     internal static void Connect()
     {

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Fits layouts to the shape of the window.</summary>
+/// <summary>Measures that depend on the size and shape of the window.</summary>
 public static class ScreenHelper
 {
     public const float MIN_WIDTH_SCALE_FACTOR = 1.4f;
@@ -15,7 +15,7 @@ public static class ScreenHelper
 
     static ScreenHelper() => SharedState.Register(static () => SafeAreasByDevice = null);
 
-    /// <summary>From the server, for the models that are wrong about their own.</summary>
+    /// <summary>Safe areas from the server, for device models that report a wrong one.</summary>
     public static IReadOnlyDictionary<string, SKRect>? SafeAreasByDevice { get; set; }
 
     private static float Ratio => (float)Screen.Width / Screen.Height;
@@ -26,12 +26,14 @@ public static class ScreenHelper
     public static float GetScreenSize() =>
         MathF.Sqrt((float)Screen.Width * Screen.Width + (float)Screen.Height * Screen.Height) / (Desktop.Window?.DotsPerInch ?? 96);
 
-    /// <summary>How many more units a window gets that is narrower than 16:9: 1 there, up to 1.4 at 4:3.</summary>
+    /// <summary>
+    /// The factor for the interface's reference resolution: 1 from 16:9 on, growing to 1.4 at 4:3 for narrower windows.
+    /// </summary>
     public static float GetResolutionScaleFactor() =>
         1 + (MIN_WIDTH_SCALE_FACTOR - 1) * (1 - Math.Clamp((Ratio - MIN_RATIO) / (MAX_RATIO - MIN_RATIO), 0, 1));
 
     public static float GetBottomSafeAreaHeightInPixels() => Screen.SafeArea.Top;
 
-    /// <summary>The part of the window that nothing covers, in pixels from the bottom left.</summary>
+    /// <summary>The part of the window that no notch or system bar covers, in pixels from the bottom left.</summary>
     public static SKRect GetSafeArea() => SafeAreasByDevice?.GetValueOrDefault(DeviceUtils.DeviceModel, Screen.SafeArea) ?? Screen.SafeArea;
 }

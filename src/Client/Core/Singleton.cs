@@ -1,16 +1,16 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A service of which there is one, reached from anywhere as <see cref="Instance"/>. It lives as long as its scene: what
-/// must outlive the others stands in the start scene.
+/// A component that exists once and is reached from anywhere as <see cref="Instance"/>. It lives as long as its scene, so
+/// services for the whole run belong to the start scene.
 /// </summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>
 {
     private static T? instance;
 
     /// <summary>
-    /// The service, found in the loaded scenes even before it woke. It is null when there is none; whoever may run then
-    /// asks <see cref="HasInstance"/>.
+    /// The instance, searched for in the loaded scenes if it isn't awake yet. Null if there is none, despite its type: code that
+    /// may run without it checks <see cref="HasInstance"/> first.
     /// </summary>
     public static T Instance
     {
@@ -22,10 +22,10 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
         }
     }
 
-    /// <summary>Whether the service is there. Never searches.</summary>
+    /// <summary>Whether the instance is known. Doesn't search for it.</summary>
     public static bool HasInstance => instance != null;
 
-    /// <summary>The first one stays. Any later one takes its whole object with it.</summary>
+    /// <summary>Keeps the first instance. A second one is destroyed together with its object.</summary>
     protected override void Awake()
     {
         if (instance == null)

@@ -5,38 +5,37 @@ using Newtonsoft.Json.Linq;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Typed values in a file of plain JSON that only its owner may read. Whatever happens while it is written, the old or the
-/// new values can be read afterwards: the new file is complete before it takes the old one's place, and the old one is
-/// kept beside it for the day when the newest is damaged.
+/// Typed values in a JSON file that only its owner may read. An interrupted write loses nothing: the new file is completed
+/// under another name before it replaces the old one, which stays beside it as a backup.
 /// </summary>
 internal sealed class StoreFile(string path)
 {
-    private readonly string copy = path + ".old", unfinished = path + ".new";
-    private bool isNewestSound;
+    private readonly string backup = path + ".old", unfinished = path + ".new";
+    private bool isReadable;
 
-    /// <summary>What was written last; what was written before that, if the newest is missing or damaged; else nothing.</summary>
+    /// <summary>The values of the file, or of the backup if the file is missing or damaged, or none.</summary>
     public Dictionary<string, object?> Read()
     {
         Dictionary<string, object?>? values = Read(path);
-        isNewestSound = values != null;
-        return values ?? Read(copy) ?? [];
+        isReadable = values != null;
+        return values ?? Read(backup) ?? [];
     }
 
-    /// <param name="forgetOld">The older values go from the copy as well.</param>
+    /// <param name="forgetOld">Replaces the backup by the new values too, so that the old ones are gone.</param>
     public void Write(IReadOnlyDictionary<string, object?> values, bool forgetOld = false)
     {
         WriteUnfinished(values);
         if (forgetOld)
         {
-            File.Move(unfinished, copy, overwrite: true);
+            File.Move(unfinished, backup, overwrite: true);
             WriteUnfinished(values);
         }
-        else if (isNewestSound && File.Exists(path))
+        else if (isReadable && File.Exists(path))
         {
-            File.Move(path, copy, overwrite: true);
+            File.Move(path, backup, overwrite: true);
         }
         File.Move(unfinished, path, overwrite: true);
-        isNewestSound = true;
+        isReadable = true;
     }
 
     private void WriteUnfinished(IReadOnlyDictionary<string, object?> values)
@@ -58,12 +57,12 @@ internal sealed class StoreFile(string path)
         }
         catch (Exception error)
         {
-            Log.Warning($"The settings in \"{path}\" can't be read: {error.GetType().Name}");   // the message may quote them
+            Log.Warning($"The settings in \"{path}\" can't be read: {error.GetType().Name}");   // not its message, which may quote the values
             return null;
         }
     }
 
-    // A table for each type, because a number in JSON doesn't say which kind it is.
+    // There is a table for each type, as JSON doesn't tell an int from a long or a float.
 
     private static string ToJson(IReadOnlyDictionary<string, object?> values)
     {
@@ -91,7 +90,7 @@ internal sealed class StoreFile(string path)
         foreach ((string table, JToken? entries) in JObject.Load(reader))
         {
             if (ReaderOf(table) is not { } read)
-                continue;   // of a later version; the other values are as good as ever
+                continue;   // a type that only a later version knows
 
             foreach ((string key, JToken? value) in (JObject)entries!)
                 values[key] = read(value);

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Names under which <see cref="PersistentData"/> keeps what must outlive a run. One that ends in an underscore is followed by
-/// an id. Values are integers unless another type is named.
+/// The keys of <see cref="PersistentData"/>. A key that ends in an underscore is completed by an id. Values are integers
+/// unless another type is named.
 /// </summary>
 public static class Variables
 {
@@ -51,7 +51,7 @@ public static class Variables
     public const string PREFERRED_COLOR_TYPE = "PREFERRED_COLOR_TYPE";   // text
     public const string PREFERRED_SKIN_TYPE = "PREFERRED_SKIN_TYPE";   // text
 
-    // How the player looks without a connection
+    // The player's name and looks in practice matches
     public const string PRACTICE_NAME = "practiceName";   // text
     public const string PRACTICE_AVATAR = "practiceAvatar";
     public const string PRACTICE_COLOR = "practiceColor";
@@ -62,7 +62,7 @@ public static class Variables
     // Menu and its pop-ups
     public const string NEXT_RATE_ME = "nextRateMeV3";   // long
     public const string LAST_RATE_ME_PATCH = "lastRateMePatch";   // text
-    public const string RATE_ME_FINISHED = "rateMeFinished";   // only whether it is there
+    public const string RATE_ME_FINISHED = "rateMeFinished";   // only its presence counts
     public const string NEXT_ASK_FOR_NOTIFICATION = "askForNotificationV2";   // long
     public const string NOTIFICATION_KEY_PREFIX = "NOTIFICATIONS_";
     public const string LAST_PATCH_NOTES_SHOWN = "LAST_PATCH_NOTES_SHOWN";   // text

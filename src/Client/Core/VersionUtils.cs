@@ -2,14 +2,14 @@ namespace EmberAndOath.Client;
 
 public static class VersionUtils
 {
-    /// <summary>The game's own version, as it is shown and compared.</summary>
+    /// <summary>The version of this program, such as "5.64.2".</summary>
     public static string ApplicationVersion { get; } = typeof(VersionUtils).Assembly.GetName().Version!.ToString(3);
 
     public static bool IsRequiredVersion(string requiredVersion) => IsRequiredVersion(ApplicationVersion, requiredVersion);
 
     /// <summary>
-    /// Whether a version is at least another one. What follows a dash ("-beta") doesn't count, a missing part is less than 0,
-    /// and what is no version is never enough.
+    /// Whether a version is at least the required one. A suffix such as "-beta" is ignored, "1.2" is lower than "1.2.0", and a
+    /// text that is no version never suffices.
     /// </summary>
     public static bool IsRequiredVersion(string version, string requiredVersion) =>
         Version.TryParse(version.Split('-')[0], out Version? actual)

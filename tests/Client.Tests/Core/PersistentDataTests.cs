@@ -65,7 +65,7 @@ public sealed class PersistentDataTests : ClientTest
         PersistentData.Initialize();
         Assert.Equal(1, PersistentData.GetInt("a", 0));
 
-        // The damaged one must not become the copy.
+        // The damaged file must not replace the backup.
         SaveA(3);
         File.WriteAllText(StorePath, damaged);
         PersistentData.Initialize();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>A program that does nothing but save, to be killed.</summary>
+/// <summary>A program that only saves values, until a test kills it.</summary>
 internal static class SavingProgram
 {
     public const string SAVE_FOR_EVER = "save-for-ever";
@@ -10,7 +10,7 @@ internal static class SavingProgram
     {
         Folders.Persistent = folder;
         PersistentData.Arguments = args;
-        long end = Environment.TickCount64 + 60_000;   // should nobody come to kill it
+        long end = Environment.TickCount64 + 60_000;   // in case the test doesn't kill it
         for (int number = 0; Environment.TickCount64 < end; number++)
         {
             for (int key = 0; key < KEYS; key++)

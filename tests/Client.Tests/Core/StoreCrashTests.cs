@@ -4,7 +4,7 @@ namespace EmberAndOath.Client.Tests;
 
 public sealed class StoreCrashTests : ClientTest
 {
-    /// <summary>KILLS=200 tries harder.</summary>
+    /// <summary>How often the program is killed. The environment variable KILLS changes it.</summary>
     private static readonly int KILLS = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "16");
 
     [Fact]

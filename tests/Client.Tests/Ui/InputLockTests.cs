@@ -10,7 +10,7 @@ public sealed class InputLockTests : IDisposable
     public InputLockTests()
     {
         allowed = screens.Stage.Add(new Button { Place = Place.At(Spot.LEFT, 0, 0, 400, 200) });
-        allowed.AddChild(inside = new TouchArea { Place = Place.Left(100) });
+        inside = allowed.AddChild(new TouchArea { Place = Place.Left(100) });
         other = screens.Stage.Add(new Button { Place = Place.At(Spot.CENTRE, 0, 0, 400, 200) });
         alert = screens.Stage.Add(new Button { Place = Place.At(Spot.RIGHT, 0, 0, 400, 200) });
         Lock.alwaysInteractableObjects.Add(alert.SceneObject);

@@ -13,7 +13,8 @@ public sealed class LongListTests : IDisposable
 
     public LongListTests()
     {
-        view = stage.Add(new ScrollView { Place = Place.Centre(1000, 1000), Content = content = new Column { FitsHeight = true, Spacing = 10 } });
+        content = new Column { FitsHeight = true, Spacing = 10 };
+        view = stage.Add(new ScrollView { Place = Place.Centre(1000, 1000), Content = content });
         list = new InfiniteScroll<Line, Entry>(content, () => new Line(), 100, 1.25f);
         stage.Root.Add(new EveryFrame(() => list.Update()));
     }

@@ -64,7 +64,7 @@ public sealed class ReadingSideTests : ClientTest
         return places.Min() > picture.Width / 2;
     }
 
-    // They are the brightest there is.
+    // Letters are the brightest pixels of the picture.
     private static IEnumerable<SKPointI> Letters(Picture picture, int top, int bottom) =>
         from y in Enumerable.Range(top, bottom - top)
         from x in Enumerable.Range(0, picture.Width)

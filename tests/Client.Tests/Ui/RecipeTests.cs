@@ -54,7 +54,7 @@ public sealed class RecipeTests : IDisposable
         Screens.Get<Shop>().Buy();
         shop.answers[0](ConnectionResult.SUCCESS);
         Assert.Equal(100, shop.coins.Value);
-        Assert.True(SpinnerViewController.Instance.IsOpen);   // somebody else waits under it by now
+        Assert.True(SpinnerViewController.Instance.IsOpen);   // another request is still waiting
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>A few empty screens over the services that every screen relies on.</summary>
+/// <summary>Empty screens, and the services that every screen needs.</summary>
 internal sealed class TestScreens : IDisposable
 {
     public readonly TestStage Stage = new();

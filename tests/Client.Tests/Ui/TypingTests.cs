@@ -19,7 +19,7 @@ public sealed class TypingTests : IDisposable
         var format = new TextFormat { Size = 60, Alignment = TextAlignment.Right, VerticalAlignment = VerticalAlignment.Middle, Wrap = false };
         Place place = Place.Centre(1800, 200);
         var field = new TextControl { Text = text, Format = format, RightToLeft = true, Place = place };
-        // Each way of writing begins with its first letter, so the label is told the same.
+        // The direction of a typed text follows from its first letter, so the label gets the same direction.
         bool beginsAtLeft = char.IsAscii(text[0]);
         var label = new Label { Text = beginsAtLeft ? LeftToRight(text) : Localization.Prepare(text), Format = format, RightToLeft = !beginsAtLeft, Place = place };
         stage.Add(field);

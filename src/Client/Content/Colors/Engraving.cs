@@ -37,7 +37,7 @@ public sealed class Engraving
 
     private static readonly SKSamplingOptions SMOOTH = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    private readonly Kept<(SKColor Color, float Scale), SKShader> shaders;
+    private readonly Cache<(SKColor Color, float Scale), SKShader> shaders;
     private readonly float size;
 
     private Engraving(float size, Action<Pen> draw, float strokeWidth = 3)

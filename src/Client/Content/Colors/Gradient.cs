@@ -7,8 +7,8 @@ public sealed class Gradient
 {
     private readonly SKColor[] colors;
     private readonly float[] positions;
-    private readonly Kept<(SKPoint From, SKPoint To), SKShader> straight;
-    private readonly Kept<(SKPoint Centre, float Radius), SKShader> round;
+    private readonly Cache<(SKPoint From, SKPoint To), SKShader> straight;
+    private readonly Cache<(SKPoint Centre, float Radius), SKShader> round;
 
     /// <summary>A gradient with evenly spread colours.</summary>
     public Gradient(params SKColor[] colors)

@@ -10,7 +10,7 @@ public sealed record PlayerPaint(ColorType Type, SKColor Base, SKColor Land, SKC
 {
     private const float CLOTH_SIZE = 0.5f;
 
-    private static readonly Kept<(ColorType Type, float Scale), SKShader> CLOTHS = new(60, look => Weave(look.Type, look.Scale * CLOTH_SIZE));
+    private static readonly Cache<(ColorType Type, float Scale), SKShader> CLOTHS = new(60, look => Weave(look.Type, look.Scale * CLOTH_SIZE));
 
     private static readonly Dictionary<ColorType, PlayerPaint> COLORS = new PlayerPaint[]
     {

@@ -1,8 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Ends its object some seconds after it was switched on.</summary>
+/// <summary>Destroys its object some seconds after it became active.</summary>
 public sealed class DestroyAfterDelay : Component
 {
+    /// <summary>Seconds.</summary>
     public float delay;
 
     protected override void OnEnable() => StartRoutine(Routines.After(delay, SceneObject.Destroy));

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Switches its object off after the last of its particles and tells who can use it again.</summary>
+/// <summary>Deactivates its object when its particle system has finished, and tells listeners that the object can be reused.</summary>
 public sealed class ParticleSystemEventForwarder : Component
 {
     public Signal<SceneObject> OnStop = new();

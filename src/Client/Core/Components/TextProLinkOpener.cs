@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Opens the web page behind a link in its label's text.</summary>
+/// <summary>Opens the web page of a link that is clicked in its label's text.</summary>
 public sealed class TextProLinkOpener : Component
 {
     private Label label = null!;

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 public sealed class TrackBar : Widget
 {
     public const float HEIGHT = 76;
-    private static readonly Kept<SKColor, Gradient> FACES =
+    private static readonly Cache<SKColor, Gradient> FACES =
         new(6, color => new Gradient(color.Mix(SKColors.White, 0.45f), color, color.Mix(SKColors.Black, 0.3f)));
 
     public TrackBar() => Touchable = false;

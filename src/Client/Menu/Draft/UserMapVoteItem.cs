@@ -36,7 +36,7 @@ public sealed class UserMapVoteItem : Widget, IPoolObject<UserMapVote>
             canvas.Restore();
         }
 
-        wax.Draw(canvas, Shapes.Seal(middle, RADIUS, cast: 9), middle, RADIUS);
+        wax.Draw(canvas, Shapes.Seal(middle, RADIUS, seed: 9), middle, RADIUS);
         canvas.Symbol(Artwork.Symbol(isVip ? "Crown" : "Flame"), middle, 84, isVip ? Palette.BRASS.Deep : Palette.VELLUM);
     }
 }

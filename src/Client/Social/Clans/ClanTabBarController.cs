@@ -16,4 +16,4 @@ public enum ClanTab
 }
 
 /// <summary>Holds all pages of the clan screen in the order of <see cref="ClanTab"/>, and offers those that concern the player.</summary>
-public sealed class ClanTabBarController : ChoosyTabBarController<ClanTab>;
+public sealed class ClanTabBarController : EnumTabBarController<ClanTab>;

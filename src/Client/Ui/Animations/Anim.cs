@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Clips that run side by side under one name: <c>new Anim("in") { new FadeAnim { … }, new ScaleAnim { … } }</c>.</summary>
+/// <summary>
+/// A named animation of clips that run at the same time: <c>new Anim("in") { new FadeAnim { … }, new ScaleAnim { … } }</c>.
+/// </summary>
 public sealed class Anim(string id) : IEnumerable<BaseAnim>
 {
     public readonly string id = id;
@@ -17,7 +19,8 @@ public sealed class Anim(string id) : IEnumerable<BaseAnim>
 
     public void Play(bool animationFromCurrentState)
     {
-        // All of them first: a clip that fails to start must not keep those behind it, and so the whole animation, from ending.
+        // All clips are rewound before the first one starts. If a clip throws an exception when it starts, those after it would
+        // otherwise keep the state of the last play.
         foreach (BaseAnim clip in animations)
             clip.Rewind(animationFromCurrentState);
         foreach (BaseAnim clip in animations)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The names that most animations go by.</summary>
+/// <summary>The usual names of animations.</summary>
 public static class AnimConstants
 {
     /// <summary>Shows a view, or selects a tab.</summary>
@@ -11,11 +11,11 @@ public static class AnimConstants
     /// <summary>Hides a view, or returns a tab to rest.</summary>
     public const string CloseKey = "out";
 
-    /// <summary>Asks for a moment's attention.</summary>
+    /// <summary>Draws attention once.</summary>
     public const string PulseKey = "pulse";
 
     public const string ResetKey = "reset";
 
-    /// <summary>Something can be claimed.</summary>
+    /// <summary>Shows that something can be claimed.</summary>
     public const string ReadyKey = "ready";
 }

@@ -3,18 +3,18 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Plays the animations of its object by name, one at a time, at the speed of the wall clock. The action given to
-/// <see cref="PlayAnimation"/> runs only when that very play comes to its end: one frame after the last clip, and never
-/// when another play, <see cref="Stop"/> or switching off the object cut it short.
+/// Plays the animations of its object by name, one at a time, in real time. The callback of <see cref="PlayAnimation"/> runs one
+/// frame after the last clip has ended, and not at all if the animation is interrupted by another one, by <see cref="Stop"/> or
+/// by deactivating the object.
 /// </summary>
 public sealed class AnimController : Component
 {
     public readonly List<Anim> animations = [];
 
-    /// <summary>What it does while nothing else is asked for.</summary>
+    /// <summary>The animation that plays while no other does.</summary>
     public string? defaultAnim;
 
-    /// <summary>Follows the speed of the game, for what belongs to the map.</summary>
+    /// <summary>Follows the speed of the game instead of real time, for objects on the map.</summary>
     public bool useTimeScale;
 
     private Dictionary<string, Anim>? animationsDictionary;
@@ -25,7 +25,7 @@ public sealed class AnimController : Component
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>The name that was asked for last.</summary>
+    /// <summary>The name of the animation that was started last.</summary>
     public string? LastAnimation { get; private set; }
 
     public IReadOnlyDictionary<string, Anim> Animations => animationsDictionary ??= animations.ToDictionary(anim => anim.id);
@@ -46,7 +46,7 @@ public sealed class AnimController : Component
         if (animationFromCurrentState && IsPlaying && animationKey == LastAnimation)
             return;
 
-        SceneObject.Active = true;   // which may start the idle animation
+        SceneObject.Active = true;   // may start the default animation
         Stop();
         LastAnimation = animationKey;
         this.disableOnFinish = disableOnFinish;
@@ -65,13 +65,13 @@ public sealed class AnimController : Component
     public void Play(string animationKey, Action? then = null) =>
         PlayAnimation(animationKey, then, animationFromCurrentState: false, disableOnFinish: false);
 
-    /// <summary>Switches its object on and plays "in" from wherever it stands.</summary>
+    /// <summary>Activates its object and plays "in", from its present state.</summary>
     public void In(Action? then = null) => PlayAnimation(AnimConstants.OpenKey, then, animationFromCurrentState: true, disableOnFinish: false);
 
-    /// <summary>Plays "out" from wherever it stands, and switches its object off.</summary>
+    /// <summary>Plays "out" from its present state, then deactivates its object.</summary>
     public void Out(Action? then = null) => PlayAnimation(AnimConstants.CloseKey, then, animationFromCurrentState: true, disableOnFinish: true);
 
-    /// <summary>Jumps to how things look after an animation.</summary>
+    /// <summary>Jumps to the end of an animation.</summary>
     public void PlayAnimationImmediate(string? animationKey)
     {
         if (IsGone || string.IsNullOrEmpty(animationKey))
@@ -85,7 +85,7 @@ public sealed class AnimController : Component
             Log.Error($"{animationKey} key does not exist");
     }
 
-    /// <summary>Leaves everything as it is at this moment.</summary>
+    /// <summary>Stops the animation where it is.</summary>
     public void Stop()
     {
         if (IsGone)
@@ -112,7 +112,7 @@ public sealed class AnimController : Component
         Stop();
     }
 
-    // The first step runs in here, and a clip may end the animation or start the next one in it.
+    // StartRoutine runs the first step at once. If a clip calls Stop or starts another animation in it, this routine is outdated.
     private void Start(IEnumerator steps)
     {
         int before = stops;
@@ -145,7 +145,7 @@ public sealed class AnimController : Component
         if (onFinishedCallback is not null)
             Try(onFinishedCallback);
 
-        // The action may have started the next play, which decides for itself.
+        // If the callback has started another animation, that one decides whether the object is deactivated.
         if (disableOnFinish && !IsPlaying)
             SceneObject.Active = false;
     }
@@ -160,7 +160,7 @@ public sealed class AnimController : Component
     private void Tick(Anim anim)
     {
         long now = TimeUtils.GetTimestamp(withOffset: true);
-        float dt = Math.Max(0, now - lastTick) / 1000f;   // somebody may have set the clock back
+        float dt = Math.Max(0, now - lastTick) / 1000f;   // negative if the system's clock was set back
         lastTick = now;
         try
         {

@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public enum AnimationState { NONE = 0, WAITING = 1, ANIMATING = 2, ENDED = 3 }
 
-/// <summary>One change to one thing within an animation: it waits for its delay, then runs for its duration.</summary>
+/// <summary>A clip of an <see cref="Anim"/>, such as a fade. It waits for its delay, then runs for its duration.</summary>
 public abstract class BaseAnim
 {
     /// <summary>Seconds.</summary>
@@ -14,7 +14,7 @@ public abstract class BaseAnim
     protected float time;
     protected AnimationState state;
 
-    /// <summary>Whether it leaves from where its target stands, not from its own start value.</summary>
+    /// <summary>Whether it starts from the present state of its target, not from its own start value.</summary>
     protected bool animationFromCurrentState;
 
     public void Play(bool animationFromCurrentState)
@@ -42,7 +42,7 @@ public abstract class BaseAnim
             Animate(elapsed / duration);
     }
 
-    /// <summary>Jumps to the end, also when it never began.</summary>
+    /// <summary>Jumps to the end, even if it hasn't begun yet.</summary>
     public void End()
     {
         state = AnimationState.ENDED;
@@ -59,12 +59,12 @@ public abstract class BaseAnim
         this.animationFromCurrentState = animationFromCurrentState;
     }
 
-    /// <summary>The animation starts; the delay is still to come.</summary>
+    /// <summary>Called when the animation starts, before the delay.</summary>
     protected abstract void InitializeAnimation();
 
     protected virtual void BeginAnimation() { }
 
-    /// <summary>With less than 1 while it runs, and once with exactly 1.</summary>
+    /// <summary>Called in each frame with a progress below 1, and at the end with exactly 1.</summary>
     protected virtual void Animate(float progress) { }
 
     protected virtual void EndAnimation() { }

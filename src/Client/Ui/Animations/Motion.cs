@@ -3,8 +3,8 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// How things come and go unless they have a reason to do it in their own way: they are put down, not faded in. All of
-/// them end hidden, so that the next time starts from there.
+/// The usual animations for showing and hiding parts of the interface. After "out", everything is in the state in which "in"
+/// starts.
 /// </summary>
 public static class Motion
 {
@@ -19,10 +19,10 @@ public static class Motion
     /// <summary>Starts slowly and leaves at full speed.</summary>
     public static readonly Curve SpeedingUp = new(new CurveKey(0, 0), new CurveKey(1, 1, 2, 2));
 
-    /// <summary>There and back.</summary>
+    /// <summary>Goes to the end and back to the start.</summary>
     public static readonly Curve ThereAndBack = new(new CurveKey(0, 0), new CurveKey(0.4f, 1), new CurveKey(1, 0));
 
-    /// <summary>For what stands in the middle: a modal, a page.</summary>
+    /// <summary>For modals and pages: fades them in while they grow a little.</summary>
     public static AnimController PutDown(Group group, Transform piece) => new()
     {
         animations =
@@ -41,7 +41,7 @@ public static class Motion
         },
     };
 
-    /// <summary>For what covers the whole screen, and has pieces that move by themselves.</summary>
+    /// <summary>For screens whose parts have animations of their own.</summary>
     public static AnimController Fade(Group group) => new()
     {
         animations =
@@ -51,7 +51,7 @@ public static class Motion
         },
     };
 
-    /// <summary>For what belongs to an edge of the screen, from which it comes.</summary>
+    /// <summary>For panels at an edge of the screen.</summary>
     public static AnimController SlideFrom(Spot edge, Group group, RectTransform piece)
     {
         var outside = new Vector2(((int)edge % 3 - 1) * SLIDE, (1 - (int)edge / 3) * SLIDE);
@@ -73,7 +73,7 @@ public static class Motion
         };
     }
 
-    /// <summary>Asks for a moment's attention.</summary>
+    /// <summary>Draws attention: grows once and shrinks back.</summary>
     public static Anim Pulse(Transform piece) => new(AnimConstants.PulseKey)
     {
         new ScaleAnim { targetTransform = piece, fromScale = 1, toScale = 1.12f, duration = PULSE, curve = ThereAndBack },

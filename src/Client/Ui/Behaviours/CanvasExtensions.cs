@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public static class CanvasExtensions
 {
-    /// <summary>Where a place on the map is seen on a canvas, from the canvas's middle.</summary>
+    /// <summary>The place on a canvas, from its middle, at which the camera shows a point of the map.</summary>
     public static Vector2 WorldToCanvas(this Canvas canvas, Vector3 worldPosition, Camera? camera = null)
     {
         Vector3 seen = (camera ?? Camera.Main!).WorldToView(worldPosition);

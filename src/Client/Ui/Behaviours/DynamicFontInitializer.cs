@@ -2,7 +2,9 @@ using System.Diagnostics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Has a font read the alphabet of Russian or Arabic at the start, so that no screen waits for it later.</summary>
+/// <summary>
+/// Loads the letters of Russian or Arabic at the start, if that is the language, so that the first screen isn't delayed.
+/// </summary>
 public sealed class DynamicFontInitializer : Component
 {
     private const string RUSSIAN = "АаБбВвГгДдЕеЁёЖжЗзИиЙйКкЛлМмНнОоПпРрСсТтУуФфХхЦцЧчШшЩщЪъЫыЬьЭэЮюЯя";

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Gives a control its voice: a button when it is used, a toggle or slider at each change.</summary>
+/// <summary>Plays a sound when its button is used, or when the value of its toggle or slider changes.</summary>
 public sealed class PlayButtonSound : Component
 {
     public const int PRIMARY = 0, SECONDARY = 1, TERTIARY = 2, QUATERNARY = 3, KNOB = 4, SOFT = 5;
@@ -20,7 +20,7 @@ public sealed class PlayButtonSound : Component
         {
             switch (component)
             {
-                // Of tabs that take turns, only the new one is heard.
+                // In a group, the toggle that is switched off by another one is silent.
                 case Toggle toggle: toggle.onValueChanged += isOn => PlayIf(isOn || toggle.Group is null); break;
                 case Slider slider: slider.onValueChanged += _ => Play(); break;
                 case ChoiceControl choice: choice.onUsed += Play; break;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Turns about its own axes, in degrees of game time.</summary>
+/// <summary>Rotates its object steadily about its own axes, in degrees per second of game time.</summary>
 public sealed class RotateOverTime : Component
 {
     public float RotationX, RotationY, RotationZ;

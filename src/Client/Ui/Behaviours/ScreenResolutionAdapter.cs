@@ -3,8 +3,8 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Makes everything a little smaller on windows narrower than 16:9, so that nothing has to wrap. One of it serves the scaler
-/// that all canvases share, through every change of the window.
+/// Shows the whole interface smaller in windows narrower than 16:9, so that everything fits. All canvases share one scaler, so
+/// there must be only one adapter.
 /// </summary>
 public sealed class ScreenResolutionAdapter : Component
 {

@@ -3,7 +3,7 @@ using static EmberAndOath.Client.SampleText;
 
 namespace EmberAndOath.Client;
 
-/// <summary>All elements in all their states on one sheet, to be judged side by side.</summary>
+/// <summary>All elements in all their states, side by side.</summary>
 internal static class ElementSamples
 {
     private static readonly ControlState[] STATES = Enum.GetValues<ControlState>();
@@ -23,7 +23,7 @@ internal static class ElementSamples
         AddType(stage);
     }
 
-    /// <summary>What lies at the edges of a match, in its places.</summary>
+    /// <summary>The elements at the edges of a match, in their places.</summary>
     [Sample]
     public static void Match(TestStage stage)
     {
@@ -68,7 +68,7 @@ internal static class ElementSamples
             stage.Add(new HandCard
             {
                 Type = cards[i], Cost = cards[i].IsPassive() ? null : cards[i].GetEnergyCost(), Tag = cards[i].IsPassive() ? Say("Passive") : "",
-                Place = Place.At(Spot.TOP_LEFT, 100 + i * HandCard.STEP_ACROSS, 1200 + i % 2 * HandCard.STEP_DOWN),
+                Place = Place.At(Spot.TOP_LEFT, 100 + i * 265, 1200 + i % 2 * 140),
             });
         }
 
@@ -208,8 +208,8 @@ internal static class ElementSamples
     {
         const float X = 1960;
         AddHeading(stage, "Counters and bars", X, 790);
-        stage.Add(new CurrencyCounter { Picture = "softcurrency", Text = "12,450", HasPlus = true, Place = Place.At(Spot.TOP_LEFT, X, 828) });
-        stage.Add(new CurrencyCounter { Picture = "hardcurrency", Text = "320", Place = Place.At(Spot.TOP_LEFT, X + 370, 828, 300, 92) });
+        stage.Add(new CurrencyCounter { Picture = "softcurrency", HasPlus = true, Place = Place.At(Spot.TOP_LEFT, X, 828) }).AddCounting().SetValue(12450);
+        stage.Add(new CurrencyCounter { Picture = "hardcurrency", Place = Place.At(Spot.TOP_LEFT, X + 370, 828, 300, 92) }).AddCounting().SetValue(320);
         float[] badges = [702, 768, 855];
         int[] counts = [3, 12, 120];
         for (int i = 0; i < badges.Length; i++)

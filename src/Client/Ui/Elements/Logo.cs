@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The game's name around its seal, below the flame.</summary>
+/// <summary>The game's logo: its name with a seal and a flame in the middle.</summary>
 public sealed class Logo : Piece
 {
     private const float WIDTH = 2500, HEIGHT = 640, WORD = 300, BASE = 400, GAP = 190;
@@ -16,7 +16,7 @@ public sealed class Logo : Piece
         + "54.063h56.064c59.44-18.72 111.807-91.663 94.607-135.535c-22.015 18.657-43.774 30.897-61.294 29.537c49.12-72.08 "
         + "37.84-145.903 14.752-221.342c-20.224 72.383-33.488 82.495-54.576 99.52c29.104-68.657-85.44-214.448-146.51-253.15z";
 
-    private static readonly SKPoint MIDDLE = new(1410, BASE);   // the first word is the longer one
+    private static readonly SKPoint MIDDLE = new(1410, BASE);   // right of the middle, as the first word is longer
     private static readonly Gradient EMBER = new(
         (0, Palette.Rgb(0xC23A0C)), (0.45f, Palette.Rgb(0xF47A22)), (0.85f, Palette.Rgb(0xFFC35A)), (1, Palette.Rgb(0xFFF1C0)));
     private static readonly Gradient OATH = new((0, Palette.Rgb(0xFFF9EA)), (0.55f, Palette.Rgb(0xF0DDB6)), (1, Palette.Rgb(0xBF9A62)));

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Every colour that players can wear, on the things that show it.</summary>
+/// <summary>All player colours on the elements that show them.</summary>
 internal static class LookSamples
 {
     private const int COLUMNS = 9;

@@ -3,7 +3,7 @@ using static EmberAndOath.Client.SampleText;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What menus and lobbies are made of, on the ground that it will stand on.</summary>
+/// <summary>The elements of menus and lobbies on their usual background.</summary>
 internal static class MenuSamples
 {
     [Sample]
@@ -16,12 +16,12 @@ internal static class MenuSamples
         string[] tiles = ["Missions", "Daily reward"];
         for (int i = 0; i < tiles.Length; i++)
         {
-            stage.Add(new MenuTile
+            MenuTile tile = stage.Add(new MenuTile
             {
                 Title = Say(tiles[i]), Symbol = i == 0 ? "Missions" : "Calendar", Text = Say(i == 0 ? "3 of 5 done" : "Ready"),
-                Count = 2 - i, IsReady = i == 1,
-                Place = Place.At(Spot.BOTTOM_LEFT, 64 + i * 600, 250),
+                IsReady = i == 1, Place = Place.At(Spot.BOTTOM_LEFT, 64 + i * 600, 250),
             });
+            tile.AddChild(new Badge { Count = 2 - i, Place = Place.At(Spot.TOP_RIGHT, -4, -10) });
         }
 
         stage.Add(new EmberButton { Text = Say("Create"), Glow = 110, Place = Place.At(Spot.BOTTOM, 340, 260, 960, 250) });

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A thing on the table, such as a card: designed at one size and shown at any. Its parts and its drawing count in the
-/// units of the design.
+/// Base of cards and similar buttons, which are designed at one size and can be shown at any. Their parts and
+/// <see cref="DrawPiece"/> use the units of the design.
 /// </summary>
 public abstract class Piece : Button
 {
@@ -20,7 +20,7 @@ public abstract class Piece : Button
         Size = height;
     }
 
-    /// <summary>Its height; the width follows.</summary>
+    /// <summary>The height. Setting it changes the width, too.</summary>
     public float Size
     {
         get => Height;
@@ -31,7 +31,7 @@ public abstract class Piece : Button
         }
     }
 
-    /// <summary>Holds the labels and what else stands on the piece.</summary>
+    /// <summary>The parent of its labels and other parts. It is scaled with the piece.</summary>
     protected Box Parts { get; } = new();
 
     private float Scale => Height / design.Height;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Samples are written in English. In other languages they say what the game says there, wherever it has the same words.</summary>
+/// <summary>Translates the English texts of samples, if the game has a text with the same words.</summary>
 internal static class SampleText
 {
     public static string Say(string english) => Localization.Prepare(

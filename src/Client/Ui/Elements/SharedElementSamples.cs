@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The elements that the areas of the menu share, side by side.</summary>
+/// <summary>Elements that several screens of the menu share.</summary>
 internal static class SharedElementSamples
 {
     private static readonly string[] NAMES = ["Mirova", "<color=red>Okoro", "Yuna", "Hasan", "سارة", "Merel", "Kenji", "Varga", "Odalys", "Corvin"];
@@ -138,7 +138,9 @@ internal static class SharedElementSamples
             Wash = index < 3 ? PlayerPaint.Of(avatar.PlayerColor).Dark : null;
             name.Format = TextStyle.PANEL_TITLE.In(TextColor);
             name.Written = NAMES[index];
-            presence.Show(index % 2 == 0 ? PresenceState.MENU : PresenceState.OFFLINE, TimeSpan.FromHours(index), IsOwn);
+            PresenceState state = index % 2 == 0 ? PresenceState.MENU : PresenceState.OFFLINE;
+            string away = StringUtils.GetShortTimeString(TimeSpan.FromHours(index), Localization.SelectedLanguageCursive);
+            presence.Show(state, Localization.Say(state.GetLocKey(), away), IsOwn);
             trophies.Count = 2310 - 97 * index;
             trophies.TextColor = TextColor;
         }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Where players type and choose, as it looks while they do.</summary>
+/// <summary>Text fields and drop-downs in use.</summary>
 internal static class TypingSamples
 {
     private const float LEFT = 200, RIGHT = 2000, WIDTH = 1500;
@@ -42,7 +42,7 @@ internal static class TypingSamples
         stage.Step();
     }
 
-    /// <summary>Selected with the keys, in a field that reads from the right.</summary>
+    /// <summary>A selection that was made with the keyboard, in a text that is read from the right.</summary>
     [Sample]
     public static void Selected(TestStage stage)
     {

@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public static class LineUtils
 {
-    /// <summary>Where two lines meet that run on for ever; the origin, and a line in the log, when they never do.</summary>
+    /// <summary>The point where two infinite lines cross. Parallel lines give the origin.</summary>
     public static Vector2 CalculateIntersection(Vector2 lineA1, Vector2 lineA2, Vector2 lineB1, Vector2 lineB2)
     {
         Vector2 a = lineA2 - lineA1, b = lineB2 - lineB1;

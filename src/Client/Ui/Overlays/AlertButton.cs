@@ -1,15 +1,15 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What a button of an alert says and does.</summary>
+/// <summary>The text and action of a button in an alert.</summary>
 public sealed class AlertButton
 {
     public LocKey locKey;
     public Action? callback;
 
-    /// <summary>Pressing it closes the alert first.</summary>
+    /// <summary>Whether pressing the button closes the alert, before the callback is called.</summary>
     public bool closeAlert;
 
-    /// <summary>The answer that leads on; the others step back.</summary>
+    /// <summary>Whether the answer continues, such as "OK" or "Yes". Such a button is highlighted.</summary>
     public bool positive;
 
     public AlertButton() { }

@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One button of an alert: ember leads on, iron steps back.</summary>
+/// <summary>One button of an alert.</summary>
 public sealed class AlertButtonItem : Widget, IPoolObject<AlertButton>
 {
     private readonly EmberButton button;
 
     public AlertButtonItem()
     {
-        AddChild(button = new EmberButton { Place = Place.Fill() });
+        button = AddChild(new EmberButton { Place = Place.Fill() });
         Width = 640;
         Height = 168;
     }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Tells or asks the player something over everything else. There is one: a new message takes the place of the old.</summary>
+/// <summary>Shows a message or question in front of everything else. A new one replaces the old one.</summary>
 public sealed class AlertViewController : Singleton<AlertViewController>, INavigatable
 {
     private AlertView view = null!;
@@ -12,7 +12,7 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
     public void Show(LocKey contentKey, AlertButton[] alertButtons, bool backButtonCloses) =>
         Show(Localization.Say(contentKey), alertButtons, backButtonCloses);
 
-    /// <summary>With a text that is ready to be read.</summary>
+    /// <summary>The text must be prepared for display.</summary>
     public void Show(string contentText, AlertButton[] alertButtons, bool backButtonCloses)
     {
         waitingForConnection?.Stop();
@@ -29,20 +29,23 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
         this.backButtonCloses = backButtonCloses;
     }
 
-    /// <summary>A message with "OK", which is the only way out of it.</summary>
+    /// <summary>Shows a message that only its "OK" button closes, not the back key.</summary>
     public void Tell(LocKey message, Action? then = null) => Tell(Localization.Say(message), then);
 
     /// <inheritdoc cref="Tell(LocKey, Action)"/>
     public void Tell(string text, Action? then = null) => Show(text, [AlertButton.Ok(then, closeAlert: true)], backButtonCloses: false);
 
-    /// <summary>A question that wants its answer. Only the one about leaving the program lets the back key close it.</summary>
+    /// <summary>Asks a question with "Yes" and "No". Usually the back key doesn't close it.</summary>
     public void Ask(LocKey question, Action yes, Action? no = null, bool backButtonCloses = false) =>
         Ask(Localization.Say(question), yes, no, backButtonCloses);
 
     public void Ask(string question, Action yes, Action? no = null, bool backButtonCloses = false) =>
         Show(question, [AlertButton.No(no, closeAlert: true), AlertButton.Yes(yes, closeAlert: true)], backButtonCloses);
 
-    /// <summary>Says why there is no connection. Once it has come back by itself, the message goes and the game goes on.</summary>
+    /// <summary>
+    /// Shows a message about a lost connection. Once the game is connected again, it closes the message and calls
+    /// <paramref name="goOn"/>.
+    /// </summary>
     public void ShowUntilConnected(string contentText, Action goOn, params AlertButton[] alertButtons)
     {
         Show(contentText, alertButtons, backButtonCloses: false);
@@ -56,7 +59,7 @@ public sealed class AlertViewController : Singleton<AlertViewController>, INavig
         }
     }
 
-    /// <summary>Takes a message back, unless another one has taken its place.</summary>
+    /// <summary>Closes a message, unless another one has replaced it.</summary>
     public void Withdraw(string contentText)
     {
         if (IsOpen() && view.content.Text == contentText)

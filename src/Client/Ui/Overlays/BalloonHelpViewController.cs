@@ -2,15 +2,17 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A balloon that points at a place. It goes after a while, at a tap if it may, or when its owner hides it.</summary>
+/// <summary>
+/// Shows a help balloon that points at a place, until it is hidden, its time is over, or it is tapped where that is allowed.
+/// </summary>
 public class BalloonHelpViewController : Component
 {
     private BalloonView? view;
 
-    /// <summary>Runs whenever the balloon has gone, until another display replaces it.</summary>
+    /// <summary>Called when the balloon has been hidden.</summary>
     public Action? OnClose { get; set; }
 
-    // Built when it is first needed: most screens never ask for help.
+    // Built when it is first used, as most screens show no help.
     protected BalloonView View
     {
         get
@@ -25,7 +27,7 @@ public class BalloonHelpViewController : Component
         }
     }
 
-    /// <param name="worldPosition">Where it points, on the screen.</param>
+    /// <param name="worldPosition">The point of the interface that the balloon points at.</param>
     public void Display(string text, Vector3 worldPosition, TooltipSide side, Vector2 offset)
     {
         StopAllRoutines();
@@ -51,7 +53,7 @@ public class BalloonHelpViewController : Component
 
     public bool IsOpen() => view is { SceneObject.ActiveInHierarchy: true };
 
-    // The balloon itself stands where nothing ends with this scene.
+    // The balloon belongs to the start scene, which isn't unloaded together with this component's scene.
     protected override void OnDestroy() => view?.SceneObject.Destroy();
 
     protected void HideAfter(float seconds)

@@ -3,15 +3,15 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A balloon that explains something. It can stand on any side of it, and its pointer ends there.</summary>
+/// <summary>A balloon with a pointer, at any side of the place that it points at.</summary>
 public class BalloonView : View
 {
     public HelpBalloon balloon = null!;
 
-    /// <summary>In place of words, the map on which skins show what they do.</summary>
+    /// <summary>Shown instead of a text: the map with the preview of a skin.</summary>
     public CameraImage actionPreviewGo = new() { Place = Place.Fill(24), Touchable = false, Active = false };
 
-    /// <summary>Touchable only where a tap may dismiss the balloon.</summary>
+    /// <summary>Touchable only if a tap may close the balloon.</summary>
     public Button hideButtonGraphic = new() { Place = Place.Fill(), Touchable = false };
 
     private static readonly (Vector2 Pivot, Spot Pointer, float PointerAt)[] SIDES =
@@ -21,7 +21,7 @@ public class BalloonView : View
         (new(0, 0.5f), Spot.LEFT, 0.5f), (new(1, 0.5f), Spot.RIGHT, 0.5f),
     ];
 
-    /// <summary>What the box covers of the screen.</summary>
+    /// <summary>The area of the balloon on the screen, without its pointer.</summary>
     private SKRect Covered
     {
         get
@@ -53,21 +53,24 @@ public class BalloonView : View
         return view;
     }
 
-    /// <summary>Lets the pointer's root stand at a place of the canvas, counted from its middle.</summary>
+    /// <summary>Places the balloon so that its pointer begins at this point, counted from the middle of the canvas.</summary>
     public void Stand(TooltipSide side, Vector2 place)
     {
         (Vector2 pivot, Spot pointer, float pointerAt) = SIDES[(int)side];
         balloon.Rect.Pivot = pivot;
         balloon.Side = pointer;
         balloon.PointerAt = pointerAt;
-        // With its pointer at a corner, the box begins a little beyond the place.
+        // A pointer at a corner is CORNER away from the balloon's edge, so the balloon is moved by as much.
         if (pivot.Y is 0 or 1 && pivot.X is 0 or 1)
             place.X += (pivot.X * 2 - 1) * HelpBalloon.CORNER;
         balloon.Rect.AnchoredPosition = place;
     }
 
-    /// <summary>While the hand points, the box leaves it free, and what it points at: if need be, from another side.</summary>
-    /// <param name="stand">Puts the box on a side.</param>
+    /// <summary>
+    /// Places the balloon on the wished side, or on another one if it would cover the pointing hand, its target or another
+    /// area.
+    /// </summary>
+    /// <param name="stand">Places the balloon on a side.</param>
     public void StandClearOfHand(TooltipSide wish, Action<TooltipSide> stand, params IEnumerable<SKRect> others)
     {
         SKRect[] free = [.. HandIndicatorViewController.Instance.FindShape(), .. others];
@@ -82,7 +85,7 @@ public class BalloonView : View
         }
     }
 
-    /// <summary>Pushes the box back onto the screen; its pointer stays where it points.</summary>
+    /// <summary>Moves the balloon sideways if it is partly outside of the screen. Its pointer stays in place.</summary>
     public void KeepOnScreen(float margin)
     {
         float room = ((RectTransform)balloon.Transform.Parent!).Width / 2 - margin;

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Leads a new player through his first matches and shows how far he has come.</summary>
+/// <summary>The captain guides new players through their first matches. He can show the progress of a task.</summary>
 public sealed class CaptainViewController : GuideViewController
 {
-    private const float BESIDE_THE_WORK = 0.66f, FROM_EDGE = 80;
+    private const float BESIDE_THE_MAP = 0.66f, FROM_EDGE = 80;
 
     public static CaptainViewController Instance => Screens.Find<CaptainViewController>()!;
 
@@ -33,11 +33,11 @@ public sealed class CaptainViewController : GuideViewController
 
     protected override LocKey Rank => LocKey.CAPTAIN_NAME;
 
-    // He is smaller than the general, because he stays while the player works on the map.
-    protected override GuideStance Habit => new(position + new Vector2(FROM_EDGE, OnScreen.Whole.MidY), BESIDE_THE_WORK);
+    // Smaller than the general, as he stays while the player uses the map.
+    protected override GuideStance UsualStance => new(position + new Vector2(FROM_EDGE, OnScreen.Whole.MidY), BESIDE_THE_MAP);
 
-    /// <param name="position">Of his middle, from the middle of the left edge, unless he would cover something there.</param>
-    /// <param name="about">What he speaks of, and so leaves free.</param>
+    /// <param name="position">The usual middle of his portrait, counted from the middle of the screen's left edge.</param>
+    /// <param name="about">The places on the screen that the text is about. They stay visible.</param>
     public void ShowCaptain(string text, Vector2 position, bool hideOnClick, bool catchClicks, bool showTapToContinue,
         params IReadOnlyList<Func<SKRect>> about) => ShowCaptain([text], position, hideOnClick, catchClicks, showTapToContinue, about);
 
@@ -66,7 +66,7 @@ public sealed class CaptainViewController : GuideViewController
 
     public void HideTapToContinue() => View.tapToContinueGo.Active = false;
 
-    /// <summary>A task that is done needs no bar.</summary>
+    /// <summary>Shows the progress of a task. The bar is hidden once the task is done.</summary>
     public void UpdateProgressBar(int progress, int celing)
     {
         _ = View;
@@ -74,7 +74,7 @@ public sealed class CaptainViewController : GuideViewController
         ActiveProgressBar = progress != celing;
     }
 
-    /// <summary>What the player is to do, as a symbol: "Troops", "Attack".</summary>
+    /// <summary>Sets the symbol of the task, such as "Troops" or "Attack".</summary>
     public void ConfigureProgressBar(string symbol)
     {
         _ = View;
@@ -91,9 +91,9 @@ public sealed class CaptainViewController : GuideViewController
         HideTapToContinue();
     }
 
-    protected override void Furnish(GuideView view)
+    protected override void AddOwnParts(GuideView view)
     {
-        view.footer.AddChild(progressBarGo = new Row
+        progressBarGo = view.footer.AddChild(new Row
         {
             Spacing = 30, Active = false,
             Children =

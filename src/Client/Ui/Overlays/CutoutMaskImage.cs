@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A dark cover over everything but one place, which glows. It takes no touches.</summary>
+/// <summary>A dark cover with a hole that has a glowing edge. It doesn't catch touches.</summary>
 public sealed class CutoutMaskImage : Widget
 {
     private const float BITE = 40, VISIBLE = 8;
@@ -17,7 +17,7 @@ public sealed class CutoutMaskImage : Widget
         Place = Place.Fill();
     }
 
-    /// <summary>From the upper left corner.</summary>
+    /// <summary>Counted from the upper left corner.</summary>
     public SKRect Hole
     {
         get => hole;

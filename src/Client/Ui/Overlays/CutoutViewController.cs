@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Darkens the screen but for one widget or place on the map, and lets the light glide to the next.</summary>
+/// <summary>Darkens the screen except for one widget or place on the map. The hole can glide to the next target.</summary>
 public sealed class CutoutViewController : Component
 {
     private const float GLIDE_SECONDS = 0.3f, CLOSED = 0.1f;
@@ -12,13 +12,13 @@ public sealed class CutoutViewController : Component
     private CoverView? view;
     private CutoutMaskImage maskRect = null!;
 
-    // From the middle of the canvas.
+    // The hole, in units of the canvas and from its middle.
     private Vector2 position, size;
     private Func<Vector2>? target;
 
     public static CutoutViewController Instance => Screens.Find<CutoutViewController>()!;
 
-    /// <summary>The light is on its way.</summary>
+    /// <summary>Whether the hole is gliding to a target.</summary>
     public bool highlighting { get; private set; }
 
     private static Transform uiCanvas => UIManager.Instance.modalUI.Transform;
@@ -34,23 +34,26 @@ public sealed class CutoutViewController : Component
 
         view.SceneObject.SetAsLastSibling();
         view.Show();
-        Light(position, size);
+        SetHole(position, size);
     }
 
-    /// <summary>Both in units of the canvas, from its middle.</summary>
+    /// <summary>Both arguments are in units of the canvas; the position is counted from its middle.</summary>
     public void SetCutout(Vector2 position, Vector2 size)
     {
         target = null;
-        Light(position, size);
+        SetHole(position, size);
     }
 
     public void SetCutoutWorldPos(Vector3 worldPosition, Vector2 size) => SetCutout(ToCanvas(worldPosition), size);
 
-    /// <summary>To a place on the map as a camera sees it, or without one to a place on the screen.</summary>
+    /// <summary>Glides to a point of the map as the camera shows it, or without a camera to a point of the screen.</summary>
     public void AnimateCutout(Vector2 finalPosition, Vector2 finalSize, Camera? camera)
     {
         var world = new Vector3(finalPosition, 0);
-        Glide(camera is null ? () => ToCanvas(world) : () => UIManager.Instance.modalUI.WorldToCanvas(world, camera), finalSize);
+        if (camera is null)
+            Glide(() => ToCanvas(world), finalSize);
+        else
+            Glide(() => UIManager.Instance.modalUI.WorldToCanvas(world, camera), finalSize);
     }
 
     public void AnimateCutout(RectTransform target, Vector2 finalSize) => 
@@ -73,14 +76,14 @@ public sealed class CutoutViewController : Component
         return new Vector2(place.X, place.Y);
     }
 
-    // Everything has its new place once the frame is over.
+    // Widgets are arranged at the end of the frame.
     private void FollowWindow()
     {
         if (view is { SceneObject.ActiveInHierarchy: true } && !highlighting)
-            StartRoutine(Routines.NextFrame(() => Light(target?.Invoke() ?? position, size)));
+            StartRoutine(Routines.NextFrame(() => SetHole(target?.Invoke() ?? position, size)));
     }
 
-    private void Light(Vector2 position, Vector2 size)
+    private void SetHole(Vector2 position, Vector2 size)
     {
         this.position = position;
         this.size = size;
@@ -100,9 +103,9 @@ public sealed class CutoutViewController : Component
     private IEnumerator GlideOn(Func<Vector2> target, Vector2 finalSize)
     {
         highlighting = true;
-        // A closed hole opens where it is wanted instead of sliding there.
+        // A closed hole opens at the target instead of gliding there.
         Vector2 startSize = size, start = size.Length() <= CLOSED ? target() : position;
-        yield return Routines.Over(GLIDE_SECONDS, share => Light(Vector2.Lerp(start, target(), share), Vector2.Lerp(startSize, finalSize, share)));
+        yield return Routines.Over(GLIDE_SECONDS, share => SetHole(Vector2.Lerp(start, target(), share), Vector2.Lerp(startSize, finalSize, share)));
         highlighting = false;
     }
 

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Reminds a developer who has moved the clock of what time it is now.</summary>
+/// <summary>Shows the game's date and time while a developer has shifted its clock.</summary>
 public sealed class DebugTimeView : Component
 {
     private SymbolPill? container;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Explains the phases of a match.</summary>
+/// <summary>The general explains the phases of a match.</summary>
 public sealed class GeneralViewController : GuideViewController
 {
     private const int REINFORCEMENT = 1, ATTACK = 2;
@@ -18,9 +18,9 @@ public sealed class GeneralViewController : GuideViewController
 
     protected override LocKey Rank => LocKey.GENERAL_NAME;
 
-    protected override GuideStance Habit => GuideStance.InCorner;
+    protected override GuideStance UsualStance => GuideStance.InCorner;
 
-    /// <param name="about">What he speaks of, and so leaves free.</param>
+    /// <param name="about">The places on the screen that the text is about. They stay visible.</param>
     public void ShowGeneral(string text, bool hideOnClick, bool catchClicks, params IReadOnlyList<Func<SKRect>> about) =>
         ShowGeneral([text], hideOnClick, catchClicks, about);
 
@@ -53,9 +53,9 @@ public sealed class GeneralViewController : GuideViewController
 
     protected override void OnTapped() => GeneralClicked.Invoke();
 
-    protected override void Furnish(GuideView view)
+    protected override void AddOwnParts(GuideView view)
     {
-        view.footer.AddChild(stageContainer = new Row
+        stageContainer = view.footer.AddChild(new Row
         {
             Spacing = 30,
             Children =

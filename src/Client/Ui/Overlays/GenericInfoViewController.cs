@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A title and a text, for whatever has an "i" beside it.</summary>
+/// <summary>A modal with a title and a text, opened by the "i" buttons.</summary>
 public sealed class GenericInfoViewController() : UIModalViewController<GenericInfoView>(GenericInfoView.Build)
 {
-    /// <summary>Takes texts that are not prepared yet.</summary>
+    /// <summary>Prepares both texts for display.</summary>
     public void Show(string title, string content, UIViewController parent)
     {
         view.frame.Title = Localization.Prepare(title);

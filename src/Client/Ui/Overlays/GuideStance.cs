@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How an officer stands: the middle of his bust, from the lower left corner of the screen, and his size.</summary>
+/// <summary>
+/// Where the captain or the general appears: the middle of his portrait, from the screen's lower left corner, and its scale.
+/// </summary>
 public readonly record struct GuideStance(Vector2 Middle, float Scale)
 {
     public const float WIDTH = 1100, HEIGHT = 1089;
@@ -11,12 +13,12 @@ public readonly record struct GuideStance(Vector2 Middle, float Scale)
     private const float SMALLEST = 0.5f, SMALLER = 0.1f, EDGE = 20, LOWEST_BALLOON = 40, TO_BALLOON = 52, BELOW_EYES = 30;
     private const int HEIGHTS = 12;
 
-    /// <summary>His balloon is always on the inner side.</summary>
+    /// <summary>The speech balloon is always on the side of the screen's middle.</summary>
     public bool IsAtRight => Middle.X > OnScreen.Whole.MidX;
 
     public SKRect Bust => Around(Middle, WIDTH * Scale, HEIGHT * Scale);
 
-    /// <summary>In the lower left corner, as large as he gets.</summary>
+    /// <summary>In the screen's lower left corner, at full size.</summary>
     public static GuideStance InCorner => new(new Vector2(EDGE + WIDTH / 2, HEIGHT / 2), 1);
 
     private Vector2 Foot => new(IsAtRight ? Bust.Right : Bust.Left, Bust.Top);
@@ -28,7 +30,7 @@ public readonly record struct GuideStance(Vector2 Middle, float Scale)
         return Around(new Vector2(Middle.X + (IsAtRight ? -aside : aside), height), size.X, size.Y);
     }
 
-    /// <summary>This one, and then all others at both sides of the screen: those first that differ least.</summary>
+    /// <summary>This stance, then all others at both sides of the screen, beginning with the most similar ones.</summary>
     public IEnumerable<GuideStance> WithAlternatives()
     {
         GuideStance wish = this;
@@ -53,7 +55,7 @@ public readonly record struct GuideStance(Vector2 Middle, float Scale)
         }
     }
 
-    // To be somewhat smaller is better than to stand somewhere else.
+    // A smaller portrait is better than one at another place.
     private float DifferenceTo(GuideStance other) => Vector2.Distance(Foot, other.Foot) / OnScreen.Whole.Height + (other.Scale - Scale) / 2;
 
     private static SKRect Around(Vector2 middle, float width, float height) =>

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>An officer who explains, page by page, with what he says in a balloon beside him.</summary>
+/// <summary>The portrait of the captain or the general, and a speech balloon beside it.</summary>
 public sealed class GuideView : View
 {
     private const float BALLOON_WIDTH = 1560, MARGIN = 80, ABOVE_TEXT = 56, BELOW_TEXT = 180;
@@ -11,19 +11,19 @@ public sealed class GuideView : View
     public Box bust = null!;
     public Image portrait = null!;
 
-    /// <summary>Lies across the end of his bust, so that he can stand anywhere.</summary>
+    /// <summary>Hides the lower edge of the portrait, so that it can be anywhere on the screen.</summary>
     public Ribbon nameRibbon = null!;
     public HelpBalloon balloon = null!;
     public AnimController bubbleAnimController = null!;
     public Caption textLabel = null!;
 
-    /// <summary>Catches taps anywhere on the screen, when it may.</summary>
+    /// <summary>Covers the screen behind the guide. While it is touchable, it catches taps anywhere.</summary>
     public Button nonDrawingGraphic = null!;
 
     /// <summary>The balloon itself can always be tapped.</summary>
     public Button balloonButton = null!;
 
-    /// <summary>Below the text: what else there is to see.</summary>
+    /// <summary>Below the text, for widgets that only the captain or only the general has.</summary>
     public Row footer = null!;
     public Row tapToContinueGo = null!;
 
@@ -77,7 +77,7 @@ public sealed class GuideView : View
                 view.balloonButton = new Button { Place = Place.Fill() },
             ],
         };
-        view.balloon.SceneObject.Add(view.bubbleAnimController = Motion.PutDown(bubble, view.balloon.Transform));
+        view.bubbleAnimController = view.balloon.SceneObject.Add(Motion.PutDown(bubble, view.balloon.Transform));
         view.bust = new Box
         {
             Place = Place.Centre(GuideStance.WIDTH, GuideStance.HEIGHT),
@@ -88,19 +88,19 @@ public sealed class GuideView : View
             ],
         };
         var frame = new Overlay(view, new Box { Place = Place.Fill(), Children = [view.bust, view.balloon] });
-        frame.AddChild(view.nonDrawingGraphic = new Button { Place = Place.Fill() });
+        view.nonDrawingGraphic = frame.AddChild(new Button { Place = Place.Fill() });
         view.nonDrawingGraphic.SceneObject.SetAsFirstSibling();
         parent.AddChild(frame);
         return view;
     }
 
-    /// <summary>The balloon is as high as what he says.</summary>
+    /// <summary>Shows a text, and fits the balloon's height to it.</summary>
     public void Say(string text)
     {
         textLabel.Text = text;
         balloon.Height = MathF.Ceiling(textLabel.GetPreferredSize(BALLOON_WIDTH - 2 * MARGIN).Y) + ABOVE_TEXT + BELOW_TEXT;
     }
 
-    /// <summary>What he and his balloon cover in a stance.</summary>
+    /// <summary>The areas that portrait and balloon cover in a stance.</summary>
     public IEnumerable<SKRect> GetShape(GuideStance stance) => [stance.Bust, stance.GetBalloon(balloon.Rect.Size)];
 }

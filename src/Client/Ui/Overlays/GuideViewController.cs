@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What the captain and the general have in common: pages of text that the player taps through.</summary>
+/// <summary>Base of the captain and the general, who explain the game in pages of text. A tap shows the next page.</summary>
 public abstract class GuideViewController : Component
 {
-    /// <summary>Seconds in which a tap that was meant for something else does nothing.</summary>
+    /// <summary>Seconds for which taps are ignored at first, as they may have been meant for something else.</summary>
     public const float ALLOW_CLICK_DELAY = 0.5f;
 
     private const float LOOK_SECONDS = 0.1f, STEP_SECONDS = 0.3f;
@@ -17,26 +17,26 @@ public abstract class GuideViewController : Component
     private IReadOnlyList<string> textsToShow = [];
     private IReadOnlyList<Func<SKRect>> subjects = [];
 
-    /// <summary>What he speaks of now, where it is on the screen.</summary>
+    /// <summary>The places on the screen that the present text is about.</summary>
     public IEnumerable<SKRect> Subjects => IsVisible() ? subjects.Select(find => find()) : [];
 
-    /// <summary>Whether a tap anywhere counts, and nothing else can be pressed.</summary>
+    /// <summary>Whether a tap anywhere shows the next page, and nothing else can be pressed.</summary>
     public bool CatchClicks
     {
         get => View.nonDrawingGraphic.Touchable;
         set => View.nonDrawingGraphic.Touchable = value;
     }
 
-    /// <summary>The name of his picture.</summary>
+    /// <summary>The name of the portrait's picture.</summary>
     protected abstract string Officer { get; }
 
-    /// <summary>What players call him.</summary>
+    /// <summary>The name that players see.</summary>
     protected abstract LocKey Rank { get; }
 
-    /// <summary>How he stands where he covers nothing.</summary>
-    protected abstract GuideStance Habit { get; }
+    /// <summary>Taken unless the guide would cover something there.</summary>
+    protected abstract GuideStance UsualStance { get; }
 
-    // The pictures are large, and most evenings nobody needs them.
+    // Built when it is first used, as the pictures are large and seldom needed.
     protected GuideView View
     {
         get
@@ -46,7 +46,7 @@ public abstract class GuideViewController : Component
                 view = GuideView.Build(UIManager.Instance.modalUI.SceneObject);
                 view.nonDrawingGraphic.onClick += Tap;
                 view.balloonButton.onClick += Tap;
-                Furnish(view);
+                AddOwnParts(view);
             }
 
             return view;
@@ -69,7 +69,7 @@ public abstract class GuideViewController : Component
         speeches++;
         currentTextIdx = 0;
         ShowPage();
-        View.portrait.Sprite = Artwork.Guide(Officer);   // its atlas may have gone with the last scene
+        View.portrait.Sprite = Artwork.Guide(Officer);   // each time, as its atlas may have been unloaded with the last scene
         View.nameRibbon.Text = Localization.Say(Rank);
         View.SceneObject.SetParent(UIManager.Instance.modalUI.SceneObject);
         View.SceneObject.SetAsLastSibling();
@@ -84,12 +84,12 @@ public abstract class GuideViewController : Component
         StartRoutine(StepAside());
     }
 
-    /// <summary>Adds what only this officer shows.</summary>
-    protected virtual void Furnish(GuideView view) { }
+    /// <summary>Adds the widgets that only the captain or only the general has.</summary>
+    protected virtual void AddOwnParts(GuideView view) { }
 
     protected virtual void OnClickAllowed() { }
 
-    /// <summary>A tap that counts; the next page comes afterwards.</summary>
+    /// <summary>Called before the next page is shown.</summary>
     protected abstract void OnTapped();
 
     protected void Tap()
@@ -101,7 +101,7 @@ public abstract class GuideViewController : Component
         SoundController.Instance?.PlayClip(SFX.BUTTON_SOFT);
         OnTapped();
         if (speech != speeches)
-            return;   // whoever listened has something new to say
+            return;   // a listener of the tap has started new texts
 
         currentTextIdx++;
         if (currentTextIdx < textsToShow.Count)
@@ -110,21 +110,21 @@ public abstract class GuideViewController : Component
             Hide();
     }
 
-    // Everything has its new place once the frame is over.
+    // Widgets are arranged at the end of the frame.
     private void FollowWindow()
     {
         if (IsVisible())
-            StartRoutine(Routines.NextFrame(() => View.Stance = FindStance(Habit)));
+            StartRoutine(Routines.NextFrame(() => View.Stance = FindStance(UsualStance)));
     }
 
     private void ShowPage()
     {
         bool wasVisible = IsVisible();
         View.Say(currentTextIdx < textsToShow.Count ? textsToShow[currentTextIdx] : "");
-        View.Stance = FindStance(wasVisible ? View.Stance : Habit);
+        View.Stance = FindStance(wasVisible ? View.Stance : UsualStance);
     }
 
-    // What he speaks of may come only now, or move with the map. He waits until it is at rest, and stays where he is if he can.
+    // The subjects may appear later than the text, or move with the map. When they are at rest, the guide moves away if he covers them.
     private IEnumerator StepAside()
     {
         List<SKRect> before = [], avoided = FindSubjects();
@@ -144,20 +144,18 @@ public abstract class GuideViewController : Component
         }
     }
 
-    // Whoever stays while the player works doesn't stand before his tools either.
+    // If the player can use the screen meanwhile, its buttons and panels should stay visible too.
     private GuideStance FindStance(GuideStance first) =>
-        OnScreen.ChoosePlace([first, .. Habit.WithAlternatives()], View.GetShape, FindSubjects(), CatchClicks ? [] : FindTools());
+        OnScreen.ChoosePlace([first, .. UsualStance.WithAlternatives()], View.GetShape, FindSubjects(), CatchClicks ? [] : FindTools());
 
     private List<SKRect> FindSubjects() => [.. subjects.Select(find => find()), .. HandIndicatorViewController.Instance.FindShape()];
 
     private SKRect[] FindTools()
     {
-        IEnumerable<SceneObject> screens = Scenes.All.Select(scene => scene.Root);
-        IEnumerable<Widget> tools = [.. screens.SelectMany(screen => screen.GetAllBelow<Control>()), .. screens.SelectMany(screen => screen.GetAllBelow<Panel>())];
-        return
-        [
-            .. tools.Where(tool => !tool.SceneObject.IsBelow(View.SceneObject)).Select(tool => OnScreen.Find(tool.Rect))
-                .Where(place => place.Width < OnScreen.Whole.Width / 2),
-        ];
+        SceneObject[] roots = [.. Scenes.All.Select(scene => scene.Root)];
+        IEnumerable<Widget> tools =
+            [.. roots.SelectMany(root => root.GetAllBelow<Control>()), .. roots.SelectMany(root => root.GetAllBelow<Panel>())];
+        IEnumerable<SKRect> places = tools.Where(tool => !tool.SceneObject.IsBelow(View.SceneObject)).Select(tool => OnScreen.Find(tool.Rect));
+        return [.. places.Where(place => place.Width < OnScreen.Whole.Width / 2)];
     }
 }

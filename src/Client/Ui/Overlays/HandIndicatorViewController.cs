@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A hand that taps where the player should press. It can follow what moves, and goes when it isn't needed.</summary>
+/// <summary>Shows a hand that points at what the player should press. It can follow a moving target.</summary>
 public sealed class HandIndicatorViewController : Component
 {
     public const int DEFAULT_SORT_ORDER = 1001;
@@ -28,10 +28,10 @@ public sealed class HandIndicatorViewController : Component
 
     public delegate bool HideWhen();
 
-    /// <summary>Where it points, on the screen.</summary>
+    /// <summary>The position of the fingertip on the screen.</summary>
     public Vector2 Tip => handIndicatorTransform.Position.AsVector2();
 
-    /// <param name="direction">Where it comes from, unless it would cover something there or be cut off by the screen's edge.</param>
+    /// <param name="direction">The preferred side of the hand. Another one is taken if it would cover something or be cut off there.</param>
     public void PointFingerOn(SceneObject target, HandDirection direction, Vector2 offset, int sortOrder, bool follow, Camera? renderCam = null)
     {
         if (view is null)
@@ -53,17 +53,17 @@ public sealed class HandIndicatorViewController : Component
             StartRoutine(Follow());
     }
 
-    /// <summary>What nobody else should cover now: the hand, and what it points at. Nothing while it is away.</summary>
+    /// <summary>The areas of the hand and its target, which other overlays should leave free. Empty while the hand is hidden.</summary>
     public IEnumerable<SKRect> FindShape()
     {
         if (!IsOpen())
             return [];
 
-        Point();   // what it follows may have moved in this frame
+        Point();   // the target may have moved in this frame
         return [pointedAt, .. pose.GetShape(pointedAt)];
     }
 
-    /// <summary>Hides the hand as soon as something is true, unless it points elsewhere by then.</summary>
+    /// <summary>Hides the hand as soon as the condition is true, unless it points at another target by then.</summary>
     public void HideOn(HideWhen hide) => StartRoutine(WaitToHide(hide));
 
     public void Hide() => view?.Hide(null);
@@ -88,7 +88,7 @@ public sealed class HandIndicatorViewController : Component
             Hide();
     }
 
-    // Everything has its new place once the frame is over.
+    // Widgets are arranged at the end of the frame.
     private void FollowWindow()
     {
         if (IsOpen())
@@ -98,12 +98,12 @@ public sealed class HandIndicatorViewController : Component
     private void Build()
     {
         view = new HandView();
-        // The picture comes from the right; the finger's tip is the point that everything turns about.
+        // The picture shows a hand from the right, and is mirrored here. Its pivot is the fingertip.
         picture = new Image { Touchable = false, Place = Place.Centre(HandPose.SIZE, HandPose.SIZE) };
         picture.Rect.Pivot = new Vector2(TIP, 1 - TIP);
         picture.Transform.LocalScale = new Vector3(-1, 1, 1);
         var tapping = new Box { Place = Place.Centre(0, 0), Children = [picture] };
-        tapping.SceneObject.Add(fingerAnimController = new AnimController
+        fingerAnimController = tapping.SceneObject.Add(new AnimController
         {
             animations =
             {
@@ -125,13 +125,17 @@ public sealed class HandIndicatorViewController : Component
         var hand = new Box { Place = Place.Centre(0, 0), Children = [tapping] };
         handIndicatorTransform = hand.Rect;
         var steady = new Box { Place = Place.Fill(), Children = [hand] };
-        Scenes.All[0].Root.AddChild(canvas = new Canvas("Hand", DEFAULT_SORT_ORDER));
+        canvas = Scenes.All[0].Root.AddChild(new Canvas("Hand", DEFAULT_SORT_ORDER));
         canvas.AddChild(new Overlay(view, steady));
     }
 
     private void Point()
     {
-        if (target == null || FindTarget(target) is var place && place == pointedAt)
+        if (target == null)
+            return;
+
+        SKRect place = FindTarget(target);
+        if (place == pointedAt)
             return;
 
         pointedAt = place;
@@ -144,7 +148,7 @@ public sealed class HandIndicatorViewController : Component
 
     private SKRect FindTarget(SceneObject target)
     {
-        // Also while the target is hidden: the hand fades where it pointed.
+        // Works for a hidden target too, so that the hand stays in place while it fades out.
         SKRect place = camera is null ? OnScreen.FindPlace(target.Rect!) : OnScreen.FindTroops(target.Transform.Position, camera);
         place.Offset(offset.X, offset.Y);
         return place;

@@ -3,18 +3,18 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The side that the hand comes from, slanting or level.</summary>
+/// <summary>The side from which the hand points, diagonally or horizontally.</summary>
 public enum HandDirection { LEFT = 0, LEFT_HORIZONTAL = 1, RIGHT = 2, RIGHT_HORIZONTAL = 3 }
 
-/// <summary>How the hand is held: it comes from below at the left or the right, and is turned from there by some degrees.</summary>
+/// <summary>How the hand points: from the lower left or the lower right, rotated by <paramref name="Turn"/> degrees.</summary>
 internal readonly record struct HandPose(bool IsFromRight, float Turn)
 {
-    /// <summary>From the fingertip to the end of the sleeve, across and down.</summary>
+    /// <summary>Width and height of the picture, which reaches from the fingertip to the end of the sleeve.</summary>
     public const float SIZE = 540;
 
     private const float INTO_TARGET = 36;
 
-    // Squares that cover finger, fist and sleeve: how far from the tip their middle is, and half their size.
+    // Squares that cover finger, fist and sleeve: the distance from the fingertip to their middle, and half their size.
     private static readonly (float Away, float Half)[] PIECES = [(64, 50), (300, 160), (520, 130)];
 
     private static readonly HandPose[] ALL = [.. new float[] { 0, 45, 90 }.SelectMany(turn => new[] { FromRight(turn), FromLeft(turn) })];
@@ -29,7 +29,7 @@ internal readonly record struct HandPose(bool IsFromRight, float Turn)
         }
     }
 
-    /// <summary>The one that is wished for, then its mirror image, then the others.</summary>
+    /// <summary>The pose for this direction, then its mirror image, then all others.</summary>
     public static IEnumerable<HandPose> StartingWith(HandDirection direction)
     {
         float turn = direction is HandDirection.LEFT_HORIZONTAL or HandDirection.RIGHT_HORIZONTAL ? 45 : 0;
@@ -37,7 +37,7 @@ internal readonly record struct HandPose(bool IsFromRight, float Turn)
         return isFromRight ? [FromRight(turn), FromLeft(turn), .. ALL] : [FromLeft(turn), FromRight(turn), .. ALL];
     }
 
-    /// <summary>Where the fingertip rests: just within the near edge, so that what stands on a button can still be read.</summary>
+    /// <summary>The place of the fingertip: just inside the target's edge, so that the text of a button stays readable.</summary>
     public Vector2 FindTip(SKRect target)
     {
         Vector2 half = Vector2.Max(new Vector2(target.Width, target.Height) / 2 - new Vector2(INTO_TARGET), Vector2.One);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A small map on which a skin can be seen at work. Its object has the tag <see cref="Constants.MAP_PREVIEW"/>.</summary>
+/// <summary>A small map that shows troops with a skin in action. Its object has the tag <see cref="Constants.MAP_PREVIEW"/>.</summary>
 public interface ISkinPreview
 {
     Camera Camera { get; }

@@ -1,17 +1,17 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A row of beacon fires.</summary>
+/// <summary>Says that the connection is being restored, with a row of flames as a sign of progress.</summary>
 public sealed class LostConnectionView : View
 {
-    /// <summary>In the order in which they go out.</summary>
+    /// <summary>The flames, in the order in which they go out.</summary>
     public SymbolImage[] lights = null!;
 
     public EmberButton cancelButton = null!;
 
     public static Modal Build(LostConnectionView view)
     {
-        view.lights = [.. Enumerable.Range(0, 4).Select(_ => new SymbolImage { Symbol = "Flame", Color = Palette.EMBER.Bright,
-            Place = Place.Fill() })];
+        view.lights = [.. Enumerable.Range(0, 4).Select(_ =>
+            new SymbolImage { Symbol = "Flame", Color = Palette.EMBER.Bright, Place = Place.Fill() })];
         return new Modal(view, emblem: "Offline")
         {
             Content =

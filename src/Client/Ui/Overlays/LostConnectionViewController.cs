@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Keeps the player company while a lost connection is made again. The back key gives up.</summary>
+/// <summary>Shown while a lost connection is being restored. The back key cancels that.</summary>
 public sealed class LostConnectionViewController() : UIModalViewController<LostConnectionView>(LostConnectionView.Build)
 {
     public Signal connectionCanceledEvent = new();
@@ -30,7 +30,7 @@ public sealed class LostConnectionViewController() : UIModalViewController<LostC
 
     protected override void Connect() => view.cancelButton.onClick += HandleNavigationBack;
 
-    // The fires go out one by one, and the last one keeps trying.
+    // The flames go out one by one; then the last one blinks.
     private IEnumerator Blink()
     {
         foreach (Widget light in view.lights)

@@ -3,18 +3,21 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What is where on the screen: rectangles in units of the interface, from the lower left corner, with y upwards.</summary>
+/// <summary>
+/// Finds where things are on the screen. Rectangles are in units of the interface, from the lower left corner, with y
+/// upwards.
+/// </summary>
 public static class OnScreen
 {
     private const float CHIP = 110;
 
     public static SKRect Whole => SKRect.Create(Screen.Width / ScreenScaler.Scale, Screen.Height / ScreenScaler.Scale);
 
-    /// <summary>Empty while the widget can't be seen.</summary>
+    /// <summary>Empty while the widget is hidden.</summary>
     public static SKRect Find(RectTransform? widget) =>
         widget is { SceneObject.ActiveInHierarchy: true } ? FindPlace(widget) : SKRect.Empty;
 
-    /// <summary>Where a widget is, or was when it could last be seen.</summary>
+    /// <summary>The place of a widget, even while it is hidden.</summary>
     public static SKRect FindPlace(RectTransform widget)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -22,11 +25,11 @@ public static class OnScreen
         return FromPixels(corners[0], corners[2]);
     }
 
-    /// <summary>A part of the map, as a camera sees it.</summary>
+    /// <summary>The place of a part of the map, as a camera shows it.</summary>
     public static SKRect Find(SKRect land, Camera camera) => FromPixels(
         camera.WorldToScreen(new Vector3(land.Left, land.Top, 0)), camera.WorldToScreen(new Vector3(land.Right, land.Bottom, 0)));
 
-    /// <summary>The troops that stand at a place of the map. Their chip looks equally large from everywhere.</summary>
+    /// <summary>The place of the chip that shows the troops at a point of the map. It has the same size at each zoom.</summary>
     public static SKRect FindTroops(Vector3 place, Camera camera)
     {
         Vector3 middle = camera.WorldToScreen(place) / ScreenScaler.Scale;
@@ -34,11 +37,11 @@ public static class OnScreen
     }
 
     /// <summary>
-    /// The first of some places from which a thing covers nothing that should be seen, or the one from which it covers least. What lies
-    /// beyond the edges of the screen counts as covered.
+    /// Chooses the first place where a thing covers none of the areas that should stay free, or else the one where it covers
+    /// least of them. Parts of the thing that lie outside of the screen count as if they covered something.
     /// </summary>
-    /// <param name="shapeOf">What the thing fills there.</param>
-    /// <param name="useful">What it had better not cover either, if there is a choice.</param>
+    /// <param name="shapeOf">The areas that the thing covers at a place.</param>
+    /// <param name="useful">Less important areas, which count a tenth.</param>
     public static T ChoosePlace<T>(IEnumerable<T> places, Func<T, IEnumerable<SKRect>> shapeOf, IReadOnlyList<SKRect> free,
         params IReadOnlyList<SKRect> useful)
     {

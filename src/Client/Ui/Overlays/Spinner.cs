@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Stands in a list while its content is on its way, and offers another try when it didn't come.</summary>
+/// <summary>Shown in a list while its content is loading. After an error it shows a message and a retry button.</summary>
 public sealed class Spinner : Widget
 {
     private readonly BusyFlames spinnerGo;
@@ -11,8 +11,8 @@ public sealed class Spinner : Widget
 
     public Spinner()
     {
-        AddChild(spinnerGo = new BusyFlames { Place = Place.At(Spot.CENTRE) });
-        AddChild(errorGo = new Column
+        spinnerGo = AddChild(new BusyFlames { Place = Place.At(Spot.CENTRE) });
+        errorGo = AddChild(new Column
         {
             Place = Place.Fill(), Along = Align.CENTRE, Spacing = 40,
             Children =
@@ -36,7 +36,7 @@ public sealed class Spinner : Widget
         this.retryCallback = retryCallback;
         errorLabel.Text = errorText;
         retryButton.Active = retryCallback is not null;
-        retryButton.Text = Localization.Say(LocKey.RETRY);   // not before: it may outlive a change of language
+        retryButton.Text = Localization.Say(LocKey.RETRY);   // each time, as the language may have changed
         Show(hasError: true);
     }
 

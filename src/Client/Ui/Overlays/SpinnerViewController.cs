@@ -1,7 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Covers the screen while a server is asked. It is on or off: one <see cref="Hide"/> ends any number of <see cref="Show"/>.
+/// Covers the screen while the game waits for the server. Calls aren't counted: one <see cref="Hide"/> ends any number of
+/// <see cref="Show"/>.
 /// </summary>
 public sealed class SpinnerViewController : Singleton<SpinnerViewController>, INavigatable
 {
@@ -29,7 +30,7 @@ public sealed class SpinnerViewController : Singleton<SpinnerViewController>, IN
         view.Hide(null);
     }
 
-    /// <summary>There is no way back from an answer that is still to come.</summary>
+    /// <summary>Does nothing, as a running request can't be cancelled.</summary>
     public void HandleNavigationBack() { }
 
     protected override void Awake()

@@ -3,12 +3,12 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Short messages that come and go by themselves, one after the other.</summary>
+/// <summary>Shows short messages, one after the other, that disappear by themselves.</summary>
 public sealed class ToastViewController : Singleton<ToastViewController>
 {
     private const float SECONDS = 2;
 
-    // A fifth of the way down, where no panel stands.
+    // A fifth of the screen's height below its upper edge, where no panel is covered.
     private static readonly Place PLACE = Place.At(Spot.TOP) with { AnchorMin = new Vector2(0.5f, 0.8f), AnchorMax = new Vector2(0.5f, 0.8f) };
 
     private readonly Queue<string> queue = [];

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The side of a thing on which a menu or a balloon stands.</summary>
+/// <summary>The side of a widget or place on which a menu or balloon appears.</summary>
 public enum TooltipSide
 {
     TOP = 0,

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A balloon beside a widget.</summary>
+/// <summary>Shows a help balloon beside a widget.</summary>
 public sealed class UIBalloonHelpViewController : BalloonHelpViewController
 {
-    /// <summary>Between the widget's edge and the box, in units of the canvas; the pointer fills most of it.</summary>
+    /// <summary>The distance between widget and balloon, in units of the canvas. The balloon's pointer fills most of it.</summary>
     public const float OFFSET = 70;
 
     private const float SCREEN_EDGE = 48, PREVIEW_WIDTH = 1200, PREVIEW_HEIGHT = 800;
@@ -36,7 +36,7 @@ public sealed class UIBalloonHelpViewController : BalloonHelpViewController
     public void ShowHint(string text, Widget beside, TooltipSide side, float seconds, float maxWidth, Vector2 offset = default) =>
         Display(text, beside.Rect, side, offset, seconds, maxWidth, dismissWithTap: false, onClose: null);
 
-    /// <summary>Shows a skin at work in place of a text.</summary>
+    /// <summary>Shows a preview of a skin instead of a text.</summary>
     public void Display(SkinType skinType, RectTransform rectTransform, TooltipSide side, Vector2 offset, bool dismissWithTap, Action? onClose)
     {
         OnClose = onClose;

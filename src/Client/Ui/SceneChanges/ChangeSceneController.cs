@@ -3,39 +3,39 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Leads from one scene to the next behind closed doors, with the pictures that the next one needs. The new scene's root
-/// opens them with <see cref="FinishedLoading"/>. A change that is asked for while another one runs comes after it.
+/// Changes the scene behind closed doors, and loads the sprite atlases that the new scene needs. The new scene opens the doors
+/// with <see cref="FinishedLoading"/>. A change that is requested during another one is queued.
 /// </summary>
 public sealed class ChangeSceneController : Singleton<ChangeSceneController>
 {
-    /// <summary>Gives the player something to read on the way into a match.</summary>
+    /// <summary>Opened while a match loads.</summary>
     public required LoadingTipViewController loadingTipViewController;
 
-    /// <summary>Raised with the new scene's name while the old one is still there.</summary>
+    /// <summary>Raised with the new scene's name before the old one is unloaded.</summary>
     public Signal<string> startSceneChange = new();
 
     private readonly Queue<IEnumerator> changes = [];
     private AnimController doorsAnimController = null!;
-    private bool isRunning, areDoorsTaken;
+    private bool isRunning, needsClosedDoors;
 
-    /// <summary>Scenes are being unloaded or loaded at this moment.</summary>
+    /// <summary>Whether scenes are being unloaded or loaded.</summary>
     public bool ChangingScene { get; private set; }
 
-    /// <summary>The scene over the start scene; none before the first change and while everything starts anew.</summary>
+    /// <summary>The scene that is loaded in addition to the start scene. Null before the first change and during a restart.</summary>
     public string? MainScene { get; private set; }
 
-    /// <param name="requiredSpriteAtlases">All others are unloaded. Without a list every atlas stays.</param>
+    /// <param name="requiredSpriteAtlases">The atlases of the new scene. All others are unloaded. Null keeps every atlas.</param>
     public void ChangeScene(string sceneName, IReadOnlyList<SpriteAtlasRef>? requiredSpriteAtlases, Action? OnDoorsClosed)
     {
         Log.Info($"ChangeScene: {sceneName}");
         Enqueue(_ChangeSceneRoutine(sceneName, requiredSpriteAtlases, OnDoorsClosed));
     }
 
-    /// <summary>The new scene is ready to be seen.</summary>
+    /// <summary>Opens the doors. Called by the new scene when it is ready.</summary>
     public void FinishedLoading()
     {
-        // By now the doors may be closing for the next change, which would wait for ever if they opened.
-        if (areDoorsTaken)
+        // The doors may already be closing for the next change, which would wait forever if they were opened now.
+        if (needsClosedDoors)
             return;
         if (doorsAnimController.SceneObject.ActiveInHierarchy)
             doorsAnimController.PlayAnimation(AnimConstants.CloseKey, null, animationFromCurrentState: true, disableOnFinish: true);
@@ -43,7 +43,9 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
             loadingTipViewController.Close(null);
     }
 
-    /// <summary>Ends every scene but the start scene, then calls back behind closed doors.</summary>
+    /// <summary>
+    /// Unloads every scene but the start scene, then calls <paramref name="finished"/> while the doors are still closed.
+    /// </summary>
     public void Restart(Action? finished)
     {
         Log.Info("ChangeSceneController::Restart");
@@ -68,10 +70,11 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
         isRunning = true;
         while (changes.TryDequeue(out IEnumerator? change))
         {
-            areDoorsTaken = true;
-            yield return StartRoutine(change);   // on its own, so that one that fails doesn't hold up those behind it
+            needsClosedDoors = true;
+            yield return StartRoutine(change);   // a separate routine, so that an exception in it doesn't stop the queue
         }
-        isRunning = areDoorsTaken = false;
+        isRunning = false;
+        needsClosedDoors = false;
     }
 
     private IEnumerator _ChangeSceneRoutine(string sceneName, IReadOnlyList<SpriteAtlasRef>? requiredSpriteAtlases, Action? OnDoorsClosed)
@@ -98,7 +101,8 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
         Memory.GiveBack();
         yield return null;
         yield return Load(sceneName);
-        ChangingScene = areDoorsTaken = false;
+        ChangingScene = false;
+        needsClosedDoors = false;
     }
 
     private IEnumerator LeaveAll(Action? finished)
@@ -106,11 +110,11 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
         CloseDoors();
         yield return Wait.While(() => doorsAnimController.IsPlaying);
         yield return UnloadMainScene();
-        areDoorsTaken = false;
+        needsClosedDoors = false;
         finished?.Invoke();
     }
 
-    // Doors that are still closed, or not quite open yet, go on from where they are.
+    // Doors that aren't fully open yet close from where they are.
     private void CloseDoors() => doorsAnimController.PlayAnimation(AnimConstants.OpenKey, null,
         animationFromCurrentState: doorsAnimController.SceneObject.ActiveInHierarchy, disableOnFinish: false);
 
@@ -125,7 +129,7 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
         ChangingScene = false;
     }
 
-    // They live on the start scene, but what they are about goes with the old one.
+    // These overlays belong to the start scene, but refer to objects of the scene that is being unloaded.
     private static void DismissOverlays()
     {
         if (AlertViewController.Instance is { } alert && alert.IsOpen())
@@ -139,7 +143,7 @@ public sealed class ChangeSceneController : Singleton<ChangeSceneController>
     private static IEnumerator ChangeAtlases(IReadOnlyList<SpriteAtlasRef> required)
     {
         ResourcesController resources = ResourcesController.Instance;
-        yield return Wait.While(() => resources.IsReadingSpriteAtlases);   // for whatever came before
+        yield return Wait.While(() => resources.IsReadingSpriteAtlases);   // an earlier request may still be running
         required = [.. required.Union(ResourcesController.GetSpriteAtlasesRequiredEverywhere())];
         List<string> loaded = resources.LoadedSpriteAtlases;
         foreach (string atlas in loaded.Except(required.Select(needed => needed.spriteAtlasName)))

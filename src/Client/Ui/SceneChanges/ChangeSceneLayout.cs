@@ -2,19 +2,19 @@ namespace EmberAndOath.Client;
 
 public static class ChangeSceneLayout
 {
-    /// <summary>In front of every screen and its modals, behind messages.</summary>
+    /// <summary>In front of all screens and modals, behind alerts.</summary>
     private const int ORDER = 500;
 
     private const float FALL = 0.36f, RISE = 0.42f;
 
-    /// <summary>Doors out of sight: "in" closes them, "out" opens them.</summary>
+    /// <summary>Builds open doors. The animation "in" closes them, "out" opens them.</summary>
     public static AnimController Build(SceneObject parent)
     {
         Canvas canvas = parent.AddChild(new Canvas("Doors", ORDER));
         var doors = new Doors
         {
             Active = false,
-            // An impatient second click must not reach what lies below them.
+            // Blocks clicks on the screen behind, also on the part that closing doors don't cover yet.
             Children = [new TouchArea { Place = Place.Fill() with { AnchorMin = new(0, -1) } }],
         };
         canvas.AddChild(doors);

@@ -1,6 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Keeps the doors as high as the screen, whatever its shape, so that they cover all of it and hide behind its edge.</summary>
+/// <summary>
+/// Keeps the doors as high as the screen, so that they cover it when they are closed and are outside of it when they are
+/// open.
+/// </summary>
 public sealed class ChangeSceneView : Component
 {
     public required RectTransform doorTransform;
@@ -19,7 +22,8 @@ public sealed class ChangeSceneView : Component
     {
         float height = ScreenScaler.ReferenceResolution.Y;
         doorTransform.SetSize(Axis.VERTICAL, height);
-        inPositionYAnim.toPosition = outPositionYAnim.fromPosition = -height;
+        inPositionYAnim.toPosition = -height;
+        outPositionYAnim.fromPosition = -height;
     }
 
     private void FitResized()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Two leaves of a gate, sealed where they meet, that come down over the screen between two scenes.</summary>
+/// <summary>The doors that cover the screen while the scene changes. They come down from its upper edge.</summary>
 public sealed class Doors : Widget
 {
     private const float PLANK = 240, BAND = 150, SEAL = 250;

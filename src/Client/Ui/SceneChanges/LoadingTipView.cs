@@ -7,7 +7,7 @@ public sealed class LoadingTipView : View
 
 public static class LoadingTipLayout
 {
-    /// <summary>Readable on closed doors.</summary>
+    /// <summary>In front of the doors.</summary>
     private const int ORDER = 510;
 
     public static LoadingTipView Build(SceneObject parent)

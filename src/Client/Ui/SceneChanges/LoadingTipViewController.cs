@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One piece of advice while something loads, fitting how far the player has come. The next time it is the next one.</summary>
+/// <summary>Shows a tip while a match loads. The tips for the player's league take turns.</summary>
 public sealed class LoadingTipViewController : UIModalViewController
 {
     private const int IN_TRAINING = -1, LAST_BEGINNER_LEAGUE = 5;

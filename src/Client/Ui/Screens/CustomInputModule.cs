@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Lets the player touch one thing only, or nothing, while somebody explains the game. The back key rests as long. When
-/// whoever asked for it is destroyed, or the one thing is, everything can be touched again.
+/// Limits touches to one object, or blocks them all, while a tutorial explains something. The back key is disabled meanwhile.
+/// The limit ends at the latest when its owner or the one object is destroyed.
 /// </summary>
 public sealed class CustomInputModule : Singleton<CustomInputModule>, ITouchRule
 {
@@ -14,12 +14,12 @@ public sealed class CustomInputModule : Singleton<CustomInputModule>, ITouchRule
 
     public bool blockAllInput { get; private set; }
 
-    /// <summary>These, and all below them, stay in reach while only one thing may be touched.</summary>
+    /// <summary>These objects and their children can be touched even while touches are limited to another object.</summary>
     public List<SceneObject> alwaysInteractableObjects { get; } = [];
 
     bool ITouchRule.BlocksEverything => blockAllInput;
 
-    /// <summary>Without a target everything can be touched.</summary>
+    /// <summary>Without a target, everything can be touched.</summary>
     public void AllowOnly(Component owner, SceneObject? target, bool withChildren) => Set(owner, target, withChildren, blocks: false);
 
     public void BlockAll(Component owner) => Set(owner, null, withChildren: false, blocks: true);

@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A view at an edge of the match, from which it slides in. Its children stand on a panel.</summary>
+/// <summary>A view on a panel that slides in from an edge of the screen.</summary>
 public sealed class EdgePanel : ViewFrame
 {
     private readonly Panel panel;
 
     public EdgePanel(View view, Spot edge) : base(view)
     {
-        AddChild(panel = new Panel { Place = Place.Fill() });
+        panel = AddChild(new Panel { Place = Place.Fill() });
         Animate(Motion.SlideFrom(edge, Group, panel.Rect));
     }
 

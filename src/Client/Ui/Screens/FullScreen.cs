@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A view that takes the whole screen. Its ground is the one behind every menu, so only what stands on it moves.</summary>
+/// <summary>A view that covers the whole screen. All menus have the same backdrop, so only the widget on it is animated.</summary>
 public sealed class FullScreen : ViewFrame
 {
     public FullScreen(View view, Widget piece) : base(view)

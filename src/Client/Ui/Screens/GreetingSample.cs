@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// A complete screen, as short as it gets: what it shows, what stands where, and what it does.
+// The shortest complete screen: a view, its layout and its controller.
 internal sealed class GreetingView : View
 {
     public Caption nameLabel = null!;

@@ -1,18 +1,21 @@
 namespace EmberAndOath.Client;
 
-/// <summary>An answer that never came, to a request which the server has not carried out as far as the record tells.</summary>
+/// <summary>The lost answer to a request that the server hasn't carried out, as far as the player's record shows.</summary>
 internal interface ILostAnswer
 {
-    /// <summary>False where the record can't tell, so that a second request might be paid a second time.</summary>
+    /// <summary>False if the record can't show whether the request was carried out, so that the player might pay twice.</summary>
     bool CanBeRepeated { get; }
 
-    /// <summary>The server may only have been slow: looks once more, and repeats the request if it still isn't done.</summary>
+    /// <summary>
+    /// Fetches the record once more, as the server may only have been slow. Repeats the request if it still isn't carried
+    /// out.
+    /// </summary>
     void RepeatUnlessDone(Action repeat);
 }
 
 /// <summary>
-/// The answer to a request that changes the account. Nobody knows what the server holds when the answer is lost, nor when the record
-/// was read anew since the request left. Then the record is fetched first, and whoever asked goes on from what it says.
+/// The answer to a request that changes the account. If it is lost, or if the player's record was read again since the request was
+/// sent, the game can't know whether its record contains the change. Then the record is fetched before the answer is handled.
 /// </summary>
 internal sealed class GuardedAnswer<TResult>(ServerCall call, PendingChange change, Answer<TResult> answer) : Answer<TResult>, ILostAnswer
     where TResult : struct, Enum
@@ -53,7 +56,7 @@ internal sealed class GuardedAnswer<TResult>(ServerCall call, PendingChange chan
             repeat();
     });
 
-    // The record has it already, so what the handler adds to it is taken back.
+    // The record contains the change already, so KeepAsRead undoes what the handler adds to it.
     private bool GiveIfDone()
     {
         bool isDone = change.IsDone;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Knows what to do when the player wants to go back. It joins <see cref="UIFocusController"/> while it is open.</summary>
+/// <summary>Handles the back key. While it is open, it is registered in the <see cref="UIFocusController"/>.</summary>
 public interface INavigatable
 {
     void HandleNavigationBack();

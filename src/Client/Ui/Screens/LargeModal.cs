@@ -13,7 +13,7 @@ public sealed class LargeModal : ViewFrame
     public LargeModal(View view) : base(view)
     {
         AddChild(new Dim());
-        AddChild(panel = new ModalPanel { Place = Place.Middle(WIDTH, TOP, BOTTOM), Children = [room] });
+        panel = AddChild(new ModalPanel { Place = Place.Middle(WIDTH, TOP, BOTTOM), Children = [room] });
         room.SceneObject.SetAsFirstSibling();
         panel.closeButton.onClick += GoBack;
         Animate(Motion.PutDown(Group, panel.Transform));
@@ -30,7 +30,7 @@ public sealed class LargeModal : ViewFrame
         set => panel.Width = value;
     }
 
-    /// <summary>For content that has no use for the height of a narrow window. Set it after the width.</summary>
+    /// <summary>Keeps the usual height in narrow windows, which are higher than the content needs. Must be set after the width.</summary>
     public bool KeepsHeight
     {
         init

@@ -1,49 +1,49 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Fills a list with what the server finds. The screen stays free, because the click that ends the typing is meant for something else;
-/// only a slow answer is waited for, under the list's own spinner. Of several searches the latest one counts.
+/// Searches on the server and fills a list with the results. Only the latest search counts. The screen isn't blocked, as the click
+/// that ends the typing usually has another aim; the list shows its own spinner if the answer takes long.
 /// </summary>
 public sealed class ListSearch(Component screen, ScrollList list)
 {
-    private const float PATIENCE = 0.6f;
+    private const float SECONDS_WITHOUT_SPINNER = 0.6f;
+    private object? query;
+    private Routine? spinnerDelay;
 
-    private object? wish;
-    private Routine? patience;
+    /// <summary>Whether the list shows the results of this query, or is waiting for them.</summary>
+    public bool IsFor(object query) => query.Equals(this.query);
 
-    /// <summary>The list shows this already, or is about to.</summary>
-    public bool IsFor(object wish) => wish.Equals(this.wish);
-
-    /// <param name="request">Hands over its result, and hears whether to show what came with it.</param>
-    public void Start(object wish, Action<Func<Enum, bool>> request)
+    /// <param name="request">Sends the request, and passes its result to the given function, which returns whether to show the data.</param>
+    public void Start(object query, Action<Func<Enum, bool>> request)
     {
         Stop();
-        this.wish = wish;
-        Routine search = patience = screen.StartRoutine(Routines.After(PATIENCE, list.ShowLoading));
-        request(result => search == patience && !screen.IsDestroyed && Succeeded(result, retry: Repeat));
+        this.query = query;
+        Routine search = screen.StartRoutine(Routines.After(SECONDS_WITHOUT_SPINNER, list.ShowLoading));
+        spinnerDelay = search;
+        request(result => search == spinnerDelay && !screen.IsDestroyed && Succeeded(result, retry: Repeat));
 
         void Repeat()
         {
             list.ShowLoading();
-            Start(wish, request);
+            Start(query, request);
         }
     }
 
-    /// <summary>Its answer isn't wanted any more.</summary>
+    /// <summary>Ignores the answer of the present search.</summary>
     public void Stop()
     {
-        patience?.Stop();
-        patience = null;
-        wish = null;
+        spinnerDelay?.Stop();
+        spinnerDelay = null;
+        query = null;
     }
 
     private bool Succeeded(Enum result, Action retry)
     {
-        patience!.Stop();
+        spinnerDelay!.Stop();
         if (Convert.ToInt32(result) == 0)
             return true;
 
-        wish = null;
+        query = null;
         list.ShowError(ResultTexts.Of(result), retry);
         return false;
     }

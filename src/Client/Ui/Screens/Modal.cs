@@ -12,12 +12,12 @@ public sealed class Modal : ViewFrame
     private readonly Column column;
     private readonly ModalPanel panel;
 
-    /// <param name="emblem">For an alert: a symbol in wax on the upper edge, in place of a title.</param>
+    /// <param name="emblem">For alerts: a symbol on the upper edge, instead of a title.</param>
     public Modal(View view, string? emblem = null) : base(view)
     {
         bool isAlert = emblem is not null;
         AddChild(new Dim());
-        AddChild(column = new Column
+        column = AddChild(new Column
         {
             Place = Place.Centre(isAlert ? ModalPanel.ALERT : ModalPanel.NARROW, 0),
             Padding = isAlert ? ALERT_PADDING : PADDING,
@@ -42,13 +42,13 @@ public sealed class Modal : ViewFrame
         set => column.Width = value;
     }
 
-    /// <summary>How far below the middle of the screen it stands, so that an ornament above it has room.</summary>
+    /// <summary>The distance below the middle of the screen, which leaves room above the modal.</summary>
     public float Lowered
     {
         set => column.Rect.AnchoredPosition = new(0, -value);
     }
 
-    /// <summary>Without the darkness around it.</summary>
+    /// <summary>The modal itself, without the darkened screen around it.</summary>
     public RectTransform Sheet => column.Rect;
 
     public Button CloseButton => panel.closeButton;

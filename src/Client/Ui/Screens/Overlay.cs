@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A view that lies over everything and leaves the rest of the screen in reach; its one piece is put down.</summary>
+/// <summary>A view with one widget in front of the screen. The rest of the screen stays visible and touchable.</summary>
 public sealed class Overlay : ViewFrame
 {
     public Overlay(View view, Widget piece) : base(view)

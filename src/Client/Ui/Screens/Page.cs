@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A view that fills the room it is given, and is put down as a whole.</summary>
+/// <summary>A view that fills its parent.</summary>
 public sealed class Page : ViewFrame
 {
     public Page(View view) : base(view) => Animate(Motion.PutDown(Group, Transform));

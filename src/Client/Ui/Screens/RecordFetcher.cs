@@ -3,16 +3,16 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Reads the player's record and clan anew whenever nobody can be sure what the server holds: after a lost answer, and after a lost link,
-/// with which pushes may have been lost.
+/// Fetches the player's record and clan again when they may be outdated: after a lost answer, and after a lost connection, during
+/// which the game may have missed messages of the server.
 /// </summary>
 public sealed class RecordFetcher : Singleton<RecordFetcher>
 {
-    /// <summary>Seconds. That a link has gone is noticed only after a while.</summary>
+    /// <summary>Seconds between two attempts, as a lost connection is noticed only after a while.</summary>
     private const float PAUSE = 0.5f;
 
-    /// <summary>Seconds that the server may take for something that the player has given up.</summary>
-    private const float LATER = 15;
+    /// <summary>Seconds within which the server may still carry out a request whose answer was lost.</summary>
+    private const float LATE_ANSWER = 15;
 
     private readonly List<Action> whenFetched = [];
     private bool isOutdated;
@@ -22,7 +22,8 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
     private static bool IsOnline => ConnectionManager.Instance.IsConnected && Records.Initialized;
 
     /// <summary>
-    /// Under the spinner. While the server doesn't answer, the player can only ask again; without a link it waits for the next one.
+    /// Shows the spinner and fetches the record, then calls back. If that fails, the player can only retry. Without a connection, it
+    /// is done as soon as there is one.
     /// </summary>
     public void Fetch(Action? then = null)
     {
@@ -33,8 +34,8 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
             ServerCall.Start(this, call => StartRoutine(FetchWhileOutdated(call)));
     }
 
-    /// <summary>Without the spinner, in case that the server was only slow.</summary>
-    public void FetchLater() => StartRoutine(Routines.After(LATER, () =>
+    /// <summary>Fetches the record after some seconds, without the spinner, in case the server was only slow.</summary>
+    public void FetchLater() => StartRoutine(Routines.After(LATE_ANSWER, () =>
     {
         if (IsOnline)
             AskForRecord(static _ => { });
@@ -103,7 +104,7 @@ public sealed class RecordFetcher : Singleton<RecordFetcher>
         Array.ForEach(told, static tell => tell());
     }
 
-    // Another sign-in has brought records of its own, and whoever waited has gone.
+    // A new sign-in has brought new records, and the screens that waited no longer exist.
     private void Forget()
     {
         isOutdated = false;

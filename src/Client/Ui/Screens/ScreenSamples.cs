@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Screens as they are built everywhere, small enough to copy: a modal, pages under tabs, and what lies over them.</summary>
+/// <summary>Small examples of screens: modals, pages under tabs, and overlays.</summary>
 internal static class ScreenSamples
 {
     [Sample]

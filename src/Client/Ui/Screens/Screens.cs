@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How one screen finds another: each scene has one controller of a kind, which is made when it is first asked for.</summary>
+/// <summary>Finds the controllers of screens. A scene has one of each type, which is made when it is first needed.</summary>
 public static class Screens
 {
     private const string HOLDER = "Controllers";
@@ -11,7 +11,7 @@ public static class Screens
 
     public static T Get<T>() where T : Component, new() => Find<T>() ?? Add(new T());
 
-    /// <summary>The one that exists already, if any.</summary>
+    /// <summary>The controller if it exists already, otherwise null.</summary>
     public static T? Find<T>() where T : Component
     {
         if (known.GetValueOrDefault(typeof(T)) is T { IsDestroyed: false } controller)
@@ -23,7 +23,7 @@ public static class Screens
         return found;
     }
 
-    /// <summary>For a controller that must be handed something, or must listen before anybody opens it. It wakes at once.</summary>
+    /// <summary>Adds a controller that needs data when it is made, or that must listen to events before it is opened.</summary>
     public static T Add<T>(T controller) where T : Component
     {
         known[typeof(T)] = controller;

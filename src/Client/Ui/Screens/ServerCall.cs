@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A request under the spinner. The spinner ends with the answer, or when whoever asked is destroyed. The answer is
-/// heard in either case, because what the server has granted belongs in the player's record with or without a screen.
+/// A request to the server. The spinner is shown until the answer arrives or the owner is destroyed. The answer is handled in
+/// either case, as what the server has granted must be added to the player's record even if the screen is gone.
 /// </summary>
 public sealed class ServerCall : IAsker
 {
@@ -20,16 +20,16 @@ public sealed class ServerCall : IAsker
     private ServerCall(Component owner, Action<ServerCall> request) => (this.owner, this.request) = (owner, request);
 
     /// <summary>
-    /// Whoever asked is still there to show the answer; a screen is still open. A match has no view that opens and closes.
+    /// Whether the answer should still be shown: the owner exists and, if it is a screen with a view, is open.
     /// </summary>
     public bool IsWanted => !owner.IsDestroyed && (owner is not UIViewController { viewGo: not null } screen || screen.IsOpen());
 
-    /// <summary>Set when the answer was lost, and the record doesn't tell that the server has done what was asked.</summary>
+    /// <summary>Set if the answer was lost and the player's record doesn't show that the server has carried out the request.</summary>
     internal ILostAnswer? Lost { get; set; }
 
     /// <summary>
-    /// Everybody has one request out at a time, so that two clicks don't pay twice. Gives false, and sends nothing, while the owner
-    /// still waits for an answer.
+    /// Sends a request. Returns false and sends nothing while the owner still waits for an answer, so that a double click doesn't
+    /// pay twice.
     /// </summary>
     public static bool Start(Component owner, Action<ServerCall> request)
     {
@@ -41,14 +41,18 @@ public sealed class ServerCall : IAsker
     }
 
     /// <summary>
-    /// Ends the wait, and tells the player what went wrong unless the result is SUCCESS. After a lost answer the player may try again.
+    /// Hides the spinner, and shows an error unless the result is SUCCESS. After a lost answer the player can retry.
     /// </summary>
-    /// <param name="afterError">Runs when the player has read the error.</param>
-    /// <param name="repeat">Tries again, where that is more than to send the same request: its price may have changed.</param>
-    public bool Succeeded<TResult>(TResult result, Action? afterError = null, Action? repeat = null) where TResult : struct, Enum =>
-        IsSuccess(result) ? Succeeded(true)
-        : Lost is { CanBeRepeated: true } ? SucceededOrOfferRetry(result, repeat ?? (() => Start(owner, request)), cancel: afterError)
-        : Succeeded(false, ResultTexts.Of(result), afterError);
+    /// <param name="afterError">Called when the player has closed the error.</param>
+    /// <param name="repeat">Replaces sending the same request again, for example because its price may have changed.</param>
+    public bool Succeeded<TResult>(TResult result, Action? afterError = null, Action? repeat = null) where TResult : struct, Enum
+    {
+        if (IsSuccess(result))
+            return Succeeded(true);
+        if (Lost is { CanBeRepeated: true })
+            return SucceededOrOfferRetry(result, repeat ?? (() => Start(owner, request)), cancel: afterError);
+        return Succeeded(false, ResultTexts.Of(result), afterError);
+    }
 
     /// <inheritdoc cref="Succeeded{TResult}"/>
     public bool Succeeded(bool success, LocKey error = LocKey.ERROR_UNKNOWN_ERROR, Action? afterError = null)
@@ -60,10 +64,10 @@ public sealed class ServerCall : IAsker
     }
 
     /// <summary>
-    /// Ends the wait. Unless the result is SUCCESS, the player is told and may try again, but not where nobody knows whether the server has
-    /// done it.
+    /// Hides the spinner. Unless the result is SUCCESS, it shows an error with a retry button, or without one if the server may have
+    /// carried out the request.
     /// </summary>
-    /// <param name="error">In place of the result's own text.</param>
+    /// <param name="error">Shown instead of the result's own text.</param>
     public bool SucceededOrOfferRetry<TResult>(TResult result, Action retry, LocKey? error = null, Action? cancel = null)
         where TResult : struct, Enum
     {
@@ -79,8 +83,8 @@ public sealed class ServerCall : IAsker
     }
 
     /// <summary>
-    /// Tries again when the player wants it. After a lost answer the server may only have been slow: then it isn't asked a second time, and
-    /// the answer is heard after all.
+    /// Retries the request. After a lost answer the player's record is fetched first: if it shows that the request was carried out,
+    /// the request isn't sent again, and its handler gets a success.
     /// </summary>
     public void Retry(Action retry)
     {
@@ -90,7 +94,7 @@ public sealed class ServerCall : IAsker
             Lost.RepeatUnlessDone(retry);
     }
 
-    /// <summary>Only ends the wait, for who treats the results in a way of its own.</summary>
+    /// <summary>Only hides the spinner, for callers that handle each result themselves.</summary>
     public void End()
     {
         bool wasLast = waiting.Remove(this) && waiting.Count == 0;
@@ -105,7 +109,7 @@ public sealed class ServerCall : IAsker
             SpinnerViewController.Instance.Hide();
     }
 
-    /// <summary>After a lost answer: keeps the spinner until the player's record has been fetched anew, and only then goes on.</summary>
+    /// <summary>Fetches the player's record after a lost answer, then calls back. The spinner is shown until then.</summary>
     public void FetchRecord(Action then)
     {
         RecordFetcher.Instance.Fetch(then);

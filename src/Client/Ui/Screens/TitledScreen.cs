@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A modal over the whole screen, on the chart: its title at the upper left, its close button at the upper right. Its content
-/// places itself on the whole screen, of which the title takes the upper <see cref="TitleBar.HEIGHT"/>.
+/// A modal that covers the whole screen, with its title at the upper left and its close button at the upper right. The content
+/// can be anywhere on the screen, but should leave the upper <see cref="TitleBar.HEIGHT"/> to the title.
 /// </summary>
 public sealed class TitledScreen : ViewFrame
 {

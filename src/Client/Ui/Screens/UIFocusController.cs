@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Takes the back key to whatever opened last.</summary>
+/// <summary>Passes the back key to the screen or overlay that was opened last.</summary>
 public sealed class UIFocusController : Singleton<UIFocusController>
 {
     private static readonly HashSet<string> MAIN_SCENES = ["Menu", "MenuOffline", "InGame", "CasualGame"];
@@ -9,7 +9,7 @@ public sealed class UIFocusController : Singleton<UIFocusController>
 
     public bool BackEnabled { get; set; } = true;
 
-    /// <summary>Whether a modal lies over the screen of the scene.</summary>
+    /// <summary>Whether a modal is open.</summary>
     public bool HasModal => stack.Exists(static open => open is UIModalViewController);
 
     public void Push(INavigatable navigatable)
@@ -18,7 +18,7 @@ public sealed class UIFocusController : Singleton<UIFocusController>
             stack.Add(navigatable);
     }
 
-    /// <summary>For what can be shown again while it is open: it comes to the top and leaves no entry further down.</summary>
+    /// <summary>Moves an entry to the top, or adds it. For overlays that can be shown again while they are open.</summary>
     public void PushAnew(INavigatable navigatable)
     {
         Remove(navigatable);
@@ -32,17 +32,17 @@ public sealed class UIFocusController : Singleton<UIFocusController>
         lifetime.AtEnd(() => Instance?.Remove(navigatable));
     }
 
-    /// <summary>Takes out its lowest entry.</summary>
+    /// <summary>Removes the lowest entry of this object.</summary>
     public void Remove(INavigatable navigatable) => stack.Remove(navigatable);
 
     public INavigatable? GetLastNavigatable() => stack.Count > 0 ? stack[^1] : null;
 
     public bool Contains(INavigatable navigatable) => stack.Contains(navigatable);
 
-    /// <summary>Whether keys go into a text now and mean nothing else.</summary>
+    /// <summary>Whether the player is typing, so that keys must not be taken for shortcuts.</summary>
     public bool IsInputFieldFocused() => Pointers.Focused is { TakesText: true };
 
-    /// <summary>What the back key does, for buttons that close.</summary>
+    /// <summary>Does the same as the back key. For close buttons.</summary>
     public void GoBack() => GetLastNavigatable()?.HandleNavigationBack();
 
     protected override void Awake()

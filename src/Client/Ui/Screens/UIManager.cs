@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The sheets that lie over the screens of every scene.</summary>
+/// <summary>The canvases in front of the screens of all scenes.</summary>
 public sealed class UIManager : Singleton<UIManager>
 {
     private const int MODALS = 100, OVERLAYS = 1000;
@@ -8,7 +8,7 @@ public sealed class UIManager : Singleton<UIManager>
     public required Canvas modalUI;
     public required Canvas overlayUI;
 
-    /// <summary>Builds what all screens share, for the start scene, which stays.</summary>
+    /// <summary>Builds the canvases and overlays that all scenes share, as a part of the start scene.</summary>
     public static void Build(SceneObject root)
     {
         root.AddChild(new SceneObject("Focus", new ScreenResolutionAdapter(), new UIFocusController(), new CustomInputModule()));
@@ -24,7 +24,7 @@ public sealed class UIManager : Singleton<UIManager>
             new CutoutViewController(), new HandIndicatorViewController(), new TooltipViewController()));
     }
 
-    /// <summary>Puts a modal in front of all that are open already.</summary>
+    /// <summary>Opens a modal in front of all others.</summary>
     public static void PresentModal(UIModalViewController? modalViewController)
     {
         if (modalViewController == null)

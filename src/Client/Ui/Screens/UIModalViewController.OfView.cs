@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A modal with its view: <c>class GiftViewController() : UIModalViewController&lt;GiftView&gt;(GiftLayout.Build)</c>.</summary>
+/// <summary>Base of modals: <c>class GiftViewController() : UIModalViewController&lt;GiftView&gt;(GiftLayout.Build)</c>.</summary>
 public abstract class UIModalViewController<TView>(Func<TView, ViewFrame> layout) : UIModalViewController where TView : View, new()
 {
     private TView? built;
 
-    /// <summary>Built when it is first asked for, so that a screen which nobody opens costs nothing.</summary>
+    /// <summary>Built when it is first used.</summary>
     public TView view
     {
         get
@@ -15,10 +15,10 @@ public abstract class UIModalViewController<TView>(Func<TView, ViewFrame> layout
         }
     }
 
-    /// <summary>Called once, when the view has been built: the place for its buttons.</summary>
+    /// <summary>Called once, after the view was built. Listen to its buttons here.</summary>
     protected virtual void Connect() { }
 
-    /// <summary>For a closed modal that outlives a change of language: its view is built anew when it is next asked for.</summary>
+    /// <summary>Destroys the view of a closed modal after a change of language. It is built again when it is next used.</summary>
     protected void DropView()
     {
         viewGo?.Destroy();
@@ -32,10 +32,11 @@ public abstract class UIModalViewController<TView>(Func<TView, ViewFrame> layout
         if (built is not null)
             return;
 
-        ViewFrame frame = layout(built = new TView());
+        built = new TView();
+        ViewFrame frame = layout(built);
         viewGo = frame.SceneObject;
         animController = built.animController;
-        if (!IsDestroyed)   // an answer of the server may still find its way here
+        if (!IsDestroyed)   // a late answer of the server may use the view of a destroyed controller
             UIManager.Instance.modalUI.AddChild(frame);
         Connect();
     }

@@ -1,18 +1,19 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A screen over another one. The back key closes it.</summary>
+/// <summary>A modal: a screen in front of another one. The back key closes it.</summary>
 public abstract class UIModalViewController : UIViewController, INavigatable
 {
-    /// <summary>Of the view; it knows how to come "in" and go "out".</summary>
+    /// <summary>The view's animations, among them "in" and "out".</summary>
     public AnimController? animController;
 
     public bool animationFromCurrentState = true;
 
-    // What waits for this modal to be gone. Opening it again forgets the first; a screen below that closes waits on.
+    // Called when this modal has closed. If it is opened again before that, afterClose is dropped; afterCloseBelow is kept, as the
+    // screen below is still closing.
     private Action? afterClose, afterCloseBelow;
     private bool isClosing;
 
-    /// <summary>The screen that this modal was opened over. Not known yet while it opens.</summary>
+    /// <summary>The screen over which this modal was opened. Not set yet during <see cref="Open"/>.</summary>
     public UIViewController? Presenter { get; set; }
 
     public override void Open()
@@ -53,7 +54,8 @@ public abstract class UIModalViewController : UIViewController, INavigatable
             Presenter.OnModalClosed(this);
         OnFinish += afterClose;
         OnFinish += afterCloseBelow;
-        afterClose = afterCloseBelow = null;
+        afterClose = null;
+        afterCloseBelow = null;
         OnFinish?.Invoke();
     }
 
@@ -70,7 +72,9 @@ public abstract class UIModalViewController : UIViewController, INavigatable
         waiting?.Invoke();
     }
 
-    /// <summary>Closes for a screen below, which must always be able to go on.</summary>
+    /// <summary>
+    /// Called when the screen below closes. The callback runs even if this modal is opened again or destroyed meanwhile.
+    /// </summary>
     internal void CloseBelow(Action? OnFinish)
     {
         afterCloseBelow += OnFinish;

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Screens that lead deeper one by one, and back. While one closes to make room, further wishes don't count.</summary>
+/// <summary>A stack of screens, of which the top one is open. Calls are ignored while a screen is closing.</summary>
 public sealed class UINavigationController : Component
 {
     private readonly List<UIViewController> stack = [];
     private bool isMoving;
 
-    /// <summary>Raised with the new top.</summary>
+    /// <summary>Raised with the new top screen.</summary>
     public Signal<UIViewController> OnActiveControllerChange = new();
 
     public int StackSize => stack.Count;
@@ -26,7 +26,7 @@ public sealed class UINavigationController : Component
         }
     }
 
-    /// <summary>Goes back by one. Calls back only if there was a screen to leave.</summary>
+    /// <summary>Closes the top screen and opens the one below it, then calls back. Does nothing if the stack is empty.</summary>
     public void Pop(Action? OnFinish)
     {
         if (stack.Count == 0)
@@ -45,7 +45,7 @@ public sealed class UINavigationController : Component
         });
     }
 
-    /// <summary>Forgets a way that was left by other means than going back.</summary>
+    /// <summary>Closes the top screen and empties the stack.</summary>
     public void Clear()
     {
         stack.LastOrDefault()?.Close(null);

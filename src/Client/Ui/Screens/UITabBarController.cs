@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Tabs that belong together and share a sign that one of them is open.</summary>
+/// <summary>A group of tabs with a common sign that one of them is open.</summary>
 public sealed class TabSection
 {
     public List<UIViewController> viewControllers = [];
     public SceneObject? sectionSelected;
 }
 
-/// <summary>Several screens of which one is open.</summary>
+/// <summary>Shows one of several pages, which the player chooses by tabs.</summary>
 public class UITabBarController : UIViewController
 {
     /// <summary>The buttons, in the order of <see cref="viewControllers"/>.</summary>
@@ -15,7 +15,10 @@ public class UITabBarController : UIViewController
 
     public List<UIViewController> viewControllers = [];
 
-    /// <summary>What shows that a tab is open; with animations "in" and "out", or just switched on and off.</summary>
+    /// <summary>
+    /// The sign of each tab that it is open: a toggle, an object with the animations "in" and "out", or one that is just
+    /// activated.
+    /// </summary>
     public List<SceneObject> tabIconsSelected = [];
 
     public List<TabSection> sections = [];
@@ -66,7 +69,7 @@ public class UITabBarController : UIViewController
         afterClose += OnFinish;
         isClosing = true;
         if (closingCurrentTab)
-            return;   // the tab that is on its way out takes the bar along
+            return;   // OnTabClosed closes the bar as well
 
         if (currentViewController == null)
         {
@@ -88,7 +91,7 @@ public class UITabBarController : UIViewController
 
     public SceneObject GetTab(int index) => tabs[index];
 
-    /// <summary>Takes toggles, in the order of <see cref="viewControllers"/>, as buttons and as signs of what is open.</summary>
+    /// <summary>Uses toggles as tabs, in the order of <see cref="viewControllers"/>.</summary>
     public void UseTabs(IEnumerable<Toggle> toggles)
     {
         foreach (Toggle toggle in toggles)
@@ -102,7 +105,7 @@ public class UITabBarController : UIViewController
                     return;
 
                 Choose(index);
-                // During a switch the wish doesn't count, and the tab must not look as if it did.
+                // While another tab is closing, the click is ignored. Then the toggles must show the tab that really opens.
                 if ((closingCurrentTab ? nextViewController : currentViewController) is { } shown)
                     SetTabEnabled(viewControllers.IndexOf(shown), enabled: true, immediate: true);
             };
@@ -117,10 +120,10 @@ public class UITabBarController : UIViewController
             Show(sign, enabled, immediate);
     }
 
-    /// <summary>The player tapped a tab.</summary>
+    /// <summary>Called when the player has tapped a tab.</summary>
     protected virtual void Choose(int tabIndex) => Open(tabIndex);
 
-    /// <summary>A tab is about to open, once the one before it has gone.</summary>
+    /// <summary>Called before the present tab closes and the new one opens.</summary>
     protected virtual void OnTabChanging(int tabIndex) { }
 
     private static void Show(SceneObject sign, bool enabled, bool immediate)
@@ -147,7 +150,7 @@ public class UITabBarController : UIViewController
             SetSectionEnabled(viewControllers[i], i == open, immediate: true);
         }
 
-        // Its neighbours in the section have just switched the section off.
+        // The other tabs of the same section have switched its sign off.
         SetSectionEnabled(viewController, enabled: true, immediate: true);
     }
 

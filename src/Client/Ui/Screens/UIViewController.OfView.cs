@@ -1,14 +1,14 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A screen that stands in a room of another one, such as the page under a tab:
+/// Base of pages, which are shown within another screen, for example under a tab:
 /// <c>class MembersViewController() : UIViewController&lt;MembersView&gt;(MembersLayout.Build)</c>.
 /// </summary>
 public abstract class UIViewController<TView>(Func<TView, ViewFrame> layout) : UIViewController where TView : View, new()
 {
     private TView? built;
 
-    /// <summary>Built when it is first asked for, so that a screen which nobody opens costs nothing.</summary>
+    /// <summary>Built when it is first used.</summary>
     public TView view
     {
         get
@@ -32,7 +32,7 @@ public abstract class UIViewController<TView>(Func<TView, ViewFrame> layout) : U
             built.Hide(CloseTabs + OnFinish);
     });
 
-    /// <summary>Called once, when the view has been built: the place for its buttons.</summary>
+    /// <summary>Called once, after the view was built. Listen to its buttons here.</summary>
     protected virtual void Connect() { }
 
     internal override void PrepareView()
@@ -40,7 +40,8 @@ public abstract class UIViewController<TView>(Func<TView, ViewFrame> layout) : U
         if (built is not null)
             return;
 
-        ViewFrame frame = layout(built = new TView());
+        built = new TView();
+        ViewFrame frame = layout(built);
         viewGo = frame.SceneObject;
         if (!IsDestroyed)
             (Room ?? SceneObject.Parent!).AddChild(frame);

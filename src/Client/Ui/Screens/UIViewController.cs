@@ -1,24 +1,25 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A screen: it opens, closes, asks the server and leads on, while its view shows. Closing takes time, so whoever goes on
-/// afterwards hands over an action. <see cref="Open"/> and <see cref="Close"/> of a screen call those of its base first.
+/// Base of all screens' controllers. A controller opens and closes its screen and talks to the server; its view shows the data.
+/// Closing takes time, so what has to happen afterwards is passed to <see cref="Close(Action)"/>. Overrides of
+/// <see cref="Open"/> and <see cref="Close(Action)"/> call those of the base first.
 /// </summary>
 public abstract class UIViewController : Component
 {
     public SceneObject? viewGo;
 
-    /// <summary>Ends with its scene's last moments instead of staying as long as the scene.</summary>
+    /// <summary>Destroys the controller as soon as the game begins to leave its scene.</summary>
     public bool destroyOnSceneChange;
 
     protected UIModalViewController? presentedModalViewController;
 
     private readonly List<UITabBarController> tabBars = [];
 
-    /// <summary>Where the view of a page stands. Set it before the page is first opened.</summary>
+    /// <summary>The parent of a page's view. Must be set before the page is first opened.</summary>
     public SceneObject? Room { get; set; }
 
-    /// <summary>For listeners that <see cref="Open"/> adds; they end when it closes.</summary>
+    /// <summary>For listeners that <see cref="Open"/> adds. They are removed when the screen closes.</summary>
     protected Lifetime WhileOpen { get; } = new();
 
     protected override void Awake() => ChangeSceneController.Instance?.startSceneChange += OnStartSceneChange;
@@ -56,7 +57,7 @@ public abstract class UIViewController : Component
 
     public virtual bool IsOpen() => viewGo is { ActiveInHierarchy: true };
 
-    /// <summary>A modal over this screen has closed.</summary>
+    /// <summary>Called when a modal over this screen has closed.</summary>
     public virtual void OnModalClosed(UIModalViewController modalViewController)
     {
         if (presentedModalViewController == modalViewController)
@@ -73,7 +74,7 @@ public abstract class UIViewController : Component
         Adopt(modalViewController);
     }
 
-    /// <summary>For what may come at any time: if this screen has a modal already, the new one stands over that by itself.</summary>
+    /// <summary>Opens a modal that can come at any time: over this screen or, if it has a modal already, over everything.</summary>
     public void PresentOverAll(UIModalViewController modalViewController)
     {
         if (IsPresentingModal())
@@ -82,14 +83,14 @@ public abstract class UIViewController : Component
             Adopt(modalViewController);
     }
 
-    /// <summary>For a routine, which goes on when the modal has closed.</summary>
+    /// <summary>Opens a modal, and lets a routine wait until it has closed.</summary>
     public IWait PresentAndWait(UIModalViewController modalViewController)
     {
         PresentOverAll(modalViewController);
         return Wait.While(modalViewController.IsOpen);
     }
 
-    /// <summary>Opens the scene's modal of this kind over this screen.</summary>
+    /// <summary>Opens the scene's modal of this type over this screen.</summary>
     public void Present<T>() where T : UIModalViewController, new() => Present(Screens.Get<T>());
 
     public bool IsPresentingModal() => presentedModalViewController != null;
@@ -98,7 +99,7 @@ public abstract class UIViewController : Component
     protected void CallServer(Action<ServerCall> request) => ServerCall.Start(this, request);
 
     /// <summary>
-    /// Puts a page under each tab. They close with this screen; which one opens with it is for <see cref="Open"/> to say.
+    /// Puts a page under each tab. The pages close together with this screen, but its <see cref="Open"/> has to open one of them.
     /// </summary>
     protected UITabBarController AddTabs(TabSet tabs, Widget room, params UIViewController[] pages) =>
         AddTabs<UITabBarController>(tabs, room, pages);
@@ -120,12 +121,12 @@ public abstract class UIViewController : Component
     }
 
     /// <summary>
-    /// Shows the player's record as it is now. Called in each frame in which it has changed while this screen is open, so it may
-    /// run at any time and leaves alone what the player is doing. <see cref="Open"/> calls it itself.
+    /// Shows the player's record. Called after each frame in which the record has changed while this screen is open, so it must
+    /// not disturb what the player is doing there. The screen's own <see cref="Open"/> has to call it too.
     /// </summary>
     protected virtual void ShowRecords() { }
 
-    /// <summary>Builds the view, where that waits until it is needed.</summary>
+    /// <summary>Builds the view, unless it exists already.</summary>
     internal virtual void PrepareView() { }
 
     private protected void CloseTabs()

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The widgets of a screen: it shows data and reports what the player does. A layout fills its fields and stands it in a
-/// <see cref="ViewFrame"/>, which brings its animations.
+/// The widgets of a screen. It shows data and reports what the player does. A layout fills its fields and puts it into a
+/// <see cref="ViewFrame"/>, which adds the animations.
 /// </summary>
 public abstract class View : Component
 {
@@ -10,10 +10,10 @@ public abstract class View : Component
 
     private Action? afterHide;
 
-    /// <summary>It was told to hide and can still be seen.</summary>
+    /// <summary>Whether it is being hidden but still visible.</summary>
     public bool IsLeaving => animController is { IsPlaying: true, LastAnimation: AnimConstants.CloseKey };
 
-    /// <summary>It can be seen, and wasn't told to hide.</summary>
+    /// <summary>Whether it is visible and not being hidden.</summary>
     public bool IsShown => SceneObject.ActiveInHierarchy && !IsLeaving;
 
     public virtual void Show()
@@ -22,7 +22,7 @@ public abstract class View : Component
         animController.In();
     }
 
-    /// <summary>Calls back once it is out of sight, however that came about; never if it is shown again before.</summary>
+    /// <summary>Hides the view, then calls back. If the view is shown again before it has disappeared, the callback is dropped.</summary>
     public void Hide(Action? OnHidden)
     {
         afterHide += OnHidden;

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// What a view stands in. It is built hidden and shows once its view is opened; a view that is only switched on is there
-/// at once. When it wakes it names the widgets that the layout forgot.
+/// The widget that contains a view and animates it. It is hidden until the view is shown. When it wakes, it logs an error for
+/// each field of the view that the layout has left empty.
 /// </summary>
 public abstract class ViewFrame : Widget
 {
@@ -21,7 +21,7 @@ public abstract class ViewFrame : Widget
         Group = SceneObject.Add(new Group());
     }
 
-    /// <summary>What the view shows within the frame's own pieces.</summary>
+    /// <summary>The view's widgets.</summary>
     public IEnumerable<Widget> Content
     {
         init
@@ -33,10 +33,10 @@ public abstract class ViewFrame : Widget
 
     protected Group Group { get; }
 
-    /// <summary>Where the content stands.</summary>
+    /// <summary>The parent of the content.</summary>
     protected virtual Widget Room => this;
 
-    /// <summary>Called once by each frame, when the piece that moves is there.</summary>
+    /// <summary>Sets the view's animations. Each frame calls it once, when the widgets that they move have been added.</summary>
     protected void Animate(AnimController animController)
     {
         animController.Animations[AnimConstants.OpenKey].Add(new LeavingAnim { group = Group, isLeaving = false });
@@ -58,12 +58,13 @@ public abstract class ViewFrame : Widget
         }
     }
 
-    protected override void OnEnable() => StartRoutine(Routines.NextFrame(AppearIfOnlySwitchedOn));
+    // A frame that was activated without View.Show appears without an animation.
+    protected override void OnEnable() => StartRoutine(Routines.NextFrame(AppearUnlessAnimated));
 
-    // Something above may have been switched off, and then no animation comes to its end.
+    // If a parent was deactivated, the animation that hides the view doesn't reach its end.
     protected override void OnDisable() => view.FinishHiding();
 
-    private void AppearIfOnlySwitchedOn()
+    private void AppearUnlessAnimated()
     {
         if (!view.animController.IsPlaying)
             view.animController.PlayAnimationImmediate(AnimConstants.OpenKey);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What a card's picture lies on, and the metal around it: its category and rarity, seen from afar.</summary>
+/// <summary>The background of a card, which shows its category, and its frame, which shows its rarity.</summary>
 internal static class CardLook
 {
     private static readonly (SKColor Light, SKColor Middle, SKColor Dark)[] GROUNDS =
@@ -21,20 +21,20 @@ internal static class CardLook
         [.. Enum.GetValues<CardRarity>().Select(Metal).Select(metal =>
             new Gradient((0, metal.Bright), (0.3f, metal.Base), (0.7f, metal.Base), (1, metal.Dark)))];
 
-    /// <summary>Greys and darkens what can't be played or isn't owned.</summary>
+    /// <summary>Draws things grey and darker that can't be played or aren't owned.</summary>
     public static SKPaint grayscaleMaterial { get; } = MakeGrey();
 
-    /// <summary>The colour of its category.</summary>
+    /// <summary>The colour of the card's category.</summary>
     public static SKColor Ground(CardType card) => GROUNDS[(int)card.GetCategory()].Middle;
 
     public static Accent Metal(CardType card) => Metal(card.GetRarity());
 
     public static Accent Metal(CardRarity rarity) => rarity.GetMetal();
 
-    /// <summary>From the frame's upper left to its lower right.</summary>
+    /// <summary>The gradient runs from the frame's upper left to its lower right.</summary>
     public static Gradient Frame(CardType card) => METAL_GRADIENTS[(int)card.GetRarity()];
 
-    /// <summary>The ground with its rays, clipped to a shape. The light comes from a point behind the picture.</summary>
+    /// <summary>Draws the background with its rays, which start at <paramref name="light"/>.</summary>
     public static void DrawGround(SKCanvas canvas, CardType card, Shape shape, SKPoint light, float radius, bool darkensBelow)
     {
         int category = (int)card.GetCategory();

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What makes a pointed shape look like a cloth on a rod, whatever it is dyed in.</summary>
+/// <summary>Draws folds and a seam on a shape, so that it looks like a hanging cloth.</summary>
 internal static class Cloth
 {
-    /// <summary>Its point is this share of its width long.</summary>
+    /// <summary>The length of the cloth's point, as a fraction of its width.</summary>
     public const float POINT = 0.2f;
 
     private const float INSET = 20;
@@ -24,7 +24,7 @@ internal static class Cloth
         canvas.Grain(cloth);
         canvas.Outline(cloth, Palette.INK, 8);
 
-        // The seam runs out at the top, where the cloth hangs from its rod.
+        // The seam has no upper line, as the cloth is fastened there.
         canvas.Save();
         canvas.ClipRect(SKRect.Create(width, height));
         canvas.Outline(Shapes.Pennant(new SKRect(INSET, -INSET, width - INSET, height - INSET * 1.3f), POINT * (width - 2 * INSET)), thread, 5);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The flame that energy is counted in. The number on it is a label of its own.</summary>
+/// <summary>Draws the flame that stands for energy, and makes the label for the number on it.</summary>
 internal static class Flame
 {
     private static readonly Gradient FIRE = new(Palette.EMBER.Bright, Palette.EMBER.Base, Palette.EMBER.Dark);
@@ -15,7 +15,7 @@ internal static class Flame
         canvas.Outline(flame, Palette.INK, size * 0.08f);
     }
 
-    /// <summary>The label for a number on a flame, in the same units.</summary>
+    /// <summary>The label for a number on a flame with the same middle and size.</summary>
     public static Label Number(SKPoint middle, float size) => new()
     {
         Format = TextStyle.Body(size * 0.62f, 800).In(Palette.Rgb(0xFFF9EA)).Centred with

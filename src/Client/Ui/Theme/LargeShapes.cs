@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Outlines for pictures that stand larger than an atlas holds them; they count in units of 512. By the game-icons artists.</summary>
+/// <summary>Outlines for <see cref="Woodcut"/>, as SVG paths in a square of 512 units. By the game-icons artists.</summary>
 internal static class LargeShapes
 {
     public const string WING =
@@ -77,7 +77,7 @@ internal static class LargeShapes
         + "0 0-20.44-30.47c-2.642 3.796-5.93 7.18-9.592 10.22a253 253 0 0 0-9.5-16.626c2.208-2.166 3.953-4.36 4.968-6.19c.538-.97.92-1."
         + "656 1.156-2.218a222 222 0 0 0-6.468-6.437c-16.893-12.396-30.603-18.6-48.125-24.25z";
 
-    /// <summary>The wreath with a crown in it.</summary>
+    /// <summary>The wreath with a crown inside.</summary>
     public const string LAURELS =
         WREATH + "M152.81 134.313l24.094 129.718H341l22.906-124.5l-57.937 63.5L261 135.845l-45 67.187l-63.188-68.718z"
         + "m27.563 148.406l3.563 19.217H334.03l3.533-19.218H180.375z";

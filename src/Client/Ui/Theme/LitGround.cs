@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public enum StageTone { EMBER, TEAL, WAX, OCHRE, PLUM, BLUE, SOOT }
 
-/// <summary>The coloured ground of stages and pennants: light from one point, with rays, and darker towards its foot.</summary>
+/// <summary>The coloured background of stages and pennants, with rays from one point.</summary>
 internal sealed class LitGround
 {
     private static readonly LitGround[] GROUNDS =
@@ -30,7 +30,7 @@ internal sealed class LitGround
         this.rayStrength = rayStrength;
     }
 
-    /// <param name="lightAt">In shares of the shape's width and height.</param>
+    /// <param name="lightAt">The source of the rays, as fractions of the shape's width and height.</param>
     public static void Draw(SKCanvas canvas, Shape shape, StageTone tone, SKPoint lightAt)
     {
         LitGround ground = GROUNDS[(int)tone];

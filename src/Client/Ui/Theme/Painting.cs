@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// How elements paint: fills, lines, shadows, grain and engraving on a canvas. The paints are shared, as everything is
-/// drawn on one thread.
+/// Draws fills, lines, shadows, grain and engraving on a canvas. The <see cref="SKPaint"/> objects are shared, as everything
+/// is drawn on one thread.
 /// </summary>
 public static class Painting
 {
@@ -15,11 +15,11 @@ public static class Painting
     private static readonly SKPath ARROW = SKPath.ParseSvgPathData("M-0.5 -0.27 H0.5 L0 0.27 Z")!;
     private static readonly SKPath GLINT = SKPath.ParseSvgPathData("M0 -1Q0 0 .75 0Q0 0 0 1Q0 0 -.75 0Q0 0 0 -1Z")!;
     private static readonly SKPaint GRAIN = new() { IsAntialias = true, Shader = MakeGrain() };
-    private static readonly Kept<SKColor, SKColorFilter> TINTS = new(200, color => SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn));
+    private static readonly Cache<SKColor, SKColorFilter> TINTS = new(200, color => SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn));
 
-    private static readonly Kept<SKColor, Gradient> LIGHTS = new(
+    private static readonly Cache<SKColor, Gradient> LIGHTS = new(
         60, color => new Gradient((0, color), (0.6f, color.Fade(color.Alpha / 255f * 0.8f)), (1, color.Fade(0))));
-    private static readonly Kept<int, SKPath> RAYS = new(20, MakeRays);
+    private static readonly Cache<int, SKPath> RAYS = new(20, MakeRays);
 
     extension(SKCanvas canvas)
     {
@@ -35,7 +35,7 @@ public static class Painting
             canvas.DrawPath(path, FILL);
         }
 
-        /// <summary>From the top of the shape to its bottom.</summary>
+        /// <summary>The gradient runs from the top of the shape to its bottom.</summary>
         public void Fill(Shape shape, Gradient gradient) => canvas.Fill(shape, gradient.Down(shape.Bounds.Top, shape.Bounds.Bottom));
 
         public void Fill(Shape shape, SKShader shader)
@@ -67,7 +67,7 @@ public static class Painting
             canvas.DrawPath(shape.Path, LINE);
         }
 
-        /// <summary>The shadow alone; the shape covers its middle afterwards.</summary>
+        /// <summary>Draws only the shadow. The shape must be drawn afterwards, as it covers the middle of the shadow.</summary>
         public void Drop(Shape shape, Shadow shadow)
         {
             SKImage image = shape.Blurred(shadow.Blur, shadow.Color, out SKRect area);
@@ -76,7 +76,7 @@ public static class Painting
             canvas.DrawImage(image, area, STRETCHED, FILL);
         }
 
-        /// <summary>Light around what is chosen. One blurred edge alone is too faint for it.</summary>
+        /// <summary>Draws a glow around a shape. It is drawn twice if the element is selected, as one glow is too faint.</summary>
         public void Glow(Shape shape, SKColor color, float blur, bool isChosen)
         {
             canvas.Drop(shape, Shadow.Glow(color, blur, isChosen ? 0.95f : 0.6f));
@@ -84,12 +84,12 @@ public static class Painting
                 canvas.Drop(shape, Shadow.Glow(color, blur, 0.95f));
         }
 
-        /// <summary>Roughens a surface, so that it looks like a thing and not like a screen.</summary>
+        /// <summary>Adds fine noise to a surface, so that it looks like real material.</summary>
         public void Grain(Shape shape) => canvas.DrawPath(shape.Path, GRAIN);
 
         public void Grain(SKRect room) => canvas.DrawRect(room, GRAIN);
 
-        /// <summary>Rising lines, as a woodcut shades.</summary>
+        /// <summary>Draws diagonal lines, like the shading of a woodcut.</summary>
         public void Engrave(Shape shape, float gap, float width, SKColor color)
         {
             SKRect bounds = shape.Bounds;
@@ -115,13 +115,13 @@ public static class Painting
             canvas.Restore();
         }
 
-        /// <summary>A small triangle that points down: there is more to choose from.</summary>
+        /// <summary>The small triangle of a drop-down.</summary>
         public void Arrow(SKPoint middle, float width, SKColor color) => canvas.FillScaled(ARROW, middle, width, color);
 
-        /// <summary>A star with four points, where light catches something.</summary>
+        /// <summary>A sparkle: a star with four points.</summary>
         public void Glint(SKPoint middle, float radius, SKColor color) => canvas.FillScaled(GLINT, middle, radius, color);
 
-        /// <summary>A picture in its own colours.</summary>
+        /// <summary>Draws a sprite in its own colours.</summary>
         public void Picture(Sprite? sprite, SKRect room)
         {
             if (sprite?.Drawn is not { } picture)
@@ -131,7 +131,7 @@ public static class Painting
             canvas.DrawImage(picture, sprite.Source, room, SMOOTH, FILL);
         }
 
-        /// <summary>The shape of a picture alone, in one colour.</summary>
+        /// <summary>Draws the shape of a sprite in one colour. <paramref name="thickness"/> is the distance of its shadow.</summary>
         public void Symbol(Sprite? sprite, SKPoint middle, float size, SKColor color, float thickness = 0)
         {
             if (sprite is null)
@@ -169,7 +169,7 @@ public static class Painting
         }
     }
 
-    // Half of the circle is light. The radius is 1.
+    // The rays fill half of a circle with the radius 1.
     private static SKPath MakeRays(int count)
     {
         using var builder = new SKPathBuilder();
@@ -185,7 +185,7 @@ public static class Painting
         return builder.Detach();
     }
 
-    // Black and white specks, at most a tenth strong. Two units for a speck: finer ones vanish on a usual screen.
+    // Black and white specks with at most 10% opacity. Each is two units wide, as smaller ones aren't visible on most screens.
     private static SKShader MakeGrain()
     {
         const int SIZE = 256;

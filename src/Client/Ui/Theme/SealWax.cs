@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Wax of one colour with the stamp's disc pressed into it.</summary>
+/// <summary>Draws a wax seal in one colour.</summary>
 internal sealed class SealWax(Accent accent)
 {
     private readonly Gradient blob = new(accent.Bright.Mix(accent.Light, 0.3f), accent.Bright, accent.Base, accent.Dark);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What falls straight down from a thing, or glows around it.</summary>
+/// <summary>A shadow below a shape, or a glow around it.</summary>
 public readonly record struct Shadow(float Drop, float Blur, SKColor Color)
 {
     public static readonly Shadow PANEL = new(18, 48, new SKColor(6, 3, 2, 0x99));

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>An outline, with the soft shadows it throws. A shadow is blurred once, small, and stretched from then on.</summary>
+/// <summary>An outline with its shadows. A shadow is blurred once as a small image, which is stretched when it is drawn.</summary>
 public sealed class Shape(SKPath path)
 {
-    // Pixels of one sigma in the small picture: enough for a smooth edge when it is stretched.
+    // The sigma of the blur in pixels of the small image: enough for a smooth edge when it is stretched.
     private const float SOFTNESS = 4;
 
     private readonly Dictionary<(float, SKColor), SKImage> shadows = [];
@@ -20,11 +20,15 @@ public sealed class Shape(SKPath path)
         area = Bounds;
         area.Inflate(blur * 1.5f, blur * 1.5f);
         if (!shadows.TryGetValue((blur, color), out SKImage? shadow))
-            shadows[(blur, color)] = shadow = Blur(area, SOFTNESS / (blur / 2), color);
+        {
+            shadow = Blur(area, SOFTNESS / (blur / 2), color);
+            shadows.Add((blur, color), shadow);
+        }
+
         return shadow;
     }
 
-    // In full colour: to stretch a picture that holds nothing but alpha takes the software painter twenty times as long.
+    // The image has colours and not only alpha, which would take twenty times as long to stretch without a graphics processor.
     private SKImage Blur(SKRect area, float scale, SKColor color)
     {
         var size = new SKImageInfo((int)MathF.Ceiling(area.Width * scale), (int)MathF.Ceiling(area.Height * scale));

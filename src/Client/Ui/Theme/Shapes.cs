@@ -3,27 +3,27 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The few outlines that everything is cut in: plates to read and choose, hexagons for things on the table, seals for
-/// decisions. Equal ones are made once.
+/// The outlines of all elements: plates for panels and buttons, hexagons for cards and players, seals for decisions. Shapes are
+/// cached.
 /// </summary>
 public static class Shapes
 {
     private const int MOST = 600;
 
-    /// <summary>A flat-topped hexagon is so many times as wide as high.</summary>
+    /// <summary>The width of a hexagon divided by its height.</summary>
     public const float HEXAGON_WIDTH = 1.1547f;
 
-    private static readonly Kept<(SKRect, float), Shape> PLATES = new(MOST, key => MakePlate(key.Item1, key.Item2));
-    private static readonly Kept<(SKRect, float), Shape> ROUNDED = new(MOST, key => MakeRounded(key.Item1, key.Item2));
-    private static readonly Kept<(SKPoint, float), Shape> HEXAGONS = new(MOST, key => MakeHexagon(key.Item1, key.Item2));
-    private static readonly Kept<(SKPoint, float, int), Shape> SEALS = new(MOST, key => MakeSeal(key.Item1, key.Item2, key.Item3));
+    private static readonly Cache<(SKRect, float), Shape> PLATES = new(MOST, key => MakePlate(key.Item1, key.Item2));
+    private static readonly Cache<(SKRect, float), Shape> ROUNDED = new(MOST, key => MakeRounded(key.Item1, key.Item2));
+    private static readonly Cache<(SKPoint, float), Shape> HEXAGONS = new(MOST, key => MakeHexagon(key.Item1, key.Item2));
+    private static readonly Cache<(SKPoint, float, int), Shape> SEALS = new(MOST, key => MakeSeal(key.Item1, key.Item2, key.Item3));
 
-    private static readonly Kept<(SKPoint, float), Shape> FLAMES = new(MOST, key => MakeFlame(key.Item1, key.Item2));
-    private static readonly Kept<(SKRect, float), Shape> RIBBONS = new(MOST, key => MakeRibbon(key.Item1, key.Item2));
-    private static readonly Kept<(SKRect, float), Shape> PENNANTS = new(MOST, key => MakePennant(key.Item1, key.Item2));
-    private static readonly Kept<SKRect, Shape> OVALS = new(MOST, MakeOval);
+    private static readonly Cache<(SKPoint, float), Shape> FLAMES = new(MOST, key => MakeFlame(key.Item1, key.Item2));
+    private static readonly Cache<(SKRect, float), Shape> RIBBONS = new(MOST, key => MakeRibbon(key.Item1, key.Item2));
+    private static readonly Cache<(SKRect, float), Shape> PENNANTS = new(MOST, key => MakePennant(key.Item1, key.Item2));
+    private static readonly Cache<SKRect, Shape> OVALS = new(MOST, MakeOval);
 
-    /// <summary>A rectangle whose corners are bitten off by quarter circles.</summary>
+    /// <summary>A rectangle with a quarter circle cut out of each corner. <paramref name="bite"/> is the radius.</summary>
     public static Shape Plate(SKRect room, float bite) => PLATES[(room, MathF.Min(bite, MathF.Min(room.Width, room.Height) / 2))];
 
     public static Shape Plate(float width, float height, float bite, float inset = 0) =>
@@ -31,7 +31,7 @@ public static class Shapes
 
     public static Shape Pill(SKRect room) => Rounded(room, room.Height / 2);
 
-    /// <summary>For what is made elsewhere, such as flags. Our own plates have bitten corners.</summary>
+    /// <summary>For pills and flags. Panels and buttons use <see cref="Plate(SKRect, float)"/>.</summary>
     public static Shape Rounded(SKRect room, float radius) => ROUNDED[(room, radius)];
 
     public static Shape Disc(SKPoint centre, float radius) =>
@@ -41,16 +41,16 @@ public static class Shapes
 
     public static Shape Hexagon(SKPoint centre, float height) => HEXAGONS[(centre, height)];
 
-    /// <summary>A blob of wax as it ran under the stamp; the cast says which one.</summary>
-    public static Shape Seal(SKPoint centre, float radius, int cast) => SEALS[(centre, radius, cast)];
+    /// <summary>A disc with an irregular edge, like wax. The seed decides the edge.</summary>
+    public static Shape Seal(SKPoint centre, float radius, int seed) => SEALS[(centre, radius, seed)];
 
-    /// <summary>A flame that holds a number; its middle lies a little above the belly.</summary>
+    /// <summary>A flame with room for a number.</summary>
     public static Shape Flame(SKPoint middle, float size) => FLAMES[(middle, size)];
 
-    /// <summary>A strip of cloth with a notch at both ends, so deep.</summary>
+    /// <summary>A strip with a notch at both ends. <paramref name="notch"/> is its depth.</summary>
     public static Shape Ribbon(SKRect room, float notch) => RIBBONS[(room, notch)];
 
-    /// <summary>Cloth that hangs down and ends in a point.</summary>
+    /// <summary>A rectangle with a pointed lower end. <paramref name="point"/> is the height of the point.</summary>
     public static Shape Pennant(SKRect room, float point) => PENNANTS[(room, point)];
 
     private static Shape MakeFlame(SKPoint middle, float size)
@@ -150,10 +150,10 @@ public static class Shapes
         static SKPoint Towards(SKPoint from, SKPoint to) => new(from.X + (to.X - from.X) * ROUNDING, from.Y + (to.Y - from.Y) * ROUNDING);
     }
 
-    private static Shape MakeSeal(SKPoint centre, float radius, int cast)
+    private static Shape MakeSeal(SKPoint centre, float radius, int seed)
     {
         const int BUMPS = 22;
-        var random = new Random(cast);
+        var random = new Random(seed);
         var points = new SKPoint[BUMPS];
         for (int i = 0; i < BUMPS; i++)
         {

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The materials that plates are made of.</summary>
+/// <summary>Draws the backgrounds of elements.</summary>
 internal static class Surfaces
 {
-    /// <summary>So far below its upper edge a panel has turned dark.</summary>
+    /// <summary>The height of the lighter part at the top of a panel.</summary>
     private const float PANEL_LIGHT = 160;
 
     private static readonly Gradient UPPER_SOOT = new(Palette.SOOT_2, Palette.SOOT_1);
@@ -15,6 +15,7 @@ internal static class Surfaces
 
     extension(SKCanvas canvas)
     {
+        /// <summary>The dark background of panels.</summary>
         public void SootPanel(float width, float height, float bite)
         {
             Shape plate = Shapes.Plate(width, height, bite);
@@ -31,7 +32,7 @@ internal static class Surfaces
             canvas.Outline(Shapes.Plate(width, height, MathF.Max(8, bite - 4), 14), PANEL_LINE, 3);
         }
 
-        /// <summary>Vellum for messages and for what is selected.</summary>
+        /// <summary>The light background of messages and selected elements.</summary>
         public void Vellum(Shape plate)
         {
             canvas.Drop(plate, Shadow.PAPER);
@@ -47,7 +48,7 @@ internal static class Surfaces
             canvas.Outline(Shapes.Plate(width, height, MathF.Max(6, bite - 3), 9), Palette.PAPER_QUIET.Fade(0.45f), 2.5f);
         }
 
-        /// <summary>A soot plate that can be pressed or turned: tabs, fields to choose from, rules.</summary>
+        /// <summary>The dark background of controls, such as tabs and drop-downs.</summary>
         public void SootPlate(Shape plate, Gradient face, SKColor line, float inset = 10)
         {
             canvas.Drop(plate, Shadow.BUTTON);
@@ -59,7 +60,7 @@ internal static class Surfaces
             canvas.Outline(Shapes.Plate(inner, 16), line, 3);
         }
 
-        /// <summary>A small plate with a name or a level on it.</summary>
+        /// <summary>The background of a name or level on a card.</summary>
         public void Strip(SKRect room, float bite, Gradient face)
         {
             Shape plate = Shapes.Plate(room, bite);
@@ -67,7 +68,7 @@ internal static class Surfaces
             canvas.Outline(plate, Palette.INK, 5);
         }
 
-        /// <summary>The rim of a hexagon that stands for a player.</summary>
+        /// <summary>The hexagonal frame of a player's portrait or colour.</summary>
         public void BrassFrame(SKPoint middle, float height)
         {
             Shape edge = Shapes.Hexagon(middle, height);
@@ -77,7 +78,7 @@ internal static class Surfaces
             canvas.Outline(Shapes.Hexagon(middle, height * 0.9f), SKColors.Black.Fade(0.35f), height * 0.012f);
         }
 
-        /// <summary>The edge of what is chosen among others.</summary>
+        /// <summary>The outline of a selected element.</summary>
         public void ChosenLine(Shape edge)
         {
             canvas.Outline(edge, Palette.INK, 20);
@@ -85,7 +86,7 @@ internal static class Surfaces
             canvas.Outline(edge, Palette.EMBER.Light, 3);
         }
 
-        /// <summary>Shows who has the keyboard.</summary>
+        /// <summary>The outline of the element that has the keyboard focus.</summary>
         public void FocusLine(float width, float height, float bite) =>
             canvas.Outline(Shapes.Plate(width, height, bite + 6, -12), Palette.VALUE, 5);
     }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Lets every label show the pictures of <see cref="Artwork.Picture"/> inside its text, by a sprite tag.</summary>
+/// <summary>Makes the pictures of <see cref="Artwork.Picture"/> available to the sprite tags in the texts of labels.</summary>
 internal sealed class TextPictures : ITextSprites
 {
     [ModuleInitializer]
@@ -12,7 +12,8 @@ internal sealed class TextPictures : ITextSprites
     public bool TryGet(string name, out SKImage image, out SKRect source)
     {
         Sprite? picture = Artwork.Picture(name);
-        (image, source) = (picture?.Image!, picture?.Source ?? default);
+        image = picture?.Image!;
+        source = picture?.Source ?? default;
         return picture != null;
     }
 }

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The ways to write, for the Format of a label. The display font speaks: titles, names, buttons, large numbers. The body
-/// font explains. A text that doesn't fit shrinks first; only then is it cut off.
+/// The formats of texts. The display font is for titles, names, buttons and large numbers, the body font for everything else.
+/// A text that doesn't fit gets smaller before it is cut off.
 /// </summary>
 public static class TextStyle
 {
@@ -40,13 +40,13 @@ public static class TextStyle
 
         public TextFormat AtRight => format with { Alignment = TextAlignment.Right };
 
-        /// <summary>From the top of its room, over as many lines as it takes.</summary>
+        /// <summary>Wraps the text and aligns it at the top.</summary>
         public TextFormat Flowing => format with { Wrap = true, VerticalAlignment = VerticalAlignment.Top };
 
-        /// <summary>Readable on pictures.</summary>
+        /// <summary>Adds a dark outline, so that the text is readable on pictures.</summary>
         public TextFormat Outlined(float width) => format with { OutlineWidth = width, OutlineColor = Palette.INK };
 
-        /// <summary>Standing a little above its ground.</summary>
+        /// <summary>Adds a shadow below the text.</summary>
         public TextFormat Raised(float height) => format with { ShadowY = height, ShadowColor = SKColors.Black.Fade(0.6f) };
     }
 }

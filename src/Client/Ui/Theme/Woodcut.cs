@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Cuts a shape as all our pictures are cut: ink outline, thickness, a bright rim, three tones and engraved shade. Nearly
-/// all of them come finished from the atlases; this is for the few that are shown larger than any atlas holds.
+/// Draws a shape in the style of the game's pictures, which looks like a woodcut. Most pictures come from the atlases; this is
+/// for the few that are shown larger than they are there.
 /// </summary>
 internal static class Woodcut
 {
@@ -13,7 +13,8 @@ internal static class Woodcut
     public static readonly SKColor[] EMBER = [Palette.Rgb(0xFFF0B8), Palette.Rgb(0xFFB347), Palette.Rgb(0xEE6A1C), Palette.Rgb(0x8A2408)];
 
     /// <summary>
-    /// The larger the picture, the finer it is cut. The outline counts in 512 units; the tones run from light to the colour of the lines.
+    /// Larger pictures get finer lines. The outline is an SVG path in a square of 512 units. The tones are ordered from the lightest to
+    /// that of the engraved lines.
     /// </summary>
     public static void Draw(SKCanvas canvas, string outline, SKPoint middle, float size, SKColor[] tones)
     {
@@ -34,7 +35,8 @@ internal static class Woodcut
 
         canvas.ClipPath(path, antialias: true);
         canvas.Translate(5, 9);
-        canvas.Fill(shape, new Gradient(tones[0].Mix(tones[1], 0.55f), tones[1], tones[2]).Between(new SKPoint(60, 20), new SKPoint(420, 500)));
+        var face = new Gradient(tones[0].Mix(tones[1], 0.55f), tones[1], tones[2]);
+        canvas.Fill(shape, face.Between(new SKPoint(60, 20), new SKPoint(420, 500)));
         DrawShade(canvas, tones[3], tool);
         canvas.Restore();
     }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A player's results mode by mode, on a sheet that unrolls in the column it stands in.</summary>
+/// <summary>A player's results in each mode. It can be opened and closed in its column.</summary>
 public sealed class AdvancedStatsView : Widget
 {
     public const float HEIGHT = 760;
@@ -43,7 +43,7 @@ public sealed class AdvancedStatsView : Widget
 
     public bool IsShown => animController.LastAnimation == SHOW;
 
-    /// <summary>Takes all time, or one season.</summary>
+    /// <summary>Shows the results of one season or of all.</summary>
     public void Set(RankedResults results)
     {
         Compare(results.battlePositions, battleRank1Label, battleRank2Label, battleRank3Label, battleRank4Label);
@@ -77,7 +77,7 @@ public sealed class AdvancedStatsView : Widget
     private Anim Roll(string key, float from, float to) =>
         new(key) { new StepAnim(Motion.NORMAL, share => Height = float.Lerp(from, to, 1 - (1 - share) * (1 - share))) };
 
-    // Cut off, not rounded: nobody reads 100% who has lost once.
+    // Rounded down, so that 100% means that no match was lost.
     private static string Percent(float rate) => $"{Formats.Decimal((int)(rate * 1000) / 10.0)}%";
 
     private static void Fill(int[] counts, params Label[] labels)
@@ -86,7 +86,7 @@ public sealed class AdvancedStatsView : Widget
             labels[i].Text = Formats.Number(counts.ElementAtOrDefault(i));
     }
 
-    // Each count with a bar, of which the greatest is full.
+    // Shows each number with a bar. The bar of the largest number is full.
     private void Compare(int[] counts, params Label[] labels)
     {
         Fill(counts, labels);

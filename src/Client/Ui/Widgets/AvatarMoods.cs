@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How a living avatar moves in each mood. All of them end where they began.</summary>
+/// <summary>The animations of an animated avatar. Each ends in the state in which it began.</summary>
 internal static class AvatarMoods
 {
     private const float BREATH = 2.4f, MOOD = 0.9f;
@@ -23,7 +23,7 @@ internal static class AvatarMoods
         return moods;
     }
 
-    /// <summary>The picture grows or shrinks to a size, leans so far, and comes back.</summary>
+    /// <summary>Scales and rotates the picture, and returns it to its first state.</summary>
     public static Anim Mood(Transform picture, string name, float size, float degrees, float seconds) => new(name)
     {
         new ScaleAnim { targetTransform = picture, fromScale = 1, toScale = size, duration = seconds, curve = Motion.ThereAndBack },

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A player's avatar wherever one is shown. A few themed ones are alive: they breathe, and show how things stand for the
-/// player, where the screen wants that.
+/// Shows an avatar. A few avatars are animated: they breathe, and can play the animation of a mood. For a portrait with colour,
+/// frame and flag see <see cref="AvatarHexagon"/>.
 /// </summary>
 public sealed class AvatarView : Widget
 {
@@ -14,9 +14,9 @@ public sealed class AvatarView : Widget
 
     public enum AnimationType { NONE = 0, SPRITE = 1, SKELETAL = 2, SPINE = 3 }
 
-    public AvatarView() => AddChild(staticAvatarImage = new Image { Touchable = false, KeepsAspect = true, Place = Place.Fill() });
+    public AvatarView() => staticAvatarImage = AddChild(new Image { Touchable = false, KeepsAspect = true, Place = Place.Fill() });
 
-    /// <summary>Whether there is room and calm for an avatar that moves.</summary>
+    /// <summary>Whether animated avatars move here.</summary>
     public bool supportsAnimation { get; init; }
 
     public IReadOnlyList<SpineAnimatorAnimData> animationDatas { get; init; } = [];
@@ -46,13 +46,13 @@ public sealed class AvatarView : Widget
             return;
 
         UpdateStaticIcon();
-        animatedAvatarGo?.defaultAnim = IsAlive ? IDLE : null;   // a row of a list may show somebody else now
+        animatedAvatarGo?.defaultAnim = IsAlive ? IDLE : null;   // a reused row may have shown an animated avatar before
         animatedAvatarGo?.PlayAnimationImmediate(IDLE);
         if (IsAlive)
             PlayAnimation(IDLE);
     }
 
-    /// <summary>Only a living avatar has moods.</summary>
+    /// <summary>Plays a mood, such as <see cref="HAPPY"/>, if the avatar is an animated one.</summary>
     public void PlayAnimation(string animation)
     {
         if (!IsAlive || !SceneObject.ActiveInHierarchy)

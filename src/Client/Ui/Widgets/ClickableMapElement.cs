@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Something on the map that can be tapped or held.</summary>
+/// <summary>An object on the map that reacts to clicks.</summary>
 public abstract class ClickableMapElement : Component
 {
     public virtual void OnClick() { }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A player's colour on an image: an even one, or the cloth of a special one.</summary>
+/// <summary>Shows a player colour on an image: a plain colour, or the pattern of a special one.</summary>
 public sealed class ColorView : Component
 {
     public required Image colorImage;

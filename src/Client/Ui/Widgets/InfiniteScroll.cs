@@ -2,10 +2,13 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A row that can show any entry. Rows may differ in height.</summary>
+/// <summary>
+/// A row of an <see cref="InfiniteScroll{TItem, TEntry}"/>, which is reused for different entries. Rows may have different
+/// heights.
+/// </summary>
 public interface InfiniteScrollItem<in TEntry>
 {
-    /// <summary>The entry of this row isn't known yet.</summary>
+    /// <summary>Shows a placeholder while the entry is being loaded.</summary>
     void Initialize(int position);
 
     void Initialize(TEntry entry);
@@ -13,15 +16,15 @@ public interface InfiniteScrollItem<in TEntry>
     float GetHeight();
 }
 
-/// <summary>Fetches further entries while the player scrolls.</summary>
+/// <summary>Loads more entries while the player scrolls.</summary>
 public interface InfiniteScrollDataProvider<TEntry>
 {
     void GetData(int limit, int skip, Action<bool, IReadOnlyList<TEntry>> callback);
 }
 
 /// <summary>
-/// A list of any length that keeps views only for the rows in sight and a margin around them. Its screen makes it when its
-/// view wakes, calls <see cref="Update"/> in every frame, and <see cref="Reset"/> and <see cref="Init"/> for new data.
+/// A list of any length that has views only for the visible rows and a margin around them. Its owner calls
+/// <see cref="Update"/> in each frame, and <see cref="Reset"/> and then <see cref="Init"/> for new data.
 /// </summary>
 public sealed class InfiniteScroll<TItem, TEntry>
     where TItem : Component, InfiniteScrollItem<TEntry>
@@ -36,15 +39,15 @@ public sealed class InfiniteScroll<TItem, TEntry>
     private readonly ScrollView scrollRect;
     private readonly List<TItem> activeItems = [], availableItems = [];
 
-    // None under a row that was asked for and hasn't come yet.
+    // By position. The value is null while the entry is being loaded.
     private Dictionary<int, TEntry?> data = [];
 
     private int firstPosition, totalEntries;
 
-    /// <param name="entriesContainer">The content of a scroll view; rows in it are taken over.</param>
-    /// <param name="build">Makes another row when there are too few.</param>
-    /// <param name="dataPageSize">Rows that are fetched at a time.</param>
-    /// <param name="scrollPadding">The margin above and below what is in sight, in heights of the scroll view.</param>
+    /// <param name="entriesContainer">The content of a scroll view. Rows in it are used for the list.</param>
+    /// <param name="build">Makes a new row.</param>
+    /// <param name="dataPageSize">The number of entries that are loaded at a time.</param>
+    /// <param name="scrollPadding">The margin above and below the visible rows, in heights of the scroll view.</param>
     public InfiniteScroll(Column entriesContainer, Func<TItem> build, int dataPageSize, float scrollPadding,
         Action<TItem>? itemInitializationCallback = null, InfiniteScrollDataProvider<TEntry>? dataProvider = null)
     {
@@ -69,13 +72,14 @@ public sealed class InfiniteScroll<TItem, TEntry>
 
     public IReadOnlyList<TItem> GetActiveItems() => activeItems;
 
-    /// <summary>Shows a list from a row on. Without effect while it shows one already, or while it is out of sight.</summary>
+    /// <summary>Shows a list, beginning with a certain row. Does nothing if it shows one already or is hidden.</summary>
     public void Init(IEnumerable<TEntry> entries, int totalEntries, int initialPosition)
     {
         if (Initialized || !entriesContainer.SceneObject.ActiveInHierarchy)
             return;
 
-        scrollRect.Velocity = scrollRect.Scrolled = Vector2.Zero;
+        scrollRect.Scrolled = Vector2.Zero;
+        scrollRect.Velocity = Vector2.Zero;
         firstPosition = initialPosition;
         this.totalEntries = totalEntries;
         Initialized = true;
@@ -89,7 +93,7 @@ public sealed class InfiniteScroll<TItem, TEntry>
 
     public void Update()
     {
-        // Under a finger the rows stay as they are.
+        // Rows must not be moved while the player drags the list.
         if (!Initialized || Pointers.Input.Touches.Count > 0 || Pointers.Input.IsDown(MouseButton.LEFT))
             return;
 
@@ -98,7 +102,7 @@ public sealed class InfiniteScroll<TItem, TEntry>
             DoBackgroundLoading();
     }
 
-    /// <summary>Forgets everything; the views stay for the next list.</summary>
+    /// <summary>Removes all entries. The views are kept for the next list.</summary>
     public void Reset()
     {
         Initialized = false;
@@ -107,7 +111,7 @@ public sealed class InfiniteScroll<TItem, TEntry>
             DisableItem(item);
     }
 
-    // All in distances from the upper edge of what is in sight, downwards.
+    // Positions are counted downwards from the upper edge of the visible area.
     private void DoInfiniteScroll()
     {
         if (activeItems.Count == 0 || entriesContainer.Height == 0)
@@ -141,7 +145,7 @@ public sealed class InfiniteScroll<TItem, TEntry>
 
     private void Shift(float height)
     {
-        // The content has its new height only after the next layout, so nothing may be held back at its old end.
+        // Arranged now, as Scrolled is limited by the height of the content.
         LayoutPass.ArrangeNow(entriesContainer);
         scrollRect.Scrolled += new Vector2(0, height);
     }
@@ -216,7 +220,7 @@ public sealed class InfiniteScroll<TItem, TEntry>
             data.TryAdd(i, null);
         dataProvider!.GetData(dataPageSize, startPosition, (success, entries) =>
         {
-            if (success && asked == data)   // otherwise they belong to a list that is gone
+            if (success && asked == data)   // after a Reset the entries belong to an old list
                 ProcessBackgroundData(entries);
         });
     }

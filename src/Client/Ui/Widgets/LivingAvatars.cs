@@ -2,10 +2,10 @@ using static EmberAndOath.Client.AvatarView;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The few themed avatars that move.</summary>
+/// <summary>Tells which avatars are animated.</summary>
 public static class LivingAvatars
 {
-    /// <summary>Whether the avatar is alive, and how it was made to move.</summary>
+    /// <summary><see cref="AnimationType.NONE"/> for an avatar that doesn't move.</summary>
     public static AnimationType GetAnimationType(this AvatarType type) => type switch
     {
         AvatarType.CHRISTMAS or AvatarType.ZOMBIE or AvatarType.EASTER => AnimationType.SPINE,

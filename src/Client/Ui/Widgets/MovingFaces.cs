@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.EmoteType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Each moving emote repeats one gesture: how far it swells, leans, and how long that takes.</summary>
+/// <summary>The animated emotes. Each repeats one movement of a certain scale, rotation and duration.</summary>
 public static class MovingFaces
 {
     private const string GESTURE = "gesture";
@@ -21,10 +21,10 @@ public static class MovingFaces
         [ICON_THUMBS_UP_VIP] = (1.15f, 16, 0.6f),
     };
 
-    /// <summary>A new picture that moves; none for the others. It belongs to whoever asks.</summary>
+    /// <summary>Makes a widget with the animated emote. Null for an emote that isn't animated.</summary>
     public static Widget? GetAnimatedIcon(this EmoteType type) => type.IsAnimated() ? Build(type) : null;
 
-    // The face moves inside its frame, so that whoever shows it may size and turn the frame.
+    // The face moves within a box, so that the box itself can be scaled and rotated.
     private static Widget Build(EmoteType type)
     {
         var face = new Image { Sprite = type.GetSprite(), KeepsAspect = true, Touchable = false, Place = Place.Fill() };

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Counts a number to its new value, so that a gain is seen and heard and not only read.</summary>
+/// <summary>Shows a number on a label, and counts up or down when it changes.</summary>
 public sealed class NumericLabelAnimator : Component
 {
     private const float FOLLOWING_SECONDS = 1;
@@ -23,7 +23,7 @@ public sealed class NumericLabelAnimator : Component
         Show(value);
     }
 
-    /// <summary>Follows a balance: without a sound, and at once where nobody would see it count.</summary>
+    /// <summary>Counts to a new value without a sound, or sets it at once if the label isn't visible.</summary>
     public void Follow(int value, bool immediate)
     {
         if (immediate || !IsActiveAndEnabled)
@@ -34,15 +34,16 @@ public sealed class NumericLabelAnimator : Component
 
     public Routine Animate(int value, SFX? sfx, float animationTime) => Animate(CurrentValue, value, sfx, animationTime);
 
-    /// <summary>The sound repeats until the count is over.</summary>
+    /// <summary>The sound is repeated until the counting ends.</summary>
     public Routine Animate(int originalValue, int value, SFX? sfx, float animationTime)
     {
-        StopCounting();   // or the longer of two counts would have the last word
+        StopCounting();
         target = value;
-        return counting = StartRoutine(Count(originalValue, value, sfx, animationTime));
+        counting = StartRoutine(Count(originalValue, value, sfx, animationTime));
+        return counting;
     }
 
-    // Whoever looks elsewhere meanwhile finds the number counted.
+    // A number that is hidden while it counts shows its final value when it appears again.
     protected override void OnDisable()
     {
         if (counting is not null)
@@ -63,7 +64,7 @@ public sealed class NumericLabelAnimator : Component
             yield return null;
         }
 
-        audioSource?.Loop = false;   // it may end its last round
+        audioSource?.Loop = false;   // instead of Stop, so that the sound isn't cut off
         audioSource = null;
         counting = null;
         Show(value);

@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.PresenceState;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What another player is doing, kept up to date for as long as it is seen.</summary>
+/// <summary>Shows what another player is doing, and updates itself every second.</summary>
 public sealed class PresenceView : Widget
 {
     private const float REFRESH_SECONDS = 1;
@@ -17,7 +17,7 @@ public sealed class PresenceView : Widget
         (Width, Height) = (560, 60);
     }
 
-    /// <summary>Set it before <see cref="Init"/>.</summary>
+    /// <summary>Whether it is on a light background. Must be set before <see cref="Init"/>.</summary>
     public bool IsOnVellum { get; set; }
 
     public void Init(long userId, bool hideIfMissing)

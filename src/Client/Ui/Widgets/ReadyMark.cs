@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Says on a button that there is something to take: a dot on its corner, and a moment's pulse of its picture.</summary>
+/// <summary>Marks a button behind which a reward can be claimed, with a dot at its corner and a short animation of its picture.</summary>
 public sealed class ReadyMark
 {
     private readonly AlertDot dot = new() { Active = false };
@@ -21,12 +21,12 @@ public sealed class ReadyMark
                 new Anim(AnimConstants.ResetKey) { new ScaleAnim { targetTransform = picture.Transform, fromScale = 1, toScale = 1, duration = 0 } },
             },
         };
-        button.AddChild(new Box { Behaviours = [new Ending(readyAnimController), readyAnimController] });
+        button.AddChild(new Box { Behaviours = [new ResetWhenHidden(readyAnimController), readyAnimController] });
     }
 
     public bool IsReady => dot.Active;
 
-    /// <summary>Moves only when the answer is a new one, so it may be asked every second.</summary>
+    /// <summary>Can be called at any time, as it only plays the animation when the value changes.</summary>
     public void Show(bool isReady)
     {
         if (isReady == IsReady)
@@ -36,8 +36,8 @@ public sealed class ReadyMark
         readyAnimController.Play(isReady ? AnimConstants.ReadyKey : AnimConstants.ResetKey);
     }
 
-    /// <summary>The button may be hidden at any moment, also in the middle of its pulse.</summary>
-    private sealed class Ending(AnimController pulse) : Component
+    /// <summary>Resets the picture if the button is hidden during the animation.</summary>
+    private sealed class ResetWhenHidden(AnimController pulse) : Component
     {
         protected override void OnDisable() => pulse.PlayAnimationImmediate(AnimConstants.ResetKey);
     }

@@ -4,14 +4,14 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Fills a <see cref="ProgressBar"/>, or any bar whose fill is a rectangle of its own, at once or over some time. An amount
-/// that counts up ticks.
+/// Sets the progress of a <see cref="ProgressBar"/>, or of any bar whose fill is a rectangle of its own, at once or with an
+/// animation.
 /// </summary>
 public sealed class RectTransformFillBar : Component
 {
     public Axis orientation;
 
-    /// <summary>None on the bar of the shared elements, which fills itself.</summary>
+    /// <summary>Null for a <see cref="ProgressBar"/>, which draws its own fill.</summary>
     public RectTransform? fill;
 
     public Label? progressLabel;
@@ -32,7 +32,7 @@ public sealed class RectTransformFillBar : Component
             SceneObject.Get<ProgressBar>()?.Share = previousFillAmount;
     }
 
-    /// <summary>Moves the fill by so many lengths of the bar as well.</summary>
+    /// <summary>Also moves the fill, by a fraction of the bar's length.</summary>
     public void FillAmount(float progress, float offset)
     {
         FillAmount(progress);
@@ -54,7 +54,7 @@ public sealed class RectTransformFillBar : Component
     public void AnimateFromTo(float fromProgress, float toProgress, float duration, SFX? sfx) =>
         Animate(duration, share => FillAmount(float.Lerp(fromProgress, toProgress, share)), () => FillAmount(toProgress));
 
-    /// <summary>Counts an amount; the sound is heard each time it rises.</summary>
+    /// <summary>Counts from one amount to another, with a sound each time the number grows.</summary>
     public void Animate(int from, int to, int ceiling, float duration, SFX? sfx)
     {
         int counted = from;
@@ -72,10 +72,10 @@ public sealed class RectTransformFillBar : Component
         }
     }
 
-    // It may have been filled before the layout gave it a length.
+    // The amount may have been set before the layout has given the bar its length.
     protected override void OnEnable() => StartRoutine(Routines.NextFrame(() => FillAmount(previousFillAmount)));
 
-    // Whoever looks elsewhere meanwhile finds the bar filled.
+    // A bar that is hidden during its animation shows the final amount when it appears again.
     protected override void OnDisable() => Finish();
 
     private void Animate(float duration, Action<float> show, Action finish)

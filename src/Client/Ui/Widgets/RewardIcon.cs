@@ -5,12 +5,12 @@ namespace EmberAndOath.Client;
 
 public enum RewardItemAnimType { SOFT_CURRENCY = 0, HARD_CURRENCY = 1, TOKEN_DOUBLER = 2 }
 
-/// <summary>A coin, diamond or token on its way to the counter that it adds to. It sets out in any direction and curves in.</summary>
+/// <summary>A coin, diamond or token that flies to its counter in a curve.</summary>
 public sealed class RewardIcon : Image
 {
     private const float SIZE = 80, TURN = 0.1f, TOUCHING = 0.00001f, LARGEST = 1.8f, MOST_DELAY = 0.3f;
 
-    /// <param name="picture">"softcurrency", "hardcurrency", "token", "trophy".</param>
+    /// <param name="picture">"softcurrency", "hardcurrency", "token" or "trophy".</param>
     public RewardIcon(string picture)
     {
         Touchable = false;
@@ -19,8 +19,8 @@ public sealed class RewardIcon : Image
         Place = Place.Centre(SIZE, SIZE);
     }
 
-    /// <summary>Flies as one of a stream: its size, its time and the way it sets out, always upwards, are a little its own.</summary>
-    /// <param name="variance">Degrees by which it may set out to either side of the straight way.</param>
+    /// <summary>Flies as one of several icons, with slightly random size, duration and direction. It always starts upwards.</summary>
+    /// <param name="variance">The largest random angle between its first direction and the straight line, in degrees.</param>
     public void Launch(Vector3 start, Vector3 end, float leastSeconds, float variance, RewardItemAnimType type, Action<RewardItemAnimType> arrived)
     {
         float heading = MathF.Abs(MathF.Atan2(end.Y - start.Y, end.X - start.X)) - float.DegreesToRadians(Between(-variance, variance));
@@ -32,9 +32,9 @@ public sealed class RewardIcon : Image
         static float Between(float least, float most) => float.Lerp(least, most, Chance.ForLooks.NextSingle());
     }
 
-    /// <summary>Flies from where it is, and is switched off when it arrives.</summary>
-    /// <param name="pos">On the screen.</param>
-    /// <param name="duration">Of a straight flight; a curve takes longer.</param>
+    /// <summary>Flies from its present position, and is deactivated when it arrives.</summary>
+    /// <param name="pos">The target's position on the screen.</param>
+    /// <param name="duration">Seconds for the straight line. A curve takes longer.</param>
     public Routine Animate(
         Vector3 pos, Vector3 scale, float duration, Vector3 startDirection, RewardItemAnimType rewardItemAnimType,
         Action<RewardItemAnimType>? callback)

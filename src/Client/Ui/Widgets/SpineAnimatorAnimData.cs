@@ -1,4 +1,4 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The sound that goes with one of a living avatar's animations.</summary>
+/// <summary>The sound of one of the animations of an <see cref="AvatarView"/>.</summary>
 public sealed record SpineAnimatorAnimData(string animName, SFX? audioClip);

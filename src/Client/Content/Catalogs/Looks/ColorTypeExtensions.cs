@@ -43,7 +43,7 @@ public static class ColorTypeExtensions
         VOIDHELM, STEAMPUNK, EASTER, MAFIA,
     ];
 
-    private static readonly Kept<ColorType, Sprite?> CLOTHS = new(60, MakeCloth);
+    private static readonly Cache<ColorType, Sprite?> CLOTHS = new(60, MakeCloth);
 
     /// <summary>In the form #FF8000.</summary>
     public static string GetHexColor(SKColorF color) => $"#{ToByte(color.Red):X2}{ToByte(color.Green):X2}{ToByte(color.Blue):X2}";

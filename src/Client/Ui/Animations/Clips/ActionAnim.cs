@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Does one thing when it begins or ends.</summary>
+/// <summary>A clip that does something once, when it begins or ends.</summary>
 public abstract class ActionAnim : BaseAnim
 {
     protected override void InitializeAnimation() { }

@@ -1,6 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Puts something down: it grows a little past its size and settles, which a <see cref="ScaleAnim"/> can't do.</summary>
+/// <summary>
+/// Grows an object slightly beyond its final size and back, which <see cref="ScaleAnim"/> can't do as it limits its curve.
+/// </summary>
 public sealed class LandingAnim : NumberAnim
 {
     public Transform? targetTransform;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How much height, or width, a row or column should keep for something.</summary>
+/// <summary>Changes the preferred height, or width, of an element in a row or column.</summary>
 public sealed class LayoutElementAnim : NumberAnim
 {
     public LayoutElement? layoutElement;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lets nothing in a group be pressed any more once it goes, and again once it comes back.</summary>
+/// <summary>Makes a group ignore touches while it disappears, and react to them again when it returns.</summary>
 public sealed class LeavingAnim : BaseAnim
 {
     public required Group group;

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Takes its target to a place, or to another object, also one that moves on.</summary>
+/// <summary>Moves its target to a position, or to another object, which may move meanwhile.</summary>
 public abstract class PlaceAnim : ValueAnim<Vector3>
 {
     public Transform? targetTransform;
 
-    /// <summary>Goes before <see cref="fromPosition"/>.</summary>
+    /// <summary>Used instead of <see cref="fromPosition"/> if it is set.</summary>
     public Transform? fromTransform;
 
-    /// <summary>Goes before <see cref="toPosition"/>.</summary>
+    /// <summary>Used instead of <see cref="toPosition"/> if it is set.</summary>
     public Transform? toTransform;
 
     public Vector3 fromPosition, toPosition;
@@ -19,7 +19,7 @@ public abstract class PlaceAnim : ValueAnim<Vector3>
 
     protected override Vector3 From => fromTransform is null ? fromPosition : PlaceOf(fromTransform);
 
-    // Everything ends in the plane of the interface or the map.
+    // The interface and the map are flat.
     protected override Vector3 To => (toTransform is null ? toPosition : PlaceOf(toTransform)) with { Z = 0 };
 
     protected abstract Vector3 PlaceOf(Transform transform);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shakes its target about its own origin, ever stronger or weaker.</summary>
+/// <summary>Shakes its target around its parent's origin, by a distance that grows or shrinks.</summary>
 public sealed class PositionNoiseAnim : BaseAnim
 {
     public Transform? targetTransform;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Turns its target, in degrees, each axis the shorter way round.</summary>
+/// <summary>Rotates its target. Angles are in degrees, and each axis takes the shorter way.</summary>
 public sealed class RotationAnim : ValueAnim<Vector3>
 {
     public Transform? targetTransform;

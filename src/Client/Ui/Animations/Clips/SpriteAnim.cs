@@ -1,6 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Steps through numbered sprites of an atlas: "recruit_1", "recruit_2". Its frames say how long it takes.</summary>
+/// <summary>
+/// Shows numbered sprites of an atlas one after the other, such as "recruit_1" and "recruit_2". Its duration is that of its
+/// frames.
+/// </summary>
 public class SpriteAnim : BaseAnim
 {
     public string atlas = "", spriteName = "";
@@ -32,10 +35,13 @@ public class SpriteAnim : BaseAnim
             return;
 
         float elapsed = time - delay;
-        // Another animation may have had more frames.
+        // The index may come from other key frames, of which there were more.
         AnimKeyFrame current = keyFrames[Math.Min(currentKeyFrameIdx, keyFrames.Length - 1)];
         if (elapsed >= current.startTime + current.time || elapsed < current.startTime)
-            current = keyFrames[currentKeyFrameIdx = FrameAt(elapsed)];
+        {
+            currentKeyFrameIdx = FrameAt(elapsed);
+            current = keyFrames[currentKeyFrameIdx];
+        }
         ApplySprite(current.sprite);
     }
 

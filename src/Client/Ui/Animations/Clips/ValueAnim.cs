@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Moves one value of its target from a start to an end along a curve. Without a target it only takes its time.</summary>
+/// <summary>Changes one value of its target from a start to an end, along a curve. Without a target it only takes its time.</summary>
 public abstract class ValueAnim<TValue> : BaseAnim
 {
-    /// <summary>Held at its limits 0 and 1, so that it never carries the value past its end.</summary>
+    /// <summary>Its results are limited to 0 to 1, so that the value never goes beyond its end.</summary>
     public Curve curve = Curve.Straight;
 
     private TValue start = default!;

@@ -1,4 +1,4 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Only takes its time.</summary>
+/// <summary>Does nothing for its duration, so that the animation lasts longer.</summary>
 public sealed class WaitAnim : ActionAnim;

@@ -2,23 +2,23 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What pressing a button means.</summary>
+/// <summary>The meaning of a button, which decides its colour.</summary>
 public enum ButtonKind
 {
-    /// <summary>The one thing to do here.</summary>
+    /// <summary>The main action of a screen.</summary>
     EMBER,
 
-    /// <summary>Everything with a price.</summary>
+    /// <summary>An action with a price.</summary>
     VERDIGRIS,
 
-    /// <summary>The rest.</summary>
+    /// <summary>Any other action.</summary>
     IRON,
 
-    /// <summary>What can't be undone.</summary>
+    /// <summary>An action that can't be undone.</summary>
     WAX,
 }
 
-/// <summary>How a kind of button is painted in one state.</summary>
+/// <summary>The colours of a kind of button in one state.</summary>
 internal sealed class ButtonLook
 {
     private const int STATES = 5;
@@ -45,7 +45,7 @@ internal sealed class ButtonLook
 
     public SKColor Text { get; }
 
-    /// <summary>The lip below the face.</summary>
+    /// <summary>The lower edge, which makes the button look raised.</summary>
     public SKColor Edge { get; }
 
     public SKColor Line { get; }
@@ -72,7 +72,7 @@ internal sealed class ButtonLook
         _ => Palette.TEXT,
     };
 
-    // Light from above on the upper half; an ember button also glows at its lower edge.
+    // The upper half is lighter. An ember button is also lighter at its lower edge.
     private static Gradient MakeFace(ButtonKind kind, Accent accent, ControlState state)
     {
         float lift = state == ControlState.HOVER ? 0.22f : 0;

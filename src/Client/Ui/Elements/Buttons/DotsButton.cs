@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Opens the menu of a row.</summary>
+/// <summary>A button with three dots that opens the menu of a row.</summary>
 public class DotsButton : RoundButton
 {
     public DotsButton()

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A button with a text, a symbol or both. Its text takes its size from the height: 104, 120, 168 or, once in the game, 250.</summary>
+/// <summary>
+/// The usual button, with a text, a symbol or both. The size of the text follows from the height: usually 104, 120 or 168.
+/// </summary>
 public class EmberButton : Button, IMeasured
 {
     private const float LIP = 10, PRESSED_DEPTH = 6, LINE_INSET = 10, FOCUS_GAP = 12, SYMBOL_INSET = 64, LARGE = 150, HERO = 250;
@@ -19,8 +21,8 @@ public class EmberButton : Button, IMeasured
 
     public EmberButton()
     {
-        SceneObject.Add(sound = new PlayButtonSound());
-        AddChild(content = new Row
+        sound = SceneObject.Add(new PlayButtonSound());
+        content = AddChild(new Row
         {
             Place = Place.Fill(),
             Along = Align.CENTRE,
@@ -46,7 +48,7 @@ public class EmberButton : Button, IMeasured
                 ButtonKind.WAX => PlayButtonSound.TERTIARY,
                 _ => PlayButtonSound.PRIMARY,
             };
-            Dress();
+            UpdateLook();
         }
     }
 
@@ -60,14 +62,14 @@ public class EmberButton : Button, IMeasured
         }
     }
 
-    /// <summary>Stands before the text: "Settings".</summary>
+    /// <summary>A symbol before the text, such as "Settings".</summary>
     public string? Symbol
     {
         get => image.Symbol;
         set => image.Symbol = value;
     }
 
-    /// <summary>The symbol stands at the left end, where those of several buttons line up.</summary>
+    /// <summary>Places the symbol at the left edge, so that the symbols of several buttons are aligned.</summary>
     public bool HasSymbolAtEdge
     {
         init
@@ -77,7 +79,7 @@ public class EmberButton : Button, IMeasured
         }
     }
 
-    /// <summary>Stands before the text in its own colours: "softcurrency".</summary>
+    /// <summary>A picture in its own colours before the text, such as "softcurrency".</summary>
     public string? Picture
     {
         set
@@ -87,32 +89,32 @@ public class EmberButton : Button, IMeasured
         }
     }
 
-    /// <summary>In place of the size that follows from the height.</summary>
+    /// <summary>Replaces the size that follows from the height.</summary>
     public float TextSize
     {
         get => textSize > 0 ? textSize : MathF.Round(Height * (Height >= HERO ? 0.6f : 0.4f));
         set
         {
             textSize = value;
-            Dress();
+            UpdateLook();
         }
     }
 
-    /// <summary>How far it lights up its surroundings at rest: 60 in an alert, 110 where it starts it all.</summary>
+    /// <summary>The radius of the glow around the button, which marks the main action of a screen.</summary>
     public float Glow
     {
         get => glow;
         set => ChangeLook(ref glow, value);
     }
 
-    /// <summary>It looks disabled and can still be pressed, so that it can say what is missing.</summary>
+    /// <summary>Whether it looks disabled but can still be pressed, so that the game can tell what is missing.</summary>
     public bool IsGreyed
     {
         get;
         set
         {
             if (ChangeLook(ref field, value))
-                Dress();
+                UpdateLook();
         }
     }
 
@@ -123,13 +125,13 @@ public class EmberButton : Button, IMeasured
     float IMeasured.PreferredSize(Axis axis) =>
         axis == Axis.VERTICAL ? Height : LayoutPass.PreferredSize(content.Rect, axis);
 
-    protected override void Awake() => Dress();
+    protected override void Awake() => UpdateLook();
 
-    protected override void OnResized() => Dress();
+    protected override void OnResized() => UpdateLook();
 
     protected override void StateChanged(ControlState state)
     {
-        Dress();
+        UpdateLook();
         float start = depth, target = state == ControlState.PRESSED ? PRESSED_DEPTH : 0;
         StopRoutine(sinking);
         if (IsActiveAndEnabled && depth != target)
@@ -163,15 +165,17 @@ public class EmberButton : Button, IMeasured
             canvas.Outline(Shapes.Plate(Width, Height, Bite + 6, -FOCUS_GAP), Palette.VALUE, 5);
     }
 
-    private void Dress()
+    private void UpdateLook()
     {
         ButtonLook look = Look;
-        // Two lines fit only once the text has shrunk a good deal, so it shrinks before it wraps.
+        // A text that is too long shrinks before it wraps, as two lines only fit in much smaller letters.
         caption.Format = TextStyle.Display(TextSize).In(look.Text).Centred.Raised(look.TextDrop) with { Wrap = true };
         caption.Height = Height * (Height >= HERO ? 0.9f : 0.74f);
         image.Size = Height * 0.5f;
         image.Color = look.Text;
-        picture.Width = picture.Height = picture.Sizing.MinWidth = Height * 0.66f;
+        picture.Sizing.MinWidth = Height * 0.66f;
+        picture.Height = Height * 0.66f;
+        picture.Width = Height * 0.66f;
         content.Spacing = Height * 0.14f;
         content.Padding = new Edges(image.Sizing.IsFree ? SYMBOL_INSET + Height * 0.6f : Height * 0.25f, 0);
         Redraw();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Leads to something that waits: a symbol, its name and how it stands there.</summary>
+/// <summary>A button of the home page that opens a screen, with a symbol, a title and a short text about its state.</summary>
 public class MenuTile : PanelButton
 {
     public const float WIDTH = 560, HEIGHT = 190;
@@ -9,16 +9,14 @@ public class MenuTile : PanelButton
 
     private readonly Caption titleCaption, textCaption;
     private readonly SymbolImage image;
-    private readonly Badge badge;
     private bool isReady;
 
     public MenuTile()
     {
         Bite = 30;
-        AddChild(image = new SymbolImage { Place = Place.At(Spot.LEFT, 46, 0, 124, 124) });
-        AddChild(titleCaption = new Caption { Format = TextStyle.LABEL with { MinSize = SMALLEST }, Place = Place.Fill(196, 20, 34, 20) });
-        AddChild(textCaption = new Caption { Place = Place.Fill(196, 100, 34, 26) });
-        AddChild(badge = new Badge { Place = Place.At(Spot.TOP_RIGHT, -4, -10) });
+        image = AddChild(new SymbolImage { Place = Place.At(Spot.LEFT, 46, 0, 124, 124) });
+        titleCaption = AddChild(new Caption { Format = TextStyle.LABEL with { MinSize = SMALLEST }, Place = Place.Fill(196, 20, 34, 20) });
+        textCaption = AddChild(new Caption { Place = Place.Fill(196, 100, 34, 26) });
         Width = WIDTH;
         Height = HEIGHT;
         IsReady = false;
@@ -48,13 +46,7 @@ public class MenuTile : PanelButton
         set => image.Symbol = value;
     }
 
-    public int Count
-    {
-        get => badge.Count;
-        set => badge.Count = value;
-    }
-
-    /// <summary>There is something to take.</summary>
+    /// <summary>Whether a reward can be claimed there. Then the text is green.</summary>
     public bool IsReady
     {
         get => isReady;

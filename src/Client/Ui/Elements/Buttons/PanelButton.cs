@@ -2,14 +2,15 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A panel that is tapped as a whole: a tile of the shop, a widget of the home page.</summary>
+/// <summary>A panel that is one large button, such as a tile of the shop.</summary>
 public class PanelButton : Button
 {
     public PanelButton() => SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SOFT });
 
+    /// <summary>The size of the notches at its corners.</summary>
     public float Bite { get; init; } = 40;
 
-    /// <summary>There is something to take here, or it is the chosen one: it glows.</summary>
+    /// <summary>Whether it glows, because it is selected or has a reward to claim.</summary>
     public bool IsLit { get; set => ChangeLook(ref field, value); }
 
     protected override void StateChanged(ControlState state) => Redraw();

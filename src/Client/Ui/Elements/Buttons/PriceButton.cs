@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Buys something, and says for how much.</summary>
+/// <summary>A button that buys something and shows the price.</summary>
 public sealed class PriceButton : EmberButton
 {
     public PriceButton() => Kind = ButtonKind.VERDIGRIS;
@@ -10,7 +10,7 @@ public sealed class PriceButton : EmberButton
         set => Show("softcurrency", Formats.Number(value));
     }
 
-    /// <summary>Real money, as the store writes it.</summary>
+    /// <summary>A price in real money, formatted by the store.</summary>
     public string Money
     {
         set => Show(null, value);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Changes what it sits on: make it a child of that, and it stands on the upper right corner.</summary>
+/// <summary>A button to edit its parent, at whose upper right corner it appears.</summary>
 public sealed class Quill : RoundButton
 {
     public Quill()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A small button at the edge of something: close, back, settings.</summary>
+/// <summary>A small round button with a symbol, for example to close a screen.</summary>
 public class RoundButton : Button
 {
     public const float RADIUS = 64;
@@ -16,7 +16,7 @@ public class RoundButton : Button
     public RoundButton()
     {
         SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SECONDARY });
-        AddChild(image = new SymbolImage { Color = Palette.TEXT, Place = Place.Centre(RADIUS, RADIUS) });
+        image = AddChild(new SymbolImage { Color = Palette.TEXT, Place = Place.Centre(RADIUS, RADIUS) });
         Radius = RADIUS;
     }
 

@@ -4,16 +4,16 @@ namespace EmberAndOath.Client;
 
 public enum SealKind
 {
-    /// <summary>The decision that is due now.</summary>
+    /// <summary>The next step, such as ending the turn.</summary>
     ACT,
     CONFIRM,
     WAITING,
 
-    /// <summary>Settled, or to be settled for good.</summary>
+    /// <summary>Something that is decided, or that can't be undone.</summary>
     SWORN,
 }
 
-/// <summary>A decision, sealed in wax: a button with a symbol or a few words.</summary>
+/// <summary>A round button for decisions, drawn as a wax seal with a symbol or a short text.</summary>
 public sealed class Seal : Button
 {
     public const float CONFIRM_RADIUS = 104, END_TURN_RADIUS = 160, ALERT_RADIUS = 132;
@@ -28,8 +28,8 @@ public sealed class Seal : Button
     public Seal()
     {
         SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.PRIMARY });
-        AddChild(image = new SymbolImage { Symbol = null, Place = Place.Centre(100, 100) });
-        AddChild(caption = new Caption { Place = Place.Fill() });
+        image = AddChild(new SymbolImage { Symbol = null, Place = Place.Centre(100, 100) });
+        caption = AddChild(new Caption { Place = Place.Fill() });
         Radius = CONFIRM_RADIUS;
     }
 
@@ -39,7 +39,7 @@ public sealed class Seal : Button
         set
         {
             kind = value;
-            Dress();
+            UpdateLook();
         }
     }
 
@@ -62,18 +62,18 @@ public sealed class Seal : Button
         set
         {
             Width = Height = 2 * value;
-            Dress();
+            UpdateLook();
         }
     }
 
-    /// <summary>It looks disabled and can still be pressed, so that it can say what is missing.</summary>
+    /// <summary>Whether it looks disabled but can still be pressed, so that the game can tell what is missing.</summary>
     public bool IsGreyed
     {
         get;
         set
         {
             if (ChangeLook(ref field, value))
-                Dress();
+                UpdateLook();
         }
     }
 
@@ -81,14 +81,14 @@ public sealed class Seal : Button
 
     public override bool IsHit(System.Numerics.Vector2 point) => point.Length() <= Radius;
 
-    protected override void StateChanged(ControlState state) => Dress();
+    protected override void StateChanged(ControlState state) => UpdateLook();
 
     protected override void Draw(SKCanvas canvas)
     {
         float radius = Radius;
         var middle = new SKPoint(radius, radius);
         SealWax wax = LooksDisabled ? DISABLED : WAXES[(int)kind];
-        // Every kind runs in its own way, and always in the same.
+        // The number is a random seed: each kind has an irregular edge of its own, which is the same in each frame.
         Shape blob = Shapes.Seal(middle, radius, 17 + (int)kind);
         if (!LooksDisabled && (kind == SealKind.ACT || State == ControlState.HOVER))
             canvas.Drop(blob, Shadow.Glow(wax.Accent.Bright, State == ControlState.HOVER ? 90 : 70, 0.9f));
@@ -97,7 +97,7 @@ public sealed class Seal : Button
             canvas.Outline(Shapes.Disc(middle, radius + 16), Palette.VALUE, 5);
     }
 
-    private void Dress()
+    private void UpdateLook()
     {
         SKColor text = LooksDisabled ? Palette.TEXT_DISABLED
             : kind == SealKind.ACT ? Palette.ON_EMBER

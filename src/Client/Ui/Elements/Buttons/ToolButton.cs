@@ -2,10 +2,13 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A tool of a match. Hexagonal ones stand 130 across and 75 down, like a honeycomb; the older layout has square ones.</summary>
+/// <summary>The button of a tool in a match: a hexagon, or a square in the older layout.</summary>
 public sealed class ToolButton : Button
 {
-    public const float HEIGHT = 150, STEP_ACROSS = 130, STEP_DOWN = 75;
+    public const float HEIGHT = 150;
+
+    /// <summary>The distances between neighbouring hexagons, which stand like a honeycomb.</summary>
+    public const float STEP_ACROSS = 130, STEP_DOWN = 75;
 
     private static readonly Gradient REST = new(Palette.SOOT_4, Palette.SOOT_2, Palette.SOOT_1);
     private static readonly Gradient HOVER = new(Palette.SOOT_4.Mix(Palette.BRASS.Light, 0.22f), Palette.SOOT_4, Palette.SOOT_3);
@@ -20,8 +23,8 @@ public sealed class ToolButton : Button
         SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SECONDARY });
         Width = HEIGHT * Shapes.HEXAGON_WIDTH;
         Height = HEIGHT;
-        AddChild(image = new SymbolImage { Color = Palette.VELLUM, Place = Place.Centre(HEIGHT / 2, HEIGHT / 2) });
-        AddChild(badge = new Badge { Place = Place.At(Spot.TOP_RIGHT, -4, -8) });
+        image = AddChild(new SymbolImage { Color = Palette.VELLUM, Place = Place.Centre(HEIGHT / 2, HEIGHT / 2) });
+        badge = AddChild(new Badge { Place = Place.At(Spot.TOP_RIGHT, -4, -8) });
     }
 
     public bool IsSquare
@@ -44,14 +47,14 @@ public sealed class ToolButton : Button
         set => image.Symbol = value;
     }
 
-    /// <summary>How many things wait behind it.</summary>
+    /// <summary>The number on its badge.</summary>
     public int Count
     {
         get => badge.Count;
         set => badge.Count = value;
     }
 
-    /// <summary>The tool is in use, or its list is open.</summary>
+    /// <summary>Whether the tool is in use or its list is open.</summary>
     public bool IsSelected
     {
         get => isSelected;

@@ -1,8 +1,10 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The two answers to a request, at the end of its row.</summary>
+/// <summary>Two buttons that accept or refuse a request, at the end of its row.</summary>
 public sealed class YesNo : Widget
 {
+    private const float WIDTH = 261;
+
     public readonly Seal yesButton = new() { Kind = SealKind.CONFIRM, Symbol = "Accept", Radius = 63, Place = Place.At(Spot.RIGHT) };
     public readonly RoundButton noButton = new() { Symbol = "Cross", Radius = 53, Place = Place.At(Spot.LEFT) };
 
@@ -10,6 +12,8 @@ public sealed class YesNo : Widget
     {
         AddChild(noButton);
         AddChild(yesButton);
-        (Width, Height) = (Sizing.MinWidth = 261, 126);
+        Sizing.MinWidth = WIDTH;
+        Width = WIDTH;
+        Height = 126;
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A card as it lies in a deck, a shop or a chest, upright and with its name. Screens use <see cref="CardView"/>.</summary>
+/// <summary>Draws a card of a deck, the shop or a chest. Screens use <see cref="CardView"/>.</summary>
 public class CardFace : Piece
 {
     private const float WIDTH = 300, HEIGHT = 400, BITE = 26, FRAME = 17, NAME_HEIGHT = 56, FLAME = 84, LEVEL_WIDTH = 124, LEVEL_MARGIN = 14;
@@ -11,7 +11,7 @@ public class CardFace : Piece
     private static readonly SKPoint LIGHT = new(WIDTH / 2, HEIGHT * 0.42f);
     private static readonly Gradient NAME_GROUND = new(Palette.VELLUM_LIGHT, Palette.VELLUM_DARK);
 
-    /// <summary>Below the card; hidden until somebody shows it.</summary>
+    /// <summary>Below the card. Hidden at first.</summary>
     public readonly CardProgressView cardProgressView = new() { Place = Place.At(Spot.BOTTOM, 0, -60, WIDTH - 28, 40), Active = false };
 
     private readonly Caption cardNameLabel, cardLevelLabel;
@@ -22,12 +22,12 @@ public class CardFace : Piece
 
     public CardFace() : base(WIDTH, HEIGHT)
     {
-        Parts.AddChild(cardNameLabel = new Caption { Format = TextStyle.Display(34).In(Palette.PAPER_INK).Centred with { MinSize = 20 } });
-        Parts.AddChild(cardLevelLabel = new Caption
+        cardNameLabel = Parts.AddChild(new Caption { Format = TextStyle.Display(34).In(Palette.PAPER_INK).Centred with { MinSize = 20 } });
+        cardLevelLabel = Parts.AddChild(new Caption
         {
             Format = TextStyle.Body(30, 700).Centred.Raised(2) with { MinSize = 20 }, Place = Place.Bottom(44, 30, 4, 30),
         });
-        Parts.AddChild(energyCostLabel = Flame.Number(CORNER, FLAME));
+        energyCostLabel = Parts.AddChild(Flame.Number(CORNER, FLAME));
         Parts.AddChild(cardProgressView);
         ArrangeName();
     }
@@ -38,7 +38,7 @@ public class CardFace : Piece
         set => ChangeLook(ref type, value);
     }
 
-    /// <summary>Empty: the picture takes the room.</summary>
+    /// <summary>The name. If it is empty, the picture is larger.</summary>
     public string Title
     {
         get => cardNameLabel.Text;
@@ -49,7 +49,7 @@ public class CardFace : Piece
         }
     }
 
-    /// <summary>"Level 4", on the lower edge.</summary>
+    /// <summary>The text at the lower edge, such as "Level 4".</summary>
     public string Level
     {
         get => cardLevelLabel.Text;
@@ -61,7 +61,7 @@ public class CardFace : Piece
         }
     }
 
-    /// <summary>The energy that it takes; none shows no flame.</summary>
+    /// <summary>The energy that the card costs. Null hides it.</summary>
     public int? Cost
     {
         set
@@ -71,7 +71,7 @@ public class CardFace : Piece
         }
     }
 
-    /// <summary>Chosen, or fit to be chosen now.</summary>
+    /// <summary>Whether the card is selected, or can be selected now.</summary>
     public bool IsPicked
     {
         get => isPicked;
@@ -84,7 +84,7 @@ public class CardFace : Piece
         set => ChangeLook(ref isOwned, value);
     }
 
-    /// <summary>The flame stands on the lower edge in place of the corner.</summary>
+    /// <summary>Whether the cost is at the lower edge instead of the corner.</summary>
     public bool IsCostAtBottom
     {
         get => isCostAtBottom;

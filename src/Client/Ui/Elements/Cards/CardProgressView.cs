@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How near a card is to its next level: the copies owned against those needed.</summary>
+/// <summary>Shows the progress of a card to its next level: how many copies the player owns and needs.</summary>
 public sealed class CardProgressView : Widget
 {
     private const float SWAY_DEGREES = 14, SWAY_SECONDS = 1.2f, COUNTING_SECONDS = 0.5f;
@@ -28,7 +28,7 @@ public sealed class CardProgressView : Widget
         cardProgressIconAnimation.SceneObject.Add(new AnimController { animations = { sway }, defaultAnim = sway.id });
     }
 
-    /// <summary>What the server says about a card; none offline and before its data has come.</summary>
+    /// <summary>The server's data about a card. Null without a connection.</summary>
     public static CardStat? FindStat(CardType cardType) => InformationController.Instance?.GameData?.cardStatsMap.GetValueOrDefault(cardType);
 
     public void Initialize(CardType cardType, int cardLevel, int cardCount)
@@ -39,7 +39,7 @@ public sealed class CardProgressView : Widget
             Show(ProgressKind.HIGHEST, 1, Formats.Number(cardCount));
     }
 
-    /// <summary>Counts, with a tick for each step, the copies that were just added to a card.</summary>
+    /// <summary>Counts up the copies that were just added to a card, with a sound for each.</summary>
     public void CountUp(CardType cardType, CardInfo card, int gained)
     {
         int from = Math.Max(0, card.quantity - gained), to = card.quantity, shown = from;
@@ -49,12 +49,17 @@ public sealed class CardProgressView : Widget
             int count = (int)float.Lerp(from, to, share);
             if (count > shown)
                 SoundController.Instance.PlayClip(SFX.CARD_INCREMENT);
-            Initialize(cardType, card.level, shown = count);
+            shown = count;
+            Initialize(cardType, card.level, count);
         }));
     }
 
-    public void ShowCopies(int owned, int needed) =>
-        Show(owned >= needed ? ProgressKind.READY : ProgressKind.COPIES, needed == 0 ? 1 : (float)owned / needed, Formats.Write($"{owned} / {needed}"));
+    public void ShowCopies(int owned, int needed)
+    {
+        ProgressKind kind = owned >= needed ? ProgressKind.READY : ProgressKind.COPIES;
+        float share = needed == 0 ? 1 : (float)owned / needed;
+        Show(kind, share, Formats.Write($"{owned} / {needed}"));
+    }
 
     protected override void OnResized() =>
         cardProgressIconAnimation.Place = Place.At(Spot.RIGHT, -0.5f * Height, -0.1f * Height, 1.4f * Height, 1.4f * Height);

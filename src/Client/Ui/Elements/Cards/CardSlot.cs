@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Where a card belongs and none lies yet.</summary>
+/// <summary>An empty place for a card.</summary>
 public sealed class CardSlot : Piece
 {
     private const float WIDTH = 300, HEIGHT = 400, BITE = 26;
@@ -11,7 +11,7 @@ public sealed class CardSlot : Piece
 
     public CardSlot() : this(WIDTH / HEIGHT) { }
 
-    /// <param name="aspect">Its width over its height.</param>
+    /// <param name="aspect">Width divided by height.</param>
     public CardSlot(float aspect) : base(HEIGHT * aspect, HEIGHT) => width = HEIGHT * aspect;
 
     protected override void DrawPiece(SKCanvas canvas)

@@ -1,6 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>An action card wherever one is shown, filled from the catalog. Each call sets all of it, so it can be pooled.</summary>
+/// <summary>
+/// Shows an action card with the data of the catalog. Each call sets everything, so a view can be reused for another card.
+/// </summary>
 public sealed class CardView : CardFace
 {
     public enum CostDisplayType { NONE = 0, TOP_LEFT = 1, BOTTOM_CENTER = 2 }
@@ -10,7 +12,7 @@ public sealed class CardView : CardFace
     public void ShowWithLevelAndProgress(CardType cardType, int cardLevel, int cardCount) =>
         Show(cardType, cardLevel, cardCount, showName: true, showLevel: true, showProgress: true);
 
-    /// <summary>With its cost.</summary>
+    /// <summary>Shows the cost, too.</summary>
     public void ShowNameOnly(CardType cardType) => Show(cardType, 0, 0, showName: true);
 
     public void ShowLocked(CardType cardType) => Show(cardType, 0, 0, grayscale: true, costDisplayType: CostDisplayType.NONE);

@@ -2,11 +2,10 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A card in a player's hand: a hexagon, because it is about to land on the table. The older deck holds square ones.</summary>
+/// <summary>A card in the player's hand during a match: a hexagon, or a square in the older layout.</summary>
 public sealed class HandCard : Piece
 {
-    /// <summary>In a hand, the cards stand so far apart, and every second one so much lower.</summary>
-    public const float HEIGHT = 290, STEP_ACROSS = 265, STEP_DOWN = 140;
+    public const float HEIGHT = 290;
 
     private const float SQUARE_WIDTH = 251, BITE = 20;
 
@@ -28,10 +27,11 @@ public sealed class HandCard : Piece
         this.isSquare = isSquare;
         middle = new SKPoint(Width / 2, HEIGHT / 2);
         cost = middle with { Y = HEIGHT * (isSquare ? 0.89f : 0.92f) };
-        (edge, window) = (Outline(1), Outline(isSquare ? 0.91f : 0.86f));
-        Parts.AddChild(costLabel = Flame.Number(cost, 78));
-        Parts.AddChild(waitLabel = new Label { Format = TextStyle.Display(104).Centred, Place = Place.At(Spot.CENTRE, 35, 0, 120, 130) });
-        Parts.AddChild(tagCaption = new Caption());
+        edge = Outline(1);
+        window = Outline(isSquare ? 0.91f : 0.86f);
+        costLabel = Parts.AddChild(Flame.Number(cost, 78));
+        waitLabel = Parts.AddChild(new Label { Format = TextStyle.Display(104).Centred, Place = Place.At(Spot.CENTRE, 35, 0, 120, 130) });
+        tagCaption = Parts.AddChild(new Caption());
     }
 
     public CardType Type
@@ -40,7 +40,7 @@ public sealed class HandCard : Piece
         set => ChangeLook(ref type, value);
     }
 
-    /// <summary>The energy that it takes; none shows no flame.</summary>
+    /// <summary>The energy that the card costs. Null hides it.</summary>
     public int? Cost
     {
         set
@@ -50,7 +50,7 @@ public sealed class HandCard : Piece
         }
     }
 
-    /// <summary>In place of the cost, on vellum: "Passive", or the level where that matters.</summary>
+    /// <summary>A text instead of the cost, such as "Passive" or the card's level.</summary>
     public string Tag
     {
         get => tagCaption.Text;
@@ -63,7 +63,7 @@ public sealed class HandCard : Piece
         }
     }
 
-    /// <summary>Rounds until it can be played again.</summary>
+    /// <summary>The number of rounds until the card can be played again.</summary>
     public int RoundsToWait
     {
         get => roundsToWait;
@@ -86,12 +86,12 @@ public sealed class HandCard : Piece
         set => ChangeLook(ref isTooDear, value);
     }
 
-    // A level must be readable where cards are small.
+    // A level is written larger, so that it can be read on small cards.
     private bool HasShortTag => Tag.Length <= 2;
 
     private TextFormat TagFormat => HasShortTag ? TextStyle.Body(74, 800) : TextStyle.Body(35, 700);
 
-    // A square card shows its cost in any case.
+    // On a square card the tag is at the top, as the cost is shown as well.
     private SKRect TagRoom => isSquare ? SKRect.Create(16, 16, 158, 50)
         : HasShortTag ? SKRect.Create(middle.X - 58, HEIGHT - 46, 116, 80) : SKRect.Create(middle.X - 82, HEIGHT - 41, 164, 50);
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Twelve small flames on a circle, one of them bright: something is on its way. It moves while it is shown.</summary>
+/// <summary>The sign for waiting: a turning circle of small flames.</summary>
 public sealed class BusyFlames : Widget
 {
     private const int FLAMES = 12;

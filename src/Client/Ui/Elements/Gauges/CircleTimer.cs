@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A ring that burns down, with the seconds that are left in its middle.</summary>
+/// <summary>A countdown: a ring that gets shorter, with the remaining seconds in its middle.</summary>
 public sealed class CircleTimer : Piece
 {
     private const float RADIUS = 112;
@@ -22,10 +22,14 @@ public sealed class CircleTimer : Piece
         Parts.AddChild(label);
     }
 
-    /// <summary>What is left of the ring, from 1 to 0.</summary>
+    /// <summary>The remaining share of the ring, from 1 to 0.</summary>
     public float Fill => totalSeconds <= 0 ? 0 : seconds / totalSeconds;
 
-    public void StartTimer(float seconds) => Show(totalSeconds = seconds);
+    public void StartTimer(float seconds)
+    {
+        totalSeconds = seconds;
+        Show(seconds);
+    }
 
     protected override void Update()
     {

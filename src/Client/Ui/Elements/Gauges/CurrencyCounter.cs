@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How much the player owns of something. With a plus, a tap leads to where more can be had.</summary>
+/// <summary>Shows how much the player has of a currency. With a plus, it is a button to get more.</summary>
 public sealed class CurrencyCounter : Button
 {
     public const float HEIGHT = 92;
@@ -16,21 +16,15 @@ public sealed class CurrencyCounter : Button
         SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SOFT });
         Width = 340;
         Height = HEIGHT;
-        AddChild(picture = new Image { Touchable = false, KeepsAspect = true, Place = Place.At(Spot.LEFT, -9, -1, 104, 104) });
-        AddChild(label = new Label { Format = TextStyle.Body(48, 700).AtRight });
+        picture = AddChild(new Image { Touchable = false, KeepsAspect = true, Place = Place.At(Spot.LEFT, -9, -1, 104, 104) });
+        label = AddChild(new Label { Format = TextStyle.Body(48, 700).AtRight });
         HasPlus = false;
     }
 
-    /// <summary>The picture's name among those of the interface: "softcurrency", "hardcurrency", "trophy", "token".</summary>
+    /// <summary>Such as "softcurrency", "hardcurrency", "trophy" or "token".</summary>
     public string Picture
     {
         set => picture.Sprite = Artwork.Picture(value);
-    }
-
-    public string Text
-    {
-        get => label.Text;
-        set => label.Text = value;
     }
 
     public bool HasPlus
@@ -44,7 +38,7 @@ public sealed class CurrencyCounter : Button
         }
     }
 
-    /// <summary>Lets it count to its values.</summary>
+    /// <summary>Adds the component that sets the amount, and counts up or down to it.</summary>
     public NumericLabelAnimator AddCounting() => SceneObject.Add(new NumericLabelAnimator { label = label });
 
     protected override void StateChanged(ControlState state) => Redraw();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The player's energy: a flame with the number, and a bar in four quarters.</summary>
+/// <summary>Shows the player's energy as a number on a flame and as a bar.</summary>
 public sealed class EnergyGauge : Widget
 {
     private const float FLAME = 150, HEIGHT = 200, BAR_LEFT = 132, BAR_HEIGHT = 72;
@@ -17,15 +17,15 @@ public sealed class EnergyGauge : Widget
     public EnergyGauge()
     {
         Touchable = false;
-        AddChild(bar = new ProgressBar { Place = Place.Top(BAR_HEIGHT, BAR_LEFT, 74) });
+        bar = AddChild(new ProgressBar { Place = Place.Top(BAR_HEIGHT, BAR_LEFT, 74) });
         AddChild(new FlameSign { Place = Place.Fill() });
-        AddChild(label = Flame.Number(FLAME_MIDDLE, FLAME));
+        label = AddChild(Flame.Number(FLAME_MIDDLE, FLAME));
         Width = 650;
         Height = HEIGHT;
         label.Text = "0";
     }
 
-    /// <summary>Where the number stands, for what flies there.</summary>
+    /// <summary>The target for symbols that fly to the gauge.</summary>
     public RectTransform NumberRect => label.Rect;
 
     public int Most { get; set; } = 100;
@@ -41,7 +41,7 @@ public sealed class EnergyGauge : Widget
         }
     }
 
-    // In front of the bar, so it can't be drawn by the gauge itself.
+    // A widget of its own, as the gauge itself would draw the flame behind the bar.
     private sealed class FlameSign : Widget
     {
         public FlameSign() => Touchable = false;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A small picture and a number: trophies, unless it is told otherwise. In a row it takes the width it needs.</summary>
+/// <summary>A small picture and a number, by default of trophies. In a row it is as wide as its content.</summary>
 public sealed class PictureCount : Widget, IMeasured
 {
     public readonly Label label;
@@ -15,15 +15,19 @@ public sealed class PictureCount : Widget, IMeasured
         image = new Image { Touchable = false, KeepsAspect = true, Width = size * 1.12f, Height = size * 1.12f };
         image.Sizing.MinWidth = image.Width;
         label = new Label { Format = TextStyle.Display(size), Height = size * 1.4f };
-        AddChild(row = new Row { Place = Place.Fill(), Spacing = 10, Along = Align.CENTRE, Children = [image, label] });
+        row = AddChild(new Row { Place = Place.Fill(), Spacing = 10, Along = Align.CENTRE, Children = [image, label] });
         Height = size * 1.4f;
         Picture = picture;
     }
 
-    /// <summary>"trophy", "softcurrency", "hardcurrency", "token", "ticket", "card"; none leaves the bare number.</summary>
+    /// <summary>Such as "trophy", "softcurrency", "hardcurrency", "token", "ticket" or "card". Null shows only the number.</summary>
     public string? Picture
     {
-        set => (image.Sprite, image.Active) = value is null ? (null, false) : (Artwork.Picture(value), true);
+        set
+        {
+            image.Sprite = value is null ? null : Artwork.Picture(value);
+            image.Active = value is not null;
+        }
     }
 
     public long Count
@@ -36,13 +40,13 @@ public sealed class PictureCount : Widget, IMeasured
         set => label.Format = label.Format.In(value);
     }
 
-    /// <summary>For a picture that is white, such as "card".</summary>
+    /// <summary>For white pictures, such as "card".</summary>
     public SKColor PictureColor
     {
         set => image.Color = value;
     }
 
-    /// <summary>Where it stands in a room that is wider than it.</summary>
+    /// <summary>The place of picture and number if the widget is wider than they are.</summary>
     public Align Along
     {
         set => row.Along = value;

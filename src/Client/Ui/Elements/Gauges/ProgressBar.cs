@@ -2,9 +2,9 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-public enum ProgressKind { EMBER, COPIES, READY, HIGHEST, LOCKED }
+public enum ProgressKind { EMBER, COPIES, READY, HIGHEST }
 
-/// <summary>How much of something is there, with the numbers in its middle.</summary>
+/// <summary>A bar that is filled to a certain share, with a text in its middle.</summary>
 public sealed class ProgressBar : Widget
 {
     public const float THIN = 46, NORMAL = 64;
@@ -12,7 +12,7 @@ public sealed class ProgressBar : Widget
     private static readonly SKColor[] COLORS =
     [
         Palette.EMBER.Base, ResourcesController.cardProgressNormalColor, ResourcesController.cardProgressUpgradeColor,
-        ResourcesController.cardProgressMaxLevelColor, ResourcesController.cardProgressLockedColor,
+        ResourcesController.cardProgressMaxLevelColor,
     ];
 
     private static readonly Gradient[] FACES =
@@ -25,7 +25,7 @@ public sealed class ProgressBar : Widget
     public ProgressBar()
     {
         Touchable = false;
-        AddChild(label = new Label { Place = Place.Fill() });
+        label = AddChild(new Label { Place = Place.Fill() });
         Height = NORMAL;
     }
 
@@ -57,7 +57,7 @@ public sealed class ProgressBar : Widget
         canvas.Fill(groove, Palette.PITCH.Fade(0.85f));
         if (share > 0)
         {
-            // Less than a full curve can't be drawn, and would look like nothing.
+            // The fill has round ends, so it can't be narrower than it is high.
             Shape fill = Shapes.Pill(SKRect.Create(MathF.Max(Height * 0.9f, MathF.Round(Width * share)), Height));
             canvas.Fill(fill, FACES[(int)kind]);
             canvas.Engrave(fill, Height * 0.48f, Height * 0.07f, SKColors.Black.Fade(0.2f));

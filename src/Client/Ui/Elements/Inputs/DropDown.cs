@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows what is chosen; a tap opens the list to choose from. A tall one has room for its name above.</summary>
+/// <summary>
+/// Shows the present choice, and opens a list of all choices when it is tapped. A tall one shows its title above the choice.
+/// </summary>
 public sealed class DropDown : ChoiceControl, INavigatable
 {
     public const float HEIGHT = 96, TALL = 190;
@@ -20,13 +22,13 @@ public sealed class DropDown : ChoiceControl, INavigatable
     public DropDown()
     {
         SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.SOFT });
-        AddChild(title = new Caption());
-        AddChild(picture = new Image { KeepsAspect = true, Touchable = false, Active = false });
-        AddChild(chosen = new Caption());
+        title = AddChild(new Caption());
+        picture = AddChild(new Image { KeepsAspect = true, Touchable = false, Active = false });
+        chosen = AddChild(new Caption());
         Height = HEIGHT;
     }
 
-    /// <summary>What is chosen here; only a tall one shows it.</summary>
+    /// <summary>The name of the setting. Only shown from the height <see cref="TALL"/> on.</summary>
     public string Title
     {
         get => title.Text;
@@ -37,10 +39,14 @@ public sealed class DropDown : ChoiceControl, INavigatable
         }
     }
 
-    /// <summary>The back key closes the list and nothing else.</summary>
+    /// <summary>Closes only the list.</summary>
     public void HandleNavigationBack() => Close();
 
-    protected override Widget BuildList() => list = new DropDownList(this);
+    protected override Widget BuildList()
+    {
+        list = new DropDownList(this);
+        return list;
+    }
 
     protected override void ShowMarked(int choice) => list?.Mark(choice);
 
@@ -87,7 +93,9 @@ public sealed class DropDown : ChoiceControl, INavigatable
         title.Format = TextStyle.SMALL.In(Palette.TEXT_QUIET);
         title.Place = Place.Top(Height * 0.3f, MARGIN, Height * 0.15f, title.RightToLeft ? ARROW_ROOM : MARGIN);
 
-        float top = title.Active ? Height * 0.42f : 0, height = title.Active ? Height * 0.48f : Height, size = MathF.Min(height, HEIGHT) * 0.66f;
+        float top = title.Active ? Height * 0.42f : 0;
+        float height = title.Active ? Height * 0.48f : Height;
+        float size = MathF.Min(height, HEIGHT) * 0.66f;
         picture.Active = picture.Sprite is not null;
         picture.Place = Place.At(Spot.TOP_LEFT, MARGIN, top + (height - size) / 2, size * PICTURE_SHAPE, size);
         float left = picture.Active ? MARGIN + size * PICTURE_SHAPE + PICTURE_GAP : MARGIN;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The open list of a <see cref="DropDown"/>: what is chosen now lies on vellum.</summary>
+/// <summary>The open list of a <see cref="DropDown"/>.</summary>
 internal sealed class DropDownList : Widget
 {
     private const float BITE = 22, MARGIN = 30, ROW_MARGIN = 28, SMALLEST_WIDTH = 560, PICTURE = 76;
@@ -16,13 +16,13 @@ internal sealed class DropDownList : Widget
     {
         rows = [.. dropDown.Choices.Select((choice, position) => BuildRow(dropDown, choice, position))];
         var column = new Column { Spacing = ListRow.GAP, Across = Align.STRETCH, Children = rows };
-        float right = rows.Length > MOST_ROWS ? MARGIN : MARGIN - ScrollList.ROD_ROOM;   // a short list has no rod
-        AddChild(list = new ScrollList(column) { Place = Place.Fill(MARGIN, MARGIN, right, MARGIN) });
+        float right = rows.Length > MOST_ROWS ? MARGIN : MARGIN - ScrollList.ROD_ROOM;   // a short list has no scroll bar
+        list = AddChild(new ScrollList(column) { Place = Place.Fill(MARGIN, MARGIN, right, MARGIN) });
         Width = MathF.Max(dropDown.Width, SMALLEST_WIDTH);
         Height = MathF.Min(rows.Length, MOST_ROWS) * STEP - ListRow.GAP + 2 * MARGIN;
     }
 
-    /// <summary>Shows where the keys are.</summary>
+    /// <summary>Highlights the choice that is reached with the arrow keys.</summary>
     public void Mark(int choice)
     {
         marked?.ShowAs(ControlState.REST);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A rule that can be agreed on. One that is on stands out and carries a check; one that is off is a hollow.</summary>
+/// <summary>A tile that switches a rule of a match on or off.</summary>
 public sealed class RuleTile : Toggle
 {
     public const float HEIGHT = 248;
@@ -18,11 +18,11 @@ public sealed class RuleTile : Toggle
     public RuleTile()
     {
         SceneObject.Add(new PlayButtonSound { buttonStyle = PlayButtonSound.KNOB });
-        AddChild(image = new SymbolImage());
-        AddChild(caption = new Caption());
-        AddChild(explanation = new Caption { LocalizesAlignment = true });
+        image = AddChild(new SymbolImage());
+        caption = AddChild(new Caption());
+        explanation = AddChild(new Caption { LocalizesAlignment = true });
         Height = HEIGHT;
-        Dress();
+        UpdateLook();
     }
 
     public string Text
@@ -31,14 +31,14 @@ public sealed class RuleTile : Toggle
         set => caption.Text = value;
     }
 
-    /// <summary>What the rule does, in a line or two below its name.</summary>
+    /// <summary>One or two lines below the name that tell what the rule does.</summary>
     public string Explanation
     {
         get => explanation.Text;
         set
         {
             explanation.Text = value;
-            Dress();
+            UpdateLook();
         }
     }
 
@@ -48,9 +48,9 @@ public sealed class RuleTile : Toggle
         set => image.Symbol = value;
     }
 
-    protected override void StateChanged(ControlState state) => Dress();
+    protected override void StateChanged(ControlState state) => UpdateLook();
 
-    protected override void ValueChanged(bool value) => Dress();
+    protected override void ValueChanged(bool value) => UpdateLook();
 
     protected override void Draw(SKCanvas canvas)
     {
@@ -81,16 +81,17 @@ public sealed class RuleTile : Toggle
         canvas.Symbol(Artwork.Symbol("Accept"), middle, CHECK * 1.15f, Palette.ON_VERDIGRIS, 2);
     }
 
-    private void Dress()
+    private void UpdateLook()
     {
         bool isDisabled = State == ControlState.DISABLED;
         bool isExplained = Explanation.Length > 0;
         image.Place = isExplained ? Place.At(Spot.TOP_LEFT, MARGIN, 26, 80, 80) : Place.At(Spot.LEFT, 48, 0, 112, 112);
         caption.Place = isExplained ? Place.Top(HEAD - 14, 134, 14, CHECK_ROOM) : Place.Fill(188, 20, MARGIN, 20);
         caption.LocalizesAlignment = isExplained;
-        // Read from the right, name and explanation share the edge beside the check.
+        // In languages that are read from the right, name and explanation have the same right edge, beside the check mark.
         explanation.Place = Place.Fill(MARGIN, HEAD, explanation.RightToLeft ? CHECK_ROOM : MARGIN, 14);
-        caption.Format = TextStyle.Display(56).In(isDisabled ? Palette.TEXT_DISABLED : IsOn ? Palette.TEXT : Palette.TEXT_QUIET) with { Wrap = true };
+        SKColor name = isDisabled ? Palette.TEXT_DISABLED : IsOn ? Palette.TEXT : Palette.TEXT_QUIET;
+        caption.Format = TextStyle.Display(56).In(name) with { Wrap = true };
         explanation.Format = TextStyle.Body(44, 500).In(IsOn && !isDisabled ? Palette.TEXT_QUIET : Palette.TEXT_FAINT).Flowing;
         image.Color = isDisabled ? Palette.TEXT_DISABLED : IsOn ? Palette.BRASS.Bright : Palette.TEXT_FAINT;
         Redraw();

@@ -1,6 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A value between two arrows. It only reports steps; its screen knows the values and calls <see cref="Show"/>.</summary>
+/// <summary>
+/// A value between two arrow buttons. It only reports clicks on them; its screen then calls <see cref="Show"/> with the new
+/// value.
+/// </summary>
 public sealed class Selector : Widget
 {
     private const float RADIUS = 52;
@@ -9,7 +12,7 @@ public sealed class Selector : Widget
     public readonly RoundButton nextArrow = new() { Symbol = "Right", Radius = RADIUS, Place = Place.At(Spot.RIGHT) };
     public readonly Caption label = new() { Format = TextStyle.Display(66).Centred, Place = Place.Fill(2 * RADIUS + 16, 0, 2 * RADIUS + 16, 0) };
 
-    /// <summary>Raised with -1 or 1.</summary>
+    /// <summary>Raised with -1 for the left arrow and 1 for the right one.</summary>
     public Signal<int> OnStep = new();
 
     public Selector()

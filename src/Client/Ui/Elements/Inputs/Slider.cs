@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A number that is set by moving a hexagon on its way.</summary>
+/// <summary>Sets a number by moving a knob.</summary>
 public sealed class Slider : RangeControl
 {
     private const float KNOB = 84, TRACK = 28;

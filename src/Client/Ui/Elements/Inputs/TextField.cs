@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A dark hollow to type in, whose line says what it is up to. A tall one has room for its name above the text.</summary>
+/// <summary>A field to type in. A field of at least the height <see cref="TALL"/> shows its title above the text.</summary>
 public sealed class TextField : TextControl
 {
     public const float HEIGHT = 96, TALL = 190;
@@ -19,13 +19,14 @@ public sealed class TextField : TextControl
     public TextField()
     {
         Marks = MARKS;
-        AddChild(title = new Caption { LocalizesAlignment = true });
-        AddChild(symbol = new SymbolImage { Active = false });
-        Hint = placeholder = new Caption { LocalizesAlignment = true };
+        title = AddChild(new Caption { LocalizesAlignment = true });
+        symbol = AddChild(new SymbolImage { Active = false });
+        placeholder = new Caption { LocalizesAlignment = true };
+        Hint = placeholder;
         Height = HEIGHT;
     }
 
-    /// <summary>What to type here; only a tall one shows it.</summary>
+    /// <summary>The name of the field. Only tall fields show it.</summary>
     public string Title
     {
         get => title.Text;
@@ -36,7 +37,7 @@ public sealed class TextField : TextControl
         }
     }
 
-    /// <summary>Stands in an empty field.</summary>
+    /// <summary>Shown while the field is empty.</summary>
     public string Placeholder
     {
         get => placeholder.Text;
@@ -53,14 +54,14 @@ public sealed class TextField : TextControl
         }
     }
 
-    /// <summary>What was typed can't be used.</summary>
+    /// <summary>Whether the text isn't valid. Then the field has a red line.</summary>
     public bool IsWrong
     {
         get => isWrong;
         set => ChangeLook(ref isWrong, value);
     }
 
-    /// <summary>In place of the letters that follow from its height.</summary>
+    /// <summary>Replaces the format that follows from the height.</summary>
     public TextFormat? OwnFormat { get; init; }
 
     private bool HasFocus => IsFocused || State == ControlState.FOCUSED;
@@ -109,7 +110,8 @@ public sealed class TextField : TextControl
             : isTall ? TextStyle.Display(66)
             : TextStyle.Body(MathF.Min(Height * 0.42f, 56), 500);
         Format = (OwnFormat ?? text).In(State == ControlState.DISABLED ? Palette.TEXT_DISABLED : Palette.TEXT);
-        Padding = new Edges(MARGIN, isTall ? Height * 0.45f : HasLines ? FIRST_LINE : 0, right, isTall ? Height * 0.08f : HasLines ? FIRST_LINE : 0);
+        float margin = HasLines ? FIRST_LINE : 0;
+        Padding = new Edges(MARGIN, isTall ? Height * 0.45f : margin, right, isTall ? Height * 0.08f : margin);
 
         placeholder.Format = text.In(Palette.TEXT_FAINT);
         placeholder.Place = Place.Fill(Padding.Left, Padding.Top, Padding.Right, Padding.Bottom);

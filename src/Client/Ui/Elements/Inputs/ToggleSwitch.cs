@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>On or off. On is verdigris and carries a check mark, so that colour isn't the only sign.</summary>
+/// <summary>
+/// A switch. When it is on, it has a check mark as well as another colour, for players who can't tell the colours apart.
+/// </summary>
 public sealed class ToggleSwitch : Toggle
 {
     private const float WIDTH = 168, HEIGHT = 88;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Stands in the middle of the strip and holds the chosen number.</summary>
+/// <summary>Shows the chosen number, in the middle of a <see cref="WheelStrip"/>.</summary>
 public sealed class WheelMark : Widget
 {
     private const float WIDTH = 200, BITE = 26;
@@ -12,7 +12,7 @@ public sealed class WheelMark : Widget
     public WheelMark()
     {
         Touchable = false;
-        AddChild(label = new Label { Format = TextStyle.Display(150).In(Palette.ON_EMBER).Centred, Place = Place.Fill(16, 0, 16, 0) });
+        label = AddChild(new Label { Format = TextStyle.Display(150).In(Palette.ON_EMBER).Centred, Place = Place.Fill(16, 0, 16, 0) });
         Width = WIDTH;
         Height = WheelStrip.HEIGHT + 44;
     }

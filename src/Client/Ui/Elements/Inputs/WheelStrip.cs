@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The strip on which numbers roll by: a ruler of vellum whose ends turn away into the dark.</summary>
+/// <summary>The background of the wheel that chooses a number of troops: a ruler that moves with the numbers.</summary>
 public sealed class WheelStrip : Widget
 {
     public const float HEIGHT = 190;
 
-    /// <summary>From one number to the next.</summary>
+    /// <summary>The distance between two numbers.</summary>
     public const float STEP = 150;
 
     private const float BITE = 30;
@@ -20,14 +20,14 @@ public sealed class WheelStrip : Widget
 
     public WheelStrip() => Height = HEIGHT;
 
-    /// <summary>How far the ruler has rolled to the left.</summary>
+    /// <summary>The distance by which the ruler has moved to the left.</summary>
     public float Roll
     {
         get => roll;
         set => ChangeLook(ref roll, value);
     }
 
-    /// <summary>A number that stands so many steps from the chosen one: the further, the paler.</summary>
+    /// <summary>The format of a number. Numbers get smaller and paler with their distance from the chosen one.</summary>
     public static TextFormat NumberFormat(float steps, int digits = 2) =>
         TextStyle.Body((84 - MathF.Min(4, steps) * 6) * (digits > 2 ? 0.75f : 1), 700)
             .In(Palette.PAPER_INK.Fade(MathF.Max(0.25f, 0.85f - steps * 0.14f))).Centred;

@@ -1,31 +1,34 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A list of any length, which has rows only for what is near the eye and can fetch further entries on the way.</summary>
+/// <summary>
+/// A list of any length. It has rows only for the visible part and a margin around it, and can load entries while it
+/// scrolls.
+/// </summary>
 public sealed class LongList<TItem, TEntry> : ScrollList
     where TItem : Widget, InfiniteScrollItem<TEntry>, new()
     where TEntry : class, InfiniteScrollEntry
 {
-    /// <summary>Raised once for each row that is made: the place to connect its buttons.</summary>
+    /// <summary>Raised once for each row that is made. Listen to its buttons there.</summary>
     public Signal<TItem> OnNewItem = new();
 
     private InfiniteScroll<TItem, TEntry>? scroll;
 
     public LongList(float gap = ListRow.GAP) : base(Rows(gap)) { }
 
-    /// <summary>Entries that are fetched at a time.</summary>
+    /// <summary>The number of entries that are loaded at a time.</summary>
     public int PageSize { get; init; } = 100;
 
-    /// <summary>How far beyond what is in sight it keeps rows, in heights of the list.</summary>
+    /// <summary>The margin above and below the visible part in which rows are kept, in heights of the list.</summary>
     public float Reserve { get; init; } = 1.25f;
 
-    /// <summary>Fetches what <see cref="Show"/> wasn't given. Set it before the first list is shown.</summary>
+    /// <summary>Loads the entries that weren't passed to <see cref="Show"/>. Must be set before the first call of it.</summary>
     public InfiniteScrollDataProvider<TEntry>? Provider { get; set; }
 
     public IReadOnlyList<TItem> Items => scroll?.GetActiveItems() ?? [];
 
-    /// <summary>Its view must be in sight.</summary>
-    /// <param name="total">How long the whole list is, if these entries are only a part of it.</param>
-    /// <param name="first">The row to begin with.</param>
+    /// <summary>Works only while the list's view is open.</summary>
+    /// <param name="total">The length of the whole list, if these entries are only a part of it.</param>
+    /// <param name="first">The index of the first visible row.</param>
     public void Show(IReadOnlyCollection<TEntry> entries, int? total = null, int first = 0)
     {
         ShowContent(isEmpty: (total ?? entries.Count) == 0);

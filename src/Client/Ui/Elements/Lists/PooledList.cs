@@ -1,14 +1,14 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A list of up to some hundred entries, each with a row of its own.</summary>
+/// <summary>A list with one row for each entry, for up to some hundred entries.</summary>
 public sealed class PooledList<TItem, TContent> : ScrollList where TItem : Widget, IPoolObject<TContent>, new()
 {
     public readonly ObjectPool<TItem, TContent> pool;
 
-    /// <summary>Raised once for each row that is made: the place to connect its buttons.</summary>
+    /// <summary>Raised once for each row that is made. Listen to its buttons there.</summary>
     public Signal<TItem> OnNewItem = new();
 
-    /// <param name="content">Rows below one another, unless it is <see cref="ScrollList.Tiles"/> or a row.</param>
+    /// <param name="content">Null for rows one below the other; otherwise <see cref="ScrollList.Tiles"/> or a horizontal row.</param>
     public PooledList(LayoutGroup? content = null) : base(content ?? Rows()) => pool = new ObjectPool<TItem, TContent>(Content.SceneObject, () =>
     {
         var item = new TItem();

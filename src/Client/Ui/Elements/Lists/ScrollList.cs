@@ -4,40 +4,44 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Content that scrolls, with its rod and the fade at its end. In place of the content it can say that it is loading, that
-/// there is nothing, or that loading failed. <see cref="PooledList{TItem, TContent}"/> and
-/// <see cref="LongList{TItem, TEntry}"/> fill it with rows.
+/// Scrolling content with a scroll bar. Instead of the content it can show that it is loading, that it is empty, or that
+/// loading has failed. <see cref="PooledList{TItem, TContent}"/> and <see cref="LongList{TItem, TEntry}"/> fill it with rows.
 /// </summary>
 public class ScrollList : Widget
 {
-    /// <summary>The room that the rod takes beside the content.</summary>
+    /// <summary>The width of the area for the scroll bar, beside the content.</summary>
     public const float ROD_ROOM = 36;
 
-    // Shadows, glows and badges reach a little beyond their rows.
-    private const float OVERHANG = 20, LEAST_STEP = 110, LONGEST_STEP = 360;
+    // Rows aren't cut off at once, as their shadows, glows and badges are a little larger than they are.
+    private const float OVERHANG = 20;
+    private const float LEAST_STEP = 110, LONGEST_STEP = 360;
 
     public readonly ScrollView scrollView;
     public readonly Spinner spinner = new();
 
     private readonly Caption emptyCaption;
-    private SymbolImage? emptySymbol;
     private readonly ListEnd end;
     private readonly ScrollRod rod;
+    private SymbolImage? emptySymbol;
 
-    /// <param name="content">A column or a grid; a row scrolls sideways.</param>
+    /// <param name="content">A column or a grid, or a row, which scrolls horizontally.</param>
     public ScrollList(LayoutGroup content)
     {
         bool isSideways = content is Row;
         content.FitsWidth = isSideways;
         content.FitsHeight = !isSideways;
-        scrollView = new ScrollView { Horizontal = isSideways, Vertical = !isSideways, Content = Content = content };
-        scrollView.Place = isSideways ? Place.Fill(0, 0, 0, ROD_ROOM) : Place.Fill(0, 0, ROD_ROOM, 0);
+        Content = content;
+        scrollView = new ScrollView
+        {
+            Horizontal = isSideways, Vertical = !isSideways, Content = content,
+            Place = isSideways ? Place.Fill(0, 0, 0, ROD_ROOM) : Place.Fill(0, 0, ROD_ROOM, 0),
+        };
         scrollView.SceneObject.Get<Mask>()!.Margin = isSideways ? new Edges(0, OVERHANG) : new Edges(OVERHANG, 0);
 
         AddChild(scrollView);
-        AddChild(end = new ListEnd { Place = Place.Bottom(ListEnd.HEIGHT, -OVERHANG, -1, ROD_ROOM - OVERHANG), Active = false });
-        AddChild(rod = new ScrollRod(scrollView) { Place = isSideways ? Place.Bottom(ROD_ROOM) : Place.Right(ROD_ROOM) });
-        AddChild(emptyCaption = new Caption
+        end = AddChild(new ListEnd { Place = Place.Bottom(ListEnd.HEIGHT, -OVERHANG, -1, ROD_ROOM - OVERHANG), Active = false });
+        rod = AddChild(new ScrollRod(scrollView) { Place = isSideways ? Place.Bottom(ROD_ROOM) : Place.Right(ROD_ROOM) });
+        emptyCaption = AddChild(new Caption
         {
             Format = TextStyle.LEAD.In(Palette.TEXT_FAINT).Centred with { Wrap = true },
             Place = Place.Fill(Panel.MARGIN, 0, Panel.MARGIN, 0), Active = false,
@@ -52,14 +56,14 @@ public class ScrollList : Widget
 
     public LayoutGroup Content { get; }
 
-    /// <summary>What it says while it has no rows.</summary>
+    /// <summary>The text for an empty list.</summary>
     public string Empty
     {
         get => emptyCaption.Text;
         set => emptyCaption.Text = value;
     }
 
-    /// <summary>Stands above those words, where a list has a whole page to itself.</summary>
+    /// <summary>A symbol above the text <see cref="Empty"/>, for lists that fill a whole page.</summary>
     public string EmptySymbol
     {
         set
@@ -73,7 +77,10 @@ public class ScrollList : Widget
         }
     }
 
-    /// <summary>Its end fades into the colour of a panel. Off for a list that stands on anything else.</summary>
+    /// <summary>
+    /// Whether the lower edge fades into the colour of a panel while there are more rows. Off for lists that aren't on a
+    /// panel.
+    /// </summary>
     public bool Fades { get; init; } = true;
 
     public void ShowLoading()
@@ -94,19 +101,23 @@ public class ScrollList : Widget
         spinner.Hide();
     }
 
-    public void ScrollToStart() => scrollView.Velocity = scrollView.Scrolled = Vector2.Zero;
+    public void ScrollToStart()
+    {
+        scrollView.Scrolled = Vector2.Zero;
+        scrollView.Velocity = Vector2.Zero;
+    }
 
-    /// <summary>Scrolls just far enough to show a row, also one that was filled in this frame.</summary>
+    /// <summary>Scrolls just far enough to show a row. Works for rows that were added in this frame, too.</summary>
     public void Reveal(Widget row)
     {
         LayoutPass.ArrangeNow(Content);
         scrollView.Reveal(row, Fades ? ListEnd.HEIGHT : 0);
     }
 
-    /// <summary>The usual content: rows of the list's width below one another.</summary>
+    /// <summary>The usual content: rows as wide as the list, one below the other.</summary>
     public static Column Rows(float gap = ListRow.GAP) => new() { Spacing = gap, Across = Align.STRETCH, Padding = new Edges(0, 8) };
 
-    /// <summary>Tiles of one size, as many in a row as fit.</summary>
+    /// <summary>Content of tiles of the same size, with as many in a row as fit.</summary>
     public static Grid Tiles(float width, float height, float gap = 40) =>
         new() { CellWidth = width, CellHeight = height, Spacing = gap, Padding = new Edges(0, OVERHANG) };
 
@@ -121,7 +132,10 @@ public class ScrollList : Widget
 
     private void Follow()
     {
-        float range = !Content.Active ? 0 : scrollView.Vertical ? scrollView.Range.Y : scrollView.Range.X;
+        float range = scrollView.Vertical ? scrollView.Range.Y : scrollView.Range.X;
+        if (!Content.Active)
+            range = 0;
+
         rod.Active = range > 1;
         rod.Follow();
         end.Active = Fades && scrollView.Vertical && range - scrollView.Scrolled.Y > 1;
@@ -139,7 +153,7 @@ public class ScrollList : Widget
         return 0;
     }
 
-    // The rows get their own sizes only after the content has got its.
+    // The rows are resized after the content, so the list is checked again in the next frame.
     private sealed class Resizing(ScrollList list) : Component
     {
         protected override void OnResized()

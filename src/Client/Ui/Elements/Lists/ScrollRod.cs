@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows which part of a list is in sight. Its brass can be dragged.</summary>
+/// <summary>The scroll bar of a list. Its thumb can be dragged.</summary>
 internal sealed class ScrollRod(ScrollView view) : Widget, IDragHandler
 {
     private const float THICKNESS = 14, SHORTEST = 90;
@@ -14,8 +14,9 @@ internal sealed class ScrollRod(ScrollView view) : Widget, IDragHandler
 
     public void Follow()
     {
-        float sight = view.Vertical ? view.Height : view.Width, range = view.Vertical ? view.Range.Y : view.Range.X;
-        float length = MathF.Min(Length, MathF.Max(SHORTEST, Length * sight / MathF.Max(1, sight + range)));
+        float visible = view.Vertical ? view.Height : view.Width;
+        float hidden = view.Vertical ? view.Range.Y : view.Range.X;
+        float length = MathF.Min(Length, MathF.Max(SHORTEST, Length * visible / MathF.Max(1, visible + hidden)));
         float share = Math.Clamp(view.Vertical ? 1 - view.VerticalPosition : view.HorizontalPosition, 0, 1);
         ChangeLook(ref thumb, (MathF.Round((Length - length) * share), MathF.Round(length)));
     }
@@ -39,7 +40,11 @@ internal sealed class ScrollRod(ScrollView view) : Widget, IDragHandler
         canvas.Fill(Stretch(thumb.Length), Palette.BRASS.Base);
     }
 
-    private Shape Stretch(float length) => Shapes.Rounded(
-        view.Vertical ? SKRect.Create(Width - THICKNESS, 0, THICKNESS, length) : SKRect.Create(0, Height - THICKNESS, length,
-            THICKNESS), THICKNESS / 2);
+    private Shape Stretch(float length)
+    {
+        SKRect room = view.Vertical
+            ? SKRect.Create(Width - THICKNESS, 0, THICKNESS, length)
+            : SKRect.Create(0, Height - THICKNESS, length, THICKNESS);
+        return Shapes.Rounded(room, THICKNESS / 2);
+    }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What lies behind the menus: the chart on its table, lit by embers from below.</summary>
+/// <summary>The background of the menus: a chart on a table, with sparks.</summary>
 public sealed class Backdrop : Widget
 {
     private const int SPARKS = 90;
@@ -17,7 +17,7 @@ public sealed class Backdrop : Widget
         Place = Place.Fill();
     }
 
-    /// <summary>How much darker than on the first page, where little stands in front of it.</summary>
+    /// <summary>From 0 to 1. Higher behind screens with much content.</summary>
     public float Darkness
     {
         get => darkness;
@@ -46,7 +46,7 @@ public sealed class Backdrop : Widget
         canvas.Restore();
     }
 
-    // They hold still: a menu at rest costs nothing.
+    // They don't move, so that the menu isn't redrawn in each frame.
     private void DrawSparks(SKCanvas canvas)
     {
         var random = new Random(88);

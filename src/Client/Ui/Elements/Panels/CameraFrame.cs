@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A brass frame around what a camera sees.</summary>
+/// <summary>A frame around the picture of a camera.</summary>
 public class CameraFrame : Widget
 {
     private const float BITE = 40;
@@ -12,8 +12,9 @@ public class CameraFrame : Widget
     public CameraFrame(CameraImage picture)
     {
         Touchable = false;
+        this.picture = picture;
         picture.Place = Place.Fill();
-        AddChild(this.picture = picture);
+        AddChild(picture);
         AddChild(new Rim { Place = Place.Fill(), Touchable = false });
     }
 

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Darkens what lies behind a modal and keeps touches from it.</summary>
+/// <summary>Darkens the screen behind a modal, and keeps touches from it.</summary>
 public sealed class Dim : Button
 {
     public Dim() => Place = Place.Fill();
 
-    /// <summary>A breath of it for what is over soon.</summary>
+    /// <summary>From 0 to 1. Less for overlays that close soon.</summary>
     public float Strength { get; init; } = 1;
 
     protected override void Draw(SKCanvas canvas) =>

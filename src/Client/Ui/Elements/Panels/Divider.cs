@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A thin brass line between parts of a panel, level or upright as its size says.</summary>
+/// <summary>A thin line between parts of a panel. Its size makes it horizontal or vertical.</summary>
 public sealed class Divider : Widget
 {
     public Divider()

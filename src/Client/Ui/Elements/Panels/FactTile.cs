@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One fact in a hollow of its own: a symbol, what it is, and how much.</summary>
+/// <summary>A tile with a symbol, a title and a value.</summary>
 public sealed class FactTile : Widget
 {
     public const float HEIGHT = 128;
@@ -14,9 +14,9 @@ public sealed class FactTile : Widget
     public FactTile()
     {
         Touchable = false;
-        AddChild(image = new SymbolImage { Color = Palette.EMBER.Bright, Place = Place.At(Spot.LEFT, 33, 0, 74, 74) });
-        AddChild(nameCaption = new Caption { Format = TextStyle.BODY.In(Palette.TEXT_QUIET), Place = Place.Fill(130, 0, 150, 0) });
-        AddChild(valueLabel = new Label { Format = TextStyle.Display(60).AtRight, Place = Place.Right(140, 36) });
+        image = AddChild(new SymbolImage { Color = Palette.EMBER.Bright, Place = Place.At(Spot.LEFT, 33, 0, 74, 74) });
+        nameCaption = AddChild(new Caption { Format = TextStyle.BODY.In(Palette.TEXT_QUIET), Place = Place.Fill(130, 0, 150, 0) });
+        valueLabel = AddChild(new Label { Format = TextStyle.Display(60).AtRight, Place = Place.Right(140, 36) });
         Width = 530;
         Height = HEIGHT;
     }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A column of a <see cref="FigureStrip"/>: a value over its name. Under a symbol the value is smaller.</summary>
+/// <summary>A column of a <see cref="FigureStrip"/>, with a value above its name and, if wanted, a symbol above both.</summary>
 public sealed class Figure : Widget
 {
     private readonly Caption valueCaption;
@@ -11,7 +11,7 @@ public sealed class Figure : Widget
     {
         bool hasSymbol = symbol is not null;
         AddChild(new SymbolImage { Symbol = symbol, Place = Place.At(Spot.TOP, 0, 0, 92, 92) });
-        AddChild(valueCaption = new Caption
+        valueCaption = AddChild(new Caption
         {
             Format = TextStyle.Display(hasSymbol ? 68 : 112).Centred, Place = Place.Fill(24, hasSymbol ? 96 : 0, 24, 62),
         });
@@ -29,13 +29,13 @@ public sealed class Figure : Widget
         init => valueCaption.Format = valueCaption.Format.In(value);
     }
 
-    /// <summary>A number or a word, not yet prepared.</summary>
+    /// <summary>Any short text. It is prepared for display here.</summary>
     public string Value
     {
         set => valueCaption.Text = Localization.Prepare(value);
     }
 
-    /// <summary>For a value that is words, which need more room than a number.</summary>
+    /// <summary>The size of the text, for values that are words and need more room than a number.</summary>
     public float ValueSize
     {
         init => valueCaption.Format = TextStyle.Display(value).Centred;

@@ -2,15 +2,16 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A few numbers side by side in equal columns, parted by brass lines.</summary>
+/// <summary>Several values side by side, in columns of equal width with lines between them.</summary>
 public sealed class FigureStrip : Widget
 {
     private readonly Figure[] figures;
 
     public FigureStrip(params Figure[] figures)
     {
+        this.figures = figures;
         Touchable = false;
-        AddChild(new Row { Place = Place.Fill(), Across = Align.STRETCH, Children = this.figures = figures });
+        AddChild(new Row { Place = Place.Fill(), Across = Align.STRETCH, Children = figures });
         Height = figures.Max(figure => figure.Height);
     }
 

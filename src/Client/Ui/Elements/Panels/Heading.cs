@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The title of a section, with a line that runs to the section's end. It stands where the section's rows begin.</summary>
+/// <summary>The title of a section, with a line beside it. Place it so that it begins where the section's rows begin.</summary>
 public sealed class Heading : Widget
 {
     private const float GAP = 32;
@@ -12,7 +12,7 @@ public sealed class Heading : Widget
     public Heading()
     {
         Touchable = false;
-        AddChild(caption = new Caption { Format = TextStyle.PANEL_TITLE, Place = Place.Fill() });
+        caption = AddChild(new Caption { Format = TextStyle.PANEL_TITLE, Place = Place.Fill() });
         Height = 88;
     }
 
@@ -26,7 +26,10 @@ public sealed class Heading : Widget
         }
     }
 
-    /// <summary>Above sentences, settings and fields to type in, which begin at the right in languages that are read from there.</summary>
+    /// <summary>
+    /// For headings above sentences, settings and text fields, which are aligned right in languages that are read from the
+    /// right.
+    /// </summary>
     public bool LocalizesAlignment
     {
         get => caption.LocalizesAlignment;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Rays behind what is to be looked at: a chest, an offer, a message. They end at the widget's edges.</summary>
+/// <summary>Rays of light behind something important, such as a chest or an offer.</summary>
 public sealed class LightRays : Widget
 {
     private const int RAYS = 24;
@@ -16,7 +16,10 @@ public sealed class LightRays : Widget
         Color = Palette.BRASS.Bright.Fade(0.2f);
     }
 
-    /// <summary>Where they come from: the middle, or that of a panel's edge, whose bitten corners they spare.</summary>
+    /// <summary>
+    /// The point from which the rays come: the middle, or the middle of an edge. In the latter case they are clipped to a
+    /// panel's shape.
+    /// </summary>
     public Spot Source
     {
         get => source;

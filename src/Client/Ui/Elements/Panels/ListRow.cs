@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A line of a list: a ground that answers the pointer, and whatever stands on it. One's own lies on vellum.</summary>
+/// <summary>Base of the rows of lists: a button with the background of a row.</summary>
 public class ListRow : Button
 {
     public const float HEIGHT = 98, GAP = 8;
 
     private const float BITE = 16, WASHED = 700;
 
-    private static readonly Kept<SKColor, Gradient> WASHES = new(60, color => new Gradient((0, color.Fade(0.9f)),
+    private static readonly Cache<SKColor, Gradient> WASHES = new(60, color => new Gradient((0, color.Fade(0.9f)),
         (0.3f, color.Fade(0.55f)), (1, color.Fade(0))));
 
     private bool isOwn, isGain, isSelected;
@@ -20,40 +20,40 @@ public class ListRow : Button
         Height = HEIGHT;
     }
 
-    /// <summary>The player's own line.</summary>
+    /// <summary>Whether the row is the player's own, or the chosen one. Then it is light.</summary>
     public bool IsOwn
     {
         get => isOwn;
         set => ChangeLook(ref isOwn, value);
     }
 
-    /// <summary>What the player would have after the next step.</summary>
+    /// <summary>Whether the row shows what the player would gain by an upgrade. Then it is green.</summary>
     public bool IsGain
     {
         get => isGain;
         set => ChangeLook(ref isGain, value);
     }
 
-    /// <summary>Its tools are open.</summary>
+    /// <summary>Whether the row's menu is open.</summary>
     public bool IsSelected
     {
         get => isSelected;
         set => ChangeLook(ref isSelected, value);
     }
 
-    /// <summary>A colour that runs in from the left.</summary>
+    /// <summary>A colour that fades out from left to right.</summary>
     public SKColor? Wash { get; set => ChangeLook(ref field, value); }
 
-    /// <summary>What stands on it, from left to right. The one with <c>Grow = 1, Width = 0</c> takes the room that is left.</summary>
+    /// <summary>The content, from left to right. A widget with <c>Grow = 1, Width = 0</c> takes the remaining width.</summary>
     public IEnumerable<Widget> Cells
     {
         init => AddChild(new Row { Place = Place.Fill(), Spacing = 28, Padding = new Edges(32, 0), Children = value });
     }
 
-    /// <summary>For words that stand on the row.</summary>
+    /// <summary>The colour for texts on the row.</summary>
     public SKColor TextColor => isOwn ? Palette.PAPER_INK : isGain ? Palette.VERDIGRIS.Light : Interactable ? Palette.TEXT : Palette.TEXT_DISABLED;
 
-    /// <summary>For the number that the list is sorted by.</summary>
+    /// <summary>The colour for the number by which the list is sorted.</summary>
     public SKColor ValueColor => isOwn ? Palette.WAX.Base : Interactable ? Palette.BRASS.Bright : Palette.TEXT_DISABLED;
 
     protected override void StateChanged(ControlState state) => Redraw();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A panel in front of everything else, with its title on the upper edge and a button to close it on the corner.</summary>
+/// <summary>The panel of a modal, with a title on its upper edge and a close button at its corner.</summary>
 public sealed class ModalPanel : Panel
 {
     /// <summary>Usual widths.</summary>
@@ -15,8 +15,8 @@ public sealed class ModalPanel : Panel
     public ModalPanel()
     {
         Bite = 64;
-        AddChild(title = new TitlePlate { Place = Place.At(Spot.TOP, 0, -TitlePlate.HEIGHT / 2) });
-        AddChild(closeButton = new RoundButton { Symbol = "Close", Place = Place.At(Spot.TOP_RIGHT, OVER_CORNER, OVER_CORNER) });
+        title = AddChild(new TitlePlate { Place = Place.At(Spot.TOP, 0, -TitlePlate.HEIGHT / 2) });
+        closeButton = AddChild(new RoundButton { Symbol = "Close", Place = Place.At(Spot.TOP_RIGHT, OVER_CORNER, OVER_CORNER) });
     }
 
     public string Title
@@ -25,7 +25,7 @@ public sealed class ModalPanel : Panel
         set => title.Text = value;
     }
 
-    /// <summary>For an alert: a symbol in wax on the upper edge, with light behind the words. In place of a title.</summary>
+    /// <summary>For alerts: a symbol on the upper edge, instead of a title.</summary>
     public string? Emblem
     {
         init
@@ -40,7 +40,7 @@ public sealed class ModalPanel : Panel
         }
     }
 
-    /// <summary>Without it the player has to choose one of the buttons inside.</summary>
+    /// <summary>Whether there is a close button. Otherwise the player has to use one of the buttons inside.</summary>
     public bool CanClose
     {
         get => closeButton.Active;

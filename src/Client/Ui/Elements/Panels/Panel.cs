@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A place to read and to choose. Panels don't stand in panels; inside, rows and lines divide.</summary>
+/// <summary>The usual dark background for content. Don't put panels into panels; use rows, headings and dividers inside.</summary>
 public class Panel : Widget
 {
-    /// <summary>The room that content leaves free inside.</summary>
+    /// <summary>The distance between the panel's edges and its content.</summary>
     public const float MARGIN = 64;
 
     private float bite = 40;
 
-    /// <summary>The radius of the bitten corners: 40, or less where the panel is small.</summary>
+    /// <summary>The size of the notches at the corners. Small panels have smaller ones.</summary>
     public float Bite
     {
         get => bite;

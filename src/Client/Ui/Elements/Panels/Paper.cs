@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A sheet of vellum, for a word to the player. What stands on it is written in <see cref="Palette.PAPER_INK"/>.</summary>
+/// <summary>A light background that looks like vellum. Texts on it have the colour <see cref="Palette.PAPER_INK"/>.</summary>
 public sealed class Paper : Widget
 {
     public float Bite { get; init; } = 22;

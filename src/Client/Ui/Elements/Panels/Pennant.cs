@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A stage as a cloth that hangs down and ends in a point.</summary>
+/// <summary>A <see cref="Stage"/> in the shape of a hanging cloth with a pointed end.</summary>
 public sealed class Pennant : Stage
 {
     public Pennant() => LightAt = new SKPoint(0.5f, 0.36f);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The picture of a map in a brass frame, with the sea all around.</summary>
+/// <summary>A button with the picture of a map.</summary>
 public class PictureFrame : Button
 {
     private static readonly Gradient SEA = new((0, Palette.Rgb(0x1D5066)), (0.5f, Palette.Rgb(0x133B4D)), (1, Palette.Rgb(0x08202C)));

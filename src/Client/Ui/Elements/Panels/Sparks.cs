@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Sparks that rise from the lower edge, each on a way of its own. They keep the screen busy, so they belong to short moments.</summary>
+/// <summary>Sparks that rise from the lower edge. They are redrawn in each frame, so show them only for a short time.</summary>
 public sealed class Sparks : Widget
 {
     private const int COUNT = 70;

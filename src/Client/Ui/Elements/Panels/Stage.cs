@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A plate with a coloured ground and rays, for the one thing that a screen is about.</summary>
+/// <summary>A panel with a coloured background and rays, for the main thing on a screen.</summary>
 public class Stage : Widget
 {
     public StageTone Tone { get; set => ChangeLook(ref field, value); }
 
-    /// <summary>Where the light comes from, in shares of the width and the height.</summary>
+    /// <summary>The source of the rays, as fractions of width and height.</summary>
     public SKPoint LightAt { get; set => ChangeLook(ref field, value); } = new(0.5f, 0.46f);
 
-    /// <summary>There is something to take here, or it is the chosen one: it glows.</summary>
+    /// <summary>Whether it glows, because it is selected or has a reward to claim.</summary>
     public bool IsReady { get; set => ChangeLook(ref field, value); }
 
     public float Bite { get; init; } = 54;

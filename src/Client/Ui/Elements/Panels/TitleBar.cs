@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The upper left of a full screen: the way back and the screen's name.</summary>
+/// <summary>The title of a full screen, with a back button.</summary>
 public sealed class TitleBar : Widget
 {
     public const float HEIGHT = 224;
@@ -11,8 +11,8 @@ public sealed class TitleBar : Widget
 
     public TitleBar()
     {
-        AddChild(backButton = new RoundButton { Symbol = "Left", Place = Place.At(Spot.LEFT, 56, 0) });
-        AddChild(caption = new Caption { Format = TextStyle.SCREEN_TITLE, Place = Place.Fill(222, 0, 0, 0) });
+        backButton = AddChild(new RoundButton { Symbol = "Left", Place = Place.At(Spot.LEFT, 56, 0) });
+        caption = AddChild(new Caption { Format = TextStyle.SCREEN_TITLE, Place = Place.Fill(222, 0, 0, 0) });
         Place = Place.Top(HEIGHT);
     }
 
@@ -22,7 +22,7 @@ public sealed class TitleBar : Widget
         set => caption.Text = value;
     }
 
-    /// <summary>A main page has nowhere to go back to.</summary>
+    /// <summary>False for main pages.</summary>
     public bool HasBackButton
     {
         get => backButton.Active;

@@ -19,7 +19,7 @@ public sealed class TitlePlate : Widget, IMeasured
         Height = HEIGHT;
         FitsWidth = true;
         Active = false;
-        AddChild(caption = new Caption { Format = TextStyle.MODAL_TITLE.Centred, Place = Place.Fill(MARGIN / 2, 0, MARGIN / 2, 0) });
+        caption = AddChild(new Caption { Format = TextStyle.MODAL_TITLE.Centred, Place = Place.Fill(MARGIN / 2, 0, MARGIN / 2, 0) });
     }
 
     public string Text

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A sunken ground inside a panel, through which the chart shows.</summary>
+/// <summary>A recessed area in a panel, through which the menu's background shows.</summary>
 public sealed class Well : Widget
 {
     private const float BITE = 26, SHADE = 50;
@@ -16,7 +16,7 @@ public sealed class Well : Widget
         Shape plate = Shapes.Plate(Width, Height, BITE);
         canvas.Save();
         canvas.ClipPath(plate.Path, antialias: true);
-        // Only the upper part, without the embers at the chart's foot.
+        // Larger than the area, as the lower part of the picture, with the embers, shouldn't be visible.
         float height = MathF.Max(Height * 1.45f, Width * 9 / 16), width = height * 16 / 9;
         canvas.Picture(Artwork.Background("Chart"), SKRect.Create((Width - width) / 2, 0, width, height));
         canvas.Restore();

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Where a player stands, as the one who looks on sees it.</summary>
+/// <summary>The relation of a player to the local player.</summary>
 public enum Allegiance
 {
-    /// <summary>Everybody fights for himself, or nobody's match is looked at.</summary>
+    /// <summary>Another player in a match without teams, or any player if there is no local one.</summary>
     NONE,
     OWN,
     TEAMMATE,

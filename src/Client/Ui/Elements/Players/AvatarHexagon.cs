@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A player: the avatar on the player's colour, in a frame, with a flag and a sign of what the player is up to.</summary>
+/// <summary>The portrait of a player: avatar, colour, frame and flag, with signs of the player's state in a match.</summary>
 public sealed class AvatarHexagon : Piece
 {
     private const float HEIGHT = 200, WIDTH = HEIGHT * Shapes.HEXAGON_WIDTH, SEAL = 41, SIDE = 34;
 
-    // A breath goes in steps that are smaller than a pixel, so that not every frame has to draw it.
+    // Breathing is divided into steps smaller than a pixel, so that the portrait isn't redrawn in each frame.
     private const float BREATH_SECONDS = 2.4f, DEEP = 0.03f, BREATH_STEPS = 20;
 
     private static readonly SKPoint MIDDLE = new(WIDTH / 2, HEIGHT / 2);
@@ -28,7 +28,7 @@ public sealed class AvatarHexagon : Piece
 
     public AvatarHexagon() : base(WIDTH, HEIGHT) => Touchable = false;
 
-    /// <summary>The player is shown large and alone. There the few avatars that are alive breathe; in rows and lists they keep still.</summary>
+    /// <summary>Whether the portrait is shown large and alone. Only there animated avatars breathe.</summary>
     public bool IsLarge { get; init; }
 
     public AvatarType Avatar
@@ -37,7 +37,7 @@ public sealed class AvatarHexagon : Piece
         set
         {
             if (ChangeLook(ref avatar, value) && IsActiveAndEnabled)
-                ComeAlive();
+                StartBreathing();
         }
     }
 
@@ -53,14 +53,14 @@ public sealed class AvatarHexagon : Piece
         set => ChangeLook(ref color, value);
     }
 
-    /// <summary>Its flag is shown.</summary>
+    /// <summary>The country whose flag is shown.</summary>
     public Country Country
     {
         get => country;
         set => ChangeLook(ref country, value);
     }
 
-    /// <summary>It is this player's move.</summary>
+    /// <summary>Whether the player's action is being shown.</summary>
     public bool IsActing
     {
         get => isActing;
@@ -71,21 +71,24 @@ public sealed class AvatarHexagon : Piece
         }
     }
 
-    /// <summary>The player has ended the turn.</summary>
+    /// <summary>Whether the player has ended the turn.</summary>
     public bool IsDone
     {
         get => isDone;
         set => ChangeLook(ref isDone, value);
     }
 
-    /// <summary>One's own portrait glows and has a second line, as one's troops have. In a team match the others show their side.</summary>
+    /// <summary>
+    /// The player's own portrait glows and has a second line, like the player's troops. In a team match, the others have a
+    /// sign of their side.
+    /// </summary>
     public Allegiance Allegiance
     {
         get => allegiance;
         set => ChangeLook(ref allegiance, value);
     }
 
-    /// <summary>Somebody's move is shown: one's own glow steps back.</summary>
+    /// <summary>Whether the glow of the player's own portrait is weaker, because another player's action is being shown.</summary>
     public bool IsInShade
     {
         get => isInShade;
@@ -113,8 +116,10 @@ public sealed class AvatarHexagon : Piece
             FlagView.Draw(canvas, country, SKRect.Create(MIDDLE.X - HEIGHT * 0.57f, HEIGHT * 0.755f, HEIGHT * 0.3f, HEIGHT * 0.21f));
         if (allegiance == Allegiance.OWN)
             canvas.Outline(SECOND_LINE, Palette.OWN, 6);
-        else if (allegiance != Allegiance.NONE)
-            DrawSide(canvas, allegiance == Allegiance.TEAMMATE ? Palette.VERDIGRIS : Palette.WAX, allegiance == Allegiance.TEAMMATE ? "Ally" : "Attack");
+        else if (allegiance == Allegiance.TEAMMATE)
+            DrawSide(canvas, Palette.VERDIGRIS, "Ally");
+        else if (allegiance == Allegiance.OPPONENT)
+            DrawSide(canvas, Palette.WAX, "Attack");
         if (isDone)
         {
             WAX.Draw(canvas, Shapes.Seal(SEAL_MIDDLE, SEAL, 20), SEAL_MIDDLE, SEAL);
@@ -138,10 +143,10 @@ public sealed class AvatarHexagon : Piece
     protected override void OnEnable()
     {
         base.OnEnable();
-        ComeAlive();
+        StartBreathing();
     }
 
-    private void ComeAlive()
+    private void StartBreathing()
     {
         StopAllRoutines();
         ChangeLook(ref breath, 0);
@@ -183,7 +188,7 @@ public sealed class AvatarHexagon : Piece
     {
         if (frame > FrameType.DEFAULT && frame.GetSprite() is { } ring)
         {
-            // The opening covers the portrait's edge.
+            // The frame's opening is slightly smaller than the portrait, so that no gap is visible.
             float scale = HEIGHT * 0.95f / 228;
             SKSize size = new(ring.Width * scale, ring.Height * scale);
             canvas.Picture(ring, SKRect.Create(MIDDLE.X - size.Width / 2, MIDDLE.Y - size.Height / 2, size.Width, size.Height));

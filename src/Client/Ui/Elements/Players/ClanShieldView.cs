@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A clan's arms, wherever a clan is shown: its emblem on a shield of its colour.</summary>
+/// <summary>The shield of a clan, with its colour and emblem.</summary>
 public sealed class ClanShieldView : Piece
 {
     private const float WIDTH = 176, HEIGHT = 200, EMBLEM = 116;
@@ -30,7 +30,7 @@ public sealed class ClanShieldView : Piece
         Redraw();
     }
 
-    /// <summary>For a row whose clan isn't known yet.</summary>
+    /// <summary>Hides the shield, for a row whose clan isn't loaded yet.</summary>
     public void ResetUI() => ChangeLook(ref isEmpty, true);
 
     protected override void DrawPiece(SKCanvas canvas)

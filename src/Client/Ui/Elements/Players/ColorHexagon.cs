@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A player's colour with its engraving, as it will lie on the map, in the frame of an avatar.</summary>
+/// <summary>A player colour with its pattern, as it looks on the map.</summary>
 public sealed class ColorHexagon : Piece
 {
     private const float HEIGHT = 146, WIDTH = HEIGHT * Shapes.HEXAGON_WIDTH;
     private const int PICTURE_SIZE = 256;
 
     private static readonly SKPoint MIDDLE = new(WIDTH / 2, HEIGHT / 2);
-    private static readonly Kept<ColorType, Sprite> PICTURES = new(60, DrawPicture);
+    private static readonly Cache<ColorType, Sprite> PICTURES = new(60, DrawPicture);
 
     private ColorType color = ColorType.NEUTRAL;
 
@@ -21,7 +21,7 @@ public sealed class ColorHexagon : Piece
         set => ChangeLook(ref color, value);
     }
 
-    /// <summary>For places that show any kind of reward. The cloth alone would be a bare square.</summary>
+    /// <summary>The same as a sprite, for views that show all kinds of rewards.</summary>
     public static Sprite PictureOf(ColorType color) => PICTURES[color];
 
     protected override void DrawPiece(SKCanvas canvas) => Paint(canvas, color, MIDDLE, HEIGHT);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Says at the edge of a row whose it is: the player's colour with its engraving.</summary>
+/// <summary>A strip in a player's colour and pattern, at the edge of the player's row.</summary>
 public sealed class ColorStrip : Widget
 {
     private ColorType color = ColorType.NEUTRAL;

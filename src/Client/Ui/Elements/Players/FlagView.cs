@@ -2,14 +2,15 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A country's flag, as a small painted plate. It hides for a player without one.</summary>
+/// <summary>The flag of a country. Hidden if there is none.</summary>
 public sealed class FlagView : Widget
 {
     private static readonly Gradient LIGHT = new(SKColors.White.Fade(0.22f), SKColors.Black.Fade(0.18f));
 
     public FlagView()
     {
-        Touchable = Active = false;
+        Active = false;
+        Touchable = false;
         Width = 72;
         Height = 52;
     }

@@ -13,7 +13,7 @@ public sealed class Medal : Image
         League = null;
     }
 
-    /// <summary>From 0 to 11; none for who hasn't played for one yet.</summary>
+    /// <summary>From 0 to 11. Null for a player without a league.</summary>
     public int? League
     {
         get => league;

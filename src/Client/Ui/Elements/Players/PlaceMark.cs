@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The place that somebody has won: gold, silver and bronze for the first three, a plain number for the others.</summary>
+/// <summary>A player's place: gold, silver and bronze for the first three, a plain number for the others.</summary>
 public sealed class PlaceMark : Widget
 {
     private static readonly (Accent Metal, SKColor Text)[] METALS =
@@ -21,37 +21,37 @@ public sealed class PlaceMark : Widget
     public PlaceMark()
     {
         Touchable = false;
-        AddChild(label = new Label { Place = Place.Fill() });
+        label = AddChild(new Label { Place = Place.Fill() });
         Width = 120;
         Height = 104;
-        Dress();
+        UpdateLook();
     }
 
-    /// <summary>From 1; 0 for who is still playing.</summary>
+    /// <summary>From 1. 0 for a player without a place yet.</summary>
     public int Rank
     {
         get => place;
         set
         {
             place = value;
-            Dress();
+            UpdateLook();
         }
     }
 
-    /// <summary>For places without a metal: the ground differs from row to row.</summary>
+    /// <summary>The colour of a plain number, which depends on the row.</summary>
     public SKColor TextColor
     {
         get => textColor;
         set
         {
             textColor = value;
-            Dress();
+            UpdateLook();
         }
     }
 
     private bool HasMetal => place is >= 1 and <= 3;
 
-    protected override void OnResized() => Dress();
+    protected override void OnResized() => UpdateLook();
 
     protected override void Draw(SKCanvas canvas)
     {
@@ -70,7 +70,7 @@ public sealed class PlaceMark : Widget
         canvas.Outline(edge, Palette.INK, height * 0.06f);
     }
 
-    private void Dress()
+    private void UpdateLook()
     {
         label.Text = place == 0 ? "–" : Formats.Number(place);
         label.Format = TextStyle.Display(Height * (HasMetal ? 0.57f : 0.72f)).In(HasMetal ? METALS[place - 1].Text : textColor).Centred;

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The ground of a player's line in a match, dyed in the player's colour where the avatar and the name stand. Whatever
-/// belongs to the line stands on it. One's own lies on vellum.
+/// The background of a player's row in a match, with avatar, name and clan, and the player's colour behind them. Other
+/// columns are added as children.
 /// </summary>
 public sealed class PlayerRow : Widget
 {
@@ -24,12 +24,12 @@ public sealed class PlayerRow : Widget
 
     public PlayerRow()
     {
-        AddChild(avatar = new AvatarHexagon { Size = HEIGHT * 0.86f, Place = Place.At(Spot.LEFT, 32, 0) });
-        AddChild(nameCaption = new Caption());
-        AddChild(clanCaption = new Caption());
+        avatar = AddChild(new AvatarHexagon { Size = HEIGHT * 0.86f, Place = Place.At(Spot.LEFT, 32, 0) });
+        nameCaption = AddChild(new Caption());
+        clanCaption = AddChild(new Caption());
         Height = HEIGHT;
         PlayerColor = ColorType.NEUTRAL;
-        Dress();
+        UpdateLook();
     }
 
     public ColorType PlayerColor
@@ -63,28 +63,29 @@ public sealed class PlayerRow : Widget
         set
         {
             clanCaption.Text = value;
-            Dress();
+            UpdateLook();
         }
     }
 
-    /// <summary>More where nothing stands beside the name.</summary>
+    /// <summary>The width for the name.</summary>
     public float NameWidth
     {
         get;
         init
         {
             field = value;
-            Dress();
+            UpdateLook();
         }
     } = 410;
 
+    /// <summary>Whether it is the local player's row. Then it is light.</summary>
     public bool IsOwn
     {
         get => isOwn;
         set
         {
             isOwn = value;
-            Dress();
+            UpdateLook();
         }
     }
 
@@ -94,14 +95,14 @@ public sealed class PlayerRow : Widget
         set
         {
             avatar.HasFallen = value;
-            Dress();
+            UpdateLook();
         }
     }
 
-    /// <summary>For numbers on the row.</summary>
+    /// <summary>The colour for numbers on the row.</summary>
     public SKColor TextColor => isOwn ? Palette.PAPER_INK : HasFallen ? Palette.TEXT_FAINT : Palette.TEXT;
 
-    /// <summary>For the symbols before them.</summary>
+    /// <summary>The colour for the symbols before them.</summary>
     public SKColor SymbolColor => isOwn ? Palette.WAX.Base : HasFallen ? Palette.TEXT_FAINT : Palette.BRASS.Bright;
 
     protected override void Draw(SKCanvas canvas)
@@ -128,7 +129,7 @@ public sealed class PlayerRow : Widget
         canvas.Outline(plate, Palette.INK, 5);
     }
 
-    private void Dress()
+    private void UpdateLook()
     {
         bool hasClan = clanCaption.Text.Length > 0;
         nameCaption.Format = TextStyle.Display(66).In(TextColor).Outlined(isOwn ? 0 : 5) with { MinSize = 28, Ellipsis = true };

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Puts a player on a portrait, from whichever record there is of them.</summary>
+/// <summary>Shows a player on an <see cref="AvatarHexagon"/>, from different kinds of records.</summary>
 public static class Portraits
 {
     private static readonly ColorType[] GROUNDS =
@@ -13,7 +13,7 @@ public static class Portraits
         portrait.Country = account.displayCountry.Value;
     }
 
-    /// <summary>Lists and messages don't tell a player's own colour, so each player gets one that is the same everywhere.</summary>
+    /// <summary>For records without the player's colour. Each player gets a fixed one that depends on the id.</summary>
     public static void Show(this AvatarHexagon portrait, long userId, AvatarType avatar, Country country)
     {
         portrait.Avatar = avatar;

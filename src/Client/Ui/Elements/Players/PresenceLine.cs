@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A dot and a few words on what a player is doing.</summary>
+/// <summary>A symbol and a short text that tell what a player is doing.</summary>
 public sealed class PresenceLine : Widget
 {
     private readonly Image presenceIcon = new() { Touchable = false, KeepsAspect = true, Place = Place.At(Spot.LEFT, 0, 0, 44, 44) };
@@ -14,10 +14,6 @@ public sealed class PresenceLine : Widget
         AddChild(presenceLabel);
         (Width, Height) = (560, 60);
     }
-
-    /// <param name="away">How long ago a player who is offline was last seen.</param>
-    public void Show(PresenceState state, TimeSpan away = default, bool isOnVellum = false) => Show(
-        state, Localization.Say(state.GetLocKey(), StringUtils.GetShortTimeString(away, Localization.SelectedLanguageCursive)), isOnVellum);
 
     public void Show(PresenceState state, string text, bool isOnVellum)
     {

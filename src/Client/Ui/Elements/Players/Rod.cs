@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The brass rod from which a team's cloths hang, with the team's name in its middle.</summary>
+/// <summary>The rod above the <see cref="SeatCloth"/>s of a team, with the team's name in its middle.</summary>
 public sealed class Rod : Widget
 {
     private const float KNOB = 27, THICKNESS = 30;
@@ -15,7 +15,7 @@ public sealed class Rod : Widget
     {
         Touchable = false;
         Height = 2 * KNOB;
-        AddChild(title = new TitlePlate { Place = Place.At(Spot.CENTRE) });
+        title = AddChild(new TitlePlate { Place = Place.At(Spot.CENTRE) });
     }
 
     public string Text

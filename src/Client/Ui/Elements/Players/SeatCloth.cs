@@ -2,11 +2,10 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The cloth that hangs where a player sits, in the player's colour; an open seat is only its outline.</summary>
+/// <summary>The background of a player's seat in a lobby: a cloth in the player's colour, or a dashed outline for an open seat.</summary>
 public sealed class SeatCloth : Widget
 {
     public const float WIDTH = 404, HEIGHT = 1330;
-
 
     private static readonly SKPaint DASHES = new()
     {
@@ -24,7 +23,7 @@ public sealed class SeatCloth : Widget
         Height = HEIGHT;
     }
 
-    /// <summary>None while nobody sits here.</summary>
+    /// <summary>Null for an open seat.</summary>
     public ColorType? PlayerColor
     {
         get => color;

@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How many troops stand somewhere, in their player's colour. New ones and the militia hang on it as tags.</summary>
+/// <summary>The number of troops in a territory, in their player's colour. Tags show planned changes and the militia.</summary>
 public sealed class TroopChip : Piece
 {
     private const float RADIUS = 46, WIDE = RADIUS * 1.2f, CLOTH = 0.72f;
 
-    /// <summary>From the disc to the second line around it.</summary>
+    /// <summary>The distance between the disc and the second line around it.</summary>
     private const float SECOND_LINE = 11;
 
-    // Keeps the number readable on a special colour's cloth.
+    // Darkens the pattern of a special colour, so that the number stays readable.
     private static readonly SKColor SHADE = SKColors.Black.Fade(0.42f);
 
     private readonly Label countLabel;
@@ -24,14 +24,14 @@ public sealed class TroopChip : Piece
     public TroopChip() : base(2 * RADIUS, 2 * RADIUS)
     {
         Touchable = false;
-        Parts.AddChild(countLabel = new Label { Place = Place.Fill(-10, 0, -10, 0) });
+        countLabel = Parts.AddChild(new Label { Place = Place.Fill(-10, 0, -10, 0) });
         Parts.AddChild(plannedTag);
         Parts.AddChild(militiaTag);
         PlayerColor = ColorType.NEUTRAL;
         Count = 1;
     }
 
-    /// <summary>From its middle to its outermost edge, before it is scaled.</summary>
+    /// <summary>The distance from the middle to the outermost line, in units of the design.</summary>
     public float Reach => allegiance is Allegiance.OWN or Allegiance.TEAMMATE ? RADIUS + SECOND_LINE + 7 : RADIUS + 8;
 
     public int Count
@@ -47,29 +47,29 @@ public sealed class TroopChip : Piece
         }
     }
 
-    /// <summary>Troops that will be added or taken away; 0 shows no tag.</summary>
+    /// <summary>Troops that will be added or removed. 0 hides the tag.</summary>
     public int Planned
     {
         get => planned;
         set
         {
             planned = value;
-            Hang(plannedTag, value, -28);
+            ShowTag(plannedTag, value, -28);
         }
     }
 
-    /// <summary>Troops that defend for a round and never leave; 0 shows no tag.</summary>
+    /// <summary>Troops that only defend, for one round. 0 hides the tag.</summary>
     public int Militia
     {
         get => militia;
         set
         {
             militia = value;
-            Hang(militiaTag, value, 2 * RADIUS - 22);
+            ShowTag(militiaTag, value, 2 * RADIUS - 22);
         }
     }
 
-    /// <summary>One's own troops have a second line around them, and a teammate's a thin green one.</summary>
+    /// <summary>The player's own troops have a second line around them, and those of a teammate a thin green one.</summary>
     public Allegiance Allegiance
     {
         get => allegiance;
@@ -116,8 +116,8 @@ public sealed class TroopChip : Piece
         canvas.Outline(around, color, width);
     }
 
-    // The tag begins just inside the disc and grows away from it, so that no number covers the count.
-    private static void Hang(TroopTag tag, int troops, float top)
+    // The tag begins just inside the disc and extends to the right, so that it never covers the count.
+    private static void ShowTag(TroopTag tag, int troops, float top)
     {
         tag.Text = troops == 0 ? "" : troops > 0 ? $"+{troops}" : $"−{-troops}";
         tag.Place = Place.At(Spot.TOP_LEFT, 2 * RADIUS - 24, top, tag.Width, tag.Height);

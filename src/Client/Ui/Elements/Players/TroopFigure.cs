@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A troop on its round base, as it stands on the map, for menus and offers.</summary>
+/// <summary>Troops on a round base, as on the map. For menus and offers.</summary>
 public sealed class TroopFigure : Widget
 {
     private readonly Image foot;
     private readonly TroopImageViewInitializer troop;
 
-    /// <param name="strength">From 1, a few men, to 4, an army.</param>
+    /// <param name="strength">The size of the troops, from 1 to 4.</param>
     public TroopFigure(int strength)
     {
         Touchable = false;
-        AddChild(foot = new Image { Sprite = Artwork.Picture($"Troop_Base_{strength}"), Touchable = false, Place = Place.Fill() });
-        AddChild(troop = new TroopImageViewInitializer { troopId = strength, Touchable = false, Place = Place.Fill() });
-        // Smaller than its foot and a little higher, so that the colour shows around it.
+        foot = AddChild(new Image { Sprite = Artwork.Picture($"Troop_Base_{strength}"), Touchable = false, Place = Place.Fill() });
+        troop = AddChild(new TroopImageViewInitializer { troopId = strength, Touchable = false, Place = Place.Fill() });
+        // Smaller than the base and a little higher, so that the player's colour is visible around it.
         troop.Rect.SetAnchors(new Vector2(0.08f, 0.09f), new Vector2(0.92f, 0.93f), new Vector2(0.5f));
         Size = 190;
         PlayerColor = ColorType.NEUTRAL;
@@ -38,7 +38,7 @@ public sealed class TroopFigure : Widget
 
     public int Strength => troop.troopId;
 
-    /// <summary>A skin or a variant that this version doesn't know gives way to the first.</summary>
+    /// <summary>Skins and variants that this version doesn't know are replaced by the first one.</summary>
     public void Show(SkinType skin, string? variant)
     {
         IReadOnlyList<string>? variants = skin.GetVariants();

@@ -2,11 +2,10 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A small bright pill with a number of troops: those that a plan brings or sends somewhere.</summary>
-/// <param name="height">Everything else follows from it.</param>
+/// <summary>A small bright sign with a number of troops, for example those that will arrive.</summary>
 public sealed class TroopTag : Widget
 {
-    private static readonly Kept<Accent, Gradient> FACES = new(12, accent => new Gradient(accent.Light, accent.Bright));
+    private static readonly Cache<Accent, Gradient> FACES = new(12, accent => new Gradient(accent.Light, accent.Bright));
 
     private readonly Label label;
     private readonly float height;
@@ -14,9 +13,10 @@ public sealed class TroopTag : Widget
 
     public TroopTag(Accent accent, float height = 50)
     {
-        this.height = Height = height;
+        this.height = height;
+        Height = height;
         Touchable = false;
-        AddChild(label = new Label { Place = Place.Fill(-height, 0, -height, 0) });
+        label = AddChild(new Label { Place = Place.Fill(-height, 0, -height, 0) });
         Accent = accent;
         Text = "";
     }
@@ -33,7 +33,7 @@ public sealed class TroopTag : Widget
         }
     }
 
-    /// <summary>An empty one isn't seen.</summary>
+    /// <summary>The tag is hidden if it is empty.</summary>
     public string Text
     {
         get => label.Text;

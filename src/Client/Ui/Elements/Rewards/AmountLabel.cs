@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How many there are of a reward: "x150", readable on any picture.</summary>
+/// <summary>The amount of a reward, such as "x150", with an outline so that it is readable on any picture.</summary>
 public sealed class AmountLabel : Label
 {
     public AmountLabel(float size = 200)

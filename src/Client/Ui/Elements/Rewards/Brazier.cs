@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A bowl on a plinth: brass while its fire burns, and iron while it is cold.</summary>
+/// <summary>A bowl on a plinth, with a fire that can be lit.</summary>
 public sealed class Brazier : Widget
 {
     private const float BOWL = 490, FLICKER = 0.03f;
@@ -33,7 +33,7 @@ public sealed class Brazier : Widget
         }
     }
 
-    // It leaps up when it is lit, and never quite stands still.
+    // The fire grows when it is lit, and flickers.
     protected override void Update()
     {
         float grown = Motion.Landing.Evaluate(Math.Clamp((GameTime.Now - litAt) / Motion.SLOW, 0, 1)), time = GameTime.Now + flickerAhead;
@@ -44,7 +44,8 @@ public sealed class Brazier : Widget
 
     private void Show(bool isLit)
     {
-        fire.Active = sparks.Active = isLit;
+        sparks.Active = isLit;
+        fire.Active = isLit;
         bowl.Sprite = Artwork.Picture(isLit ? "Queue_Bowl" : "Queue_Bowl_Cold");
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The sign that the first win of the day counts twice.</summary>
+/// <summary>A sign that the first win of the day counts twice.</summary>
 public sealed class DayWinSun : Piece
 {
     private const float RADIUS = 100;
@@ -20,7 +20,7 @@ public sealed class DayWinSun : Piece
         Parts.AddChild(new Label { Text = "×2", Format = TextStyle.Display(74).Centred.Raised(3), Place = Place.Fill() });
     }
 
-    /// <summary>Today's win has been had.</summary>
+    /// <summary>Whether the player has already won today. Then the sign is grey.</summary>
     public bool IsSpent { get; set => ChangeLook(ref field, value); }
 
     protected override void DrawPiece(SKCanvas canvas)

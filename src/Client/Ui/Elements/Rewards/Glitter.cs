@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Glints, and pieces of a reward if it has a <see cref="Piece"/>, thrown from its middle to its edges.</summary>
+/// <summary>An effect for rewards: glints, and copies of <see cref="Piece"/> if there is one, fly from the middle to the edges.</summary>
 public sealed class Glitter : Widget
 {
     public const float SECONDS = 1.1f;
@@ -14,7 +14,7 @@ public sealed class Glitter : Widget
 
     public Accent Light { get; set => ChangeLook(ref field, value); } = Palette.EMBER;
 
-    /// <summary>How far it has come. At 0 and at 1 nothing is seen.</summary>
+    /// <summary>The progress of the effect. Nothing is visible at 0 and 1.</summary>
     public float Share { get; set => ChangeLook(ref field, value); }
 
     public void Play()

@@ -2,19 +2,19 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A round glow with rays, in the colour of what stands in it.</summary>
+/// <summary>A round glow with rays, behind a reward.</summary>
 public sealed class Limelight : Widget
 {
     private const int RAYS = 36;
     private const float DEGREES_A_SECOND = -5;
-    private static readonly Kept<Accent, Gradient> GLOWS = new(12, light => new Gradient(
+    private static readonly Cache<Accent, Gradient> GLOWS = new(12, light => new Gradient(
         (0, light.Light.Fade(0.8f)), (0.2f, light.Bright.Fade(0.55f)), (0.42f, light.Base.Fade(0.32f)), (0.8f, light.Dark.Fade(0))));
 
     public Limelight() => Touchable = false;
 
     public Accent Light { get; set => ChangeLook(ref field, value); } = Palette.EMBER;
 
-    /// <summary>For short moments, as it keeps the screen busy. Without a graphics chip it holds still anyway.</summary>
+    /// <summary>Turns the rays slowly, which redraws the screen in each frame. Without a graphics processor they stand still.</summary>
     public bool Turns
     {
         init => SceneObject.Add(new RotateOverTime { RotationZ = DEGREES_A_SECOND, enabled = value && !Screen.IsDrawnByProcessor });

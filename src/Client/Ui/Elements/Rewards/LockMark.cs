@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A padlock on iron, on what isn't open yet.</summary>
+/// <summary>A padlock, on things that aren't available yet.</summary>
 public sealed class LockMark : Widget
 {
     private static readonly Gradient IRON = new(Palette.IRON.Base, Palette.IRON.Dark, Palette.IRON.Deep);
@@ -13,7 +13,7 @@ public sealed class LockMark : Widget
         Size = 96;
     }
 
-    /// <summary>Its height; the width follows.</summary>
+    /// <summary>The height. Setting it changes the width, too.</summary>
     public float Size
     {
         set => (Width, Height) = (value * Shapes.HEXAGON_WIDTH, value);

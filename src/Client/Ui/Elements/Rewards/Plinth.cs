@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What a reward stands on: soot with a brass side, and ember once it can be taken.</summary>
+/// <summary>The plinth under a reward. It glows while the reward can be claimed.</summary>
 public sealed class Plinth : Widget
 {
     private const float SIDE = 0.06f, TOP = 0.3f;
 
     private static readonly Gradient SOOT = new(Palette.SOOT_2, Palette.SOOT_4);
     private static readonly Gradient FIRE = new(Palette.EMBER.Bright, Palette.EMBER.Light, Palette.EMBER.Base);
-    private static readonly Kept<Accent, Gradient> SIDES = new(12, metal => new Gradient(metal.Dark, metal.Base, metal.Deep));
+    private static readonly Cache<Accent, Gradient> SIDES = new(12, metal => new Gradient(metal.Dark, metal.Base, metal.Deep));
 
     public Plinth()
     {
@@ -17,7 +17,7 @@ public sealed class Plinth : Widget
         Size = 420;
     }
 
-    /// <summary>Its width; the height follows.</summary>
+    /// <summary>The width. Setting it changes the height, too.</summary>
     public float Size
     {
         set => (Width, Height) = (value, value * (TOP + SIDE));

@@ -21,7 +21,7 @@ public sealed class PrizePicture : Piece
     public PrizePicture() : base(SIZE, SIZE)
     {
         Touchable = false;
-        Parts.AddChild(factor = new Label
+        factor = Parts.AddChild(new Label
         {
             Text = "×2", Format = TextStyle.Display(144).In(Palette.EMBER.Light).Centred.Outlined(10),
             Place = Place.At(Spot.CENTRE, 104, 112, 220, 190), Active = false,
@@ -64,7 +64,7 @@ public sealed class PrizePicture : Piece
         }
     }
 
-    /// <summary>It was taken, and has lost its colours.</summary>
+    /// <summary>Whether the reward was claimed. Then the picture is grey.</summary>
     public bool IsSpent
     {
         get;
@@ -76,7 +76,7 @@ public sealed class PrizePicture : Piece
         }
     }
 
-    /// <summary>Shows the first of the three that there is some of. With none it changes nothing.</summary>
+    /// <summary>Shows the first of the three currencies whose amount isn't 0, and returns it. If all are 0, nothing changes.</summary>
     public (LocKey Name, int Amount)? ShowCurrency(int coins, int diamonds, int tokenDoublers)
     {
         (PrizeKind kind, LocKey name, int amount) = coins > 0 ? (PrizeKind.COINS, LocKey.COINS, coins)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Light and glints behind what can be taken now. Make it about twice as large as the thing.</summary>
+/// <summary>Light behind a reward that can be claimed. It should be about twice as large as the reward.</summary>
 public sealed class ReadyGlow : Widget
 {
     private static readonly Gradient LIGHT = new((0, Palette.EMBER.Light.Fade(0.75f)), (0.4f, Palette.EMBER.Bright.Fade(0.36f)),

@@ -4,14 +4,14 @@ namespace EmberAndOath.Client;
 
 public enum RewardState
 {
-    /// <summary>Only shown.</summary>
+    /// <summary>Without a sign of its state.</summary>
     PLAIN,
     LOCKED,
     READY,
     TAKEN,
 }
 
-/// <summary>A reward on its plinth, with the signs of its state. It is a button, for who wants to take it or ask about it.</summary>
+/// <summary>A button with a reward on a plinth, and signs of the reward's state.</summary>
 public class RewardStand : Piece
 {
     private const float SIZE = 470;
@@ -36,13 +36,15 @@ public class RewardStand : Piece
         set
         {
             field = value;
-            glow.Active = plinth.IsReady = value == RewardState.READY;
-            stamp.Active = prize.IsSpent = value == RewardState.TAKEN;
+            plinth.IsReady = value == RewardState.READY;
+            glow.Active = value == RewardState.READY;
+            prize.IsSpent = value == RewardState.TAKEN;
+            stamp.Active = value == RewardState.TAKEN;
             padlock.Active = value == RewardState.LOCKED;
         }
     }
 
-    /// <summary>The moment in which it is taken.</summary>
+    /// <summary>Shows with an animation that the reward has just been claimed.</summary>
     public void Stamp()
     {
         Reward = RewardState.TAKEN;

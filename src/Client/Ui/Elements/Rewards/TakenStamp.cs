@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A wax seal with a check, on what was taken or is done.</summary>
+/// <summary>A seal with a check mark, on rewards that were claimed and tasks that are done.</summary>
 public sealed class TakenStamp : Widget
 {
     private const float SECONDS = 0.18f, LIFTED = 1.35f;
@@ -22,7 +22,7 @@ public sealed class TakenStamp : Widget
         set => Width = Height = 2 * value;
     }
 
-    /// <summary>Shows it by pressing it down.</summary>
+    /// <summary>Shows the seal with an animation.</summary>
     public void Stamp()
     {
         Active = true;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Says that something wants attention: make it a child of that, and it stands on the upper right corner.</summary>
+/// <summary>An exclamation mark at the upper right corner of its parent, which needs attention.</summary>
 public sealed class AlertDot : Widget
 {
     private const float RADIUS = 44;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>How many things are new; nothing at 0.</summary>
+/// <summary>A small sign with the number of new things. Hidden at 0.</summary>
 public sealed class Badge : Widget
 {
     private const float HEIGHT = 56;
@@ -19,7 +19,7 @@ public sealed class Badge : Widget
     {
         Touchable = false;
         Height = HEIGHT;
-        AddChild(label = new Label { Place = Place.Fill(), Format = TextStyle.Body(37, 800).Centred });
+        label = AddChild(new Label { Place = Place.Fill(), Format = TextStyle.Body(37, 800).Centred });
         Text = "";
     }
 
@@ -33,7 +33,7 @@ public sealed class Badge : Widget
         }
     }
 
-    /// <summary>For what isn't a count: "+2", "!".</summary>
+    /// <summary>Any short text instead of a count, such as "+2".</summary>
     public string Text
     {
         get => label.Text;
@@ -45,7 +45,7 @@ public sealed class Badge : Widget
         }
     }
 
-    /// <summary>In the colour of gains in place of that of news.</summary>
+    /// <summary>Whether the badge is green, for gains, instead of red.</summary>
     public bool IsGain
     {
         get => isGain;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A small brass plate with a word of honour on it: "VIP". It is as wide as its word.</summary>
+/// <summary>A small brass plate with a word such as "VIP". It is as wide as its text.</summary>
 public sealed class BrassTag : Widget
 {
     private const float HEIGHT = 80, MARGIN = 40;
@@ -14,7 +14,7 @@ public sealed class BrassTag : Widget
     public BrassTag()
     {
         Touchable = false;
-        AddChild(caption = new Caption { Format = TextStyle.LABEL.In(Palette.BRASS.Deep).Centred, Place = Place.Fill() });
+        caption = AddChild(new Caption { Format = TextStyle.LABEL.In(Palette.BRASS.Deep).Centred, Place = Place.Fill() });
         Height = HEIGHT;
     }
 

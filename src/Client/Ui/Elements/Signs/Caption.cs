@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Words in the player's language, as localisation prepares them. Numbers that an element writes itself stand in a plain
-/// label, because they run from left to right in every language.
+/// A label for localised texts, which follows the reading direction of the player's language. For plain numbers use a
+/// <see cref="Label"/>, as they are written from left to right in every language.
 /// </summary>
 public class Caption : Label
 {
@@ -15,14 +15,14 @@ public class Caption : Label
     }
 
     /// <summary>
-    /// For sentences, the titles above them and the names of settings: what stands at the left stands at the right if it is read
-    /// from there. Short labels go without it, because they stay beside their picture.
+    /// Whether a text that is aligned left is aligned right in languages that are read from the right. For sentences, the titles
+    /// above them and the names of settings, but not for short labels, which stay beside their picture.
     /// </summary>
     public bool LocalizesAlignment { get; set => Change(ref field, value); }
 
     /// <summary>
-    /// In place of the text: what a player wrote, as it is. It is never read as markup, runs in its own direction, and ends in
-    /// "…" where it has no room.
+    /// Shows a text that a player has written. It isn't parsed as markup, has the reading direction of its own language, and is
+    /// shortened with "…" if it is too long.
     /// </summary>
     public string? Written
     {
@@ -38,14 +38,16 @@ public class Caption : Label
             ? base.FullFormat with { Alignment = TextAlignment.Right }
             : base.FullFormat;
 
-    /// <summary>For a text that isn't prepared yet and may be in another language than the player's.</summary>
+    /// <summary>Shows a text that isn't prepared for display and may be in another language than the player's.</summary>
     public void ShowInOwnDirection(string text)
     {
-        RightToLeft = (isWrittenFromRight = text.Any(RightToLeftText.IsRightToLeft)).Value;
-        Text = RightToLeft ? RightToLeftText.Arrange(text) : text;
+        bool isFromRight = text.Any(RightToLeftText.IsRightToLeft);
+        isWrittenFromRight = isFromRight;
+        RightToLeft = isFromRight;
+        Text = isFromRight ? RightToLeftText.Arrange(text) : text;
     }
 
-    // What outlives a change of language, such as an alert, is right again when it is shown the next time.
+    // The language may have changed since it was last shown, for example in an alert.
     protected override void OnEnable() => FollowLanguage();
 
     private void FollowLanguage() => RightToLeft = isWrittenFromRight ?? Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Announces what somebody just did: a ribbon of soot in the player's colour, with the card that was played.</summary>
+/// <summary>Announces what a player has just done, in his colour and with the card that he has played.</summary>
 public sealed class EventBanner : Widget
 {
     public const float WIDTH = 1150, HEIGHT = 250;
@@ -20,30 +20,32 @@ public sealed class EventBanner : Widget
     public EventBanner()
     {
         Touchable = false;
-        AddChild(avatar = new AvatarHexagon { Size = 190, Place = Place.At(Spot.LEFT, 110, 0) });
-        AddChild(titleCaption = new Caption { Format = TextStyle.Display(66), LocalizesAlignment = true, Place = Place.Fill(360, 42, 340, 120) });
-        AddChild(textCaption = new Caption
+        avatar = AddChild(new AvatarHexagon { Size = 190, Place = Place.At(Spot.LEFT, 110, 0) });
+        titleCaption = AddChild(new Caption { Format = TextStyle.Display(66), LocalizesAlignment = true, Place = Place.Fill(360, 42, 340, 120) });
+        textCaption = AddChild(new Caption
         {
             Format = TextStyle.Body(52).In(Palette.TEXT_QUIET) with { Wrap = true }, LocalizesAlignment = true, Place = Place.Fill(360, 122, 340, 44),
         });
-        AddChild(card = new HandCard { Size = 190, Touchable = false, Place = Place.At(Spot.RIGHT, 110, -6), Active = false });
-        AddChild(cardName = new NameStrip { Active = false });
+        card = AddChild(new HandCard { Size = 190, Touchable = false, Place = Place.At(Spot.RIGHT, 110, -6), Active = false });
+        cardName = AddChild(new NameStrip { Active = false });
         Width = WIDTH;
         Height = HEIGHT;
         PlayerColor = ColorType.NEUTRAL;
     }
 
-    /// <summary>For a banner that has the screen to itself: larger things, and the card's name below it.</summary>
+    /// <summary>Whether everything is larger, and the card's name is shown below it.</summary>
     public bool IsLarge { get; init; }
 
-    /// <summary>Whether it tells of a player; otherwise the words begin further left.</summary>
+    /// <summary>Whether it shows a player. Otherwise the text begins further left.</summary>
     public bool HasPlayer
     {
         get => avatar.Active;
         set
         {
-            avatar.Active = titleCaption.Active = value;
-            tint = value ? tint : new Gradient(SKColors.Transparent, SKColors.Transparent);
+            avatar.Active = value;
+            titleCaption.Active = value;
+            if (!value)
+                tint = new Gradient(SKColors.Transparent, SKColors.Transparent);
             Redraw();
         }
     }
@@ -53,12 +55,7 @@ public sealed class EventBanner : Widget
         set => avatar.Country = value;
     }
 
-    public FrameType Frame
-    {
-        set => avatar.Frame = value;
-    }
-
-    /// <summary>For a large banner, which shows it below the card.</summary>
+    /// <summary>Only used by large banners.</summary>
     public string CardName
     {
         set
@@ -107,7 +104,7 @@ public sealed class EventBanner : Widget
         }
     }
 
-    /// <summary>Gives the words the room that player and card leave. To be called once everything is set.</summary>
+    /// <summary>Fits the texts between player and card. Must be called after everything is set.</summary>
     public void Arrange()
     {
         if (!IsLarge)
@@ -133,14 +130,14 @@ public sealed class EventBanner : Widget
         canvas.Fill(cloth, FACE);
         canvas.Fill(cloth, tint.Across(0, Width / 2));
         canvas.Grain(cloth);
-        // The seams end where the notches cut them.
+        // Two lines along the edges, which end where the notches begin.
         const float SEAM = 14, START = NOTCH * 2 * SEAM / HEIGHT;
         canvas.Fill(new SKRect(START, SEAM, Width - START, SEAM + 4), Palette.BRASS.Bright.Fade(0.8f));
         canvas.Fill(new SKRect(START, Height - SEAM - 4, Width - START, Height - SEAM), Palette.BRASS.Bright.Fade(0.8f));
         canvas.Outline(cloth, Palette.INK, 7);
     }
 
-    /// <summary>The card's name on vellum, as wide as it needs to be.</summary>
+    /// <summary>The card's name on a light strip, as wide as its text.</summary>
     private sealed class NameStrip : Widget
     {
         private static readonly Gradient FACE = new(Palette.VELLUM_LIGHT, Palette.VELLUM);
@@ -151,7 +148,7 @@ public sealed class EventBanner : Widget
         {
             Touchable = false;
             Height = 74;
-            AddChild(caption = new Caption { Format = TextStyle.Display(44).In(Palette.PAPER_INK).Centred, Place = Place.Fill(20, 0, 20, 0) });
+            caption = AddChild(new Caption { Format = TextStyle.Display(44).In(Palette.PAPER_INK).Centred, Place = Place.Fill(20, 0, 20, 0) });
         }
 
         public string Text

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Explains the thing that it points at. It is as large as its text.</summary>
+/// <summary>A balloon with a text and a pointer, as large as its text.</summary>
 public sealed class HelpBalloon : Widget
 {
-    /// <summary>The way from the balloon's edge to what it points at.</summary>
+    /// <summary>The length of the pointer.</summary>
     public const float REACH = 42;
 
-    /// <summary>The pointer comes no closer to a corner.</summary>
+    /// <summary>The least distance between the pointer and a corner.</summary>
     public const float CORNER = 60;
 
     private const float BITE = 16, MARGIN = 54, MOST_WIDTH = 1100, POINTER = 52;
@@ -24,13 +24,13 @@ public sealed class HelpBalloon : Widget
     public HelpBalloon()
     {
         Touchable = false;
-        AddChild(caption = new Caption
+        caption = AddChild(new Caption
         {
             Format = TextStyle.BODY.In(Palette.PAPER_INK).Centred with { Wrap = true }, Place = Place.Fill(MARGIN - 4, 0, MARGIN - 4, 0),
         });
     }
 
-    /// <summary>Set it before the text, which wraps there.</summary>
+    /// <summary>Must be set before the text.</summary>
     public float MaxWidth { get; set; } = MOST_WIDTH;
 
     private float PortraitWidth => portrait?.Width ?? 0;
@@ -47,19 +47,19 @@ public sealed class HelpBalloon : Widget
         }
     }
 
-    /// <summary>Who says it, at the left of the text that is set next.</summary>
-    public void ShowSpeaker(Widget who)
+    /// <summary>Shows a speaker at the left of the text. Must be called before the text is set.</summary>
+    public void ShowSpeaker(Widget speaker)
     {
-        if (portrait == who)
+        if (portrait == speaker)
             return;
 
-        portrait = who;
-        who.Place = Place.At(Spot.LEFT, MARGIN / 2);
-        AddChild(who);
+        portrait = speaker;
+        speaker.Place = Place.At(Spot.LEFT, MARGIN / 2);
+        AddChild(speaker);
         caption.Place = Place.Fill(MARGIN - 4 + PortraitWidth, 0, MARGIN - 4, 0);
     }
 
-    /// <summary>The side that the pointer leaves from: top, bottom, left or right.</summary>
+    /// <summary>The side of the balloon at which the pointer is: top, bottom, left or right.</summary>
     public Spot Side
     {
         get => side;
@@ -70,7 +70,7 @@ public sealed class HelpBalloon : Widget
         }
     }
 
-    /// <summary>Where along that side, from 0 to 1.</summary>
+    /// <summary>The pointer's place along that side, from 0 to 1.</summary>
     public float PointerAt
     {
         get => pointerAt;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A name or a title on a strip of wax-red cloth; the player's own name stands on vellum.</summary>
+/// <summary>A name or title on a strip of cloth. It is red, unless one of the properties says otherwise.</summary>
 public sealed class Ribbon : Widget
 {
     private static readonly Gradient RED = new(Palette.WAX.Bright, Palette.WAX.Base, Palette.WAX.Dark);
@@ -19,7 +19,7 @@ public sealed class Ribbon : Widget
     public Ribbon()
     {
         Touchable = false;
-        AddChild(caption = new Caption());
+        caption = AddChild(new Caption());
         Height = 104;
     }
 
@@ -35,12 +35,13 @@ public sealed class Ribbon : Widget
         set => caption.Written = value;
     }
 
-    /// <summary>In place of the size that follows from the height.</summary>
+    /// <summary>Replaces the size that follows from the height.</summary>
     public float TextSize
     {
         init => textSize = value;
     }
 
+    /// <summary>For the player's own name: light.</summary>
     public bool IsOwn
     {
         get => isOwn;
@@ -51,17 +52,17 @@ public sealed class Ribbon : Widget
         }
     }
 
-    /// <summary>For what went wrong.</summary>
+    /// <summary>For failures: grey.</summary>
     public bool IsGrey
     {
         get => isGrey;
         set => ChangeLook(ref isGrey, value);
     }
 
-    /// <summary>For a name that isn't what the screen is about.</summary>
+    /// <summary>For less important names: dark.</summary>
     public bool IsSoot { get; set => ChangeLook(ref field, value); }
 
-    /// <summary>For what was won.</summary>
+    /// <summary>For rewards: green.</summary>
     public bool IsGain { get; set => ChangeLook(ref field, value); }
 
     protected override void OnResized() => Arrange();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What something cost before it was on offer, struck through in wax.</summary>
+/// <summary>The price before a discount, struck through.</summary>
 public sealed class StruckPrice : Label
 {
     public StruckPrice() => Format = TextStyle.Display(60).In(Palette.TEXT_QUIET).Centred.Outlined(4);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A plain symbol in one colour: "Settings", "Close", "Energy".</summary>
+/// <summary>A symbol in one colour, such as "Settings" or "Close".</summary>
 public sealed class SymbolImage : Image
 {
     private string? symbol;
@@ -12,7 +12,7 @@ public sealed class SymbolImage : Image
         Color = Palette.BRASS.Bright;
     }
 
-    /// <summary>None: the image takes no room.</summary>
+    /// <summary>The symbol's name. With null the image is hidden and takes no room in a layout.</summary>
     public string? Symbol
     {
         get => symbol;
@@ -25,13 +25,13 @@ public sealed class SymbolImage : Image
         }
     }
 
-    /// <summary>Width and height; a layout doesn't squeeze it.</summary>
+    /// <summary>Width and height. A layout doesn't make the symbol narrower.</summary>
     public float Size
     {
         set => Width = Height = Sizing.MinWidth = value;
     }
 
-    // Not before it is seen: many screens are built while their pictures are still being read.
+    // Not earlier, as many screens are built while their pictures are still being loaded.
     protected override void OnEnable() => FindPicture();
 
     private void FindPicture() => Sprite = Artwork.Symbol(symbol);

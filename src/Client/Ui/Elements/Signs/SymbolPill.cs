@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A dark pill on a picture or panel with a symbol and a short text, such as the time that is left.</summary>
+/// <summary>A symbol and a short text, such as the time that is left, on a dark rounded background.</summary>
 public class SymbolPill : Widget
 {
     public const float HEIGHT = 84;
@@ -13,8 +13,8 @@ public class SymbolPill : Widget
     public SymbolPill()
     {
         Touchable = false;
-        AddChild(image = new SymbolImage { Symbol = "Hourglass", Color = Palette.EMBER.Bright, Place = Place.At(Spot.LEFT, 24, 0, 52, 52) });
-        AddChild(caption = new Caption { Format = TextStyle.Body(50, 700), Place = Place.Fill(86, 0, 30, 0) });
+        image = AddChild(new SymbolImage { Symbol = "Hourglass", Color = Palette.EMBER.Bright, Place = Place.At(Spot.LEFT, 24, 0, 52, 52) });
+        caption = AddChild(new Caption { Format = TextStyle.Body(50, 700), Place = Place.Fill(86, 0, 30, 0) });
         Height = HEIGHT;
     }
 
@@ -24,7 +24,7 @@ public class SymbolPill : Widget
         set => image.Symbol = value;
     }
 
-    /// <summary>The pill takes the width that its text needs.</summary>
+    /// <summary>Setting it fits the width to the text.</summary>
     public string Text
     {
         get => caption.Text;
@@ -35,7 +35,7 @@ public class SymbolPill : Widget
         }
     }
 
-    /// <summary>A longer text gets smaller letters.</summary>
+    /// <summary>A text that needs more gets smaller letters.</summary>
     public float MaxWidth
     {
         get;

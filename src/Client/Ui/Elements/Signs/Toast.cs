@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A short word to the player that goes by itself. It is as wide as its text.</summary>
+/// <summary>A short message on a light strip, as wide as its text.</summary>
 public sealed class Toast : Widget
 {
     public const float HEIGHT = 120;
@@ -15,7 +15,7 @@ public sealed class Toast : Widget
     {
         Touchable = false;
         AddChild(new SymbolImage { Symbol = "Flame", Color = Palette.WAX.Base, Place = Place.At(Spot.LEFT, 40, 0, 64, 64) });
-        AddChild(caption = new Caption
+        caption = AddChild(new Caption
         {
             Format = TextStyle.LEAD.In(Palette.PAPER_INK) with { Wrap = true }, LocalizesAlignment = true,
             Place = Place.Fill(TEXT_LEFT, 0, MARGIN - 6, 0),

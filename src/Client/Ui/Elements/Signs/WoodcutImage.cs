@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One large shape, cut like all our pictures.</summary>
+/// <summary>Draws one shape in the woodcut style of the game's pictures.</summary>
 public sealed class WoodcutImage : Widget
 {
     public static readonly SKColor[] BONE = [Palette.VELLUM_LIGHT, Palette.VELLUM, Palette.VELLUM_SHADE, Palette.PAPER_QUIET];
@@ -11,10 +11,10 @@ public sealed class WoodcutImage : Widget
 
     public WoodcutImage() => Touchable = false;
 
-    /// <summary>In units of 512, y down.</summary>
+    /// <summary>The shape as an SVG path, in a square of 512 units with y downwards.</summary>
     public required string Outline { get; init; }
 
-    /// <summary>From light to the colour of the engraved lines.</summary>
+    /// <summary>The colours, from the lightest to that of the engraved lines.</summary>
     public required SKColor[] Tones { get; init; }
 
     public bool IsMirrored { get; init; }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A main page of the menu. The selected one rises out of the bar on vellum.</summary>
+/// <summary>The tab of a main page of the menu. The selected one is drawn higher than the bar.</summary>
 public sealed class BarTab : PageTab
 {
     public const float WIDTH = 620, RISE = 34, FOOT = 60;
@@ -11,7 +11,7 @@ public sealed class BarTab : PageTab
 
     public BarTab()
     {
-        AddChild(content = new Row
+        content = AddChild(new Row
         {
             Along = Align.CENTRE,
             Spacing = 22,
@@ -22,17 +22,17 @@ public sealed class BarTab : PageTab
         caption.AddChild(badge);
         badge.Place = Place.At(Spot.TOP_RIGHT, -52, -4);
         Width = WIDTH;
-        Dress();
+        UpdateLook();
     }
 
-    /// <summary>Something stands along its lower edge, so its name stands higher.</summary>
+    /// <summary>Whether another widget is at its lower edge, so that the name must be higher.</summary>
     public bool HasFoot
     {
         get;
         set
         {
             field = value;
-            Dress();
+            UpdateLook();
         }
     }
 
@@ -40,7 +40,7 @@ public sealed class BarTab : PageTab
     {
         if (IsOn)
         {
-            // It goes on below the edge of the screen.
+            // Its lower edge is hidden below the edge of the screen.
             canvas.Save();
             canvas.Translate(20, -RISE);
             canvas.Vellum(Width - 40, Height + RISE + 60, 30);
@@ -55,10 +55,11 @@ public sealed class BarTab : PageTab
             canvas.Outline(Shapes.Plate(new SKRect(20, 24, Width - 20, Height - 12), 20), Palette.VALUE, 5);
     }
 
-    protected override void Dress()
+    protected override void UpdateLook()
     {
         bool isPointedAt = State is ControlState.HOVER or ControlState.PRESSED;
-        caption.Format = TextStyle.Display(IsOn ? 66 : 58).In(IsOn ? Palette.PAPER_INK : isPointedAt ? Palette.TEXT : Palette.TEXT_QUIET);
+        SKColor text = IsOn ? Palette.PAPER_INK : isPointedAt ? Palette.TEXT : Palette.TEXT_QUIET;
+        caption.Format = TextStyle.Display(IsOn ? 66 : 58).In(text);
         image.Size = IsOn ? 104 : 88;
         image.Color = IsOn ? Palette.WAX.Base : Palette.BRASS.Bright;
         content.Place = IsOn ? Place.Fill(0, -RISE, 0, 0) : Place.Fill(0, 12, 0, HasFoot ? FOOT : 0);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A tab that opens a page: its name, its symbol and how many things are new there. Each kind arranges them in its own way.</summary>
+/// <summary>Base of all tabs, with the name and symbol of a page and the number of new things there.</summary>
 public abstract class PageTab : Toggle
 {
     protected readonly Caption caption = new();
@@ -31,10 +31,10 @@ public abstract class PageTab : Toggle
         set => badge.Count = value;
     }
 
-    protected override void StateChanged(ControlState state) => Dress();
+    protected override void StateChanged(ControlState state) => UpdateLook();
 
-    protected override void ValueChanged(bool value) => Dress();
+    protected override void ValueChanged(bool value) => UpdateLook();
 
-    /// <summary>Gives everything the look of its state.</summary>
-    protected abstract void Dress();
+    /// <summary>Adapts colours, sizes and places to the tab's state.</summary>
+    protected abstract void UpdateLook();
 }

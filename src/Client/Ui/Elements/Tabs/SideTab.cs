@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A tab at the left of its page. The selected one is longer and lies on vellum, so its width is only a start.</summary>
+/// <summary>A tab at the left of its page. The selected one is drawn longer than its width.</summary>
 public sealed class SideTab : PageTab
 {
     public const float WIDTH = 760, HEIGHT = 156, GAP = 22;
@@ -12,7 +12,6 @@ public sealed class SideTab : PageTab
     private static readonly Gradient REST = new(Palette.SOOT_3, Palette.SOOT_2, Palette.SOOT_1);
     private static readonly Gradient HOVER = new(Palette.SOOT_4, Palette.SOOT_2, Palette.SOOT_1);
 
-
     public SideTab()
     {
         AddChild(image);
@@ -21,7 +20,7 @@ public sealed class SideTab : PageTab
         caption.Place = Place.Fill(184, 0, 40, 0);
         Width = WIDTH;
         Height = HEIGHT;
-        Dress();
+        UpdateLook();
     }
 
     protected override void Draw(SKCanvas canvas)
@@ -35,10 +34,11 @@ public sealed class SideTab : PageTab
             canvas.FocusLine(Width, Height, BITE);
     }
 
-    protected override void Dress()
+    protected override void UpdateLook()
     {
         bool isDisabled = State == ControlState.DISABLED;
-        caption.Format = TextStyle.Display(IsOn ? 66 : 58).In(IsOn ? Palette.PAPER_INK : isDisabled ? Palette.TEXT_DISABLED : Palette.TEXT_QUIET);
+        SKColor text = IsOn ? Palette.PAPER_INK : isDisabled ? Palette.TEXT_DISABLED : Palette.TEXT_QUIET;
+        caption.Format = TextStyle.Display(IsOn ? 66 : 58).In(text);
         image.Place = Place.At(Spot.LEFT, IsOn ? 58 : 62, 0);
         image.Size = IsOn ? 92 : 84;
         image.Color = IsOn ? Palette.WAX.Base : isDisabled ? Palette.TEXT_DISABLED : Palette.BRASS.Bright;

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Tabs that come out of the left edge of the screen, below its title.</summary>
+/// <summary>Tabs at the left edge of the screen, below its title.</summary>
 public sealed class SideTabs : TabSet
 {
-    /// <summary>So far from the left edge their pages begin.</summary>
+    /// <summary>The distance of the pages from the left edge of the screen.</summary>
     public const float ROOM = 730;
 
     private const float WIDTH = 640, HIDDEN = 40;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Opens one of several pages; the selected one lies on vellum. Tabs of one bar share a toggle group.</summary>
+/// <summary>A tab in a row. Tabs of one row share a toggle group.</summary>
 public sealed class Tab : PageTab
 {
     private const float BITE = 20;
@@ -14,7 +14,7 @@ public sealed class Tab : PageTab
 
     public Tab()
     {
-        AddChild(content = new Row
+        content = AddChild(new Row
         {
             Place = Place.Fill(30, 0, 30, 0),
             Along = Align.CENTRE,
@@ -27,9 +27,9 @@ public sealed class Tab : PageTab
         Height = 110;
     }
 
-    protected override void Awake() => Dress();
+    protected override void Awake() => UpdateLook();
 
-    protected override void OnResized() => Dress();
+    protected override void OnResized() => UpdateLook();
 
     protected override void Draw(SKCanvas canvas)
     {
@@ -46,7 +46,7 @@ public sealed class Tab : PageTab
             canvas.FocusLine(Width, Height, BITE);
     }
 
-    protected override void Dress()
+    protected override void UpdateLook()
     {
         SKColor text = IsOn ? Palette.PAPER_INK : State switch
         {

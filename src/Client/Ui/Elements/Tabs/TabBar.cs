@@ -14,7 +14,7 @@ public sealed class TabBar : Widget
 
     public TabBar()
     {
-        AddChild(row = new Row { Place = Place.Fill(), Along = Align.CENTRE, Across = Align.STRETCH });
+        row = AddChild(new Row { Place = Place.Fill(), Along = Align.CENTRE, Across = Align.STRETCH });
         Place = Place.Bottom(HEIGHT);
     }
 

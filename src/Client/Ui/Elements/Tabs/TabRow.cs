@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Tabs of equal width along the top of their room: <c>new TabRow((LocKey.FRIENDS, "Friends"), (LocKey.CLAN, "Clan"))</c>.</summary>
+/// <summary>Tabs of equal width at the top of a screen: <c>new TabRow((LocKey.FRIENDS, "Friends"), (LocKey.CLAN, "Clan"))</c>.</summary>
 public sealed class TabRow : TabSet
 {
     public const float HEIGHT = 116;
 
-    /// <summary>The room under it, for its pages.</summary>
+    /// <summary>The place of the pages, below the tabs.</summary>
     public static readonly Place Below = Place.Fill(0, HEIGHT + 40, 0, 0);
 
     public TabRow(params (LocKey Text, string? Symbol)[] tabs)

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <summary>Tabs of which one is selected.</summary>
 public abstract class TabSet : Widget
 {
-    /// <summary>Raised with the index of the tab that the player chose.</summary>
+    /// <summary>Raised with the index of the tab that the player has chosen.</summary>
     public Signal<int> OnSelected = new();
 
     private readonly List<PageTab> tabs = [];
@@ -11,7 +11,7 @@ public abstract class TabSet : Widget
 
     public IReadOnlyList<PageTab> Tabs => tabs;
 
-    /// <summary>Setting it raises nothing.</summary>
+    /// <summary>The index of the selected tab. Setting it doesn't raise <see cref="OnSelected"/>.</summary>
     public int Selected
     {
         get => tabs.FindIndex(tab => tab.IsOn);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Where a rectangle can hold on to its parent.</summary>
+/// <summary>The usual places for a rectangle's anchors in its parent.</summary>
 public enum AnchorPreset
 {
     TopLeft, TopCenter, TopRight, MiddleLeft, MiddleCenter, MiddleRight, BottomLeft, BottonCenter, BottomRight,

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Has a layout arranged again in every frame, while something in it changes its size.</summary>
+/// <summary>Updates a layout in each frame, while another clip changes the size of something in it.</summary>
 public sealed class LayoutRebuildAnim : BaseAnim
 {
     public RectTransform? targetTransform;

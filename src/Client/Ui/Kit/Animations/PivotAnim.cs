@@ -5,7 +5,7 @@ public sealed class PivotAnim : NumberAnim
     public RectTransform? targetTransform;
     public float fromPivot, toPivot;
 
-    /// <summary>The upright part of the pivot instead of the level one.</summary>
+    /// <summary>Changes the pivot's Y instead of its X.</summary>
     public bool pivotOverY;
 
     protected override bool HasTarget => targetTransform != null;

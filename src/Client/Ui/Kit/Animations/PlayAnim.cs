@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Starts an animation of another controller.</summary>
+/// <summary>Starts an animation of another <see cref="AnimController"/>.</summary>
 public sealed class PlayAnim : ActionAnim
 {
     public AnimController? target;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Stands in for the animation of a spline: it only takes its time and changes nothing.</summary>
+/// <summary>A placeholder for animated splines: it takes its time and changes nothing.</summary>
 public sealed class SplineAnim : ActionAnim
 {
     public Curve curve = Curve.Straight;

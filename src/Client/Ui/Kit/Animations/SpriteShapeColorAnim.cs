@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The colour of a drawn outline on the map.</summary>
+/// <summary>Changes the colour of an outline on the map.</summary>
 public sealed class SpriteShapeColorAnim : TintAnim
 {
     public OutlineRenderer? spriteShapeRenderer;

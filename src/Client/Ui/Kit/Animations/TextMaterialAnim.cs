@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Gives a label another way to be written: its font, outline and shadow; size, colour and place stay.</summary>
+/// <summary>Gives a label the font, outline and shadow of another format. Size, colour and alignment stay.</summary>
 public sealed class TextMaterialAnim : ActionAnim
 {
     public Label? text;
     public TextFormat? material;
 
-    /// <summary>At the end instead of the beginning.</summary>
+    /// <summary>Applies the format when the animation ends, not when it begins.</summary>
     public bool end;
 
     protected override void BeginAnimation() => Apply(atEnd: false);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Changes a colour with all its channels.</summary>
+/// <summary>Changes a colour, including its transparency.</summary>
 public abstract class TintAnim : ValueAnim<SKColorF>
 {
     public SKColorF colorFrom = new(1, 1, 1), colorTo = new(1, 1, 1);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lets a band of light run over a picture.</summary>
+/// <summary>Moves a band of light across an image.</summary>
 public sealed class UIShinyAnim : NumberAnim
 {
     public Image? uiShiny;

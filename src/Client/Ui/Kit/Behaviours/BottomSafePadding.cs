@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Keeps the part of the lower edge free that rounded corners and bars of the system cover.</summary>
+/// <summary>A spacer as high as the area at the bottom of the screen that system bars or rounded corners cover.</summary>
 public sealed class BottomSafePadding : Component
 {
     public LayoutElement? layoutElement;
@@ -9,8 +9,12 @@ public sealed class BottomSafePadding : Component
     {
         float height = Screen.SafeArea.Top / ScreenScaler.Scale;
         if (layoutElement is null)
+        {
             SceneObject.Rect!.SetSize(Axis.VERTICAL, height);
-        else
-            layoutElement.MinHeight = layoutElement.PreferredHeight = height;
+            return;
+        }
+
+        layoutElement.MinHeight = height;
+        layoutElement.PreferredHeight = height;
     }
 }

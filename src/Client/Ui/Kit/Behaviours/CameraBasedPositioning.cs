@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Stands at a point of the camera's view.</summary>
+/// <summary>Moves its object to a point of a camera's view when it wakes.</summary>
 public sealed class CameraBasedPositioning : Component
 {
     public required Camera cam;
 
-    /// <summary>Shares from the lower left corner.</summary>
+    /// <summary>Fractions of the screen's width and height, from the lower left corner.</summary>
     public Vector2 position;
 
     public Vector3 offset;

@@ -2,15 +2,15 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Glides the list beside it towards one of its items, unless the player takes hold of the list meanwhile.</summary>
+/// <summary>Scrolls the list beside it smoothly to one of its items. Stops when the player drags the list.</summary>
 public sealed class CenterVerticalScrollOnItem : Component
 {
     private const float LERP_SPEED = 10;
 
     private ScrollView? scroll;
 
-    /// <param name="index">Among the children of the list's content.</param>
-    /// <param name="time">For so many seconds.</param>
+    /// <param name="index">The item's index among the children of the list's content.</param>
+    /// <param name="time">Seconds.</param>
     public void Center(int index, float time)
     {
         scroll ??= SceneObject.Get<ScrollView>()!;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Repeats on a label what is typed in a field; of a password only its length.</summary>
+/// <summary>Shows the text of an input field on a label. Passwords are shown as asterisks.</summary>
 public sealed class CopyInputFieldValue : Component
 {
     public required TextControl inputField;

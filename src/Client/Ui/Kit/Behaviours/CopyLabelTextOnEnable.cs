@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Repeats what another label says.</summary>
+/// <summary>Copies the text of another label when it is enabled, and again one frame later.</summary>
 public sealed class CopyLabelTextOnEnable : Component
 {
     public required Label copyContentLabel;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Keeps to the place, pivot and size of another rectangle.</summary>
+/// <summary>Copies position, pivot and size of another rectangle in each frame.</summary>
 public sealed class CopyRectTransform : Component
 {
     public required RectTransform baseTransform;

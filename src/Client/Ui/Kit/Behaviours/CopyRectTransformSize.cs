@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Keeps to the size of another rectangle.</summary>
+/// <summary>Copies the size of another rectangle in each frame.</summary>
 public sealed class CopyRectTransformSize : Component
 {
     public required RectTransform baseTransform;

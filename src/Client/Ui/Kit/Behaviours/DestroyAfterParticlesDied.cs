@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Ends its object with the last of its particles.</summary>
+/// <summary>Destroys its object when its particle system has finished.</summary>
 public sealed class DestroyAfterParticlesDied : Component
 {
     protected override void Awake() => SceneObject.Get<ParticleSystem>()!.Stopped += SceneObject.Destroy;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Is there only in some editions.</summary>
+/// <summary>Hides its object on the chosen platforms.</summary>
 public sealed class DisableOnPlatform : Component
 {
     public bool android, ios, tvos, standalone;

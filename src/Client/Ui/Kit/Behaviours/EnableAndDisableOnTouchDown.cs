@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shows one thing in place of another as long as its object is pressed.</summary>
+/// <summary>Shows one object in place of another while its own is pressed.</summary>
 public sealed class EnableAndDisableOnTouchDown : Component, IPressHandler
 {
     public required SceneObject enableGo, disableGo;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Hides an object until its season has come. Decided once, at its start.</summary>
+/// <summary>Hides its object before a certain season. Checked once, when it starts.</summary>
 public sealed class EnableForSeason : Component
 {
     public int season;

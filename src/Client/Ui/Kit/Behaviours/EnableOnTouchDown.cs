@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shows something as long as its object is pressed.</summary>
+/// <summary>Shows another object while its own is pressed.</summary>
 public sealed class EnableOnTouchDown : Component, IPressHandler
 {
     public required SceneObject obj;

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shows an object only here and there. Decided once, when this wakes.</summary>
+/// <summary>Activates or deactivates an object once, when this component wakes.</summary>
 public abstract class EnableWhenCreated : Component
 {
-    /// <summary>None: its own object.</summary>
+    /// <summary>Null for the component's own object.</summary>
     public SceneObject? targetGo;
 
     protected abstract bool IsEnabled { get; }

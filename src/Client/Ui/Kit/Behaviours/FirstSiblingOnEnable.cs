@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Goes behind its siblings whenever it is switched on.</summary>
+/// <summary>Moves its object behind its siblings each time it is enabled.</summary>
 public sealed class FirstSiblingOnEnable : Component
 {
     protected override void OnEnable() => SceneObject.SetAsFirstSibling();

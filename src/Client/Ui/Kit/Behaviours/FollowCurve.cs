@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Moves along a curve of game time from the moment its object is switched on.</summary>
+/// <summary>Changes a value along a curve, in seconds of game time since it was enabled.</summary>
 public abstract class FollowCurve : Component
 {
     public Curve curve = Curve.Straight;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Comes in front of its siblings whenever it is switched on.</summary>
+/// <summary>Moves its object in front of its siblings each time it is enabled.</summary>
 public sealed class LastSiblingOnEnable : Component
 {
     protected override void OnEnable() => SceneObject.SetAsLastSibling();

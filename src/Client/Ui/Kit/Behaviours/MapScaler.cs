@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Fits a map into a region. Two children mark its corners.</summary>
+/// <summary>Scales and moves a map so that its two anchors lie at the corners of a given area.</summary>
 public sealed class MapScaler : Component
 {
     public required Transform topLeftAnchor;
@@ -18,7 +18,7 @@ public sealed class MapScaler : Component
 
     public void FitToScreen() => FitToScreenPoints(new Vector2(0, Screen.Height), new Vector2(Screen.Width, 0));
 
-    /// <summary>In pixels from the window's bottom left.</summary>
+    /// <summary>The points are in pixels from the window's lower left corner.</summary>
     public void FitToScreenPoints(Vector2 topLeft, Vector2 bottomRight) => FitToWorldPoints(ToWorld(topLeft), ToWorld(bottomRight));
 
     public void FitToRectTransform(RectTransform rect)

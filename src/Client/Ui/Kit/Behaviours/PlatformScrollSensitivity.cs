@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How far a notch of the wheel scrolls a list, in the edition with a mouse and in the one for fingers.</summary>
+/// <summary>Sets how far one notch of the mouse wheel scrolls the list beside it.</summary>
 public sealed class PlatformScrollSensitivity : Component
 {
     public float standalonSensitivity = 40, androidSensitivity = 1;
 
-    // There is always a mouse here, whatever edition's rules apply.
+    // The game runs on desktops even where it follows the rules of the edition for phones.
     public float GetSensitivity() => standalonSensitivity;
 
     protected override void Start() => SceneObject.Get<ScrollView>()?.WheelStep = GetSensitivity();

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows a list from its beginning, or its end, each time it is opened.</summary>
+/// <summary>Scrolls its list to the beginning, or to the end, each time it is enabled.</summary>
 public sealed class ResetScrollPositionOnEnable : Component
 {
     public bool first = true;
 
-    /// <summary>Empty pages behind the last one.</summary>
+    /// <summary>The number of empty pages after the last one, which are skipped at the end of a list with pages.</summary>
     public int spacers;
 
     protected override void OnEnable() => StartRoutine(Reset());
@@ -17,7 +17,7 @@ public sealed class ResetScrollPositionOnEnable : Component
         SetPosition();
         yield return null;
         yield return null;
-        yield return null;   // by now the list has its rows and their sizes
+        yield return null;   // after three frames the rows exist and have their sizes
         SetPosition();
         if (SceneObject.Get<PageSnap>() is { } pages)
             pages.GoTo(first ? 0 : pages.PageCount - spacers - 1, isImmediate: true);

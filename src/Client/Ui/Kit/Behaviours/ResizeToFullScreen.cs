@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Covers its whole canvas, wherever in it the object stands.</summary>
+/// <summary>Makes its object cover the whole canvas, whatever its parent is.</summary>
 public sealed class ResizeToFullScreen : Component
 {
     public required Canvas canvasScaler;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Gives its object the size that its content would like, between limits; both 0 leaves that axis alone.</summary>
+/// <summary>Gives its object the preferred size of its content, between limits.</summary>
 public sealed class RestrictedSizeFitter : Component, IArranger
 {
-    /// <summary>Least and most.</summary>
+    /// <summary>Minimum and maximum. If both are 0, the size along that axis isn't changed.</summary>
     public Vector2 width = new(0, 5000), height = new(0, 5000);
 
     bool IArranger.SizesItself => true;

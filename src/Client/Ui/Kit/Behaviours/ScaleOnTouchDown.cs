@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Gives something another size as long as its object is pressed.</summary>
+/// <summary>Scales another object while its own is pressed.</summary>
 public sealed class ScaleOnTouchDown : Component, IPressHandler
 {
     public required SceneObject obj;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lets several particle systems play one pattern, such as sparks and their shadows; another one each time it is built.</summary>
+/// <summary>Gives several particle systems the same random seed, so that, for example, sparks and their shadows match.</summary>
 public sealed class SetParticleSystemsSeed : Component
 {
     public required IReadOnlyList<ParticleSystem> particleSystems;

@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Toggles that lead to places in a list which scrolls sideways, and that follow its scrolling.</summary>
+/// <summary>Toggles that scroll a horizontal list to certain places, and show at which of them the list is.</summary>
 public sealed class ShortcutBarView : Component
 {
     public required ScrollView scrollRect;
 
-    /// <summary>One for each toggle, placed from the content's left edge.</summary>
+    /// <summary>The place for each toggle, anchored at the left edge of the list's content.</summary>
     public required RectTransform[] pivots;
     public required Toggle[] toggles;
 

@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lets the button that it sits on move a slider by a step, as long as there is room for that.</summary>
+/// <summary>Lets its button move a slider by one step. The button is disabled when the slider is at its end.</summary>
 public sealed class SliderArrow : Component
 {
     public required RangeControl slider;
 
-    /// <summary>Negative for an arrow that leads down.</summary>
+    /// <summary>Negative to decrease the value.</summary>
     public float increment = 10;
 
     protected override void Start()

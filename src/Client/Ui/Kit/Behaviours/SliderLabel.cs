@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Keeps a label at a slider's value.</summary>
+/// <summary>Shows the value of a slider on a label.</summary>
 public sealed class SliderLabel : Component
 {
     public required RangeControl slider;

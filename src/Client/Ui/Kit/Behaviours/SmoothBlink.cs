@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Fades its object away and back, for ever.</summary>
+/// <summary>Fades its object out and in, again and again.</summary>
 public sealed class SmoothBlink : Component
 {
     public bool fadeOut = true;
     public float alpha = 1;
 
-    /// <summary>Whole fades in a second.</summary>
+    /// <summary>Fades per second.</summary>
     public float speed = 2;
 
     protected override void OnEnable() => StartRoutine(Blink(SceneObject.Get<Group>() ?? SceneObject.Add(new Group())));

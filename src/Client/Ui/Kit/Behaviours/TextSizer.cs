@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Lets a box grow with the text in it, between limits, along the axes that it controls.</summary>
+/// <summary>Fits the size of its object to a label's text, between limits.</summary>
 public class TextSizer : Component
 {
     [Flags]
@@ -10,7 +10,7 @@ public class TextSizer : Component
 
     public Label? Text;
 
-    /// <summary>The label takes the size of its text too.</summary>
+    /// <summary>Whether the label is resized too.</summary>
     public bool ResizeTextObject = true;
 
     public Vector2 Padding, Offset, MinSize;
@@ -43,7 +43,8 @@ public class TextSizer : Component
 
         Vector2 room = new(MaxX - Padding.X - Offset.X, MaxY - Padding.Y - Offset.Y);
         Vector2 wanted = Text.GetPreferredSize(room.X);
-        float width = wanted.X < MinX ? MinX : MathF.Min(wanted.X, room.X), height = wanted.Y < MinY ? MinY : MathF.Min(wanted.Y, room.Y);
+        float width = wanted.X < MinX ? MinX : MathF.Min(wanted.X, room.X);
+        float height = wanted.Y < MinY ? MinY : MathF.Min(wanted.Y, room.Y);
         if (Controls(Mode.Horizontal))
         {
             Resize(Axis.HORIZONTAL, width, Padding.X);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Animates a toggle between on and off. One that is shown again stands as it is, without replaying its way there.</summary>
+/// <summary>Plays an animation when its toggle is switched on or off. When the toggle appears, it jumps to the animation's end.</summary>
 public sealed class ToggleAnimController : Component
 {
     public required AnimController animationController;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Gives labels that shrink by themselves the size of the smallest.</summary>
+/// <summary>Gives several labels that shrink to fit their texts the same size: that of the smallest.</summary>
 public sealed class UniformFontGroup : Component
 {
     public Label[] labels = [];
@@ -9,7 +9,7 @@ public sealed class UniformFontGroup : Component
 
     protected override void OnEnable()
     {
-        // Shorter words than last time may be larger again.
+        // Back to the original sizes first, as the texts may have become shorter.
         sizes ??= [.. labels.Select(label => label.MaxFontSize)];
         Resize(sizes);
         StartRoutine(Routines.NextFrame(() =>

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Gives an avatar view that belongs to the scenery its avatar.</summary>
+/// <summary>Gives the <see cref="AvatarView"/> beside it a fixed avatar.</summary>
 public sealed class AvatarInitializer : Component
 {
     public static readonly IReadOnlyList<string> avatarTypeDropdownValues = Enum.GetNames<AvatarType>();

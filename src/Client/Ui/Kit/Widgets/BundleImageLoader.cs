@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shows a picture whose atlas is loaded later than the screen is built.</summary>
+/// <summary>Gives its image a sprite from a bundle that may not be loaded yet when the screen is built.</summary>
 public sealed class BundleImageLoader : Component
 {
     public required string bundleName, spriteName;

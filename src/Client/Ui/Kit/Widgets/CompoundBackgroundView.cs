@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A background whose upper part is a picture; the rest below it is opaque.</summary>
+/// <summary>A background with a picture at the top, and an opaque area that fills the height below it.</summary>
 public sealed class CompoundBackgroundView : Component
 {
     public required Widget image, opaqueBackground;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Begins a mail to those who help players.</summary>
+/// <summary>Opens an e-mail to the support address, with the user's id in its text.</summary>
 public sealed class ContactUsButton : Component
 {
     protected override void Awake() => SceneObject.Get<Button>()!.onClick += () => PlatformServices.Browser.WriteMail(

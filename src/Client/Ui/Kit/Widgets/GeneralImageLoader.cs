@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Puts its picture back whenever it is switched on.</summary>
+/// <summary>Sets the sprite of its image each time it is enabled.</summary>
 public sealed class GeneralImageLoader : Component
 {
     public required Sprite thin;

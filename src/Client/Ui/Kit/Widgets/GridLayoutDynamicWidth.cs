@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lets the columns of a grid share its whole width.</summary>
+/// <summary>Keeps the columns of its grid as wide as the grid's width allows.</summary>
 public sealed class GridLayoutDynamicWidth : Component
 {
     public void Rebuild()

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Opens a web page.</summary>
+/// <summary>Lets its button open a web page.</summary>
 public sealed class OpenLinkButton : Component
 {
     public string url = "";

@@ -2,16 +2,16 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>An image with four corners of its own, in place of a rectangle.</summary>
+/// <summary>An image that is drawn as any quadrilateral, not only as a rectangle.</summary>
 public abstract class QuadImage : Image
 {
-    /// <summary>Top left, top right, bottom left, bottom right; each three are a triangle.</summary>
+    /// <summary>Two triangles, as indices of the corners: 0 is top left, 1 top right, 2 bottom left, 3 bottom right.</summary>
     protected virtual ReadOnlySpan<ushort> Triangles => [0, 2, 1, 2, 3, 1];
 
-    /// <summary>The rectangle that the sprite is laid over, y down.</summary>
+    /// <summary>The rectangle that the undistorted sprite would fill.</summary>
     protected virtual SKRect GetDrawingDimensions() => SKRect.Create(Width, Height);
 
-    /// <summary>In the same order, from the upper left corner with y down. False draws nothing.</summary>
+    /// <summary>Sets the corners, in the order of <see cref="Triangles"/>, with y downwards. False draws nothing.</summary>
     protected abstract bool InitVertices(SKRect room, Span<SKPoint> corners);
 
     protected override void Draw(SKCanvas canvas)
@@ -25,7 +25,7 @@ public abstract class QuadImage : Image
         SKPoint[]? picture = null;
         if (Sprite is { } sprite)
         {
-            // What lies beyond the sprite's edges shows too, where a corner was pulled outwards.
+            // A corner outside of the room gets a point outside of the sprite, so that the picture isn't stretched.
             picture = Array.ConvertAll(corners, corner => new SKPoint(
                 sprite.Source.Left + sprite.Width * (corner.X - room.Left) / room.Width,
                 sprite.Source.Top + sprite.Height * (corner.Y - room.Top) / room.Height));

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Plays sequences of pictures on the image of its object, by name.</summary>
+/// <summary>Plays named sequences of sprites on the image beside it.</summary>
 public sealed class UIImageSpriteAnimator : Component
 {
     public sealed record Animation(string name, int fps, Sprite[] frames);
@@ -21,7 +21,7 @@ public sealed class UIImageSpriteAnimator : Component
 
     public int currentFrame { get; private set; }
 
-    /// <summary>Goes on undisturbed if that one plays already.</summary>
+    /// <summary>Changes nothing if this animation plays already.</summary>
     public void Play(string name, bool loop, int startFrame)
     {
         if (GetAnimation(name) is not { } animation)
@@ -48,7 +48,7 @@ public sealed class UIImageSpriteAnimator : Component
         StartRoutine(Run(animation));
     }
 
-    /// <summary>Takes over the frame of any of the others, as when one way of walking becomes another.</summary>
+    /// <summary>Continues at the present frame if one of the other animations plays, otherwise starts at the wanted frame.</summary>
     public void SlipPlay(string name, int wantFrame, params ReadOnlySpan<string> otherNames)
     {
         if (currentAnimation is { } now && otherNames.Contains(now.name))
@@ -65,7 +65,7 @@ public sealed class UIImageSpriteAnimator : Component
 
     public void FlipTo(float dir) => Transform.LocalScale = new Vector3(dir < 0 ? -1 : 1, 1, 1);
 
-    /// <summary>Turns towards a place.</summary>
+    /// <summary>Faces a position.</summary>
     public void FlipTo(Vector3 position) => FlipTo(position.X - Transform.Position.X);
 
     protected override void Start()

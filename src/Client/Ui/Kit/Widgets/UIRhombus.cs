@@ -7,7 +7,7 @@ public sealed class UIRhombus : QuadImage
 {
     private float tilt, thickness;
 
-    /// <summary>Degrees from upright; a level band can't be drawn.</summary>
+    /// <summary>Degrees from the vertical. At 90 nothing is drawn.</summary>
     public float angle { get => tilt; set => ChangeLook(ref tilt, value); }
 
     /// <summary>Measured along the upper edge.</summary>

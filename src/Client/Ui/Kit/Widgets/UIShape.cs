@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>An image whose corners are pulled out of their places.</summary>
+/// <summary>An image whose corners can be moved.</summary>
 public sealed class UIShape : QuadImage
 {
     private Vector2 topLeft, topRight, bottomLeft, bottomRight;
@@ -17,7 +17,7 @@ public sealed class UIShape : QuadImage
 
     public Vector2 bottomRightOffset { get => bottomRight; set => ChangeLook(ref bottomRight, value); }
 
-    /// <summary>Folds from the top left to the bottom right instead of the other way.</summary>
+    /// <summary>Splits the image from top left to bottom right, not from top right to bottom left.</summary>
     public bool trianglesMode { get => otherDiagonal; set => ChangeLook(ref otherDiagonal, value); }
 
     protected override ReadOnlySpan<ushort> Triangles => otherDiagonal ? [0, 2, 3, 0, 3, 1] : base.Triangles;

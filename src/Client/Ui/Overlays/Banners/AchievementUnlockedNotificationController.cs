@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Tells the player of a new achievement.</summary>
+/// <summary>Shows a banner for each new achievement.</summary>
 public sealed class AchievementUnlockedNotificationController : BannerQueue<AchievementType>
 {
     protected override float Top => 250 + BannerView.HEIGHT;

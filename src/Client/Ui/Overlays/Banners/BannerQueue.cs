@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Banners at the upper edge, in any scene: each slides in, stays a moment and makes room for the next.</summary>
+/// <summary>Shows banners at the upper edge of the screen, one after the other, in any scene.</summary>
 public abstract class BannerQueue<TNews> : Component
 {
     private const float SECONDS = 3.5f;
@@ -13,7 +13,9 @@ public abstract class BannerQueue<TNews> : Component
 
     protected BannerView View => built ??= BannerView.Build(UIManager.Instance.overlayUI, Top);
 
-    /// <summary>How far below the edge it stands, so that two kinds can be seen at once.</summary>
+    /// <summary>
+    /// The distance from the screen's upper edge. It differs, so that two kinds of banners can be seen at the same time.
+    /// </summary>
     protected abstract float Top { get; }
 
     protected void Enqueue(TNews news)

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <param name="progressAmount">How much of the progress is new.</param>
 public readonly record struct MissionNotification(MissionType missionType, int progress, int progressAmount);
 
-/// <summary>Tells the player that a mission has come on, or is done.</summary>
+/// <summary>Shows a banner when the player has made progress in a mission or completed it.</summary>
 public sealed class MissionCompleteNotificationController : BannerQueue<MissionNotification>
 {
     private const float FILLING_SECONDS = 0.5f;

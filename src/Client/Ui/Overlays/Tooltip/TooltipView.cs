@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A balloon with entries in place of a text.</summary>
+/// <summary>A small menu in a balloon.</summary>
 public sealed class TooltipView : BalloonView
 {
     private const float WIDTH = 720, MARGIN = 16, SCREEN_EDGE = 24;

@@ -1,6 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The small menu beside a widget. A choice, a tap elsewhere and the back key all lead on to its next node, or close it.</summary>
+/// <summary>
+/// Shows small menus beside widgets. A choice, a tap elsewhere or the back key shows the next menu in the list, or closes
+/// the last.
+/// </summary>
 public sealed class TooltipViewController : Singleton<TooltipViewController>, INavigatable
 {
     private List<TooltipNode> nodes = [];
@@ -8,12 +11,12 @@ public sealed class TooltipViewController : Singleton<TooltipViewController>, IN
 
     private TooltipView View => built ??= Build();
 
-    /// <summary>The usual menu: one node, above or below its widget.</summary>
+    /// <summary>Opens one menu above or below a widget.</summary>
     public void Open(RectTransform beside, params TooltipOption[] options) => Open(
         [new TooltipNode { transform = beside, autoSide = true, options = options }], showBackground: true, interceptsTouch: true,
             autoCloseAfterSeconds: 0);
 
-    /// <param name="nodes">Each is taken out of this list when it has been shown.</param>
+    /// <param name="nodes">The menus, shown one after the other. Each is removed from this list afterwards.</param>
     public void Open(List<TooltipNode> nodes, bool showBackground, bool interceptsTouch, float autoCloseAfterSeconds)
     {
         this.nodes = nodes;
@@ -46,13 +49,13 @@ public sealed class TooltipViewController : Singleton<TooltipViewController>, IN
             Close();
     }
 
-    // Its widget goes with the scene.
+    // The widget beside the menu is destroyed with its scene.
     protected override void Start() => WhileAlive.Listen(Scenes.Unloaded, Close);
 
     private TooltipView Build()
     {
         var view = new TooltipView();
-        UIManager.Instance.overlayUI.AddChild(TooltipView.Build(view)).SceneObject.SetAsFirstSibling();   // alerts come over it
+        UIManager.Instance.overlayUI.AddChild(TooltipView.Build(view)).SceneObject.SetAsFirstSibling();   // behind alerts
         view.backgroundGo.onClick += HandleNavigationBack;
         view.OnChosen += option =>
         {

@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public sealed class CountryballTroopMapIconView : TroopMapIconView
 {
-    /// <summary>A ball fills its picture, so the largest one needs this to be no larger than other skins' troops.</summary>
+    /// <summary>Scales the balls down to the size of other troops, as they fill their pictures completely.</summary>
     private const float SIZE = 0.45f;
 
     private readonly SpriteRenderer innerImage = new(), weaponImage = new() { SortingOrder = 1 };

@@ -2,10 +2,10 @@ namespace EmberAndOath.Client;
 
 public enum TroopDisplayType { STATIC_IMAGE = 0, ANIMATED_IMAGE = 1, COUNTRYBALL_IMAGE = 2 }
 
-/// <summary>Troops of a skin in a menu. Each family of skins is drawn in its own way.</summary>
+/// <summary>Shows troops with a skin in a menu. There is a subclass for each <see cref="TroopDisplayType"/>.</summary>
 public abstract class TroopImageView : Widget
 {
-    /// <summary>In place of the size of the troops, 1 to 4.</summary>
+    /// <summary>The id of the plane. The ids of troops are their sizes, 1 to 4.</summary>
     public const int PLANE_TROOP_ID = 5;
 
     public abstract TroopDisplayType GetDisplayType();

@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A place in a menu for one troop picture of whatever skin is looked at.</summary>
+/// <summary>Shows one size of troops with a skin that can change.</summary>
 public sealed class TroopImageViewInitializer : Widget
 {
     private SkinType currentSkinType = SkinType.NONE;
     private string? currentSkinTypeVariant;
     private TroopImageView? troopImageGo;
 
-    /// <summary>1 to 4, or <see cref="TroopImageView.PLANE_TROOP_ID"/>.</summary>
+    /// <summary>The size of the troops, 1 to 4, or <see cref="TroopImageView.PLANE_TROOP_ID"/>.</summary>
     public required int troopId { get; init; }
 
     public void ShowSkin(SkinType skinType, string? skinTypeVariant)

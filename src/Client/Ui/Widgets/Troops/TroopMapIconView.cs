@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Troops of a skin on the map.</summary>
+/// <summary>Shows troops with a skin on the map.</summary>
 public abstract class TroopMapIconView : Component
 {
     public const int PLANE_TROOP_ID = TroopImageView.PLANE_TROOP_ID;
@@ -11,7 +11,7 @@ public abstract class TroopMapIconView : Component
 
     public static TroopDisplayType GetTroopDisplayType(SkinType skinType) => TroopImageView.GetTroopDisplayType(skinType);
 
-    /// <summary>On an object of its own, which cameras show with that layer.</summary>
+    /// <summary>Makes the view on a new object with the given layer.</summary>
     public static TroopMapIconView GetTroopIconObject(SkinType skinType, int goLayer)
     {
         TroopMapIconView view = GetTroopDisplayType(skinType) switch

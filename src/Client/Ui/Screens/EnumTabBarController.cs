@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Tabs of which only some are offered. The values of <typeparamref name="TTab"/> are their places in the bar.</summary>
-public abstract class ChoosyTabBarController<TTab> : UITabBarController where TTab : struct, Enum
+/// <summary>Tabs of which some can be hidden. The values of <typeparamref name="TTab"/> are their indices in the bar.</summary>
+public abstract class EnumTabBarController<TTab> : UITabBarController where TTab : struct, Enum
 {
     public void Open(IReadOnlyCollection<TTab> enabledTabs, TTab openTab)
     {

@@ -1,10 +1,10 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Keeps things that are costly to make. When there are too many it forgets all of them: what is still in use is soon back,
-/// and what nobody shows any more is gone.
+/// Keeps items that are expensive to make, such as gradients. When there are too many, all are dropped, and those still in
+/// use are made again.
 /// </summary>
-internal sealed class Kept<TKey, TItem>(int most, Func<TKey, TItem> make) where TKey : notnull
+internal sealed class Cache<TKey, TItem>(int limit, Func<TKey, TItem> make) where TKey : notnull
 {
     private readonly Dictionary<TKey, TItem> items = [];
 
@@ -14,7 +14,7 @@ internal sealed class Kept<TKey, TItem>(int most, Func<TKey, TItem> make) where 
         {
             if (items.TryGetValue(key, out TItem? item))
                 return item;
-            if (items.Count == most)
+            if (items.Count == limit)
                 items.Clear();
             return items[key] = make(key);
         }
