@@ -53,8 +53,11 @@ public class ActionSentenceTests : ClientTest
     [Fact]
     public void Every_kind_of_action_that_lists_show_has_words_except_a_change_of_phase()
     {
-        foreach (PlayerActionType type in Enum.GetValues<PlayerActionType>().Where(type => type.ShowInList() && type != PlayerActionType.SET_PLAYER_PHASE_ACTION))
+        foreach (PlayerActionType type in Enum.GetValues<PlayerActionType>())
         {
+            if (!type.ShowInList() || type == PlayerActionType.SET_PLAYER_PHASE_ACTION)
+                continue;
+
             var action = (PlayerAction)Activator.CreateInstance(ActionFactory.GetActionClass(type)!)!;
             action.UserId = 1;
             Assert.True(sentences.WritePlanned(action).Length > 0, $"{type} says nothing");

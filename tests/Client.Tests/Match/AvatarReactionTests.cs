@@ -21,7 +21,11 @@ public class AvatarReactionTests : ClientTest
 
         (string? Anna, string? Ben) Feel(bool conquest, int attackingLosses, int defensiveLosses)
         {
-            var outcome = new AttackOutcome { attacker = anna, defender = ben, fromNation = from, toNation = to, conquest = conquest, attackingLosses = attackingLosses, defensiveLosses = defensiveLosses };
+            var outcome = new AttackOutcome
+            {
+                attacker = anna, defender = ben, fromNation = from, toNation = to,
+                conquest = conquest, attackingLosses = attackingLosses, defensiveLosses = defensiveLosses,
+            };
             var attack = new AttackOrTransferAction(game, 1, from.NationId, to.NationId, 3) { AttackOutcome = outcome };
             return (React(anna), React(ben));
 
@@ -29,5 +33,6 @@ public class AvatarReactionTests : ClientTest
         }
     }
 
-    private static SlotInfo Seat(long userId) => new() { slotState = SlotState.CPU, userId = userId, teamId = (int)userId, cards = [], cardLevels = [] };
+    private static SlotInfo Seat(long userId) =>
+        new() { slotState = SlotState.CPU, userId = userId, teamId = (int)userId, cards = [], cardLevels = [] };
 }

@@ -205,7 +205,7 @@ public sealed class CardsByHandTests : IDisposable
     [Fact]
     public void Of_two_cards_of_a_kind_only_the_one_in_use_is_marked()
     {
-        (Card first, Card second) = (Deal(CardType.BUNKER), Deal(CardType.BUNKER));
+        Card first = Deal(CardType.BUNKER), second = Deal(CardType.BUNKER);
         match.UpdateUserInterface();
         Deck.UseCard(first);
         Deck.UseCard(second);
@@ -218,7 +218,7 @@ public sealed class CardsByHandTests : IDisposable
     [Fact]
     public void A_forced_card_is_the_only_one_until_it_was_tapped_once()
     {
-        (Card raid, Card blitz) = (Deal(CardType.AIR_RAID), Deal(CardType.BLITZKRIEG));
+        Card raid = Deal(CardType.AIR_RAID), blitz = Deal(CardType.BLITZKRIEG);
         Deck.SetForcedCardToUse(CardType.AIR_RAID);
         Click(blitz);
         Assert.Empty(Planned);

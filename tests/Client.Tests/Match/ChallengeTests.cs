@@ -32,7 +32,8 @@ public sealed class ChallengeTests : IDisposable
 
         stage.Match.SimulateRound(round);
         stage.StepUntil(() => game.Finished && stage.Match.GetActionQueueCount() == 0);
-        Assert.Contains(Localization.Say(word), Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<GuideView>()).Select(view => view.textLabel.Text));
+        IEnumerable<GuideView> speakers = Scenes.All.SelectMany(scene => scene.Root.GetAllBelow<GuideView>());
+        Assert.Contains(Localization.Say(word), speakers.Select(view => view.textLabel.Text));
         Assert.Equal(isPassed, PersistentData.GetBool(Variables.CHALLENGE_PASSED, false));
 
         Signal clicked = GeneralViewController.Instance.GeneralClicked;

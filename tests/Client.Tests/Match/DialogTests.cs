@@ -5,7 +5,8 @@ public sealed class DialogTests : IDisposable
 {
     private static readonly PointsTables TABLES = new()
     {
-        rankedPointsList = [30, 10, -4, -7], rankedPoints1V1List = [20, -20], teamRankedPointsList = [15, -15], gameEventPointsList = [3, 1], teamGameEventPointsList = [2],
+        rankedPointsList = [30, 10, -4, -7], rankedPoints1V1List = [20, -20], teamRankedPointsList = [15, -15],
+        gameEventPointsList = [3, 1], teamGameEventPointsList = [2],
         rankedLossMultiplierList = [0, 0.5f, 1], rankedLossMultiplier1V1List = [1, 0.25f],
     };
 

@@ -117,7 +117,9 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void The_list_of_the_round_hides_what_the_viewer_cannot_see()
     {
-        List<ActionViewController> views = [View(new PlaceTroopAction(1, 1, 1), isVisible: true), View(new PlaceTroopAction(2, 2, 1), isVisible: false)];
+        ActionViewController visible = View(new PlaceTroopAction(1, 1, 1), isVisible: true);
+        ActionViewController hidden = View(new PlaceTroopAction(2, 2, 1), isVisible: false);
+        List<ActionViewController> views = [visible, hidden];
         match.roundSimulationView.Show(4, 15, [views]);
         stage.StepSeconds(1);
         float[] heights = [.. Heights()];
@@ -235,7 +237,8 @@ public sealed class HudTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    private List<T> Shown<T>() where T : Component => [.. match.SceneObject.Scene!.Root.GetAllBelow<T>().Where(item => item.SceneObject.ActiveInHierarchy)];
+    private List<T> Shown<T>() where T : Component =>
+        [.. match.SceneObject.Scene!.Root.GetAllBelow<T>().Where(item => item.SceneObject.ActiveInHierarchy)];
 
     private static ActionViewController View(PlayerAction action, bool isVisible) => new Seen { Action = action, IsSeen = isVisible };
 

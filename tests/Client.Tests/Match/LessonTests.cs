@@ -47,7 +47,7 @@ public sealed class LessonTests : ClientTest
     public void A_strike_is_suggested_only_at_an_enemy_who_can_be_seen(bool isTeamMate, FogType fog, int? target)
     {
         Game game = Read("fixedGame_12_1", GameContext.LOCAL, seed: 1);
-        (Player player, Player other) = (game.Players[0], game.Players[3]);
+        Player player = game.Players[0], other = game.Players[3];
         game.gameSettings.fogType = fog;
         other.TeamId = isTeamMate ? player.TeamId : other.TeamId;
         foreach (Nation nation in game.Map.GetNationWithId(EAST_AUSTRALIA).Continent.Nations.Where(nation => nation.Owner is null))

@@ -181,7 +181,8 @@ public sealed class PlanningTests : IDisposable
     private TroopAmountSelectorController Wheel => Scenes.FindFirst<TroopAmountSelectorController>()!;
 
     private static (Nation From, Nation To) FindBorder(MatchHand hand) => hand.Game.Map.GetNations(hand.Player.NationsOwnedIds)
-        .SelectMany(from => from.ConnectingNations.Select(to => (from, to))).First(pair => pair.to.Owner != pair.from.Owner && pair.from.ConnectingNations.Count > 1);
+        .SelectMany(from => from.ConnectingNations.Select(to => (from, to)))
+        .First(pair => pair.to.Owner != pair.from.Owner && pair.from.ConnectingNations.Count > 1);
 
     private MatchHand Start(Action<GameSettings>? change = null)
     {

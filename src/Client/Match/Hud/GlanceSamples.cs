@@ -55,7 +55,8 @@ internal static class GlanceSamples
         GameViewController match = War(stage);
         Game game = match.Game;
         Player player = game.GetLocalPlayer()!;
-        (Nation from, Nation to) = game.Map.Nations.SelectMany(nation => nation.ConnectingNations.Select(other => (nation, other)))
+        (Nation from, Nation to) = game.Map.Nations
+            .SelectMany(nation => nation.ConnectingNations.Select(other => (nation, other)))
             .MaxBy(pair => MathF.Abs(PlaceOf(pair.nation) - PlaceOf(pair.other)));
         from.Owner = player;
         from.Troops = 9;

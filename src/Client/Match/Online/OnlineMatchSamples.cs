@@ -49,7 +49,8 @@ internal static class OnlineMatchSamples
         Seal(match);
         var mode = (OnlineMatch)match.Mode;
         mode.HandleMessage(new TurnTimerTickMessage(0, 0));
-        mode.HandleMessage(new MatchPingMessage(0, new() { [2] = new() { timer = 8 }, [3] = new() { timer = 95 } }));
+        Dictionary<long, MatchPingState> states = new() { [2] = new() { timer = 8 }, [3] = new() { timer = 95 } };
+        mode.HandleMessage(new MatchPingMessage(0, states));
         stage.Step(40, 0.1);
     }
 

@@ -95,7 +95,8 @@ public sealed class TrainingSteps(MapViewController map)
         ];
 
         ShowCaptainNode Ask(Vector2 position, string troops, int territory, int continent) =>
-            Captain(position, FIXED_MATCH_1_PLACE_X_TROOPS_TO_CONQUER, [territory], troops, map.GetNationName(territory), map.GetContinentName(continent));
+            Captain(position, FIXED_MATCH_1_PLACE_X_TROOPS_TO_CONQUER, [territory],
+                troops, map.GetNationName(territory), map.GetContinentName(continent));
 
         TutorialPlaceTroopNode Place(string step, int where, int troops) => new()
         {

@@ -29,7 +29,10 @@ public sealed class TutorialSteps(MapViewController map)
             new WaitMatchStart(),
             new TutorialExplanationNode { stepName = Name("welcome"), explanationKey = TUTORIAL_4_INTRO },
             Explain(TUTORIAL_SHORT_MATCH, "3"),
-            new TutorialExplanationNode { explanationKey = TUTORIAL_4_ENERGY, widgetSpokenOf = match => match.CardDeckView.GetEnergyLabelContainer() },
+            new TutorialExplanationNode
+            {
+                explanationKey = TUTORIAL_4_ENERGY, widgetSpokenOf = match => match.CardDeckView.GetEnergyLabelContainer(),
+            },
             Captain(tutorial0Position, TUTORIAL_4_DRAFT, [BRAZIL], map.GetNationName(BRAZIL)),
             Place("place_initial_troops", BRAZIL),
             new HideCaptainNode(),

@@ -50,8 +50,8 @@ public abstract class ServerMatchTest : OnlineTest
             Scenes.Unload(scene);
         Data.SetData(Ask<Data>(done => PlayerMatchModule.GetResync(MatchId, spectator: false, (_, settings, gameJson, plans, turnTime) => done(new()
         {
-            gameContext = GameContext.ONLINE, matchId = MatchId, gameSettings = settings, gameJson = gameJson, turnActionsJson = plans, turnTime = turnTime,
-            linkNumber = ConnectionManager.Instance.LinkNumber,
+            gameContext = GameContext.ONLINE, matchId = MatchId, gameSettings = settings, gameJson = gameJson, turnActionsJson = plans,
+            turnTime = turnTime, linkNumber = ConnectionManager.Instance.LinkNumber,
         }))));
         whileLoading?.Invoke();
         Scenes.Load(Constants.GAME_SCENE);

@@ -20,7 +20,7 @@ public sealed class HexCardDeckView : CardDeck
     public Signal<Vector2> ReachChanged = new();
 
     private bool hidden = true, hasRoom, isOpen;
-    private Routine? rising;
+    private Routine? headMove;
 
     protected override IEnumerable<CardDeckItem> Slots => actionPool.GetItems().Select(item => item.CardDeckItem);
 
@@ -107,9 +107,15 @@ public sealed class HexCardDeckView : CardDeck
             actionsAnimController.In();
         else
             actionsAnimController.Out();
-        Vector2 start = head.Rect.AnchoredPosition, end = start with { Y = opens ? HexDeckLayout.HEAD_HIGH : HexDeckLayout.HEAD_LOW };
-        rising?.Stop();
-        rising = StartRoutine(Routines.Over(immediate ? 0 : Motion.QUICK, share => head.Rect.AnchoredPosition = Vector2.Lerp(start, end, share)));
+        MoveHead(opens ? HexDeckLayout.HEAD_HIGH : HexDeckLayout.HEAD_LOW, seconds: immediate ? 0 : Motion.QUICK);
+    }
+
+    private void MoveHead(float height, float seconds)
+    {
+        Vector2 start = head.Rect.AnchoredPosition;
+        Vector2 end = start with { Y = height };
+        headMove?.Stop();
+        headMove = StartRoutine(Routines.Over(seconds, share => head.Rect.AnchoredPosition = Vector2.Lerp(start, end, share)));
     }
 
     // The map keeps the room of the unfolded hand clear, even while a wheel hides the cards, so that it doesn't move each time.

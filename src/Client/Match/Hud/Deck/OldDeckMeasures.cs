@@ -12,8 +12,11 @@ public sealed record OldDeckMeasures(float Width, Vector2 Cell, Vector2 Spacing,
     private const int COLUMNS = 2;
     private const float CARD_SHARE = 0.955f;
 
-    private static readonly OldDeckMeasures WIDE = new(WIDESCREEN_DECK_WIDTH, new(290, 332), new(10, 10), 280, 290, 503, 200);
-    private static readonly OldDeckMeasures NARROW = new(IPAD_DECK_WIDTH, new(400, 464), new(10, 16), 400, 410, 657, 224);
+    private static readonly OldDeckMeasures WIDE = new(
+        WIDESCREEN_DECK_WIDTH, Cell: new(290, 332), Spacing: new(10, 10), Bar: 280, Above: 290, Below: 503, Button: 200);
+
+    private static readonly OldDeckMeasures NARROW = new(
+        IPAD_DECK_WIDTH, Cell: new(400, 464), Spacing: new(10, 16), Bar: 400, Above: 410, Below: 657, Button: 224);
 
     public static OldDeckMeasures ForThisScreen() => ScreenHelper.IsWideScreen() ? WIDE : NARROW;
 

@@ -7,8 +7,8 @@ internal static class EndAnimationLayout
     private const float WING = 960, WING_AWAY = 590, AVATAR = 520, RISE = 420, RANKING_TOP = 1180;
 
     // As high as a wide screen and centred, so that a higher screen leaves as much room above as below.
-    private static readonly Place MIDDLE =
-        new(new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0.5f), Vector2.Zero, new Vector2(0, 2160), true);
+    private static readonly Place MIDDLE = new(
+        AnchorMin: new(0, 0.5f), AnchorMax: new(1, 0.5f), Pivot: new(0.5f), Position: Vector2.Zero, SizeDelta: new(0, 2160), HasSize: true);
 
     public static Celebration Build(EndAnimationView view) => new(view)
     {

@@ -56,7 +56,7 @@ public static class AvatarReactions
     private static string? FeelAttack(bool isMine, AttackOutcome outcome, Player me, AvatarType avatar, Random random)
     {
         if (!isMine)
-            return outcome.defender != me ? null : !outcome.conquest ? HAPPY : outcome.defensiveLosses < BRAVE_DEFENCE ? GRUNT : DEFEATED;
+            return outcome.defender == me ? FeelDefence(outcome) : null;
         if (outcome.toNation.Continent.IsOwnedBy(me))
             return VICTORIOUS;
         if (outcome.defender is null || outcome.defender == me)
@@ -68,5 +68,13 @@ public static class AvatarReactions
         if (random.Next(2) == 0)
             return null;
         return avatar == AvatarType.ZOMBIE && random.Next(2) == 0 ? ANGRY : HAPPY;
+    }
+
+    private static string FeelDefence(AttackOutcome outcome)
+    {
+        if (!outcome.conquest)
+            return HAPPY;
+
+        return outcome.defensiveLosses < BRAVE_DEFENCE ? GRUNT : DEFEATED;
     }
 }

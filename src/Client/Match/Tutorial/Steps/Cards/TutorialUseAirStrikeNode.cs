@@ -18,5 +18,5 @@ public sealed class TutorialUseAirStrikeNode : TutorialToolNode<AirStrikeTutoria
             LightUp(cutoutWorldPosition, cutoutSize);
     }
 
-    protected override void TakeUpTool() => Match.UseTool(Kind, Player.GetCard(CardType.AIR_RAID));
+    protected override void ActivateTool() => Match.UseTool(Kind, Player.GetCard(CardType.AIR_RAID));
 }

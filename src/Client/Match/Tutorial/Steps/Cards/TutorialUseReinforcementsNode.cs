@@ -11,5 +11,5 @@ public sealed class TutorialUseReinforcementsNode : TutorialToolNode<ReinforceTu
 
     protected override bool IsPossible => CanPlay(CardType.REINFORCEMENTS);
 
-    protected override void TakeUpTool() => Match.UseTool(Kind, Player.GetCard(CardType.REINFORCEMENTS));
+    protected override void ActivateTool() => Match.UseTool(Kind, Player.GetCard(CardType.REINFORCEMENTS));
 }

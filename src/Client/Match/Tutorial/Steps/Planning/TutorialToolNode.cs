@@ -29,7 +29,7 @@ public abstract class TutorialToolNode<TTool, TNode> : TutorialNode
 
     protected virtual void Prepare() { }
 
-    protected virtual void TakeUpTool() => Match.ActivatePlayerTool(Tool);
+    protected virtual void ActivateTool() => Match.ActivatePlayerTool(Tool);
 
     protected bool CanPlay(CardType type) =>
         PlayerUtils.GetCardsReadyToUse(Match.Game, Planned, Player.UserId).Exists(card => card.Type == type);
@@ -46,7 +46,7 @@ public abstract class TutorialToolNode<TTool, TNode> : TutorialNode
         }
         else if (!isActive && !isCovered)
         {
-            TakeUpTool();
+            ActivateTool();
             Tool.ConfigureForTutorialNode((TNode)this);
         }
     }
