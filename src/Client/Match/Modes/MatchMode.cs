@@ -23,7 +23,7 @@ public abstract class MatchMode(GameViewController match) : Component
     /// <summary>Whether the player can take back an ended turn while the others are still planning.</summary>
     public virtual bool CanWithdrawTurn => false;
 
-    /// <summary>The key under which the match is saved when the player leaves it; none if it isn't saved.</summary>
+    /// <summary>The key under which each round is saved, so that the player can continue the match later; none if it isn't saved.</summary>
     public virtual string? SaveKey => null;
 
     /// <summary>Whether a player without an objective is asked to choose one.</summary>

@@ -113,10 +113,7 @@ public sealed class TutorialViewController : Component, INavigatable
         return () => OnScreen.Find(land, gameViewController.cameraController.camera);
     }
 
-    /// <summary>
-    /// Lets the camera, after its current move, show these territories without panels in front of them, as well as those that the captain
-    /// speaks of.
-    /// </summary>
+    /// <summary>Corrects the camera's move so that no panel covers these territories, nor those that the captain speaks of.</summary>
     public void KeepInSight(params IEnumerable<Nation> territories)
     {
         IEnumerable<int> all = territories.Select(territory => territory.NationId);
