@@ -26,7 +26,7 @@ public static class Atlases
 
     public static bool Holds(string atlas, string sprite) => LOADED.TryGetValue(atlas, out Atlas? loaded) && loaded.Holds(sprite);
 
-    /// <summary>A sprite by atlas and name; what can't be found is named in the log and gives none.</summary>
+    /// <summary>A sprite by atlas and name. Null, and a warning in the log, when it can't be found.</summary>
     public static Sprite? Find(string atlas, string sprite)
     {
         if (!LOADED.TryGetValue(atlas, out Atlas? loaded))

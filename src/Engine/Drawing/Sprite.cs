@@ -30,7 +30,7 @@ public sealed class Sprite
 
     public string Name { get; }
 
-    /// <summary>Whoever asks before it is unpacked waits for it.</summary>
+    /// <summary>Waits until the picture is unpacked.</summary>
     public SKImage Image => image.Value;
 
     /// <summary>

@@ -65,12 +65,16 @@ public static class Archive
         using FileStream to = File.Create(path);
         byte[] buffer = new byte[81920];
         long written = 0;
-        for (int read; (read = from.Read(buffer)) > 0; written += read)
+        while (true)
         {
-            if (written + read > mostBytes)
+            int read = from.Read(buffer);
+            if (read == 0)
+                return written;
+
+            written += read;
+            if (written > mostBytes)
                 throw new InvalidDataException("The archive unpacks to more than is allowed.");
             to.Write(buffer, 0, read);
         }
-        return written;
     }
 }

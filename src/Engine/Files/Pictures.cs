@@ -17,7 +17,7 @@ public static class Pictures
     /// </summary>
     public static ConcurrentDictionary<string, SKBitmap>? Unpacked { get; set; }
 
-    /// <summary>None, and a line in the log, when there is no such file or it holds no picture.</summary>
+    /// <summary>Null, and an error in the log, when there is no such file or it holds no picture.</summary>
     public static SKImage? Read(string path)
     {
         try

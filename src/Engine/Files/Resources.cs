@@ -24,7 +24,7 @@ public static class Resources
             : throw new ArgumentException($"\"{name}\" is no name of a built-in file.");
     }
 
-    /// <summary>None, and a line in the log, when there is no such file.</summary>
+    /// <summary>Null, and an error in the log, when there is no such file.</summary>
     public static byte[]? Read(string name) => Read(name, File.ReadAllBytes);
 
     /// <inheritdoc cref="Read(string)"/>

@@ -46,7 +46,17 @@ public sealed class WebRequest
     public bool IsDone => Reply != null;
 
     /// <summary>From 0 to 1; stays 0 while the server hasn't said how much there is.</summary>
-    public float Progress => IsDone ? 1 : Volatile.Read(ref expected) is > 0 and var all ? Math.Min(1, (float)Volatile.Read(ref received) / all) : 0;
+    public float Progress
+    {
+        get
+        {
+            if (IsDone)
+                return 1;
+
+            long all = Volatile.Read(ref expected);
+            return all > 0 ? Math.Min(1, (float)Volatile.Read(ref received) / all) : 0;
+        }
+    }
 
     public static WebRequest Get(string url) => new(HttpMethod.Get, url, null);
 
@@ -152,8 +162,12 @@ public sealed class WebRequest
     {
         await using Stream from = await response.Content.ReadAsStreamAsync(stop.Token);
         byte[] buffer = new byte[81920];
-        for (int read; (read = await from.ReadAsync(buffer, stop.Token)) > 0;)
+        while (true)
         {
+            int read = await from.ReadAsync(buffer, stop.Token);
+            if (read == 0)
+                return;
+
             await into.WriteAsync(buffer.AsMemory(0, read), stop.Token);
             if (Interlocked.Add(ref received, read) > most)
                 throw new InvalidDataException("The answer is too large.");

@@ -62,7 +62,8 @@ public abstract class ChoiceControl : Control, IClickHandler
 
         sheet = new Canvas("Choices", ABOVE_ALL);
         sheet.AddChild(new Elsewhere(this) { Place = Place.Fill() });
-        sheet.AddChild(list = BuildList());
+        list = BuildList();
+        sheet.AddChild(list);
         // A scene that ends takes its list with it.
         SceneObject.Scene!.Root.AddChild(sheet);
         PlaceList();

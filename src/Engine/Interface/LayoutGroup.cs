@@ -96,7 +96,7 @@ public abstract class Line(Axis direction) : LayoutGroup
         }
 
         float spare = room - wanted;
-        // Too narrow: everybody gives way in proportion, down to what it needs at least.
+        // When the room is too narrow, all children shrink in proportion, but not below their minimum size.
         float squeeze = spare < 0 && wanted > least ? Math.Min(1, -spare / (wanted - least)) : 0;
         float position = Padding.Start(axis) + (spare > 0 && shares == 0 ? StartOf(Along, spare) : 0);
         foreach (RectTransform child in placed)

@@ -112,8 +112,9 @@ public static class LayoutPass
 
     private static void Arrange(RectTransform rect, Axis axis)
     {
-        bool isArranged = Run(rect, axis, sizesItself: true) | Run(rect, axis, sizesItself: false);
-        if (!isArranged)
+        bool hasSizedItself = Run(rect, axis, sizesItself: true);
+        bool hasArrangedChildren = Run(rect, axis, sizesItself: false);
+        if (!hasSizedItself && !hasArrangedChildren)
             return;
 
         foreach (SceneObject child in rect.SceneObject.Children)

@@ -13,7 +13,7 @@ public static class Desktop
     private static bool isExposed;
     private static long lastFrame;
 
-    /// <summary>The window while the game runs; none in tests.</summary>
+    /// <summary>The window while the game runs; null in tests.</summary>
     public static Window? Window { get; private set; }
 
     /// <summary>Plays in place of a person, once everything has started. It lets time pass with <see cref="Step"/>.</summary>

@@ -28,7 +28,7 @@ public sealed class Mixer
         Span<Vector2> mix = MemoryMarshal.Cast<float, Vector2>(samples);
         lock (rendering)
         {
-            Welcome();
+            AddWaiting();
             for (int i = voices.Count - 1; i >= 0; i--)
             {
                 voices[i].AddTo(mix);
@@ -53,7 +53,7 @@ public sealed class Mixer
     {
         lock (rendering)
         {
-            Welcome();
+            AddWaiting();
             voices.ForEach(voice => voice.End());
             voices.Clear();
         }
@@ -66,7 +66,7 @@ public sealed class Mixer
         while (Interlocked.CompareExchange(ref waiting, voice, voice.Next) != voice.Next);
     }
 
-    private void Welcome()
+    private void AddWaiting()
     {
         for (Voice? next = Interlocked.Exchange(ref waiting, null); next != null;)
         {

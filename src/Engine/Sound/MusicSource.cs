@@ -63,8 +63,12 @@ internal sealed class MusicSource : SoundSource
     {
         var part = new Vector2[PART];
         long before = written;
-        for (int count; !isClosed && (count = file.Read(part)) > 0;)
+        while (!isClosed)
         {
+            int count = file.Read(part);
+            if (count == 0)
+                break;
+
             while (!isClosed && written + count - Volatile.Read(ref read) > AHEAD)
                 Thread.Sleep(REST_MILLISECONDS);
             for (int i = 0; i < count; i++)

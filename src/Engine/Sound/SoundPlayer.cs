@@ -59,7 +59,8 @@ public sealed class SoundPlayer(Mixer? mixer = null)
         Stop();
         if (Clip == null)
             return;
-        mixer.Add(voice = new Voice(Clip.Open(loop), volume, pitch));
+        voice = new Voice(Clip.Open(loop), volume, pitch);
+        mixer.Add(voice);
     }
 
     public void Stop()

@@ -58,7 +58,8 @@ internal sealed class Voice(SoundSource source, float gain, float pitch)
                 if (read == SoundRead.FRAME)
                     continue;
                 gain = now;
-                if (read == SoundRead.END || running is { ThenEnd: true })   // nothing is left to fade where nothing is heard
+                // A sound that fades out ends at once if its source has nothing to play.
+                if (read == SoundRead.END || running is { ThenEnd: true })
                     End();
                 return;
             }
@@ -92,12 +93,19 @@ internal sealed class Voice(SoundSource source, float gain, float pitch)
         gainStep = (newest.Target - gain) / newest.Frames;
     }
 
-    // The last samples are heard only when others, silent ones, follow.
+    // After the end, silent samples follow, because the curve needs samples on both sides of the last ones.
     private SoundRead ReadNext()
     {
         SoundRead read = source.Read(out Vector2 next);
-        if (read == SoundRead.NOT_READY || (read == SoundRead.END && ++framesAfterEnd >= FRAMES_AROUND))
+        if (read == SoundRead.NOT_READY)
             return read;
+        if (read == SoundRead.END)
+        {
+            framesAfterEnd++;
+            if (framesAfterEnd >= FRAMES_AROUND)
+                return read;
+        }
+
         a = b;
         b = c;
         c = d;

@@ -28,9 +28,13 @@ internal sealed class VorbisFile(string path) : IDisposable
     {
         var all = new List<Vector2>();
         var part = new Vector2[8192];
-        for (int read; (read = Read(part)) > 0;)
+        while (true)
+        {
+            int read = Read(part);
+            if (read == 0)
+                return [.. all];
             all.AddRange(part.AsSpan(0, read));
-        return [.. all];
+        }
     }
 
     public void Dispose() => reader.Dispose();

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Engine;
 
 /// <summary>
-/// What exists once in the program, and how it becomes as new. Each project registers its own; every test starts from that.
+/// Resets everything that exists once in the program, so that each test starts anew. Each project registers its own resets.
 /// </summary>
 public static class SharedState
 {

@@ -51,7 +51,10 @@ public static class Fonts
         {
             KnowBuiltIn();
             if (!chains.TryGetValue((family, weight), out FontChain? chain))
-                chains[(family, weight)] = chain = new FontChain([.. FilesOf(family, weight).Concat(lastResort).Select(Face)]);
+            {
+                chain = new FontChain([.. FilesOf(family, weight).Concat(lastResort).Select(Face)]);
+                chains[(family, weight)] = chain;
+            }
             return chain;
         }
     }

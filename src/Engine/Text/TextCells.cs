@@ -164,7 +164,7 @@ internal sealed class TextCells
             return;
         }
 
-        // Only a letter with its marks needs the font's advice here. A bracket would be turned round.
+        // Only letters with combining marks are shaped from right to left, because that would mirror brackets.
         bool marked = format.RightToLeft && run[0].Length > 1;
         run[0].Face.Shape(buffer, characters, marked ? Direction.RightToLeft : Direction.LeftToRight, Glyphs);
 

@@ -83,7 +83,7 @@ internal sealed class TextMarkup
             case "noparse":
                 verbatim = true;
                 return true;
-            case "/noparse" or "ltr" or "/ltr":   // The second only tells the shaper something.
+            case "/noparse" or "ltr" or "/ltr":   // "ltr" matters only to the code that orders right-to-left text
                 return true;
             case "b":
                 return Open(name, now with { Bold = true });

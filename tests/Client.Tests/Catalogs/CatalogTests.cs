@@ -84,7 +84,7 @@ public class CatalogTests : ClientTest
     {
         Assert.Equal(new SKColor(237, 218, 176), ColorType.NEUTRAL.GetColor());
         Assert.Equal(ColorType.RED.GetColor(), ColorType.RED.GetChipColor());
-        // 40, 182, 254 is already as light as it gets: what lies beyond is cut off in each channel.
+        // The colour 40, 182, 254 can't become any lighter, so each channel is cut off at its limit.
         Assert.Equal(new SKColor(0, 225, 255), ColorType.COUNTRYBALL.GetChipColor());
         Assert.Equal(new SKColor(28, 90, 255), ColorType.SPECIAL_1.GetVibrantColor());
         Assert.Equal("#FF8000", ColorTypeExtensions.GetHexColor(new SKColorF(1, 0.5f, 0)));

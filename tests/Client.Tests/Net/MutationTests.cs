@@ -76,7 +76,12 @@ public sealed class MutationTests : ServedTest
             for (int i = 0; i < BATCH; i++)
             {
                 string data = i % 5 == 0 ? mutations.Of(operation.Wrap(operation.Payload!)) : operation.Wrap(mutations.Of(operation.Payload!));
-                operation.Call(told => (answers, successes) = (answers + 1, successes + ((int)told[0]! == 0 ? 1 : 0)));
+                operation.Call(told =>
+                {
+                    answers++;
+                    if ((int)told[0]! == 0)
+                        successes++;
+                });
                 reply((i % 7 == 0 ? 400 : 200, data));
             }
             WaitUntil(() => answers >= asked);

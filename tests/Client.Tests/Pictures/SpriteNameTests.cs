@@ -14,7 +14,7 @@ public class SpriteNameTests : ClientTest
         { "ui/ui", Each(["AirRaid", "Battle", "Calendar", "Chest", "League2", "Reinforcements", "Target", "Trophy", "Wheel"], "Tasks_{0}") },
         { "ui/ui", Each(Enum.GetNames<NationEventIconType>(), "NationEventIcon_{0}") },
         { "ui/ui", ["Action_Attack", "Action_Card", "Action_Deploy", "Attack_Button", "Troops_Button", "Loading_Error", "Icon_Ticket", "Diamond_Icon"] },
-        // These stand in the middle of texts.
+        // Icons within texts.
         { "ui/ui", ["card", "clock", "eye", "hardcurrency", "key", "lock", "softcurrency", "ticket", "token", "trophy", "users", "video"] },
     };
 
@@ -102,7 +102,7 @@ public class SpriteNameTests : ClientTest
         }
     }
 
-    // What fills its picture, stands on the edge of the screen or lies among its like.
+    // Pictures that fill their whole area, stand on the edge of the screen or adjoin others of their kind.
     private static bool ReachesItsEdge(string name) =>
         name is "Chart" or "CUSTOM" or "Captain" or "General" || name.StartsWith("luckywheel_pie_") || name.StartsWith("Lesson_");
 

@@ -69,7 +69,8 @@ public sealed class MediationTests : IAdvertising, IDisposable
         List<int> waits = [];
         for (int failure = 0; failure < 3; failure++)
         {
-            (int count, float start) = (created.Count, GameTime.Now);
+            int count = created.Count;
+            float start = GameTime.Now;
             Tell(created[^1], new AdEvent.FailedToLoad("no fill"));
             stage.StepUntil(() => created.Count > count);
             waits.Add((int)MathF.Round(GameTime.Now - start));

@@ -57,7 +57,7 @@ public sealed class Camera : Component
     /// <summary>Width over height of what it sees.</summary>
     public float Aspect => Size.X / Size.Y;
 
-    /// <summary>The picture in the interface that it draws into; none for one that draws behind the interface.</summary>
+    /// <summary>The picture in the interface that the camera draws into; null if it draws behind the interface.</summary>
     public CameraImage? Image { get; internal set; }
 
     internal static IReadOnlyList<Camera> Active => ACTIVE;

@@ -23,7 +23,10 @@ public sealed class CameraImage : Widget
         }
     }
 
-    /// <summary>What it is cut out in, counted from its middle. A larger one shows the world around as well; none shows the rectangle.</summary>
+    /// <summary>
+    /// The shape that the picture is cut to, counted from its middle. It may reach beyond the rectangle; null shows the whole
+    /// rectangle.
+    /// </summary>
     public SKPath? Outline { get => outline; set => ChangeLook(ref outline, value); }
 
     /// <summary>Shows nothing for now, as while the world is not ready to be seen.</summary>

@@ -81,7 +81,9 @@ public static class Looks
         private static void PaintFront(List<SKPaint> paints, MaterialValues values, Mesh mesh, SKShader next, float done)
         {
             var start = new SKPoint(values.ConquestStart.X, values.ConquestStart.Y);
-            float farthest = MathF.Max(start.X, 1 - start.X) is var x && MathF.Max(start.Y, 1 - start.Y) is var y ? MathF.Sqrt(x * x + y * y) : 1;
+            float x = MathF.Max(start.X, 1 - start.X);
+            float y = MathF.Max(start.Y, 1 - start.Y);
+            float farthest = MathF.Sqrt(x * x + y * y);
             float radius = done * (farthest + SOFTNESS), inner = MathF.Max(0, 1 - SOFTNESS / radius);
             SKMatrix place = mesh.SecondToFirst;
 

@@ -173,11 +173,11 @@ public sealed class ParticleSystem : Renderer
         foreach (Burst burst in Bursts)
         {
             if (burst.Time < age && (burst.Time >= before || before == 0 && burst.Time <= 0))
-                Bear(burst.Count);
+                Spawn(burst.Count);
         }
 
         due += Rate * MathF.Min(seconds, MathF.Max(Duration - before, 0));
-        Bear((int)due);
+        Spawn((int)due);
         due -= (int)due;
         if (age < Duration)
             return;
@@ -186,7 +186,7 @@ public sealed class ParticleSystem : Renderer
         isEmitting = Loops;
     }
 
-    private void Bear(int count)
+    private void Spawn(int count)
     {
         for (; count > 0 && particles.Count < MaxCount; count--)
         {

@@ -42,7 +42,7 @@ internal sealed class Quads(SKSamplingOptions sampling) : IDisposable
         corners[filled + 1] = new SKPoint(at.X + right.X + up.X, at.Y + right.Y + up.Y);
         corners[filled + 2] = new SKPoint(at.X - right.X - up.X, at.Y - right.Y - up.Y);
         corners[filled + 3] = new SKPoint(at.X + right.X - up.X, at.Y + right.Y - up.Y);
-        colors[filled] = colors[filled + 1] = colors[filled + 2] = colors[filled + 3] = color;
+        colors.AsSpan(filled, 4).Fill(color);
         filled += 4;
     }
 
