@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>How rare a card is.</summary>
 public enum CardRarity
 {
     COMMON = 0,

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>The action cards.</summary>
 public enum CardType
 {
     NONE = 0,

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Achievement.</summary>
 public enum AchievementType
 {
     NONE = 0,

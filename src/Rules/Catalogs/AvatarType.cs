@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Profile avatar.</summary>
 public enum AvatarType
 {
     NONE,

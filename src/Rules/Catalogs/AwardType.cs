@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Profile award.</summary>
 public enum AwardType
 {
     NONE = 0,

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Chest kind.</summary>
 public enum ChestType
 {
     NONE = 0,

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Clan log entry.</summary>
 public enum ClanLogType
 {
     NONE = 0,

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Clan join request or invitation.</summary>
 public enum ClanRequestType
 {
     REQUEST = 0,

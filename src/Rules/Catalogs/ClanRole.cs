@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Role in a clan.</summary>
 public enum ClanRole
 {
     NONE = 0,

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Player colour.</summary>
 public enum ColorType
 {
     NONE,

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>In-match emote.</summary>
 public enum EmoteType
 {
     NONE = 0,

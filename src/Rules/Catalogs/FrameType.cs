@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Profile frame.</summary>
 public enum FrameType
 {
     NONE = 0,

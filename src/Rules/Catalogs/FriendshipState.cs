@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Friendship.</summary>
 public enum FriendshipState
 {
     INVITED = 0,

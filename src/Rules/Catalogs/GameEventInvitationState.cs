@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Team invitation to an event.</summary>
 public enum GameEventInvitationState
 {
     INVITED = 0,

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Phase of a game event.</summary>
 public enum GameEventState
 {
     INACTIVE = 0,

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Game event kind.</summary>
 public enum GameEventType
 {
     NONE = 0,

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Mission slot.</summary>
 public enum MissionSlotStateType
 {
     EMPTY = 0,

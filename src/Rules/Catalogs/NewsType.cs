@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>News entry.</summary>
 public enum NewsType
 {
     NONE = 0,

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Server notification.</summary>
 public enum NotificationType
 {
     NONE = 0,

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Moderation penalty.</summary>
 public enum PenaltyType
 {
     NONE = 0,

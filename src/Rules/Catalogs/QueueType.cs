@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Matchmaking queue.</summary>
 public enum QueueType
 {
     NONE = 0,

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Reason of a player report.</summary>
 public enum ReportReason
 {
     NONE = 0,

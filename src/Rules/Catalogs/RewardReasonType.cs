@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Why a reward was granted.</summary>
 public enum RewardReasonType
 {
     NONE = 0,

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Troop skin.</summary>
 public enum SkinType
 {
     NONE = 0,

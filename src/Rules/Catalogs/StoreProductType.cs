@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Store product.</summary>
 public enum StoreProductType
 {
     NONE = 0,

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Store the purchase went through.</summary>
 public enum StoreType
 {
     GOOGLE_PLAY = 0,

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Rules;
 
-/// <summary>Onboarding task.</summary>
 public enum TaskStateType
 {
     TASK_LOCKED = 0,

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The shapes that Arabic and Persian letters take between their neighbors. Labels draw glyph by glyph, so each letter
+/// The shapes that Arabic and Persian letters take between their neighbours. Labels draw glyph by glyph, so each letter
 /// has to arrive in the shape it is drawn in.
 /// </summary>
 internal static class ArabicLetters

@@ -1,6 +1,5 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A command of the console.</summary>
 public sealed class Command
 {
     public string name = "";
