@@ -71,7 +71,8 @@ internal sealed class CanvasRenderer(Canvas canvas) : Renderer
         if (sharpenedIn != GameTime.Frame)
             sharpened = 0;
         sharpenedIn = GameTime.Frame;
-        return sharpened++ < MOST_SHARPENED;
+        sharpened++;
+        return sharpened <= MOST_SHARPENED;
     }
 
     private void Paint(float scale)
