@@ -25,7 +25,7 @@ public sealed class CardPlaybackTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void Every_action_has_a_player_of_its_own_and_every_card_a_show()
+    public void Every_action_has_a_controller_of_its_own_and_every_card_a_show()
     {
         foreach (PlayerActionType type in Enum.GetValues<PlayerActionType>())
         {
@@ -93,11 +93,11 @@ public sealed class CardPlaybackTests : IDisposable
     [InlineData("SKELETON_ARMY", 0.25, 5.25)]
     public void Each_card_takes_effect_at_its_own_moment(string name, double applied, double finished)
     {
-        ActionViewController player = Begin(Plan(name));
+        ActionViewController view = Begin(Plan(name));
         double start = GameTime.Now;
-        stage.StepUntil(() => player.ActionExecuted);
+        stage.StepUntil(() => view.ActionExecuted);
         Assert.InRange(GameTime.Now - start, applied - 0.01, applied + 0.1);
-        stage.StepUntil(() => player.Finished);
+        stage.StepUntil(() => view.Finished);
         Assert.InRange(GameTime.Now - start, finished - 0.05, finished + 0.3);
     }
 
@@ -122,9 +122,9 @@ public sealed class CardPlaybackTests : IDisposable
         WatchFromAfar();
         ActionViewController canceled = match.CreateActionView(action);
         canceled.RunCanceled(Parameters());
-        ActionViewController player = Begin(action);
+        ActionViewController view = Begin(action);
 
-        Assert.Equal(!isShown, player.Finished && player.ActionExecuted);
+        Assert.Equal(!isShown, view.Finished && view.ActionExecuted);
         Assert.Equal(isShown && action is CardAction, !canceled.Finished);
         Assert.Equal(isShown && action is CardAction ? 2 : 0, thrown.Count);
     }
@@ -136,11 +136,11 @@ public sealed class CardPlaybackTests : IDisposable
         PlayerAction action = Plan(name);
         string before = Game.Write();
         match.CreateActionView(action).Preview(Parameters());
-        ActionViewController player = match.CreateActionView(action);
-        player.RunCanceled(Parameters());
+        ActionViewController view = match.CreateActionView(action);
+        view.RunCanceled(Parameters());
         stage.Step(70, FRAME);
 
-        Assert.True(player.Finished);
+        Assert.True(view.Finished);
         Assert.Equal(before, Game.Write());
         Assert.Equal(action is CardAction ? ["planned", "canceled"] : action is GiftNationAction ? ["canceled"] : [], thrown);
         Assert.Empty(stage.Errors);
@@ -149,8 +149,8 @@ public sealed class CardPlaybackTests : IDisposable
     [Fact]
     public void Other_teams_see_that_mines_are_laid_but_not_where()
     {
-        ActionViewController player = Begin(new MinefieldAction(BEN, SPAIN, table.Deal(BEN, CardType.MINEFIELD)));
-        for (; !player.Finished; stage.Step(1, FRAME))
+        ActionViewController view = Begin(new MinefieldAction(BEN, SPAIN, table.Deal(BEN, CardType.MINEFIELD)));
+        for (; !view.Finished; stage.Step(1, FRAME))
             Assert.DoesNotContain(All<Component>(), shown => shown is Prop or Veil or TerritoryMark);
 
         Assert.Equal(["right"], thrown);
@@ -175,9 +175,9 @@ public sealed class CardPlaybackTests : IDisposable
     [Fact]
     public void A_gun_shows_its_shells_and_fires_one_at_each_target()
     {
-        ActionViewController player = Begin(Plan("Bombardment"));
+        ActionViewController view = Begin(Plan("Bombardment"));
         Assert.Equal(6, All<ArtilleryAmmoItem>().Count);
-        stage.StepUntil(() => player.Finished);
+        stage.StepUntil(() => view.Finished);
         Assert.Equal(3, All<ArtilleryAmmoItem>().Count);
     }
 
@@ -185,9 +185,9 @@ public sealed class CardPlaybackTests : IDisposable
     public void Sabotage_blows_up_eleven_territories_at_most()
     {
         Game.Map.Nations[10..30].ForEach(nation => table.Give(nation.NationId, BEN, 1));
-        ActionViewController player = Begin(Plan("SABOTAGE"));
+        ActionViewController view = Begin(Plan("SABOTAGE"));
         var explosions = new HashSet<Explosion>();
-        for (; !player.Finished; stage.Step(1, FRAME))
+        for (; !view.Finished; stage.Step(1, FRAME))
             explosions.UnionWith(All<Explosion>());
         Assert.Equal(11, explosions.Count);
     }
@@ -221,15 +221,15 @@ public sealed class CardPlaybackTests : IDisposable
     [InlineData("AIR_TRANSPORT", 1.4)]
     public void A_show_that_is_cut_short_leaves_nothing_standing(string name, double seconds)
     {
-        ActionViewController player = Begin(Plan(name));
+        ActionViewController view = Begin(Plan(name));
         stage.StepSeconds(seconds);
         Assert.Equal(name == "FLAK_TOWER", match.turnEventViewController.banner.SceneObject.ActiveInHierarchy);
-        player.SceneObject.Destroy();
+        view.SceneObject.Destroy();
         stage.StepSeconds(2);
 
         Assert.False(match.turnEventViewController.banner.SceneObject.ActiveInHierarchy);
         Assert.DoesNotContain(All<Component>(), left => left is Prop or CardPanel or Sky or TerritoryMark);
-        Assert.All(All<TerritoryView>(), view => Assert.Equal(1, view.troopLabelAnimController.Transform.LocalScale.X));
+        Assert.All(All<TerritoryView>(), territory => Assert.Equal(1, territory.troopLabelAnimController.Transform.LocalScale.X));
         Assert.Empty(stage.Errors);
     }
 
@@ -275,15 +275,15 @@ public sealed class CardPlaybackTests : IDisposable
 
     private ActionViewController Begin(PlayerAction action)
     {
-        ActionViewController player = match.CreateActionView(action);
-        player.Run(Parameters());
-        return player;
+        ActionViewController view = match.CreateActionView(action);
+        view.Run(Parameters());
+        return view;
     }
 
     private void Play(PlayerAction action)
     {
-        ActionViewController player = Begin(action);
-        stage.StepUntil(() => player.Finished, 30);
-        player.SceneObject.Destroy();
+        ActionViewController view = Begin(action);
+        stage.StepUntil(() => view.Finished, 30);
+        view.SceneObject.Destroy();
     }
 }

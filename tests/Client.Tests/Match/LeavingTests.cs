@@ -199,10 +199,11 @@ public sealed class LeavingTests : IDisposable
 
     private void Tap(LocKey text)
     {
-        EmberButton? button = null;
-        Wait(() => (button = Shown<EmberButton>().FirstOrDefault(button => button.Text == Localization.Say(text) && stage.CanClick(button))) != null);
-        stage.Click(button!);
+        Wait(() => Find() != null);
+        stage.Click(Find()!);
         stage.StepSeconds(0.5);
+
+        EmberButton? Find() => Shown<EmberButton>().FirstOrDefault(button => button.Text == Localization.Say(text) && stage.CanClick(button));
     }
 
     private void Wait(Func<bool> condition) => stage.WaitUntil(condition);

@@ -46,10 +46,16 @@ public sealed class MapCameraTests : IDisposable
         MapTable table = MapTestMatch.Set(MapType.CLASSIC_WORLD);
         // A territory near the edge of the map can't be moved to the middle of the view.
         SKRect inner = SKRect.Inflate(CameraController.mapBounds, -400, -400);
-        Nation nation = table.Game.Map.Nations.First(nation => table.View(nation).GetNationIconsPosition() is var place && inner.Contains(place.X, place.Y));
+        Nation nation = table.Game.Map.Nations.First(IsInside);
         table.CameraController.MoveToNation(nation, 1, immediate: true);
         Vector3 seen = table.CameraController.Camera.WorldToView(table.View(nation).GetNationIconsPosition());
         Assert.InRange(seen.X, 0.48f, 0.52f);
         Assert.InRange(seen.Y, 0.48f, 0.52f);
+
+        bool IsInside(Nation nation)
+        {
+            Vector3 place = table.View(nation).GetNationIconsPosition();
+            return inner.Contains(place.X, place.Y);
+        }
     }
 }

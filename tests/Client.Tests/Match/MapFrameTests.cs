@@ -26,8 +26,13 @@ public class MapFrameTests
         IEnumerable<RectTransform> Find<T>() where T : Component => match.SceneObject.Scene!.Root.GetAllBelow<T>()
             .Where(panel => panel.SceneObject.ActiveInHierarchy).Select(panel => (RectTransform)panel.Transform);
 
-        static Vector2 ToLocal(RectTransform panel, Vector3 place) => panel.ToLocal(place with { Z = 0 }) is var local ? new Vector2(local.X, local.Y) : default;
+        static Vector2 ToLocal(RectTransform panel, Vector3 place)
+        {
+            Vector3 local = panel.ToLocal(place with { Z = 0 });
+            return new Vector2(local.X, local.Y);
+        }
     }
+
     [Fact]
     public void The_next_match_finds_its_ground_painted_if_it_is_on_the_same_map()
     {

@@ -14,6 +14,7 @@ internal static class MapTestMatch
             nations[i].Owner = table.Game.GetPlayerWithId(i < nations.Count / 2 ? 1 : 2);
             nations[i].Troops = 3;
         }
+
         table.Refresh();
         return table;
     }

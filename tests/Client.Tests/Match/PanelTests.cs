@@ -41,7 +41,7 @@ public sealed class PanelTests : IDisposable
         EndTurn();
         Alert.Tell("Something to read");
         stage.StepUntil(() => Match.Game.RoundNumber == 2 && Match.CanMakeActions(Match.Game.GetLocalPlayer()!));
-        Wait(10);
+        stage.Step(10);
         Assert.False(News.IsOpen);
 
         EndTurn();
@@ -60,12 +60,12 @@ public sealed class PanelTests : IDisposable
         EndTurn();
         stage.StepUntil(() => News.IsOpen);
         EndTurn();
-        Wait(20);
+        stage.Step(20);
         Assert.False(News.IsOpen);
 
         stage.StepUntil(() => News.IsOpen);
         Match.ApplyResync(Match.Game.Write(), null, showMessage: false);
-        Wait(20);
+        stage.Step(20);
         Assert.False(News.IsOpen || Match.RoundStartAnimating);
         Assert.Empty(stage.Errors);
     }
@@ -78,7 +78,7 @@ public sealed class PanelTests : IDisposable
         Match.UseTool(PlayerTools.SABOTAGE_TOOL, Match.Game.GetLocalPlayer()!.Cards[0]);
 
         stage.StepUntil(Match.playerChooserViewController.IsOpen);
-        Wait(10);
+        stage.Step(10);
         Assert.False(News.IsOpen);
         Assert.IsType<SabotageTool>(Match.ActiveTool);
     }
@@ -111,7 +111,7 @@ public sealed class PanelTests : IDisposable
         Assert.True(balloon.IsOpen());
 
         Match.PresentGameOver();
-        Wait(10);
+        stage.Step(10);
         PointAtMap();
         Assert.False(balloon.IsOpen());
 
@@ -119,6 +119,4 @@ public sealed class PanelTests : IDisposable
     }
 
     private void EndTurn() => Match.PlayAction(new EndTurnAction(Match.Game.GetLocalPlayer()!.UserId, false));
-
-    private void Wait(int frames) => stage.StepUntil(() => frames-- == 0);
 }

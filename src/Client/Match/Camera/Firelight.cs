@@ -41,11 +41,7 @@ public sealed class Firelight : Component
     private static SKImage Paint()
     {
         const int SIZE = 128;
-        using SKSurface surface = SKSurface.Create(new SKImageInfo(SIZE, SIZE));
-        using SKShader light = SKShader.CreateRadialGradient(new SKPoint(SIZE / 2, SIZE / 2), SIZE * 0.66f,
-            [Palette.DIM.WithAlpha(0), Palette.DIM.WithAlpha(0), Palette.DIM.WithAlpha(150)], [0, 0.42f, 1], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = light, IsDither = true };
-        surface.Canvas.DrawPaint(paint);
-        return surface.Snapshot();
+        SKColor clear = Palette.DIM.WithAlpha(0);
+        return RadialPicture.Paint(SIZE, SIZE * 0.66f, [clear, clear, Palette.DIM.WithAlpha(150)], [0, 0.42f, 1]);
     }
 }

@@ -78,11 +78,7 @@ public sealed class Veil : CameraFollower
     {
         const int SIZE = 128;
         SKColor white = SKColors.White;
-        using SKSurface surface = SKSurface.Create(new SKImageInfo(SIZE, SIZE));
-        using SKShader light = SKShader.CreateRadialGradient(new SKPoint(SIZE / 2, SIZE / 2), SIZE / 2 - 2,
-            [white.Fade(0), white.Fade(0.2f), white.Fade(0.85f), white], [0.45f, 0.6f, 0.85f, 1], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = light };
-        surface.Canvas.DrawPaint(paint);
-        return surface.Snapshot();
+        return RadialPicture.Paint(SIZE, SIZE / 2 - 2,
+            [white.Fade(0), white.Fade(0.2f), white.Fade(0.85f), white], [0.45f, 0.6f, 0.85f, 1], isDithered: false);
     }
 }

@@ -13,7 +13,6 @@ public sealed class FlyingBadge : Prop
     private AnimController iconAnimController = null!;
     private SceneObject icon = null!, face = null!;
     private SpriteRenderer glow = null!;
-    private float size;
 
     public required Sprite? Picture { get; init; }
 
@@ -37,28 +36,18 @@ public sealed class FlyingBadge : Prop
 
     protected override void Build()
     {
-        size = MathF.Min(SIZE, (Room.Top + Room.Bottom) * 0.42f);
+        float size = MathF.Min(SIZE, (Room.Top + Room.Bottom) * 0.42f);
         icon = AddPart("Icon");
         glow = AddPicture("Rays", size * 2, AIR, icon);
         face = icon.AddChild(new SceneObject("Face"));
         AddPicture("Hexagon", size, AIR + 1, face).Color = OwnerColor;
         AddPicture(Picture, size * 0.58f, AIR + 2, face);
         if (Troops is { } troops)
-            AddChip(troops);
+            AddChip(face, troops, CHIP, AIR + 3).Transform.LocalPosition = new Vector3(0, -size * 0.42f, 0);
         iconAnimController = AddClips(
             ("show", 1, Show),
             ("hideGlow", Motion.QUICK, share => glow.Color = OwnerColor.WithAlpha(0.8f * (1 - share))));
         iconAnimController.Play("show");
-    }
-
-    private void AddChip(int troops)
-    {
-        var chip = new TroopChip
-        {
-            Size = CHIP, Count = troops, PlayerColor = Owner?.ColorType ?? ColorType.NEUTRAL, Place = Place.Centre(CHIP, CHIP),
-        };
-        face.AddChild(new Canvas("Troops", AIR + 3) { IsInMap = true, Children = [chip] })
-            .Transform.LocalPosition = new Vector3(0, -size * 0.42f, 0);
     }
 
     private void Show(float share)

@@ -16,11 +16,7 @@ public sealed class Helicopter : Prop
         SpriteRenderer body = AddPicture(CardType.AIR_TRANSPORT.GetSprite(), SIZE, AIR);
         float facing = Target.X < Transform.Position.X ? -1 : 1;
         body.IsFlipped = facing < 0;
-        var chip = new TroopChip
-        {
-            Size = CHIP, Count = Troops, PlayerColor = Owner?.ColorType ?? ColorType.NEUTRAL, Place = Place.Centre(CHIP, CHIP),
-        };
-        Canvas load = body.SceneObject.AddChild(new Canvas("Load", AIR + 1) { IsInMap = true, Children = [chip] });
+        Canvas load = AddChip(body.SceneObject, Troops, CHIP, AIR + 1);
         load.Transform.LocalPosition = new Vector3(facing * 16, -SIZE * 0.26f, 0);
         var trail = new Trail { Path = PlaceAt, Color = OwnerColor };
         AddPart("Trail", trail);

@@ -62,6 +62,16 @@ public abstract class Prop : Component
         return picture;
     }
 
+    /// <summary>Adds a chip with a number of troops in the owner's colour.</summary>
+    protected Canvas AddChip(SceneObject parent, int troops, float size, int order)
+    {
+        var chip = new TroopChip
+        {
+            Size = size, Count = troops, PlayerColor = Owner?.ColorType ?? ColorType.NEUTRAL, Place = Place.Centre(size, size),
+        };
+        return parent.AddChild(new Canvas("Troops", order) { IsInMap = true, Children = [chip] });
+    }
+
     protected ParticleSystem AddParticles(ParticleSystem particles, Vector2 place = default)
     {
         AddPart("Particles", particles).Transform.LocalPosition = new Vector3(place, 0);

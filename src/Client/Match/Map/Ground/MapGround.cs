@@ -69,13 +69,10 @@ internal sealed class MapGround
     private void AddSea()
     {
         const int SIZE = 256;
-        using SKSurface surface = SKSurface.Create(new SKImageInfo(SIZE, SIZE));
-        using SKShader depth = SKShader.CreateRadialGradient(new SKPoint(SIZE / 2, SIZE / 2), SIZE * 0.72f / OPEN_SEA,
-            [Palette.Rgb(0x1D5066), Palette.Rgb(0x133B4D), Palette.Rgb(0x08202C)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = depth, IsDither = true };
-        surface.Canvas.DrawPaint(paint);
+        SKImage depth = RadialPicture.Paint(SIZE, SIZE * 0.72f / OPEN_SEA,
+            [Palette.Rgb(0x1D5066), Palette.Rgb(0x133B4D), Palette.Rgb(0x08202C)], [0, 0.55f, 1]);
         var sea = SKRect.Inflate(plan.Land, plan.Land.Width * (OPEN_SEA - 1) / 2, plan.Land.Height * (OPEN_SEA - 1) / 2);
-        AddPicture("Sea", Looks.PICTURE, sea, SortingLayer.BACKGROUND, MapOrder.RELIEF - 1).Values.Texture = surface.Snapshot();
+        AddPicture("Sea", Looks.PICTURE, sea, SortingLayer.BACKGROUND, MapOrder.RELIEF - 1).Values.Texture = depth;
     }
 
     private void AddPicture(string name, Look look, SKRect area, SortingLayer layer, bool isNear)

@@ -37,17 +37,12 @@ public static class BusySamples
 
     private static void AddSea(SceneObject world, MapData map)
     {
-        using SKSurface surface = SKSurface.Create(new SKImageInfo(512, 512));
-        using SKShader depth = SKShader.CreateRadialGradient(new SKPoint(256, 256), 300,
-            [new SKColor(0x1D, 0x50, 0x66), new SKColor(0x13, 0x3B, 0x4D), new SKColor(0x08, 0x20, 0x2C)], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = depth, IsDither = true };
-        surface.Canvas.DrawPaint(paint);
-
         var sea = new MeshRenderer(new Material(Looks.PICTURE), Mesh.GenerateQuad(map.width * 2, map.height * 2))
         {
             SortingLayer = SortingLayer.BACKGROUND,
         };
-        sea.Values.Texture = surface.Snapshot();
+        sea.Values.Texture =
+            RadialPicture.Paint(512, 300, [Palette.Rgb(0x1D5066), Palette.Rgb(0x133B4D), Palette.Rgb(0x08202C)], [0, 0.5f, 1]);
         world.AddChild(new SceneObject("Sea", sea)).Transform.LocalPosition = new Vector3(map.width / 2, map.height / 2, 0);
     }
 
