@@ -26,7 +26,7 @@ public static class StartScene
         root.AddChild(new SceneObject("Purchases", new PurchaseManager()));
         root.AddChild(new SceneObject("Players", new TooltipManager()));
         root.AddChild(new SceneObject("Missions", new MissionManager()));
-        root.AddChild(new SceneObject("Chat", new VoiceChatManager(), new ChatViewController()));
+        root.AddChild(new SceneObject("Chat", new VoiceChatManager(), new ChatInbox(), new ChatViewController()));
         root.AddChild(new SceneObject("Hotkeys", new HotkeysController()));
         root.AddChild(new SceneObject("Developer", new GameConsole(), new ANRSupervisor()));
     }

@@ -18,7 +18,7 @@ public sealed class ChatChannelTests : ChatTest
     public void A_message_is_counted_only_where_it_is_news(string kind, int counted)
     {
         Arrive();
-        Chat.LobbyMatchId = 7;
+        ChatInbox.Instance.LobbyMatchId = 7;
         ChatInfo line = kind switch
         {
             "clan" or "muted" => Line(ADMIN, Clan),
@@ -193,11 +193,11 @@ public sealed class ChatChannelTests : ChatTest
     {
         Arrive();
         Chat.Alerts.Clear(NewsCounts.TOTAL);
-        Chat.LobbyMatchId = 7;
+        ChatInbox.Instance.LobbyMatchId = 7;
         Receive(Line(RECRUIT, new() { type = ChatMessageSourceType.MATCH, matchId = 7 }), Line(RECRUIT, Clan));
         Assert.Equal(2, Chat.Alerts[NewsCounts.TOTAL]);
 
-        Chat.LobbyMatchId = 0;
+        ChatInbox.Instance.LobbyMatchId = 0;
         Assert.Equal(1, Chat.Alerts[NewsCounts.TOTAL]);
 
         Me.userClan.clanId.Value = null;

@@ -119,8 +119,8 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
 
     private static void SetChatChannel(long matchId)
     {
-        if (ChatViewController.Instance is { } chat)
-            chat.LobbyMatchId = matchId;
+        if (ChatInbox.Instance is { } inbox)
+            inbox.LobbyMatchId = matchId;
     }
 
     private void ChangeSeat(int slotIndex, SlotState state, long reservedFor = 0) =>

@@ -3,46 +3,39 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The one window for channels, friends and support. It lasts as long as the program and listens while it is closed, so that
-/// the badges of every scene know what is unread.
+/// The chat's window, with the channels, the friends and the support. There is one for all scenes; <see cref="ChatInbox"/>
+/// receives the messages.
 /// </summary>
 public sealed partial class ChatViewController() : UIModalViewController<ChatView>(ChatLayout.Build)
 {
     public static readonly SKColor SectionNormalColor = Palette.TEXT, SectionSelectedColor = Palette.PAPER_INK;
     public static readonly SKColor SectionAlertColor = Palette.EMBER.Bright;
 
-    private readonly ChatChannels channels = new();
     private FriendsViewController? friends;
+    private SupportConversation support = null!;
     private Language viewLanguage;
     private long userId;
 
-    // Counts the fillings of the list of channels: one that had to wait for names must not replace a later one.
-    private int sectionsFilling;
+    // UpdateSections waits for the players' names. Only the answer to its last call may fill the list.
+    private int lastSectionsUpdate;
     private bool areSectionsToScroll;
 
     /// <summary>Null where the services that all scenes share are missing.</summary>
     public static ChatViewController Instance => Screens.Find<ChatViewController>()!;
 
-    /// <summary>The channel for the next opening. Without one it opens where it was left.</summary>
+    /// <summary>The channel for the next opening. Without one the window opens at the channel that was last shown.</summary>
     public ChatSource? ForceSource { get; set; }
 
     public ChatSource CurrentSource { get; internal set; } = new();
 
-    /// <summary>The match whose online lobby is open, which has a channel for that time; otherwise 0.</summary>
-    public long LobbyMatchId
-    {
-        set
-        {
-            channels.LobbyMatchId = value;
-            Alerts.Clear(ChatAlerts.MATCHES);
-            UpdateAlerts();
-        }
-    }
+    public NewsCounts Alerts => Inbox.Alerts;
+    public Signal OnAlertsChanged => Alerts.OnChanged;
 
+    private static ChatInbox Inbox => ChatInbox.Instance;
     private static UserInfo User => InformationController.Instance.UserInfo;
     private bool HasChannel => CurrentSource.type != ChatMessageSourceType.NONE;
 
-    /// <summary>Opens at this channel, or without one where it was left.</summary>
+    /// <summary>Opens at this channel, or without one at the channel that was last shown.</summary>
     public void Show(ChatSource? source, UIViewController presenter)
     {
         if (!PolicyController.CheckChatBan())
@@ -52,24 +45,13 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
         PresentOver(presenter);
     }
 
-    /// <summary>Opens at the channel that was last asked for.</summary>
+    /// <summary>Opens at <see cref="ForceSource"/>.</summary>
     public void Show(UIViewController presenter) => Show(ForceSource, presenter);
-
-    private void PresentOver(UIViewController presenter)
-    {
-        if (!IsOpen() && viewLanguage != Localization.SelectedLanguage)
-            DropView();
-
-        if (IsOpen())
-            UIManager.PresentModal(this);   // from a player's menu within this window, which keeps its presenter
-        else
-            presenter.PresentOverAll(this);
-    }
 
     public override void Open()
     {
         base.Open();
-        List<ChatSource> sources = channels.GetSources();
+        List<ChatSource> sources = GetSources();
         ChatSource wanted = ForceSource ?? CurrentSource;
         if (sources.Count == 0)
             OpenFriends();
@@ -81,6 +63,8 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
         UpdateVoiceChat();
         view.frame.LeavesRoomForBanner = BannerAdController.Instance.BannerAdQueuedOrShowing;
     }
+
+    public List<ChatSource> GetSources() => Inbox.Channels.GetSources();
 
     public void ChangeSection(ChatSource source)
     {
@@ -107,18 +91,30 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     public void CloseFriends()
     {
         view.ShowFriends(false);
-        friends!.Close();   // out of sight by now, so it takes no time and its tabs begin anew
+        friends!.Close();   // after its room was hidden, so that it closes at once, without its animation
     }
+
+    public void OpenSupport()
+    {
+        CloseChatSection();
+        CloseFriends();
+        view.ShowSupport(true);
+        support.Show();
+        view.supportInput.TakeKeyboard();
+        Inbox.ClearAlert(ChatAlerts.SUPPORT);
+    }
+
+    public void CloseSupport() => view.ShowSupport(false);
 
     public void UpdateSections(bool scrollToTop)
     {
-        int filling = ++sectionsFilling;
+        int update = ++lastSectionsUpdate;
         areSectionsToScroll |= scrollToTop;
-        List<ChatSource> sources = channels.GetSources();
+        List<ChatSource> sources = GetSources();
         IEnumerable<long> userIds = sources.Where(source => source.type == ChatMessageSourceType.USER).Select(source => source.userId);
         CacheManager.Instance.GetUserInfos(userIds, (success, users) =>
         {
-            if (!success || filling != sectionsFilling)
+            if (!success || update != lastSectionsUpdate)
                 return;
 
             view.sections.Show(ChatSectionInfo.Of(sources, users!));
@@ -138,14 +134,35 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
 
     public void ButtonClick_Friends() => OpenFriends();
 
+    public void ButtonClick_Support() => OpenSupport();
+
+    public void ButtonClick_SendSupport()
+    {
+        if (view.supportInput.TakeText() is { } text)
+            support.Send(text);
+    }
+
     public void ButtonClick_Settings() => Present<ChatSettingsViewController>();
+
+    public void UpdateAlerts() => Inbox.UpdateAlerts();
+
+    public bool CanHandleMessage(GameMessageType type) => Inbox.CanHandleMessage(type);
+
+    public void HandleMessage(Message message) => Inbox.HandleMessage(message);
+
+    public void ReceivedMessage(ChatMessage message) => Inbox.ReceivedMessage(message);
+
+    public void AddChat(ChatInfo chat) => Inbox.AddChat(chat);
 
     protected override void Awake()
     {
         base.Awake();
+        support = new SupportConversation(this);
+        SceneObject.Add(call);
+        Inbox.GetShownSource = () => IsOpen() ? CurrentSource : null;
+        WhileAlive.Listen(Inbox.OnMessages, OnMessages);
+        WhileAlive.Listen(call.OnChanged, UpdateVoiceChat);
         WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, OnSignedIn);
-        WhileAlive.Listen(InformationController.Instance.OnRecordsChanged, ForgetFormerClan);
-        WhileAlive.Listen(InformationController.Instance.OnFriendshipUpdated, OnFriendshipUpdated);
     }
 
     protected override void Start()
@@ -153,14 +170,14 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
         WhileAlive.Listen(Scenes.Loaded, OnSceneLoaded);
         WhileAlive.Listen(EventsManager.Instance.OnSigningOut, ForgetAccount);
         WhileAlive.Listen(ConnectionManager.Instance.connectionReadyEvent, OnConnectionReady);
-        ListenToVoiceChat();
     }
 
     protected override void Connect()
     {
         viewLanguage = Localization.SelectedLanguage;
         friends?.SceneObject.Destroy();
-        SceneObject.AddChild(new SceneObject("Friends", friends = new FriendsViewController { Room = view.friendsRoom.SceneObject }));
+        friends = new FriendsViewController { Room = view.friendsRoom.SceneObject };
+        SceneObject.AddChild(new SceneObject("Friends", friends));
 
         view.friendsButton.onClick += ButtonClick_Friends;
         view.supportButton.onClick += ButtonClick_Support;
@@ -171,6 +188,17 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
         view.supportInput.OnSend += ButtonClick_SendSupport;
         view.voiceChatButton.onClick += ButtonClick_VoiceChat;
         view.callStrip.hangUpButton.onClick += ButtonClick_HangUp;
+    }
+
+    private void PresentOver(UIViewController presenter)
+    {
+        if (!IsOpen() && viewLanguage != Localization.SelectedLanguage)
+            DropView();
+
+        if (IsOpen())
+            UIManager.PresentModal(this);   // from a player's menu within this window, which keeps its presenter
+        else
+            presenter.PresentOverAll(this);
     }
 
     private void ShowChannel(ChatSource source)
@@ -191,24 +219,19 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
             UpdateMessages();
     }
 
-    // A session that has ended led here without a sign-out.
+    // After an expired session another player may sign in without OnSigningOut.
     private void OnSignedIn()
     {
         if (userId != 0 && userId != InformationController.LocalUserId)
-        {
             ForgetAccount();
-            Alerts.Clear(NewsCounts.TOTAL);
-        }
 
         userId = InformationController.LocalUserId;
-        CountWhatIsUnread();
     }
 
-    // Ends the call, and throws away what was half written: the next player here may be somebody else.
+    // The next player at this device must find neither the call nor half-written messages.
     private void ForgetAccount()
     {
-        Voice.Logout();
-        EndCall();
+        call.LogOut();
         ForceSource = null;
         CurrentSource = new ChatSource();
         if (viewGo is null)
@@ -222,9 +245,5 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     {
         if (IsOpen())
             Close();
-        if (voiceTarget is VoiceChatMatchInfo)
-            ButtonClick_HangUp();   // also one that is still logging in
-
-        LobbyMatchId = 0;
     }
 }

@@ -17,7 +17,7 @@ internal static class ClanSamples
         ClanInfoViewController page = AsMember<ClanInfoViewController>(stage);
         InformationController.Instance.UserInfo.userClan.role = ClanRole.MEMBER;
         Worsen(OwnClan.Info.clan);
-        ChatViewController.Instance.Alerts[ChatSource.OfClan(OwnClan.Info.clan.id).GetAlertKey()] = 120;
+        ChatInbox.Instance.Alerts[ChatSource.OfClan(OwnClan.Info.clan.id).GetAlertKey()] = 120;
         page.Open();
     }
 

@@ -10,7 +10,7 @@ public sealed class PendingFriendsViewController() : UserListViewController<Pend
     {
         base.Open();
         FriendRequests.MarkAsSeen(User.userFriendships.Values);
-        ChatViewController.Instance.Alerts.Clear(ChatAlerts.FRIENDS_PENDING);
-        ChatViewController.Instance.UpdateAlerts();
+        ChatInbox.Instance.Alerts.Clear(ChatAlerts.FRIENDS_PENDING);
+        ChatInbox.Instance.UpdateAlerts();
     }
 }

@@ -16,7 +16,7 @@ public sealed class ChatBadge : Widget
         Place = Place.At(Spot.TOP_RIGHT, -12, -10, 56, 56);
 
         // Samples of single widgets have no chat.
-        news = SceneObject.Add(new NewsBadge(ChatViewController.Instance?.Alerts ?? new(), Show));
+        news = SceneObject.Add(new NewsBadge(ChatInbox.Instance?.Alerts ?? new(), Show));
     }
 
     public string alertKey

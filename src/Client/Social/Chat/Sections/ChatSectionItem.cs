@@ -77,13 +77,10 @@ public sealed class ChatSectionItem : ChatSideRow, IPoolObject<ChatSectionInfo>
 
     private static void CloseConversation(ChatSource source)
     {
-        ChatModule.UpdateConversation(source.userId, close: true);
-        User.userConversations.Remove(source.userId);
+        ChatInbox.Instance.CloseConversation(source);
         if (source == Chat.CurrentSource)
             Chat.OpenFriends();
-
         Chat.UpdateSections(scrollToTop: false);
-        Chat.ClearAlert(source.GetAlertKey());
     }
 
     private void ShowUser(AccountInfo account)

@@ -25,14 +25,14 @@ public abstract class ChatSideRow : ListRow
     protected override void OnEnable()
     {
         base.OnEnable();
-        WhileEnabled.Listen(ChatViewController.Instance.OnAlertsChanged, Dress);
+        WhileEnabled.Listen(ChatInbox.Instance.Alerts.OnChanged, Dress);
         Dress();
     }
 
     private void Dress()
     {
         label.Format = label.Format.In(IsCurrent ? ChatViewController.SectionSelectedColor
-            : ChatViewController.Instance.Alerts[badge.alertKey] > 0 ? ChatViewController.SectionAlertColor
+            : ChatInbox.Instance.Alerts[badge.alertKey] > 0 ? ChatViewController.SectionAlertColor
             : ChatViewController.SectionNormalColor);
         symbol.Color = ValueColor;
     }

@@ -1,0 +1,104 @@
+namespace EmberAndOath.Client;
+
+/// <summary>Whom the player talks to: a friend, the team or the clan. <see cref="VoiceChatManager"/> makes the connection.</summary>
+public sealed class VoiceCall : Component
+{
+    public Signal OnChanged = new();
+
+    private VoiceChatTarget? target;
+
+    // A new call leaves the channel of the one before, and that mustn't end the new one.
+    private bool isChangingChannel;
+
+    /// <summary>The call runs, or is being set up.</summary>
+    public bool IsActive => Voice.IsBusy || IsConnected;
+
+    public bool IsConnected => Voice.IsConnectedToChannel;
+
+    /// <summary>Ready for a label.</summary>
+    public string Partner => target?.Title ?? "";
+
+    private static VoiceChatManager Voice => VoiceChatManager.Instance;
+    private static AccountInfo Account => InformationController.Instance.UserInfo.accountInfo;
+
+    public void Begin(VoiceChatTarget target)
+    {
+        this.target = target;
+        ServiceSettings settings = ServiceSettings.Current;
+        Voice.Initialize(settings.VOICE_CHAT_URL, settings.VOICE_CHAT_DOMAIN, settings.VOICE_CHAT_ISSUER);
+        Voice.Login(Account.userId);
+        OnChanged.Invoke();
+    }
+
+    public void HangUp()
+    {
+        Voice.LeaveChannel();
+        End();
+    }
+
+    public void LogOut()
+    {
+        Voice.Logout();
+        End();
+    }
+
+    protected override void Start()
+    {
+        WhileAlive.Listen(Scenes.Loaded, LeaveMatch);
+        WhileAlive.Listen(Voice.OnLoginSuccess, OnLoginSuccess);
+        WhileAlive.Listen(Voice.OnLoginError, OnLoginError);
+        WhileAlive.Listen(Voice.OnLogout, OnChanged.Invoke);
+        WhileAlive.Listen(Voice.OnJoinChannelSuccess, OnJoinChannelSuccess);
+        WhileAlive.Listen(Voice.OnJoinChannelError, OnJoinChannelError);
+        WhileAlive.Listen(Voice.OnLeaveChannel, End);
+        WhileAlive.Listen(Voice.OnAttemptDropped, End);
+    }
+
+    // Also while the call to the team is still being set up.
+    private void LeaveMatch()
+    {
+        if (target is VoiceChatMatchInfo)
+            HangUp();
+    }
+
+    private void OnLoginSuccess()
+    {
+        if (target is not null)
+        {
+            isChangingChannel = true;
+            Voice.JoinChannel(target.ChannelName);
+            isChangingChannel = false;
+        }
+        OnChanged.Invoke();
+    }
+
+    private void OnLoginError(VoiceChatError error)
+    {
+        ToastViewController.Instance.Show(error.GetLocKey());
+        End();
+    }
+
+    // A friend who accepts a request finds the caller in the channel, and so doesn't send one back.
+    private void OnJoinChannelSuccess()
+    {
+        if (target is VoiceChatFriendInfo friend && Voice.GetParticipant(friend.userId) is null)
+        {
+            var request = new VoiceChatRequest { userId = Account.userId, alias = Account.alias.Value ?? "" };
+            ChatModule.VoiceChatRequest(friend.userId, request, _ => { });
+        }
+        OnChanged.Invoke();
+    }
+
+    private void OnJoinChannelError(VoiceChatError error)
+    {
+        ToastViewController.Instance.Show(error.GetLocKey());
+        OnChanged.Invoke();
+    }
+
+    private void End()
+    {
+        if (!isChangingChannel)
+            target = null;
+        OnChanged.Invoke();
+    }
+}
