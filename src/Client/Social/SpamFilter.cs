@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Keeps a player from flooding others: a short rest after every message, a long one after a few in a row. Both are counted
-/// from the last message that went through.
+/// Limits how often a player can send messages: a short pause after each one, and a long pause after several in a row. Both are
+/// measured from the last message that was sent.
 /// </summary>
 public sealed class SpamFilter(float shortLimitSeconds, float longLimitSeconds, int longLimitMaxMessageCount)
 {
@@ -10,19 +10,19 @@ public sealed class SpamFilter(float shortLimitSeconds, float longLimitSeconds, 
     private long lastEventTime;
 
     private long SinceLastEvent => TimeUtils.GetTimestamp(withOffset: true) - lastEventTime;
+    private bool HasRested => SinceLastEvent >= longLimitSeconds * 1000;
 
     public bool IsUnderSpamThreshold() =>
         SinceLastEvent >= shortLimitSeconds * 1000 && (longLimitMessageCount < longLimitMaxMessageCount || HasRested);
 
-    /// <summary>Whether the message may be sent; if so, it counts.</summary>
+    /// <summary>Returns whether a message may be sent now, and counts it if so.</summary>
     public bool RegisterEvent()
     {
         if (!IsUnderSpamThreshold())
             return false;
+
         longLimitMessageCount = HasRested ? 1 : longLimitMessageCount + 1;
         lastEventTime = TimeUtils.GetTimestamp(withOffset: true);
         return true;
     }
-
-    private bool HasRested => SinceLastEvent >= longLimitSeconds * 1000;
 }

@@ -38,7 +38,7 @@ public sealed class ChatChannelTests : ChatTest
 
         Receive(line);
 
-        // The veteran arrives with an unread conversation, two requests and a reply of support.
+        // The veteran already has four: an unread conversation, two requests for friendship and a reply of the support.
         Assert.Equal(4 + counted, Menu.MenuHeaderView.chatButton.badge.Count);
     }
 

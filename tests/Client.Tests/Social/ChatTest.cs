@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>A test of the chat's window over the real menu.</summary>
+/// <summary>Base of the tests of the chat's window, which opens over the real menu.</summary>
 public abstract class ChatTest : MenuTest
 {
     protected const long RECRUIT = 102, ADMIN = 104;
@@ -24,7 +24,7 @@ public abstract class ChatTest : MenuTest
         Settle();
     }
 
-    /// <summary>Until every answer is there and nothing moves any more.</summary>
+    /// <summary>Waits until all answers have arrived and all animations have ended.</summary>
     protected void Settle()
     {
         for (int round = 0; round < 2; round++)

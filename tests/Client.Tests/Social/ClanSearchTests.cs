@@ -90,7 +90,7 @@ public sealed class ClanSearchTests : ClanTest
 
         Stage.Read("Naga Laut", within: card.view);
         Assert.False(page.IsPresentingModal());
-        Assert.Empty(Eyes.All<EmberButton>(card.view.actions));   // it is closed to newcomers
+        Assert.Empty(Eyes.All<EmberButton>(card.view.actions));   // nobody can join a closed clan
     }
 
     [Fact]
@@ -105,7 +105,7 @@ public sealed class ClanSearchTests : ClanTest
         page.ClanSearch(new("Naga", null, null, hideFull: false));
         WaitUntil(() => page.view.clanListPool.Items.Count == 1);
 
-        // This answer is later still.
+        // The delayed answer to the first search arrives before this one.
         Server.Delay(API + "getClan", seconds: 1);
         page.ViewClan(page.view.clanListPool.Items[0].Data.clan);
         WaitFor<BasicClanInfoViewController>();

@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.LocKey;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>A test of the clan page against the stand-in, where the veteran commands a clan and the recruit has none.</summary>
+/// <summary>Base of the tests of the clan page. On the test server the veteran leads a clan, and the recruit has none.</summary>
 public abstract class ClanTest : MenuTest
 {
     protected const string API = "/api/clan/";

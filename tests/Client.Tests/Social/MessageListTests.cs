@@ -72,7 +72,7 @@ public sealed class MessageListTests : ChatTest
         var chance = new Random(1);
         for (int i = 0; i < 400; i++)
         {
-            // So short that only a tag which is obeyed could make it higher than a line.
+            // The text is so short that it fits into one line, unless a tag in it takes effect.
             string text = string.Concat(chance.GetItems(pieces, 6));
             Assert.InRange(ShowAlone(text).balloon.Height, 1, MessageRow.LEAST_HEIGHT);
         }

@@ -131,7 +131,7 @@ public sealed class VoiceTests : ChatTest
     {
         WaitUntil(() => Server.CountOf(request) > 0);
         Server.LetPass(2);
-        Ask<PolicyServiceResult>(done => PolicyService.UnblockUser(RECRUIT, done));   // any request that sets out after it
+        Ask<PolicyServiceResult>(done => PolicyService.UnblockUser(RECRUIT, done));   // any later request: its answer comes after the delayed one
         WaitUntil(() => !Voice.IsBusy);
         Settle();
     }

@@ -2,10 +2,10 @@ using static EmberAndOath.Client.ChatMessageSourceType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Which channels are open to the player, who may be in the menu, in a lobby or in a match.</summary>
+/// <summary>Knows which channels the player can use at the moment: in the menu, in a lobby or in a match.</summary>
 public sealed class ChatChannels
 {
-    /// <summary>The match of this scene, if it is one.</summary>
+    /// <summary>The match of the current scene, or null in other scenes.</summary>
     public static GameViewController? Match => Screens.Find<GameViewController>();
 
     public long LobbyMatchId { get; set; }
@@ -13,7 +13,7 @@ public sealed class ChatChannels
     private static bool IsInMenu => MenuViewController.Current != null;
     private static UserInfo User => InformationController.Instance.UserInfo;
 
-    /// <summary>Opponents who play for a reward, each for themselves, must not make deals in private.</summary>
+    /// <summary>Opponents in a free-for-all match with a reward can't write to each other in private, so that they don't make deals.</summary>
     public static bool CanChatIn(ChatSource source) => !(source.type == USER
         && Match?.Game?.gameSettings is { teamGame: false } settings && settings.HasReward()
         && settings.slotInfos.Any(slot => slot.userId == source.userId));
@@ -24,7 +24,7 @@ public sealed class ChatChannels
         .. User.userConversations.OrderByDescending(entry => entry.Value.lastMessageDate).Select(entry => ChatSource.OfUser(entry.Key)),
     ];
 
-    /// <summary>Whether what is said there concerns the player now.</summary>
+    /// <summary>Whether messages of this channel are for the player. Those of other matches aren't.</summary>
     public bool Reaches(ChatSource source) => source.type switch
     {
         MATCH or MATCH_TEAM => IsInMatch(source.matchId),
@@ -52,7 +52,8 @@ public sealed class ChatChannels
     private static List<ChatSource> InMatch(Game? game)
     {
         List<ChatSource> sources = [.. OfClan()];
-        (GameContext context, long matchId) = (Data.Instance.gameContext, Data.Instance.matchId);
+        GameContext context = Data.Instance.gameContext;
+        long matchId = Data.Instance.matchId;
         if (context == GameContext.ONLINE && game is not null && !game.gameSettings.HasReward())
             sources.Add(new() { type = MATCH, matchId = matchId });
         if (context == GameContext.ONLINE && game is { gameSettings.teamGame: true } && game.GetLocalPlayer() is { } player)

@@ -1,18 +1,18 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A large modal whose ground lets the menu or the match show through, as far as the player likes.</summary>
+/// <summary>The chat's window. Its background is as transparent as the player has set it, so that the menu or the match stays in sight.</summary>
 public sealed class ChatFrame : ViewFrame
 {
     private const float WIDTH = 3600, HEIGHT = 2000, HEIGHT_ABOVE_BANNER = 1750, BANNER_LIFT = 150;
 
-    // The title stands on the upper edge, and must stay on the screen.
+    // The title overlaps the upper edge. A lower window keeps it on the screen.
     private const float LOWERED = 16;
 
     private readonly Box window = new(), room = new() { Place = Place.Fill(0, LOWERED, 0, -LOWERED) };
     private readonly Group ground = new();
     private readonly Well well = new();
 
-    /// <param name="wellPlace">Where messages stand.</param>
+    /// <param name="wellPlace">The dark area behind the messages.</param>
     public ChatFrame(View view, Place wellPlace) : base(view)
     {
         const float OVER_CORNER = 16 - RoundButton.RADIUS;

@@ -122,7 +122,8 @@ public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
             UpdateAlerts();
         if (isSoundDue)
             SoundController.Instance.PlayClip(SFX.MESSAGE_RECEIVED);
-        hasNewCounts = isSoundDue = false;
+        hasNewCounts = false;
+        isSoundDue = false;
 
         OnMessages.Invoke(received);
         received.Clear();
@@ -132,9 +133,15 @@ public sealed class ChatInbox : Singleton<ChatInbox>, IMessageConsumer
         source.type != GLOBAL && chat.userId != User.accountInfo.userId && !User.userSetting.mutedChats.Contains(source.GetAlertKey())
         && !User.policyInfo.HasChatBan() && !User.policyInfo.HasTemporaryOnlineBan() && !User.policyInfo.HasPermanentOnlineBan();
 
-    private static UserConversation ConversationWith(long userId) => User.userConversations.TryGetValue(userId, out UserConversation? known)
-        ? known
-        : User.userConversations[userId] = new UserConversation { userId = User.accountInfo.userId, otherUserId = userId };
+    private static UserConversation ConversationWith(long otherUserId)
+    {
+        if (!User.userConversations.TryGetValue(otherUserId, out UserConversation? conversation))
+        {
+            conversation = new UserConversation { userId = User.accountInfo.userId, otherUserId = otherUserId };
+            User.userConversations[otherUserId] = conversation;
+        }
+        return conversation;
+    }
 
     /// <returns>The date up to which the channel had been read before; 0 for channels where that isn't kept.</returns>
     private long MarkAsRead(ChatSource source, long date)

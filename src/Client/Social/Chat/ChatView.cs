@@ -27,7 +27,11 @@ public sealed class ChatView : View
         frame.HasWell = !isShown;
     }
 
-    public void ShowSupport(bool isShown) => supportButton.IsCurrent = supportPanel.Active = isShown;
+    public void ShowSupport(bool isShown)
+    {
+        supportButton.IsCurrent = isShown;
+        supportPanel.Active = isShown;
+    }
 
     public void ShowCall(bool isInCall, bool isConnected, string partner)
     {

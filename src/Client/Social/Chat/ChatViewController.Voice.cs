@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// The voice call, which is started and shown here.
+// The voice call: the window starts, shows and ends it.
 public sealed partial class ChatViewController
 {
     private readonly VoiceCall call = new();

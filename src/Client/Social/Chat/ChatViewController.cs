@@ -91,7 +91,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     public void CloseFriends()
     {
         view.ShowFriends(false);
-        friends!.Close();   // after its room was hidden, so that it closes at once, without its animation
+        friends!.Close();   // the page is hidden by now, so it closes at once, without an animation
     }
 
     public void OpenSupport()
@@ -196,7 +196,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
             DropView();
 
         if (IsOpen())
-            UIManager.PresentModal(this);   // from a player's menu within this window, which keeps its presenter
+            UIManager.PresentModal(this);   // comes from a player's menu in this window, which keeps its presenter
         else
             presenter.PresentOverAll(this);
     }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The line to write in, and its button. The keyboard stays in it from one message to the next.</summary>
+/// <summary>A text field with a button that sends the message. The field keeps the keyboard afterwards.</summary>
 public sealed class MessageInput : Widget
 {
     private const int MOST_LETTERS = 500;
@@ -14,7 +14,7 @@ public sealed class MessageInput : Widget
 
     public Signal OnSend = new();
 
-    /// <summary>The player tried to write while it is barred.</summary>
+    /// <summary>Raised when the player clicks on the field while it is barred.</summary>
     public Signal OnRefused = new();
 
     private readonly Button cover = new() { Place = Place.Fill(0, 0, BUTTON + 32, 0), Active = false };
@@ -44,7 +44,7 @@ public sealed class MessageInput : Widget
         }
     }
 
-    /// <summary>Empties the line. Null if nothing stood there.</summary>
+    /// <summary>Empties the field and returns its text, or null if there was none.</summary>
     public string? TakeText()
     {
         string text = textField.Text;
@@ -52,7 +52,7 @@ public sealed class MessageInput : Widget
         return text.Length > 0 ? text : null;
     }
 
-    /// <summary>A frame later, or the key that opened the window would be its first letter.</summary>
+    /// <summary>Waits a frame, because the key that opened the window would be typed into the field otherwise.</summary>
     public void TakeKeyboard() => StartRoutine(Routines.NextFrame(() =>
     {
         if (textField.CanBeUsed)

@@ -36,7 +36,7 @@ internal sealed class SupportConversation(ChatViewController chat)
         });
     }
 
-    // The marker stands on the last reply that the player knows. All rows below it are new.
+    // The marker stands below the last reply that the player had already seen.
     private void MarkReplyAsSeen(UserFeedback newest)
     {
         long seen = LastReplySeen;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A clan's cloth on its rod, with shield, name and trophies.</summary>
+/// <summary>A clan's banner, with its shield, name and trophies.</summary>
 public sealed class ClanBanner : Widget
 {
     public const float WIDTH = 1040;
@@ -20,7 +20,8 @@ public sealed class ClanBanner : Widget
             Symbol = "Laurels", Color = Palette.BRASS.Light.Fade(0.24f), Place = Place.At(Spot.CENTRE, 0, 30, 900, 900),
         };
         trophiesLabel.label.Format = trophiesLabel.label.Format.Outlined(7);
-        AddChild(cloth = new Pennant { Place = Place.Fill(0, 20, 0, 0) });
+        cloth = new Pennant { Place = Place.Fill(0, 20, 0, 0) };
+        AddChild(cloth);
         AddChild(new Rod { Place = Place.Top(54, -OVERHANG, 0, -OVERHANG) });
         AddChild(new Column
         {
@@ -36,7 +37,7 @@ public sealed class ClanBanner : Widget
         trophiesLabel.Count = clan.points;
     }
 
-    /// <summary>For a clan in the making, which has no trophies to show.</summary>
+    /// <summary>For the clan's form, which shows no trophies.</summary>
     public void Show(int shieldColor, AvatarType emblem, string name)
     {
         cloth.Tone = ClanExtensions.TinctureOf(shieldColor).Cloth;

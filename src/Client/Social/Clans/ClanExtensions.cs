@@ -6,7 +6,7 @@ public static class ClanExtensions
 {
     private const int SHIELDS_OF_A_COLOR = 5;
 
-    // In the order of the shields' colours.
+    // One for each group of SHIELDS_OF_A_COLOR shields, in the order of their numbers.
     private static readonly (StageTone Cloth, SKColor Wash)[] TINCTURES =
     [
         (StageTone.WAX, Palette.Rgb(0xB0402F)), (StageTone.BLUE, Palette.Rgb(0x35619F)), (StageTone.TEAL, Palette.Rgb(0x2F7F5C)),
@@ -15,7 +15,7 @@ public static class ClanExtensions
 
     private static int MostMembers => InformationController.Instance.GameData.clanMaxMembersV2;
 
-    /// <summary>What goes with a shield: the cloth that it hangs on, and the colour of its row.</summary>
+    /// <summary>The colours that match a shield: for the clan's banner, and for its row in a list.</summary>
     public static (StageTone Cloth, SKColor Wash) TinctureOf(int shieldColor) =>
         TINCTURES[Math.Clamp((shieldColor - 1) / SHIELDS_OF_A_COLOR, 0, TINCTURES.Length - 1)];
 
@@ -23,7 +23,7 @@ public static class ClanExtensions
     {
         public bool IsFull => clan.memberCount >= MostMembers;
 
-        /// <summary>"12 / 30".</summary>
+        /// <summary>The members and the most that the clan can have, such as "12 / 30".</summary>
         public string Seats => Formats.Write($"{clan.memberCount} / {MostMembers}");
     }
 }

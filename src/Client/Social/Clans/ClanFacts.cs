@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What a clan says about itself, and whom it takes.</summary>
+/// <summary>A clan's description, its members and language, and what it asks of new members.</summary>
 public sealed class ClanFacts : Widget
 {
     private const float HEIGHT = 690, FIGURES = 256, WORDS = 60;
@@ -18,7 +18,8 @@ public sealed class ClanFacts : Widget
     public ClanFacts()
     {
         var seal = new Seal { Kind = SealKind.SWORN, Symbol = "Flame", Touchable = false, Place = Place.At(Spot.RIGHT, 50) };
-        AddChild(paper = new Paper { Place = Place.Fill(0, 8, 0, FIGURES + 90), Children = [clanDescriptionLabel, seal] });
+        paper = new Paper { Place = Place.Fill(0, 8, 0, FIGURES + 90), Children = [clanDescriptionLabel, seal] };
+        AddChild(paper);
         AddChild(new FigureStrip(membersLabel, languageLabel, requiredTrophiesLabel, joinTypeLabel)
         {
             Place = Place.Bottom(FIGURES, -20, 40, -20),

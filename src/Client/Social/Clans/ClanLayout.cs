@@ -19,7 +19,7 @@ public static class ClanLayout
         ],
     };
 
-    /// <summary>A page that is one list, with a row of controls above it or without.</summary>
+    /// <summary>A page with one list, and with a row of controls above it if there are any.</summary>
     public static Page ListPage(View view, ScrollList list, params Widget[] controls)
     {
         const float ROW = 150;
@@ -40,7 +40,7 @@ public static class ClanLayout
             (LocKey.CLAN_LIST, "Search"), (LocKey.MY_CLAN, "Clan"), (LocKey.RECOMMENDED_PLAYERS, "User"), (LocKey.TRADES, "Cards"),
             (LocKey.MEMBERS, "Players"), (LocKey.STATS, "Statistics"), (LocKey.SEASON, "Calendar"), (LocKey.CLAN_LOG, "Book"));
 
-        // What a member needs least stands lowest.
+        // The tabs that members need least stand at the bottom.
         foreach (ClanTab tab in new[] { ClanTab.RECOMMENDED_PLAYERS, ClanTab.LOG, ClanTab.LIST })
             tabs.Tabs[(int)tab].SceneObject.SetAsLastSibling();
         return tabs;

@@ -189,7 +189,7 @@ internal static class ClanSamples
         return page;
     }
 
-    // Past the controllers, which would ask the server.
+    // Shows the view alone, because the controllers would send requests to the server.
     private static T ShowPage<T>(MenuViewController menu, ClanTab[] tabs) where T : UIViewController
     {
         menu.Home.Close();

@@ -15,5 +15,5 @@ public enum ClanTab
     LOG = 10,
 }
 
-/// <summary>Holds all pages of the clan screen in the order of <see cref="ClanTab"/>, and offers those that concern the player.</summary>
+/// <summary>Holds all pages of the clan screen in the order of <see cref="ClanTab"/>, and shows the tabs that the player can use.</summary>
 public sealed class ClanTabBarController : EnumTabBarController<ClanTab>;

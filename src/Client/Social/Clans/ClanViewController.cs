@@ -2,7 +2,7 @@ using static EmberAndOath.Client.ClanTab;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The clan page of the menu: a player without a clan looks for one here, and a member sees their own.</summary>
+/// <summary>The clan page of the menu. Players without a clan look for one here, members see their own.</summary>
 public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout.Build)
 {
     private const string INVITATIONS_KEY = "invitations";
@@ -17,7 +17,7 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
 
     private readonly ClanMembersSeasonViewController clanMembersSeasonViewController = new();
 
-    // Whoever waits for something compares this: the player may have gone elsewhere meanwhile.
+    // Counts how often the page was closed. Answers that arrive after a later closing are ignored.
     private int closings;
     private string? shownClanId;
     private bool isClosing;
@@ -37,7 +37,7 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
         view.createClanButtonGo.Active = !isMember;
         if (isMember)
         {
-            ClearInvitationAlerts();   // a member has no page on which they could be seen
+            ClearInvitationAlerts();   // members have no page that shows their invitations
             LoadClanInfo();
             return;
         }
@@ -55,7 +55,7 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
         tabBarController.Close(() => base.Close(OnFinish));
     }
 
-    /// <summary>For when the player has joined or left a clan, so that the tabs follow.</summary>
+    /// <summary>Opens the page anew after the player has joined or left a clan, because the tabs are different then.</summary>
     public void Reopen()
     {
         if (!IsOpen() || isClosing)
@@ -100,7 +100,7 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
         UpdateAlerts();
     }
 
-    // Whoever has just joined from a clan's card still reads it. The page follows when that closes.
+    // A player who has joined from a clan's card still sees that card. ClanListPage reopens this page when the card closes.
     protected override void ShowRecords()
     {
         bool isCovered = IsPresentingModal() || tabBarController.OpenTab?.IsPresentingModal() == true;
@@ -141,7 +141,7 @@ public sealed class ClanViewController() : UIViewController<ClanView>(ClanLayout
         {
             ClanService.GetUserClan((result, clanJson, presences) =>
             {
-                // An open page has a newer answer, unless a new connection has just dropped it.
+                // An open page has fetched the clan itself, but a new connection may have dropped it again.
                 bool isNeeded = !IsDestroyed && (!IsOpen() || Records.ClanInfo is null);
                 if (result == ClanServiceResult.SUCCESS && isNeeded && Membership.clanId.Value == clanId)
                     OwnClan.Store(clanJson, presences);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The player's clan as the pages of a member know it: the clan page has fetched it before any of them opens.</summary>
+/// <summary>The player's clan, for the pages that only members see. <see cref="ClanViewController"/> fetches it before it opens them.</summary>
 public static class OwnClan
 {
     /// <summary>Empty after a new connection has replaced the records, until it has been fetched again.</summary>
@@ -12,7 +12,7 @@ public static class OwnClan
 
     public static UserInfo? FindMember(long userId) => Info.members.Find(member => member.accountInfo.userId == userId);
 
-    /// <summary>Takes the clan from an answer of the server; false when it can't be read.</summary>
+    /// <summary>Stores the clan from an answer of the server. Returns false if it can't be read.</summary>
     public static bool Store(string? clanJson, Dictionary<long, UserPresence>? presences)
     {
         bool isRead = Records.SetClanInfo(clanJson);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Somebody whom the search found. Friendship is offered from the menu.</summary>
+/// <summary>A player that the search has found. The row's menu offers friendship.</summary>
 public sealed class AddFriendItem : FriendRow
 {
     public AddFriendItem() : base(buttonRoom: 180) => AddMenu();

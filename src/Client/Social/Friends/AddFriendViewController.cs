@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Finds players by name or by "#" and their code, and invites those who don't play yet.</summary>
+/// <summary>Finds players by name, or by "#" and their code, and shares a link that invites new ones.</summary>
 public sealed class AddFriendViewController() : UIViewController<AddFriendView>(AddFriendView.Build)
 {
     private ListSearch search = null!;
 
     private static int Reward => InformationController.Instance.GameData.referralHardReward;
 
-    // Whoever could look up opponents by name could also make deals with them.
+    // The search is hidden then, so that players can't find their opponents and make deals with them.
     private static bool IsInFreeForAll => Data.Instance.gameContext == GameContext.ONLINE
         && ChatChannels.Match?.Game?.gameSettings is { teamGame: false } settings && settings.GetOccupiedSlots() > 2;
 
@@ -19,7 +19,7 @@ public sealed class AddFriendViewController() : UIViewController<AddFriendView>(
         FindUsers();
     }
 
-    /// <summary>Editing also ends when the tab or the window goes, and then nobody waits for a result.</summary>
+    /// <summary>Searches for the text. Editing also ends when the tab or the window closes, which needs no search.</summary>
     public void EndEdit(string text)
     {
         if (IsOpen() && view.aliasInput.CanBeUsed && !search.IsFor(text))

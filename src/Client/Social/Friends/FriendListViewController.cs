@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The player's friends: those who are online first.</summary>
+/// <summary>The player's friends, those who are online first.</summary>
 public sealed class FriendListViewController() : UserListViewController<FriendItem>(LocKey.NO_FRIENDS_YET)
 {
     protected override IEnumerable<long> UserIds =>

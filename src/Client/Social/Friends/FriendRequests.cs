@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Requests for friendship that wait for the player, and whether this device has shown them.</summary>
+/// <summary>Requests for friendship that the player has received, and whether this device has shown them.</summary>
 internal static class FriendRequests
 {
     public static bool IsIncoming(UserFriendship friendship) =>

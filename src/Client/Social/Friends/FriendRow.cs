@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A player in one of the lists of the friends' side, with a second line and something to press.</summary>
+/// <summary>The row of a player in the friends' tabs: portrait, name, a second line, and buttons at the right.</summary>
 public abstract class FriendRow : ListRow, IPoolObject<UserInfo>
 {
     private const float TEXT_LEFT = 290;
@@ -15,7 +15,7 @@ public abstract class FriendRow : ListRow, IPoolObject<UserInfo>
     private readonly Caption nameLabel = new() { Format = TextStyle.Display(68), Height = 88 };
     private DotsButton? menuButton;
 
-    /// <param name="buttonRoom">What the name leaves free at the right.</param>
+    /// <param name="buttonRoom">The width that the name leaves free at the right.</param>
     protected FriendRow(float buttonRoom)
     {
         Height = 220;
@@ -46,7 +46,7 @@ public abstract class FriendRow : ListRow, IPoolObject<UserInfo>
 
     public void ButtonClick_User() => TooltipManager.Instance.ShowUserTooltip(UserId, menuButton!.Rect);
 
-    /// <summary>Lets the row and a button at its end open the player's menu.</summary>
+    /// <summary>Adds a button that opens the player's menu. A click on the row does the same.</summary>
     protected void AddMenu()
     {
         menuButton = buttons.AddChild(new DotsButton { Radius = 54 });
@@ -54,7 +54,7 @@ public abstract class FriendRow : ListRow, IPoolObject<UserInfo>
         onClick += ButtonClick_User;
     }
 
-    /// <summary>Says how the two stand, in the second line.</summary>
+    /// <summary>Shows in the second line whether the player is a friend, or who has asked whom.</summary>
     protected void ShowFriendship()
     {
         statusLabel.Active = Friendship is not null;

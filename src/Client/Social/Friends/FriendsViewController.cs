@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The side of the chat's window that is about people: friends, requests, the search, and who is blocked.</summary>
+/// <summary>The tabs in the chat's window for friends, requests, the search for players, and blocked players.</summary>
 public sealed class FriendsViewController() : UIViewController<FriendsView>(FriendsView.Build)
 {
     private UITabBarController tabs = null!;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Requests for friendship, in both directions.</summary>
+/// <summary>Requests for friendship that the player has received or sent.</summary>
 public sealed class PendingFriendsViewController() : UserListViewController<PendingFriendItem>(LocKey.NO_FRIEND_REQUESTS)
 {
     protected override IEnumerable<long> UserIds =>

@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Changes how the player stands with another one, under the spinner. Only a success is recorded and called back.</summary>
+/// <summary>Adds, removes, blocks and unblocks other players, under the spinner. Only a success changes the record and calls back.</summary>
 internal static class Relations
 {
     private static InformationController Records => InformationController.Instance;
 
-    /// <summary>Asks for friendship, or accepts it.</summary>
+    /// <summary>Sends a request for friendship, or accepts the other player's.</summary>
     public static void AddFriend(Component owner, long userId, Action? done = null) =>
         ServerCall.Start(owner, call => SocialService.AddFriend(userId, (result, accepted, friendship, presence) =>
         {
@@ -18,7 +18,7 @@ internal static class Relations
             done?.Invoke();
         }));
 
-    /// <summary>Also declines a request, or takes one back.</summary>
+    /// <summary>Also declines or withdraws a request for friendship.</summary>
     public static void RemoveFriend(Component owner, long userId, Action? done = null) =>
         ServerCall.Start(owner, call => SocialService.RemoveFriend(userId, result =>
         {

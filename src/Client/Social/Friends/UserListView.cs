@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A tab that is nothing but a list of players.</summary>
+/// <summary>A tab with a list of players and nothing else.</summary>
 public sealed class UserListView<TItem> : View where TItem : FriendRow, new()
 {
     public PooledList<TItem, UserInfo> list = null!;
 
-    public static Func<UserListView<TItem>, ViewFrame> Saying(LocKey whenEmpty) => view => new Page(view)
+    public static Func<UserListView<TItem>, ViewFrame> LayoutWith(LocKey whenEmpty) => view => new Page(view)
     {
         Children =
         [

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A tab that lists players whom the player's record names. It is filled anew whenever it opens.</summary>
+/// <summary>A tab that lists players by their ids, which are in the record of the signed-in player.</summary>
 public abstract class UserListViewController<TItem>(LocKey whenEmpty)
-    : UIViewController<UserListView<TItem>>(UserListView<TItem>.Saying(whenEmpty)) where TItem : FriendRow, new()
+    : UIViewController<UserListView<TItem>>(UserListView<TItem>.LayoutWith(whenEmpty)) where TItem : FriendRow, new()
 {
     protected static UserInfo User => InformationController.Instance.UserInfo;
     protected abstract IEnumerable<long> UserIds { get; }
@@ -13,7 +13,7 @@ public abstract class UserListViewController<TItem>(LocKey whenEmpty)
         ShowRecords();
     }
 
-    // The record may have changed while the others' names were fetched.
+    // Reads UserIds again in the answer, because the record may have changed meanwhile.
     protected override void ShowRecords() => CacheManager.Instance.GetUserInfos(UserIds, (success, userInfos) =>
     {
         if (success && !IsDestroyed)

@@ -3,11 +3,11 @@ namespace EmberAndOath.Client;
 /// <summary>Reports another player to the moderators.</summary>
 public sealed class ReportViewController() : UIModalViewController<ReportView>(ReportView.Build)
 {
-    private const float PRETENDED_SECONDS = 0.5f;
+    private const float PRETENDED_ANSWER_SECONDS = 0.5f;
 
     public long UserId { get; set; }
 
-    /// <summary>The match in which it happened, or 0.</summary>
+    /// <summary>The match that the report is about, or 0.</summary>
     public long MatchId { get; set; }
 
     public void Show(long userId, long matchId, UIViewController parent)
@@ -26,9 +26,9 @@ public sealed class ReportViewController() : UIModalViewController<ReportView>(R
 
     public void ButtonClick_Send()
     {
-        // A computer player has no account, and mustn't give itself away by that.
+        // Computer players have no account that could be reported. The usual answer hides that this is one.
         if (UserId <= 0)
-            StartRoutine(Routines.After(PRETENDED_SECONDS, () => AlertViewController.Instance.Tell(LocKey.REPORT_THANKS)));
+            StartRoutine(Routines.After(PRETENDED_ANSWER_SECONDS, () => AlertViewController.Instance.Tell(LocKey.REPORT_THANKS)));
         else
             PolicyService.Report(UserId, MatchId, view.Reason, view.inputField.Text, TellResult);
         Close();

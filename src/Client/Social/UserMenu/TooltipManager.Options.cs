@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-// What each entry does. Screens that have a button for one of these take its callback.
+// The entries of the menu.
 public sealed partial class TooltipManager
 {
-    // The scene's root, so that a spinner ends with the scene.
+    // Requests belong to the scene's main controller, so that their spinner ends with the scene.
     private static Component Owner => MenuViewController.Current ?? (Component?)Screens.Find<GameViewController>() ?? Instance;
 
     public TooltipOption CreateViewProfileTooltipOption(long userId) =>

@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The menu on any player's name: what can be done with that player right now, in the menu or in a match.</summary>
+/// <summary>Opens the menu for a player, with everything that can be done with that player at the moment.</summary>
 public sealed partial class TooltipManager : Singleton<TooltipManager>
 {
     private static InformationController Records => InformationController.Instance;
 
     private static UserInfo User => Records.UserInfo;
 
-    /// <param name="policyOptions">Whether the player can be reported and blocked from here.</param>
+    /// <param name="policyOptions">Whether the menu offers to report and to block the player.</param>
     public void ShowUserTooltip(long userId, RectTransform transform, bool policyOptions = true, IEnumerable<TooltipOption>? extraOptions = null,
         Action? friendsUpdatedCallback = null, bool showProfile = true, bool allowAddFriend = true)
     {

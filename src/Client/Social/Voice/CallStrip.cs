@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The call that runs or is being set up, with the way to end it.</summary>
+/// <summary>Shows the voice call that runs or is being set up, and a button that ends it.</summary>
 public sealed class CallStrip : Widget
 {
     public const float HEIGHT = 132;

@@ -7,7 +7,7 @@ public sealed class VoiceCall : Component
 
     private VoiceChatTarget? target;
 
-    // A new call leaves the channel of the one before, and that mustn't end the new one.
+    // A new call first leaves the previous channel. End must keep the new target then.
     private bool isChangingChannel;
 
     /// <summary>The call runs, or is being set up.</summary>
@@ -15,7 +15,7 @@ public sealed class VoiceCall : Component
 
     public bool IsConnected => Voice.IsConnectedToChannel;
 
-    /// <summary>Ready for a label.</summary>
+    /// <summary>The name of the target, prepared for a label.</summary>
     public string Partner => target?.Title ?? "";
 
     private static VoiceChatManager Voice => VoiceChatManager.Instance;
@@ -54,7 +54,7 @@ public sealed class VoiceCall : Component
         WhileAlive.Listen(Voice.OnAttemptDropped, End);
     }
 
-    // Also while the call to the team is still being set up.
+    // Ends a call with the team, also while it is still being set up.
     private void LeaveMatch()
     {
         if (target is VoiceChatMatchInfo)
@@ -78,7 +78,7 @@ public sealed class VoiceCall : Component
         End();
     }
 
-    // A friend who accepts a request finds the caller in the channel, and so doesn't send one back.
+    // A friend who accepts a request finds the caller in the channel, and therefore sends no request back.
     private void OnJoinChannelSuccess()
     {
         if (target is VoiceChatFriendInfo friend && Voice.GetParticipant(friend.userId) is null)

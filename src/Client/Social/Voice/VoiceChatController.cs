@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The way into the team's voice channel and out of it, in a match. Hidden until <see cref="ShowChatUI"/>.</summary>
+/// <summary>The buttons that join and leave the team's voice channel in a match. Hidden until <see cref="ShowChatUI"/>.</summary>
 public sealed class VoiceChatController : Widget
 {
     public readonly ToolButton loginButtonGo = BuildButton(isLit: false), logoutButtonGo = BuildButton(isLit: true);
@@ -41,7 +41,10 @@ public sealed class VoiceChatController : Widget
     {
         joinMatchChannel = true;
         ChatViewController.Instance.StartVoiceChatWithMatchParticipants(Data.Instance.matchId, gameViewController.Game.GetLocalPlayer()!.TeamId);
-        joinMatchChannel |= Voice.IsBusy;   // a channel that was lost earlier is left only now, which is no end of this attempt
+
+        // If an earlier channel was lost, it is only left now, and OnEnded has taken that for the end of this attempt.
+        if (Voice.IsBusy)
+            joinMatchChannel = true;
         UpdateUI();
     }
 

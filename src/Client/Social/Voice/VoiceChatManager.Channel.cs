@@ -2,16 +2,16 @@ using System.Globalization;
 
 namespace EmberAndOath.Client;
 
-// The one channel, and who is in it.
+// Joins and leaves a channel, and follows its participants.
 public sealed partial class VoiceChatManager
 {
     private readonly Lifetime whileListeningToChannel = new();
     private IVoiceChannel? channelSession;
 
-    // Stands for the one request whose token is still wanted.
+    // Identifies the latest request for a token, so that answers to earlier ones are ignored.
     private object? joinAttempt;
 
-    /// <summary>The name of the channel that was last asked for, until it is left.</summary>
+    /// <summary>The channel that was last asked for; null after it was left.</summary>
     public string? ChannelId { get; private set; }
 
     public bool IsFetchingChannelAccessToken => joinAttempt is not null;
@@ -28,8 +28,9 @@ public sealed partial class VoiceChatManager
 
         LeaveChannel();
         Note($"join channel {channelName}");
-        object attempt = joinAttempt = new();
         ChannelId = channelName;
+        var attempt = new object();
+        joinAttempt = attempt;
         VoiceChatService.GetJoinChannelAccessToken(channelName, (result, token) =>
         {
             if (attempt != joinAttempt)
@@ -45,7 +46,8 @@ public sealed partial class VoiceChatManager
 
     public void LeaveChannel()
     {
-        (IVoiceChannel? session, bool wasOnItsWay) = (channelSession, IsFetchingChannelAccessToken);
+        IVoiceChannel? session = channelSession;
+        bool wasJoining = IsFetchingChannelAccessToken;
         DropChannel();
         ChannelId = null;
         if (session is not null)
@@ -54,7 +56,7 @@ public sealed partial class VoiceChatManager
             session.Disconnect();
             OnLeaveChannel.Invoke(session.Id.Name);
         }
-        else if (wasOnItsWay)
+        else if (wasJoining)
         {
             OnAttemptDropped.Invoke();
         }
@@ -65,7 +67,8 @@ public sealed partial class VoiceChatManager
 
     private void BeginConnect(string channelName, string token) => Attempt(FailJoin, () =>
     {
-        IVoiceChannel session = channelSession = loginSession!.GetChannelSession(new VoiceId(issuer, channelName, domain));
+        IVoiceChannel session = loginSession!.GetChannelSession(new VoiceId(issuer, channelName, domain));
+        channelSession = session;
         whileListeningToChannel.Listen(session.AudioStateChanged, OnAudioStateChanged);
         whileListeningToChannel.Listen(session.ParticipantAdded, participant => Note($"participant {participant.Account.Name} added"));
         whileListeningToChannel.Listen(session.ParticipantLeaving, OnParticipantLeaving);
@@ -79,7 +82,8 @@ public sealed partial class VoiceChatManager
 
     private void OnAudioStateChanged()
     {
-        (string name, VoiceAudioState state) = (channelSession!.Id.Name, channelSession.AudioState);
+        string name = channelSession!.Id.Name;
+        VoiceAudioState state = channelSession.AudioState;
         Note("detecting channel change");
         Note($"audio {state.ToString().ToLowerInvariant()} in {name}");
         if (state == VoiceAudioState.CONNECTED)

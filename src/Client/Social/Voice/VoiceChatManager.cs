@@ -3,8 +3,7 @@ using System.Globalization;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Puts the player into one voice channel at a time, with tokens from the game's server. Which channel that is, the chat's
-/// window decides.
+/// Puts the player into one voice channel at a time, with tokens from the game's server. <see cref="VoiceCall"/> decides which.
 /// </summary>
 public sealed partial class VoiceChatManager : Singleton<VoiceChatManager>
 {
@@ -16,7 +15,7 @@ public sealed partial class VoiceChatManager : Singleton<VoiceChatManager>
     public Signal<string> OnLeaveChannel = new();
     public Signal<long, bool> OnSpeech = new();
 
-    /// <summary>A login or a join was called off before there was anything to leave.</summary>
+    /// <summary>Raised when a login or a join is called off before it has succeeded, where the other events stay silent.</summary>
     public Signal OnAttemptDropped = new();
 
     private readonly Lifetime whileListeningToLogin = new();
@@ -26,7 +25,7 @@ public sealed partial class VoiceChatManager : Singleton<VoiceChatManager>
     private long userId;
     private bool checkingPermissions, askedPermissions;
 
-    // Stands for the one request whose token is still wanted.
+    // Identifies the latest request for a token, so that answers to earlier ones are ignored.
     private object? loginAttempt;
 
     public bool Initialized => client is { Initialized: true };
@@ -34,13 +33,13 @@ public sealed partial class VoiceChatManager : Singleton<VoiceChatManager>
     public bool IsLoggingIn => loginSession is { State: VoiceLoginState.LOGGING_IN };
     public bool IsLoggedIn => Initialized && loginSession is { State: VoiceLoginState.LOGGED_IN };
 
-    /// <summary>At any step of the way into a channel.</summary>
+    /// <summary>Whether a login or a join is under way.</summary>
     public bool IsBusy => IsFetchingLoginAccessToken || IsLoggingIn || IsFetchingChannelAccessToken || IsConnectingToChannel;
 
     public VoiceDevices? AudioInputDevices => client?.AudioInputDevices;
     public VoiceDevices? AudioOutputDevices => client?.AudioOutputDevices;
 
-    /// <summary>The first values stay in force.</summary>
+    /// <summary>Has no effect if the service has been initialized already.</summary>
     public void Initialize(string endpoint, string domain, string issuer)
     {
         if (client is not null)
@@ -80,7 +79,9 @@ public sealed partial class VoiceChatManager : Singleton<VoiceChatManager>
     public void Logout()
     {
         LeaveChannel();
-        (IVoiceLogin? session, bool wasLoggedIn, bool wasOnItsWay) = (loginSession, IsLoggedIn, IsBusy);
+        IVoiceLogin? session = loginSession;
+        bool wasLoggedIn = IsLoggedIn;
+        bool wasLoggingIn = IsBusy;
         DropSessions();
         session?.Logout();
         if (wasLoggedIn)
@@ -88,7 +89,7 @@ public sealed partial class VoiceChatManager : Singleton<VoiceChatManager>
             Note("logout");
             OnLogout.Invoke();
         }
-        else if (wasOnItsWay)
+        else if (wasLoggingIn)
         {
             OnAttemptDropped.Invoke();
         }
@@ -132,7 +133,8 @@ public sealed partial class VoiceChatManager : Singleton<VoiceChatManager>
     {
         AlertButton allow = AlertButton.Ok(() =>
         {
-            checkingPermissions = askedPermissions = true;
+            checkingPermissions = true;
+            askedPermissions = true;
             PlatformServices.Permissions.Request(IPermissions.RECORD_AUDIO);
         }, closeAlert: true);
         AlertViewController.Instance.Show(
@@ -141,7 +143,8 @@ public sealed partial class VoiceChatManager : Singleton<VoiceChatManager>
 
     private void FetchLoginToken()
     {
-        object attempt = loginAttempt = new();
+        var attempt = new object();
+        loginAttempt = attempt;
         VoiceChatService.GetLoginAccessToken((result, token) =>
         {
             if (attempt != loginAttempt)
@@ -158,7 +161,8 @@ public sealed partial class VoiceChatManager : Singleton<VoiceChatManager>
     private void BeginLogin(string token) => Attempt(FailLogin, () =>
     {
         whileListeningToLogin.End();
-        IVoiceLogin session = loginSession = client!.GetLoginSession(AccountOf(userId));
+        IVoiceLogin session = client!.GetLoginSession(AccountOf(userId));
+        loginSession = session;
         whileListeningToLogin.Listen(session.StateChanged, OnLoginStateChanged);
         session.BeginLogin(endpoint, token, reason =>
         {
@@ -174,7 +178,7 @@ public sealed partial class VoiceChatManager : Singleton<VoiceChatManager>
         {
             case VoiceLoginState.LOGGED_OUT:
                 Note("logged out");
-                DropSessions();   // or no later login would begin
+                DropSessions();   // Login does nothing while there is a session
                 OnLogout.Invoke();
                 break;
             case VoiceLoginState.LOGGED_IN:
@@ -205,7 +209,7 @@ public sealed partial class VoiceChatManager : Singleton<VoiceChatManager>
 
     private VoiceId AccountOf(long userId) => new(issuer, userId.ToString(CultureInfo.InvariantCulture), domain);
 
-    // Only the kind of error is told: its message may quote a token.
+    // Reports only the type of an exception, because its message may contain a token.
     private static void Attempt(Action<string> fail, Action step)
     {
         try

@@ -2,18 +2,18 @@ using static System.FormattableString;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Whom the player wants to talk to.</summary>
+/// <summary>Whom a voice call reaches.</summary>
 public abstract record VoiceChatTarget
 {
     public abstract string ChannelName { get; }
 
-    /// <summary>Ready for a label.</summary>
+    /// <summary>The name to show, prepared for a label.</summary>
     public abstract string Title { get; }
 }
 
 public sealed record VoiceChatFriendInfo(long userId, string alias) : VoiceChatTarget
 {
-    /// <summary>The smaller id stands first, so that both sides come to the same name.</summary>
+    /// <summary>The smaller id comes first, so that both players join the same channel.</summary>
     public override string ChannelName =>
         Invariant($"p2p_{Math.Min(userId, InformationController.LocalUserId)}_{Math.Max(userId, InformationController.LocalUserId)}");
 

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Opens the chat from wherever it stands, and shows how much is unread.</summary>
+/// <summary>Opens the chat, in the menu or in a match, and shows how much is unread.</summary>
 public sealed class ChatButton : RoundButton
 {
     public readonly ChatBadge badge = new();

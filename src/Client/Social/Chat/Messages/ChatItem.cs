@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A message of a channel. A click opens the menu on who wrote it.</summary>
+/// <summary>A message of a channel. A click opens the sender's menu.</summary>
 public sealed class ChatItem : MessageRow
 {
     public ChatItem()

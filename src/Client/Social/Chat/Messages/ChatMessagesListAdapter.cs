@@ -3,8 +3,8 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The messages of a channel, with rows only for those in sight. A message counts as one line until it has been seen, so a
-/// long history costs no more than a short one. Whatever changes, the rows are filled once, late in the frame.
+/// Shows the messages of a channel, with rows only for those in sight. The height of a message is measured when it comes into
+/// sight, and until then taken for that of one line. After changes, the rows are updated once, late in the frame.
 /// </summary>
 public sealed class ChatMessagesListAdapter : Widget
 {
@@ -24,7 +24,7 @@ public sealed class ChatMessagesListAdapter : Widget
         Place = Place.Fill(), Active = false,
     };
 
-    // The uppermost message in sight, where it begins, and the height of them all.
+    // The index of the first message in sight, its distance from the top of the list, and the height of all messages.
     private int first;
     private float firstTop, total;
     private bool isStale, goesToEnd;
@@ -39,10 +39,10 @@ public sealed class ChatMessagesListAdapter : Widget
 
     public IReadOnlyList<ChatInfo> Data => data;
 
-    /// <summary>Those in sight, from the top.</summary>
+    /// <summary>The rows in sight, from the top.</summary>
     public IEnumerable<ChatItem> Rows => shown.OrderBy(entry => entry.Key).Select(entry => entry.Value);
 
-    /// <summary>The message that has the mark of what is new; -1 for none.</summary>
+    /// <summary>The index of the message with the mark of new messages; -1 for none.</summary>
     public int idxOfFirstUnread
     {
         get;
@@ -57,7 +57,7 @@ public sealed class ChatMessagesListAdapter : Widget
         }
     } = -1;
 
-    /// <summary>Shows the end of these.</summary>
+    /// <summary>Replaces all messages, and scrolls to the last one.</summary>
     public void SetItems(List<ChatInfo> items, int idxOfFirstUnread)
     {
         RemoveAll();
@@ -66,7 +66,7 @@ public sealed class ChatMessagesListAdapter : Widget
         emptyLabel.Active = items.Count == 0;
     }
 
-    /// <summary>Whoever reads further up stays there.</summary>
+    /// <summary>Scrolls to the new message only if the list was at its end.</summary>
     public void AddItemAtEnd(ChatInfo item)
     {
         goesToEnd |= scrollView.IsAtBottom();
@@ -103,18 +103,25 @@ public sealed class ChatMessagesListAdapter : Widget
 
         float top = FindFirstInSight(goesToEnd ? MeasureEnd() : scrollView.Scrolled.Y);
         int next = first;
-        for (float y = firstTop; next < data.Count && y + PADDING < top + scrollView.Height; y += heights[next++])
+        float y = firstTop;
+        while (next < data.Count && y + PADDING < top + scrollView.Height)
+        {
             RowFor(next).Rect.AnchoredPosition = new Vector2(0, -y - PADDING);
+            y += heights[next];
+            next++;
+        }
 
         ReleaseRows(keepFrom: first, keepUntil: next);
         content.Rect.SetSize(Axis.VERTICAL, total + 2 * PADDING);
         scrollView.Scrolled = new Vector2(0, top);
         rod.Active = scrollView.Range.Y > 1;
         rod.Follow();
-        isStale = goesToEnd = false;
+        isStale = false;
+        goesToEnd = false;
     }
 
-    /// <summary>How far the list is scrolled when its last message is in sight.</summary>
+    /// <summary>Starts with the last messages that fill the list.</summary>
+    /// <returns>The scroll position at the end of the list.</returns>
     private float MeasureEnd()
     {
         scrollView.Velocity = Vector2.Zero;
@@ -125,7 +132,10 @@ public sealed class ChatMessagesListAdapter : Widget
         return MathF.Max(0, total + 2 * PADDING - scrollView.Height);
     }
 
-    /// <summary>Gives how far the list is scrolled afterwards: what was in sight keeps its place when a row above turns out higher.</summary>
+    /// <returns>
+    /// The new scroll position. It grows when a row above turns out to be higher than one line, so that the messages in sight
+    /// don't move.
+    /// </returns>
     private float FindFirstInSight(float top)
     {
         bool isJump = firstTop - top > scrollView.Height;
@@ -136,10 +146,12 @@ public sealed class ChatMessagesListAdapter : Widget
         return top;
     }
 
-    /// <summary>Gives by how much the message above is higher than it was thought to be.</summary>
+    /// <summary>Goes to the message above.</summary>
+    /// <returns>By how much that one is higher than expected; 0 if it isn't measured.</returns>
     private float StepUp(bool measures)
     {
-        float expected = heights[--first];
+        first--;
+        float expected = heights[first];
         firstTop -= expected;
         if (measures)
             RowFor(first);
@@ -151,7 +163,8 @@ public sealed class ChatMessagesListAdapter : Widget
         if (shown.TryGetValue(index, out ChatItem? row))
             return row;
 
-        shown[index] = row = spare.Count > 0 ? spare.Pop() : CreateViewsHolder();
+        row = spare.Count > 0 ? spare.Pop() : CreateViewsHolder();
+        shown[index] = row;
         UpdateViewsHolder(row, index);
         total += row.Height - heights[index];
         heights[index] = row.Height;

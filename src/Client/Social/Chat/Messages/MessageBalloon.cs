@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The ground of a message, pointing at who wrote it: vellum for the player's own, soot for everybody else's.</summary>
+/// <summary>The background of a message, with a pointer to the sender's portrait: light for the player's own messages, dark for others.</summary>
 public sealed class MessageBalloon : Button
 {
     private const float BITE = 16, POINTER_AT = 68;
@@ -15,7 +15,7 @@ public sealed class MessageBalloon : Button
 
     protected override void StateChanged(ControlState state) => Redraw();
 
-    // No shadow: every balloon has a size of its own, and each would have to be blurred anew.
+    // Has no shadow, because each balloon has another size and would need a blurred shadow of its own.
     protected override void Draw(SKCanvas canvas)
     {
         Shape plate = Shapes.Plate(Width, Height, BITE);

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Somebody's words in a balloon beside their portrait, the player's own at the right. It is as high as they need.</summary>
+/// <summary>A message in a balloon beside its sender's portrait, as high as its text needs. The player's own messages stand at the right.</summary>
 public abstract class MessageRow : Widget
 {
     public const float REFRESH_TIME_SECONDS_INTERVAL = 65;
 
-    /// <summary>With one line of text.</summary>
+    /// <summary>The height with one line of text.</summary>
     public const float LEAST_HEIGHT = 2 * GAP + HEAD + LINE + FOOT;
 
     private const float GAP = 17, HEAD = 84, LINE = 66, FOOT = 20, MARGIN = 44, BESIDE_AVATAR = 200, HEAD_GAP = 24;
@@ -34,18 +34,19 @@ public abstract class MessageRow : Widget
     protected MessageRow()
     {
         portrait.AddChild(avatarView);
-        balloon.AddChild(head = new Row
+        head = new Row
         {
             Place = Place.Top(HEAD - 16, MARGIN, 16, MARGIN), Spacing = HEAD_GAP,
             Children = [nameLabel, clanLabel, adminMarker, new Box { Grow = 1, Width = 0 }, dateLabel],
-        });
+        };
+        balloon.AddChild(head);
         balloon.AddChild(messageLabel);
         body.AddChild(portrait);
         body.AddChild(balloon);
         Children = [body, newMarker];
     }
 
-    /// <summary>The mark follows this message in place of going before it.</summary>
+    /// <summary>Whether the mark of new messages stands below this one, not above it.</summary>
     protected bool IsMarkedBelow { get; init; }
 
     public void ShowNewMarker(bool isShown)
@@ -67,7 +68,7 @@ public abstract class MessageRow : Widget
 
     protected override void OnEnable() => RestartAge();
 
-    /// <summary>The last step of showing a message: what stands in its first line decides the width too.</summary>
+    /// <summary>Call this after the labels of the first line are filled, because they also decide the width.</summary>
     protected void Show(string text, long date, bool isOwn)
     {
         creationDate = date;

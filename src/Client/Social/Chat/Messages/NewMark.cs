@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The line between what was read and what wasn't.</summary>
+/// <summary>The line between read and new messages.</summary>
 public sealed class NewMark : Widget
 {
     public const float HEIGHT = 96;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the player wrote to support, or its reply.</summary>
+/// <summary>The player's message to the support, or a reply.</summary>
 public sealed class SupportItem : MessageRow, IPoolObject<UserFeedback>
 {
     private readonly Seal supportAvatar = new()
@@ -10,7 +10,7 @@ public sealed class SupportItem : MessageRow, IPoolObject<UserFeedback>
 
     public SupportItem()
     {
-        IsMarkedBelow = true;   // it is the last reply that was seen which carries the mark
+        IsMarkedBelow = true;   // the marked row is the last reply that the player has seen
         balloon.Interactable = false;
         portrait.AddChild(supportAvatar);
     }

@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 /// <param name="userInfo">The other player of a private channel.</param>
 public sealed record ChatSectionInfo(ChatSource chatSource, UserInfo? userInfo = null)
 {
-    /// <summary>Leaves out the private channels whose player isn't among the users.</summary>
+    /// <summary>Leaves out private channels if their player isn't among the users.</summary>
     public static IEnumerable<ChatSectionInfo> Of(IEnumerable<ChatSource> sources, List<UserInfo> users)
     {
         foreach (ChatSource source in sources)

@@ -2,7 +2,7 @@ using static EmberAndOath.Client.ChatMessageSourceType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A channel in the list, with its menu.</summary>
+/// <summary>The row of a channel, with a menu to mute or to close it.</summary>
 public sealed class ChatSectionItem : ChatSideRow, IPoolObject<ChatSectionInfo>
 {
     public readonly DotsButton menuButton = new() { Radius = 38, Place = Place.At(Spot.RIGHT, 24, -2) };
@@ -36,7 +36,8 @@ public sealed class ChatSectionItem : ChatSideRow, IPoolObject<ChatSectionInfo>
     public void UpdateUI()
     {
         badge.SetAlertKey(Source.GetAlertKey());
-        presenceView.IsOnVellum = IsCurrent = Source == Chat.CurrentSource;
+        IsCurrent = Source == Chat.CurrentSource;
+        presenceView.IsOnVellum = IsCurrent;
         menuButton.Active = Source.type is CLAN or USER;
         muteIcon.Active = IsMuted;
         muteIcon.Color = IsCurrent ? Palette.PAPER_QUIET : Palette.TEXT_FAINT;
@@ -53,7 +54,7 @@ public sealed class ChatSectionItem : ChatSideRow, IPoolObject<ChatSectionInfo>
         UpdateUI();
     }
 
-    // The row may show another channel by the time something is chosen: a message moves its own to the top.
+    // Remembers the channel: new messages reorder the list, so the row may show another one before the player chooses.
     public void ButtonClick_Tooltip()
     {
         ChatSource source = Source;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Friends and support, below the channels.</summary>
+/// <summary>The buttons for friends and support, below the channels.</summary>
 public sealed class ChatSideButton : ChatSideRow
 {
     public new const float HEIGHT = 156;

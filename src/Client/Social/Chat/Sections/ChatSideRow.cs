@@ -1,6 +1,8 @@
+using SkiaSharp;
+
 namespace EmberAndOath.Client;
 
-/// <summary>Something to choose at the left of the window: on vellum while it is shown, named in ember while it holds news.</summary>
+/// <summary>A row at the left of the chat's window: a channel, the friends or the support.</summary>
 public abstract class ChatSideRow : ListRow
 {
     protected const float TEXT_LEFT = 180;
@@ -11,7 +13,7 @@ public abstract class ChatSideRow : ListRow
 
     protected ChatSideRow() => Children = [symbol, label, badge];
 
-    /// <summary>Its content stands at the right.</summary>
+    /// <summary>Whether the window shows the content of this row.</summary>
     public bool IsCurrent
     {
         get => IsOwn;
@@ -31,9 +33,11 @@ public abstract class ChatSideRow : ListRow
 
     private void Dress()
     {
-        label.Format = label.Format.In(IsCurrent ? ChatViewController.SectionSelectedColor
-            : ChatInbox.Instance.Alerts[badge.alertKey] > 0 ? ChatViewController.SectionAlertColor
-            : ChatViewController.SectionNormalColor);
+        bool hasNews = ChatInbox.Instance.Alerts[badge.alertKey] > 0;
+        SKColor color = IsCurrent ? ChatViewController.SectionSelectedColor
+            : hasNews ? ChatViewController.SectionAlertColor
+            : ChatViewController.SectionNormalColor;
+        label.Format = label.Format.In(color);
         symbol.Color = ValueColor;
     }
 }

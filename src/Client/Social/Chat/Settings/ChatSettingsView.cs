@@ -20,7 +20,7 @@ public sealed class ChatSettingsView : View
         ],
     };
 
-    /// <summary>Raises nothing.</summary>
+    /// <summary>Sets the controls without raising their events.</summary>
     public void Show(UserSetting setting)
     {
         nonFriendsToggle.SetSilently(setting.allowMessagesFromNonFriends);

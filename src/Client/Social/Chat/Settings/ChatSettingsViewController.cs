@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The chat's settings. The server keeps them, and is told when this closes.</summary>
+/// <summary>The chat's settings. They are sent to the server when the window closes.</summary>
 public sealed class ChatSettingsViewController() : UIModalViewController<ChatSettingsView>(ChatSettingsView.Build)
 {
     private static readonly UserSetting DEFAULTS = new()

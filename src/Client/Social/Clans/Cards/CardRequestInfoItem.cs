@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How many copies can be asked for at one level of a card.</summary>
+/// <summary>How many copies a request asks for at one level of a card.</summary>
 public sealed class CardRequestInfoItem : ListRow, IPoolObject<(int Index, int Amount)>
 {
     private readonly Label levelLabel = new() { Format = TextStyle.PANEL_TITLE.Centred, Grow = 1, Width = 0 };

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Explains how many copies a request asks for.</summary>
+/// <summary>Shows how many copies a request asks for, by the level of the card.</summary>
 public sealed class CardRequestInfoViewController() : UIModalViewController<CardRequestInfoView>(CardRequestInfoView.Build)
 {
     public override void Open()

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How much of a card request has been given, and how long it still runs.</summary>
+/// <summary>How many copies a card request has received, and how long it still runs.</summary>
 public sealed class CardRequestProgress : Widget
 {
     public readonly Caption remainingTimeLabel = new() { Format = TextStyle.Body(48).In(Palette.TEXT_QUIET).Outlined(3) };
@@ -8,7 +8,7 @@ public sealed class CardRequestProgress : Widget
     private readonly ProgressBar progressBar = new();
     private readonly SymbolImage symbol = new() { Size = 52 };
 
-    /// <param name="note">Stands at the left below the bar; without one the time stands in the middle.</param>
+    /// <param name="note">Stands below the bar, left of the remaining time. Without a note the time is centred.</param>
     public CardRequestProgress(Caption? note = null)
     {
         Height = 160;

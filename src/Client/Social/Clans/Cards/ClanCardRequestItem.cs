@@ -1,10 +1,10 @@
 namespace EmberAndOath.Client;
 
-/// <param name="Requester">None when they have left the clan.</param>
-/// <param name="Card">The player's own; none when they don't have it.</param>
+/// <param name="Requester">Null if the player has left the clan.</param>
+/// <param name="Card">The signed-in player's copies; null if there are none.</param>
 public sealed record CardRequestEntry(UserClanCardRequest Request, UserInfo? Requester, CardInfo? Card);
 
-/// <summary>What another member asks for, and the buttons to give.</summary>
+/// <summary>Another member's request for a card, with the buttons to give copies.</summary>
 public sealed class ClanCardRequestItem : ListRow, IPoolObject<CardRequestEntry>
 {
     private const int HANDFUL = 10;

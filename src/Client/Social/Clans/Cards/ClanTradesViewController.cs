@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Where members ask each other for copies of a card, and give them.</summary>
+/// <summary>Members ask for copies of a card here, and give copies to others.</summary>
 public sealed class ClanTradesViewController() : UIViewController<ClanTradesView>(ClanTradesLayout.Build)
 {
     private static UserInfo User => InformationController.Instance.UserInfo;
@@ -58,7 +58,7 @@ public sealed class ClanTradesViewController() : UIViewController<ClanTradesView
     private void Donate(UserClanCardRequest cardRequest, int amount) => CallServer(call =>
         ClanService.DonateCard(cardRequest.id, amount, (result, userJson) =>
         {
-            if (result == ClanServiceResult.CARD_REQUEST_CLOSED)   // somebody else was quicker
+            if (result == ClanServiceResult.CARD_REQUEST_CLOSED)   // others have given all copies meanwhile
             {
                 call.End();
                 cardRequest.donatedAmount = cardRequest.requestedAmount;

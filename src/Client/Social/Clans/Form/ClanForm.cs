@@ -3,8 +3,8 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The form for a new clan, or a changed one. A clan may have values that it doesn't offer, such as being closed; each value
-/// stays as it came until its control is used.
+/// The form that creates or changes a clan. A clan may have values that the form doesn't offer, such as being closed. They are
+/// kept until the player uses their control.
 /// </summary>
 public sealed class ClanForm : View
 {
@@ -62,7 +62,7 @@ public sealed class ClanForm : View
         descriptionInputField.onValueChanged += _ => descriptionInputField.IsWrong = false;
         requiredTrophies.prevArrow.onClick += ButtonClick_PrevRequiredTrophies;
         requiredTrophies.nextArrow.onClick += ButtonClick_NextRequiredTrophies;
-        joinTypeDropdown.onUsed += TakeJoinType;   // choosing what it shows already changes no value
+        joinTypeDropdown.onUsed += TakeJoinType;   // onValueChanged isn't raised for the choice that is shown already
         joinTypeDropdown.onValueChanged += _ => TakeJoinType();
         languageDropdown.onValueChanged += choice => Change(data with { language = ClanChoices.LANGUAGES[choice] });
     }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>All that a commander decides about a clan.</summary>
+/// <summary>The values of the clan's form.</summary>
 public sealed record ClanFormData(
     string name, string description, AvatarType shieldAvatarType, int shieldColor, ClanJoinType joinType, int requiredPoints,
     ClanLanguage language)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What founding a clan and changing one have in common: the pickers for its arms, and what the form must hold.</summary>
+/// <summary>The window with the form that creates or changes a clan. It opens the pickers for shield and emblem, and checks the texts.</summary>
 public abstract class ClanFormViewController(LocKey title) : UIModalViewController<ClanForm>(form => ClanFormLayout.Build(form, title))
 {
     protected static InformationController Records => InformationController.Instance;
@@ -33,7 +33,7 @@ public abstract class ClanFormViewController(LocKey title) : UIModalViewControll
             Accept(data);
     }
 
-    /// <summary>The form is in order.</summary>
+    /// <summary>Called with valid texts.</summary>
     protected abstract void Accept(ClanFormData data);
 
     protected override void Connect()

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Founds a clan, for coins.</summary>
+/// <summary>Creates a clan, which costs coins.</summary>
 public sealed class CreateClanViewController() : ClanFormViewController(LocKey.CREATE_CLAN_HEADER)
 {
     private static int CreationPrice => Records.GameData.clanCreationPriceSoftCurrency;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lets a commander change the clan. Only a new name costs something.</summary>
+/// <summary>Changes the player's clan. Only a new name costs diamonds.</summary>
 public sealed class UpdateClanViewController() : ClanFormViewController(LocKey.UPDATE_CLAN)
 {
     private Clan clan = null!;

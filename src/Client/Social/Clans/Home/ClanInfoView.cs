@@ -12,7 +12,7 @@ public sealed class ClanInfoView : View
     public ObjectPool<JoinRequestItem, ClanRequestInfo> joinRequestPool = null!;
     public ObjectPool<InvitationItem, ClanRequestInfo> invitationPool = null!;
 
-    /// <summary>Each with the player's id.</summary>
+    /// <summary>Raised with the player's id.</summary>
     public Signal<long> OnAcceptJoinRequest = new(), OnRejectJoinRequest = new(), OnCancelInvitation = new();
 
     public void UpdateUI(ClanInfo clanInfo, bool showsRequests)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The home of a member: the clan's arms and words, who waits at its gate, and the ways to its chat, its form and out.</summary>
+/// <summary>The page of the player's own clan: its banner and facts, requests to join and invitations, the chat, changing and leaving it.</summary>
 public sealed class ClanInfoViewController() : UIViewController<ClanInfoView>(ClanInfoLayout.Build)
 {
     private static InformationController Records => InformationController.Instance;

@@ -6,7 +6,7 @@ namespace EmberAndOath.Client;
 /// <summary>One event of the clan's history, as a sentence with its date.</summary>
 public sealed class ClanLogItem : ListRow, IPoolObject<ClanLog>
 {
-    private const string NOBODY_KNOWN = "?";
+    private const string UNKNOWN_PLAYER = "?";
 
     public readonly Caption nameLabel = new() { Format = TextStyle.LEAD, LocalizesAlignment = true, Grow = 1, Width = 0 };
     public readonly Label dateLabel = new() { Format = TextStyle.BODY.In(Palette.TEXT_FAINT).AtRight, Width = 400 };
@@ -40,8 +40,8 @@ public sealed class ClanLogItem : ListRow, IPoolObject<ClanLog>
     private static string Sentence(ClanLog entry)
     {
         string? actor = AliasOf(entry.data["byUser"]);
-        string plainUser = AliasOf(entry.data["user"]) ?? NOBODY_KNOWN;
-        string user = WrapInColor(plainUser), by = WrapInColor(actor ?? NOBODY_KNOWN);
+        string plainUser = AliasOf(entry.data["user"]) ?? UNKNOWN_PLAYER;
+        string user = WrapInColor(plainUser), by = WrapInColor(actor ?? UNKNOWN_PLAYER);
         return entry.type switch
         {
             CLAN_CREATED => Localization.Say(LocKey.CLAN_CREATED, user),

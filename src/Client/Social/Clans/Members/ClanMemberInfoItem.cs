@@ -1,20 +1,24 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A member with gifts and trophies. A tap opens the menu on that player, with what the own role may do to theirs.</summary>
+/// <summary>A member with given cards and trophies. A click opens the player's menu, which also promotes, demotes and expels members.</summary>
 public sealed class ClanMemberInfoItem : ClanMemberRow, IPoolObject<UserInfo>
 {
-    /// <summary>With the member's id and the new role.</summary>
+    /// <summary>Raised with the member's id and the new role.</summary>
     public Signal<long, ClanRole> OnPromoteMember = new(), OnDemoteMember = new();
     public Signal<long> OnKickMember = new();
 
     public ClanMemberInfoItem() : base("card", "trophy") => onClick += ButtonClick_User;
 
-    /// <summary>It stands on a clan's card, where nobody is promoted or expelled, and it isn't known who is online.</summary>
-    public bool basic { get; init
+    /// <summary>For the card of any clan, which can't change roles and doesn't know who is online.</summary>
+    public bool basic
     {
-        field = value;
-        presenceView.Active = !value;
-    } }
+        get;
+        init
+        {
+            field = value;
+            presenceView.Active = !value;
+        }
+    }
 
     public UserInfo Member { get; private set; } = null!;
 

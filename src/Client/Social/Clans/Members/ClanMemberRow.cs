@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A member in a table: who it is and what they are doing, then one figure under each <see cref="SortButton"/>.</summary>
+/// <summary>A member in a table: portrait, name, role and presence, then one figure under each <see cref="SortButton"/>.</summary>
 public class ClanMemberRow : ListRow
 {
     private const float FIGURE_INSET = 56, FIGURE_WIDTH = SortButton.WIDTH - FIGURE_INSET;
@@ -12,7 +12,7 @@ public class ClanMemberRow : ListRow
     private readonly Caption playerNameLabel = new() { Height = 80 };
     private readonly Image roleIcon = new() { KeepsAspect = true, Touchable = false, Width = 76, Height = 76 };
 
-    /// <param name="pictures">One for each figure; none for a bare number.</param>
+    /// <param name="pictures">One for each figure; null for a number without a picture.</param>
     public ClanMemberRow(params string?[] pictures)
     {
         Height = 160;
@@ -27,7 +27,7 @@ public class ClanMemberRow : ListRow
         AddChild(new Row { Place = Place.Fill(32, 0, 0, 0), Spacing = 28, Children = [avatarView, person, numbers] });
     }
 
-    /// <param name="values">One for each figure; none where it isn't known.</param>
+    /// <param name="values">One for each figure; null if it isn't known.</param>
     public void Show(UserInfo member, params int?[] values)
     {
         AccountInfo account = member.accountInfo;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A member's wins, losses and trophies. A tap unrolls them mode by mode.</summary>
+/// <summary>A member's wins, losses and trophies. A click shows the results of each mode below.</summary>
 public sealed class ClanMemberStatsItem : Line, IPoolObject<MemberResults>
 {
     public readonly ClanMemberRow row = new(null, null, "trophy");
@@ -26,7 +26,7 @@ public sealed class ClanMemberStatsItem : Line, IPoolObject<MemberResults>
 
     public void ButtonClick_ToggleAdvancedStats()
     {
-        advancedStatsView ??= AddChild(new AdvancedStatsView());   // some fifty labels, which most rows never show
+        advancedStatsView ??= AddChild(new AdvancedStatsView());   // built late: it has some fifty labels, and few rows need it
         if (Entry.Results is { } results)
             advancedStatsView.Set(results);
         else

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The members with their roles, which commanders and officers change here.</summary>
+/// <summary>The members with their roles, which can be changed here, and the members expelled.</summary>
 public sealed class ClanMembersInfoViewController() : UIViewController<ClanMembersInfoView>(view => view.BuildPage())
 {
     public override void Open()

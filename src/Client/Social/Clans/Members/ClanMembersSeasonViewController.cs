@@ -1,10 +1,10 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How the members have fared in one season. Seasons are fetched one by one, and kept until the clan page opens anew.</summary>
+/// <summary>The members' results in one season. Seasons are fetched one by one, and kept until the clan page opens again.</summary>
 public sealed class ClanMembersSeasonViewController() : UIViewController<ClanMembersSeasonView>(view => view.BuildPage(view.seasonSelector))
 {
-    /// <summary>Who steps through several seasons asks only for the one where they stop.</summary>
-    private const float PATIENCE_SECONDS = 1;
+    /// <summary>Players who step through several seasons only load the one at which they stop.</summary>
+    private const float LOADING_DELAY_SECONDS = 1;
 
     private readonly Dictionary<int, List<UserSeason>> userSeasonCache = [];
 
@@ -35,7 +35,7 @@ public sealed class ClanMembersSeasonViewController() : UIViewController<ClanMem
         }
 
         view.ShowLoading(OwnClan.Info.clan);
-        StartRoutine(Routines.After(PATIENCE_SECONDS, () => Load(season)));
+        StartRoutine(Routines.After(LOADING_DELAY_SECONDS, () => Load(season)));
     }
 
     protected override void Connect() => view.seasonSelector.OnStep += step => ChangeSeason(view.SelectedSeason + step);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How the members have fared in all their battles.</summary>
+/// <summary>The members' results in all their battles.</summary>
 public sealed class ClanMembersStatsViewController() : UIViewController<ClanMembersStatsView>(view => view.BuildPage())
 {
     public override void Open()

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The clan's members in a table that can be sorted by each of its columns. It keeps its order between visits.</summary>
-/// <typeparam name="TOrder">Names the columns, from left to right.</typeparam>
+/// <summary>The clan's members in a table that can be sorted by each column. It stays sorted that way when it opens again.</summary>
+/// <typeparam name="TOrder">One value for each column, from left to right.</typeparam>
 public abstract class ClanTableView<TItem, TEntry, TOrder> : View where TItem : Widget, IPoolObject<TEntry>, new() where TOrder : struct, Enum
 {
     public readonly PooledList<TItem, TEntry> list = new();
@@ -21,7 +21,7 @@ public abstract class ClanTableView<TItem, TEntry, TOrder> : View where TItem : 
             button.onClick += () => SortBy(order);
     }
 
-    /// <param name="controls">What stands between the clan's name and the heads of the columns.</param>
+    /// <param name="controls">Controls between the clan's name and the heads of the columns.</param>
     public Page BuildPage(params Widget[] controls) =>
         ClanLayout.ListPage(this, list, [shield, clanNameLabel, .. controls, .. columns.Values]);
 
@@ -47,7 +47,7 @@ public abstract class ClanTableView<TItem, TEntry, TOrder> : View where TItem : 
         ShowRows();
     }
 
-    /// <summary>An entry without a value comes last, whichever way is sorted.</summary>
+    /// <summary>The number to sort by. Entries without one come last in both directions.</summary>
     protected abstract int? ValueOf(TEntry entry, TOrder order);
 
     private void ShowRows()

@@ -1,6 +1,7 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A member's battles, of all time or of one season. There are no results for a season in which they didn't play.</summary>
+/// <summary>A member's results, of all time or of one season.</summary>
+/// <param name="Results">Null for a season in which the member didn't play.</param>
 public sealed record MemberResults(UserInfo Member, RankedResults? Results)
 {
     public int? Wins => Results?.BattleWins + Results?.TeamBattleWins + Results?.SoloBattleWins;

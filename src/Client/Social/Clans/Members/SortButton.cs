@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The head of a column. That of the column which the table is sorted by lies on vellum, and shows which way.</summary>
+/// <summary>The head of a column, which sorts the table by it. The current one is highlighted, and an arrow shows the direction.</summary>
 public sealed class SortButton : Button
 {
     public const float WIDTH = 400;

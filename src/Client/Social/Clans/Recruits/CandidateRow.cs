@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The row of a player who might become a member. A tap opens the menu on that player.</summary>
+/// <summary>The row of a player who might become a member. A click opens the player's menu.</summary>
 public abstract class CandidateRow : ListRow
 {
     private readonly AvatarHexagon avatarView = new() { Size = 128 };
@@ -17,7 +17,7 @@ public abstract class CandidateRow : ListRow
 
     public void ButtonClick_User() => TooltipManager.Instance.ShowUserTooltip(UserId, avatarView.Rect);
 
-    /// <param name="ending">What follows the player's name and trophies.</param>
+    /// <param name="ending">The widgets after the player's name and trophies.</param>
     protected void Arrange(params Widget[] ending) => AddChild(new Row
     {
         Place = Place.Fill(), Spacing = 28, Padding = new Edges(32, 0), Children = [avatarView, playerNameLabel, pointsLabel, .. ending],

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <param name="clanRequestType">Whether the player has asked to join, or was invited.</param>
+/// <param name="clanRequestType">The player's request to join, or the clan's invitation; null without either.</param>
 public sealed record RecommendedUserItemData(RecommendedUser user, ClanRequestType? clanRequestType, bool member);
 
 public sealed class RecommendedUserItem : CandidateRow, IPoolObject<RecommendedUserItemData>

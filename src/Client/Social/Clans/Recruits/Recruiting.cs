@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What an officer does about players who aren't members yet. Each step is asked about first.</summary>
-/// <param name="changed">Told how a player stands with the clan now: what is pending, and whether they are in.</param>
+/// <summary>Invites players to the clan, and answers their requests to join. Each step asks for confirmation first.</summary>
+/// <param name="changed">Called with the player's id, the request or invitation that is pending, and whether the player is a member now.</param>
 public sealed class Recruiting(UIViewController screen, Action<long, ClanRequestType?, bool>? changed = null)
 {
     public void AcceptJoinRequest(long userId) => AskIfThereIsRoom(LocKey.ACCEPT_REQUEST_CONFIRM, call =>

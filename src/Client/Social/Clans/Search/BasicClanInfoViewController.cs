@@ -1,11 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The card of any clan, as it was fetched. Whoever opened it reads what came of it when it has closed.</summary>
+/// <summary>
+/// The card of any clan, with its members. A list that has opened the card reads <see cref="UserRequestType"/> when it has closed.
+/// </summary>
 public sealed class BasicClanInfoViewController() : UIModalViewController<BasicClanInfoView>(BasicClanInfoLayout.Build)
 {
     public ClanInfo ClanInfo { get; private set; } = null!;
 
-    /// <summary>Whether the player has asked to join this clan, or was invited by it.</summary>
+    /// <summary>The player's request to join this clan, or the clan's invitation; null without either.</summary>
     public ClanRequestType? UserRequestType { get; private set; }
 
     private static UserInfo User => InformationController.Instance.UserInfo;
@@ -19,7 +21,7 @@ public sealed class BasicClanInfoViewController() : UIModalViewController<BasicC
 
     public void ShowClan(ClanInfo clanInfo, UIViewController parent)
     {
-        // A member's profile lies over the card, and leads to it again. Whoever opened it first must hear that it has closed.
+        // The profile of a member, over the card, can open it again. Closing it first tells the screen that had opened it before.
         if (IsOpen())
         {
             Close(() => ShowClan(clanInfo, parent));

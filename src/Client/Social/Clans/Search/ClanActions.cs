@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The one thing that the player can do about a clan, which depends on how the two stand.</summary>
+/// <summary>The buttons to join a clan, to ask to join or withdraw that, and to answer an invitation. Only what applies is shown.</summary>
 public sealed class ClanActions : Widget
 {
     public readonly EmberButton joinButtonGo, requestButtonGo, cancelRequestButtonGo;
@@ -22,7 +22,8 @@ public sealed class ClanActions : Widget
                 invitationContainerGo = new Row { Spacing = 28, Children = [invited, answer] },
             ],
         });
-        (Width, Height) = (MathF.Max(buttonWidth, 630), MathF.Max(buttonHeight, answer.Height));
+        Width = MathF.Max(buttonWidth, 630);
+        Height = MathF.Max(buttonHeight, answer.Height);
 
         EmberButton MakeButton(LocKey text, ButtonKind kind, string? symbol) =>
             new() { Text = Localization.Say(text), Kind = kind, Symbol = symbol, Width = buttonWidth, Height = buttonHeight };

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <param name="clanRequestType">Whether the player has asked to join, or was invited.</param>
+/// <param name="clanRequestType">The player's request to join, or the clan's invitation; null without either.</param>
 public sealed record ClanItemData(Clan clan, ClanRequestType? clanRequestType);
 
-/// <summary>A clan in a list. One that has invited the player lies on vellum.</summary>
+/// <summary>A clan in a list. Clans that have invited the player are highlighted.</summary>
 public sealed class ClanItem : ListRow, IPoolObject<ClanItemData>
 {
     public readonly ClanActions actions = new(472, 120, Align.END);

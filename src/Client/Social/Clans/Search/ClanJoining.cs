@@ -1,23 +1,23 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What a player does about a clan that isn't theirs, from a list or from the clan's card.</summary>
-/// <param name="joined">The player is in the clan now.</param>
-/// <param name="pendingChanged">Told what is pending between the player and a clan now.</param>
+/// <summary>Joins a clan, asks to join it, or answers its invitation. Used by the lists of clans and by a clan's card.</summary>
+/// <param name="joined">Called when the player has joined a clan.</param>
+/// <param name="pendingChanged">Called when a request or an invitation has changed; null if none is left.</param>
 public sealed class ClanJoining(UIViewController screen, Action? joined, Action<Clan, ClanRequestType?> pendingChanged)
 {
-    /// <summary>What a member is told who tries to join.</summary>
+    /// <summary>The message for players who try to join but have a clan already.</summary>
     public LocKey AlreadyInClan { get; init; } = LocKey.ERROR_YOU_ALREADY_HAVE_CLAN;
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
-    /// <summary>None when the player may join, or ask to.</summary>
+    /// <summary>Why the player can neither join nor ask to; null if there is no obstacle.</summary>
     public static string? ObstacleToJoin(Clan clan, LocKey alreadyInClan = LocKey.ERROR_YOU_ALREADY_HAVE_CLAN) =>
         Obstacle(clan, alreadyInClan, clan.requiredPoints);
 
-    /// <summary>Who is invited needs no trophies.</summary>
+    /// <summary>Invited players need no trophies.</summary>
     public static string? ObstacleToAccept(Clan clan) => Obstacle(clan, LocKey.ERROR_YOU_ALREADY_HAVE_CLAN, requiredPoints: null);
 
-    /// <summary>Where the clan doesn't let everybody in, the server makes a request of it.</summary>
+    /// <summary>If the clan isn't open to everybody, the server turns this into a request to join.</summary>
     public void JoinClan(Clan clan) => Send(ObstacleToJoin(clan, AlreadyInClan), call =>
         ClanService.JoinClan(clan.id, (result, isIn, userJson, clanJson, presences) =>
         {
@@ -37,7 +37,7 @@ public sealed class ClanJoining(UIViewController screen, Action? joined, Action<
     public void RejectInvitation(Clan clan) =>
         ServerCall.Start(screen, call => ClanService.RejectClanInvitation(clan.id, result => Settle(call, result, clan, null)));
 
-    /// <summary>Lets the buttons act on the clan that they show when they are pressed.</summary>
+    /// <summary>Connects the buttons. Each acts on the clan that the widget shows at the time of the click.</summary>
     public void Connect(ClanActions actions)
     {
         actions.joinButtonGo.onClick += () => JoinClan(actions.Clan);
@@ -47,7 +47,7 @@ public sealed class ClanJoining(UIViewController screen, Action? joined, Action<
         actions.answer.noButton.onClick += () => RejectInvitation(actions.Clan);
     }
 
-    // Only the first that applies is told.
+    // The first obstacle that applies.
     private static string? Obstacle(Clan clan, LocKey alreadyInClan, int? requiredPoints) =>
         !User.CanAccessClans() ? Localization.Say(LocKey.REACH_X_LEAGUE_FOR_CLAN, Constants.MIN_LEAGUE_CLANS + 1)
         : User.userClan.clanId.Value is not null ? Localization.Say(alreadyInClan)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A page that lists clans: each can be joined from its row, or from its card.</summary>
+/// <summary>A page with a list of clans, which can be joined from their rows and from their cards.</summary>
 public abstract class ClanListPage<TView>(Func<TView, ViewFrame> layout) : UIViewController<TView>(layout)
     where TView : SimpleClanListView, new()
 {
@@ -27,15 +27,15 @@ public abstract class ClanListPage<TView>(Func<TView, ViewFrame> layout) : UIVie
         if (PresentClanId != clanId)
             ClanScreen.Reopen();
         else
-            TakeOver(card);
+            UpdateRow(card);
     }
 
     public abstract void LoadClans();
 
     public void ViewClan(Clan clan) => Screens.Get<BasicClanInfoViewController>().FetchAndShow(clan.id, this);
 
-    /// <summary>Lets a clan's row show what was done on its card.</summary>
-    protected virtual void TakeOver(BasicClanInfoViewController card) => view.UpdateItem(card.ClanInfo.clan, card.UserRequestType);
+    /// <summary>Updates a clan's row after its card has closed.</summary>
+    protected virtual void UpdateRow(BasicClanInfoViewController card) => view.UpdateItem(card.ClanInfo.clan, card.UserRequestType);
 
     protected override void Connect()
     {

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
-/// <param name="language">None for any.</param>
-/// <param name="joinType">None for any.</param>
+/// <param name="language">Null for any.</param>
+/// <param name="joinType">Null for any.</param>
 public sealed record ClanSearchParams(string name, ClanLanguage? language, ClanJoinType? joinType, bool hideFull);
 
 public sealed class ClanListView : SimpleClanListView

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Searches all clans, anew at every change of the filter.</summary>
+/// <summary>Searches all clans, again after each change of the filter.</summary>
 public sealed class ClanListViewController() : ClanListPage<ClanListView>(ClanListView.Build)
 {
     private const int PAGE_SIZE = 20;

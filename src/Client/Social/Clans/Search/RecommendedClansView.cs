@@ -7,7 +7,7 @@ public sealed class RecommendedClansView : SimpleClanListView
     public static Page Build(RecommendedClansView view) =>
         view.BuildPage(LocKey.CLAN_NONE_FOUND, ClanLayout.Title(LocKey.RECOMMENDED_CLANS), view.refreshButton);
 
-    /// <summary>A recommendation tells all that a row shows of a clan, so it gets the same row.</summary>
+    /// <summary>Recommendations contain everything that the row of a clan shows, so they use the same rows.</summary>
     public void ShowEntries(IEnumerable<RecommendedClan> clans, Dictionary<string, ClanRequestType> requests) =>
         ShowEntries(clans.Select(AsClan), requests);
 

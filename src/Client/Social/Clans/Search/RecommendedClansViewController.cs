@@ -9,8 +9,8 @@ public sealed class RecommendedClansViewController() : ClanListPage<RecommendedC
             view.ShowEntries(clans!, requests!);
     }));
 
-    /// <summary>These rows learn of it when they are loaded again.</summary>
-    protected override void TakeOver(BasicClanInfoViewController card) { }
+    /// <summary>Recommended clans stay as they are until they are loaded again.</summary>
+    protected override void UpdateRow(BasicClanInfoViewController card) { }
 
     protected override void Connect()
     {

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Clans below one another.</summary>
+/// <summary>A list of clans.</summary>
 public class SimpleClanListView : View
 {
     public readonly PooledList<ClanItem, ClanItemData> clanListPool = new();
@@ -12,7 +12,7 @@ public class SimpleClanListView : View
         return ClanLayout.ListPage(this, clanListPool, controls);
     }
 
-    /// <param name="requests">By clan id, where the player has asked or is invited.</param>
+    /// <param name="requests">The player's requests to join and invitations, by clan id.</param>
     public void ShowEntries(IEnumerable<Clan> clans, Dictionary<string, ClanRequestType> requests)
     {
         clanListPool.Show(clans.Select(clan =>
