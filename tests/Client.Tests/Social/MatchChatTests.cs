@@ -15,7 +15,7 @@ public sealed class MatchChatTests : ServerMatchTest
         SceneObject header = Match.headerPlayerListViewController.GetPlayerView(Other.UserId)!.SceneObject;
         TooltipManager.Instance.ShowUserTooltip(Other.UserId, header.Rect!);
         Stage.Press(LocKey.USER_TOOLTIP_CHAT);
-        RunUntil(Chat.IsOpen);
+        RunUntil(() => Chat.IsOpen() && Chat.view.sections.Items.Any());
 
         Chat.view.input.textField.Text = "Truce?";
         Chat.ButtonClick_Send();
