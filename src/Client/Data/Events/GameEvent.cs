@@ -51,8 +51,11 @@ public sealed class GameEvent : IClearable
         long firstDay = ServerClock.Now / ServerClock.DAY;
         if (series is [.., var last])
             firstDay = Math.Max(firstDay, last.startDate / ServerClock.DAY + cooldownInDays);
+
+        // Wrong data from the server must not lead to a date that DateTime can't represent.
         if (firstDay < 0 || firstDay > (DateTime.MaxValue - DateTime.UnixEpoch).Days / 4)
             return default;
+
         return Enumerable.Range(0, DAYS_OF_WEEK)
             .Select(days => DateTime.UnixEpoch.AddDays(firstDay + days))
             .SelectMany(day => activations

@@ -69,7 +69,8 @@ public static class SharedJson
 
     /// <summary>
     /// Fills an object in place. Nested records, observables and collections keep their identity; a list or set gets exactly
-    /// the text's elements, a dictionary keeps the keys that the text doesn't have. What came before an error stays changed.
+    /// the text's elements, a dictionary keeps the keys that the text doesn't have. After an error, the values that were read before
+    /// it stay changed.
     /// </summary>
     public static void Populate(string json, object target) => Populate(json, target, settings);
 

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the server knows of a map that a player made.</summary>
+/// <summary>The server's data about a map that a player has made.</summary>
 public sealed class CustomMap
 {
     public string mapId = "";

@@ -47,8 +47,8 @@ public abstract class MenuGuide : Component
     /// <param name="about">Finds the widgets that the message is about, which must stay visible. They may appear later than the message.</param>
     public static IWait Say(LocKey words, params IEnumerable<Func<Widget?>> about)
     {
-        GeneralViewController.Instance.ShowGeneral(Localization.Say(words), hideOnClick: true, catchClicks: true,
-            [.. about.Select(find => (Func<SKRect>)(() => OnScreen.Find(find()?.Rect)))]);
+        IEnumerable<Func<SKRect>> places = about.Select<Func<Widget?>, Func<SKRect>>(find => () => OnScreen.Find(find()?.Rect));
+        GeneralViewController.Instance.ShowGeneral(Localization.Say(words), hideOnClick: true, catchClicks: true, [.. places]);
         return Wait.While(GeneralViewController.Instance.IsVisible);
     }
 
@@ -57,15 +57,21 @@ public abstract class MenuGuide : Component
     public static IEnumerator TryOnce(Component owner, Action<Action<LocKey?>> request)
     {
         bool isOver = false;
-        yield return Wait.Until(() => ServerCall.Start(owner, call => request(error =>
+        yield return Wait.Until(() => ServerCall.Start(owner, call => request(error => Finish(call, error))));
+        yield return Wait.Until(() => isOver);
+
+        void Finish(ServerCall call, LocKey? error)
         {
             call.End();
-            if (error is { } words && !owner.IsDestroyed)
-                AlertViewController.Instance.Show(words, [AlertButton.Retry(() => call.Retry(() => isOver = true), closeAlert: true)], backButtonCloses: false);
-            else
+            if (error is null || owner.IsDestroyed)
+            {
                 isOver = true;
-        })));
-        yield return Wait.Until(() => isOver);
+                return;
+            }
+
+            AlertButton retry = AlertButton.Retry(() => call.Retry(() => isOver = true), closeAlert: true);
+            AlertViewController.Instance.Show(error.Value, [retry], backButtonCloses: false);
+        }
     }
 
     /// <summary>Null allows all input again.</summary>

@@ -49,7 +49,7 @@ public sealed class InQueueViewController() : UIModalViewController<InQueueView>
         if (!IsWaiting)
             return;
 
-        CallServer(call => leaving = call);
+        CallServer(call => leaving = call);   // only shows the spinner
         StartRoutine(Routines.After(LEAVING_SECONDS, Close));
     });
 

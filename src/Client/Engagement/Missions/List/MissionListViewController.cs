@@ -30,12 +30,14 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
 
     public void DoChange(int slot, int hardCurrency) => CallServer(call => MissionService.ChangeMission(slot, (result, userMissionJson) =>
     {
-        if (Accept(call, result, () => DoChange(slot, hardCurrency), () => Change(slot)) && Replace(slot, userMissionJson) is { } dealt)
-        {
-            User.economyInfo.hardCurrency.Value -= hardCurrency;
-            AnalyticsController.Instance.LogEvent(CHANGE_MISSION_EVENT,
-                new() { [MISSION] = NameOf(dealt.mission.type), [VIRTUAL_CURRENCY] = hardCurrency });
-        }
+        if (!Accept(call, result, repeat: () => DoChange(slot, hardCurrency), beginAnew: () => Change(slot)))
+            return;
+        if (Replace(slot, userMissionJson) is not { } replacement)
+            return;
+
+        User.economyInfo.hardCurrency.Value -= hardCurrency;
+        AnalyticsController.Instance.LogEvent(CHANGE_MISSION_EVENT,
+            new() { [MISSION] = NameOf(replacement.mission.type), [VIRTUAL_CURRENCY] = hardCurrency });
     }));
 
     public void Accelerate(int slot) =>
@@ -44,11 +46,13 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
     public void DoAccelerate(int slot, int hardCurrency) =>
         CallServer(call => MissionService.SpeedUpMissionCooldown(slot, hardCurrency, (result, userMissionJson) =>
         {
-            if (Accept(call, result, () => DoAccelerate(slot, hardCurrency), () => Accelerate(slot)) && Refill(userMissionJson))
-            {
-                User.economyInfo.hardCurrency.Value -= hardCurrency;
-                AnalyticsController.Instance.LogEvent(SPEED_UP_MISSION_EVENT, new() { [VIRTUAL_CURRENCY] = hardCurrency });
-            }
+            if (!Accept(call, result, repeat: () => DoAccelerate(slot, hardCurrency), beginAnew: () => Accelerate(slot)))
+                return;
+            if (!Refill(userMissionJson))
+                return;
+
+            User.economyInfo.hardCurrency.Value -= hardCurrency;
+            AnalyticsController.Instance.LogEvent(SPEED_UP_MISSION_EVENT, new() { [VIRTUAL_CURRENCY] = hardCurrency });
         }));
 
     public void BecomeVip() => Screens.Get<PurchaseSubscriptionViewController>().Show(this, null);
@@ -106,12 +110,12 @@ public sealed class MissionListViewController() : UIViewController<MissionListVi
     private static MissionSlot? Replace(int slot, string? userMissionJson)
     {
         MissionSlot? old = Slots.ElementAtOrDefault(slot);
-        if (!Refill(userMissionJson) || Slots.ElementAtOrDefault(slot) is not { } dealt)
+        if (!Refill(userMissionJson) || Slots.ElementAtOrDefault(slot) is not { } replacement)
             return null;
 
         old?.ResetProgress();
-        dealt.ResetProgress();
-        return dealt;
+        replacement.ResetProgress();
+        return replacement;
     }
 
     /// <param name="repeat">Called after the player has bought the missing diamonds.</param>

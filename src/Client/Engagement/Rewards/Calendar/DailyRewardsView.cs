@@ -53,12 +53,7 @@ public sealed class DailyRewardsView : View
 
     public void ScrollToNext(int claimed)
     {
-        ScrollView scrollView = scrollRect.scrollView;
-        LayoutPass.ArrangeNow(scrollRect.Content);
-        float middle = DailyRewardItem.WIDTH * (claimed + DailyRewardItem.LARGE / 2);
-        scrollView.Velocity = Vector2.Zero;
-        scrollView.Scrolled = new Vector2(Math.Clamp(middle - scrollView.Width / 2, 0, scrollView.Range.X), 0);
-
+        scrollRect.ScrollToMiddle(DailyRewardItem.WIDTH * (claimed + DailyRewardItem.LARGE / 2));
         PersistentData.SetBool(Variables.DAILY_REWARD_SHOWN, true);
         PersistentData.Save();
     }

@@ -61,6 +61,7 @@ public sealed class DailyRewardsViewController() : UIModalViewController<DailyRe
             [AnalyticsController.METHOD] = isVip ? AnalyticsController.METHOD_VIP : AnalyticsController.METHOD_REWARDED_AD,
         });
 
+        // The next reward is available at the same time of day as this one.
         long overdue = Math.Max(0, ServerClock.Now - economy.nextDailyRewardAvailableDate);
         economy.nextDailyRewardAvailableDate += (overdue + ServerClock.DAY - 1) / ServerClock.DAY * ServerClock.DAY;
         economy.dailyRewardsClaimed++;

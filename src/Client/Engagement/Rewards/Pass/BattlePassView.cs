@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace EmberAndOath.Client;
 
 /// <summary>The battle pass of one season: paid rewards above the steps, free ones below, and the repeatable end reward on the right.</summary>
@@ -81,7 +79,7 @@ public sealed class BattlePassView : View
         spinner.Hide();
         content.Active = true;
         ShowSteps(battlePass);
-        ScrollToProgress();
+        scrollRect.ScrollToMiddle((Own.step + 0.5f) * BattlePassItem.WIDTH);
     }
 
     public void ShowLoading()
@@ -145,14 +143,5 @@ public sealed class BattlePassView : View
         // The bar starts half a step before the first step, and ends half a step after the last one.
         track.Width = (battlePass.steps.Count + 1) * BattlePassItem.WIDTH;
         progressBar.Width = next is null ? track.Width : (Own.step + 1.5f) * BattlePassItem.WIDTH;
-    }
-
-    private void ScrollToProgress()
-    {
-        ScrollView scrollView = scrollRect.scrollView;
-        LayoutPass.ArrangeNow(scrollRect.Content);
-        scrollView.Velocity = Vector2.Zero;
-        scrollView.Scrolled =
-            new Vector2(Math.Clamp((Own.step + 0.5f) * BattlePassItem.WIDTH - scrollView.Width / 2, 0, scrollView.Range.X), 0);
     }
 }

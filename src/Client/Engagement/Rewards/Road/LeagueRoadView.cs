@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 
 namespace EmberAndOath.Client;
 
@@ -43,7 +42,7 @@ public sealed class LeagueRoadView : View
             StartRoutine(_AnimateBar(trophiesGained, previousMaxPoints));
         else
             ShowBars();
-        ShowProgress();
+        ScrollToProgress();
     }
 
     /// <summary>Updates everything, but keeps the scroll position.</summary>
@@ -118,12 +117,9 @@ public sealed class LeagueRoadView : View
         currentTrophiesLabel.Count = trophies;
     }
 
-    private void ShowProgress()
+    private void ScrollToProgress()
     {
-        ScrollView scrollView = scrollRect.scrollView;
-        LayoutPass.ArrangeNow(scrollRect.Content);
-        float best = scrollRect.Content.Padding.Left + GetLengthForTrophies(Math.Min(Stats.maxPoints, scale.MaxRewardPoints));
-        scrollView.Velocity = Vector2.Zero;
-        scrollView.Scrolled = new Vector2(Math.Clamp(best - scrollView.Width / 2, 0, scrollView.Range.X), 0);
+        float best = GetLengthForTrophies(Math.Min(Stats.maxPoints, scale.MaxRewardPoints));
+        scrollRect.ScrollToMiddle(scrollRect.Content.Padding.Left + best);
     }
 }

@@ -44,8 +44,11 @@ public sealed class SpinWheelView : View
     }
 
     /// <summary>The sector under the pointer.</summary>
-    public static int GetRewardIndex(float angle) =>
-        (SECTORS - (int)(((angle + SECTOR_ANGLE / 2) % 360 + 360) % 360 / SECTOR_ANGLE)) % SECTORS;
+    public static int GetRewardIndex(float angle)
+    {
+        float positive = ((angle + SECTOR_ANGLE / 2) % 360 + 360) % 360;
+        return (SECTORS - (int)(positive / SECTOR_ANGLE)) % SECTORS;
+    }
 
     public void BindController(Action<int> showReward) => OnShowRewardEvent.SetListener(showReward);
 

@@ -107,6 +107,14 @@ public class ScrollList : Widget
         scrollView.Velocity = Vector2.Zero;
     }
 
+    /// <summary>Scrolls sideways until this position of the content is in the middle, or as near to it as possible.</summary>
+    public void ScrollToMiddle(float x)
+    {
+        LayoutPass.ArrangeNow(Content);
+        scrollView.Velocity = Vector2.Zero;
+        scrollView.Scrolled = new Vector2(Math.Clamp(x - scrollView.Width / 2, 0, scrollView.Range.X), 0);
+    }
+
     /// <summary>Scrolls just far enough to show a row. Works for rows that were added in this frame, too.</summary>
     public void Reveal(Widget row)
     {
