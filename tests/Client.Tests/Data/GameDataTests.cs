@@ -112,7 +112,9 @@ public sealed class GameDataTests : RecordTest
     [InlineData("soon", false, false)]
     public void Versions_compare_as_numbers(string version, bool isNewer, bool hasPromoCodes)
     {
-        GameData.minAppVersionAndroid = GameData.promoCodesMaxAppVersion = version == "this one" ? VersionUtils.ApplicationVersion : version;
+        string? configured = version == "this one" ? VersionUtils.ApplicationVersion : version;
+        GameData.minAppVersionAndroid = configured;
+        GameData.promoCodesMaxAppVersion = configured;
         Assert.Equal((isNewer, hasPromoCodes), (GameData.IsNewVersionRequired(), GameData.HasPromoCodes()));
     }
 

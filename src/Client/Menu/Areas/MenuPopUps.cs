@@ -22,11 +22,11 @@ public sealed class MenuPopUps
 
     /// <param name="show">Opens the pop-up over the given screen. By default, it is presented without any data.</param>
     /// <param name="isPutOff">Whether the player has postponed it after an error. It isn't shown repeatedly then, although it is due.</param>
-    public void Add<T>(MenuPopUp turn, Func<T, bool> isDue, Action<T, UIViewController>? show = null, Func<T, bool>? isPutOff = null)
+    public void Add<T>(MenuPopUp popUp, Func<T, bool> isDue, Action<T, UIViewController>? show = null, Func<T, bool>? isPutOff = null)
         where T : UIModalViewController, new()
     {
-        show ??= (popUp, parent) => parent.PresentOverAll(popUp);
-        entries[turn] = new Entry(() => isDue(Screens.Get<T>()), Show, () => isPutOff?.Invoke(Screens.Get<T>()) == true);
+        show ??= (screen, parent) => parent.PresentOverAll(screen);
+        entries[popUp] = new Entry(() => isDue(Screens.Get<T>()), Show, () => isPutOff?.Invoke(Screens.Get<T>()) == true);
 
         UIViewController Show(UIViewController parent)
         {
@@ -35,28 +35,28 @@ public sealed class MenuPopUps
         }
     }
 
-    public bool IsDue(MenuPopUp turn) => entries.GetValueOrDefault(turn)?.IsDue() == true;
+    public bool IsDue(MenuPopUp popUp) => entries.GetValueOrDefault(popUp)?.IsDue() == true;
 
-    public bool IsOpen(MenuPopUp turn) => shown.GetValueOrDefault(turn)?.IsOpen() == true;
+    public bool IsOpen(MenuPopUp popUp) => shown.GetValueOrDefault(popUp)?.IsOpen() == true;
 
     /// <summary>Shows the pop-up, whether it is due or not. The returned wait ends when it is closed.</summary>
-    public IWait Show(MenuPopUp turn, UIViewController parent)
+    public IWait Show(MenuPopUp popUp, UIViewController parent)
     {
-        shown[turn] = entries.GetValueOrDefault(turn)?.Show(parent);
-        return Wait.While(() => IsOpen(turn));
+        shown[popUp] = entries.GetValueOrDefault(popUp)?.Show(parent);
+        return Wait.While(() => IsOpen(popUp));
     }
 
-    public IEnumerator ShowIfDue(MenuPopUp turn, UIViewController parent)
+    public IEnumerator ShowIfDue(MenuPopUp popUp, UIViewController parent)
     {
-        if (IsDue(turn))
-            yield return Show(turn, parent);
+        if (IsDue(popUp))
+            yield return Show(popUp, parent);
     }
 
-    public IEnumerator ShowWhileDue(MenuPopUp turn, UIViewController parent)
+    public IEnumerator ShowWhileDue(MenuPopUp popUp, UIViewController parent)
     {
-        while (IsDue(turn) && !entries[turn].IsPutOff())
+        while (IsDue(popUp) && !entries[popUp].IsPutOff())
         {
-            IWait closed = Show(turn, parent);
+            IWait closed = Show(popUp, parent);
             if (closed.IsDone)
                 yield break;   // it didn't open, so it would stay due for ever
             yield return closed;

@@ -12,7 +12,7 @@ public sealed class HomeViewController : UIViewController<HomeView>
 
     private readonly HomeFlow flow;
     private readonly HomeChests chests;
-    private readonly AfterMatch afterMatch;
+    private readonly LastMatchAnimation lastMatchAnimation;
     private bool highlightingBattleButton;
 
     public HomeViewController(MenuViewController menu) : base(HomeLayout.Build)
@@ -20,7 +20,7 @@ public sealed class HomeViewController : UIViewController<HomeView>
         menuViewController = menu;
         flow = new HomeFlow(this);
         chests = new HomeChests(this);
-        afterMatch = new AfterMatch(this);
+        lastMatchAnimation = new LastMatchAnimation(this);
     }
 
     public HomeView HomeView => view;
@@ -30,9 +30,9 @@ public sealed class HomeViewController : UIViewController<HomeView>
     private static UserInfo User => InformationController.Instance.UserInfo;
 
     /// <summary>The results of the last match are being animated.</summary>
-    internal bool IsShowingLastMatch => afterMatch.IsRunning;
+    internal bool IsShowingLastMatch => lastMatchAnimation.IsRunning;
 
-    private MenuScreens Others => menuViewController.screens;
+    private MenuScreens LinkedScreens => menuViewController.screens;
 
     public override void Open()
     {
@@ -49,14 +49,14 @@ public sealed class HomeViewController : UIViewController<HomeView>
         if (highlightingBattleButton)
             HideFinger();
         StopAllRoutines();
-        afterMatch.Stop();
+        lastMatchAnimation.Stop();
         base.Close(OnFinish);
     }
 
     /// <summary>Shows the pop-ups for a player who comes to the page. Closing the page stops this.</summary>
     public Routine StartFlow() => StartRoutine(flow.Run());
 
-    public Routine AnimateTokensAndTrophies() => StartRoutine(afterMatch.Run());
+    public Routine AnimateTokensAndTrophies() => StartRoutine(lastMatchAnimation.Run());
 
     public void UpdateBattleChestView() => view.battleChestView.UpdateUI();
 
@@ -129,7 +129,7 @@ public sealed class HomeViewController : UIViewController<HomeView>
         void Rejoin() => menuViewController.MatchRejoin(records.RejoinMatchId);
     }
 
-    public void OpenPlayPanel() => Others.Open(MenuScreen.GAME_MODES, this);
+    public void OpenPlayPanel() => LinkedScreens.Open(MenuScreen.GAME_MODES, this);
 
     public void OpenBattleChest() => chests.OpenBattleChest();
 
@@ -141,16 +141,16 @@ public sealed class HomeViewController : UIViewController<HomeView>
 
     public void ShowBattleChestInfo() => Present<LeagueInfoViewController>();
 
-    public void ShowDailyRewards() => Others.Open(MenuScreen.DAILY_REWARDS, this);
+    public void ShowDailyRewards() => LinkedScreens.Open(MenuScreen.DAILY_REWARDS, this);
 
-    public void ShowRankings() => Others.Open(MenuScreen.LEADERBOARDS, this);
+    public void ShowRankings() => LinkedScreens.Open(MenuScreen.LEADERBOARDS, this);
 
     public void ShowProfile() => Screens.Get<ProfileViewController>().Show(User, this);
 
     public void OpenMinigamesPanel()
     {
         if (User.userWheel.IsAvailable())
-            Others.Open(MenuScreen.WHEEL, this);
+            LinkedScreens.Open(MenuScreen.WHEEL, this);
         else
             view.spinWheelView.SayNotYet(LocKey.SPIN_WHEEL_NOT_AVAILABLE, LocKey.SPIN_WHEEL_ENABLE_NOTIFICATIONS);
     }
@@ -166,7 +166,7 @@ public sealed class HomeViewController : UIViewController<HomeView>
     public void ShowMissions()
     {
         if (User.CanAccessMissions())
-            Others.Open(MenuScreen.MISSIONS, this);
+            LinkedScreens.Open(MenuScreen.MISSIONS, this);
         else
             LockHint.Show(Localization.Say(LocKey.REACH_X_LEAGUE_FOR_MISSIONS, MISSIONS_LEAGUE), view.missionsButtonView, TooltipSide.RIGHT);
     }
@@ -178,7 +178,7 @@ public sealed class HomeViewController : UIViewController<HomeView>
 
         int league = User.accountInfo.GetMinLeagueBattlePass + 1;
         if (User.CanAccessBattlePass())
-            Others.Open(MenuScreen.BATTLE_PASS, this);
+            LinkedScreens.Open(MenuScreen.BATTLE_PASS, this);
         else
             LockHint.Show(Localization.Say(LocKey.REACH_X_LEAGUE_FOR_BATTLE_PASS, league), view.battlePassButtonView, TooltipSide.LEFT);
     }

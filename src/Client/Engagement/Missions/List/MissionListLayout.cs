@@ -27,7 +27,7 @@ public static class MissionListLayout
     {
         view.debugDropdowns.AddRange(Enumerable.Range(0, MissionListView.SLOTS).Select(_ => new DropDown
         {
-            Width = OrderScroll.WIDTH, Choices = [.. MissionListView.DEBUG_TYPES.Select(type => new Choice($"{type}"))],
+            Width = MissionScroll.WIDTH, Choices = [.. MissionListView.DEBUG_TYPES.Select(type => new Choice($"{type}"))],
         }));
         return [new Row { Along = Align.CENTRE, Spacing = GAP, Place = Place.Top(DropDown.HEIGHT, 0, -30), Children = view.debugDropdowns }];
     }

@@ -5,28 +5,28 @@ namespace EmberAndOath.Client;
 /// <summary>One of the player's mission slots. The list updates it every second, since its state depends on the time and the server.</summary>
 public sealed class MissionSlotItem : Widget, IPoolObject<(int Index, MissionSlot Slot)>
 {
-    public readonly MissionOrder missionAvailableGo = new();
+    public readonly ActiveMission missionAvailableGo = new();
     public readonly EmberButton accelerateButton = new() { Kind = ButtonKind.VERDIGRIS };
     public readonly EmberButton vipButton = new()
     {
         Kind = ButtonKind.VERDIGRIS, Symbol = "Crown", Text = Localization.Say(LocKey.SHOP_BECOME_VIP),
     };
 
-    private readonly SealedOrder cooldownGo, emptyGo, vipLockedGo;
+    private readonly EmptyMissionSlot cooldownGo, emptyGo, vipLockedGo;
     private readonly AnimController animController;
     private MissionSlot? missionSlot;
     private (Widget Panel, MissionType Type)? shown;
 
     public MissionSlotItem()
     {
-        Width = OrderScroll.WIDTH;
-        Height = OrderScroll.HEIGHT;
+        Width = MissionScroll.WIDTH;
+        Height = MissionScroll.HEIGHT;
         Children =
         [
             missionAvailableGo,
-            cooldownGo = new SealedOrder("Mission_Waiting", null, accelerateButton),
-            emptyGo = new SealedOrder("Mission_Waiting", LocKey.MISSION_SLOT_EMPTY, null),
-            vipLockedGo = new SealedOrder("Mission_Vip", LocKey.MISSION_SLOT_VIP, vipButton),
+            cooldownGo = new EmptyMissionSlot("Mission_Waiting", null, accelerateButton),
+            emptyGo = new EmptyMissionSlot("Mission_Waiting", LocKey.MISSION_SLOT_EMPTY, null),
+            vipLockedGo = new EmptyMissionSlot("Mission_Vip", LocKey.MISSION_SLOT_VIP, vipButton),
         ];
         animController = SceneObject.Add(new AnimController
         {

@@ -4,12 +4,12 @@ namespace EmberAndOath.Client;
 public sealed class RewardView : NoticeView
 {
     public PrizeCount softCurrencyObject = null!, hardCurrencyObject = null!;
-    public Widget otherPresent = null!;
+    public Widget otherReward = null!;
     public EmberButton claimButton = null!;
 
     public static Modal Build(RewardView view)
     {
-        var presents = new Row
+        var rewards = new Row
         {
             Width = INNER,
             Height = 400,
@@ -19,11 +19,11 @@ public sealed class RewardView : NoticeView
             [
                 view.softCurrencyObject = new PrizeCount { prize = { Kind = PrizeKind.COINS } },
                 view.hardCurrencyObject = new PrizeCount { prize = { Kind = PrizeKind.DIAMONDS } },
-                view.otherPresent = Emblem("Gift"),
+                view.otherReward = Emblem("Gift"),
             ],
         };
         view.claimButton = Answer(LocKey.CLAIM);
-        Modal frame = view.Build(LocKey.REWARD, StageTone.EMBER, presents, Answers(view.claimButton));
+        Modal frame = view.Build(LocKey.REWARD, StageTone.EMBER, rewards, Answers(view.claimButton));
         frame.CanClose = false;
         return frame;
     }
@@ -38,6 +38,6 @@ public sealed class RewardView : NoticeView
         softCurrencyObject.Active = coins != 0;
         hardCurrencyObject.Amount = diamonds;
         hardCurrencyObject.Active = diamonds != 0;
-        otherPresent.Active = coins == 0 && diamonds == 0;
+        otherReward.Active = coins == 0 && diamonds == 0;
     }
 }

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>Lets the player claim a reward that isn't a chest: for a new level, a place on a leaderboard, or a friend who has joined.</summary>
-public sealed class RewardViewController : PresentViewController
+public sealed class RewardViewController : ClaimRewardViewController
 {
     private RewardInfo currentRewardInfo = new();
 

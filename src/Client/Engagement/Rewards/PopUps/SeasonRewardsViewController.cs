@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>Lets the player claim the diamonds for a finished season.</summary>
-public sealed class SeasonRewardsViewController : PresentViewController
+public sealed class SeasonRewardsViewController : ClaimRewardViewController
 {
     private UserSeason userSeason = new();
 

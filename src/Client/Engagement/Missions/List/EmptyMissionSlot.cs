@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>A slot without a mission, with the reason, and with a button if the player can change that.</summary>
-public sealed class SealedOrder : Widget
+public sealed class EmptyMissionSlot : Widget
 {
     public readonly Caption caption = new()
     {
@@ -9,13 +9,13 @@ public sealed class SealedOrder : Widget
     };
 
     /// <param name="button">Null if the player can only wait.</param>
-    public SealedOrder(string picture, LocKey? text, EmberButton? button)
+    public EmptyMissionSlot(string picture, LocKey? text, EmberButton? button)
     {
         Place = Place.Fill();
         caption.Text = text is { } key ? Localization.Say(key) : "";
         Children =
         [
-            new OrderScroll { IsRolledUp = true },
+            new MissionScroll { IsRolledUp = true },
             new Seal { Kind = SealKind.SWORN, Symbol = "Flame", Radius = 96, Touchable = false, Place = Place.At(Spot.TOP, 0, -56) },
             new Image { Sprite = Artwork.Picture(picture), KeepsAspect = true, Touchable = false, Place = Place.At(Spot.TOP, 0, 330, 460, 460) },
             caption,

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>The background of a mission slot: an open scroll, or a rolled-up one if there is no mission.</summary>
-public sealed class OrderScroll : Widget
+public sealed class MissionScroll : Widget
 {
     public const float WIDTH = 900, HEIGHT = 1440;
     private const float ROLLER = 84, KNOB = 30;
@@ -18,7 +18,7 @@ public sealed class OrderScroll : Widget
         PathEffect = SKPathEffect.CreateDash([26, 20], 0),
     };
 
-    public OrderScroll()
+    public MissionScroll()
     {
         Touchable = false;
         Place = Place.Fill();

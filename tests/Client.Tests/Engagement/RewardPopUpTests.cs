@@ -1,17 +1,17 @@
 namespace EmberAndOath.Client.Tests;
 
-public class PresentTests : RewardTest
+public class RewardPopUpTests : RewardTest
 {
     [Fact]
     public void A_reward_whose_reason_has_no_text_can_be_claimed()
     {
         Arrive(arrange: user => user.economyInfo.availableRewards[0].type = RewardReasonType.ACHIEVEMENT);
-        RewardViewController present = Open<RewardViewController>();
-        Assert.Equal(Localization.Say(LocKey.REWARD), present.view.frame.Title);
+        RewardViewController popUp = Open<RewardViewController>();
+        Assert.Equal(Localization.Say(LocKey.REWARD), popUp.view.frame.Title);
 
-        DoubleClick(present.view.claimButton);
+        DoubleClick(popUp.view.claimButton);
 
-        Assert.False(present.ShouldShow());
+        Assert.False(popUp.ShouldShow());
         AssertAgreesWithServer();
     }
 
@@ -19,14 +19,14 @@ public class PresentTests : RewardTest
     public void The_diamonds_of_a_season_come_once_after_a_retry()
     {
         Arrive();
-        SeasonRewardsViewController present = Open<SeasonRewardsViewController>();
+        SeasonRewardsViewController popUp = Open<SeasonRewardsViewController>();
         Server.Refuse("CLAIM_SEASON_REWARD", UserModuleResult.UNKNOWN_ERROR);
 
-        DoubleClick(present.view.claimButton);
+        DoubleClick(popUp.view.claimButton);
         Answer(LocKey.RETRY);
 
-        WaitUntil(() => !present.IsOpen());
-        Assert.False(present.ShouldShow());
+        WaitUntil(() => !popUp.IsOpen());
+        Assert.False(popUp.ShouldShow());
         AssertAgreesWithServer();
     }
 

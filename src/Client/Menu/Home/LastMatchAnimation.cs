@@ -4,7 +4,7 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>Animates the results of the last match on the home page: the end of the training, trophies and tokens.</summary>
-internal sealed class AfterMatch(HomeViewController home)
+internal sealed class LastMatchAnimation(HomeViewController home)
 {
     private const int TOKEN_ICONS = 20;
     private const float ABOVE_ANCHOR = 50;

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>An active mission, with its goal, progress and reward.</summary>
-public sealed class MissionOrder : Widget
+public sealed class ActiveMission : Widget
 {
     public readonly EmberButton claimButtonGo = new()
     {
@@ -9,7 +9,7 @@ public sealed class MissionOrder : Widget
     };
     public readonly EmberButton changeButtonGo = new() { Place = Place.Bottom(140, 150, 116, 150) };
 
-    private readonly OrderScroll scroll = new();
+    private readonly MissionScroll scroll = new();
     private readonly Stage stage = new() { Bite = 30, Place = Place.Top(500, 64, 90, 64) };
     private readonly Image picture = new() { KeepsAspect = true, Touchable = false, Place = Place.Centre(440, 440) };
     private readonly Caption titleLabel = new()
@@ -21,7 +21,7 @@ public sealed class MissionOrder : Widget
     private readonly Label xpLabel = new() { Format = TextStyle.PANEL_TITLE.In(Palette.VERDIGRIS.Dark) };
     private MissionType? shownType;
 
-    public MissionOrder()
+    public ActiveMission()
     {
         Place = Place.Fill();
         stage.AddChild(picture);

@@ -1,7 +1,7 @@
 namespace EmberAndOath.Client;
 
 /// <summary>A pop-up with a reward that must be claimed. It can only be closed by claiming, or by cancelling after that has failed.</summary>
-public abstract class PresentViewController() : UIModalViewController<RewardView>(RewardView.Build)
+public abstract class ClaimRewardViewController() : UIModalViewController<RewardView>(RewardView.Build)
 {
     /// <summary>Set if the player has cancelled after a failed claim. The pop-up isn't shown again until the menu is reloaded.</summary>
     public bool StartFlowDisabled { get; set; }
