@@ -3,7 +3,7 @@ namespace EmberAndOath.Client;
 // Which parts of the game are open to the player.
 public sealed partial class UserInfo
 {
-    /// <summary>After their training matches, players get the season, the rankings, missions and the pass only once they have played a ranked match.</summary>
+    /// <summary>After the training matches, season, rankings, missions and battle pass are locked until the first ranked match.</summary>
     public bool AwaitsFirstRankedMatch => accountInfo.Onboarding == OnboardingKind.TRAINING && statsInfo.RankedMatchPlayed <= 0;
 
     /// <summary>The player's tasks still ask for the training matches, so the play button starts those.</summary>
@@ -25,6 +25,10 @@ public sealed partial class UserInfo
     public bool CanAccessBattlePass() =>
         GameData.ShowAllProducts() || (!IsTraining() && BestLeague >= accountInfo.GetMinLeagueBattlePass && !AwaitsFirstRankedMatch);
 
+    /// <summary>
+    /// Whether the player hasn't won both training matches yet. Depending on <see cref="AccountInfo.Onboarding"/>, they count as training
+    /// wins or as battle wins.
+    /// </summary>
     public bool IsTraining() => statsInfo.TrainingWins <= 1 && statsInfo.BattleWins + statsInfo.legacyWins < TrainingMatches() - 1;
 
     /// <summary>The tutorial match and the two training matches.</summary>

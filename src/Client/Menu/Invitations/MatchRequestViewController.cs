@@ -9,7 +9,7 @@ public sealed class MatchRequestViewController() : UIModalViewController<Invitat
 
     public bool ShouldShow() => !User.policyInfo.HasOnlineBan() && User.matchRequests.Count > 0;
 
-    /// <summary>Shows the oldest of the pending invitations and drops the others.</summary>
+    /// <summary>Shows the first of the pending invitations and drops the others.</summary>
     public void ShowNextRequest(UIViewController parent)
     {
         MatchRequest first = User.matchRequests[0];

@@ -31,7 +31,7 @@ public sealed class MinigamesViewController() : UIModalViewController<SpinWheelV
             Close();
     }
 
-    // While a reward is being shown, the wheel stays as it is.
+    // The wheel isn't updated while it turns or while its reward is shown.
     protected override void ShowRecords()
     {
         if (!view.Spinning && !IsPresentingModal())
