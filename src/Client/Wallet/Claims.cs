@@ -1,9 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What all screens that hand something out do alike.</summary>
+/// <summary>For every screen that gives the player a reward: adds it to the record, opens its chest, plays its sound.</summary>
 public static class Claims
 {
-    /// <summary>Adds what the server has granted to the player's record. A chest then opens over the screen, if that is still there.</summary>
+    /// <summary>
+    /// Adds a reward that the server has granted to the player's record. If it is a chest, it opens over the screen, unless the player
+    /// has left that.
+    /// </summary>
     public static void Receive(RewardInfo reward, ServerCall call, UIViewController screen)
     {
         Add(reward);
@@ -11,7 +14,7 @@ public static class Claims
             ShowChest(reward, screen);
     }
 
-    /// <summary>The same without showing anything.</summary>
+    /// <summary>Adds a reward to the player's record without showing it.</summary>
     public static void Add(RewardInfo reward)
     {
         if (reward.type == RewardReasonType.CHEST)
@@ -20,8 +23,8 @@ public static class Claims
         InformationController.Instance.UserInfo.AddReward(reward);
     }
 
-    /// <summary>Lets a reward that the player has got already come out of its chest.</summary>
-    /// <returns>For a routine, which goes on when the chest has closed.</returns>
+    /// <summary>Shows a chest being opened. Its reward must be in the player's record already.</summary>
+    /// <returns>A wait for routines. It ends when the chest has closed.</returns>
     public static IWait ShowChest(RewardInfo reward, UIViewController screen)
     {
         ChestRewardViewController chest = Screens.Get<ChestRewardViewController>();
@@ -29,16 +32,16 @@ public static class Claims
         return Wait.While(chest.IsOpen);
     }
 
-    /// <summary>The same for cards alone, which come in a pack. Without any there is nothing to wait for.</summary>
+    /// <summary>Shows cards that aren't from a chest in a pack of cards. Null if there are none.</summary>
     public static IWait? ShowCards(Dictionary<CardType, int>? cards, UIViewController screen) => cards is { Count: > 0 }
         ? ShowChest(new RewardInfo { type = RewardReasonType.AD_REWARD, chestType = ChestType.CARDS, cards = new(cards) }, screen)
         : null;
 
-    /// <param name="chestType">A <see cref="ChestType"/>, or the name of a chest that has none.</param>
+    /// <param name="chestType">A <see cref="ChestType"/>, or a name for a chest that has no such value.</param>
     public static void ReportChest(object chestType) =>
         AnalyticsController.Instance.LogEvent(AnalyticsController.OPEN_CHEST, new() { [AnalyticsController.CHEST_TYPE] = chestType });
 
-    /// <summary>Marks a card as new in the collection, and tells whoever counts such things.</summary>
+    /// <summary>Marks an unlocked card as new in the collection, and raises <see cref="EventsManager.OnCardUnlocked"/>.</summary>
     public static void AnnounceCard(CardType card)
     {
         PersistentData.SetBool(Variables.NEW_CARD + card, true);
@@ -46,7 +49,7 @@ public static class Claims
         EventsManager.Instance.OnCardUnlocked.Invoke(card);
     }
 
-    /// <summary>The sound of the first currency that there is some of; false if there is none.</summary>
+    /// <summary>Plays the sound of the first currency whose amount isn't 0. False if all are 0.</summary>
     public static bool PlaySound(int coins, int diamonds, int tokenDoublers)
     {
         if (coins > 0)
@@ -61,7 +64,7 @@ public static class Claims
         return true;
     }
 
-    /// <summary>Shows an advertisement, and goes on only if it was watched to its end.</summary>
+    /// <summary>Shows an advertisement, and calls back only if the player has watched it to its end.</summary>
     public static void AfterVideo(string placement, Component owner, Action earned) =>
         RewardedAdController.Instance.ShowRewarded(placement, wasWatched =>
         {
@@ -69,7 +72,7 @@ public static class Claims
                 earned();
         }, owner.SceneObject);
 
-    /// <summary>Goes on at once for a VIP, and for anybody else after buying the subscription.</summary>
+    /// <summary>Calls back at once if the player is a VIP. Otherwise it offers the subscription, and calls back after the purchase.</summary>
     public static void AsVip(UIViewController screen, Action then)
     {
         if (InformationController.Instance.UserInfo.economyInfo.vipSubscriptionActive.Value)

@@ -1,11 +1,14 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Buys for coins and diamonds. Whoever is short is offered more, and then comes back to what was wanted.</summary>
+/// <summary>
+/// Buys things for coins and diamonds. A player who has too few of them is offered more first, and then asked again about the
+/// purchase.
+/// </summary>
 public sealed class VirtualPurchaseController : Component
 {
     private static UserInfo User => InformationController.Instance.UserInfo;
 
-    /// <param name="purchaseCallback">Runs after a purchase only, when the player's record has it.</param>
+    /// <param name="purchaseCallback">Runs only after a purchase, when it is in the player's record.</param>
     public void BuyVirtualItem(VirtualCurrencyProductType productType, Action? purchaseCallback, UIViewController parent)
     {
         Price price = Price.Of(productType);
@@ -18,18 +21,19 @@ public sealed class VirtualPurchaseController : Component
                 ServerCall.Start(this, call => ShopModule.PurchaseVirtualCurrencyProduct(productType,
                     (result, json) => OnAnswer(call, result, json, productType, purchaseCallback, repeat: Send)));
             else
-                BuyVirtualItem(productType, purchaseCallback, parent);   // an offer ended while the question stood
+                BuyVirtualItem(productType, purchaseCallback, parent);   // the price has changed since the player was asked
         }
     }
 
-    /// <param name="index">The offer's place among the player's offers of its kind.</param>
+    /// <param name="index">The offer's index among the player's offers of its kind.</param>
     public void BuyCosmeticOffer(int index, ShopCosmeticOffer shopCosmeticOffer, Action? purchaseCallback, UIViewController parent)
     {
-        (VirtualCurrencyProductType type, Price price) = (shopCosmeticOffer.virtualCurrencyProductType, Price.Of(shopCosmeticOffer));
+        VirtualCurrencyProductType type = shopCosmeticOffer.virtualCurrencyProductType;
+        Price price = Price.Of(shopCosmeticOffer);
         if (!OfferMoreIfShort(price, parent, () => BuyCosmeticOffer(index, shopCosmeticOffer, purchaseCallback, parent)))
             Screens.Get<PurchaseConfirmationViewController>().Show(type, price, parent, Send);
 
-        // The server is told only the place, where something else lies once the offers have changed.
+        // The server is told only the index. If the offers have changed since the question, it would sell something else.
         void Send()
         {
             if (User.userOffer.cosmeticOffers?.OfKind(type).ElementAtOrDefault(index) is { } now
@@ -46,7 +50,7 @@ public sealed class VirtualPurchaseController : Component
         }
     }
 
-    /// <summary>True when the player can't pay, and is now shown the pop-up of what is lacking: coins first.</summary>
+    /// <summary>If the player has too few coins or diamonds, opens the pop-up that sells them, and returns true.</summary>
     /// <param name="repeat">Runs after a purchase in that pop-up.</param>
     public static bool OfferMoreIfShort(Price price, UIViewController parent, Action repeat)
     {

@@ -18,7 +18,7 @@ public class ChestTests : RewardTest
         Chest.HandleNavigationBack();
 
         View.nextRewardButtonGo.Submit();
-        View.nextRewardButtonGo.Submit();   // while it opens
+        View.nextRewardButtonGo.Submit();   // during the opening animation
         WaitUntil(() => View.ChestOpened);
         Assert.InRange(View.item.detail.total.CurrentValue, Economy.softCurrency.Value - 400, Economy.softCurrency.Value - 300);
         Assert.False(PersistentData.GetBool("newCard_ROCKETS", false));

@@ -30,7 +30,7 @@ public class StorePurchaseTests : ShopTest
         Assert.Equal([(false, DIAMOND_PACK_5)], outcomes);
         Assert.Equal(0, Server.CountOf(CONFIRMATION));
 
-        Store.Pay($"{DIAMOND_PACK_5}");   // a voucher of the store's
+        Store.Pay($"{DIAMOND_PACK_5}");   // without an order, as with a voucher
         WaitUntil(() => Diamonds == before + PACK);
         Assert.Equal(others, DiamondsOf(Accounts.RECRUIT));
     }
@@ -255,7 +255,7 @@ public class StorePurchaseTests : ShopTest
         return Diamonds;
     }
 
-    /// <summary>A new manager, which knows only what is on the disk.</summary>
+    /// <summary>Creates a new manager, which knows only what is stored on the disk.</summary>
     private void Restart(string account)
     {
         ConnectionManager.Instance.Shutdown();

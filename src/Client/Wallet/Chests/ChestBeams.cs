@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The light of an open chest: beams that fan out upwards from the middle of the lower edge.</summary>
+/// <summary>The light of an open chest: beams that fan out from the middle of the lower edge.</summary>
 public sealed class ChestBeams : Widget
 {
     private const int TO_EACH_SIDE = 4;

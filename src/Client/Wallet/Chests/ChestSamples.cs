@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A chest at each of its steps, and the small presents.</summary>
+/// <summary>Each step of opening a chest, and the pop-ups of small presents.</summary>
 internal static class ChestSamples
 {
     private static readonly CardType[] CARDS =

@@ -42,7 +42,7 @@ public sealed class DoubleCardsOffer : Stage
         doubleCardsAnimationController = SceneObject.Add(Motion.PutDown(group, Transform));
     }
 
-    /// <summary>Hides it, ready for <see cref="Show"/>.</summary>
+    /// <summary>Sets up the buttons, and hides the offer until <see cref="Show"/>.</summary>
     public void Prepare(bool isVip, bool hasWatched, int price)
     {
         doubleCardsVIPGo.Active = isVip;

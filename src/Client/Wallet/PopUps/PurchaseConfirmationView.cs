@@ -26,7 +26,7 @@ public sealed class PurchaseConfirmationView : View
         ],
     };
 
-    /// <param name="color">Is shown in place of the picture, in the shape that colours have everywhere.</param>
+    /// <param name="color">Shown in place of the picture if the product is a colour.</param>
     public void Show(Sprite? picture, ColorType? color, Price price)
     {
         productIcon.Active = picture is not null;

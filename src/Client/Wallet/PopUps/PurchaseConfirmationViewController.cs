@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The last question before coins or diamonds are spent.</summary>
+/// <summary>Asks the player to confirm a purchase for coins or diamonds.</summary>
 public sealed class PurchaseConfirmationViewController() : UIModalViewController<PurchaseConfirmationView>(PurchaseConfirmationView.Build)
 {
-    /// <summary>Raised once the pop-up has closed, and only after its button.</summary>
+    /// <summary>Raised when the player has confirmed and the pop-up has closed.</summary>
     public Signal purchaseConfirmedEvent = new();
 
     private VirtualCurrencyProductType productType;

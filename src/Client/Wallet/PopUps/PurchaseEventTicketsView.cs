@@ -27,12 +27,20 @@ public sealed class PurchaseEventTicketsView : View
         ],
     };
 
-    /// <param name="price">Diamonds; below 1 a video pays for it.</param>
+    /// <param name="price">In diamonds. Below 1, the player watches a video instead.</param>
     public void ShowPrice(int price)
     {
         ticket.Active = price >= 1 || RewardedAdController.CanOffer(AnalyticsController.BUY_TICKET_POPUP);
-        buyTicketLabel.Text = Localization.Say(price < 1 ? LocKey.GET_EXTRA_EVENT_TICKET : LocKey.PURCHASE_EXTRA_EVENT_TICKET);
-        buyTicketButton.Text = price < 1 ? Localization.Say(LocKey.WATCH_AD) : Localization.Prepare(Formats.Write($"<sprite name=hardcurrency> {price}"));
+        if (price < 1)
+        {
+            buyTicketLabel.Text = Localization.Say(LocKey.GET_EXTRA_EVENT_TICKET);
+            buyTicketButton.Text = Localization.Say(LocKey.WATCH_AD);
+        }
+        else
+        {
+            buyTicketLabel.Text = Localization.Say(LocKey.PURCHASE_EXTRA_EVENT_TICKET);
+            buyTicketButton.Text = Localization.Prepare(Formats.Write($"<sprite name=hardcurrency> {price}"));
+        }
     }
 
     private static Stage Way(StageTone tone, string picture, Caption title, EmberButton button)

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One more ticket for an event, for a video or for diamonds; or no need of tickets at all, as a VIP.</summary>
+/// <summary>Offers one more ticket for an event, for a video or diamonds, and the VIP subscription, with which none are needed.</summary>
 public sealed class PurchaseEventTicketsViewController() : UIModalViewController<PurchaseEventTicketsView>(PurchaseEventTicketsView.Build)
 {
-    /// <summary>Raised once the pop-up has closed.</summary>
+    /// <summary>Raised after a purchase, when the pop-up has closed.</summary>
     public Signal ticketPurchasedEvent = new();
 
     public GameEvent GameEvent { get; set; } = null!;
@@ -53,14 +53,14 @@ public sealed class PurchaseEventTicketsViewController() : UIModalViewController
         view.subscriptionButton.onClick += ButtonClick_Subscription;
     }
 
-    /// <summary>The player's team, and the player's place in its lists.</summary>
+    /// <summary>The player's team in the event, and the player's index in the lists of that team.</summary>
     private static (UserGameEvent Team, int Place)? FindEntry(GameEvent gameEvent) =>
         User.GetUserGameEvent(gameEvent.type, gameEvent.currentSerie) is { } team
             && team.userIds.IndexOf(User.accountInfo.userId) is >= 0 and var place
             ? (team, place)
             : null;
 
-    /// <summary>Each ticket has a price of its own, and the last one holds for all that follow.</summary>
+    /// <summary>The price of the next ticket. Each ticket has its own, and the last price in the list holds for all further tickets.</summary>
     private int? FindPrice() => FindEntry(GameEvent) is var (team, place) && GameEvent.ticketPricesHard is { Length: > 0 } prices
         ? prices[Math.Min(team.ticketsPurchased[place], prices.Length - 1)]
         : null;
@@ -84,7 +84,7 @@ public sealed class PurchaseEventTicketsViewController() : UIModalViewController
         });
     }));
 
-    // Each ticket costs more than the one before, which may have been bought elsewhere meanwhile.
+    // The price may have changed since the player was asked, because a ticket was bought on another device.
     private void BuyAgain(GameEvent gameEvent, int price)
     {
         if (FindPrice() == price)

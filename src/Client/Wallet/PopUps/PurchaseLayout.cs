@@ -17,7 +17,7 @@ public static class PurchaseLayout
         Content = [VipTerms.Benefits(), Tiles(view, ShopStoreSubscriptionItem.All(), VIP_WIDTH, 820), VipTerms.Disclaimer()],
     };
 
-    /// <summary>The tiles in a row, below what the player owns.</summary>
+    /// <summary>A pop-up with the tiles in a row, and the player's balances above them.</summary>
     public static Modal Build(PurchaseView view, LocKey title, float width, IEnumerable<ShopTile> tiles) => new(view)
     {
         Title = Localization.Say(title),

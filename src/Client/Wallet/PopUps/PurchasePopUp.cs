@@ -1,12 +1,15 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Sells what is lacking in the middle of something else, and then leads back to that.</summary>
+/// <summary>
+/// Sells what the player needs for something else, such as diamonds for a skin. After the purchase it closes, and the screen that
+/// opened it can go on.
+/// </summary>
 public abstract class PurchasePopUp(Func<PurchaseView, ViewFrame> layout) : UIModalViewController<PurchaseView>(layout)
 {
-    /// <summary>Raised after a purchase, once the pop-up has closed.</summary>
+    /// <summary>Raised after a purchase, when the pop-up has closed.</summary>
     protected abstract Signal PurchasedEvent { get; }
 
-    /// <param name="afterPurchase">Takes the place of whoever listened before.</param>
+    /// <param name="afterPurchase">The only listener: it replaces an earlier one.</param>
     public void Show(UIViewController parent, Action? afterPurchase = null)
     {
         PurchasedEvent.Clear();
@@ -23,7 +26,7 @@ public abstract class PurchasePopUp(Func<PurchaseView, ViewFrame> layout) : UIMo
             item.OnBuyVirtualItem += productType => Screens.Get<VirtualPurchaseController>().BuyVirtualItem(productType, OnPurchased, this);
     }
 
-    // The player may have closed it before the answer came. Then it leads back only while the opener is still on top.
+    // The player may have closed the pop-up before the answer came. Then its opener goes on only if no other screen covers it.
     protected virtual void OnPurchased()
     {
         if (IsDestroyed)

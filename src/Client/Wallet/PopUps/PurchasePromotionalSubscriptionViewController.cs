@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The one subscription that the player chose on the store's own pages.</summary>
+/// <summary>Offers only the subscription that the player chose on the store's own pages.</summary>
 public sealed class PurchasePromotionalSubscriptionViewController() : PurchasePopUp(PurchaseLayout.Subscriptions)
 {
     public Signal subscriptionPurchasedEvent = new();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The pop-ups through which any screen sells what is lacking.</summary>
+/// <summary>The pop-ups in which the player buys coins, diamonds, token doublers, tickets and subscriptions.</summary>
 internal static class PurchaseSamples
 {
     [Sample]

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A few tiles in a pop-up.</summary>
+/// <summary>The tiles of a <see cref="PurchasePopUp"/>.</summary>
 public sealed class PurchaseView : View
 {
     public ShopTile[] tiles = null!;

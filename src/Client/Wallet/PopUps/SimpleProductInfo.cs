@@ -1,4 +1,4 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Something to be paid for that isn't in the catalog.</summary>
+/// <summary>A thing for sale that isn't in the catalog of products, such as an event ticket.</summary>
 public sealed record SimpleProductInfo(Sprite? sprite, int priceSoft, int priceHard);

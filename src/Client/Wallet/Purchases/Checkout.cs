@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How a screen buys for money. It hears only of success: what goes wrong is handled alike everywhere.</summary>
+/// <summary>Buys things for money. The screen that asks is only told of a success; failures are shown to the player here.</summary>
 public static class Checkout
 {
-    /// <param name="onPaid">The goods are in the player's record by then. The screen may have gone meanwhile.</param>
+    /// <param name="onPaid">Runs when the purchase is in the player's record. The player may have left the screen by then.</param>
     public static void Buy(
         StoreProductType productType, Action<StorePurchaseData> onPaid, Dictionary<string, object?>? purchaseData = null,
         long giftToUserId = 0)
@@ -19,7 +19,10 @@ public static class Checkout
         }
     }
 
-    /// <summary>Says that something is paid and hasn't arrived. It is asked for again by itself, too.</summary>
+    /// <summary>
+    /// Tells the player that the server hasn't granted a paid purchase yet, with a button to try again. <see cref="PurchaseManager"/>
+    /// also tries again by itself.
+    /// </summary>
     public static void OfferRetry(StorePurchaseData data, Action<bool, StorePurchaseData>? callback)
     {
         AlertButton retry = AlertButton.Retry(() => PurchaseManager.Instance.ConfirmPurchase(data, callback), closeAlert: true);

@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// What the store has taken money for and the server hasn't granted yet. The server grants a transaction once, so asking
-/// again is always safe.
+/// Purchases that the player has paid in the store and the server hasn't granted yet. The server grants each transaction only once,
+/// so it is safe to ask it again.
 /// </summary>
 /// <param name="finish">Closes a transaction in the store.</param>
-/// <param name="report">Tells whoever waits for that product.</param>
+/// <param name="report">Called with the result of each confirmation.</param>
 internal sealed class PaidPurchases(PurchaseOrders orders, Action<PurchaseEvent> finish, Action<bool, StorePurchaseData> report)
 {
     private readonly List<Paid> pending = [];
@@ -44,9 +44,13 @@ internal sealed class PaidPurchases(PurchaseOrders orders, Action<PurchaseEvent>
             return;
         }
 
-        // One that wasn't ordered here, such as a renewal, is the player's own, and stays so whatever the answer.
+        // A purchase without an order, such as a renewed subscription, belongs to the player who is signed in now. It is stored, so that
+        // it still belongs to the same player if the server can't be reached.
         if (orders.Find(paid.Type) is not { } order)
-            orders.Keep(paid.Type, order = new PurchaseOrder(user.accountInfo.userId));
+        {
+            order = new PurchaseOrder(user.accountInfo.userId);
+            orders.Keep(paid.Type, order);
+        }
         if (order.buyerId != user.accountInfo.userId)
             return;
 
@@ -69,7 +73,8 @@ internal sealed class PaidPurchases(PurchaseOrders orders, Action<PurchaseEvent>
         PurchaseEvent purchase = paid.Purchase;
         pending.Remove(paid);
 
-        // The order goes last: as long as the store may report the purchase again, it must be known whose it is.
+        // The order is deleted only after the store has closed the transaction: until then the store may report it again, and the order
+        // says whose it is.
         if (ServiceCall.Try(() => finish(purchase)) && !Has(paid.Type))
             orders.Forget(paid.Type);
 
@@ -98,7 +103,7 @@ internal sealed class PaidPurchases(PurchaseOrders orders, Action<PurchaseEvent>
 
         public PurchaseEvent Purchase => purchase;
 
-        /// <summary>The server's answer is on its way.</summary>
+        /// <summary>The server was asked to grant it and hasn't answered yet.</summary>
         public bool IsAsked { get; set; }
     }
 }

@@ -3,20 +3,20 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The one owner of purchases for money. It never finishes one by itself: what was paid stays pending in the store until the
-/// server has granted it, so a purchase survives a lost connection and the end of the program.
+/// Handles all purchases for money. A paid purchase stays open in the store until the server has granted it, so it survives a lost
+/// connection and a restart of the game.
 /// </summary>
 public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
 {
-    /// <summary>Between two questions to the server about what is paid and hasn't arrived.</summary>
+    /// <summary>How often the server is asked again to grant paid purchases.</summary>
     private const float RETRY_SECONDS = 60;
 
     private readonly Dictionary<StoreProductType, Action<bool, StorePurchaseData>?> callbacks = [];
 
-    /// <summary>What the store is asking the player about.</summary>
+    /// <summary>Products that the store is selling to the player at this moment.</summary>
     private readonly HashSet<StoreProductType> paying = [];
 
-    /// <summary>Paid and not granted at the first try. The player knows.</summary>
+    /// <summary>Paid products that the server didn't grant at the first try. The player has been told.</summary>
     private readonly HashSet<StoreProductType> late = [];
 
     private PurchaseOrders orders = null!;
@@ -26,7 +26,7 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
 
     public bool Initialized { get; private set; }
 
-    /// <summary>What the player chose on the store's own pages before the game began.</summary>
+    /// <summary>The product that the player chose on the store's own pages, from which the game was started.</summary>
     public StoreProductType? PromotionalPurchaseProduct { get; private set; }
 
     private static GameData GameData => InformationController.Instance.GameData;
@@ -35,8 +35,11 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
         (Initialized ? StoreController!.Find($"{productType}")?.localizedPriceString : null)
         ?? (GameData.storeProductsMap.TryGetValue(productType, out StoreProduct? product) ? Formats.Dollars(product.referencePrice) : "");
 
-    /// <summary>Calls back once, unless the server refuses the receiver or somebody else asks for the same product meanwhile.</summary>
-    /// <param name="giftToUserId">0 for the player.</param>
+    /// <summary>
+    /// Calls back once, except in two cases: the server refuses the receiver of the gift, or another screen buys the same product before
+    /// this purchase is over.
+    /// </summary>
+    /// <param name="giftToUserId">0 if it isn't a gift.</param>
     public void Buy(
         StoreProductType productType, long giftToUserId, Dictionary<string, object?>? purchaseData, Action<bool, StorePurchaseData>? callback)
     {
@@ -63,22 +66,22 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
         if (giftToUserId == 0)
             Order(product, order, callback);
         else if (product.persistence != StoreProductPersistence.CONSUMABLE)
-            Refuse(productType, LocKey.GIFT_NOT_POSSIBLE, callback);   // the store ties it to the buyer
+            Refuse(productType, LocKey.GIFT_NOT_POSSIBLE, callback);   // the store binds such a product to the buyer's account
         else
             CheckReceiver(product, order, callback);
     }
 
-    /// <summary>Asks the server once more for what is known to be paid.</summary>
+    /// <summary>Asks the server again to grant a paid purchase.</summary>
     public void ConfirmPurchase(StorePurchaseData storePurchaseData, Action<bool, StorePurchaseData>? callback)
     {
         if (!paid.Has(storePurchaseData.productType))
-            return;   // it has arrived meanwhile
+            return;   // granted in the meantime
 
         callbacks[storePurchaseData.productType] = callback;
         paid.Confirm(storePurchaseData.productType);
     }
 
-    /// <summary>There is nothing to fetch: the store reports what is unfinished at every start.</summary>
+    /// <summary>Only writes to the log, because the store reports all unfinished purchases at every start.</summary>
     public void RestorePurchases()
     {
         if (Initialized)
@@ -161,7 +164,7 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
         orders = new PurchaseOrders();
         paid = new PaidPurchases(orders, purchase => StoreController!.ConfirmPendingPurchase(purchase), Report);
 
-        // After a sign-in the screens that waited are gone, and the buyer of something pending may be back.
+        // After a sign-in, the screens that waited for an answer are gone. The new player may be the buyer of a pending purchase.
         WhileAlive.Listen(InformationController.Instance.OnInformationInitialized, callbacks.Clear);
         WhileAlive.Listen(InformationController.Instance.OnAccountLoaded, paid.ConfirmAll);
         WhileAlive.Listen(ConnectionManager.Instance.connectionReadyEvent, paid.ConfirmAll);
@@ -176,7 +179,8 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
                 Order(product, order, callback);
         }));
 
-    // The store knows a purchase by its product alone. A second one must wait, or it would change whom the first is for.
+    // The store reports a purchase with its product only, so a second purchase of the same product has to wait. Otherwise its order
+    // would replace the first one's, and with it the receiver.
     private void Order(StoreProduct product, PurchaseOrder order, Action<bool, StorePurchaseData>? callback)
     {
         if (!paying.Contains(product.type) && !paid.Has(product.type))
@@ -241,17 +245,17 @@ public sealed class PurchaseManager : Singleton<PurchaseManager>, IStoreListener
         if (callbacks.Remove(data.productType, out Action<bool, StorePurchaseData>? callback) && callback is not null)
             callback(success, data);
         else if (isNewlyLate)
-            Checkout.OfferRetry(data, TellHowItWent);
+            Checkout.OfferRetry(data, TellResult);
         else if (wasLate)
-            TellHowItWent(success, data);
+            TellResult(success, data);
     }
 
-    // For a purchase that no screen waits for any more.
-    private static void TellHowItWent(bool success, StorePurchaseData data)
+    // For a purchase whose screen no longer waits for the result.
+    private static void TellResult(bool success, StorePurchaseData data)
     {
         if (success)
             ToastViewController.Instance.Show(LocKey.PURCHASE_THANK_YOU);
         else
-            Checkout.OfferRetry(data, TellHowItWent);
+            Checkout.OfferRetry(data, TellResult);
     }
 }

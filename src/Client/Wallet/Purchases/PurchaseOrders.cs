@@ -1,15 +1,15 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the store doesn't know of a purchase: who buys it, for whom, and what exactly.</summary>
-/// <param name="giftToUserId">0 when it is the buyer's own.</param>
+/// <summary>What the store doesn't store with a purchase: who buys it, for whom, and details such as the chosen season.</summary>
+/// <param name="giftToUserId">0 if it isn't a gift.</param>
 internal sealed record PurchaseOrder(long buyerId, long giftToUserId = 0, Dictionary<string, object?>? purchaseData = null)
 {
     public bool IsSameAs(PurchaseOrder? other) => SharedJson.Write(this) == (other is null ? null : SharedJson.Write(other));
 }
 
 /// <summary>
-/// The orders that aren't finished, by product. They have a file of their own, which a sign-out leaves alone: the store
-/// reports a payment whenever it likes, and to whoever plays then.
+/// The orders of all unfinished purchases, by product. They have a file of their own, which signing out doesn't delete: the store
+/// may report a payment later, when another player is signed in.
 /// </summary>
 internal sealed class PurchaseOrders
 {
@@ -23,7 +23,7 @@ internal sealed class PurchaseOrders
     public PurchaseOrder? Find(StoreProductType product) =>
         orders.GetValueOrDefault($"{product}") is string json && SharedJson.TryRead(json, out PurchaseOrder? order) ? order : null;
 
-    /// <summary>False when it hasn't reached the disk.</summary>
+    /// <summary>Returns false if the file can't be written.</summary>
     public bool Keep(StoreProductType product, PurchaseOrder order)
     {
         orders[$"{product}"] = SharedJson.Write(order);

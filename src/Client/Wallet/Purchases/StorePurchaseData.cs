@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What came of a purchase for money.</summary>
-/// <param name="purchaseEvent">None unless the store has reported a payment.</param>
+/// <summary>The result of a purchase for money.</summary>
+/// <param name="purchaseEvent">Null unless the store has reported a payment.</param>
 public sealed record StorePurchaseData(StoreProductType productType, PurchaseEvent? purchaseEvent = null)
 {
     public string? orderStatus => purchaseEvent?.orderStatus;
 
-    /// <summary>The store has reported a payment, so after a failure it is worth asking the server again.</summary>
+    /// <summary>Whether the player has paid. If so, the server can be asked again after a failure.</summary>
     public bool IsPurchaseComplete() => purchaseEvent is not null;
 }

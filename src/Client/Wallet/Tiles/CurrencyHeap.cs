@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A pack of coins or diamonds: how many it holds, its picture, and what a VIP gets on top.</summary>
+/// <summary>Shows a pack of coins or diamonds: the amount, a picture, and what a VIP gets in addition.</summary>
 public sealed class CurrencyHeap : Widget
 {
     public readonly Image icon = new() { Touchable = false, KeepsAspect = true, Place = Place.Fill(20, 130, 20, 80) };
@@ -15,7 +15,7 @@ public sealed class CurrencyHeap : Widget
 
     public static string Times(int amount) => Formats.Write($"<size=85>x</size>{amount}");
 
-    /// <param name="currency">Its picture's tag.</param>
+    /// <param name="currency">The tag of the currency's picture, such as <see cref="Price.COIN"/>.</param>
     public static string ExtraForVips(string currency, int amount) =>
         Localization.Say(LocKey.GET_EXTRA_REWARDS_SUBSCRIPTION, Formats.Write($"{currency}{amount}"));
 

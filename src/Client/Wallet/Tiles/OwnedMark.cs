@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Stands in the place of a price once the thing is the player's.</summary>
+/// <summary>Takes the place of the price on a tile whose product the player owns.</summary>
 public sealed class OwnedMark : Widget
 {
     private readonly Caption caption = new()
@@ -14,7 +14,7 @@ public sealed class OwnedMark : Widget
         AddChild(new Row { Place = Place.Fill(), Along = Align.CENTRE, Spacing = 20, Children = [new TakenStamp { Radius = 56 }, caption] });
     }
 
-    /// <summary>Without them it is only the seal.</summary>
+    /// <summary>Whether the word "Owned" stands beside the stamp. Small tiles have no room for it.</summary>
     public bool HasWords
     {
         set => caption.Active = value;

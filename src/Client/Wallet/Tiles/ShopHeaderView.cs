@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What the player owns, wherever something is sold.</summary>
+/// <summary>The player's coins, diamonds and token doublers, at the top of the screens that sell something.</summary>
 public sealed class ShopHeaderView : Widget
 {
     public readonly CurrencyCounter coins = new() { Picture = "softcurrency", Width = 360, Touchable = false };
@@ -17,12 +17,13 @@ public sealed class ShopHeaderView : Widget
         diamondsLabelAnimator = diamonds.AddCounting();
         tokenDoublersLabelAnimator = tokenDoublers.AddCounting();
         AddChild(new Row { Place = Place.Fill(), Along = Align.CENTRE, Spacing = 40, Children = [coins, diamonds, tokenDoublers] });
-        (Width, Height) = (1060, 104);
+        Width = 1060;
+        Height = 104;
     }
 
     private static EconomyInfo Economy => InformationController.Instance.UserInfo.economyInfo;
 
-    /// <summary>Where on the screen a currency's picture stands.</summary>
+    /// <summary>The place of a currency's picture on the screen, to which bought currency flies.</summary>
     public Vector3 GetDestination(RewardItemAnimType type)
     {
         RectTransform counter = type switch

@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.StoreProductType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A pack of diamonds, with what the running offers add to it.</summary>
+/// <summary>A pack of diamonds for money. A running offer may raise its amount.</summary>
 public sealed class ShopStoreGemsItem : ShopStoreItem
 {
     /// <summary>From the smallest to the largest.</summary>

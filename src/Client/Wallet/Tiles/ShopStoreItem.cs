@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A tile with a price in money. It buys nothing itself: it only says what is wanted.</summary>
+/// <summary>A tile with a price in money. It doesn't buy anything itself, but raises <see cref="OnBuyStoreItem"/>.</summary>
 public abstract class ShopStoreItem(float width, StageTone tone = StageTone.SOOT) : ShopTile(width, tone)
 {
     public Signal<StoreProductType, Dictionary<string, object?>?> OnBuyStoreItem = new();
@@ -8,7 +8,7 @@ public abstract class ShopStoreItem(float width, StageTone tone = StageTone.SOOT
     /// <summary>NONE in a pooled tile that has no content yet.</summary>
     public StoreProductType storeItemType { get; set; }
 
-    /// <summary>None for what the server doesn't sell.</summary>
+    /// <summary>Null if the server doesn't sell it.</summary>
     protected StoreProduct? Product => GameData.storeProductsMap.GetValueOrDefault(storeItemType);
 
     public StoreProductType GetProductType() => storeItemType;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One length of the VIP subscription. The one that the player has is marked, and follows every change.</summary>
+/// <summary>A VIP subscription of one length. It is marked as owned while the player has it.</summary>
 public sealed class ShopStoreSubscriptionItem : ShopStoreItem
 {
     private static readonly (StoreProductType Type, LocKey Name, StageTone Tone, float Crown)[] PLANS =

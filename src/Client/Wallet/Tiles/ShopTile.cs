@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Something for sale: its name above, its picture in the middle, and below the price or the sign that it is owned.</summary>
+/// <summary>A tile for something on sale: the name at the top, the picture in the middle, and at the bottom the price or "Owned".</summary>
 public abstract class ShopTile : Stage
 {
     protected const float MARGIN = 48, BUTTON_HEIGHT = 130;
 
-    /// <summary>From the lower edge to just above the button.</summary>
+    /// <summary>The height that the button and its margins take at the lower edge.</summary>
     protected const float FOOT = MARGIN + BUTTON_HEIGHT + 24;
 
     protected const float HEAD = 140;
@@ -20,7 +20,7 @@ public abstract class ShopTile : Stage
 
     protected readonly Row foot = new() { Spacing = 24, Along = Align.END, Place = Place.Bottom(BUTTON_HEIGHT, MARGIN, MARGIN + 6, MARGIN) };
 
-    /// <param name="width">The least that it needs; it takes its share of what a shelf has left.</param>
+    /// <param name="width">The least width. Tiles on a shelf share the rest in proportion to it.</param>
     protected ShopTile(float width, StageTone tone = StageTone.SOOT)
     {
         Width = width;
@@ -46,11 +46,11 @@ public abstract class ShopTile : Stage
 
     public abstract void ButtonClick_Buy();
 
-    /// <summary>The words of every offer that runs out. They are set once and don't count down.</summary>
+    /// <summary>Says how long an offer still runs. The text doesn't count down by itself.</summary>
     public static string AvailableFor(int seconds) =>
         Localization.Say(LocKey.BUNDLE_AVAILABLE_FOR, StringUtils.GetTimeString(seconds, true, Localization.SelectedLanguageCursive));
 
-    /// <summary>Adds a part of the picture: behind name and price, and before what was added earlier.</summary>
+    /// <summary>Adds a part of the picture. It covers the parts that were added earlier, but not the name and the price.</summary>
     protected T Put<T>(T part, Place place) where T : Widget
     {
         part.Place = place;
@@ -64,10 +64,10 @@ public abstract class ShopTile : Stage
         ownedGo.Active = isOwned;
     }
 
-    /// <summary>For a tile that may have a whole shelf to itself.</summary>
+    /// <summary>For a wide tile, whose button would be too wide if it filled the foot.</summary>
     protected void CentreButton(float width) => foot.Place = Place.At(Spot.BOTTOM, 0, MARGIN + 6, width, BUTTON_HEIGHT);
 
-    /// <summary>For a wide tile: the name stands over its description, and the price takes only the right end of the foot.</summary>
+    /// <summary>For a wide tile: the name stands at the left, above a description, and the price at the right end of the foot.</summary>
     protected void Widen(float roomBesideTitle)
     {
         titleLabel.Format = TextStyle.Display(96).Outlined(7) with { Weight = 900 };

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A tile with a price in coins or diamonds. It buys nothing itself: it only says what is wanted.</summary>
+/// <summary>A tile with a price in coins or diamonds. It doesn't buy anything itself, but raises <see cref="OnBuyVirtualItem"/>.</summary>
 public abstract class ShopVirtualItem(float width, StageTone tone = StageTone.SOOT) : ShopTile(width, tone)
 {
     public Signal<VirtualCurrencyProductType> OnBuyVirtualItem = new();
@@ -8,7 +8,7 @@ public abstract class ShopVirtualItem(float width, StageTone tone = StageTone.SO
     /// <summary>NONE in a pooled tile that has no content yet.</summary>
     public VirtualCurrencyProductType virtualItemType { get; set; }
 
-    /// <summary>None for what the server doesn't sell.</summary>
+    /// <summary>Null if the server doesn't sell it.</summary>
     protected VirtualCurrencyProduct? Product => GameData.virtualCurrencyProductsMap.GetValueOrDefault(virtualItemType);
 
     protected virtual Price Price => Price.Of(virtualItemType);

@@ -15,7 +15,7 @@ public sealed class ShopVirtualTokenDoublerItem : ShopVirtualItem
             Place.Bottom(140, 100, FOOT, 100));
     }
 
-    /// <summary>One tile, if the server sells them.</summary>
+    /// <summary>One tile, or none if the server doesn't sell token doublers.</summary>
     public static IEnumerable<ShopVirtualTokenDoublerItem> All() =>
         GameData.virtualCurrencyProductsMap.ContainsKey(VirtualCurrencyProductType.TOKEN_DOUBLER) ? [new()] : [];
 

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What stands above and below the subscriptions, wherever they are sold.</summary>
+/// <summary>The benefits and the legal note that stand above and below the VIP subscriptions.</summary>
 public static class VipTerms
 {
     private const float LINE = 104;
