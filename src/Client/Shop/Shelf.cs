@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Tiles side by side. A few share its width; more than fit are scrolled.</summary>
+/// <summary>A row of tiles. They share its width, or are scrolled if they don't fit.</summary>
 public sealed class Shelf : ScrollList
 {
     public Shelf(float gap = 32) : base(new Row { Spacing = gap, Across = Align.STRETCH }) { }
 
-    /// <summary>Gives the tiles their order from the left.</summary>
+    /// <summary>Puts the tiles into this order, from the left.</summary>
     public static void Arrange(IEnumerable<Widget> tiles)
     {
         foreach ((int place, Widget tile) in tiles.Index())

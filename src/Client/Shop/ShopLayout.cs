@@ -22,17 +22,22 @@ public static class ShopLayout
         ],
     };
 
-    /// <summary>A section whose parts stand below one another and share its height.</summary>
+    /// <summary>The page of a section. Its parts stand below one another.</summary>
     public static Page Section(View view, params Widget[] parts) => new(view)
     {
         Children = [new Column { Place = Place.Fill(), Across = Align.STRETCH, Children = parts }],
     };
 
-    /// <summary>A shelf under its name, and a few words beside that.</summary>
-    /// <param name="share">Of the room that it divides with its neighbours.</param>
+    /// <summary>A shelf with a heading above it.</summary>
+    /// <param name="share">How much of the room it takes, relative to the parts beside it.</param>
+    /// <param name="notes">Stand beside the heading.</param>
     public static Column Block(LocKey title, Shelf shelf, float share, params Widget[] notes) => new()
     {
-        Width = 0, Height = 0, Grow = share, Across = Align.STRETCH, Spacing = 12,
+        Width = 0,
+        Height = 0,
+        Grow = share,
+        Across = Align.STRETCH,
+        Spacing = 12,
         Children =
         [
             new Row

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Something in the shop that counts as new until this device has shown it.</summary>
-/// <param name="AlertKey">Its counter among <see cref="ShopViewController.Alerts"/>.</param>
-/// <param name="Mark">Its name among the device's marks. It changes when the thing is offered anew.</param>
+/// <summary>An offer that counts as new until the player has seen it on this device.</summary>
+/// <param name="AlertKey">Its key in <see cref="ShopViewController.Alerts"/>.</param>
+/// <param name="Mark">Its key in the store of seen offers. An offer that comes again has another one, so it counts as new again.</param>
 internal readonly record struct ShopNews(string AlertKey, string Mark)
 {
     public bool IsSeen => PersistentData.GetBool(Variables.OFFER_SEEN + Mark, false);
@@ -34,7 +34,7 @@ internal readonly record struct ShopNews(string AlertKey, string Mark)
             yield return new($"cosmetics_offers_{offer.id}", $"cosmetics_{offer.id}");
     }
 
-    /// <summary>Remembers them as seen, and takes all counts off the badge of that sum.</summary>
+    /// <summary>Stores that the player has seen these offers, and sets the badge of the sum back to 0.</summary>
     public static void MarkSeen(IEnumerable<ShopNews> shown, string sum)
     {
         foreach (ShopNews news in shown)

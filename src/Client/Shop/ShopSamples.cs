@@ -3,7 +3,7 @@ using static EmberAndOath.Rules.StoreProductType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The shop's tabs, and the bundles and offers that come by themselves.</summary>
+/// <summary>The shop's tabs, and the pop-ups of bundles and offers.</summary>
 internal static class ShopSamples
 {
     private static GameData GameData => InformationController.Instance.GameData;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The page under one of the shop's tabs. It passes on what its tiles ask for.</summary>
+/// <summary>The page under one of the shop's tabs. It passes on the purchases that its tiles ask for.</summary>
 public abstract class ShopSectionView : View
 {
     public Signal<StoreProductType, Dictionary<string, object?>?> OnBuyStoreItem = new();
@@ -12,7 +12,7 @@ public abstract class ShopSectionView : View
 
     protected static GameData GameData => InformationController.Instance.GameData;
 
-    /// <summary>Where on the screen the product's tile stands; the page's middle if it has gone.</summary>
+    /// <summary>The middle of the product's tile on the screen, or the middle of the page if there is no such tile any more.</summary>
     public Vector3 GetItemPosition(StoreProductType productType) =>
         MiddleOf(SceneObject.GetAllBelow<ShopStoreItem>().Find(item => item.GetProductType() == productType));
 
@@ -21,7 +21,7 @@ public abstract class ShopSectionView : View
 
     public void Sell(ShopVirtualItem item) => item.OnBuyVirtualItem += productType => OnBuyVirtualItem.Invoke(productType);
 
-    /// <summary>A shelf of tiles that never change.</summary>
+    /// <summary>Builds a shelf with these tiles, for products that are always on sale.</summary>
     public Shelf Stock(IEnumerable<ShopTile> tiles)
     {
         var shelf = new Shelf();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What all tabs of the shop do alike: buy what a tile asks for, and let the currencies fly to their counters.</summary>
+/// <summary>A tab of the shop. It buys the products of its tiles, and lets bought currencies fly to their counters.</summary>
 public abstract class ShopSectionViewController<TView>(Func<TView, ViewFrame> layout) : UIViewController<TView>(layout)
     where TView : ShopSectionView, new()
 {
@@ -10,7 +10,7 @@ public abstract class ShopSectionViewController<TView>(Func<TView, ViewFrame> la
 
     protected static ShopItemsAnimationsViewController shopItemsAnimationsViewController => Screens.Get<ShopItemsAnimationsViewController>();
 
-    /// <summary>An answer may come when the player has left.</summary>
+    /// <summary>To be checked in every answer, because the player may have left the tab before it came.</summary>
     protected bool IsShown => !IsDestroyed && IsOpen();
 
     public virtual void BuyStoreItem(StoreProductType productType, Dictionary<string, object?>? purchaseData) =>

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The shop and its tabs. Open or not, it counts what the player hasn't seen in it yet.</summary>
+/// <summary>The shop and its tabs. It also counts the offers that the player hasn't seen yet, even while the shop is closed.</summary>
 public sealed class ShopViewController() : UIModalViewController<ShopView>(ShopLayout.Build)
 {
     /// <summary>The sums among the <see cref="Alerts"/>.</summary>

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The menu with the pretend store, whose buyer pays without being asked.</summary>
+/// <summary>For tests of purchases: the menu with a pretend store, in which every purchase is paid at once.</summary>
 public abstract class ShopTest : MenuTest
 {
     protected const string CONFIRMATION = "/api/shop/buyStoreProduct";
@@ -17,7 +17,7 @@ public abstract class ShopTest : MenuTest
 
     protected static ShopViewController Shop => Screens.Get<ShopViewController>();
 
-    /// <summary>The chests that the shop has shown. Each is closed at once.</summary>
+    /// <summary>The chests that were opened. Each is closed at once.</summary>
     protected List<ChestType> Shown { get; } = [];
 
     protected void Enter(string account = Accounts.VETERAN, Action<UserInfo>? arrange = null)
@@ -44,7 +44,7 @@ public abstract class ShopTest : MenuTest
         WaitUntil(() => (Coins, Diamonds) == (coins, diamonds));
     }
 
-    /// <summary>Says yes to the question, and returns the price that it named.</summary>
+    /// <summary>Confirms the purchase, and returns the price on the button.</summary>
     protected string Confirm()
     {
         PurchaseConfirmationViewController question = WaitFor<PurchaseConfirmationViewController>();

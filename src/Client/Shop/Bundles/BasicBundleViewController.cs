@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Troops, colour, portrait and card, each of the player's own choice.</summary>
+/// <summary>A bundle of a skin, a colour, an avatar and a card, which the player chooses.</summary>
 public sealed class BasicBundleViewController : BundleViewController
 {
     private List<SkinType> selectableSkins = [];
@@ -110,6 +110,7 @@ public sealed class BasicBundleViewController : BundleViewController
 
     protected override void SendClaim(ServerCall call)
     {
+        // The player may choose something else before the answer comes.
         (SkinType skin, ColorType color, AvatarType avatar, CardType card) = (selectedSkin, selectedColor, selectedAvatar, selectedCard);
         ShopModule.ClaimBasicBundle(skin, color, avatar, card, (result, reward) =>
         {

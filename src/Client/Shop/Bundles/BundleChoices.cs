@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What a bundle lets the player choose from: the looks of today's offers and the cards, as far as they are still lacking.</summary>
+/// <summary>What a bundle lets the player choose from: the looks among today's offers, and all cards, without those that the player owns.</summary>
 internal static class BundleChoices
 {
     private static UserInfo User => InformationController.Instance.UserInfo;
@@ -18,10 +18,10 @@ internal static class BundleChoices
 
     public static List<CardType> Cards() => Lacking(User.newDeckInfo.cards.Keys, card => card.IsSelectable());
 
-    /// <summary>What is chosen, or the first one if that can't be had any more; NONE without any choice.</summary>
+    /// <summary>Returns the chosen one if it is still among the choices, otherwise the first choice, or NONE if there are no choices.</summary>
     public static T Keep<T>(T chosen, List<T> choices) where T : struct, Enum => choices.Contains(chosen) ? chosen : choices.FirstOrDefault();
 
-    /// <summary>The same for a card, but first of all the one that most players want.</summary>
+    /// <summary>Like <see cref="Keep"/>, but the nuclear bomb is preferred to the first choice, because most players want it.</summary>
     public static CardType KeepCard(CardType chosen, List<CardType> cards) =>
         !cards.Contains(chosen) && cards.Contains(CardType.NUCLEAR_BOMB) ? CardType.NUCLEAR_BOMB : Keep(chosen, cards);
 

@@ -2,11 +2,13 @@ using static EmberAndOath.Rules.StoreProductType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>When the bundles are put before an arriving player. Each rule gives its reason against, or none.</summary>
+/// <summary>
+/// Decides whether the menu shows a bundle to a player who has just arrived. The rules return the reason why it doesn't, or null.
+/// </summary>
 internal static class BundleOffers
 {
     private const int SHOW_ALL_SECONDS = 86_400;
-    private const long CARD_BUNDLE_PAUSE = 432_000_000;
+    private const long CARD_BUNDLE_PAUSE = 432_000_000;   // 5 days in milliseconds
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
@@ -19,14 +21,14 @@ internal static class BundleOffers
     public static string TimeLeft(StoreProductType bundle) =>
         ShopTile.AvailableFor(GameData.ShowAllProducts() ? SHOW_ALL_SECONDS : Economy.GetBundleRemainingTimeSeconds(bundle));
 
-    /// <summary>It was bought, and this device offers it no longer.</summary>
+    /// <summary>Stops offering a bundle on this device, because it was bought.</summary>
     public static void End(StoreProductType bundle)
     {
         PersistentData.SetBool(Variables.BUNDLE_DISABLED + bundle, true);
         PersistentData.Save();
     }
 
-    /// <summary>The same for a bundle that was bought in its pop-up, and may still count as new in the shop.</summary>
+    /// <summary>Like <see cref="End"/>, for a bundle that was bought in its own pop-up: the shop's badge may still count it as new.</summary>
     public static void EndWithAlert(StoreProductType bundle)
     {
         Screens.Find<ShopViewController>()?.SetBundleAlert(bundle, isNew: false);
@@ -36,7 +38,7 @@ internal static class BundleOffers
     public static void LogShown(StoreProductType bundle) => AnalyticsController.Instance.LogEvent(
         AnalyticsController.SHOW_BUNDLE, new() { [AnalyticsController.PRODUCT] = $"{bundle}".ToLowerInvariant() });
 
-    /// <summary>True without a reason against; that is logged.</summary>
+    /// <summary>Returns true if there is no reason against the bundle, and logs the reason otherwise.</summary>
     public static bool Allow(string bundle, string? reasonAgainst)
     {
         if (reasonAgainst is not null)
@@ -83,7 +85,7 @@ internal static class BundleOffers
         if (AgainstNewcomer(days: 2) is { } tooNew)
             return tooNew;
 
-        // Not just after a chest has brought a new card, nor just before the next one will.
+        // Only in the middle between two new cards from chests, unless a single card is left.
         float progress = Economy.newCardThreshold == 0 ? 0 : (float)Economy.newCardCounter / Economy.newCardThreshold;
         return BundleChoices.Cards().Count switch
         {

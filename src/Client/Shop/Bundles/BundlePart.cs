@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One thing of a bundle with its name. Where the player may choose another, it has a button for that.</summary>
+/// <summary>One of the things in a bundle, with its name. It has a button if the player can choose another one.</summary>
 public sealed class BundlePart : Widget
 {
     public const string CLAIMED = "claimed";
@@ -16,7 +16,7 @@ public sealed class BundlePart : Widget
 
     private readonly TakenStamp stamp = new() { Radius = 110, Place = Place.At(Spot.CENTRE, 150, 20), Active = false };
 
-    /// <param name="ground">What it hangs or stands on.</param>
+    /// <param name="ground">Stands behind the picture, such as a cloth or a plinth.</param>
     public BundlePart(LocKey name, float width, Widget ground, Widget picture)
     {
         Width = width;

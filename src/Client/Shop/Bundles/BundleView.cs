@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The things of a bundle on a stage. Each bundle's layout puts up those that it holds.</summary>
+/// <summary>The contents of a bundle. Each bundle's layout adds only the parts that the bundle has.</summary>
 public sealed class BundleView : View
 {
     public readonly TroopGroup skinImage = TroopGroup.Wide();
@@ -15,7 +15,7 @@ public sealed class BundleView : View
 
     public IEnumerable<BundlePart> Parts => new[] { card, skin, avatar, color }.OfType<BundlePart>();
 
-    /// <summary>What is NONE leaves its place empty.</summary>
+    /// <summary>Leaves a part empty if its value is NONE.</summary>
     public void ShowLooks(SkinType skinType, string? variant, ColorType colorType, AvatarType avatarType)
     {
         skinImage.Show(skinType, variant);

@@ -3,8 +3,8 @@ using System.Collections;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A bundle is paid for first and claimed afterwards, with its content named. In between the server holds it as claimable, so
-/// a claim that fails or never happens costs nothing.
+/// Sells a bundle in two steps: the player pays, and then the game claims the chosen contents. The server keeps a paid bundle as
+/// claimable, so it isn't lost if the claim fails.
 /// </summary>
 public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) : UIModalViewController<BundleView>(layout)
 {
@@ -18,7 +18,7 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
 
     protected abstract bool IsClaimable { get; }
 
-    /// <summary>False while there is nothing to choose for one of its parts.</summary>
+    /// <summary>False if the player has no choice left for one of its parts.</summary>
     protected virtual bool IsComplete => true;
 
     protected virtual bool HasChoices => true;
@@ -64,7 +64,7 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
             AlertViewController.Instance.Tell(LocKey.BUNDLE_NOTHING_TO_CHOOSE);
     }
 
-    // What was claimed stays on show until the pop-up closes.
+    // After a claim, the pop-up keeps showing the claimed contents until it closes.
     protected override void ShowRecords()
     {
         if (isClaimed)
@@ -74,7 +74,7 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
         UpdateUI();
     }
 
-    /// <summary>For a bundle with choices: what the player has got meanwhile is none any more.</summary>
+    /// <summary>Removes what the player owns by now from the choices.</summary>
     protected virtual void UpdateChoices() { }
 
     protected override void Connect() => view.buyButton.onClick += ButtonClick_Buy;
@@ -91,7 +91,7 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
         picker.Show(cards.Select(card => (card, (CardInfo?)null)), this);
     }
 
-    /// <summary>Stamps each part, opens the chest if one came with it, and closes.</summary>
+    /// <summary>Marks each part as claimed, opens the chest if there is one, and closes the pop-up.</summary>
     protected void Celebrate(ServerCall call, RewardInfo? chest)
     {
         if (!call.IsWanted || view.IsLeaving)
@@ -103,7 +103,7 @@ public abstract class BundleViewController(Func<BundleView, ViewFrame> layout) :
 
     private IEnumerator PlayClaim(RewardInfo? chest)
     {
-        view.buyButton.Interactable = false;   // it would buy the bundle a second time
+        view.buyButton.Interactable = false;   // it would buy another bundle
         List<BundlePart> parts = [.. view.Parts];
         parts.ForEach(part => part.changeButton.Active = false);
         foreach (BundlePart part in parts)

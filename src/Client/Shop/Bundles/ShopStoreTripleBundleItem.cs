@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Coins, diamonds and token doublers together. Each is sold once, and then the next and larger one.</summary>
+/// <summary>A bundle of coins, diamonds and token doublers. Each can be bought once; then the next, larger one is offered.</summary>
 public sealed class ShopStoreTripleBundleItem : TimedOfferTile, IPoolObject<StoreProductType>
 {
     public ShopStoreTripleBundleItem() : base(StageTone.OCHRE)

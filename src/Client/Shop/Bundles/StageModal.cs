@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A modal for one great offer: a lit stage with its name on a ribbon above and its button on the lower edge.</summary>
+/// <summary>A modal for a single offer: a stage with the name on a ribbon at the top and the buy button on the lower edge.</summary>
 public sealed class StageModal : ViewFrame
 {
     private const float HEIGHT = 1740;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The three looks of the starter bundle. They are chosen once on each device, so the offer never changes.</summary>
+/// <summary>The contents of the starter bundle. They are chosen once and stored on the device, so that the offer doesn't change.</summary>
 public sealed record StarterBundleParams(SkinType skinType, ColorType colorType, AvatarType avatarType)
 {
     private static readonly StarterBundleParams USUAL = new(SkinType.SOVIET, ColorType.SOVIET, AvatarType.BEAR);
@@ -48,7 +48,7 @@ public sealed record StarterBundleParams(SkinType skinType, ColorType colorType,
         return set;
     }
 
-    /// <summary>One of which the player owns nothing, if there is such a one.</summary>
+    /// <summary>A random set from a past battle pass of which the player owns nothing, or null.</summary>
     public static StarterBundleParams? GetPastBattlePassBundle() =>
         Array.FindAll(OF_PAST_PASSES, set => set.OwnedIn(User.economyInfo) == default) is { Length: > 0 } left
             ? left[Chance.ForLooks.Next(left.Length)]

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Troops, colour and portrait that go together, offered once to a new player, and once more later.</summary>
+/// <summary>A bundle of a skin, a colour and an avatar that match. It is offered to new players, and a second time later.</summary>
 public sealed class StarterBundleViewController() : BundleViewController(BundleLayout.Starter)
 {
     protected override bool IsClaimable => User.economyInfo.claimableStarterBundle;
@@ -35,7 +35,8 @@ public sealed class StarterBundleViewController() : BundleViewController(BundleL
             GrantLooks(skin, color, avatar);
             User.AddReward(reward!);
             User.economyInfo.claimableStarterBundle = false;
-            // A late claim comes under the first product's name, whichever of the two was paid, and the menu has offered that anew.
+            // For a claim that was left over, the menu has opened this pop-up with the first of the two products, whichever the player has
+            // paid, and so has begun to offer it again.
             BundleOffers.EndWithAlert(productType);
             Claims.ReportChest(ChestType.SHOP);
             Celebrate(call, reward);

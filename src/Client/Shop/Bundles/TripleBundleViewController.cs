@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One supply bundle in a pop-up of its own. At present they are sold among the shop's offers only.</summary>
+/// <summary>Sells a triple bundle in a pop-up. Nothing opens it at present, because the shop sells these bundles among its offers.</summary>
 public sealed class TripleBundleViewController() : UIModalViewController<PurchaseView>(Build)
 {
     private StoreProductType productType;
 
     private ShopStoreTripleBundleItem Item => (ShopStoreTripleBundleItem)view.tiles[0];
 
-    /// <summary>It isn't put before an arriving player.</summary>
+    /// <summary>The menu never shows it by itself.</summary>
     public bool ShouldShow() => false;
 
     public void ShowTripleBundle(StoreProductType productType, UIViewController parent)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Any one card that the player still lacks.</summary>
+/// <summary>A bundle of one card, which the player chooses among those that are still locked.</summary>
 public sealed class UnlockCardBundleViewController() : BundleViewController(BundleLayout.UnlockCard)
 {
     private List<CardType> selectableCards = [];

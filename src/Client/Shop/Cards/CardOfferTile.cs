@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A few copies of a card, or a few diamonds, that can be had once.</summary>
+/// <summary>A tile for copies of a card or some diamonds, which the player can get once.</summary>
 public abstract class CardOfferTile : Panel
 {
     public readonly TakenStamp claimedObject = new() { Radius = 60, Place = Place.At(Spot.BOTTOM, 0, 44) };

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Given away after a video; a VIP just takes it.</summary>
+/// <summary>A tile for something free. The player watches a video for it, unless he is a VIP.</summary>
 public abstract class FreeOfferTile : CardOfferTile
 {
     public readonly EmberButton watchAdButtonGo, claimButtonGo;

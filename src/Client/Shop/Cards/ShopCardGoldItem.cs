@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Cards for coins.</summary>
+/// <summary>A tile for copies of a card, for coins.</summary>
 public sealed class ShopCardGoldItem : CardOfferTile, IPoolObject<(DailyOfferSlot Slot, ShopSoftCurrencyOffer Offer)>
 {
     public readonly PriceButton buyAdButtonGo;
@@ -8,7 +8,11 @@ public sealed class ShopCardGoldItem : CardOfferTile, IPoolObject<(DailyOfferSlo
 
     private DailyOfferSlot slot;
 
-    public ShopCardGoldItem() => (buyAdButtonGo = AddButton(new PriceButton())).onClick += ButtonClick_Buy;
+    public ShopCardGoldItem()
+    {
+        buyAdButtonGo = AddButton(new PriceButton());
+        buyAdButtonGo.onClick += ButtonClick_Buy;
+    }
 
     public void Initialize((DailyOfferSlot Slot, ShopSoftCurrencyOffer Offer) content)
     {

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The day's free cards. The shop doesn't show their tab at present.</summary>
+/// <summary>The tab of the day's free cards. The shop doesn't show it at present.</summary>
 public sealed class ShopCardsSectionViewController() : ShopSectionViewController<ShopCardsSectionView>(ShopCardsSectionView.Build)
 {
     public void WatchAd(CardType cardType) => Claims.AfterVideo(AnalyticsController.FREE_CARDS, this, () => Claim(cardType));
@@ -10,7 +10,7 @@ public sealed class ShopCardsSectionViewController() : ShopSectionViewController
         int index = Array.FindIndex(User.economyInfo.freeCardSlots, slot => slot.type == cardType);
         if (index < 0)
         {
-            view.UpdateUI();   // the slots were filled anew meanwhile
+            view.UpdateUI();   // the server has replaced the day's cards
             return;
         }
 

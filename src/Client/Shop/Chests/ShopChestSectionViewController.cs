@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Sells the chest. The menu opens it, as it does with every chest that appears among the player's rewards.</summary>
+/// <summary>The tab that sells a chest. The menu opens the bought chest, as it does with every chest among the player's rewards.</summary>
 public sealed class ShopChestSectionViewController() : ShopSectionViewController<ShopChestSectionView>(ShopChestSectionView.Build)
 {
     public void ShowChestInfo() => Screens.Get<GenericInfoViewController>().Show(Localization.LocalizeKey(LocKey.CHEST_INFO_HEADER),

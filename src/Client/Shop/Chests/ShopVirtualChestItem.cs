@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The shop's own chest. It isn't sold to somebody who could find nothing in it.</summary>
+/// <summary>The tile of the shop's chest. It isn't sold to a player who has all cards at their highest level.</summary>
 public sealed class ShopVirtualChestItem : ShopVirtualItem
 {
     public readonly RoundButton infoButton = new() { Symbol = "Info", Place = Place.At(Spot.TOP_RIGHT, 64, 64) };
@@ -23,7 +23,7 @@ public sealed class ShopVirtualChestItem : ShopVirtualItem
         AddChild(infoButton).onClick += ButtonClick_ShowChestInfo;
     }
 
-    /// <summary>One tile, if the server sells it.</summary>
+    /// <summary>One tile, or none if the server doesn't sell the chest.</summary>
     public static IEnumerable<ShopVirtualChestItem> All() =>
         GameData.virtualCurrencyProductsMap.ContainsKey(VirtualCurrencyProductType.CHEST) ? [new()] : [];
 

@@ -1,7 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A look for sale: from the player's own changing offers, or from an offer to everybody, which has an end and a former price.
+/// A tile for a skin, colour, avatar or frame. It comes either from the player's own offers, which change regularly, or from a
+/// limited offer to all players, which also shows its end and the usual price.
 /// </summary>
 public abstract class CosmeticTile(float width, StageTone tone) : ShopVirtualItem(width, tone)
 {

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A colour, a portrait or a frame.</summary>
+/// <summary>A tile for a colour, an avatar or a frame.</summary>
 public abstract class HexagonTile : CosmeticTile
 {
-    /// <param name="overhang">Room for what reaches beyond the hexagon.</param>
+    /// <param name="overhang">How far the picture reaches beyond its hexagon, as frames do.</param>
     protected HexagonTile(Piece look, bool isGlobal, float overhang = 0)
         : base(isGlobal ? 620 : 310, isGlobal ? StageTone.EMBER : StageTone.SOOT)
     {

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The troops above, the small looks below. A kind without offers leaves its room to the others.</summary>
+/// <summary>Skins at the top; colours, avatars and frames below. A category without offers is hidden.</summary>
 public sealed class ShopCosmeticsSectionView : ShopSectionView
 {
     public readonly Category skinObjects = new(LocKey.SHOP_SKINS, gap: 32), colorObjects = new(LocKey.SHOP_COLORS);
@@ -48,7 +48,7 @@ public sealed class ShopCosmeticsSectionView : ShopSectionView
         UpdateUI();
     }
 
-    /// <summary>What was bought meanwhile stays in its place, marked as owned.</summary>
+    /// <summary>Also shows global offers that were bought since the page opened, so that their tiles stay, marked as owned.</summary>
     public void UpdateUI()
     {
         ShopCosmeticOffers rotating = User.userOffer.cosmeticOffers ?? new ShopCosmeticOffers();
@@ -80,9 +80,13 @@ public sealed class ShopCosmeticsSectionView : ShopSectionView
 
         private readonly Caption refreshLabel = ShopLayout.Note();
 
-        public Category(LocKey title, float gap = 16) => block = ShopLayout.Block(title, shelf = new Shelf(gap), share: 1, refreshLabel);
+        public Category(LocKey title, float gap = 16)
+        {
+            shelf = new Shelf(gap);
+            block = ShopLayout.Block(title, shelf, share: 1, refreshLabel);
+        }
 
-        /// <summary>The offers to everybody come first, and of them the last.</summary>
+        /// <summary>Offers to all players stand first, the newest of them at the left.</summary>
         public void Show(string refresh, IEnumerable<Widget> global, IEnumerable<Widget> rotating)
         {
             List<Widget> tiles = [.. global.Reverse(), .. rotating];

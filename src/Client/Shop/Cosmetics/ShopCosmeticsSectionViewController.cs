@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Troops, colours, portraits and frames.</summary>
+/// <summary>The tab that sells skins, colours, avatars and frames.</summary>
 public sealed class ShopCosmeticsSectionViewController() : ShopSectionViewController<ShopCosmeticsSectionView>(ShopCosmeticsSectionView.Build)
 {
     public override void Open()
@@ -36,7 +36,7 @@ public sealed class ShopCosmeticsSectionViewController() : ShopSectionViewContro
 
     protected override void ShowRecords() => view.UpdateUI();
 
-    // If that fails the frame is bought all the same, and can be put on in the profile.
+    // A failure isn't reported: the frame is bought, and the player can choose it in the profile.
     private static void Wear(FrameType frame)
     {
         AccountInfo account = User.accountInfo;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A frame, tried on around the player's own portrait.</summary>
+/// <summary>A tile for a frame, which is shown around the player's own avatar.</summary>
 public sealed class ShopVirtualFrameItem : HexagonTile, IPoolObject<ShopCosmeticOffer>
 {
     private readonly AvatarHexagon avatarView;

@@ -26,7 +26,7 @@ public sealed class SkinPreviewView : View
         ],
     };
 
-    /// <param name="variantIdx">Counts only for a skin that has variants.</param>
+    /// <param name="variantIdx">Ignored for a skin without variants.</param>
     public void Show(SkinType skin, int variantIdx)
     {
         string? variant = skin.GetVariants()?[variantIdx];

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows a skin's troops standing, and at work on a small map, before they are bought.</summary>
+/// <summary>Shows a skin before the player buys it: its troops, and a battle with them on a small map.</summary>
 public sealed class SkinPreviewViewController() : UIModalViewController<SkinPreviewView>(SkinPreviewView.Build)
 {
     private SkinType skinType;
@@ -32,7 +32,7 @@ public sealed class SkinPreviewViewController() : UIModalViewController<SkinPrev
         view.variantSelector.nextArrow.onClick += ButtonClick_ChangeVariantRight;
     }
 
-    // The small map takes its troops as it finds them.
+    // The small map doesn't load the skin's pictures itself, so they have to be there when it is shown.
     private IEnumerator PresentWhenLoaded(UIViewController parent)
     {
         yield return ResourcesController.Instance.LoadSpriteAtlasAsync(

@@ -7,7 +7,8 @@ public abstract class SkinTile : CosmeticTile
 
     protected SkinTile(float width, StageTone tone, TroopGroup troops) : base(width, tone)
     {
-        Put(new Showcase(this.troops = troops, 900), Place.Fill(24, 170, 24, FOOT - 20));
+        this.troops = troops;
+        Put(new Showcase(troops, 900), Place.Fill(24, 170, 24, FOOT - 20));
         AddChild(flagIcon);
         titleLabel.Format = TextStyle.Display(60).Outlined(5) with { Wrap = true };
         titleLabel.Place = Place.Top(150, 184, 32, 32);

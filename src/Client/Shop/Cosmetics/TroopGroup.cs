@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The four sizes of a skin's troops, drawn up together. It fetches the skin's pictures by itself.</summary>
+/// <summary>The four troops of a skin side by side. It loads the skin's pictures by itself.</summary>
 public sealed class TroopGroup : Piece
 {
     private static readonly string[] COUNTRYBALLS = ["CB_IT", "CB_DE", "CB_US", "CB_BR"];
@@ -12,7 +12,7 @@ public sealed class TroopGroup : Piece
     private SkinType skin;
     private string? variant;
 
-    /// <param name="stands">From the back to the front, each by its middle.</param>
+    /// <param name="stands">The troops from back to front, with the offset of their middles from the middle of the group.</param>
     private TroopGroup(float width, float height, params (int TroopId, float Size, float X, float Y)[] stands) : base(width, height)
     {
         Touchable = false;
@@ -24,10 +24,11 @@ public sealed class TroopGroup : Piece
 
     public static TroopGroup Narrow() => new(660, 660, (4, 430, -60, -120), (3, 320, 175, 50), (2, 290, -185, 110), (1, 230, 30, 215));
 
-    /// <param name="variant">Without one, each countryball comes from another country.</param>
+    /// <param name="variant">If null, the troops of a skin with variants each show another variant.</param>
     public void Show(SkinType skin, string? variant = null)
     {
-        (this.skin, this.variant) = (skin, variant);
+        this.skin = skin;
+        this.variant = variant;
         if (IsActiveAndEnabled)
             Fill();
     }
@@ -50,7 +51,7 @@ public sealed class TroopGroup : Piece
 
     private IEnumerator Load()
     {
-        // Its pictures may be of an atlas that was unloaded since, so they are let go and looked up again.
+        // The atlas of the pictures may have been unloaded since. Another skin in between makes the troops look them up again.
         troops.ForEach(troop => troop.Skin = SkinType.DEFAULT);
         yield return ResourcesController.Instance.LoadSpriteAtlasAsync(
             new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, skin.GetSpriteAtlas()!));

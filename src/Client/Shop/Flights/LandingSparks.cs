@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Sparks that spray from a counter for as long as this is switched on.</summary>
+/// <summary>Sparks that fly from a counter while bought currency arrives there, which is as long as this widget is active.</summary>
 public sealed class LandingSparks : Widget
 {
     private const int SPARKS = 18;

@@ -4,7 +4,7 @@ using static EmberAndOath.Client.RewardItemAnimType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Lets what was bought fly from its tile to its counter. It only decorates: the player's record has it already.</summary>
+/// <summary>Lets icons of bought currency fly from the tile to the counter. The player's record isn't changed by it.</summary>
 public sealed class ShopItemsAnimationsViewController : Component
 {
     private const int TOKEN_DOUBLERS_SHOWN = 50;
@@ -12,10 +12,10 @@ public sealed class ShopItemsAnimationsViewController : Component
 
     public int minItemCount = 25, maxItemCount = 75;
 
-    /// <summary>Seconds that the quickest icon takes.</summary>
+    /// <summary>The time in seconds that the fastest icon takes.</summary>
     public float rewardIconTimeToTravel = 0.55f;
 
-    /// <summary>Degrees by which an icon may set out to either side of the straight way.</summary>
+    /// <summary>By how many degrees an icon's first direction may differ from the straight line to the counter.</summary>
     public float angleToEndPosVariance = 50;
 
     private readonly Dictionary<RewardItemAnimType, LandingSparks> particles = [];
@@ -24,7 +24,7 @@ public sealed class ShopItemsAnimationsViewController : Component
 
     private static GameData GameData => InformationController.Instance.GameData;
 
-    /// <summary>Holds all that flies, over every screen.</summary>
+    /// <summary>Contains the flying icons. It lies over all screens.</summary>
     private Box MainCanvasTransform =>
         mainCanvasTransform ??= UIManager.Instance.overlayUI.AddChild(new Box { Name = "Purchases", Place = Place.Fill() });
 
@@ -67,8 +67,15 @@ public sealed class ShopItemsAnimationsViewController : Component
         lastSoundTime = GameTime.Now;
     }
 
-    public LandingSparks GetParticleSystem(RewardItemAnimType type) =>
-        particles.GetValueOrDefault(type) ?? (particles[type] = MainCanvasTransform.AddChild(new LandingSparks(type) { Active = false }));
+    public LandingSparks GetParticleSystem(RewardItemAnimType type)
+    {
+        if (!particles.TryGetValue(type, out LandingSparks? sparks))
+        {
+            sparks = MainCanvasTransform.AddChild(new LandingSparks(type) { Active = false });
+            particles.Add(type, sparks);
+        }
+        return sparks;
+    }
 
     protected override void OnDestroy() => mainCanvasTransform?.SceneObject.Destroy();
 

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Sends a code as it was typed; the server says what it is worth.</summary>
+/// <summary>The tab in which the player types a promotion code. The server checks it and returns the reward.</summary>
 public sealed class ShopPromoCodeSectionViewController() : ShopSectionViewController<ShopPromoCodeSectionView>(ShopPromoCodeSectionView.Build)
 {
     public void Claim(string promoCode) => CallServer(call => UserModule.ClaimPromoCode(promoCode, (result, reward) =>

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Who gets the gift, beside the passes; below, the diamonds.</summary>
+/// <summary>At the top, the receiver of the gift and the battle passes; below, packs of diamonds.</summary>
 public sealed class ShopSendGiftSectionView : ShopSectionView
 {
     public AvatarHexagon avatarView = null!;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Buys diamonds or a pass for somebody else.</summary>
+/// <summary>The tab in which the player buys diamonds or a battle pass for another player.</summary>
 public sealed class ShopSendGiftSectionViewController() : ShopSectionViewController<ShopSendGiftSectionView>(ShopSendGiftSectionView.Build)
 {
     private UserInfo? userInfo;
@@ -8,7 +8,8 @@ public sealed class ShopSendGiftSectionViewController() : ShopSectionViewControl
     public override void Open()
     {
         base.Open();
-        view.Show(userInfo = null);
+        userInfo = null;
+        view.Show(userInfo);
     }
 
     public override void BuyStoreItem(StoreProductType productType, Dictionary<string, object?>? purchaseData)
@@ -25,7 +26,7 @@ public sealed class ShopSendGiftSectionViewController() : ShopSectionViewControl
         picker.Count = 1;
         picker.OnSelectFriends.SetListener(userIds =>
         {
-            SetReceiver(null);   // or a quick click would send the gift to the one chosen before
+            SetReceiver(null);   // until the friend's record is loaded, a gift would still go to the receiver chosen before
             CacheManager.Instance.GetUserInfo(userIds[0], (found, friend) => SetReceiver(found ? friend : null));
         });
         Present(picker);
@@ -40,8 +41,11 @@ public sealed class ShopSendGiftSectionViewController() : ShopSectionViewControl
 
     public void SetReceiver(UserInfo? receiver)
     {
-        if (IsShown)
-            view.UpdatePlayer(userInfo = receiver);
+        if (!IsShown)
+            return;
+
+        userInfo = receiver;
+        view.UpdatePlayer(userInfo);
     }
 
     protected override void ShowRecords() => view.Show(userInfo);

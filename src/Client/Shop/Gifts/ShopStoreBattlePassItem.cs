@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The pass of one season.</summary>
+/// <summary>A tile for the battle pass of one season.</summary>
 public sealed class ShopStoreBattlePassItem : ShopStoreItem, IPoolObject<int>
 {
     private readonly Caption seasonLabel;

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A place among one day's offers. The offers' own objects are replaced whenever the server sends the player's record, so an
-/// offer is remembered by this, and looked up when it is needed.
+/// Identifies one of the day's offers. Whenever the server sends the player's record, it replaces the objects of the offers. So tiles
+/// keep this in place of the offer, and look the offer up when they need it.
 /// </summary>
 public readonly record struct DailyOfferSlot(long SetId, int Index)
 {
-    /// <summary>None once the day's offers have changed.</summary>
+    /// <summary>Null if the day's offers have changed since.</summary>
     public ShopDailyOffer? FreeOffer => Set?.dailyOffers.ElementAtOrDefault(Index);
 
     /// <inheritdoc cref="FreeOffer"/>

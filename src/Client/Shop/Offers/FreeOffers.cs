@@ -1,15 +1,16 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the shop gives away for a video, and to a VIP without one.</summary>
+/// <summary>The shop's free offers. The player watches a video for them, unless he is a VIP.</summary>
 internal static class FreeOffers
 {
     private static UserInfo User => InformationController.Instance.UserInfo;
 
-    /// <summary>Some of today's offers are diamonds that wait to be taken.</summary>
+    /// <summary>Whether the player can get free diamonds now.</summary>
     public static bool HasDiamonds =>
         AreWithinReach(AnalyticsController.DAILY_OFFER) && User.userOffer.dailyOffers is { HasFreeDiamonds: true };
 
-    /// <param name="placement">Where the video would be shown.</param>
+    /// <summary>Whether the player can get free offers: he is a VIP, or there is a video to watch.</summary>
+    /// <param name="placement">The advertising service's name for the place where the video is shown.</param>
     public static bool AreWithinReach(string placement) =>
         User.economyInfo.vipSubscriptionActive.Value || RewardedAdController.CanOffer(placement);
 }

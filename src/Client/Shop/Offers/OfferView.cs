@@ -11,7 +11,7 @@ public sealed class OfferView : ShopSectionView
     public readonly Box contentGo = new() { Place = Place.Fill() };
     public readonly ObjectPool<ShopStoreOfferQuantityItem, Offer> offerPool;
 
-    // The tiles keep their width, so that the offer's picture shows beside them.
+    // The tiles don't grow, so that the background picture stays visible beside them.
     public OfferView()
     {
         offerItemsContainer.Content.Along = Align.CENTRE;

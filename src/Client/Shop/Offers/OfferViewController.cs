@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Shows the server's offers to an arriving player, once on each device.</summary>
+/// <summary>The pop-up that shows new offers of the server when the player comes to the menu, each once on this device.</summary>
 public sealed class OfferViewController() : UIModalViewController<OfferView>(OfferView.Build)
 {
     private static List<Offer> Offers => InformationController.Instance.GameData.GetStoreProductOffers().FindAll(offer => !offer.EndsSoon());

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A ribbon over the menu's shop button: the bundle that matters most and its time, or the diamonds that wait for free.</summary>
+/// <summary>A ribbon on the menu's shop button. It names a running bundle and its remaining time, or else the free diamonds.</summary>
 public sealed class ShopOfferMessageView : Widget
 {
     private const string MOVE = "move";
@@ -71,7 +71,7 @@ public sealed class ShopOfferMessageView : Widget
 
     protected override void OnEnable() => StartRoutine(Routines.Every(1, UpdateUI));
 
-    // It moves once, so that a menu which nobody touches can rest.
+    // The ribbon is animated only when it appears, so that the menu needs no new frames afterwards.
     private void Show(Ribbon ribbon, Ribbon other)
     {
         if (ribbon.Active)

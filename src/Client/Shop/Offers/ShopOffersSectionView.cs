@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Above, what is offered for a limited time; below, what is offered today.</summary>
+/// <summary>At the top, bundles and limited offers; below, the day's offers.</summary>
 public sealed class ShopOffersSectionView : ShopSectionView
 {
     public readonly Shelf offerItemsContainer = new(gap: 40);
@@ -92,7 +92,7 @@ public sealed class ShopOffersSectionView : ShopSectionView
         unlockCardBundlePool.Set(available.Where(bundle => bundle.IsUnlockCardBundle()), sortItems: false);
         offerPool.Set(GameData.GetStoreProductOffers(), sortItems: false);
 
-        // What runs out soonest comes first.
+        // The offers that end first stand first.
         List<Widget> tiles = [.. looksBundles, .. unlockCardBundlePool.GetItems(), .. offerPool.GetItems(), .. tripleBundlePool.GetItems()];
         Shelf.Arrange(tiles);
         noOffersGo.Active = !tiles.Exists(tile => tile.Active);

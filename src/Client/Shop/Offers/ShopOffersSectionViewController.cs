@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The shop's first tab: bundles, offers, and what the day gives away or sells for coins.</summary>
+/// <summary>The shop's first tab: bundles, limited offers, and the day's offers, which are free or cost coins.</summary>
 public sealed class ShopOffersSectionViewController() : ShopSectionViewController<ShopOffersSectionView>(ShopOffersSectionView.Build)
 {
     public override void Open()
@@ -9,7 +9,7 @@ public sealed class ShopOffersSectionViewController() : ShopSectionViewControlle
         ShopNews.MarkSeen(ShopNews.Offers(), ShopViewController.OFFERS);
     }
 
-    /// <summary>A bundle whose content is to be seen or chosen first has a pop-up of its own.</summary>
+    /// <summary>Opens the pop-up of a bundle whose contents the player should see or choose first, and buys everything else at once.</summary>
     public override void BuyStoreItem(StoreProductType productType, Dictionary<string, object?>? purchaseData)
     {
         if (productType is StoreProductType.BUNDLE_STARTER or StoreProductType.BUNDLE_STARTER_2)

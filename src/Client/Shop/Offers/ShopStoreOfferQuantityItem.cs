@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A pack that holds more for a while: the usual amount struck through, and the new one.</summary>
+/// <summary>A tile for a pack that contains more during an offer. The usual amount is struck through.</summary>
 public sealed class ShopStoreOfferQuantityItem : TimedOfferTile, IPoolObject<Offer>
 {
     public readonly StruckPrice amountLabel = new()

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A wide tile of the offers, with the time for which it still stands.</summary>
+/// <summary>A wide tile for a limited offer, with its remaining time.</summary>
 public abstract class TimedOfferTile : ShopStoreItem
 {
     protected const float WIDTH = 1340;
@@ -17,10 +17,10 @@ public abstract class TimedOfferTile : ShopStoreItem
         Children = [infoLabel, timeLabel];
     }
 
-    /// <summary>Between the words and the price.</summary>
+    /// <summary>The room between the texts and the price.</summary>
     protected static Place Picture => Place.Fill(64, 250, 64, FOOT);
 
-    /// <summary>A bundle that is paid for doesn't run out, and has no price any more.</summary>
+    /// <summary>Shows the remaining time of a bundle. One that is paid already has no end and no price: it only waits to be claimed.</summary>
     protected void ShowBundleTime(bool isPaid)
     {
         timeLabel.Active = !isPaid;
@@ -30,7 +30,7 @@ public abstract class TimedOfferTile : ShopStoreItem
             buyButtonLabel = Localization.Say(LocKey.CLAIM);
     }
 
-    /// <summary>Things of different widths side by side, each as large as it can be.</summary>
+    /// <summary>Puts things side by side into the middle of the tile. They share the width in proportion to their shares.</summary>
     protected Row PutSideBySide(params (Widget Thing, float Share)[] things)
     {
         foreach ((Widget thing, float share) in things)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Diamonds for money; coins and token doublers for diamonds.</summary>
+/// <summary>The tab that sells diamonds for money, and coins and token doublers for diamonds.</summary>
 public sealed class ShopResourcesSectionViewController() : ShopSectionViewController<ShopResourcesSectionView>(ShopResourcesSectionView.Build)
 {
     protected override void OnVirtualPurchaseCallback(VirtualCurrencyProductType productType) =>

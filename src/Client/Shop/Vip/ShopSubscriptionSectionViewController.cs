@@ -1,5 +1,5 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The VIP subscriptions. Their tiles follow the player's record by themselves.</summary>
+/// <summary>The tab that sells VIP subscriptions. Its tiles update themselves when the player's record changes.</summary>
 public sealed class ShopSubscriptionSectionViewController()
     : ShopSectionViewController<ShopSubscriptionSectionView>(ShopSubscriptionSectionView.Build);
