@@ -72,7 +72,7 @@ public sealed class ProfileTests : MenuTest
         WaitUntil(() => Server.CountOf(RANK) - ranksBefore >= 2 && !Eyes.All<BusyFlames>(Stats.view).Any());
         Stage.StepSeconds(2);
 
-        Assert.Equal(2, Server.CountOf(RANK) - ranksBefore);   // one is for all time
+        Assert.Equal(2, Server.CountOf(RANK) - ranksBefore);   // one of all time, one of the season
         Assert.Equal(GameData.GetCurrentSeason()!.season - 2, Stats.view.SelectedSeason);
         Assert.False(Eyes.Shows(StatFigures.NOTHING, Stats.view));
     }
@@ -226,7 +226,7 @@ public sealed class ProfileTests : MenuTest
     private void Open()
     {
         Arrive();
-        WaitUntil(() => Server.CountOf(RANK) > 0);   // the home page's own
+        WaitUntil(() => Server.CountOf(RANK) > 0);   // the request of the home page
         ranksBefore = Server.CountOf(RANK);
         Menu.Home.ShowProfile();
     }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the forms around an account are made of, so that they look and behave alike.</summary>
+/// <summary>The common parts of all forms for e-mail and password.</summary>
 internal static class AccountForms
 {
     public const float GAP = 40, BUTTON = 190;
@@ -12,7 +12,7 @@ internal static class AccountForms
     public static TextField Password(LocKey title = LocKey.PASSWORD) =>
         new() { Height = TextField.TALL, Title = Localization.Say(title), Symbol = "Lock", IsSecret = true };
 
-    /// <summary>Fields over a button. Enter in the last field presses it.</summary>
+    /// <summary>Puts the fields above a button. The Enter key in the last field does the same as the button.</summary>
     public static Column Form(LocKey buttonText, Action submit, params TextField[] fields)
     {
         var button = new EmberButton { Text = Localization.Say(buttonText), Height = BUTTON };
@@ -33,7 +33,7 @@ internal static class AccountForms
         ],
     };
 
-    /// <summary>Says above a field what is wrong with it.</summary>
+    /// <summary>Marks a field as wrong, and explains it in a balloon.</summary>
     public static void Complain(this TextField field, LocKey hint)
     {
         field.IsWrong = true;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>An account by what its player would know it by: face, name, league and wealth.</summary>
+/// <summary>Shows an account to choose, with the things by which the player recognises it: avatar, name, league and currencies.</summary>
 public sealed class ChooseAccountItem : PanelButton
 {
     public readonly EmberButton keepButton;
@@ -12,7 +12,8 @@ public sealed class ChooseAccountItem : PanelButton
 
     public ChooseAccountItem(LocKey title)
     {
-        (Width, Height) = (980, 1170);
+        Width = 980;
+        Height = 1170;
         Children =
         [
             new Caption

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Two accounts claim one login: the player says which of them to keep.</summary>
+/// <summary>Asks which account to keep, if the player links a login that belongs to another account already.</summary>
 public sealed class ChooseAccountViewController() : UIModalViewController<ChooseAccountView>(ChooseAccountLayout.Build)
 {
-    /// <summary>With the user id, once the modal has closed.</summary>
+    /// <summary>Raised with the user id of the chosen account, when the modal has closed.</summary>
     public Signal<long> accountChosenEvent = new();
 
-    /// <summary>To be set before it opens.</summary>
+    /// <summary>The account to which the login belongs. Set it before the modal opens.</summary>
     public UserInfo OtherUserInfo { get; set; } = null!;
 
     public override void Open()

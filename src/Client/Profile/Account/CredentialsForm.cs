@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>E-mail, password, and the button that hands both on as they were typed.</summary>
+/// <summary>Fields for an e-mail and a password, with a button. It doesn't check what was typed.</summary>
 public sealed class CredentialsForm : Widget
 {
     public const float HEIGHT = 2 * (TextField.TALL + AccountForms.GAP) + AccountForms.BUTTON;

@@ -3,8 +3,8 @@ using static EmberAndOath.Client.SocialNetworkManager;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Ties an e-mail account to the player's: registers it, waits until its letter is confirmed, signs in and links. Address and
-/// password are held only for that, and go with the menu's scene at the latest.
+/// Links an e-mail account to the player's account: registers it, waits until the player has confirmed the e-mail, signs in and links
+/// it. The address and the password are kept in memory until then, or until the menu's scene ends.
 /// </summary>
 public sealed class LinkXsollaViewController() : UIModalViewController<LinkXsollaView>(LinkXsollaLayout.Build), IMessageConsumer
 {
@@ -108,7 +108,7 @@ public sealed class LinkXsollaViewController() : UIModalViewController<LinkXsoll
     private void Complain(XsollaErrorCode error)
     {
         view.ShowForm();
-        if (error != XsollaErrorCode.UNKNOWN_ERROR)   // the service has shown that one itself, with its code
+        if (error != XsollaErrorCode.UNKNOWN_ERROR)   // the service has shown this error itself, with its code
             AlertViewController.Instance.Tell(GetXsollaErrorLockey(error));
     }
 

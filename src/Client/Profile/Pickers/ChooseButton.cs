@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The button under a picker's item: it says "Choose", or shows the price of an item that must be bought first.</summary>
+/// <summary>The button below an item of a picker. It says "Choose", or shows the price if the item has to be bought first.</summary>
 public sealed class ChooseButton : EmberButton
 {
-    /// <summary>How it looks while there is nothing to pay.</summary>
+    /// <summary>The kind of button if there is nothing to pay.</summary>
     public ButtonKind FreeKind { get; init; } = ButtonKind.IRON;
 
     public void Show(VirtualCurrencyProduct? price)

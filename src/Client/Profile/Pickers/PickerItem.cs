@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One thing to choose: its picture over a button. A tap on the picture counts as well.</summary>
+/// <summary>An item of a picker: a picture above a button. A tap on the picture does the same as the button.</summary>
 public abstract class PickerItem<TChoice> : ListRow
 {
     public const float WIDTH = 400, TILE_HEIGHT = 500, TILE_GAP = 24;
 
-    /// <summary>The room for the picture.</summary>
+    /// <summary>The place of the picture.</summary>
     protected static readonly Place PICTURE = Place.At(Spot.TOP, 0, 50);
 
     public readonly ChooseButton selectButton = new() { Place = Place.Bottom(104, 32, 32, 32) };
@@ -23,7 +23,7 @@ public abstract class PickerItem<TChoice> : ListRow
 
     public TChoice Choice { get; protected set; } = default!;
 
-    /// <summary>The player has it already.</summary>
+    /// <summary>Whether it is the current choice.</summary>
     public bool IsInUse { get; protected set => ChangeLook(ref field, value); }
 
     public static Grid Tiles => ScrollList.Tiles(WIDTH, TILE_HEIGHT, TILE_GAP);

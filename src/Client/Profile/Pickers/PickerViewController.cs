@@ -1,18 +1,19 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A modal in which one thing is chosen. The choice is reported once the picker has gone, so that whoever opened it is on top again.
+/// A modal in which the player chooses one of several things. It reports the choice when it has closed, so that the screen that opened
+/// it can open other modals.
 /// </summary>
 public abstract class PickerViewController<TView>(Func<TView, ViewFrame> layout) : UIModalViewController<TView>(layout)
     where TView : View, new()
 {
-    /// <summary>It chooses among the contents of a bundle that is being bought: nothing is locked or sold here.</summary>
+    /// <summary>Set if the player chooses the contents of a bundle. Then nothing is locked or for sale.</summary>
     protected bool bundleSelectionMode;
 
     protected static UserInfo User => InformationController.Instance.UserInfo;
     protected static bool IsVip => User.economyInfo.vipSubscriptionActive.Value;
 
-    /// <summary>Goes on at once with a look that the player may have, and with any other once it is bought.</summary>
+    /// <summary>Calls back at once if the player may use the look, and otherwise after he has bought it.</summary>
     protected void Obtain<TLook>(Wardrobe<TLook> wardrobe, TLook look, Action then) where TLook : struct, Enum
     {
         if (bundleSelectionMode || !wardrobe.IsLocked(look))

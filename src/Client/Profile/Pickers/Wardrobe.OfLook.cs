@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One kind of look: which of them the player may choose from, and which must be bought first.</summary>
+/// <summary>The looks of one kind, such as skins: which of them a picker shows, and which the player has to buy first.</summary>
 public sealed class Wardrobe<TLook> where TLook : struct, Enum
 {
     public required Func<TLook, bool> IsListed { private get; init; }
     public required Func<TLook, bool> IsSold { private get; init; }
 
-    /// <summary>It is shown although it is neither owned nor on offer, because there is another way to it.</summary>
+    /// <summary>Whether the player can win it. Such a look is shown even if it is neither owned nor for sale.</summary>
     public Func<TLook, bool> IsWon { private get; init; } = _ => false;
 
     public required Func<TLook, VirtualCurrencyProductType> ProductOf { get; init; }
@@ -20,7 +20,7 @@ public sealed class Wardrobe<TLook> where TLook : struct, Enum
 
     public bool IsLocked(TLook look) => IsSold(look) && !Owned(User).Contains(look);
 
-    /// <summary>What must be bought before it can be chosen; none when it is free to take.</summary>
+    /// <summary>The product that the player has to buy before he can choose the look. Null if he can choose it now.</summary>
     public VirtualCurrencyProduct? GetPrice(TLook look, bool selectOnly = false) => selectOnly || !IsLocked(look)
         ? null
         : InformationController.Instance.GameData.virtualCurrencyProductsMap.GetValueOrDefault(ProductOf(look));

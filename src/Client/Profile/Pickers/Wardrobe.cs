@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The kinds of looks that are sold one by one.</summary>
+/// <summary>The kinds of looks that are sold for coins and diamonds.</summary>
 public static class Wardrobe
 {
     public static readonly Wardrobe<SkinType> SKINS = new()

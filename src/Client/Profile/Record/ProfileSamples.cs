@@ -69,7 +69,7 @@ internal static class ProfileSamples
     public static void PastSeasons(TestStage stage) => Open(stage, ProfileTab.LEGACY_SEASONS).legacySeasonsViewController.view.ShowEntries(
         [new(), new() { season = 3, league = 5, points = 2140, wins = 48, losses = 31, longestWinStreak = 7 }]);
 
-    /// <param name="positions">Of each seat; the first is the player's.</param>
+    /// <param name="positions">The final position of each seat. The first seat is the player's.</param>
     internal static MatchHistoryMatch Match(int hoursAgo, MapType map, int teams, params int[] positions)
     {
         string[] names = [Me.accountInfo.alias.Value!, "Yuna", "Hasan", "Mirova", "Kenji", "Sable"];
@@ -107,7 +107,7 @@ internal static class ProfileSamples
         return profile;
     }
 
-    // There is no server. What a sample shows in place of the answers must come after them.
+    // Without a server, every request fails. A sample shows its own answers afterwards, or the failures would replace them.
     private static void WaitForRefusals(TestStage stage)
     {
         stage.StepSeconds(0.5);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One player's record under four tabs. It also counts the signed-in player's awards that are still unseen.</summary>
+/// <summary>A player's profile, with four tabs. It also counts the awards that the signed-in player hasn't seen yet.</summary>
 public sealed class ProfileViewController() : UIModalViewController<ProfileView>(ProfileView.Build)
 {
     private const string AWARDS = "awards";
@@ -10,7 +10,7 @@ public sealed class ProfileViewController() : UIModalViewController<ProfileView>
     public MatchHistoryViewController matchHistoryViewController = null!;
     public LegacySeasonsViewController legacySeasonsViewController = null!;
 
-    /// <summary>Whose profile was shown last.</summary>
+    /// <summary>The player whose profile is open, or was open last.</summary>
     public UserInfo UserInfo { get; private set; } = null!;
 
     /// <summary>1 for each award that the player hasn't seen yet.</summary>
@@ -22,10 +22,10 @@ public sealed class ProfileViewController() : UIModalViewController<ProfileView>
 
     private static UserInfo Me => InformationController.Instance.UserInfo;
 
-    /// <summary>A profile that is open makes way first.</summary>
+    /// <summary>Opens a player's profile. If another one is open, it closes first.</summary>
     public void Show(UserInfo userInfo, UIViewController parent) => Close(() =>
     {
-        // What the server tells strangers is only a copy, and changes of the looks must reach the live record.
+        // The player's own profile shows his own record and not the copy that the server sends of any player, so that it can be changed.
         UserInfo = userInfo.accountInfo.userId == Me.accountInfo.userId ? Me : userInfo;
         parent.PresentOverAll(this);
     });
@@ -65,9 +65,11 @@ public sealed class ProfileViewController() : UIModalViewController<ProfileView>
 
     protected override void Connect()
     {
+        profileStatsViewController = new ProfileStatsViewController(this);
+        matchHistoryViewController = new MatchHistoryViewController(this);
+        legacySeasonsViewController = new LegacySeasonsViewController(this);
         tabBarController = AddTabs<ProfileTabBarController>(view.tabs, view.room,
-            profileStatsViewController = new(this), new AwardsViewController(this), matchHistoryViewController = new(this),
-            legacySeasonsViewController = new(this));
+            profileStatsViewController, new AwardsViewController(this), matchHistoryViewController, legacySeasonsViewController);
         PageTab awards = view.tabs.Tabs[(int)ProfileTab.AWARDS];
         awards.SceneObject.Add(new ProfileBadge(count => awards.Count = count) { alertKey = AWARDS, inProfile = true });
     }

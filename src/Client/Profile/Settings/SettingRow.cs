@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The name of a setting, and the control that changes it.</summary>
+/// <summary>A row with the name of a setting and the control that changes it.</summary>
 public class SettingRow : ListRow
 {
     public new const float GAP = 10;
 
-    /// <summary>The height on a page with only a few rows.</summary>
+    /// <summary>The height of the rows on a page with only a few.</summary>
     public const float TALL = 190;
 
     public SettingRow(LocKey text, params Widget[] controls)

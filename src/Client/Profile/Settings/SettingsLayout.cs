@@ -27,7 +27,7 @@ public static class SettingsLayout
         ],
     };
 
-    /// <summary>For a page with only a few rows: they stand beside a picture.</summary>
+    /// <summary>A page with only a few rows, beside a picture.</summary>
     public static Page ShortPage(View view, string picture, StageTone tone, params Widget[] rows) => new(view)
     {
         Children =
@@ -43,10 +43,10 @@ public static class SettingsLayout
 
     public static Heading Heading(LocKey text) => new() { Text = Localization.Say(text), LocalizesAlignment = true, Height = 100 };
 
-    /// <summary>The room between the last row of a section and the next heading.</summary>
+    /// <summary>The space between the last row of a section and the next heading.</summary>
     public static Box Break() => new() { Height = 36 };
 
-    /// <summary>A quiet word under a control.</summary>
+    /// <summary>A short explanation below a control.</summary>
     public static Caption Remark(string text = "") => new()
     {
         Text = text, Format = TextStyle.Body(46, 500).In(Palette.TEXT_FAINT) with { Wrap = true }, LocalizesAlignment = true, Height = 120,

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The menu's cog wheel, and its key for the chat.</summary>
+/// <summary>Adds the settings to the menu, and the key that opens the chat there.</summary>
 public sealed class SettingsMenuArea : MenuArea
 {
     public override void Join(MenuViewController menu)

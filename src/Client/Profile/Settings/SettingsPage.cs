@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A tab of the settings: its button, what stands under it, and when it is shown.</summary>
+/// <summary>A tab of the settings: its text and symbol, its page, and when it is offered.</summary>
 public sealed record SettingsPage(SettingsTab Tab, LocKey Text, string Symbol, Func<UIViewController> Create)
 {
-    /// <summary>In the order of their buttons.</summary>
+    /// <summary>In the order of the tabs.</summary>
     public static readonly IReadOnlyList<SettingsPage> ALL =
     [
         new(SettingsTab.GENERAL, LocKey.SETTINGS_TAB_GENERAL, "Sliders", () => new SettingsGeneralViewController()),

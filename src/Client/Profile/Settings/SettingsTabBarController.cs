@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The pages of <see cref="SettingsPage.ALL"/>, of which not all are offered at all times.</summary>
+/// <summary>The tabs of <see cref="SettingsPage.ALL"/>. Those that aren't offered at the moment are hidden.</summary>
 public sealed class SettingsTabBarController : UITabBarController
 {
     public void Open(List<SettingsTab> enabledTabs, SettingsTab openTab)

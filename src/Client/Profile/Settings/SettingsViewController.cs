@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How the game looks, sounds and answers on this machine. It is the same in both menus and in a match.</summary>
+/// <summary>The settings. Both menus and the match open the same screen.</summary>
 public sealed class SettingsViewController() : UIModalViewController<SettingsView>(SettingsLayout.Build)
 {
     public SettingsTabBarController tabBarController = null!;

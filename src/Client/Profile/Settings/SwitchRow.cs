@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A setting that is on or off. A click anywhere on the row flips it.</summary>
+/// <summary>A row for a setting that is on or off. A click anywhere on the row changes it.</summary>
 public sealed class SwitchRow : SettingRow
 {
     public readonly ToggleSwitch toggle;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Signs in with one provider and ties that identity to the account. Once that is done it carries a stamp.</summary>
+/// <summary>Signs in with a provider, and links that identity to the account. A ribbon shows that it is linked.</summary>
 public sealed class LinkAccountButton : EmberButton
 {
     public readonly RoundButton unlinkButton = new() { Symbol = "Cross", Radius = 46, Place = Place.At(Spot.RIGHT, -116) };
@@ -66,7 +66,7 @@ public sealed class LinkAccountButton : EmberButton
         UpdateLinked();
     }
 
-    // The reward is for the first link only, so unlinking doesn't earn it again.
+    // Only the first link is rewarded. After unlinking, the next one is not.
     private static AccountInfo Unlinked(AccountInfo account)
     {
         account.linkRewardGiven = true;
@@ -86,7 +86,7 @@ public sealed class LinkAccountButton : EmberButton
     {
         if (result == AuthServiceResult.CONNECTION_FAILED && InformationController.SignedInUser is not null)
         {
-            FindOutWhatIsLinked(IsLinked);
+            FetchLinked(IsLinked);
             return;
         }
 
@@ -99,8 +99,8 @@ public sealed class LinkAccountButton : EmberButton
             UpdateLinked();
     }
 
-    // The answer was lost. The account may be linked by now, and its diamonds paid.
-    private void FindOutWhatIsLinked(bool wasLinked) => RecordFetcher.Instance.Fetch(() =>
+    // After a lost answer, the record says whether the server has linked the account and paid the diamonds.
+    private void FetchLinked(bool wasLinked) => RecordFetcher.Instance.Fetch(() =>
     {
         if (IsLinked == wasLinked)
             AlertViewController.Instance.Tell(LocKey.ERROR_CONNECTION_FAILED);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Brings the link panel its buttons: one for each of its two ways that has a provider.</summary>
+/// <summary>Adds a button for each available sign-in provider to the menu's link panel.</summary>
 public sealed class LinkMenuArea : MenuArea
 {
     private static readonly (SocialPlatform Platform, LocKey Name, string Symbol)[] WAYS =

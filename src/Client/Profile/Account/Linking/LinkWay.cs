@@ -2,19 +2,19 @@ using static EmberAndOath.Client.AuthService;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What differs between the providers that an account can be tied to by signing in with them.</summary>
-/// <param name="Service">Its name in the statistics.</param>
-/// <param name="Note">Writes an identity into the account; none takes it out.</param>
+/// <summary>How an account is linked to the identity that it has with a sign-in provider.</summary>
+/// <param name="Service">The provider's name in the analytics.</param>
+/// <param name="Note">Writes the identity into the player's record, or removes it if it is null.</param>
 internal sealed record LinkWay(
     string Service, Action<Action<Identity?>> Identify, LinkWay.Request Link, Action<Action<AuthServiceResult>> Unlink,
     Action<AccountInfo, Identity?> Note)
 {
-    /// <summary>Stands for the account that is signed in.</summary>
+    /// <summary>The user id that tells the server to link the account that is signed in.</summary>
     private const long OWN_ACCOUNT = 0;
 
     public delegate void Request(Identity who, bool requireExistingAccount, Action<AuthServiceResult, string?, int> done);
 
-    /// <summary>None for a platform that is linked in another way, or not at all.</summary>
+    /// <summary>Null for a platform that isn't linked by signing in with it.</summary>
     public static LinkWay? Of(SocialPlatform platform) => platform switch
     {
         SocialPlatform.GOOGLE_PLAY => new(AnalyticsController.GOOGLE_PLAY,
@@ -55,7 +55,7 @@ internal sealed record LinkWay(
         _ => null,
     });
 
-    /// <summary>Writes a link that the server has made into the player's record, with any diamonds that it paid.</summary>
+    /// <summary>Writes a successful link into the player's record, with the diamonds that the server has paid for it.</summary>
     public void LinkSuccess(UserInfo user, Identity who, int hardReward)
     {
         Note(user.accountInfo, who);

@@ -10,7 +10,8 @@ public sealed class AvatarPickerItem : PickerItem<AvatarType>, IPoolObject<Avata
 
     public void Initialize(AvatarPickerItemData data)
     {
-        portrait.Avatar = Choice = data.avatarType;
+        Choice = data.avatarType;
+        portrait.Avatar = Choice;
         portrait.PlayerColor = InformationController.Instance.UserInfo.accountInfo.colorType.Value;
         IsInUse = data.isInUse;
         selectButton.Show(Wardrobe.AVATARS.GetPrice(Choice, data.selectOnly));

@@ -8,7 +8,7 @@ public sealed class AvatarPickerView : View
     public PooledList<AvatarPickerItem, AvatarPickerItemData> avatars = null!;
     public PooledList<FramePickerItem, FrameType> frames = null!;
 
-    /// <param name="country">None where only the portrait is chosen: then there are no tabs either.</param>
+    /// <param name="country">The index of the player's country. Null if only an avatar can be chosen, without country and frame.</param>
     public void ShowAvatars(IEnumerable<AvatarPickerItemData> items, int? country)
     {
         panel.Title = Localization.Say(country is null ? LocKey.SELECT_ICON : LocKey.SELECT_ICON_AND_COUNTRY);

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Chooses a portrait; for the player's own also its flag and its frame.</summary>
+/// <summary>The player chooses an avatar. For his own profile, he can also choose a country and a frame.</summary>
 public sealed class AvatarPickerViewController() : PickerViewController<AvatarPickerView>(AvatarPickerLayout.Build)
 {
     public Signal<AvatarType> OnSelectAvatar = new();
     public Signal<FrameType> OnSelectFrame = new();
 
-    /// <summary>The only choice that leaves the picker open.</summary>
+    /// <summary>Raised while the picker stays open, unlike the others.</summary>
     public Signal<Country> OnSelectCountry = new();
 
     private List<AvatarType>? offeredAvatars;
@@ -14,13 +14,14 @@ public sealed class AvatarPickerViewController() : PickerViewController<AvatarPi
     private bool showCountryAndFrames;
     private AvatarType inUse;
 
-    /// <param name="selectableAvatars">None for all that the player owns or can buy today.</param>
-    /// <param name="inUse">Is marked.</param>
+    /// <param name="selectableAvatars">Null for all that the player owns or can buy now.</param>
+    /// <param name="inUse">Marked as the current choice.</param>
     public void Show(bool bundleSelectionMode, IEnumerable<AvatarType>? selectableAvatars, bool showCountryAndFrames, AvatarType inUse,
         UIViewController parent)
     {
         this.inUse = inUse;
-        (this.bundleSelectionMode, this.showCountryAndFrames) = (bundleSelectionMode, showCountryAndFrames);
+        this.bundleSelectionMode = bundleSelectionMode;
+        this.showCountryAndFrames = showCountryAndFrames;
         offeredAvatars = selectableAvatars?.ToList();
         parent.Present(this);
     }

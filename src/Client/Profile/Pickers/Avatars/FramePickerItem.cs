@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A frame, tried on the player's own portrait.</summary>
+/// <summary>A frame, shown around the player's own avatar.</summary>
 public sealed class FramePickerItem : PickerItem<FrameType>, IPoolObject<FrameType>
 {
     private readonly AvatarHexagon portrait = new() { Size = 240, Place = Place.At(Spot.TOP, 0, 68) };
@@ -11,7 +11,8 @@ public sealed class FramePickerItem : PickerItem<FrameType>, IPoolObject<FrameTy
     public void Initialize(FrameType frame)
     {
         AccountInfo account = InformationController.Instance.UserInfo.accountInfo;
-        portrait.Frame = Choice = frame;
+        Choice = frame;
+        portrait.Frame = frame;
         portrait.Avatar = account.avatarType.Value;
         portrait.PlayerColor = account.colorType.Value;
         IsInUse = frame == account.frameType.Value;

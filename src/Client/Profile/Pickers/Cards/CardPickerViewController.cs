@@ -9,7 +9,7 @@ public sealed class CardPickerViewController() : PickerViewController<PickerView
 
     private static Grid Tiles => ScrollList.Tiles(CardPickerItem.CARD_TILE_WIDTH, CardPickerItem.CARD_TILE_HEIGHT, CardPickerItem.TILE_GAP);
 
-    /// <param name="cards">Each with what the player has of it, if anything.</param>
+    /// <param name="cards">The cards to choose from, each with its level and copies if the player has it.</param>
     public void Show(IEnumerable<(CardType, CardInfo?)> cards, UIViewController parent)
     {
         this.cards = [.. cards];

@@ -10,7 +10,8 @@ public sealed class ColorPickerItem : PickerItem<ColorType>, IPoolObject<ColorPi
 
     public void Initialize(ColorPickerItemData data)
     {
-        hexagon.PlayerColor = Choice = data.colorType;
+        Choice = data.colorType;
+        hexagon.PlayerColor = Choice;
         IsInUse = data.isInUse;
         selectButton.Show(Wardrobe.COLORS.GetPrice(Choice, data.selectOnly));
     }

@@ -12,8 +12,8 @@ public sealed class ColorPickerViewController() : PickerViewController<PickerVie
         (offeredColors ?? Wardrobe.COLORS.GetSelectable())
             .Select(color => new ColorPickerItemData(color, bundleSelectionMode, color == inUse));
 
-    /// <param name="selectableColors">None for all that the player owns or can buy today.</param>
-    /// <param name="inUse">Is marked.</param>
+    /// <param name="selectableColors">Null for all that the player owns or can buy now.</param>
+    /// <param name="inUse">Marked as the current choice.</param>
     public void Show(bool bundleSelectionMode, IEnumerable<ColorType>? selectableColors, ColorType inUse, UIViewController parent)
     {
         this.inUse = inUse;

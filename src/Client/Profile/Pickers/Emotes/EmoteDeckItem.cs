@@ -5,7 +5,7 @@ namespace EmberAndOath.Client;
 /// <param name="emoteType">NONE for an empty slot.</param>
 public readonly record struct EmoteDeckItemData(EmoteType emoteType, int index);
 
-/// <summary>One of the places for the emotes that the player takes into a match.</summary>
+/// <summary>One of the slots for the emotes that the player can use in a match.</summary>
 public sealed class EmoteDeckItem : Widget, IPoolObject<EmoteDeckItemData>
 {
     public const float SIZE = 290;
@@ -30,7 +30,8 @@ public sealed class EmoteDeckItem : Widget, IPoolObject<EmoteDeckItemData>
 
     public void Initialize(EmoteDeckItemData data)
     {
-        picture.Show(Emote = data.emoteType, moves: false);
+        Emote = data.emoteType;
+        picture.Show(Emote, moves: false);
         removeButton.Active = Emote != EmoteType.NONE;
         lockMark.Active = Emote == EmoteType.NONE && data.index >= Constants.FREE_EMOTES_SLOTS
             && !InformationController.Instance.UserInfo.economyInfo.vipSubscriptionActive.Value;

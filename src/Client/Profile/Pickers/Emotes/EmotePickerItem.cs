@@ -20,7 +20,8 @@ public sealed class EmotePickerItem : PickerItem<EmoteType>, IPoolObject<EmoteTy
 
     public void Initialize(EmoteType emote)
     {
-        picture.Show(Choice = emote, moves: true);
+        Choice = emote;
+        picture.Show(emote, moves: true);
         vipButton.Active = emote.IsVip() && !InformationController.Instance.UserInfo.economyInfo.vipSubscriptionActive.Value;
         selectButton.Active = !vipButton.Active;
         selectButton.Show(Wardrobe.EMOTES.GetPrice(emote));

@@ -1,16 +1,16 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Edits the emotes that the player takes into a match, and saves them when it closes.</summary>
+/// <summary>The player chooses the emotes that he can use in a match. They are saved when the picker closes.</summary>
 public sealed class EmotePickerViewController() : PickerViewController<EmotePickerView>(EmotePickerLayout.Build)
 {
     private List<EmoteType> deck = [];
     private List<EmoteType>? offeredEmotes;
     private bool isEditing;
 
-    /// <param name="selectableEmotes">None for all faces.</param>
+    /// <param name="selectableEmotes">Null for all faces that the player owns.</param>
     public void Show(IEnumerable<EmoteType>? selectableEmotes, UIViewController parent)
     {
-        deck = [.. User.userEmote.emoteDeck];   // a copy: the record changes only once the server has agreed
+        deck = [.. User.userEmote.emoteDeck];   // a copy, because the record is changed only after the server has saved the emotes
         isEditing = true;
         EventsManager.Instance.OnViewControllerOpened.Invoke(this);
         offeredEmotes = selectableEmotes?.ToList();
@@ -38,7 +38,7 @@ public sealed class EmotePickerViewController() : PickerViewController<EmotePick
         };
     }
 
-    // For the screen below, since this one has closed.
+    // The request belongs to the presenter, because this screen has closed.
     private void Save(List<EmoteType> deck) => ServerCall.Start(Presenter!, call => UserModule.ChangeEmoteDeck(deck, result =>
     {
         if (call.Succeeded(result))
@@ -55,7 +55,7 @@ public sealed class EmotePickerViewController() : PickerViewController<EmotePick
 
     private void Add(EmoteType emote)
     {
-        // Somebody who was VIP before may have filled every place then.
+        // Without this limit, a player whose VIP subscription was renewed could exceed it: his slots may still be full from before.
         if (!deck.Contains(emote) && deck.Count < Constants.VIP_EMOTES_SLOTS)
             deck.Add(emote);
         ShowRecords();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>An emote in a menu: a face, a face that moves, or a phrase.</summary>
+/// <summary>An emote in a menu: a still or animated face, or a phrase.</summary>
 public sealed class EmotePicture : Widget
 {
     private readonly Image icon = new() { KeepsAspect = true, Touchable = false, Place = Place.Fill() };

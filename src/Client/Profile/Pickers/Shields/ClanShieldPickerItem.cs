@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <param name="color">From 1.</param>
+/// <param name="color">The number of the colour, counted from 1.</param>
 public readonly record struct ClanShieldOption(int color, bool isInUse = false);
 
 public sealed class ClanShieldPickerItem : PickerItem<ClanShieldOption>, IPoolObject<ClanShieldOption>

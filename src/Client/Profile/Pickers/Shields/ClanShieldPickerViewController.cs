@@ -7,7 +7,7 @@ public sealed class ClanShieldPickerViewController() : PickerViewController<Pick
 
     public Signal<ClanShieldOption> OnSelectClanShield = new();
 
-    /// <summary>The colour that is marked. To be set before it opens.</summary>
+    /// <summary>The colour that is marked as the current choice. Set it before the picker opens.</summary>
     public int ColorInUse { get; set; }
 
     public override void Open()

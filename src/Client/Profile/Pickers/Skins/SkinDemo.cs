@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A skin's troops at work on a small map, over and over, for as long as this is shown.</summary>
+/// <summary>Shows a skin's troops in battle on a small map. The battle is repeated while this widget is active.</summary>
 public sealed class SkinDemo : Widget
 {
     private readonly CameraImage picture = new();

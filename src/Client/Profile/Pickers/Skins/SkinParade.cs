@@ -1,18 +1,18 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Troops of one skin, side by side on bases in the player's colour. They step down before others step up.</summary>
+/// <summary>Troops of one skin side by side. They can fade out and in again, to show another skin.</summary>
 public sealed class SkinParade : Widget
 {
     public const string SHOW = "showAlt", HIDE = "hide";
 
-    /// <summary>The pictures have empty margins, which neighbours share.</summary>
+    /// <summary>How far neighbours overlap, because the pictures have empty margins.</summary>
     private const float OVERLAP = 110;
 
     public readonly AnimController animController;
 
     private readonly List<TroopFigure> troops;
 
-    /// <param name="figures">Each with its strength, from 1 to 4, and its size.</param>
+    /// <param name="figures">The number of each troop, from 1 to 4, and its size.</param>
     public SkinParade(params (int TroopId, float Size)[] figures)
     {
         troops = [.. figures.Select(figure => new TroopFigure(figure.TroopId) { Size = figure.Size })];
@@ -45,6 +45,6 @@ public sealed class SkinParade : Widget
         }
     }
 
-    /// <summary>Lets go of pictures whose atlas is about to be unloaded.</summary>
+    /// <summary>Replaces the pictures by those of the default skin, so that the skin's atlas can be unloaded.</summary>
     public void Dismiss() => troops.ForEach(troop => troop.Skin = SkinType.DEFAULT);
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A skin in the grid of all skins. The one that is looked at stands out.</summary>
+/// <summary>A skin in the grid of skins. The one that the picker shows at the moment is highlighted.</summary>
 public sealed class SkinPickerItem : Button, IPoolObject<SkinType>
 {
     public const float SIZE = 276, GAP = 14;
@@ -27,7 +27,11 @@ public sealed class SkinPickerItem : Button, IPoolObject<SkinType>
         set => lockMark.Active = value;
     }
 
-    public void Initialize(SkinType skin) => ChangeLook(ref picture, (Skin = skin).GetSkinSquaredImage());
+    public void Initialize(SkinType skin)
+    {
+        Skin = skin;
+        ChangeLook(ref picture, skin.GetSkinSquaredImage());
+    }
 
     public void ToggleChange_Select() => OnSelect.Invoke(Skin);
 

@@ -10,7 +10,7 @@ public sealed class SkinPickerView : View
     public ChooseButton selectButton = null!;
     public Ribbon battlePassLabel = null!;
 
-    /// <summary>The troops that are shown at the moment.</summary>
+    /// <summary>The troops that are visible: a single one for skins with variants, otherwise all four.</summary>
     public SkinParade Parade => singleContent.Active ? singleContent : groupContent;
 
     public void ShowSkin(SkinType skin, int variantIdx, ColorType color)

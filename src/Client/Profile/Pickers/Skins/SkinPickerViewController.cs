@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Chooses the look of the troops, which are shown standing and at work on a small map.</summary>
+/// <summary>The player chooses a skin. The troops of the selected one are shown, and a battle with them on a small map.</summary>
 public sealed class SkinPickerViewController() : PickerViewController<SkinPickerView>(SkinPickerLayout.Build)
 {
-    /// <summary>With the variant, for a skin that has some.</summary>
+    /// <summary>Raised with the skin and its variant, which is null for a skin without variants.</summary>
     public Signal<SkinType, string?> OnSelectSkin = new();
 
     private List<SkinType>? offeredSkins;
@@ -14,12 +14,12 @@ public sealed class SkinPickerViewController() : PickerViewController<SkinPicker
     private int variantIdx;
     private bool isChanging;
 
-    /// <summary>Not while it comes in, or while the troops change.</summary>
+    /// <summary>False while the picker opens, and while it changes to another skin.</summary>
     public bool TakesChoices => IsOpen() && !animController!.IsPlaying && !isChanging;
 
     private List<SkinType> SelectableSkins => offeredSkins ?? Wardrobe.SKINS.GetSelectable();
 
-    /// <param name="selectableSkins">None for all that the player owns, can win or can buy today.</param>
+    /// <param name="selectableSkins">Null for all that the player owns, can win or can buy now.</param>
     public void Show(bool bundleSelectionMode, IEnumerable<SkinType>? selectableSkins, SkinType selectedSkin, string? selectedSkinTypeVariant,
         UIViewController parent)
     {
@@ -55,7 +55,8 @@ public sealed class SkinPickerViewController() : PickerViewController<SkinPicker
         if (isChanging || view.Parade.animController.IsPlaying)
             return;
 
-        (SkinType skin, string? variant) = (selectedSkin, selectedSkin.GetVariants()?[variantIdx]);
+        SkinType skin = selectedSkin;
+        string? variant = skin.GetVariants()?[variantIdx];
         Obtain(Wardrobe.SKINS, skin, () => Close(() => OnSelectSkin.Invoke(skin, variant)));
     }
 
@@ -119,14 +120,14 @@ public sealed class SkinPickerViewController() : PickerViewController<SkinPicker
             yield break;
 
         ServerCall? spinner = null;
-        CallServer(call => spinner = call);   // so that it ends with the picker too
+        CallServer(call => spinner = call);   // this spinner also ends if the picker is destroyed
         yield return ResourcesController.Instance.LoadSpriteAtlasAsync(new SpriteAtlasRef(ResourcesController.SKIN_ASSETS, atlas));
 
         spinner?.End();
     }
 
-    // The player's own skin stays, and so do those which the menu and the small map show anyway.
-    // A bundle shows its skins behind the picker.
+    // Keeps the atlas of the player's own skin, and those that the menu and the small map need. It keeps all in bundle selection mode,
+    // because the bundle behind the picker shows skins too.
     private void UnloadAtlas(SkinType skin)
     {
         if (!bundleSelectionMode && skin != User.accountInfo.skinType.Value && skin.GetSpriteAtlas() is { } atlas

@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 public static class VariantSelectors
 {
-    /// <summary>Names one of the skin's variants, with an arrow to each side that has more. It hides for a skin without any.</summary>
+    /// <summary>Shows the name of a skin's variant, with arrows to the variants before and after it. Hides for a skin without variants.</summary>
     public static void ShowVariant(this Selector selector, SkinType skin, int variantIdx)
     {
         selector.Active = skin.HasVariants();

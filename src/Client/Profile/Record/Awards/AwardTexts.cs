@@ -3,7 +3,7 @@ using static EmberAndOath.Rules.AwardType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What an award says, not yet prepared. Each text is empty where the award has none.</summary>
+/// <summary>The texts of an award, which still have to be prepared for a label. A text that the award doesn't have is empty.</summary>
 public readonly record struct AwardTexts(string Title, string Subtitle, string Place)
 {
     public static AwardTexts Of(UserAward award)
@@ -33,7 +33,7 @@ public readonly record struct AwardTexts(string Title, string Subtitle, string P
             new(Numbered(name), award.awardType == forAllLeagues ? "" : leagues, StringUtils.GetEliminationPositionText(position));
     }
 
-    /// <summary>From 0, which also stands for one that is missing.</summary>
+    /// <summary>Reads a number from the award's metadata. Positions, seasons and series count from 0; a missing number is 0 too.</summary>
     public static int NumberOf(UserAward award, string name) =>
         award.metadata[name] is JValue { Value: long number } ? int.CreateSaturating(number) : 0;
 

@@ -21,7 +21,7 @@ public sealed class AwardsView : View
         awardsPool.ScrollToStart();
     }
 
-    /// <summary>The same awards stay as they are, so that the new ones go on glittering.</summary>
+    /// <summary>Does nothing while the number of awards is the same, because showing them again would end the glow of the new ones.</summary>
     public void UpdateUI(UserInfo userInfo)
     {
         if (awardsPool.Items.Count != userInfo.userAwards.Count)

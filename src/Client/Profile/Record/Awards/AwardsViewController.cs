@@ -5,7 +5,7 @@ public sealed class AwardsViewController(ProfileViewController profileViewContro
     public override void Open()
     {
         base.Open();
-        view.Show(profileViewController.UserInfo);   // first, so that the new ones glitter this once
+        view.Show(profileViewController.UserInfo);   // before they are marked as seen, so that the new ones glow
         if (profileViewController.ShowsLocalUser)
             profileViewController.MarkAwardsAsSeen();
     }

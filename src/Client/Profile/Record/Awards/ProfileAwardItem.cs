@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A cup on its stage, whose colour tells the place.</summary>
+/// <summary>An award on a stage, whose colour depends on the position.</summary>
 public sealed class ProfileAwardItem : Stage, IPoolObject<UserAward>
 {
     public const float WIDTH = 820, HEIGHT = 760;
@@ -24,7 +24,8 @@ public sealed class ProfileAwardItem : Stage, IPoolObject<UserAward>
 
     public void Initialize(UserAward userAward)
     {
-        AwardType type = (award = userAward).awardType;
+        award = userAward;
+        AwardType type = userAward.awardType;
         bool isKnown = type > AwardType.UNSUPPORTED;
         (string title, string subtitle, string place) = AwardTexts.Of(userAward);
         titleLabel.Text = Localization.Prepare(title);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The awards that the player has looked at on this device.</summary>
+/// <summary>The awards that the player has seen on this device.</summary>
 public static class SeenAwards
 {
     public static bool Contains(UserAward award) => PersistentData.GetBool(KeyOf(award), false);

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <param name="contextUserId">Whose history it stands in.</param>
+/// <param name="contextUserId">The player whose history is shown.</param>
 public readonly record struct MatchHistoryItemData(long contextUserId, MatchHistoryMatch match);
 
-/// <summary>A match that was played: its poster, its players, and the ways to its replay.</summary>
+/// <summary>A match in the history: its result, its players, and buttons to watch or share its replay.</summary>
 public sealed class MatchHistoryItem : Widget, IPoolObject<MatchHistoryItemData>
 {
     private const float POSTER_WIDTH = 760, BUTTON_WIDTH = 400, LEAST_HEIGHT = 500, GAP = 24, FOOT = 32;
@@ -20,7 +20,7 @@ public sealed class MatchHistoryItem : Widget, IPoolObject<MatchHistoryItemData>
     public readonly RoundButton shareButton = new() { Symbol = "Share", Radius = 56, Place = Place.At(Spot.RIGHT, 220, 76) };
     public readonly RoundButton copyButton = new() { Symbol = "Copy", Radius = 56, Place = Place.At(Spot.RIGHT, 68, 76) };
 
-    /// <summary>Each with the id of the match.</summary>
+    /// <summary>Raised with the id of the match.</summary>
     public Signal<long> OnViewReplay = new(), OnShareReplay = new(), OnCopyMatchId = new();
 
     private readonly ObjectPool<MatchHistoryTeamItem, int> teamPool;
@@ -74,10 +74,12 @@ public sealed class MatchHistoryItem : Widget, IPoolObject<MatchHistoryItemData>
         {
             if (teamPool.GetActiveItems().ElementAtOrDefault(teams) is { } header && header.TeamId == row.Slot.teamId)
             {
-                header.SceneObject.SiblingIndex = index++;
-                teams = teams + 1;
+                header.SceneObject.SiblingIndex = index;
+                index++;
+                teams++;
             }
-            row.SceneObject.SiblingIndex = index++;
+            row.SceneObject.SiblingIndex = index;
+            index++;
         }
     }
 }

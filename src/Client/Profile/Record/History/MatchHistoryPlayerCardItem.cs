@@ -6,7 +6,8 @@ public sealed class MatchHistoryPlayerCardItem : Widget, IPoolObject<(CardType T
 
     public MatchHistoryPlayerCardItem()
     {
-        (Width, Height) = (140, 128);
+        Width = 140;
+        Height = 128;
         AddChild(card);
     }
 

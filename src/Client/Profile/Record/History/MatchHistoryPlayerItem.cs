@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Somebody who took part in a match: their place, from 0, and what they brought.</summary>
+/// <summary>A player of a match in the history, with his position and his cards. Positions count from 0.</summary>
 public sealed class MatchHistoryPlayerItem : ListRow, IPoolObject<(int Position, SlotInfo Slot)>
 {
     public readonly DotsButton menuButtonGo = new() { Radius = 44, Place = Place.At(Spot.RIGHT, 24) };
@@ -26,7 +26,7 @@ public sealed class MatchHistoryPlayerItem : ListRow, IPoolObject<(int Position,
 
     public SlotInfo Slot { get; private set; } = null!;
 
-    /// <summary>The row of the player whose history this is lies on vellum.</summary>
+    /// <summary>Highlights the row of the player whose history is shown.</summary>
     public bool IsContextPlayer
     {
         set

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How a match ended for one player, where it was fought, and when.</summary>
+/// <summary>The result of a match for one player, with its map, id and date.</summary>
 public sealed class MatchHistoryPoster : Stage
 {
     private static readonly StageTone winColor = StageTone.TEAL, lostColor = StageTone.WAX, drawColor = StageTone.SOOT;

@@ -12,5 +12,9 @@ public sealed class MatchHistoryTeamItem : Widget, IPoolObject<int>
 
     public int TeamId { get; private set; }
 
-    public void Initialize(int teamId) => nameLabel.Text = Localization.Say(StringUtils.GetTeamName(TeamId = teamId));
+    public void Initialize(int teamId)
+    {
+        TeamId = teamId;
+        nameLabel.Text = Localization.Say(StringUtils.GetTeamName(teamId));
+    }
 }

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A player's last matches, and the way to the replay of any match.</summary>
+/// <summary>The tab with a player's last matches. It also opens the replay of any match by its number.</summary>
 public sealed class MatchHistoryViewController(ProfileViewController profileViewController)
     : UIViewController<MatchHistoryView>(MatchHistoryView.Build)
 {
@@ -29,10 +29,14 @@ public sealed class MatchHistoryViewController(ProfileViewController profileView
             if (userId != Account.userId)
                 return;
 
-            if (result == ReplayServiceResult.SUCCESS)
-                view.ShowEntries(userId, matches = loaded!);
-            else
+            if (result != ReplayServiceResult.SUCCESS)
+            {
                 view.matchPool.ShowError(result.GetLocKey(), retry: null);
+                return;
+            }
+
+            matches = loaded!;
+            view.ShowEntries(userId, matches);
         }, viewGo);
     }
 

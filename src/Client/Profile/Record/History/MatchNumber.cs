@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A match's id as players pass it on: "#" and a few letters.</summary>
+/// <summary>Writes a match's id in the short form that players share: "#" and a few letters.</summary>
 public static class MatchNumber
 {
     public const string EXAMPLE = "#PGNGRW";
 
     public static string Write(long matchId) => "#" + Constants.matchIdHash.EncodeLong(matchId);
 
-    /// <summary>Takes the plain id as well. None for any other text.</summary>
+    /// <summary>Reads the short form or the plain id. Null for any other text.</summary>
     public static long? Read(string text)
     {
         if (text.StartsWith('#'))

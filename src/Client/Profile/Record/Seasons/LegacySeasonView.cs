@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How one season of the former ranking went.</summary>
+/// <summary>A player's results in one season of the former ranking.</summary>
 public sealed class LegacySeasonView : Widget
 {
     private readonly Medal leagueIcon = new() { Place = Place.Centre(520, 520) };

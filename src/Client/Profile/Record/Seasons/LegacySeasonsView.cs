@@ -40,7 +40,7 @@ public sealed class LegacySeasonsView : View
 
     public void ShowLoadingError(LocKey errorKey) => spinner.ShowError(errorKey, retryCallback: null);
 
-    /// <param name="seasons">The oldest first.</param>
+    /// <param name="seasons">Sorted, with the oldest first.</param>
     public void ShowEntries(List<LegacyUserSeason> seasons)
     {
         spinner.Hide();

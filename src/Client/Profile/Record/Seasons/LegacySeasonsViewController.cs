@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A player's seasons under the former ranking, one at a time.</summary>
+/// <summary>The tab with a player's seasons in the former ranking, which are shown one at a time.</summary>
 public sealed class LegacySeasonsViewController(ProfileViewController profileViewController)
     : UIViewController<LegacySeasonsView>(LegacySeasonsView.Build)
 {
@@ -28,10 +28,14 @@ public sealed class LegacySeasonsViewController(ProfileViewController profileVie
             if (IsDestroyed || userId != UserId)
                 return;
 
-            if (result == UserModuleResult.SUCCESS)
-                view.ShowEntries(legacyUserSeasons = [.. seasons!.OrderBy(season => season.season)]);
-            else
+            if (result != UserModuleResult.SUCCESS)
+            {
                 view.ShowLoadingError(result.GetLocKey());
+                return;
+            }
+
+            legacyUserSeasons = [.. seasons!.OrderBy(season => season.season)];
+            view.ShowEntries(legacyUserSeasons);
         });
     }
 

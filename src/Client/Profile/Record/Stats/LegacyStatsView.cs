@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What an old account brought along from the former ranking.</summary>
+/// <summary>The results that an old account has from the former ranking.</summary>
 public sealed class LegacyStatsView : Widget
 {
     private readonly Figure winsLabel = StatFigures.Wins(), lossesLabel = StatFigures.Losses(), longestWinStreakLabel = StatFigures.Streak();
@@ -16,7 +16,7 @@ public sealed class LegacyStatsView : Widget
         ];
     }
 
-    /// <summary>Hides when there is nothing to tell.</summary>
+    /// <summary>Hides if there are no such results.</summary>
     public void Show(StatsInfo stats, bool showsLevel)
     {
         Active = stats.legacyWins > 0 || stats.legacyLosses > 0 || stats.legacyLongestWinStreak > 0;

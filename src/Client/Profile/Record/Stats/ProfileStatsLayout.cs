@@ -23,7 +23,8 @@ public static class ProfileStatsLayout
         Children =
         [
             new SymbolImage { Symbol = "Laurels", Color = Palette.BRASS.Light.Fade(0.26f), Place = Place.At(Spot.CENTRE, 0, -250, 780, 780) },
-            Changeable(view, view.OnChangeAvatar, view.avatarView = new AvatarHexagon { Size = 480, IsLarge = true, Place = Place.At(Spot.CENTRE, 0, -270) }, 20),
+            Changeable(view, view.OnChangeAvatar,
+                view.avatarView = new AvatarHexagon { Size = 480, IsLarge = true, Place = Place.At(Spot.CENTRE, 0, -270) }, 20),
             Changeable(view, view.OnChangeAlias,
                 view.usernameLabel = new Ribbon { IsOwn = true, Place = Place.At(Spot.CENTRE, 0, 110, 960, 144) }, 30),
             view.clanNameLabel = new EmberButton { Kind = ButtonKind.IRON, Symbol = "Clan", Place = Place.At(Spot.CENTRE, 0, 262, 720, 104) },
@@ -72,7 +73,7 @@ public static class ProfileStatsLayout
         return new Box { Width = 276, Height = LOOKS_HEIGHT, Children = [Changeable(view, change, picture, -26, radius: 38), caption] };
     }
 
-    /// <summary>The owner finds a quill on it, and may tap the thing itself as well.</summary>
+    /// <summary>Adds a quill button with which the owner of the profile changes the thing. A tap on the thing does the same.</summary>
     private static Widget Changeable(ProfileStatsView view, Signal change, Widget thing, float inset, float radius = 52)
     {
         var whole = new Button { Place = Place.Fill() };

@@ -15,7 +15,7 @@ public sealed class ProfileStatsView : View
     public Selector seasonSelector = null!;
     public LegacyStatsView legacyStatsView = null!;
 
-    /// <summary>What only the profile's owner sees and touches.</summary>
+    /// <summary>The widgets that are only active in the player's own profile.</summary>
     public List<Widget> localObjects = [];
 
     public Signal OnChangeAvatar = new(), OnChangeAlias = new(), OnChangePrimaryColor = new(), OnChangeSecondaryColor = new();
@@ -30,8 +30,10 @@ public sealed class ProfileStatsView : View
 
     public void Show(UserInfo userInfo, int currentSeason, bool showsLevel)
     {
-        (this.userInfo, this.showsLevel) = (userInfo, showsLevel);
-        SelectedSeason = this.currentSeason = currentSeason;
+        this.userInfo = userInfo;
+        this.currentSeason = currentSeason;
+        this.showsLevel = showsLevel;
+        SelectedSeason = currentSeason;
         scrollRect.ScrollToStart();
         statsView.HideDetails();
         seasonStatsView.HideDetails();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-// What the owner of the profile can change. The record changes only once the server has agreed.
+// What a player can change in his own profile. The record is changed only after the server has saved it.
 public sealed partial class ProfileStatsViewController
 {
     private AccountInfo Account => User.accountInfo;
@@ -51,7 +51,7 @@ public sealed partial class ProfileStatsViewController
             open(Screens.Get<TEditor>());
     }
 
-    /// <param name="confirms">For a change that can't be seen at once, because the picker stays open.</param>
+    /// <param name="confirms">Whether a message says that the change is saved, because the picker stays open and covers the profile.</param>
     private void SavePortrait(AvatarType avatar, Country country, FrameType frame, bool confirms = false) => Save(
         done => UserModule.ChangeAvatar(avatar, country, frame, done),
         account =>

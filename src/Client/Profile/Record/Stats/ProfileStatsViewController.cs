@@ -1,10 +1,13 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Who a player is and how they have fared. Ranks and clan are asked for once each time the profile opens.</summary>
+/// <summary>
+/// The first tab of the profile: the player's looks and results. The server is asked for his positions and his clan once each time the
+/// profile opens.
+/// </summary>
 public sealed partial class ProfileStatsViewController(ProfileViewController profileViewController)
     : UIViewController<ProfileStatsView>(ProfileStatsLayout.Build)
 {
-    /// <summary>Whoever leafs through the seasons asks only for the one at which they stop.</summary>
+    /// <summary>The wait before the server is asked for a season's position, so that it isn't asked for seasons that are only passed.</summary>
     private const float SEASON_DELAY = 1;
 
     private const long NOT_RANKED = -1;
@@ -92,15 +95,21 @@ public sealed partial class ProfileStatsViewController(ProfileViewController pro
 
     private void LoadClan(string clanId) => ClanService.GetClan(clanId, (result, clan) =>
     {
-        if (result == ClanServiceResult.SUCCESS && !IsDestroyed && User.userClan.clanId.Value == clanId)
-            view.ShowClan((clanInfo = clan)!.clan.name);
+        if (result != ClanServiceResult.SUCCESS || IsDestroyed || User.userClan.clanId.Value != clanId)
+            return;
+
+        clanInfo = clan!;
+        view.ShowClan(clanInfo.clan.name);
     });
 
     private void LoadStatsPosition()
     {
         view.statsView.ShowPositionLoading();
-        LoadPosition(LeaderboardService.GetUserPointsLeaderboardName(),
-            position => view.statsView.ShowPosition((statsPosition = position) ?? NOT_RANKED));
+        LoadPosition(LeaderboardService.GetUserPointsLeaderboardName(), position =>
+        {
+            statsPosition = position;
+            view.statsView.ShowPosition(position ?? NOT_RANKED);
+        });
     }
 
     private void LoadSeasonPosition(int season) => LoadPosition(
@@ -112,7 +121,7 @@ public sealed partial class ProfileStatsViewController(ProfileViewController pro
                 view.seasonStatsView.ShowPosition(position ?? NOT_RANKED);
         });
 
-    /// <param name="answer">Gets none when the question failed, and isn't called when somebody else is shown by then.</param>
+    /// <param name="answer">Called with null if the request has failed. Not called if another player's profile is open by then.</param>
     private void LoadPosition(string leaderboard, Action<long?> answer)
     {
         UserInfo asked = User;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Results over all time or over one season: five figures, and the details that unroll below them.</summary>
+/// <summary>A player's results, either of all time or of one season: five figures, and details that can be unfolded.</summary>
 public sealed class ResultsView
 {
     public readonly Figure positionLabel = new(LocKey.POSITION) { TextColor = Palette.BRASS.Bright }, pointsLabel = new(LocKey.TROPHIES);
@@ -8,12 +8,12 @@ public sealed class ResultsView
     public readonly AdvancedStatsView advancedStatsView = new();
     public readonly RoundButton detailsButton = new() { Symbol = "Down", Radius = 46 };
 
-    /// <summary>Holds all of it, and grows with the details.</summary>
+    /// <summary>Contains all widgets. It gets higher when the details are unfolded.</summary>
     public readonly Column column;
 
     private readonly BusyFlames positionSpinner = new() { Place = Place.At(Spot.TOP, 0, 20), Active = false };
 
-    /// <param name="selector">Stands in the heading, for results of which there are several.</param>
+    /// <param name="selector">Stands beside the heading, to choose one of several seasons.</param>
     public ResultsView(LocKey title, Selector? selector = null)
     {
         var heading = new Heading { Text = Localization.Say(title), Width = 0, Grow = 1 };
@@ -56,7 +56,7 @@ public sealed class ResultsView
         positionSpinner.Active = true;
     }
 
-    /// <param name="position">From 0; less for somebody who isn't ranked.</param>
+    /// <param name="position">Counted from 0; negative if the player isn't ranked.</param>
     public void ShowPosition(long position)
     {
         positionLabel.Value = position < 0 ? StatFigures.NOTHING : Formats.Number(position + 1);

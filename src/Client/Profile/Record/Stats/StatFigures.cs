@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The figures by which a career is told, each in its own colour wherever it stands.</summary>
+/// <summary>Builds the figures that several tabs of the profile show, so that each has the same colour everywhere.</summary>
 public static class StatFigures
 {
     public const string NOTHING = "--";

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The player's id and subscription, and the ways to link the account, to leave it and to end it.</summary>
+/// <summary>The tab with the player's id and subscription, in which he can link his account, sign out and delete the account.</summary>
 public sealed class SettingsAccountViewController() : UIViewController<SettingsAccountView>(SettingsAccountLayout.Build)
 {
     private static UserInfo User => InformationController.Instance.UserInfo;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the player's VIP subscription is, in words that are ready to be shown, and where it is managed.</summary>
+/// <summary>The texts about the player's VIP subscription, and the page on which he can change or cancel it.</summary>
 public static class SubscriptionTerms
 {
     public static bool CanBeManaged(EconomyInfo economy) => !economy.specialVip && economy.vipSubscriptionActive.Value;
@@ -29,7 +29,7 @@ public static class SubscriptionTerms
         },
         TimeUtils.TimestampToDateTimeInUtc(subscription.expirationDate).ToString("d", Localization.SelectedLanguageCulture));
 
-    /// <summary>Opens the page of the store in which it was bought.</summary>
+    /// <summary>Opens the subscription's page in the store in which it was bought.</summary>
     public static void Manage(SubscriptionInfo subscription, Component owner)
     {
         ServiceSettings settings = ServiceSettings.Current;

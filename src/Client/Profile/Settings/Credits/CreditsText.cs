@@ -2,11 +2,11 @@ using System.Text.RegularExpressions;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A heading or a paragraph of the credits, with the tags of a label.</summary>
-/// <param name="Level">2 for the heading of a section, 3 for one within it, 0 for text.</param>
+/// <summary>A heading or a paragraph of the credits, formatted with the tags that a <see cref="Label"/> knows.</summary>
+/// <param name="Level">The level of the heading: 2 for a section, 3 for a part of it. 0 for text.</param>
 public sealed record CreditsParagraph(string Text, int Level = 0);
 
-/// <summary>Reads the file of credits that lies beside the game, so that the screen and the file never differ.</summary>
+/// <summary>Reads the credits from the file that is delivered with the game, so that the screen shows the same as the file.</summary>
 public static partial class CreditsText
 {
     private const string FILE = "CREDITS.md";
@@ -25,7 +25,7 @@ public static partial class CreditsText
         }
     }
 
-    /// <summary>Knows as much of Markdown as the file uses. Its title is left out: the screen has its own.</summary>
+    /// <summary>Understands only the parts of Markdown that the file uses. The title is left out, because the screen has its own.</summary>
     public static IReadOnlyList<CreditsParagraph> Parse(string markdown) =>
         [.. Quotation().Replace(markdown.ReplaceLineEndings("\n"), "")
             .Split("\n\n", StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
@@ -36,7 +36,7 @@ public static partial class CreditsText
         if (block.StartsWith('#'))
             return new CreditsParagraph(block.TrimStart('#', ' '), block.IndexOf(' '));
 
-        // A table becomes a list, without its head. Lines of a paragraph are only broken to be read in the file.
+        // A table is written as a list, without its first two lines. The line breaks within a paragraph are removed.
         string text = block.StartsWith('|')
             ? string.Join('\n', block.Split('\n').Skip(2).Select(row => "• " + row.Trim('|', ' ').Replace(" | ", " · ")))
             : block.Replace("\n- ", "\r").Replace('\n', ' ').Replace("\r", "\n• ");

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Licences are quoted word for word, so the page is in English whatever the player's language.</summary>
+/// <summary>Shows the credits. They are always in English, because they quote licences.</summary>
 public sealed class CreditsView : View
 {
     public ScrollList list = null!;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Who made the pictures, sounds, fonts and libraries that aren't ours, as their licences ask.</summary>
+/// <summary>Names the authors of the pictures, sounds, fonts and libraries by others, as their licences demand.</summary>
 public sealed class CreditsViewController() : UIModalViewController<CreditsView>(CreditsView.Build)
 {
     public override void Open()

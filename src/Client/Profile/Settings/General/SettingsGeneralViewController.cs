@@ -2,7 +2,10 @@ using static EmberAndOath.Client.SettingsController;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The map, the camera and what a match shows. A running match hears of the changes that it can't ask for in time.</summary>
+/// <summary>
+/// The tab with the settings of the map, the camera and the match. Some changes raise an event, because a running match reads these
+/// settings only once.
+/// </summary>
 public sealed class SettingsGeneralViewController() : UIViewController<SettingsGeneralView>(SettingsGeneralLayout.Build)
 {
     private (SwitchRow Row, bool IsOn, Action<bool> Change)[] Switches =>
@@ -22,7 +25,8 @@ public sealed class SettingsGeneralViewController() : UIViewController<SettingsG
     {
         base.Open();
         bool isInMatch = ChangeSceneController.Instance?.MainScene == Constants.GAME_SCENE;
-        view.newInGameUI.Interactable = view.newInGameUI.toggle.Interactable = !isInMatch;   // a match keeps the layout that it began with
+        view.newInGameUI.Interactable = !isInMatch;   // a running match can't change its layout
+        view.newInGameUI.toggle.Interactable = !isInMatch;
         foreach ((SwitchRow row, bool isOn, _) in Switches)
             row.toggle.SetSilently(isOn);
         view.ShowFramerate(TargetFramerate);

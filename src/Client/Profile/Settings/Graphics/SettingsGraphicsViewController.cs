@@ -1,6 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The window. The page shows what the system has made of a wish, which may come later or be something else.</summary>
+/// <summary>
+/// The tab with the settings of the window. It always shows the window's real state, because the operating system may change the
+/// window later than asked, or in another way.
+/// </summary>
 public sealed class SettingsGraphicsViewController() : UIViewController<SettingsGraphicsView>(SettingsGraphicsLayout.Build)
 {
     private List<ScreenResolution> resolutions = [];
@@ -45,7 +48,7 @@ public sealed class SettingsGraphicsViewController() : UIViewController<Settings
         view.resolutionSelector.nextArrow.onClick += ButtonClick_NextSeason;
         view.screenSelector.OnStep += _ => ButtonClick_ChangeFullScreen();
         view.borderless.toggle.onValueChanged += ChangeBorderlessWindow;
-        ChangeBorderlessWindow(SettingsController.BorderlessWindow);   // signing out forgets the setting, but leaves the window as it is
+        ChangeBorderlessWindow(SettingsController.BorderlessWindow);   // signing out resets the setting, but not the window
     }
 
     private void ShowWindow()

@@ -16,7 +16,7 @@ public static class SettingsLanguageAudioLayout
         view.music = new VolumeRow(LocKey.SETTINGS_MUSIC),
         view.effects = new VolumeRow(LocKey.SETTINGS_SFX));
 
-    // Each language names itself, whichever way the labels run now.
+    // Each language is written in its own direction, which may differ from the direction of the labels.
     private static Choice Offer(string name) => new(Localization.SelectedLanguageDirection == LanguageDirection.RightToLeft
         ? Localization.Prepare(name)
         : RightToLeftText.ArrangeForLeftToRight(name));

@@ -9,7 +9,7 @@ public sealed class SettingsLanguageAudioViewController() : UIViewController<Set
         view.UpdateUI(Localization.SelectedLanguage, isInMenu, Volume(Variables.MUSIC_OPTION), Volume(Variables.EFFECTS_OPTION));
     }
 
-    /// <summary>Labels keep the language that they were built in, so the menu is built anew behind closed doors.</summary>
+    /// <summary>Loads the menu again, because existing labels keep their texts.</summary>
     public void ChangeLanguage(Language language)
     {
         if (language == Localization.SelectedLanguage)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A loudness from 0 to 10.</summary>
+/// <summary>A row with a slider for a volume from 0 to 10.</summary>
 public sealed class VolumeRow : SettingRow
 {
     public const int LOUDEST = 10;
@@ -25,7 +25,7 @@ public sealed class VolumeRow : SettingRow
         ShowVolume(slider.Value);
     }
 
-    /// <summary>Without the sound of the player's own change.</summary>
+    /// <summary>Sets the volume without raising an event, which would also play a sound.</summary>
     public void SetSilently(int volume)
     {
         slider.SetSilently(volume);

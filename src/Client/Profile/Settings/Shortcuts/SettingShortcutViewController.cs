@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Lists the shortcuts, and catches a new key for one of them. Meanwhile the back key only ends the catching.</summary>
+/// <summary>The tab with the shortcuts. While the player is asked for a new key, the back key only cancels that.</summary>
 public sealed class SettingShortcutViewController() : UIViewController<SettingShortcutView>(SettingShortcutLayout.Build), INavigatable
 {
     private static readonly Key[] KEYS = Enum.GetValues<Key>();
@@ -24,7 +24,7 @@ public sealed class SettingShortcutViewController() : UIViewController<SettingSh
     {
         EndCapture();
         if (!Pointers.Input.WasReleased(Key.ESCAPE))
-            UIFocusController.Instance.GoBack();   // it was the close button, and that means the settings
+            UIFocusController.Instance.GoBack();   // it wasn't the key but the close button, which closes the settings
     }
 
     protected override void Connect() => view.OnNewItem += item =>
@@ -47,7 +47,7 @@ public sealed class SettingShortcutViewController() : UIViewController<SettingSh
         Key pressedKey;
         do
         {
-            yield return null;   // the first frame may hold the key that pressed the button
+            yield return null;   // skips the frame in which a key may have pressed the button
             pressedKey = FindFreeKey();
         }
         while (pressedKey == Key.NONE);

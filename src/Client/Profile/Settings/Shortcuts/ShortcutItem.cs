@@ -1,14 +1,14 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What a shortcut does, and a button with its key.</summary>
+/// <summary>A row with the name of a shortcut and a button that shows its key.</summary>
 public sealed class ShortcutItem : ListRow, IPoolObject<Hotkey>
 {
     public readonly EmberButton keyButton = new() { Width = 640, Height = 140 };
 
-    /// <summary>The player wants another key for it.</summary>
+    /// <summary>Raised when the player wants to choose another key.</summary>
     public Signal OnChangeKey = new();
 
-    /// <summary>The other key has been pressed.</summary>
+    /// <summary>Raised with the new key.</summary>
     public Signal<HotkeyType, Key> OnChangeHotkey = new();
 
     private readonly Caption nameLabel = new() { Format = TextStyle.Body(52), LocalizesAlignment = true, Width = 0, Grow = 1 };
