@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A computer player of the casual game. Every few seconds its strongest idle territory attacks what it can surely take.</summary>
+/// <summary>A computer player of the casual game. Every few seconds, its strongest idle territory attacks one that it can surely take.</summary>
 public sealed class CasualBot : Component
 {
     private const float SHORTEST_OPENING = 1, LONGEST_OPENING = 5, BUSY_DELAY = 1;
@@ -17,13 +17,13 @@ public sealed class CasualBot : Component
         StartRoutine(Play());
     }
 
-    /// <summary>Gives one order at most.</summary>
+    /// <summary>Starts one attack at most.</summary>
     public void TryAttack(List<CasualTerritory> ownedTerritories)
     {
         CasualTerritory? source = ownedTerritories
             .Where(territory => territory.Troops >= game.AssetHelper.botMinTroopsToAttack && !territory.IsSending)
             .MaxBy(territory => territory.Troops);
-        if (source?.FindPrey(game.AssetHelper.botAttackSafetyRatio) is { } target)
+        if (source?.FindTarget(game.AssetHelper.botAttackSafetyRatio) is { } target)
             source.SendTo(target);
     }
 

@@ -1,19 +1,19 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The way into the casual game.</summary>
+/// <summary>Starts the casual game.</summary>
 public static class CasualGameLoader
 {
-    // For the second, third and fourth seat, when the human wears that bot's colour.
+    // Replace the colour of the bot on the second, third or fourth seat if the player has the same.
     private static readonly ColorType[] SPARE_COLORS = [ColorType.MAGENTA, ColorType.ORANGE, ColorType.PURPLE];
 
     /// <summary>
-    /// Starts the player's next scenario, and all against all after the last. Whether the game is available is for the
-    /// caller to ask, who knows where to say that it isn't.
+    /// Starts the player's next scenario, or after the last one a game of four players on the whole map. The caller has to check that the
+    /// game is available.
     /// </summary>
-    /// <param name="drawsScenarioAtRoadsEnd">Once every reward is claimed, any of the scenarios is played again.</param>
-    public static void Load(UserInfo user, bool drawsScenarioAtRoadsEnd = false)
+    /// <param name="drawsScenarioAfterLastReward">Starts a random scenario if the player has claimed all rewards.</param>
+    public static void Load(UserInfo user, bool drawsScenarioAfterLastReward = false)
     {
-        int scenario = drawsScenarioAtRoadsEnd && user.userCasualGame.RewardsClaimed()
+        int scenario = drawsScenarioAfterLastReward && user.userCasualGame.RewardsClaimed()
             ? RulesHost.Random.Next(CasualGameSettings.SCENARIO_COUNT)
             : user.userCasualGame.matchesComplete;
         CasualGameSettings settings = CasualGameSettings.CreateScenarioGameSettings(CasualGameAssetHelper.SHIPPED, scenario);
@@ -22,11 +22,11 @@ public static class CasualGameLoader
         ChangeScene(settings.mapType);
     }
 
-    /// <summary>Plays what was handed over last.</summary>
+    /// <summary>Loads the scene of the casual game, which plays with the settings in <see cref="Data"/>.</summary>
     public static void ChangeScene(MapType map)
     {
         List<SpriteAtlasRef> atlases = ResourcesController.GetSpriteAtlasesRequiredForInGame();
-        atlases.Add(new SpriteAtlasRef(ResourcesController.CHEST_ASSETS, ResourcesController.CHEST_SPRITES));   // for the road of rewards
+        atlases.Add(new SpriteAtlasRef(ResourcesController.CHEST_ASSETS, ResourcesController.CHEST_SPRITES));   // for the rewards at the end
         if (map == MapType.RETRO)
             atlases.Add(new SpriteAtlasRef(ResourcesController.MAP_ASSETS, ResourcesController.MAP_RETRO_SPRITES));
         ChangeSceneController.Instance.ChangeScene(Constants.CASUAL_GAME_SCENE, atlases, null);
@@ -40,7 +40,7 @@ public static class CasualGameLoader
             if (bot.colorType == color)
                 bot.colorType = spare;
             if (bot.userId == userId)
-                bot.userId = human.userId;   // or the two would share one part of the power bar
+                bot.userId = human.userId;   // two players with the same id would be one in the power bar
         }
 
         human.userId = userId;

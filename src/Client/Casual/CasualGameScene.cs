@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The scene of the casual game. The map comes as a scene of its own, once the game knows which.</summary>
+/// <summary>Builds the scene of the casual game. The map is a scene of its own, which the game loads.</summary>
 public static class CasualGameScene
 {
     public static void Build(Scene scene)

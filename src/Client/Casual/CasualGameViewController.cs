@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The screen of the casual game: it lays out the map, lets the game run, passes on the player's orders and ends it.</summary>
+/// <summary>The screen of the casual game: it loads the map, runs the game, passes on the player's orders and shows the end.</summary>
 public sealed class CasualGameViewController : UIViewController, INavigatable, ICasualInputHandler
 {
     private const float DOORS_SECONDS = 0.5f;
@@ -14,14 +14,14 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
     public required CasualHint hint;
     public CasualEndAnimationViewController endAnimationViewController = null!;
 
-    /// <summary>What is played when the scene was opened without a game; below 0, all against all.</summary>
+    /// <summary>The scenario that is played if the scene was loaded without settings. If negative, four players on the whole map.</summary>
     public int mockScenario = -1;
 
     private CasualGesture gesture = null!;
     private CasualTroopsView troopsView = null!;
     private bool isLeaving;
 
-    /// <summary>None while the map loads.</summary>
+    /// <summary>Null while the map is loaded.</summary>
     public CasualGame? Game { get; private set; }
 
     public bool Running { get; private set; }
@@ -145,7 +145,8 @@ public sealed class CasualGameViewController : UIViewController, INavigatable, I
         yield return null;
         yield return map.Root.GetBelow<GroundPictures>()!.UntilPainted();
 
-        SetUp(Game = map.Root.GetBelow<CasualGame>()!, settings);
+        Game = map.Root.GetBelow<CasualGame>()!;
+        SetUp(Game, settings);
         ChangeSceneController.Instance.FinishedLoading();
         Running = true;
         BannerAdController.Instance.ShowBanner();

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The casual game from its first moment to more troops than a game ever has. "Shots bench Casual.Crowd" measures the latter.</summary>
+/// <summary>
+/// The casual game at several moments. <see cref="Crowd"/> has more troops than a real game, to measure the frame time with
+/// "Shots bench Casual.Crowd".
+/// </summary>
 internal static class CasualSamples
 {
     [Sample]
@@ -12,7 +15,7 @@ internal static class CasualSamples
         stage.StepSeconds(2.5);
     }
 
-    /// <summary>Three senders gathered by one drag, while others march.</summary>
+    /// <summary>The player drags from three territories to a target, while other troops are on their way.</summary>
     [Sample]
     public static void Game(TestStage stage)
     {
@@ -89,7 +92,7 @@ internal static class CasualSamples
     private static CasualPlayerSlot Seat(long userId, ColorType color, params int[] land) =>
         new() { userId = userId, colorType = color, troopProductionRate = 1, ownedTerritoryIds = [.. land], bot = userId > 1 };
 
-    /// <summary>Keeps more than a thousand troops under way, and every territory too strong to fall.</summary>
+    /// <summary>Keeps more than a thousand troops on their way, and every territory too strong to be conquered.</summary>
     private sealed class Levy(CasualGame game) : Component
     {
         private const int MARCHING = 1100;

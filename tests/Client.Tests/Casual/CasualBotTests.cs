@@ -2,7 +2,7 @@ namespace EmberAndOath.Client.Tests;
 
 public class CasualBotTests : CasualStage
 {
-    // The bot holds the Urals; nearest to them are Russia, Afghanistan, Arabia and then Italy.
+    // The bot owns the Urals. The nearest territories are, in this order, Russia, Afghanistan, Arabia and Italy.
     [Theory]
     [InlineData(12, 10, 10, 10, 3)]
     [InlineData(11.9f, 10, 10, 10, null)]

@@ -29,7 +29,7 @@ public class CasualEndTests : OnlineTest
     [InlineData(true, 200)]
     public void A_victory_gives_the_next_reward_once_and_closes_the_game_for_a_day(bool doubles, int coins)
     {
-        Server.AdvanceClock(TimeSpan.FromDays(3));   // the device's clock is no measure
+        Server.AdvanceClock(TimeSpan.FromDays(3));   // the time of the server counts, not that of the device
         End(claimed: 0, hasWon: true, isVip: true);
         int before = Me.economyInfo.softCurrency.Value;
         Assert.Equal([View.noThanksButtonGo, View.duplicateVipButtonGo], Buttons);
@@ -92,9 +92,9 @@ public class CasualEndTests : OnlineTest
 
     [Theory]
     [InlineData(2, false, 2, 0.3f)]
-    [InlineData(99, false, 2, 1)]   // the road has become shorter
+    [InlineData(99, false, 2, 1)]   // the server has fewer rewards than before
     [InlineData(99, true, 1, 1)]
-    public void Nothing_is_claimed_after_a_surrender_or_beyond_the_road(int claimed, bool hasWon, int buttons, float progress)
+    public void Nothing_is_claimed_after_a_surrender_or_after_the_last_reward(int claimed, bool hasWon, int buttons, float progress)
     {
         Server.ChangeGameData(new { casualGameRewards = SharedJson.Write(Enumerable.Repeat(new { softCurrency = 1 }, 5)) });
         End(claimed, hasWon);

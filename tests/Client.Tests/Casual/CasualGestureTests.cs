@@ -77,7 +77,7 @@ public class CasualGestureTests : CasualStage
     [Fact]
     public void Only_a_first_finger_that_began_on_the_map_gives_orders()
     {
-        Touch(0, new Vector2(900, 1030), PlaceOf(SPAIN), PlaceOf(GERMANY));   // from the power bar
+        Touch(0, new Vector2(900, 1030), PlaceOf(SPAIN), PlaceOf(GERMANY));   // begins on the power bar
         stage.Input.TouchBegan(1, PlaceOf(BRITAIN));
         Touch(2, PlaceOf(SPAIN), PlaceOf(GERMANY));
         Assert.Empty(Senders);
@@ -109,7 +109,7 @@ public class CasualGestureTests : CasualStage
 
         stage.Input.MoveMouse(PlaceOf(SPAIN));
         stage.Input.Press(MouseButton.LEFT);
-        Lift();   // as a touchpad taps: within one frame
+        Lift();   // in the same frame, as a tap on a touchpad
         stage.StepSeconds(2);
         Assert.False(Screen.hint.IsShown);
     }

@@ -79,9 +79,9 @@ public class CasualModelTests : ClientTest
     }
 
     [Theory]
-    [InlineData(1, 2, 1, 0)]   // head on
-    [InlineData(1, 2, 5, 4)]   // one against a rank takes only one with him
-    [InlineData(4, 2, 5, 6)]   // friends
+    [InlineData(1, 2, 1, 0)]   // one against one: both die
+    [InlineData(1, 2, 5, 4)]   // one against five: he kills only one
+    [InlineData(4, 2, 5, 6)]   // troops of the same player
     public void Enemies_who_touch_fall_one_for_one(int one, int other, int troopsOfOther, int left)
     {
         table.Send(1, one, other);

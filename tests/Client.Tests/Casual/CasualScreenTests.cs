@@ -25,7 +25,7 @@ public class CasualScreenTests : CasualStage
     }
 
     [Theory]
-    [InlineData(1)]   // the map still loads
+    [InlineData(1)]   // while the map is loaded
     [InlineData(60)]
     public void The_back_key_leaves_for_the_menu_once(int frames)
     {

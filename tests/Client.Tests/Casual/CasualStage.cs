@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The casual game in its scene, entered as the menu enters it.</summary>
+/// <summary>For tests of the casual game in its real scene.</summary>
 public abstract class CasualStage : ClientTest
 {
     protected readonly TestStage stage;
@@ -24,7 +24,7 @@ public abstract class CasualStage : ClientTest
     protected static CasualGameSettings Scenario(int index) =>
         CasualGameSettings.CreateScenarioGameSettings(CasualGameAssetHelper.SHIPPED, index);
 
-    /// <summary>Without them the scene can't be changed.</summary>
+    /// <summary>Loads the asset bundles, which are needed to change the scene.</summary>
     protected void LoadBundles()
     {
         foreach (string bundle in ResourcesController.BASE_ASSET_BUNDLES.Concat(ResourcesController.ASSET_BUNDLES))
@@ -40,7 +40,7 @@ public abstract class CasualStage : ClientTest
         Screen = Scenes.Load(Constants.CASUAL_GAME_SCENE).Root.GetBelow<CasualGameViewController>()!;
     }
 
-    /// <summary>Until the camera rests; no bot has moved by then.</summary>
+    /// <summary>Starts the game and waits until the camera rests. No bot has attacked by then.</summary>
     protected void Enter(CasualGameSettings? settings)
     {
         Open(settings);

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>A casual game on territories that are mere points, with no scene and no screen.</summary>
+/// <summary>A casual game without a scene, whose territories are only points.</summary>
 internal sealed class CasualTable
 {
     public const float STEP = 0.02f;
 
-    /// <param name="places">Of the territories 1, 2, 3 …</param>
-    /// <param name="starts">The territories of each player; the first is the human.</param>
+    /// <param name="places">The positions of the territories 1, 2, 3 …</param>
+    /// <param name="starts">The territories of each player. The first one is the human player.</param>
     public CasualTable(Vector2[] places, params int[][] starts)
     {
         var map = new SceneObject("Map", Game);

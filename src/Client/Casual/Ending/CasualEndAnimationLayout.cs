@@ -37,7 +37,7 @@ internal static class CasualEndAnimationLayout
         ],
     };
 
-    // It lands in the middle, and then makes room for the rewards.
+    // The banner appears in the middle, and then moves up to make room for the rewards.
     private static Box Banner(out AnimController animation, LocKey title, params Widget[] ornaments)
     {
         var ribbon = new Ribbon

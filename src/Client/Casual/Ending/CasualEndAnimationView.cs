@@ -17,7 +17,7 @@ public sealed class CasualEndAnimationView : View
         road.Active = rewards.Count > 0;
     }
 
-    /// <summary>The share of the bar that reaches to a reward's stop: none before the first, all of it beyond the last.</summary>
+    /// <summary>How much of the progress bar is filled when it reaches this reward: 0 before the first, 1 after the last.</summary>
     public float GetItemProgress(int index)
     {
         if (ItemAt(index) is not { } item)
@@ -27,7 +27,7 @@ public sealed class CasualEndAnimationView : View
         return (bar.ToLocal(item.RewardPosition).X - bar.Min.X) / bar.Width;
     }
 
-    /// <summary>These and no others. The last one is the thing to do.</summary>
+    /// <summary>Shows only these buttons. The last one is highlighted.</summary>
     public void ShowButtons(params ReadOnlySpan<EmberButton> shown)
     {
         ReadOnlySpan<EmberButton> all = [duplicateButtonGo, duplicateVipButtonGo, noThanksButtonGo, retryButtonGo, homeButtonGo];

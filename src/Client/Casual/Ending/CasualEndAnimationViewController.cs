@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The end of a casual game. A victory leads to the next stop on the road of rewards, which may be doubled.</summary>
+/// <summary>The end of a casual game. After a victory, the player gets the next reward, which can be doubled.</summary>
 public sealed class CasualEndAnimationViewController() : UIModalViewController<CasualEndAnimationView>(CasualEndAnimationLayout.Build)
 {
     private const float PROGRESS_SECONDS = 1, DOUBLING_DELAY = 1;
 
     public required CasualGameViewController gameViewController;
 
-    /// <summary>Raised once it is gone.</summary>
+    /// <summary>Raised when it has closed.</summary>
     public Signal closedEvent = new();
 
     private static UserInfo? User => InformationController.SignedInUser;
@@ -56,7 +56,7 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
         CasualGameLoader.ChangeScene(Game.GameSettings.mapType);
     }
 
-    // While a reward waits, this button shows only once it has been doubled.
+    // If there is a reward, this button only appears after it was doubled.
     public void ButtonClick_Home()
     {
         if (HasReward)
@@ -122,7 +122,7 @@ public sealed class CasualEndAnimationViewController() : UIModalViewController<C
         yield return Wait.While(() => banner.IsPlaying);
 
         view.rewardAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: false, disableOnFinish: false);
-        yield return null;   // the rewards find their places
+        yield return null;   // waits for the layout of the rewards
 
         if (HasReward)
         {

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The result of a casual game in plain words, without the road of rewards.</summary>
+/// <summary>Shows only the result of a casual game, without rewards.</summary>
 public sealed class CasualGameOverViewController() : UIModalViewController<CasualGameOverView>(BuildLayout)
 {
     public required CasualGameViewController gameViewController;

@@ -3,11 +3,11 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <param name="index">Its place on the road, from 0.</param>
-/// <param name="matchesComplete">How many rewards the player has claimed.</param>
+/// <param name="index">The place of the reward in the list, counted from 0.</param>
+/// <param name="matchesComplete">The number of rewards that the player has claimed.</param>
 public sealed record CasualGameRewardItemData(int index, CasualGameReward reward, int matchesComplete);
 
-/// <summary>One reward above its stop on the road. Where the road has many, each becomes smaller.</summary>
+/// <summary>A reward above its number on the progress bar. It gets smaller if there are many.</summary>
 public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardItemData>
 {
     public const float STOP = 120;
@@ -38,7 +38,7 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
         claimedAnimController = SceneObject.Add(new AnimController { animations = { Motion.Pulse(rewardLabel.Transform) } });
     }
 
-    /// <summary>Where its stop lies, in the world.</summary>
+    /// <summary>The position of its number, in world coordinates.</summary>
     public Vector3 RewardPosition => indexLabel.Rect.MiddleInWorld();
 
     public void Initialize(CasualGameRewardItemData data)
@@ -70,7 +70,7 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
         }
     }
 
-    /// <summary>It is sealed, and keeps its colours while the player decides about doubling it.</summary>
+    /// <summary>Stamps the reward as won. It isn't greyed out like a claimed one, because the player may still double it.</summary>
     public void PlayClaimedReward()
     {
         stand.Reward = RewardState.READY;
@@ -86,7 +86,7 @@ public sealed class CasualGameRewardItem : Widget, IPoolObject<CasualGameRewardI
         rewardLabelAnimator.Animate(2 * rewardLabelAnimator.CurrentValue, null, COUNT_SECONDS);
     }
 
-    // A smaller picture stands higher, so that the stage is not left empty above it.
+    // A smaller picture is moved up a little, so that there isn't too much empty room above it.
     protected override void OnResized()
     {
         float scale = MathF.Min(1, Width / WIDTH);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What stands around the map of the casual game.</summary>
+/// <summary>The widgets over the map of the casual game.</summary>
 public sealed class CasualHud
 {
     public Group group = null!;

@@ -40,7 +40,7 @@ internal static class CasualHudLayout
         };
     }
 
-    // The game goes on meanwhile, so it covers little of the map.
+    // A small panel, because the game isn't paused while it is open.
     private static EdgePanel BuildSettings(CasualHud hud) => new(hud.settings, Spot.LEFT)
     {
         Place = Place.At(Spot.TOP_LEFT, EDGE, TOP + BAR + 40, 860, 468),

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shows across the screen how all troops are shared among the players and the neutral land, marching ones included.</summary>
+/// <summary>Shows each player's share of all troops, including those on their way, and the share of the neutral territories.</summary>
 public sealed class CasualPowerBar : Component
 {
     private const long NEUTRAL = 0;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The troops of one side. User id 0 stands for the neutral territories.</summary>
+/// <summary>The troops of one player. User id 0 stands for the neutral territories.</summary>
 public sealed class CasualPowerBarItemData
 {
     public long userId;
@@ -10,12 +10,12 @@ public sealed class CasualPowerBarItemData
     public ColorType colorType;
 }
 
-/// <summary>One side's share of the power bar, in the cloth of its land.</summary>
+/// <summary>One player's part of the power bar, with the same pattern as his territories.</summary>
 public sealed class CasualPowerBarItem : Widget, IPoolObject<CasualPowerBarItemData>
 {
     private const float INK = 4;
 
-    /// <summary>The share of what is left to its new width that it grows in a frame.</summary>
+    /// <summary>In each frame, its width changes by this share of the difference to the new width.</summary>
     public float smoothness = 0.2f;
 
     private readonly LayoutElement layoutElement;

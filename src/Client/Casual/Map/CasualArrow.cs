@@ -3,15 +3,15 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The straight arrow from a territory that is about to send its troops to the finger.</summary>
+/// <summary>The arrow from a territory to the finger, while the player drags to give an order.</summary>
 public sealed class CasualArrow : Component
 {
-    /// <summary>It stops so far short of its end, and rises so high between; in units of the map.</summary>
+    /// <summary>The distance between its tip and the finger, and the height of its arc, in units of the map.</summary>
     public const float OFFSET = 30, HEIGHT = 0;
 
     public const int RESOLUTION = 2;
 
-    // In units of the interface, and those of the map for one of them.
+    // In units of the interface. SCALE converts them to units of the map.
     private const float INK = 8, RIM = 13, CHEVRON = 74, SCALE = 0.4f;
 
     private readonly Vector3[] arc = new Vector3[RESOLUTION];
@@ -44,7 +44,10 @@ public sealed class CasualArrow : Component
             shape.Lay(points, length, SCALE, isFlat: false);
     }
 
-    /// <summary>The share <paramref name="alpha"/> of the way from its start or, inverted, up to its end. Valid until the next call.</summary>
+    /// <summary>
+    /// The points of an arrow that covers only a part of its way: the first part, or if inverted, the last. The next call overwrites them.
+    /// </summary>
+    /// <param name="alpha">The length of the part, from 0 to 1.</param>
     public ReadOnlySpan<Vector3> CalculateArcArray(Vector3 pointA, Vector3 pointB, Vector3 up, float alpha, bool inverted)
     {
         Vector3 direction = Space.Normalize(pointB - pointA), end = pointB - direction * OFFSET;
@@ -63,8 +66,10 @@ public sealed class CasualArrow : Component
     {
         foreach (ArrowShape shape in (ReadOnlySpan<ArrowShape>)[rim, edge, filledLineRenderer])
             SceneObject.AddChild(new SceneObject("Line", shape.Line));
-        rim.Line.StartColor = rim.Line.EndColor = Palette.VELLUM_LIGHT;
-        edge.Line.StartColor = edge.Line.EndColor = Palette.INK;
+        rim.Line.StartColor = Palette.VELLUM_LIGHT;
+        rim.Line.EndColor = Palette.VELLUM_LIGHT;
+        edge.Line.StartColor = Palette.INK;
+        edge.Line.EndColor = Palette.INK;
         filledLineRenderer.Line.Values.Texture = ArrowLook.CHEVRONS;
         filledLineRenderer.Line.Values.Tiling = 1 / (CHEVRON * SCALE);
     }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Looks straight down on the casual game. The player can't move it: it glides once to the territories in play.</summary>
+/// <summary>The camera of the casual game, which looks straight down. It moves once, to the territories of the game.</summary>
 public sealed class CasualCameraController : Component
 {
     private static readonly Vector3 ABOVE_THE_WORLD = new(1000, 640, -1000);
@@ -18,7 +18,7 @@ public sealed class CasualCameraController : Component
 
     public Camera Camera => camera;
 
-    /// <summary>Half the height that it sees.</summary>
+    /// <summary>Half of the height that the camera shows, in units of the map.</summary>
     public float OrthographicSize => camera.FlatHeight / 2;
 
     public static CasualCameraController Build(CasualGameAssetHelper assetHelper)
@@ -46,7 +46,8 @@ public sealed class CasualCameraController : Component
 
     private IEnumerator _AnimateTo(Vector3 targetPosition, float targetOrthographicSize)
     {
-        (Vector3 position, float size) = (Transform.Position, OrthographicSize);
+        Vector3 position = Transform.Position;
+        float size = OrthographicSize;
         for (float elapsed = 0; elapsed < assetHelper.cameraZoomDuration; elapsed += GameTime.Delta)
         {
             float share = Math.Clamp((assetHelper.cameraZoomCurve ?? Curve.Straight).Evaluate(elapsed / assetHelper.cameraZoomDuration), 0, 1);
@@ -57,7 +58,7 @@ public sealed class CasualCameraController : Component
         Look(targetPosition, targetOrthographicSize);
     }
 
-    // What a narrower window cut off could never be reached again.
+    // Keeps all territories visible when the window changes, because the player can't move the camera.
     private void FollowWindow()
     {
         if (framed is not { } bounds)

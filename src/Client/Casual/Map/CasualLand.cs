@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The land of a territory in the casual game. A new owner's cloth burns its way out from the middle.</summary>
+/// <summary>The area of a territory in the casual game. The pattern of a new owner spreads from its middle.</summary>
 public sealed class CasualLand : Component
 {
     private List<NationPartView> partViews = [];
     private TerritoryMark? mark;
     private (SKImage? Texture, float Tiling) cloth;
 
-    /// <summary>A bright line around it.</summary>
+    /// <summary>Whether a bright line surrounds it.</summary>
     public bool IsMarked
     {
         set

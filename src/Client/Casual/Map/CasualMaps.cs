@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The built-in maps as the casual game plays on them, each a scene of its own.</summary>
+/// <summary>The scenes of the built-in maps for the casual game.</summary>
 public static class CasualMaps
 {
-    /// <summary>Where fingers look for territories.</summary>
+    /// <summary>The layer in which a touch looks for territories.</summary>
     public const int TERRITORY_LAYER = 10;
 
     private const int DISC_CORNERS = 24;
@@ -33,7 +33,7 @@ public static class CasualMaps
         return root;
     }
 
-    // A chip is larger than many an island, and must be met all over. The disc ends halfway to the nearest other chip.
+    // An additional touch area, because the chip may be larger than its territory. It ends halfway to the nearest other chip.
     private static SceneObject BuildDisc(MapData map, TerritoryData territory)
     {
         float nearest = map.territories
@@ -42,7 +42,7 @@ public static class CasualMaps
         float radius = MathF.Min(CasualGameInputViewController.CENTER_RADIUS, nearest / 2);
         Vector2[] outline = [.. Enumerable.Range(0, DISC_CORNERS).Select(corner => Around(corner * MathF.Tau / DISC_CORNERS) * radius)];
         var disc = new SceneObject("Disc", new MeshCollider { Mesh = Mesh.FromOutline(outline) });
-        disc.Transform.LocalPosition = -Vector3.UnitZ;   // before the neighbours' land
+        disc.Transform.LocalPosition = -Vector3.UnitZ;   // in front of neighbouring territories
         return disc;
 
         static Vector2 Around(float angle) => new(MathF.Cos(angle), MathF.Sin(angle));

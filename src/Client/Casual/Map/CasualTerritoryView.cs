@@ -3,12 +3,15 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The chip on a territory in play: its troops, a ring while the finger is on it, and a seal while it is full.</summary>
+/// <summary>
+/// The chip on a territory, with its number of troops. A ring shows that the finger is on it, and a seal that it has reached its
+/// maximum of troops.
+/// </summary>
 public sealed class CasualTerritoryView : Component
 {
     private const string DAMAGE = "damage";
 
-    // Designed in units of the interface, and 55 wide on the map.
+    // The size of the chip in units of the interface, and the factor that converts them to units of the map.
     private const float CHIP = 92, MAP_UNITS = 0.6f, POINTED_AT = 1.22f;
 
     public required TroopChip chip;
@@ -22,7 +25,7 @@ public sealed class CasualTerritoryView : Component
         var chip = new TroopChip { Place = Place.Centre(CHIP, CHIP) };
         var paused = new Seal { Kind = SealKind.SWORN, Symbol = "Pause", Radius = 27, Touchable = false, Active = false };
         paused.Place = Place.At(Spot.CENTRE, 44, -42);
-        // Canvases on the map are painted once and may then be moved for nothing, so what moves is a whole canvas.
+        // Moving a whole canvas on the map costs nothing, while a change within it has to be drawn again.
         var chips = new Canvas("Chip", MapOrder.CHIPS) { IsInMap = true, Children = [chip, paused] };
         var ring = new Canvas("Ring", MapOrder.ARROWS - 1) { IsInMap = true, Active = false, Children = [new Ring()] };
         var lifted = new SceneObject("Lifted");

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Everybody who marches, as helmets in their players' colours, and a flash wherever two of them fall.</summary>
+/// <summary>Draws the troops on their way as helmets in their players' colours, and a flash where two of them kill each other.</summary>
 public sealed class CasualTroopsView : Component
 {
     private const float HELMET = 27, FLASH = 38, FLASH_SECONDS = 0.3f;
@@ -17,7 +17,8 @@ public sealed class CasualTroopsView : Component
     private readonly CrowdRenderer flashes = new(Artwork.MapPiece("Blast_Inner")) { SortingOrder = MapOrder.FIGURES + 1 };
     private readonly Queue<(Vector3 Place, float Time)> clashes = [];
 
-    /// <summary>Places the troops where they are so long after the last step: frames and steps don't keep the same beat.</summary>
+    /// <summary>Draws the troops at their present positions, which lie between two steps of the game.</summary>
+    /// <param name="sinceStep">The time since the last step, in seconds.</param>
     public void Render(float sinceStep)
     {
         helmets.Clear();

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// A game in real time: territories raise troops and send them anywhere, and whoever holds land last wins. It sits above
-/// its territories, moves only when it is stepped, and needs neither a scene nor a screen for that.
+/// The rules of the casual game, which is played in real time: territories produce troops and send them to any other territory, and
+/// the last player who owns territories wins. It runs without a screen too, and only when <see cref="Step"/> is called.
 /// </summary>
 public sealed class CasualGame : Component
 {
-    /// <summary>Raised with the place where two troops fell to each other.</summary>
+    /// <summary>Raised with the place where two troops have killed each other.</summary>
     public Signal<Vector3> OnClash = new();
 
     private readonly List<CasualPlayer> alivePlayers = [];
@@ -17,22 +17,22 @@ public sealed class CasualGame : Component
 
     public required CasualGameAssetHelper AssetHelper { get; init; }
 
-    /// <summary>Its forward axis points into the map.</summary>
+    /// <summary>The transform of the map. Its forward axis points away from the camera.</summary>
     public Transform MapTransform => Transform;
 
     public CasualGameSettings GameSettings { get; private set; } = null!;
 
     public List<CasualPlayer> Players { get; } = [];
 
-    /// <summary>Those in play.</summary>
+    /// <summary>The territories that belong to the game. A scenario uses only a part of the map.</summary>
     public List<CasualTerritory> Territories { get; } = [];
 
-    /// <summary>Those on their way, and for one more step those who fell or arrived.</summary>
+    /// <summary>The troops on their way. Those that have died or arrived stay in the list for one more step.</summary>
     public List<CasualTroop> Troops { get; } = [];
 
     public bool Finished { get; private set; }
 
-    /// <summary>None when only bots play.</summary>
+    /// <summary>Null if only bots play.</summary>
     public CasualPlayer? LocalPlayer => Players.Find(player => player.IsLocal);
 
     public void StartGame(CasualGameSettings gameSettings)
@@ -59,7 +59,7 @@ public sealed class CasualGame : Component
 
     public void Step(float dt)
     {
-        JudgePlayers();
+        FindLosersAndWinner();
         foreach (CasualTerritory territory in Territories)
             territory.Step(dt);
         StepTroops(dt);
@@ -76,7 +76,7 @@ public sealed class CasualGame : Component
 
     public CasualPlayer? GetPlayerWithId(long userId) => Players.Find(player => player.UserId == userId);
 
-    /// <summary>One that is still to be initialized; it may have marched before.</summary>
+    /// <summary>Returns a troop that must be initialized, because it may have been used before.</summary>
     public CasualTroop CreateTroop() => spareTroops.TryPop(out CasualTroop? troop) ? troop : new CasualTroop();
 
     public void AddTroop(CasualTroop troop) => Troops.Add(troop);
@@ -90,8 +90,8 @@ public sealed class CasualGame : Component
         return free.Count == 0 ? [] : [free[RulesHost.Random.Next(free.Count)]];
     }
 
-    // Troops on their way keep nobody alive.
-    private void JudgePlayers()
+    // A player without territories has lost, even if he still has troops on their way.
+    private void FindLosersAndWinner()
     {
         alivePlayers.Clear();
         foreach (CasualPlayer player in Players)
@@ -122,7 +122,8 @@ public sealed class CasualGame : Component
             }
 
             troop.Step(dt);
-            Troops[kept++] = troop;
+            Troops[kept] = troop;
+            kept++;
         }
 
         Troops.RemoveRange(kept, Troops.Count - kept);

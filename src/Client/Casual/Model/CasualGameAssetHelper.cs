@@ -2,15 +2,15 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The numbers that decide how the casual game plays, and what it is shown with. A new one plays unseen and unheard.</summary>
+/// <summary>The rules and resources of the casual game. Without further settings, a new one has no pictures and sounds, as for tests.</summary>
 public sealed record CasualGameAssetHelper
 {
-    /// <summary>As the game is played.</summary>
+    /// <summary>The settings of the real game.</summary>
     public static readonly CasualGameAssetHelper SHIPPED = new()
     {
         troopSpacing = 21,
         troopOffsetBehindFactor = 0.3f,
-        cameraAdOffset = 0,   // the power bar takes as much room above as a banner below
+        cameraAdOffset = 0,   // the power bar at the top needs as much room as the banner at the bottom
         cameraZoomCurve = Curve.Smooth,
         territoryViewPrefab = CasualTerritoryView.Build,
         inactiveTexture = LandCloth.Weave(Palette.Rgb(0x27444E), Engraving.LEVEL, Palette.Rgb(0x0B1C24)),
@@ -23,11 +23,11 @@ public sealed record CasualGameAssetHelper
     public int playerStartingTroops = 10;
     public int neutralStartingTroops = 10;
 
-    /// <summary>Troops a second.</summary>
+    /// <summary>Troops per second, for each territory.</summary>
     public float playerTroopProductionRate = 1;
     public float neutralTroopProductionRate = 1;
 
-    /// <summary>Seconds between two groups on their way.</summary>
+    /// <summary>Seconds between two groups of troops that leave a territory.</summary>
     public float troopSendingCooldown = 0.5f;
     public int troopSendingGroupCount = 5;
     public float troopSpacing = 10;
@@ -35,10 +35,10 @@ public sealed record CasualGameAssetHelper
     public float troopOffsetIncreaseDistance = 50;
     public float troopOffsetBehindFactor = 0.2f;
 
-    /// <summary>Troops touch when circles of this radius do.</summary>
+    /// <summary>Two troops of different players kill each other when circles of this radius around them touch.</summary>
     public float troopRadius = 9;
 
-    /// <summary>Seconds between two thoughts of a computer player.</summary>
+    /// <summary>Seconds between two decisions of a computer player.</summary>
     public float botTickDelay = 3;
     public float botAttackSafetyRatio = 1.2f;
     public int botMinTroopsToAttack = 5;
@@ -51,7 +51,7 @@ public sealed record CasualGameAssetHelper
 
     public Func<CasualTerritoryView>? territoryViewPrefab;
 
-    /// <summary>The cloth of land that is out of play.</summary>
+    /// <summary>The pattern of the territories that don't belong to the game.</summary>
     public SKImage? inactiveTexture;
 
     public SoundClip? damageAudioClip;

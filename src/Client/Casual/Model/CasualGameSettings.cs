@@ -1,13 +1,16 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What a casual game is played on and by whom. A player meets five scenarios in order; after them it is all against all.</summary>
+/// <summary>
+/// The territories and players of a casual game. A player plays five scenarios in order, and after them games of four players on the
+/// whole map.
+/// </summary>
 public sealed class CasualGameSettings
 {
     public const int SCENARIO_COUNT = 5;
 
     private static readonly ColorType[] SEAT_COLORS = [ColorType.RED, ColorType.BLUE, ColorType.GREEN, ColorType.YELLOW];
 
-    // The territories in play, and where each seat starts.
+    // The territories of each scenario, and the territory on which each seat starts.
     private static readonly (int[] Territories, int[] Starts)[] SCENARIOS =
     [
         ([1, 2, 3, 4, 5, 6, 7, 14, 15, 18], [2, 15]),
@@ -19,13 +22,13 @@ public sealed class CasualGameSettings
 
     public MapType mapType;
 
-    /// <summary>Empty: the whole map.</summary>
+    /// <summary>The territories that belong to the game. If empty, all do.</summary>
     public List<int> onlyTerritoryIds = [];
 
-    /// <summary>The first seat is the human's.</summary>
+    /// <summary>The first seat belongs to the human player.</summary>
     public List<CasualPlayerSlot> slots = [];
 
-    /// <summary>All against all when there is no scenario of that index.</summary>
+    /// <summary>If there is no scenario with this index, returns <see cref="CreateMockGameSettings"/>.</summary>
     public static CasualGameSettings CreateScenarioGameSettings(CasualGameAssetHelper assetHelper, int index)
     {
         if (index is < 0 or >= SCENARIO_COUNT)
@@ -40,7 +43,7 @@ public sealed class CasualGameSettings
         };
     }
 
-    /// <summary>Four players on the whole world, who start wherever chance puts them.</summary>
+    /// <summary>Four players on the whole map, who start on random territories.</summary>
     public static CasualGameSettings CreateMockGameSettings(CasualGameAssetHelper assetHelper) => new()
     {
         mapType = MapType.CLASSIC_WORLD,

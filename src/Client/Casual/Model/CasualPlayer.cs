@@ -2,14 +2,14 @@ namespace EmberAndOath.Client;
 
 public enum CasualPlayerState { NORMAL = 0, LOST = 1, WON = 2 }
 
-/// <summary>The human or one of the bots of a casual game.</summary>
+/// <summary>The human player or a bot in a casual game.</summary>
 public sealed class CasualPlayer(CasualGame game, CasualPlayerSlot slot)
 {
     public long UserId { get; } = slot.userId;
 
     public ColorType ColorType { get; } = slot.colorType;
 
-    /// <summary>Troops a second, on each territory.</summary>
+    /// <summary>Troops per second, for each territory.</summary>
     public float TroopProductionRate { get; } = slot.troopProductionRate;
 
     public CasualPlayerState State { get; private set; }
@@ -18,7 +18,7 @@ public sealed class CasualPlayer(CasualGame game, CasualPlayerSlot slot)
 
     public bool IsLocal => !Bot;
 
-    /// <summary>A new list each time.</summary>
+    /// <summary>Creates a new list at each call.</summary>
     public List<CasualTerritory> OwnedTerritories => game.Territories.FindAll(territory => territory.Owner == this);
 
     public bool OwnsLand

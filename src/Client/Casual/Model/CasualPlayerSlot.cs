@@ -1,15 +1,15 @@
 namespace EmberAndOath.Client;
 
-/// <summary>One seat of a casual game.</summary>
+/// <summary>A seat of a casual game.</summary>
 public sealed class CasualPlayerSlot
 {
     public long userId;
     public ColorType colorType;
 
-    /// <summary>Troops a second, on each territory.</summary>
+    /// <summary>Troops per second, for each territory.</summary>
     public float troopProductionRate;
 
-    /// <summary>Without any, the player starts on a territory drawn at random.</summary>
+    /// <summary>The territories on which the player starts. If null or empty, he starts on a random one.</summary>
     public List<int>? ownedTerritoryIds;
 
     public bool bot;

@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A territory of the casual game. It raises troops while it sends none, and falls to whoever takes its last one.</summary>
+/// <summary>
+/// A territory of the casual game. It produces troops while it isn't sending any. The player who kills its last troop becomes its owner.
+/// </summary>
 public sealed class CasualTerritory : Component
 {
-    // Bots and the hint look no further than at so many neighbours.
+    // The number of nearest territories among which bots and the hint look for a target.
     private const int NEAREST = 3;
 
     public required int id;
@@ -19,16 +21,16 @@ public sealed class CasualTerritory : Component
     private Vector3 center;
     private CasualLand? land;
 
-    /// <summary>With the share of the next one that is raised already.</summary>
+    /// <summary>The fraction is the progress of the next troop.</summary>
     public float Troops { get; set; }
 
-    /// <summary>None while it is neutral.</summary>
+    /// <summary>Null if it is neutral.</summary>
     public CasualPlayer? Owner { get; private set; }
 
-    /// <summary>None when it is out of play, or nobody watches.</summary>
+    /// <summary>Null if the territory doesn't belong to the game, or the game runs without a screen.</summary>
     public CasualTerritoryView? TerritoryView { get; private set; }
 
-    /// <summary>Where the running order sends its troops.</summary>
+    /// <summary>The territory to which it is sending troops.</summary>
     public CasualTerritory? Target => sendingTo;
 
     public bool IsSending => sendingTo is not null;
@@ -41,8 +43,10 @@ public sealed class CasualTerritory : Component
 
     public void Initialize(int troops, CasualPlayer? owner, bool inactive)
     {
-        Troops = prevTroops = troops;
-        Owner = prevOwner = owner;
+        Troops = troops;
+        prevTroops = troops;
+        Owner = owner;
+        prevOwner = owner;
         this.inactive = inactive;
         NationIcons nationIcons = SceneObject.GetBelow<NationIcons>(includeInactive: true)!;
         center = nationIcons.Transform.Position;
@@ -76,7 +80,9 @@ public sealed class CasualTerritory : Component
             ReleaseGroup(sendingTo);
     }
 
-    /// <summary>All that are here now. An order that still runs is replaced, and its next group leaves no sooner for that.</summary>
+    /// <summary>
+    /// Sends all troops that are here now, in groups. This replaces an earlier order, but the wait before the next group goes on.
+    /// </summary>
     public void SendTo(CasualTerritory territory)
     {
         if (Troops >= 1)
@@ -103,12 +109,13 @@ public sealed class CasualTerritory : Component
             float.Lerp(Tuning.damageAudioClipPitchMin, Tuning.damageAudioClipPitchMax, Chance.ForLooks.NextSingle());
     }
 
-    /// <summary>The defenders that troops from there would find, if this territory went on raising them.</summary>
+    /// <summary>How many troops will be here when an attack from the other territory arrives, if it goes on producing them.</summary>
     public float CalculateTroopsWhenAttackArrives(CasualTerritory fromTerritory) =>
         MathF.Min(Vector3.Distance(center, fromTerritory.center) / Tuning.troopSpeed * ProductionRate + Troops, Cap);
 
-    /// <summary>The nearest of the few nearest foreign territories that its troops would outnumber so many times.</summary>
-    public CasualTerritory? FindPrey(float safetyRatio) => game.Territories
+    /// <summary>The nearest territory that this one can conquer, or null.</summary>
+    /// <param name="safetyRatio">How many times more troops than the defender the attacker needs.</param>
+    public CasualTerritory? FindTarget(float safetyRatio) => game.Territories
         .Where(other => other.Owner != Owner)
         .OrderBy(other => Vector3.DistanceSquared(center, other.center))
         .Take(NEAREST)
@@ -116,7 +123,7 @@ public sealed class CasualTerritory : Component
 
     public Vector3 GetCenterPosition() => center;
 
-    /// <summary>Shows what has changed since the last time.</summary>
+    /// <summary>Shows what has changed since the last call.</summary>
     public void Render()
     {
         if (Troops != prevTroops)
@@ -141,7 +148,7 @@ public sealed class CasualTerritory : Component
             land?.Wear(color.GetTexture2D(), color.GetTexture2DTiling());
     }
 
-    // After a conquest the order goes on, with whatever the new owner has brought here by then.
+    // If the territory was conquered since the order, it sends the new owner's troops to the target.
     private void ReleaseGroup(CasualTerritory target)
     {
         int count = Math.Min(Math.Min(sendingTroops, (int)Troops), Tuning.troopSendingGroupCount);
@@ -164,7 +171,7 @@ public sealed class CasualTerritory : Component
             sendingCooldown = Tuning.troopSendingCooldown;
     }
 
-    // Only the human's blows are heard.
+    // Only attacks of the human player are heard.
     private static SoundPlayer? Play(SoundClip? sound, CasualPlayer attacker) =>
         sound is not null && attacker.IsLocal ? SoundController.Instance?.PlayClipSpaced(sound) : null;
 }

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One soldier on his way. He fans out to his place in the rank, and closes in again before he arrives.</summary>
+/// <summary>One soldier on his way. The soldiers of a group walk side by side, and come together again at the target.</summary>
 public sealed class CasualTroop
 {
     private CasualGame game = null!;
     private CasualTerritory startTerritory = null!, endTerritory = null!;
     private float totalDistance, distance;
 
-    // From the line to his place in the rank.
+    // The offset from the straight way to his place in the group.
     private Vector3 aside;
 
     public CasualPlayer Owner { get; private set; } = null!;
@@ -18,7 +18,7 @@ public sealed class CasualTroop
 
     public bool Dead { get; private set; }
 
-    /// <param name="offset">How far to the left of the line he walks. The further out, the later he leaves.</param>
+    /// <param name="offset">How far to the left of the straight way he walks. Those at the sides walk a little behind the others.</param>
     public void Initialize(CasualGame game, CasualPlayer owner, CasualTerritory startTerritory, CasualTerritory endTerritory, float offset)
     {
         this.game = game;
@@ -47,7 +47,7 @@ public sealed class CasualTroop
         Die();
     }
 
-    /// <summary>Enemies fall together; friends pass through each other, and the dead hit nobody.</summary>
+    /// <summary>Two soldiers of different players kill each other.</summary>
     public void Touch(CasualTroop other)
     {
         if (other.Owner == Owner || Dead || other.Dead)
@@ -60,7 +60,7 @@ public sealed class CasualTroop
 
     public void Die() => Dead = true;
 
-    /// <summary>Where he will be so many seconds after the last step.</summary>
+    /// <summary>His position this many seconds after the last step.</summary>
     public Vector3 PositionAfter(float seconds) => PositionAt(distance + game.AssetHelper.troopSpeed * seconds);
 
     private Vector3 PositionAt(float made)

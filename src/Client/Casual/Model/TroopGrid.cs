@@ -3,18 +3,18 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// Finds the troops that touch without comparing each with all. Its cells are as wide as a troop, so only those in the same
-/// cell and the eight around it can. It wraps around like a tile, and so covers a map of any size.
+/// Finds the troops that touch each other without comparing all pairs. A cell is as wide as a troop, so a troop can only touch those in
+/// its own cell and the eight cells around. The cells repeat, so that the grid covers a map of any size.
 /// </summary>
 internal sealed class TroopGrid
 {
     private const int SIDE = 128, NOBODY = -1;
 
-    // The troops of a cell as a chain of their indices.
+    // A linked list of the troops in each cell: the index of its first troop, and for each troop the index of the next one.
     private readonly int[] firstInCell = new int[SIDE * SIDE];
     private readonly List<int> nextInCell = [];
 
-    /// <summary>Lets every two living troops whose circles overlap touch each other.</summary>
+    /// <summary>Calls <see cref="CasualTroop.Touch"/> for all pairs of living troops whose circles overlap.</summary>
     public void Collide(List<CasualTroop> troops, float radius)
     {
         float reach = 2 * radius;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Follows the first finger on the map of the casual game, and tells its handlers what lies under it.</summary>
+/// <summary>Follows the first finger on the map of the casual game, and tells its handlers which territory is under it.</summary>
 public sealed class CasualGameInputViewController : Component
 {
-    /// <summary>A finger nearer than this to a territory's chip is on it; in units of the map.</summary>
+    /// <summary>The radius around a territory's centre in which a finger touches its chip, in units of the map.</summary>
     public const float CENTER_RADIUS = 55;
 
     public required CasualCameraController cameraController;
@@ -20,7 +20,7 @@ public sealed class CasualGameInputViewController : Component
 
     public void RemoveInputHandler(ICasualInputHandler handler) => inputHandlers.Remove(handler);
 
-    /// <summary>The whole table can be hit, so that an arrow follows the finger over the sea as well.</summary>
+    /// <summary>Also returns a position on the sea, so that an arrow can follow the finger there.</summary>
     public (Vector3 Position, CasualTerritory? Territory) GetHitInfo(Vector2 screenPosition)
     {
         Camera camera = cameraController.Camera;
@@ -80,7 +80,7 @@ public sealed class CasualGameInputViewController : Component
             tell(handler, inputData);
     }
 
-    /// <summary>One finger that began on the map.</summary>
+    /// <summary>A finger that was put down on the map.</summary>
     private sealed class TouchData
     {
         public long id;
@@ -91,14 +91,16 @@ public sealed class CasualGameInputViewController : Component
 
         public bool IsAtItsStart => Space.IsSame(position, startPosition);
 
-        // Ids are used again, and the next finger with this one may have begun on the interface.
+        // Checks the state too, because ids are used again: another finger with this id may have been put down on a button.
         public bool Holds(Touch finger) => state is TouchState.DOWN or TouchState.HELD && id == finger.Id;
 
         public void Begin(Touch finger)
         {
             id = finger.Id;
             state = TouchState.DOWN;
-            position = prevPosition = startPosition = finger.Position;
+            position = finger.Position;
+            prevPosition = position;
+            startPosition = position;
         }
 
         public void Follow(Touch finger)

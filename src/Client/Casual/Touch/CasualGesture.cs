@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The one gesture of the casual game. Each of the player's chips that the finger leaves becomes a sender, with an arrow to
-/// the finger; when it is lifted on a chip, all of them send their troops there. Returning to a sender takes it out again.
+/// The player's gesture to send troops: he drags over his own territories, which become senders with an arrow to the finger. When he
+/// lifts the finger on a territory, all senders send their troops there. Dragging back to a sender removes it.
 /// </summary>
 public sealed class CasualGesture(CasualGame game, Func<CasualArrow> arrowPrefab)
 {
@@ -25,7 +25,7 @@ public sealed class CasualGesture(CasualGame game, Func<CasualArrow> arrowPrefab
             arrow.ShowFilledArrow(sender.GetCenterPosition(), data.position, -game.MapTransform.Forward, sender.Owner);
     }
 
-    /// <summary>The finger is lifted. Returns whether that was on a target.</summary>
+    /// <summary>To be called when the finger is lifted. Returns whether it was on a target.</summary>
     public bool Complete()
     {
         DropLostSenders();
@@ -48,7 +48,7 @@ public sealed class CasualGesture(CasualGame game, Func<CasualArrow> arrowPrefab
             RemoveSender(sender);
     }
 
-    /// <summary>Land that was conquered while the finger is still down takes no orders any more.</summary>
+    /// <summary>Removes the senders that were conquered since the gesture began.</summary>
     public void DropLostSenders()
     {
         foreach (CasualTerritory sender in sourceTerritories.Keys)
@@ -73,7 +73,8 @@ public sealed class CasualGesture(CasualGame game, Func<CasualArrow> arrowPrefab
 
     private void AddSender(CasualTerritory sender)
     {
-        CasualArrow arrow = sourceTerritories[sender] = arrowPrefab();
+        CasualArrow arrow = arrowPrefab();
+        sourceTerritories[sender] = arrow;
         game.SceneObject.AddChild(arrow.SceneObject);
     }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A hand that shows the gesture over and over, from the player's strongest territory to one that it could take.</summary>
+/// <summary>A hand that repeats the gesture, from the player's strongest territory to one that it can conquer.</summary>
 public sealed class CasualHint : Component
 {
     private const float LOOK_DELAY = 1;
@@ -12,7 +12,7 @@ public sealed class CasualHint : Component
     public required AnimController hintAnimController;
     public required PositionAnim hintPositionAnim;
 
-    /// <summary>Says in words what the hand does.</summary>
+    /// <summary>A text that explains the gesture.</summary>
     public required View words;
 
     private Routine? hintCoroutine;
@@ -28,7 +28,7 @@ public sealed class CasualHint : Component
         var hand = new SceneObject("Hand", picture) { Active = false };
         var drag = new PositionAnim { targetTransform = hand.Transform, delay = Motion.SLOW, duration = DRAG_SECONDS, curve = Curve.Smooth };
         float lifts = Motion.SLOW + DRAG_SECONDS + Motion.NORMAL;
-        // It presses, drags, and lets go.
+        // The hand is put down, drags, and is lifted.
         var pressure = new Curve(new CurveKey(0, 0), new CurveKey(0.15f, 1), new CurveKey(0.85f, 1), new CurveKey(1, 0));
         var show = new Anim(AnimConstants.OpenKey)
         {
@@ -43,14 +43,14 @@ public sealed class CasualHint : Component
         return hint;
     }
 
-    /// <summary>Shows itself as soon as the human could take something.</summary>
+    /// <summary>Waits until the human player can conquer a territory, and then shows the hint.</summary>
     public void Begin(CasualGame game)
     {
         if (game.LocalPlayer is { } human)
-            hintCoroutine = StartRoutine(WaitForPrey(human));
+            hintCoroutine = StartRoutine(WaitForTarget(human));
     }
 
-    /// <summary>For good.</summary>
+    /// <summary>Hides the hint for the rest of the game.</summary>
     public void Disable()
     {
         StopRoutine(hintCoroutine);
@@ -59,18 +59,19 @@ public sealed class CasualHint : Component
         words.Hide(null);
     }
 
-    private IEnumerator WaitForPrey(CasualPlayer human)
+    private IEnumerator WaitForTarget(CasualPlayer human)
     {
         CasualTerritory? source, target;
         do
         {
             yield return Wait.Seconds(LOOK_DELAY);
             source = human.OwnedTerritories.MaxBy(territory => territory.Troops);
-            target = source?.FindPrey(safetyRatio: 1);
+            target = source?.FindTarget(safetyRatio: 1);
         }
         while (source is null || target is null);
 
-        (hintPositionAnim.fromPosition, hintPositionAnim.toPosition) = (source.GetCenterPosition(), target.GetCenterPosition());
+        hintPositionAnim.fromPosition = source.GetCenterPosition();
+        hintPositionAnim.toPosition = target.GetCenterPosition();
         hintAnimController.PlayAnimation(AnimConstants.OpenKey, null, animationFromCurrentState: false, disableOnFinish: false);
         words.Show();
     }

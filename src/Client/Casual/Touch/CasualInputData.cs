@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What lies under the finger. The same record comes with every event, so nobody may keep it.</summary>
+/// <summary>What is under the finger. Handlers must not keep this object, because every event uses the same one.</summary>
 public sealed class CasualInputData
 {
-    /// <summary>On the map.</summary>
+    /// <summary>The position on the map.</summary>
     public Vector3 position;
 
-    /// <summary>None over the sea and over land that is out of play.</summary>
+    /// <summary>Null on the sea, and on territories that don't belong to the game.</summary>
     public CasualTerritory? territory;
 
-    /// <summary>Where the finger went down.</summary>
+    /// <summary>The territory on which the finger was put down.</summary>
     public CasualTerritory? startTerritory;
 
-    /// <summary>The finger is on or near the territory's chip.</summary>
+    /// <summary>Whether the finger is on the territory's chip or close to it.</summary>
     public bool territoryCenter;
 }

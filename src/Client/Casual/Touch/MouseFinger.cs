@@ -3,15 +3,15 @@ using System.Numerics;
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The mouse with its left button as a finger, which does one thing in a frame. A mouse can be pressed, moved and released
-/// within a single one; then the release waits for the next, so that neither a quick click nor the end of a flick is lost.
+/// Turns the mouse into a finger. A finger reports only one event per frame, while a mouse can be moved, pressed and released in the same
+/// frame. Then the release is reported in the next frame, so that quick clicks aren't lost.
 /// </summary>
 internal sealed class MouseFinger
 {
     private Vector2 position;
     private bool isDown, isLifted;
 
-    /// <summary>To be asked once in each frame. None while the button is up.</summary>
+    /// <summary>To be called once in each frame. Null if there is nothing to report, because the button is up.</summary>
     public Touch? Read(Input input)
     {
         if (isLifted)
