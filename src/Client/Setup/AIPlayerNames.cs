@@ -4,6 +4,6 @@ namespace EmberAndOath.Client;
 
 public static class AIPlayerNames
 {
-    /// <summary>What the character is called in the current language.</summary>
+    /// <summary>The character's name in the player's language.</summary>
     public static string GetName(this AIPlayer type) => Localization.LocalizeKey(type.GetNameKey());
 }

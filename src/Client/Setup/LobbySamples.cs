@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The way into a match among friends.</summary>
+/// <summary>The screens before a match among friends.</summary>
 internal static class LobbySamples
 {
     private const string LONG_NAME = "<b>WWWWWWWWWWWW", LONG_TITLE = "<b>Maximiliane’s mighty muster";
@@ -89,7 +89,7 @@ internal static class LobbySamples
         Screens.Get<PlayViewController>().Show(OnlineLobbyViewController.For(1, settings), menu.Home);
     }
 
-    // Its picture is on the disk already, so that nothing is downloaded.
+    // Writes the map's picture to the disk, so that the sample doesn't download it.
     private static CustomMap Publish(MapType type, int age)
     {
         var map = new CustomMap

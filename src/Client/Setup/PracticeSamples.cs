@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The way from the first page into a match against the computer.</summary>
+/// <summary>The screens before a match against computer players.</summary>
 internal static class PracticeSamples
 {
     private const string LONG_NAME = "Maximiliane von Hohenfels";

@@ -101,7 +101,7 @@ public class DeckEditorTests : RewardTest
         int coins = Economy.softCurrency.Value;
 
         DoubleClick(Details.view.UpgradeButton);
-        Details.view.UpgradeButton.Submit();   // during the effect
+        Details.view.UpgradeButton.Submit();   // during the animation
         WaitUntil(() => Details.CardUpgraded);
 
         CardInfo card = Me.newDeckInfo.cards[CardType.AIR_RAID];

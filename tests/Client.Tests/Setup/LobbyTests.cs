@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The veteran among lobbies and players' maps on the stand-in.</summary>
+/// <summary>Lobbies of friendly matches and players' maps, with the stand-in server.</summary>
 public sealed class LobbyTests : OnlineTest
 {
     private const string LEAVE = "JOIN_NO_MANS_LAND";
@@ -230,7 +230,7 @@ public sealed class LobbyTests : OnlineTest
         WaitUntil(Lobby.IsOpen);
     }
 
-    /// <summary>Returns when it has arrived.</summary>
+    /// <summary>Sends a message to the game, and waits until the game has received it.</summary>
     private void Push(Message message)
     {
         Server.Push(Accounts.VETERAN, message);

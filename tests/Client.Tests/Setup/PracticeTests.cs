@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>From the first page into a match against the computer and back, by taps only.</summary>
+/// <summary>Practice matches, from the first page of the menu to the match and back. The tests only tap, as a player does.</summary>
 public sealed class PracticeTests : IDisposable
 {
     private TestStage stage = null!;
@@ -39,7 +39,7 @@ public sealed class PracticeTests : IDisposable
     {
         ClickTwice(LocKey.PLAY);
         ClickTwice(LocKey.CREATE);
-        Assert.Equal(2, Scenes.FindFirst<PlayViewController>()!.navigationController.StackSize);   // the rules, and the seats
+        Assert.Equal(2, Scenes.FindFirst<PlayViewController>()!.navigationController.StackSize);   // the rules and the lobby
         ClickTwice(LocKey.START);
         WaitForMatch();
         GameViewController match = hand.Match;
@@ -69,7 +69,7 @@ public sealed class PracticeTests : IDisposable
         Tap(LocKey.HOME);
         WaitForHome();
         Tap(LocKey.PLAY);
-        Assert.False(AlertViewController.Instance.IsOpen());   // nothing is left to continue
+        Assert.False(AlertViewController.Instance.IsOpen());   // no stored match to continue
     }
 
     [Fact]
@@ -82,7 +82,7 @@ public sealed class PracticeTests : IDisposable
             string before = hand.Match.GameJsonAtBeginningOfTurn;
             hand.PlayTurn();
 
-            StartProgram(Folders.Persistent);   // while the round plays
+            StartProgram(Folders.Persistent);   // during the playback of the round
             EnterMatch(LocKey.YES);
             Assert.Equal(before, hand.Game.Write());
             Assert.True(hand.WaitForTurn());
@@ -148,13 +148,13 @@ public sealed class PracticeTests : IDisposable
         Choose(Rules.initialEnergy, 3);
         Choose(Rules.minTroops, 0);
         Tap(LocKey.CREATE);
-        Tap(Seats[2].SceneObject.GetAllBelow<RoundButton>().Single());   // sends the computer away
+        Tap(Seats[2].SceneObject.GetAllBelow<RoundButton>().Single());   // removes the computer player
         Tap(Seats[4].SceneObject.GetAllBelow<EmberButton>().Single());
         Tap(LocKey.START);
         WaitForMatch();
         GameSettings chosen = hand.Game.gameSettings;
         Assert.Contains("Z", chosen.gameName);
-        Assert.DoesNotContain("<", chosen.gameName);   // it would be a tag wherever the name is shown
+        Assert.DoesNotContain("<", chosen.gameName);   // labels would read it as the beginning of a tag
         Assert.Equal((MapType.EUROPEAN_THEATER, FogType.BASIC, 0, 30, 2), (chosen.mapType, chosen.fogType, chosen.luckModifier, chosen.initialEnergy, chosen.minReinforcementCount));
         Assert.Equal(
             [SlotState.HUMAN, SlotState.CPU, SlotState.OPEN, SlotState.CPU, SlotState.CPU, SlotState.OPEN],
@@ -194,7 +194,7 @@ public sealed class PracticeTests : IDisposable
         stage.Dispose();
     }
 
-    /// <param name="files">What an earlier run has left.</param>
+    /// <param name="files">The folder with the files of an earlier run.</param>
     private void StartProgram(string? files = null)
     {
         stage = new TestStage();
@@ -202,7 +202,7 @@ public sealed class PracticeTests : IDisposable
         Folders.Persistent = files ?? Folders.Persistent;
         RulesHost.Random = new Random(1);
         GameScenes.DefineAll();
-        Data.SetData(new Data { mockGame = true });   // past the intro and the search for a server
+        Data.SetData(new Data { mockGame = true });   // skips the intro and the search for a server
         StartScene.Build(Scenes.Active);
         stage.Step();
         Scenes.FindFirst<StartController>()!.LoadPractice();
@@ -227,7 +227,7 @@ public sealed class PracticeTests : IDisposable
     private static string WithoutLooks(GameSettings settings)
     {
         foreach (SlotInfo slot in settings.slotInfos)
-            slot.colorType = ColorType.NEUTRAL;   // whoever sits down first takes the first colour
+            slot.colorType = ColorType.NEUTRAL;   // the colours depend on the order in which the seats were taken
         return RulesJson.Write(settings);
     }
 
@@ -237,7 +237,7 @@ public sealed class PracticeTests : IDisposable
         stage.StepSeconds(2);
     }
 
-    /// <param name="way">What leads on from the first page.</param>
+    /// <param name="way">The buttons to tap, one after the other, from the first page on.</param>
     private void EnterMatch(params LocKey[] way)
     {
         Tap(LocKey.PLAY);

@@ -50,7 +50,7 @@ public sealed class StoredDecksTests : ClientTest
         DeckUtils.SetBattleDeckCards([]);
         Assert.Equal(EIGHT, DeckUtils.GetOfflineDeck());
 
-        // A card of a newer game is skipped, but the deck isn't empty.
+        // A card that only a newer version knows is skipped, but the deck doesn't count as empty.
         DeckUtils.SetOfflineDeck([CardType.UNSUPPORTED]);
         DeckUtils.SetBattleDeckCards(EIGHT);
         Assert.Empty(DeckUtils.GetOfflineDeck());

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A card that another one acts on. A tap tells its name.</summary>
+/// <summary>A small card among the cards that are affected by another one. A tap shows its name.</summary>
 public sealed class CardInfoCardItem : Component, IPoolObject<CardType>
 {
     private const float NAME_SECONDS = 2, NAME_WIDTH = 1500;

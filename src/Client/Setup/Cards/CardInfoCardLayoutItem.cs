@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The cards that come within reach of an obstruction at one of its levels.</summary>
+/// <summary>A row with the cards that <see cref="CardType.STEAL_CARD"/> affects from one of its levels on.</summary>
 public sealed class CardInfoCardLayoutItem : Component, IPoolObject<int>
 {
     private const float HEIGHT = 112, CARD = 104;

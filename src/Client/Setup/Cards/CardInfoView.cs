@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>One card, large: what it does, what it costs, how it grows, and a small map on which it is played.</summary>
+/// <summary>The details of a card: its effect, cost and levels, and a small map that shows it in action.</summary>
 public sealed class CardInfoView : View
 {
     public Modal panelRectTransform = null!;
@@ -29,7 +29,7 @@ public sealed class CardInfoView : View
 
     public Button CloseButton => panelRectTransform.CloseButton;
 
-    /// <summary>The card is being upgraded.</summary>
+    /// <summary>Whether the animation of an upgrade is playing.</summary>
     public bool IsAnimating => upgradeEffect.IsAnimating;
 
     public void BindController(Action upgradeCard, Action addCard, Action removeCard)
@@ -99,7 +99,7 @@ public sealed class CardInfoView : View
         cardsAffectedPool.Set(affected);
     }
 
-    // The demo of the same card goes on.
+    // If the same card is shown already, its demo isn't started again.
     private void ShowDemo(CardType cardType, int cardLevel)
     {
         if (shownDemo == (cardType, cardLevel))
@@ -116,7 +116,7 @@ public sealed class CardInfoView : View
     {
         if (mapPreview == null)
         {
-            // Building the map takes as long as all the rest, so the panel comes first. It is seen from its second frame on.
+            // Building the map takes as long as the rest of the panel, so the panel is shown first. It is visible in its second frame.
             yield return null;
             yield return null;
             mapPreview = MapPreview.Build(Scenes.Active.Root, demoPicture);

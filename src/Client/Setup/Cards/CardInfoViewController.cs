@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The details of a card, opened from a deck. Online it is upgraded here.</summary>
+/// <summary>The details of a card from a deck. The player can also upgrade the card here, unless it is the practice deck.</summary>
 public sealed class CardInfoViewController() : UIModalViewController<CardInfoView>(CardInfoLayout.Build)
 {
     private bool unlocked, offline;
@@ -12,12 +12,12 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
 
     public CardType CardType { get; private set; }
 
-    /// <summary>Since it was opened the card has gone up a level, and the screens show it.</summary>
+    /// <summary>Whether the card was upgraded since the details were opened, and the animation of that has ended.</summary>
     public bool CardUpgraded { get; private set; }
 
     private static UserInfo User => InformationController.Instance.UserInfo;
 
-    /// <summary>None in the menu for practice.</summary>
+    /// <summary>Null in the menu for practice.</summary>
     private static DeckViewController? DeckEditor => Screens.Find<DeckViewController>();
 
     public void Show(CardType cardType, bool unlocked, int cardLevel, int cardCount, bool offline, UIViewController parent)
@@ -57,12 +57,13 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
 
     public void UpgradeCard()
     {
-        // While the effect plays, the button still shows the price of the level before.
+        // During the animation, the button still shows the price of the last upgrade.
         if (view.IsAnimating || !User.newDeckInfo.cards.TryGetValue(CardType, out CardInfo? card)
             || CardProgressView.FindStat(CardType) is not { } stat || card.level >= stat.GetMaxLevel())
             return;
 
-        (int copies, int coins) = (stat.upgradeCards[card.level - 1], stat.upgradeSoftCosts[card.level - 1]);
+        int copies = stat.upgradeCards[card.level - 1];
+        int coins = stat.upgradeSoftCosts[card.level - 1];
         if (card.quantity < copies)
             LockHint.Show(LocKey.CARD_DECK_NOT_ENOUGH_CARDS, view.UpgradeButton, TooltipSide.TOP);
         else if (!VirtualPurchaseController.OfferMoreIfShort(new Price(coins, 0), this, UpgradeCard))
@@ -81,7 +82,7 @@ public sealed class CardInfoViewController() : UIModalViewController<CardInfoVie
     public void ButtonClick_DebugFill() => Cheat(DeckService.DebugFillCard,
         () => new CardInfo { level = cardLevel, quantity = CardProgressView.FindStat(CardType)!.upgradeCards[cardLevel - 1] });
 
-    // While the upgrade is played, the card still shows the level before.
+    // During the animation of an upgrade, the card still shows its old level.
     protected override void ShowRecords()
     {
         if (offline || view.IsAnimating)

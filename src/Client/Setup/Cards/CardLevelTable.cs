@@ -2,10 +2,10 @@ using static EmberAndOath.Rules.Card;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What a card does at each of its levels, written for a table.</summary>
+/// <summary>The texts of the table that shows a card's effect at each level.</summary>
 public static class CardLevelTable
 {
-    /// <summary>One row for each level, without the level's own number; none for a card that is the same at all levels.</summary>
+    /// <summary>One row for each level, without the number of the level. Empty for a card that is the same at all levels.</summary>
     public static IEnumerable<string[]> GetRows(CardType card) => card switch
     {
         CardType.AIR_RAID => Damages(AIR_RAID_DESTRUCTION),

@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The row of one level, or the titles above them.</summary>
+/// <summary>A row of the table: a level, or the titles of the columns.</summary>
 public sealed class CardLevelTableItem : Component, IPoolObject<(int level, string[] cells)>
 {
-    /// <summary>The level number of the row that holds the titles.</summary>
+    /// <summary>Stands in place of the level in the row with the titles.</summary>
     public const int TITLES = 0;
 
     private const float HEIGHT = 84;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A card's effect level by level, with the player's own on vellum.</summary>
+/// <summary>A table of a card's effect at each level. The row of the player's level is highlighted.</summary>
 public sealed class CardLevelTableView : Line
 {
     private readonly ObjectPool<CardLevelTableItem, (int level, string[] cells)> levelPool;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A card on the anvil: two blows, and with the third beat of the sound it has its new level.</summary>
+/// <summary>The animation of an upgrade: the card is struck twice, and glitters at the third beat of the sound.</summary>
 public sealed class UpgradeEffect : Widget
 {
     private const string UPGRADE = "upgrade";

@@ -79,7 +79,7 @@ public static class CreateMatchLayout
     private static Row Line(float height, params Widget[] widgets) =>
         new() { Height = height, Spacing = GAP, Along = Align.STRETCH, Across = Align.STRETCH, Children = widgets };
 
-    // They take what a higher window has more.
+    // These rows grow with the height of the window.
     private static Row Rules(params Widget[] rules)
     {
         Row line = Line(RuleTile.HEIGHT, rules);

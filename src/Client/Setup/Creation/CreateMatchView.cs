@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The map and the rules of a new match.</summary>
+/// <summary>The form for the map and the rules of a new match.</summary>
 public sealed class CreateMatchView : View
 {
     public const int FAST_MATCH_ROUNDS = 10;
@@ -23,8 +23,8 @@ public sealed class CreateMatchView : View
 
     private int Seats => selectCards.IsOn && !teamGame.IsOn ? DRAFT_SEATS : SEATS;
 
-    /// <param name="rules">What was chosen last time.</param>
-    /// <param name="online">Only other people need a limit to their time.</param>
+    /// <param name="rules">The rules of the last match, which the form shows at first.</param>
+    /// <param name="online">Whether other people can join. Only then does the match have a time limit.</param>
     public void Show(GameSettings rules, bool online)
     {
         map.Initialize(MapChoice.Of(rules));
@@ -81,12 +81,12 @@ public sealed class CreateMatchView : View
 
     public int GetMinTroops() => minTroops.Value + LEAST_TROOPS;
 
-    /// <summary>In seconds.</summary>
+    /// <summary>The time for a round, in seconds.</summary>
     public int GetTurnDuration() => TURN_DURATIONS[turnDuration.Value];
 
     public void ButtonClick_Create()
     {
-        // It stands where Play stood, and would take the second half of a double click.
+        // Ignores the second click of a double click on the button "Play", which was at the same place.
         if (!animController.IsPlaying)
             OnCreateMatch.Invoke(CreateGameSettings());
     }
@@ -98,7 +98,7 @@ public sealed class CreateMatchView : View
         teamGame.onValueChanged += _ => CheckDraft();
     }
 
-    // What one player leaves goes to the other, so a draft is for two.
+    // The cards that one player doesn't choose go to the other, so cards can only be chosen in a match of two.
     private void CheckDraft()
     {
         createButton.Interactable = !(selectCards.IsOn && teamGame.IsOn);

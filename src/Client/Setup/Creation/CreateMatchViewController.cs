@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Makes a match by the rules that the player chooses, and remembers them.</summary>
+/// <summary>Creates a match with the rules that the player chooses.</summary>
 public sealed class CreateMatchViewController() : UIViewController<CreateMatchView>(CreateMatchLayout.Build), ITitleProvider
 {
-    /// <summary>The match is made on the server, for other people to join.</summary>
+    /// <summary>Whether the match is created on the server, so that other people can join.</summary>
     public bool Online { get; set; }
 
     private static PlayViewController Panel => Screens.Get<PlayViewController>();
@@ -21,7 +21,7 @@ public sealed class CreateMatchViewController() : UIViewController<CreateMatchVi
 
     public string GetTitle() => Localization.LocalizeKey(LocKey.CREATE_CUSTOM_MATCH_PANEL_HEADER);
 
-    /// <summary>Remembers the rules and goes on to the seats.</summary>
+    /// <summary>Stores the rules for the next time, and opens the lobby.</summary>
     public void CreateMatch(GameSettings settings)
     {
         if (settings.mapType == MapType.CUSTOM && string.IsNullOrEmpty(settings.customMapId))

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The rules of the last match that was made on this device, for the next one.</summary>
+/// <summary>Stores the rules of the last match that was created on this device.</summary>
 public static class StoredMatchRules
 {
     private static readonly string[] NUMBERS =
@@ -9,7 +9,7 @@ public static class StoredMatchRules
         Variables.GAME_OPTIONS_INITIAL_ENERGY, Variables.GAME_OPTIONS_MIN_TROOPS,
     ];
 
-    /// <summary>The form could have written them. A file can hold anything.</summary>
+    /// <summary>Whether the stored rules are possible in the form. The file may be damaged.</summary>
     public static bool AreSound => Read() is
     {
         initialTerritories: >= 0 and <= CreateMatchView.MOST_TERRITORIES,
@@ -17,10 +17,10 @@ public static class StoredMatchRules
         minReinforcementCount: >= CreateMatchView.LEAST_TROOPS and <= CreateMatchView.MOST_TROOPS,
     } rules && Enum.IsDefined(rules.mapType) && Enum.IsDefined((AIDifficulty)rules.difficulty);
 
-    /// <summary>Puts the usual numbers back.</summary>
+    /// <summary>Deletes the stored numbers, so that the default ones are used again.</summary>
     public static void Forget() => Array.ForEach(NUMBERS, PersistentData.DeleteKey);
 
-    /// <summary>Before the first match these are the usual rules.</summary>
+    /// <summary>Returns the default rules if none are stored.</summary>
     public static GameSettings Read() => new()
     {
         gameName = PersistentData.GetString(Variables.GAME_NAME, Localization.LocalizeKey(LocKey.CUSTOM_GAME)),

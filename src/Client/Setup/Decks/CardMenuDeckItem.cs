@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A card on the page of decks: with its level and copies, or grey with what it takes to find it.</summary>
+/// <summary>A card on the page of decks. It shows its level and copies, or if it is locked, how the player can get it.</summary>
 public sealed class CardMenuDeckItem : DeckCardItem, IPoolObject<(CardType, CardInfo?)>
 {
-    /// <summary>Its height, in heights of the card.</summary>
+    /// <summary>The height of the card with its progress bar, relative to the card alone.</summary>
     public const float WITH_BAR = 1.16f;
 
     public readonly Ribbon upgradeBannerGo = new() { IsGain = true, Text = Localization.Say(LocKey.CARD_DECK_UPGRADE) };
@@ -18,11 +18,13 @@ public sealed class CardMenuDeckItem : DeckCardItem, IPoolObject<(CardType, Card
     public CardMenuDeckItem(DeckView view, float size, bool deckItem) : base(view, size, deckItem)
     {
         Height = size * WITH_BAR;
-        upgradeBannerGo.Place = newBannerGo.Place = Place.Top(size * 0.14f, 0, size * 0.585f, 0);
+        Place banner = Place.Top(size * 0.14f, 0, size * 0.585f, 0);
+        upgradeBannerGo.Place = banner;
+        newBannerGo.Place = banner;
         Mark(upgradeBannerGo, newBannerGo, lockedGo, lockedLabel);
 
         Anim newShinyEffect = Motion.Pulse(newBannerGo.Transform);
-        newShinyEffect.Add(new StepAnim(2, _ => { }));   // a rest between two pulses
+        newShinyEffect.Add(new StepAnim(2, _ => { }));   // the pause between two pulses
         newShinyEffect.loop = true;
         newBannerGo.SceneObject.Add(new AnimController { animations = { newShinyEffect }, defaultAnim = newShinyEffect.id });
     }

@@ -1,6 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A card or an empty slot in a deck's editor. A tap shows its details; the button on its corner takes it out or puts it in.</summary>
+/// <summary>
+/// A card or an empty slot in the editor of a deck. A tap shows the card's details. The button at its corner adds it to the deck or
+/// removes it.
+/// </summary>
 public abstract class DeckCardItem : Widget
 {
     public readonly RoundButton removeButton = Corner("Minus");
@@ -15,12 +18,15 @@ public abstract class DeckCardItem : Widget
     private readonly DeckEditorView view;
     private readonly bool deckItem;
 
-    /// <param name="deckItem">It stands in the deck, not in a list below it.</param>
+    /// <param name="deckItem">Whether it is a slot of the deck, and not a card in the lists below the deck.</param>
     protected DeckCardItem(DeckEditorView view, float size, bool deckItem)
     {
-        (this.view, this.deckItem) = (view, deckItem);
-        cardView.Size = emptyGo.Size = size;
-        (Width, Height) = (cardView.Width, size);
+        this.view = view;
+        this.deckItem = deckItem;
+        cardView.Size = size;
+        emptyGo.Size = size;
+        Width = cardView.Width;
+        Height = size;
         AddChild(emptyGo);
         AddChild(hasCardGo = new Box { Place = Place.Fill(), Children = [cardView, AddButton, removeButton] });
         animController = SceneObject.Add(Motion.PutDown(SceneObject.Add(new Group()), hasCardGo.Transform));
@@ -57,7 +63,7 @@ public abstract class DeckCardItem : Widget
 
     protected abstract void ShowCard();
 
-    /// <summary>Puts signs on the card that fade with it.</summary>
+    /// <summary>Adds signs to the card, which fade out together with it.</summary>
     protected void Mark(params Widget[] signs) => Array.ForEach(signs, sign => hasCardGo.AddChild(sign));
 
     private static RoundButton Corner(string symbol) => new() { Symbol = symbol, Radius = 50, Place = Place.At(Spot.TOP_RIGHT, -26, -22) };

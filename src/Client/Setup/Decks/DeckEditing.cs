@@ -1,19 +1,19 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What every editor of a deck does alike, whichever deck it reads and writes.</summary>
+/// <summary>Adds cards to a deck and removes them, for both editors of decks.</summary>
 public sealed class DeckEditing(Func<List<CardType>> read, Action<List<CardType>> write)
 {
     private const float FULL_SECONDS = 2, FULL_WIDTH = 1500;
 
-    /// <summary>The deck as it is shown: its cards, then its empty slots.</summary>
+    /// <summary>Fills the empty slots of a deck with NONE.</summary>
     public static List<CardType> Pad(List<CardType> deck) => [.. deck, .. Enumerable.Repeat(CardType.NONE, Card.DECK_SLOTS - deck.Count)];
 
-    /// <summary>Every card that could join a deck.</summary>
+    /// <summary>All cards that aren't in the deck.</summary>
     public static List<CardType> GetCardsOutside(List<CardType> deck) =>
         [.. Enum.GetValues<CardType>().Except(DeckUtils.UNSUPPORTED_CARDS).Except(deck)];
 
-    /// <param name="addButton">Where to say that the deck is full.</param>
-    /// <returns>False if the deck stays as it was.</returns>
+    /// <param name="addButton">The widget beside which a balloon appears if the deck is full.</param>
+    /// <returns>False if the card wasn't added.</returns>
     public bool Add(CardType card, Widget addButton, TooltipSide side)
     {
         List<CardType> deck = read();

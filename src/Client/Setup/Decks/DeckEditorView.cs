@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What the editors of battle decks and of the practice deck share: a deck above cards that scroll.</summary>
+/// <summary>The common part of both editors of decks: the deck, with a list of other cards below.</summary>
 public abstract class DeckEditorView : View
 {
     public ScrollList scrollRect = null!;
 
-    /// <summary>With whether the player owns it, its level and its copies.</summary>
+    /// <summary>Raised with the card, whether the player owns it, its level and its number of copies.</summary>
     public Signal<CardType, bool, int, int> OnViewCard = new();
     public Signal<CardType> OnAddCard = new(), OnRemoveCard = new();
 

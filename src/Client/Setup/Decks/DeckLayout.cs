@@ -23,7 +23,7 @@ public static class DeckLayout
         ],
     };
 
-    // The practice deck's editor is made of the same three.
+    // These three are also used by the editor of the practice deck.
     internal static Row Slots() => new() { Place = Place.Fill(0, 56, 0, 0), Spacing = 74, Along = Align.CENTRE, Across = Align.START };
 
     internal static Column Sections(params Widget[] sections) =>

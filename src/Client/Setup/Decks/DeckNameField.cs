@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Lies over a deck's tab while the player types its name.</summary>
+/// <summary>A text field over a deck's tab, in which the player changes the deck's name.</summary>
 public sealed class DeckNameField : Widget
 {
     private const int LONGEST = 16;
@@ -25,7 +25,8 @@ public sealed class DeckNameField : Widget
 
     public void Edit()
     {
-        isEditing = field.Active = true;
+        field.Active = true;
+        isEditing = true;
         field.SetSilently(DeckUtils.GetBattleDeckName(deck));
         Pointers.Focus(field);
         field.SelectAll();

@@ -1,20 +1,23 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The five decks by their names: everybody's two, and those of VIPs. It shows a change when it is told to.</summary>
+/// <summary>
+/// Tabs with the names of the five decks, of which three are for VIPs only. A tap doesn't change the selected tab: that is done by
+/// <see cref="UpdateUI"/>.
+/// </summary>
 public sealed class DeckSelectorView : Widget
 {
     private const float GAP = 16;
 
     public readonly Tab[] deckButtons = [.. Enumerable.Range(0, Constants.MAX_DECKS).Select(_ => new Tab { Width = 0, Grow = 1 })];
 
-    /// <summary>Empty where names can't be changed.</summary>
+    /// <summary>Empty if the names can't be changed here.</summary>
     public readonly DeckNameField[] deckInputFields = [];
 
     public Signal<int> OnChangeDeck = new();
 
     private int selected;
 
-    /// <param name="allowNameEdit">For the editor, where they stand in one row and not in two.</param>
+    /// <param name="allowNameEdit">Set in the editor of decks. It also puts all tabs into one row instead of two.</param>
     public DeckSelectorView(bool allowNameEdit = false)
     {
         AddChild(new Column
@@ -30,7 +33,7 @@ public sealed class DeckSelectorView : Widget
             deckInputFields = [.. deckButtons.Select(AddNameField)];
     }
 
-    /// <summary>Whether the player may choose and name this deck.</summary>
+    /// <summary>Whether the player can use this deck.</summary>
     public static bool IsOpen(int deck) =>
         deck < Constants.FREE_DECKS || InformationController.SignedInUser?.economyInfo.vipSubscriptionActive.Value == true;
 
@@ -40,7 +43,8 @@ public sealed class DeckSelectorView : Widget
         foreach ((int deck, Tab button) in deckButtons.Index())
         {
             string name = DeckUtils.GetBattleDeckName(deck).Trim() is { Length: > 0 } given ? given : $"{deck + 1}";
-            (button.Text, button.Symbol) = IsOpen(deck) ? (PlayerText.Line(name), null) : ("", "Lock");
+            button.Text = IsOpen(deck) ? PlayerText.Line(name) : "";
+            button.Symbol = IsOpen(deck) ? null : "Lock";
             button.SetSilently(deck == selectedDeck);
             deckInputFields.ElementAtOrDefault(deck)?.quill.Active = deck == selectedDeck && IsOpen(deck);
         }

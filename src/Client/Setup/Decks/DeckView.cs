@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The selected deck, above the player's other cards and those still to be found.</summary>
+/// <summary>The selected deck, and below it the player's other cards and those that are still locked.</summary>
 public sealed class DeckView : DeckEditorView
 {
     public DeckSelectorView deckSelectorView = null!;

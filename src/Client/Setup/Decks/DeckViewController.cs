@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The menu's page of decks. They are edited on this device, and sent to the server when the page is left.</summary>
+/// <summary>The menu's page of decks. Changes are stored on this device, and sent to the server when the player leaves the page.</summary>
 public sealed class DeckViewController() : UIViewController<DeckView>(DeckLayout.Build)
 {
     private readonly DeckEditing editing = new(DeckUtils.GetBattleDeckCards, DeckUtils.SetBattleDeckCards);
@@ -11,7 +11,7 @@ public sealed class DeckViewController() : UIViewController<DeckView>(DeckLayout
     {
         base.Open();
         ShowRecords();
-        WhileOpen.Listen(EventsManager.Instance.OnCardsReceived, UpdateUI);   // which cards are new is known to this device only
+        WhileOpen.Listen(EventsManager.Instance.OnCardsReceived, UpdateUI);   // the marks of new cards aren't part of the player's record
     }
 
     public override void Close(Action? OnFinish)
@@ -82,7 +82,7 @@ public sealed class DeckViewController() : UIViewController<DeckView>(DeckLayout
 
     protected override void Connect() => view.BindController(ViewCard, AddCardToDeck, RemoveCardFromDeck, ChangeDeck);
 
-    // A device without decks has nothing to keep, whatever its time stamp says: it would send five empty ones.
+    // Takes the server's decks if they are newer, or if this device has none. Otherwise it would overwrite them with empty ones.
     private static void UpdateDeckUtils()
     {
         if (InformationController.SignedInUser?.newDeckInfo is not { } onServer

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A card of the practice deck or of its collection, where all are owned and at their highest level.</summary>
+/// <summary>A card in the editor of the practice deck, in which all cards are unlocked and have their highest level.</summary>
 public sealed class OfflineCardMenuDeckItem(OfflineDeckView view, float size, bool deckItem)
     : DeckCardItem(view, size, deckItem), IPoolObject<CardType>
 {

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The eight slots of the practice deck, above all cards that aren't in it.</summary>
+/// <summary>The practice deck, and below it all other cards.</summary>
 public sealed class OfflineDeckView : DeckEditorView
 {
     public ObjectPool<OfflineCardMenuDeckItem, CardType> deckPool = null!, cardCollectionPool = null!;

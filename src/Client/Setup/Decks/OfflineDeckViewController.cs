@@ -1,15 +1,18 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The editor of the practice deck. Every card is at hand there, at its highest level.</summary>
+/// <summary>The editor of the practice deck, for which all cards are available at their highest level.</summary>
 public sealed class OfflineDeckViewController : UIModalViewController<OfflineDeckView>
 {
     private readonly DeckEditing editing;
 
-    // Kept here while the editor is open: a stored deck without any card would be filled anew as soon as it is read.
+    // A copy while the editor is open, because DeckUtils fills a stored deck again when it is read without any cards.
     private List<CardType> deck = [];
 
-    public OfflineDeckViewController() : base(OfflineDeckLayout.Build) =>
-        editing = new DeckEditing(() => deck, cards => DeckUtils.SetOfflineDeck(deck = cards));
+    public OfflineDeckViewController() : base(OfflineDeckLayout.Build) => editing = new DeckEditing(() => deck, cards =>
+    {
+        deck = cards;
+        DeckUtils.SetOfflineDeck(cards);
+    });
 
     public override void Open()
     {

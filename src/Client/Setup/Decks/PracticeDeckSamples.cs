@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The editor of the practice deck, and each shape that the details of a card can take.</summary>
+/// <summary>The editor of the practice deck, and the details of cards with all their parts.</summary>
 internal static class PracticeDeckSamples
 {
     [Sample]

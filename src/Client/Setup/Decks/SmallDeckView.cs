@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The cards of a deck side by side, only to be looked at. They are as high as the strip.</summary>
+/// <summary>Shows the cards of a deck side by side, as high as this widget. They can't be touched.</summary>
 public sealed class SmallDeckView : Widget
 {
     private readonly Row cardsContainer = new() { Place = Place.Fill(), Along = Align.CENTRE };
@@ -12,7 +12,7 @@ public sealed class SmallDeckView : Widget
         AddChild(cardsContainer.Pool(out cardPool, () => SmallDeckCardItem.Build(this)));
     }
 
-    /// <summary>Not where every card has its highest.</summary>
+    /// <summary>False for the practice deck, in which every card has its highest level.</summary>
     public bool ShowsLevels { get; init; } = true;
 
     public void UpdateUI(IReadOnlyList<CardType> cardTypes) => UpdateUI(cardTypes, [.. cardTypes.Select(card => card.GetMaxLevel())]);

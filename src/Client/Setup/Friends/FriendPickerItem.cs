@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <param name="selectedUserIds">The picker's own list.</param>
+/// <param name="selectedUserIds">The picker's list itself, so that the item always knows whether it is selected.</param>
 public sealed record FriendPickerItemData(UserInfo userInfo, IReadOnlyList<long> selectedUserIds);
 
 public sealed class FriendPickerItem : PickerRow, IPoolObject<FriendPickerItemData>

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Lets the player choose a given number of friends or clan mates, for whoever opened it.</summary>
+/// <summary>The player chooses a given number of friends or members of his clan.</summary>
 public sealed class FriendPickerViewController() : UIModalViewController<FriendPickerView>(FriendPickerView.Build)
 {
     private const float HINT_OFFSET = 80;
 
-    /// <summary>Raised once the picker has closed, with the ids in the order in which they were chosen.</summary>
+    /// <summary>Raised when the picker has closed, with the user ids in the order in which they were chosen.</summary>
     public Signal<List<long>> OnSelectFriends = new();
 
     private readonly List<long> selectedUserIds = [];

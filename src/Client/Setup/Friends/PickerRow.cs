@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A player who can be chosen.</summary>
+/// <summary>A row with a player, and a button to choose him.</summary>
 public abstract class PickerRow : ListRow
 {
     protected readonly AvatarHexagon avatarView = new() { Size = 136 };

@@ -13,7 +13,11 @@ public sealed class UserPickerItem : PickerRow, IPoolObject<UserInfo>
         onClick += ButtonClick_Select;
     }
 
-    public void Initialize(UserInfo user) => Show((userInfo = user).accountInfo);
+    public void Initialize(UserInfo user)
+    {
+        userInfo = user;
+        Show(user.accountInfo);
+    }
 
     public void ButtonClick_Select() => OnSelectUser.Invoke(userInfo);
 }

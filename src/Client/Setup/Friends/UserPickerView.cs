@@ -18,7 +18,7 @@ public sealed class UserPickerView : View
         ],
     };
 
-    /// <param name="found">None while nothing is searched for.</param>
+    /// <param name="found">Null if the search text is empty.</param>
     public void Show(IEnumerable<UserInfo>? found)
     {
         list.Empty = found is null ? "" : Localization.Say(LocKey.NO_PLAYERS_AVAILABLE);

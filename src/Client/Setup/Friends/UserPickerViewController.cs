@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Finds any player by name, or by the short code that begins with "#", for whoever opened it.</summary>
+/// <summary>The player searches for any other player, by name or by the short id that begins with "#", and chooses him.</summary>
 public sealed class UserPickerViewController() : UIModalViewController<UserPickerView>(UserPickerView.Build)
 {
-    /// <summary>Raised once the picker has closed.</summary>
+    /// <summary>Raised when the picker has closed.</summary>
     public Signal<UserInfo> OnSelectUser = new();
 
     private ListSearch search = null!;

@@ -1,4 +1,4 @@
 namespace EmberAndOath.Client;
 
-/// <param name="fastMatch">It ends after a number of rounds.</param>
+/// <param name="fastMatch">Whether the match ends after a fixed number of rounds.</param>
 public readonly record struct BattleOptions(bool fastMatch);

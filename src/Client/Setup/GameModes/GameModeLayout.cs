@@ -71,7 +71,7 @@ internal static class GameModeLayout
         ],
     };
 
-    // A closed queue loses its colour.
+    // The picture is grey while the queue is locked.
     private static Pennant BuildCloth(int index, LocKey title, StageTone tone, string pictureName, out QueueEntry entry, params Widget[] more)
     {
         Image picture = Picture(pictureName, 0, 220, 520);

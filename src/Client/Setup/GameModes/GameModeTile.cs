@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A way to play that brings no trophies.</summary>
+/// <summary>A tile for a game mode without trophies.</summary>
 public sealed class GameModeTile : PanelButton
 {
     public const float HEIGHT = 322;
@@ -34,7 +34,7 @@ public sealed class GameModeTile : PanelButton
         ];
     }
 
-    /// <summary>The time until it can be played again; none while it can.</summary>
+    /// <summary>The time until the mode is available again. Null if it is available.</summary>
     public string? Wait
     {
         set

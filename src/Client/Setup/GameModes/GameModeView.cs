@@ -19,7 +19,7 @@ public sealed class GameModeView : View
             teamBattleOptionsAnimController.Play(AnimConstants.OpenKey);
     }
 
-    /// <summary>Only these two events change every battle.</summary>
+    /// <summary>Announces the running event if it changes all battles. Only two events do.</summary>
     public void ShowEvent(GameEvent? running)
     {
         eventRibbon.Active = running?.type is GameEventType.TOKEN_MADNESS or GameEventType.FOG_OF_WAR;

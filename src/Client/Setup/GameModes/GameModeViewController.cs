@@ -3,13 +3,13 @@ using static EmberAndOath.Rules.QueueType;
 
 namespace EmberAndOath.Client;
 
-/// <summary>Where the player chooses how to play. Whatever would be refused is refused here, before the server is asked.</summary>
+/// <summary>The player chooses a game mode. Modes that the server would refuse are refused here, with an explanation.</summary>
 public sealed class GameModeViewController() : UIViewController<GameModeView>(GameModeLayout.Build), ITitleProvider
 {
     private const int MATCHES_OF_A_BEGINNER = 9;
     private const float EXPLAINING_DELAY = 0.2f;
 
-    /// <summary>As players count them: the first one is 1.</summary>
+    /// <summary>The league that unlocks the other modes, as players read it: the first league is 1.</summary>
     private const int LEAGUE_OF_MORE_MODES = 2;
 
     private static UserInfo User => InformationController.Instance.UserInfo;
@@ -31,7 +31,7 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
 
     public string GetTitle() => Localization.LocalizeKey(LocKey.GAME_MODE);
 
-    /// <summary>The player has found what a guiding hand points to, or has left.</summary>
+    /// <summary>Whether the hand of the tutorial has to go, because the player has chosen a mode or left the screen.</summary>
     public bool ShouldHideFinger() => !IsOpen() || view.TeamBattleOptionsGo.Active || Screens.Get<InQueueViewController>().IsOpen();
 
     public void ButtonClick_BattleFastMatch()
@@ -131,7 +131,7 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
             ? LocKey.CASUAL_GAME_NOT_AVAILABLE
             : LocKey.CASUAL_GAME_ENABLE_NOTIFICATIONS;
         if (User.userCasualGame.IsAvailable())
-            CasualGameLoader.Load(User, drawsScenarioAtRoadsEnd: true);
+            CasualGameLoader.Load(User, drawsScenarioAfterLastReward: true);
         else
             LockHint.Show(later, view.casualGameButton, TooltipSide.LEFT);
     }
@@ -192,7 +192,7 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
             JoinQueue(new() { queueType = options.fastMatch ? EMBER_AND_OATH : EMBER_AND_OATH_UNLIMITED });
     }
 
-    /// <summary>None for a queue that is open.</summary>
+    /// <summary>Says why a queue is locked. Null if it is open.</summary>
     private static string? DescribeLock(QueueType queue, bool knowsRotation)
     {
         if (!HasLeagueFor(queue))
@@ -204,7 +204,7 @@ public sealed class GameModeViewController() : UIViewController<GameModeView>(Ga
         return Localization.Say(LocKey.GAME_MODE_OPENS_IN, StringUtils.GetShortTimeString(seconds, Localization.SelectedLanguageCursive));
     }
 
-    // Beginners aren't bothered with the turns that the modes take.
+    // Players in the first league aren't told that some modes are only available at certain times.
     private void UpdateUI()
     {
         view.winOfDay.IsSpent = !User.statsInfo.IsWinOfDayAvailable();

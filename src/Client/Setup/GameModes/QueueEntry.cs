@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The way into a queue: its button, or a lock that says when it opens. A tap on either is reported.</summary>
+/// <summary>A button to enter a queue. While the queue is locked, a lock that says when it opens takes its place.</summary>
 public sealed class QueueEntry : Widget
 {
     public readonly EmberButton playButton;
@@ -8,7 +8,7 @@ public sealed class QueueEntry : Widget
 
     public Signal OnChosen = new();
 
-    /// <summary>Raised with whether it is locked now.</summary>
+    /// <summary>Raised with true if the queue is now locked.</summary>
     public Signal<bool> OnLockChanged = new();
 
     private readonly SymbolPill lockLabel = new() { Symbol = "Hourglass", Place = Place.At(Spot.BOTTOM) };
@@ -20,12 +20,13 @@ public sealed class QueueEntry : Widget
         {
             Place = Place.Fill(), Active = false, Children = [new LockMark { Size = 160, Place = Place.At(Spot.TOP) }, lockLabel],
         };
-        Children = [this.playButton = playButton, lockButton];
+        this.playButton = playButton;
+        Children = [playButton, lockButton];
         playButton.onClick += OnChosen.Invoke;
         lockButton.onClick += OnChosen.Invoke;
     }
 
-    /// <summary>Why it is closed, ready to be read; none while it is open.</summary>
+    /// <summary>The text that says why the queue is locked. Null if it is open.</summary>
     public string? Lock
     {
         get;
@@ -34,7 +35,8 @@ public sealed class QueueEntry : Widget
             if (field == value)
                 return;
 
-            lockLabel.Text = (field = value) ?? "";
+            field = value;
+            lockLabel.Text = value ?? "";
             playButton.Active = value == null;
             lockButton.Active = value != null;
             OnLockChanged.Invoke(value != null);

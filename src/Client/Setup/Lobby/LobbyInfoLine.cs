@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A rule and what was agreed on.</summary>
+/// <summary>A line with the name and the value of a rule.</summary>
 public sealed class LobbyInfoLine : Widget
 {
     public const float HEIGHT = 114;
@@ -12,7 +12,7 @@ public sealed class LobbyInfoLine : Widget
     private readonly Caption value;
     private readonly bool isStriped;
 
-    /// <param name="isStriped">Every second line, so that the eye keeps to its line.</param>
+    /// <param name="isStriped">Whether the line has a background. Every second one has, so that the lines are easier to read.</param>
     public LobbyInfoLine(LocKey rule, bool isStriped = false)
     {
         this.isStriped = isStriped;

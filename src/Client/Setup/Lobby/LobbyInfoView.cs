@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>What was agreed on for a match, to be read before it starts.</summary>
+/// <summary>Shows the map and the rules of the match in the lobby.</summary>
 public sealed class LobbyInfoView : Panel
 {
     public const float WIDTH = 940;
@@ -45,7 +45,7 @@ public sealed class LobbyInfoView : Panel
     {
         mapImage.Show(MapChoice.Of(settings), name => mapNameLabel.Text = name);
         var level = (AIDifficulty)settings.difficulty;
-        difficulty.Value = Enum.IsDefined(level) ? Localization.Say(level.GetLocKey()) : "–";   // only a newer version knows it
+        difficulty.Value = Enum.IsDefined(level) ? Localization.Say(level.GetLocKey()) : "–";   // a newer version may have other levels
         fastMatch.Show(settings.maxAttackRounds > 0);
         objectives.Show(settings.objectives);
         commandCenter.Show(settings.withCommandCenter);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Both lobbies: the rules at the left, the seats beside them, and below those the way into the match.</summary>
+/// <summary>The layout of both lobbies: the rules at the left, the seats beside them, and the start button below.</summary>
 public static class LobbyLayout
 {
     public const float SEATS_WIDTH = 2672;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Who will play, and by which rules.</summary>
+/// <summary>The common part of both lobbies.</summary>
 public abstract class LobbyView : View
 {
     public LobbyInfoView info = null!;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A seat of a lobby. It has a cloth for each state that it can be in, and lets down one of them.</summary>
+/// <summary>A seat of a lobby. It has a cloth for each of its states, such as open or closed, and shows one of them.</summary>
 public abstract class MatchSlotItem : Widget
 {
     protected const float BUTTON = 120, BUTTON_STEP = 144, FIRST_BUTTON = 830;
@@ -20,11 +20,11 @@ public abstract class MatchSlotItem : Widget
     {
         Width = SeatCloth.WIDTH;
         Height = SeatCloth.HEIGHT;
-        occupant = Hang(new SeatCloth { Children = [avatar, aliasLabel, leagueMedal, kickButton] });
+        occupant = AddCloth(new SeatCloth { Children = [avatar, aliasLabel, leagueMedal, kickButton] });
         kickButton.onClick += ButtonClick_SetOpen;
     }
 
-    /// <summary>Its place in the match's settings; seats on the screen are sorted by team.</summary>
+    /// <summary>The index of the seat in the settings of the match. On the screen, the seats are sorted by team.</summary>
     protected abstract int SlotIndex { get; }
 
     public void ButtonClick_SetCpu() => OnSetCpu.Invoke(SlotIndex);
@@ -42,8 +42,8 @@ public abstract class MatchSlotItem : Widget
     protected static EmberButton Offer(LocKey text, float top) =>
         new() { Kind = ButtonKind.IRON, Text = Localization.Say(text), TextSize = 50, Place = Place.Top(BUTTON, 36, top, 36) };
 
-    /// <summary>Adds a cloth, drawn up.</summary>
-    protected T Hang<T>(T cloth) where T : Widget
+    /// <summary>Adds a cloth, which is hidden at first.</summary>
+    protected T AddCloth<T>(T cloth) where T : Widget
     {
         cloth.Place = Place.Fill();
         AddChild(cloth);
@@ -61,10 +61,10 @@ public abstract class MatchSlotItem : Widget
         aliasLabel.IsOwn = isOwn;
         leagueMedal.League = slot.league;
         kickButton.Active = canBeKicked;
-        LetDown(occupant);
+        ShowCloth(occupant);
     }
 
-    protected void LetDown(Widget shown)
+    protected void ShowCloth(Widget shown)
     {
         foreach ((Widget cloth, AnimController animations) in cloths)
         {

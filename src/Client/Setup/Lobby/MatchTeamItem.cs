@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A team's name on the rod from which the cloths of its players hang.</summary>
+/// <summary>The rod above the seats of a team, with the name of the team.</summary>
 public sealed class MatchTeamItem : Widget, IPoolObject<int>
 {
     private readonly Rod rod;

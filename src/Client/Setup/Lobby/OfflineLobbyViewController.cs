@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Seats the player and the computer players as last time, and starts the match.</summary>
+/// <summary>The lobby of a match against computer players. At first, it has the same seats as the last time.</summary>
 public sealed class OfflineLobbyViewController() : UIViewController<OfflineLobbyView>(LobbyLayout.Build), ITitleProvider
 {
     private const int USUAL_PLAYERS = 4;
 
-    /// <summary>The match to be prepared. Whoever opens the lobby sets it before.</summary>
+    /// <summary>The settings of the match. Set them before the lobby opens.</summary>
     public GameSettings GameSettings { get; set; } = null!;
 
     public override void Open()
@@ -62,7 +62,7 @@ public sealed class OfflineLobbyViewController() : UIViewController<OfflineLobby
             InformationController.GetPracticeColor(), InformationController.GetPracticeSkin(),
             InformationController.GetPracticeSkinVariant(), DeckUtils.GetOfflineDeck());
         seat.country = InformationController.GetPracticeCountry();
-        seat.league = 0;   // the first one, like the computer players
+        seat.league = 0;   // the first league, as for the computer players
     }
 
     private void SeatComputer(int slotIndex)

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A seat: the cloth of whoever sits there, or a place where a computer player can join.</summary>
+/// <summary>A seat of a practice match: taken by the player or a computer player, or open for a computer player.</summary>
 public sealed class OfflineMatchSlotItem : MatchSlotItem, IPoolObject<OfflineMatchSlotItemData>
 {
     private readonly SeatCloth openSeat;
@@ -8,7 +8,7 @@ public sealed class OfflineMatchSlotItem : MatchSlotItem, IPoolObject<OfflineMat
     public OfflineMatchSlotItem()
     {
         EmberButton cpuButton = Offer(LocKey.CPU, 904);
-        openSeat = Hang(new SeatCloth { Children = [Sign("Computer"), Title(LocKey.GAME_ONLINE_LOBBY_WAITING_FOR_PLAYER), cpuButton] });
+        openSeat = AddCloth(new SeatCloth { Children = [Sign("Computer"), Title(LocKey.GAME_ONLINE_LOBBY_WAITING_FOR_PLAYER), cpuButton] });
         cpuButton.onClick += ButtonClick_SetCpu;
     }
 
@@ -23,6 +23,6 @@ public sealed class OfflineMatchSlotItem : MatchSlotItem, IPoolObject<OfflineMat
         if (slot.slotState is SlotState.HUMAN or SlotState.CPU)
             ShowOccupant(slot, isOwn: slot.slotState == SlotState.HUMAN, canBeKicked: SlotIndex != 0);
         else
-            LetDown(openSeat);
+            ShowCloth(openSeat);
     }
 }

@@ -1,22 +1,22 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The seats of a match among friends. They are the server's: this asks for changes, and shows what comes back.</summary>
+/// <summary>The lobby of a match among friends. It asks the server to change the seats, and shows the seats that the server sends.</summary>
 public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyView>(LobbyLayout.Build), ITitleProvider, IMessageConsumer
 {
-    /// <summary>The match whose lobby was opened, until the player has left it or has been sent into it.</summary>
+    /// <summary>The match whose lobby is open. Null when the player has left the lobby, or the match has started.</summary>
     private long? seatedIn;
 
-    /// <summary>The server is gathering the players, and would refuse to start once more.</summary>
+    /// <summary>Whether the server is starting the match already. It would refuse a second request.</summary>
     private bool isStarting;
 
-    /// <summary>Whoever opens the lobby sets it before, together with the settings.</summary>
+    /// <summary>Set it together with <see cref="GameSettings"/> before the lobby opens.</summary>
     public long MatchId { get; set; }
 
     public GameSettings GameSettings { get; set; } = null!;
 
     private static long UserId => InformationController.LocalUserId;
 
-    /// <summary>The lobby of a match that the player has created or joined, ready to be opened.</summary>
+    /// <summary>Prepares the lobby of a match that the player has created or joined. The caller opens it.</summary>
     public static OnlineLobbyViewController For(long matchId, GameSettings settings)
     {
         OnlineLobbyViewController lobby = Screens.Get<OnlineLobbyViewController>();
@@ -25,7 +25,10 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
         return lobby;
     }
 
-    /// <summary>To be called before asking for a seat: a lobby's pushes don't say which lobby they are about.</summary>
+    /// <summary>
+    /// Discards messages about the last lobby. To be called before asking for a seat in another one, because these messages don't say to
+    /// which lobby they belong.
+    /// </summary>
     public static void DiscardWaitingPushes() => WebSocketManager.ProcessMessages(new StalePushes());
 
     public override void Open()
@@ -38,7 +41,7 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
         PresenceManager.Instance.UpdatePresence(PresenceState.MATCH_LOBBY);
     }
 
-    // Who has followed an invitation out of this lobby has the next seat already, and must not give that up.
+    // Gives up the player's seat, unless he has followed an invitation to another lobby: then he would lose his seat there.
     public override void Close(Action? OnFinish)
     {
         if (seatedIn == MatchId)
@@ -51,7 +54,10 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
         base.Close(OnFinish);
     }
 
-    /// <summary>After a lost answer the server may keep a seat of which the player was told that it wasn't to be had.</summary>
+    /// <summary>
+    /// To be called with the answer to a request for a seat. If the answer was lost, the server may have given the player a seat, while he
+    /// is told that it has failed.
+    /// </summary>
     public static void GiveUpSeatIfLost(PlayerLobbyModuleResult result)
     {
         if (result == PlayerLobbyModuleResult.CONNECTION_FAILED)
@@ -69,7 +75,7 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
         {
             call.End();
             isStarting |= result == PlayerLobbyModuleResult.SUCCESS;
-            if (!isStarting)   // a push tells of the start even where the answer was lost
+            if (!isStarting)   // set by a message of the server if only the answer was lost
                 TellIfRefused(result, LocKey.START_MATCH_ERROR);
         }));
     }
@@ -126,7 +132,7 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
     private void ChangeSeat(int slotIndex, SlotState state, long reservedFor = 0) =>
         PlayerLobbyModule.ChangeSlotState(slotIndex, state, reservedFor, result =>
         {
-            // Where only the answer was lost, the seats have come with a push.
+            // If only the answer was lost, the server has sent the changed seats all the same.
             bool isDone = result == PlayerLobbyModuleResult.CONNECTION_FAILED
                 && GameSettings.slotInfos.ElementAtOrDefault(slotIndex)?.slotState == state;
             if (!isDone)
@@ -149,7 +155,8 @@ public sealed class OnlineLobbyViewController() : UIViewController<OnlineLobbyVi
 
         if (GameSettings.adminId == UserId != (update.gameSettings.adminId == UserId))
             AlertViewController.Instance.Tell(LocKey.GAME_LOBBY_PREVIOUS_ADMIN_LEFT);
-        view.UpdateGameSettings(GameSettings = update.gameSettings, UserId);
+        GameSettings = update.gameSettings;
+        view.UpdateGameSettings(GameSettings, UserId);
         isStarting = update.started;
         if (isStarting)
             PlayerLobbyModule.ReadyForMatch();

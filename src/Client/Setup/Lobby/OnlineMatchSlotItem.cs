@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A seat that the server keeps: taken, open, closed, or saved for a friend.</summary>
+/// <summary>A seat of a match among friends: taken, open, closed, or reserved for a friend.</summary>
 public sealed class OnlineMatchSlotItem : MatchSlotItem, IPoolObject<OnlineMatchSlotItemData>
 {
     private const float LAST_BUTTON = FIRST_BUTTON + 2 * BUTTON_STEP;
@@ -25,12 +25,12 @@ public sealed class OnlineMatchSlotItem : MatchSlotItem, IPoolObject<OnlineMatch
         {
             Sprite = Artwork.Picture("Lobby_Letter"), KeepsAspect = true, Touchable = false, Place = Place.At(Spot.TOP, 0, 266, 330, 330),
         };
-        openSeat = Hang(new SeatCloth
+        openSeat = AddCloth(new SeatCloth
         {
             Children = [Sign("User"), Title(LocKey.GAME_ONLINE_LOBBY_WAITING_FOR_PLAYER), inviteButton, cpuButton, closeButton],
         });
-        closedSeat = Hang(new SeatCloth { Children = [new RolledCloth(), Sign("Lock"), Title(LocKey.GAME_ONLINE_LOBBY_CLOSED), openButton] });
-        reservedSeat = Hang(new Pennant { Tone = StageTone.SOOT, Children = [letter, reservedLabel, cancelInvitationButton] });
+        closedSeat = AddCloth(new SeatCloth { Children = [new RolledCloth(), Sign("Lock"), Title(LocKey.GAME_ONLINE_LOBBY_CLOSED), openButton] });
+        reservedSeat = AddCloth(new Pennant { Tone = StageTone.SOOT, Children = [letter, reservedLabel, cancelInvitationButton] });
 
         inviteButton.onClick += ButtonClick_Invite;
         cpuButton.onClick += ButtonClick_SetCpu;
@@ -57,10 +57,10 @@ public sealed class OnlineMatchSlotItem : MatchSlotItem, IPoolObject<OnlineMatch
                 break;
             case SlotState.RESERVED:
                 reservedLabel.Text = Localization.Say(LocKey.RESERVED_FOR, PlayerText.Quote(slot.alias));
-                LetDown(reservedSeat);
+                ShowCloth(reservedSeat);
                 break;
             default:
-                LetDown(slot.slotState == SlotState.CLOSED ? closedSeat : openSeat);
+                ShowCloth(slot.slotState == SlotState.CLOSED ? closedSeat : openSeat);
                 break;
         }
     }

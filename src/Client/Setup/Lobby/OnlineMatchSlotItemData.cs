@@ -1,5 +1,5 @@
 namespace EmberAndOath.Client;
 
-/// <param name="slotIndex">The seat's place in the match's settings; seats on the screen are sorted by team.</param>
-/// <param name="viewerId">Who looks at it: only the match's administrator gets buttons.</param>
+/// <param name="slotIndex">The index of the seat in the settings of the match. On the screen, the seats are sorted by team.</param>
+/// <param name="viewerId">The player on this device. Only the administrator of the match sees buttons.</param>
 public sealed record OnlineMatchSlotItemData(long adminId, int slotIndex, SlotInfo slotInfo, long viewerId);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>The cloth of a seat that nobody may take, rolled up under its rod and held by two straps.</summary>
+/// <summary>The picture of a closed seat: a rolled-up cloth, held by two straps.</summary>
 public sealed class RolledCloth : Widget
 {
     private const float HEIGHT = 250, ROLL = 130, OVERHANG = 10, STRAP = 20;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The seats of a match from left to right, with a wider gap between teams and a rod over each of them.</summary>
+/// <summary>The seats of a match in a row, sorted by team. Each team has a rod above its seats, with its name.</summary>
 public sealed class SeatRow<TItem, TData> : Widget where TItem : MatchSlotItem, IPoolObject<TData>, new()
 {
     private const float GAP = 28, TEAM_GAP = 136, ROD_OVERHANG = 20, ROD = 54, VERSUS = 112;
@@ -11,7 +11,7 @@ public sealed class SeatRow<TItem, TData> : Widget where TItem : MatchSlotItem, 
     private readonly SymbolImage versusImage = new() { Symbol = "Attack" };
     private readonly Rod commonRod = new();
 
-    /// <param name="connect">Gets each seat once, when it is made.</param>
+    /// <param name="connect">Called once for each seat that is created.</param>
     public SeatRow(Action<TItem> connect)
     {
         Place = LobbyLayout.Seats;
@@ -26,7 +26,7 @@ public sealed class SeatRow<TItem, TData> : Widget where TItem : MatchSlotItem, 
         AddChild(versusImage);
     }
 
-    /// <param name="describe">Gets a seat's place in the settings.</param>
+    /// <param name="describe">Returns the data of the seat with this index in the settings.</param>
     public void Show(GameSettings settings, Func<int, TData> describe)
     {
         int[] order = [.. Enumerable.Range(0, settings.slotInfos.Length).OrderBy(index => settings.slotInfos[index].teamId)];

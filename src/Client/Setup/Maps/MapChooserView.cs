@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>All maps at a glance, with the chosen one large between its neighbours.</summary>
+/// <summary>Shows all maps in a row, and above it a large picture of the chosen one.</summary>
 public sealed class MapChooserView : View
 {
     public PictureFrame previousImage = null!, mapImage = null!, nextImage = null!;

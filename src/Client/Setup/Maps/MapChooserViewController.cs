@@ -1,11 +1,11 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Shows all maps and changes the map of the next match with every tap.</summary>
+/// <summary>Shows all maps. Each tap changes the map of the next match at once.</summary>
 public sealed class MapChooserViewController() : UIModalViewController<MapChooserView>(MapChooserLayout.Build)
 {
     private MapView map = null!;
 
-    /// <param name="map">Shows the choice on the screen below.</param>
+    /// <param name="map">The widget of the screen below, in which the map is changed.</param>
     public void Show(MapView map, UIViewController parent)
     {
         this.map = map;

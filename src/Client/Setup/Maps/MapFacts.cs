@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>How large a map is, in one line below its picture.</summary>
+/// <summary>A line below the picture of a map with its numbers of territories and continents.</summary>
 public sealed class MapFacts : Widget
 {
     private readonly Caption caption;

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The framed picture of any map. That of a player's map comes from the server, and so does its name.</summary>
+/// <summary>A framed picture of a map. The picture and the name of a player's map are loaded from the server.</summary>
 public sealed class MapImage : PictureFrame
 {
     private readonly BusyFlames mapSpinnerGo = new() { Place = Place.At(Spot.CENTRE), Active = false };
@@ -10,7 +10,7 @@ public sealed class MapImage : PictureFrame
 
     public MapImage() => AddChild(mapSpinnerGo);
 
-    /// <param name="showName">Gets the name, ready to be read; it is empty while it is on its way.</param>
+    /// <param name="showName">Called with the name of the map, and before that with an empty text if the name has to be loaded.</param>
     public void Show(MapChoice map, Action<string>? showName = null)
     {
         if (isAskedFor && map == shown)
@@ -43,7 +43,7 @@ public sealed class MapImage : PictureFrame
         });
     }
 
-    // What couldn't be fetched is tried again the next time that it is seen, and not with every refresh of a list.
+    // After a failure, the picture is only loaded again when this widget appears again, and not each time that a list is refreshed.
     protected override void OnDisable()
     {
         base.OnDisable();

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A map in the row of all maps.</summary>
+/// <summary>A small map in the row of all maps.</summary>
 public sealed class MapTile : Widget, IPoolObject<MapType>
 {
     public const float WIDTH = 340, HEIGHT = 290;

@@ -1,17 +1,17 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The map of the next match: a large picture with the way to the one before and the one after it.</summary>
+/// <summary>The map of the next match: a large picture, with arrows to change the map.</summary>
 public sealed class MapView : Widget
 {
     private const float RIBBON = 150, FACTS = 90, ARROW = 92;
 
-    /// <summary>Wants to see all maps at once.</summary>
+    /// <summary>Raised when the player wants to see all maps.</summary>
     public Signal OnShowAll = new();
 
-    /// <summary>Wants to choose among the maps that players made.</summary>
+    /// <summary>Raised when the player wants to choose a player's map.</summary>
     public Signal OnSelectCustomMap = new();
 
-    /// <summary>Those of the game that are on offer, in order.</summary>
+    /// <summary>The built-in maps that can be chosen, in their order.</summary>
     public static readonly IReadOnlyList<MapType> mapTypes = [.. BuiltInMaps.All.Except([MapType.VERSUS, MapType.TUTORIAL])];
 
     public readonly EmberButton customMapGo = new()
@@ -48,7 +48,7 @@ public sealed class MapView : Widget
         customMapGo.onClick += ButtonClick_SelectCustomMap;
     }
 
-    /// <summary>Players' maps lie on the server, so there are none without it.</summary>
+    /// <summary>All maps that can be chosen. Players' maps are on the server, so they are only offered to a player who is signed in.</summary>
     public static IReadOnlyList<MapType> Offered => InformationController.SignedInUser is null ? mapTypes : [.. mapTypes, MapType.CUSTOM];
 
     public string? CurrentCustomMapId { get; set; }
@@ -58,7 +58,7 @@ public sealed class MapView : Widget
     public MapChoice Choice =>
         currentMapType == MapType.CUSTOM ? new(MapType.CUSTOM, CurrentCustomMapId, CurrentCustomMapVersion) : new(currentMapType);
 
-    /// <summary>A map that isn't on offer gives way to the first one that is.</summary>
+    /// <summary>If it is set to a map that can't be chosen, the first map is used instead.</summary>
     public MapType CurrentMapType
     {
         get => currentMapType;

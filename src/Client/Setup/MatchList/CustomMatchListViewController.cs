@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The matches that other players have opened, to join one of them or to open another.</summary>
+/// <summary>The list of friendly matches that wait for players. The player joins one of them, or creates his own.</summary>
 public sealed class CustomMatchListViewController() : UIViewController<CustomMatchListView>(CustomMatchListLayout.Build), ITitleProvider
 {
     private const float REFRESH_SECONDS = 3;

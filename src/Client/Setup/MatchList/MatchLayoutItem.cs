@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A match that waits for players.</summary>
+/// <summary>A row with a match that waits for players.</summary>
 public sealed class MatchLayoutItem : ListRow, IPoolObject<MatchInfo>
 {
     private const string VERSUS = " <color=#a69f8d>vs</color> ";

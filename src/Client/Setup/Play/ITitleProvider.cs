@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A screen that has a name for the title bar it stands under.</summary>
+/// <summary>A screen that tells <see cref="PlayViewController"/> what to write into the title bar.</summary>
 public interface ITitleProvider
 {
-    /// <summary>In the player's language, before it is prepared for a label.</summary>
+    /// <summary>The title in the player's language. It still has to be prepared for a label.</summary>
     string GetTitle();
 }

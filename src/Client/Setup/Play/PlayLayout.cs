@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace EmberAndOath.Client;
 
-/// <summary>What the screens before a match have in common.</summary>
+/// <summary>The common layout of the screens before a match.</summary>
 public static class PlayLayout
 {
     public const float WIDTH = 3840;
@@ -10,8 +10,8 @@ public static class PlayLayout
     private const float LEAST_HEIGHT = 2160 - TitleBar.HEIGHT, SHARE = 0.45f;
 
     /// <summary>
-    /// As large as the narrowest and lowest window has room for below the title. What a higher one has more is shared
-    /// between the sheet and its margins.
+    /// The area for the content of a screen. In the smallest window, it fills the room below the title. In a higher window, a part of the
+    /// additional height goes to the margins.
     /// </summary>
     public static readonly Place Sheet = Place.Middle(WIDTH) with
     {
@@ -20,7 +20,7 @@ public static class PlayLayout
         SizeDelta = new Vector2(WIDTH, LEAST_HEIGHT * (1 - SHARE)),
     };
 
-    /// <summary>The one that leads on.</summary>
+    /// <summary>The place of the button that leads to the next screen.</summary>
     public static readonly Place MainButton = Place.At(Spot.BOTTOM, 0, 126, 960, 250);
 
     public static FullScreen Build(PlayView view) => new(view, new Box

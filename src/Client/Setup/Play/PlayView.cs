@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A title bar over the room for one screen after the other.</summary>
+/// <summary>A title bar, and the room for the screens below it.</summary>
 public sealed class PlayView : View
 {
     public TitleBar titleBar = null!;

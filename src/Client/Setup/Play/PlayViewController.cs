@@ -1,14 +1,14 @@
 namespace EmberAndOath.Client;
 
-/// <summary>Leads through the screens before a match, one deeper than the other, until the player is back out of the first.</summary>
+/// <summary>Contains the screens before a match, such as the choice of the mode and the lobby. The back key returns to the one before.</summary>
 public sealed class PlayViewController() : UIModalViewController<PlayView>(PlayLayout.Build)
 {
     public readonly UINavigationController navigationController = new();
 
-    /// <summary>Where the way begins. Whoever presents this sets it before.</summary>
+    /// <summary>The first screen. Set it before this modal opens.</summary>
     public UIViewController rootViewController = null!;
 
-    /// <summary>Begins a way over a screen. One that is open ends first.</summary>
+    /// <summary>Opens this modal with its first screen. If it is open already, it closes first.</summary>
     public void Show(UIViewController root, UIViewController parent)
     {
         if (IsOpen())
@@ -21,7 +21,7 @@ public sealed class PlayViewController() : UIModalViewController<PlayView>(PlayL
         parent.PresentOverAll(this);
     }
 
-    /// <summary>Goes one screen deeper.</summary>
+    /// <summary>Opens the next screen.</summary>
     public void Push(UIViewController screen)
     {
         screen.Room = view.content.SceneObject;
@@ -35,14 +35,14 @@ public sealed class PlayViewController() : UIModalViewController<PlayView>(PlayL
         Push(rootViewController);
     }
 
-    // Closed from outside, the screen on top still has to hear of it: a lobby gives up its seat.
+    // Also closes the open screen, because a lobby has to give up the player's seat.
     public override void Close(Action? OnFinish) => base.Close(() =>
     {
         navigationController.Clear();
         OnFinish?.Invoke();
     });
 
-    /// <summary>Goes back by one screen; behind the first there is nothing left to show.</summary>
+    /// <summary>Returns to the screen before. If this was the first one, the modal closes.</summary>
     public override void HandleNavigationBack() => navigationController.Pop(() =>
     {
         if (navigationController.StackSize == 0)

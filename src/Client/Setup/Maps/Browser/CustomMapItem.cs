@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A player's map in the browser: its picture, who made it and when.</summary>
+/// <summary>A player's map in the browser, with its picture, name, author and age.</summary>
 public sealed class CustomMapItem : Widget, IPoolObject<CustomMap>
 {
     public const float WIDTH = 820, HEIGHT = 660;

@@ -1,12 +1,12 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The maps that players made, page by page, to pick one. Administrators also check them here.</summary>
+/// <summary>The player chooses one of the maps that players have made. Administrators also check new maps here.</summary>
 public sealed class MapBrowserViewController() : UIModalViewController<MapBrowserView>(MapBrowserView.Build)
 {
     private const long FIRST_PAGE = -1;
     private const string VALIDATION_QUESTION = "Are you sure you want to validate the map?";
 
-    /// <summary>Raised once the browser has closed.</summary>
+    /// <summary>Raised when the browser has closed.</summary>
     public Signal<CustomMap> OnSelectMap = new();
 
     private Dictionary<MapBrowserMode, MapList> maps = [];
@@ -24,7 +24,7 @@ public sealed class MapBrowserViewController() : UIModalViewController<MapBrowse
         UpdateUI();
     }
 
-    /// <summary>An answer that is still on its way goes into a list that nobody looks at any more.</summary>
+    /// <summary>Creates new lists. Answers to earlier requests still go to the old lists, which are no longer shown.</summary>
     public void ClearCache() => maps = Enum.GetValues<MapBrowserMode>().ToDictionary(mode => mode, _ => new MapList());
 
     public void UpdateUI()

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>The pages of one list of players' maps that have come so far.</summary>
+/// <summary>A list of players' maps, with the pages that have been loaded.</summary>
 public sealed class MapList
 {
     public const int PAGE_SIZE = 12;
@@ -8,7 +8,7 @@ public sealed class MapList
     public List<CustomMap> maps = [];
     public bool fetched, allFetched;
 
-    /// <summary>A page that isn't the first is on its way.</summary>
+    /// <summary>Whether a further page is being loaded. False for the first page.</summary>
     public bool isLoadingMore;
 
     public void SetValue(List<CustomMap> firstPage)
