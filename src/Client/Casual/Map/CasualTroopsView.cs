@@ -8,7 +8,7 @@ public sealed class CasualTroopsView : Component
 {
     private const float HELMET = 27, FLASH = 38, FLASH_SECONDS = 0.3f;
 
-    // Lighter than the land that they cross, which is often their own.
+    // Lighter than the player's own territories, so that the helmets are visible on them.
     private static readonly Cache<ColorType, SKColor> COLORS = new(8, color => color.GetChipColor().Mix(SKColors.White, 0.5f));
 
     public required CasualGame game;
