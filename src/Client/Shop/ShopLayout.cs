@@ -18,7 +18,7 @@ public static class ShopLayout
             view.tabs = new SideTabs(
                 (LocKey.OFFERS, "Flame"), (LocKey.SHOP_CARDS, "Cards"), (LocKey.COSMETICS, "Avatar"), (LocKey.SHOP_CHESTS, "Chest"),
                 (LocKey.RESOURCES, "Bag"), (LocKey.SHOP_SUBSCRIPTION, "Crown"), (LocKey.PROMO_CODE, "Ticket"), (LocKey.SEND_GIFT, "Gift")),
-            view.room = new Box { Place = Place.Fill(SideTabs.ROOM, TOP, EDGE, EDGE - ScrollList.ROD_ROOM) },
+            view.room = new Box { Place = Place.Fill(SideTabs.ROOM, TOP, EDGE, EDGE - ScrollList.BAR_WIDTH) },
         ],
     };
 

@@ -45,7 +45,7 @@ internal sealed class ProfileStory : OnlineStory
     private static void DressUp(LiveGame game)
     {
         ProfileStatsView stats = OpenProfile(game);
-        game.Press(stats.selectedSkin.SceneObject.GetBelow<Quill>()!);
+        game.Press(stats.selectedSkin.SceneObject.GetBelow<EditButton>()!);
         foreach (SkinType skin in (SkinType[])[SkinType.COUNTRYBALL, SkinType.ORCS, SkinType.COUNTRYBALL, SKIN])
         {
             game.StepUntil(() => Screens.Get<SkinPickerViewController>().TakesChoices);
@@ -56,7 +56,7 @@ internal sealed class ProfileStory : OnlineStory
         game.Press(LocKey.SELECT);
         game.StepUntil(() => Me.accountInfo.skinType.Value == SKIN);
 
-        game.Press(stats.avatarView.SceneObject.GetBelow<Quill>()!);
+        game.Press(stats.avatarView.SceneObject.GetBelow<EditButton>()!);
         game.Choose(game.See<AvatarPickerView>().countryDropDown, Country.AR.GetName());
         game.Read(LocKey.CHANGES_SAVED);
         game.Press(game.See<AvatarPickerItem>(item => item.Choice == AvatarType.AVATAR_1).selectButton);
@@ -68,7 +68,7 @@ internal sealed class ProfileStory : OnlineStory
     private void ChangeNameAndEmotes(LiveGame game)
     {
         ProfileStatsView stats = game.See<ProfileStatsView>();
-        game.Press(stats.usernameLabel.SceneObject.GetBelow<Quill>()!);
+        game.Press(stats.usernameLabel.SceneObject.GetBelow<EditButton>()!);
         ChangeAliasView naming = game.See<ChangeAliasView>();
         naming.inputField.Text = "";
         game.Type(naming.inputField, NAME);
@@ -76,7 +76,7 @@ internal sealed class ProfileStory : OnlineStory
         game.Read(NAME, stats);
 
         EmoteType first = Me.userEmote.emoteDeck[0];
-        game.Press(stats.emotesPicture.SceneObject.GetBelow<Quill>()!);
+        game.Press(stats.emotesPicture.SceneObject.GetBelow<EditButton>()!);
         game.Press(game.See<EmoteDeckItem>(slot => slot.Emote == first).removeButton);
         game.Press(game.See<EmotePickerItem>(item => item.Choice == first).selectButton);
         Leave<EmotePickerView>(game);
@@ -122,7 +122,7 @@ internal sealed class ProfileStory : OnlineStory
         game.TakePicture("History");
 
         long rival = VisitARival(game, entry);
-        Check(Screens.Get<ProfileViewController>().UserInfo.accountInfo.userId == rival && !Eyes.All<Quill>().Any(), "a stranger can be changed");
+        Check(Screens.Get<ProfileViewController>().UserInfo.accountInfo.userId == rival && !Eyes.All<EditButton>().Any(), "a stranger can be changed");
         game.TakePicture("Rival");
         game.Press(LocKey.MATCH_HISTORY);
         game.Press(game.See<MatchHistoryItem>(item => item.MatchId == matchId).replayButton);

@@ -109,7 +109,7 @@ internal sealed class RewardsStory : OnlineStory
         DeckViewController decks = Screens.Get<DeckViewController>();
         game.Press(decks.view.deckSelectorView.deckButtons[1]);
         DeckNameField name = decks.view.deckSelectorView.deckInputFields[1];
-        game.Press(name.quill);
+        game.Press(name.editButton);
         game.Type(name.field, "Fortress");
         game.Press(Key.ENTER);
 

@@ -18,7 +18,7 @@ public sealed class ActiveEventListView : View
         view.firstItem = new ActiveGameEventItem { Active = false };
         view.activeGameEventsPool = new(ScrollList.Rows(GAP))
         {
-            Fades = false, Place = Place.Fill(GAP, -8, -ScrollList.ROD_ROOM, -8) with { AnchorMin = new Vector2(FIRST_SHARE, 0) },
+            Fades = false, Place = Place.Fill(GAP, -8, -ScrollList.BAR_WIDTH, -8) with { AnchorMin = new Vector2(FIRST_SHARE, 0) },
         };
         view.firstItem.OnShowGameEvent += view.OnShowGameEvent.Invoke;
         view.activeGameEventsPool.OnNewItem += item => item.OnShowGameEvent += view.OnShowGameEvent.Invoke;

@@ -13,7 +13,7 @@ public sealed class PastEventsView : View
             view.events = new(ScrollList.Rows(36))
             {
                 Empty = Localization.Say(LocKey.NO_PAST_GAME_EVENTS), EmptySymbol = "Book",
-                Fades = false, Place = Place.Fill(0, -8, -ScrollList.ROD_ROOM, -20),
+                Fades = false, Place = Place.Fill(0, -8, -ScrollList.BAR_WIDTH, -20),
             },
         ],
     };

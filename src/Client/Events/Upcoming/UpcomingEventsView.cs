@@ -12,7 +12,7 @@ public sealed class UpcomingEventsView : View
         view.events = new(tiles)
         {
             Empty = Localization.Say(LocKey.NO_UPCOMING_GAME_EVENTS), EmptySymbol = "Calendar",
-            Fades = false, Place = Place.Fill(0, -20, -ScrollList.ROD_ROOM, -20),
+            Fades = false, Place = Place.Fill(0, -20, -ScrollList.BAR_WIDTH, -20),
         };
         return new Page(view) { Children = [view.events] };
     }

@@ -11,5 +11,5 @@ public static class PickerLayout
     };
 
     public static float WidthFor(Grid tiles, int columns) =>
-        columns * (tiles.CellWidth + tiles.Spacing) - tiles.Spacing + ScrollList.ROD_ROOM + 2 * Panel.MARGIN + 1;
+        columns * (tiles.CellWidth + tiles.Spacing) - tiles.Spacing + ScrollList.BAR_WIDTH + 2 * Panel.MARGIN + 1;
 }

@@ -5,7 +5,7 @@ public sealed class DeckNameField : Widget
 {
     private const int LONGEST = 16;
 
-    public readonly Quill quill = new() { Radius = 40 };
+    public readonly EditButton editButton = new() { Radius = 40 };
     public readonly TextField field = new() { MaxLength = LONGEST, Place = Place.Fill(), Active = false };
 
     public Signal OnRenamed = new();
@@ -17,7 +17,7 @@ public sealed class DeckNameField : Widget
     {
         this.deck = deck;
         Place = Place.Fill();
-        AddChild(quill);
+        AddChild(editButton);
         AddChild(field);
         field.onSubmit += text => Store("OnSubmit", text);
         field.onEndEdit += text => Store("OnEndEdit", text);

@@ -46,7 +46,7 @@ public sealed class DeckSelectorView : Widget
             button.Text = IsOpen(deck) ? PlayerText.Line(name) : "";
             button.Symbol = IsOpen(deck) ? null : "Lock";
             button.SetSilently(deck == selectedDeck);
-            deckInputFields.ElementAtOrDefault(deck)?.quill.Active = deck == selectedDeck && IsOpen(deck);
+            deckInputFields.ElementAtOrDefault(deck)?.editButton.Active = deck == selectedDeck && IsOpen(deck);
         }
     }
 
@@ -68,7 +68,7 @@ public sealed class DeckSelectorView : Widget
     private DeckNameField AddNameField(Tab button, int deck)
     {
         DeckNameField name = button.AddChild(new DeckNameField(deck));
-        name.quill.onClick += () => ButtonClick_EditDeckName(deck);
+        name.editButton.onClick += () => ButtonClick_EditDeckName(deck);
         name.OnRenamed += () => UpdateUI(selected);
         return name;
     }

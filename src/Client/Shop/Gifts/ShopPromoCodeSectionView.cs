@@ -32,7 +32,7 @@ public sealed class ShopPromoCodeSectionView : ShopSectionView
                 },
             ],
         },
-        new Box { Height = ScrollList.ROD_ROOM });
+        new Box { Height = ScrollList.BAR_WIDTH });
 
     public override void Show()
     {

@@ -50,7 +50,7 @@ public sealed class ShopSendGiftSectionView : ShopSectionView
         [
             new Panel
             {
-                Place = Place.Fill(0, 0, 0, ScrollList.ROD_ROOM), Bite = 44,
+                Place = Place.Fill(0, 0, 0, ScrollList.BAR_WIDTH), Bite = 44,
                 Children =
                 [
                     new LightRays { Place = Place.Fill(24, 24, 24, 300) },

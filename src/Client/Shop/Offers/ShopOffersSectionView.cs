@@ -6,7 +6,7 @@ public sealed class ShopOffersSectionView : ShopSectionView
     public readonly Shelf offerItemsContainer = new(gap: 40);
     public readonly Panel noOffersGo = new()
     {
-        Bite = 44, Place = Place.Fill(0, 0, 0, ScrollList.ROD_ROOM),
+        Bite = 44, Place = Place.Fill(0, 0, 0, ScrollList.BAR_WIDTH),
         Children =
         [
             new SymbolImage { Symbol = "Bag", Color = Palette.BRASS.Base.Fade(0.5f), Place = Place.At(Spot.CENTRE, 0, -80, 300, 300) },

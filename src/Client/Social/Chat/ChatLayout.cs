@@ -19,7 +19,7 @@ internal static class ChatLayout
     };
 
     public static Place Sections(bool belowCall) =>
-        Place.Fill(0, belowCall ? CallStrip.HEIGHT + GAP / 2 : 0, -ScrollList.ROD_ROOM, 2 * (BUTTON + GAP));
+        Place.Fill(0, belowCall ? CallStrip.HEIGHT + GAP / 2 : 0, -ScrollList.BAR_WIDTH, 2 * (BUTTON + GAP));
 
     public static Place Messages(bool belowNotice) => Place.Fill(36, belowNotice ? NOTICE + 2 * GAP : 6, 22, ABOVE_INPUT + 6);
 

@@ -23,7 +23,7 @@ public static class ClanLayout
     public static Page ListPage(View view, ScrollList list, params Widget[] controls)
     {
         const float ROW = 150;
-        list.Place = Place.Fill(Panel.MARGIN, controls.Length > 0 ? ROW + 70 : 48, Panel.MARGIN - ScrollList.ROD_ROOM, 24);
+        list.Place = Place.Fill(Panel.MARGIN, controls.Length > 0 ? ROW + 70 : 48, Panel.MARGIN - ScrollList.BAR_WIDTH, 24);
         var row = new Row { Place = Place.Top(ROW, Panel.MARGIN, 52, Panel.MARGIN), Spacing = 28, Children = controls };
         return new Page(view) { Children = [new Panel { Bite = 54, Place = Place.Fill(), Children = [list, row] }] };
     }

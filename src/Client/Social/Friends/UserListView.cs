@@ -11,7 +11,7 @@ public sealed class UserListView<TItem> : View where TItem : FriendRow, new()
         [
             view.list = new(ScrollList.Rows(gap: 12))
             {
-                Empty = Localization.Say(whenEmpty), EmptySymbol = "Players", Fades = false, Place = Place.Fill(0, 0, -ScrollList.ROD_ROOM, 0),
+                Empty = Localization.Say(whenEmpty), EmptySymbol = "Players", Fades = false, Place = Place.Fill(0, 0, -ScrollList.BAR_WIDTH, 0),
             },
         ],
     };

@@ -64,7 +64,7 @@ internal static class SharedElementSamples
                 },
                 new Stage
                 {
-                    Width = 500, Height = 760, Tone = StageTone.SOOT, Children = [new DayWinSun { Place = Place.At(Spot.CENTRE) }, new Quill()],
+                    Width = 500, Height = 760, Tone = StageTone.SOOT, Children = [new DayWinSun { Place = Place.At(Spot.CENTRE) }, new EditButton()],
                 },
                 new Pennant
                 {

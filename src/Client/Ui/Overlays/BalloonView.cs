@@ -53,6 +53,15 @@ public class BalloonView : View
         return view;
     }
 
+    /// <summary>The middle of a widget, counted from the middle of the canvas, and half of its size.</summary>
+    public (Vector2 Middle, Vector2 Half) Measure(RectTransform widget)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        widget.GetWorldCorners(corners);
+        Vector3 low = Transform.ToLocal(corners[0]), high = Transform.ToLocal(corners[2]);
+        return (new Vector2(low.X + high.X, low.Y + high.Y) / 2, new Vector2(high.X - low.X, high.Y - low.Y) / 2);
+    }
+
     /// <summary>Places the balloon so that its pointer begins at this point, counted from the middle of the canvas.</summary>
     public void Stand(TooltipSide side, Vector2 place)
     {

@@ -57,11 +57,8 @@ public sealed class UIBalloonHelpViewController : BalloonHelpViewController
 
     private void StandBeside(RectTransform rectTransform, TooltipSide side, Vector2 offset)
     {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        rectTransform.GetWorldCorners(corners);
-        Transform canvas = UIManager.Instance.overlayUI.Transform;
-        Vector3 low = canvas.ToLocal(corners[0]), high = canvas.ToLocal(corners[2]);
-        Vector2 middle = new Vector2(low.X + high.X, low.Y + high.Y) / 2 + offset, half = new Vector2(high.X - low.X, high.Y - low.Y) / 2;
+        (Vector2 middle, Vector2 half) = View.Measure(rectTransform);
+        middle += offset;
         View.Stand(side, side switch
         {
             TooltipSide.RIGHT => middle + new Vector2(half.X + OFFSET, 0),

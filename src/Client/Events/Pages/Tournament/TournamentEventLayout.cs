@@ -21,5 +21,5 @@ public static class TournamentEventLayout
     }
 
     public static Place Board(bool withStanding) =>
-        Place.Fill(MARGIN, 216, MARGIN - ScrollList.ROD_ROOM + 8, withStanding ? TournamentStanding.HEIGHT + MARGIN + 20 : 24);
+        Place.Fill(MARGIN, 216, MARGIN - ScrollList.BAR_WIDTH + 8, withStanding ? TournamentStanding.HEIGHT + MARGIN + 20 : 24);
 }

@@ -46,10 +46,10 @@ public sealed class LetterView : View
         giftGo.Active = hasGift;
         dismissButton.Text = Localization.Say(hasGift ? LocKey.CLAIM : LocKey.NOTIFICATION_DISMISS);
 
-        float needed = MathF.Ceiling(contentLabel.GetPreferredSize(INNER - 2 * MARGIN - 2 * ScrollList.ROD_ROOM).Y);
+        float needed = MathF.Ceiling(contentLabel.GetPreferredSize(INNER - 2 * MARGIN - 2 * ScrollList.BAR_WIDTH).Y);
         paper.Height = Math.Clamp(needed + 2 * MARGIN, LOWEST, hasGift ? HIGHEST_WITH_GIFT : HIGHEST);
         float above = MathF.Max(MARGIN, (paper.Height - needed) / 2) - 4;
-        text.Place = Place.Fill(MARGIN + ScrollList.ROD_ROOM, above, MARGIN, above);
+        text.Place = Place.Fill(MARGIN + ScrollList.BAR_WIDTH, above, MARGIN, above);
         text.ScrollToStart();
     }
 }

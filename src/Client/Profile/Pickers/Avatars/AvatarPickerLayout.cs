@@ -13,9 +13,9 @@ public static class AvatarPickerLayout
             view.frames = new(FramePickerItem.Tiles) { Place = TabRow.Below },
             view.tabs = new TabRow((LocKey.SHOP_LINK_AVATARS, "Avatar"), (LocKey.SHOP_LINK_FRAMES, "Laurels"))
             {
-                Place = Place.Top(TabRow.HEIGHT, right: COUNTRY_WIDTH + ScrollList.ROD_ROOM + 64),
+                Place = Place.Top(TabRow.HEIGHT, right: COUNTRY_WIDTH + ScrollList.BAR_WIDTH + 64),
             },
-            view.countryDropDown = new DropDown { Place = Place.At(Spot.TOP_RIGHT, ScrollList.ROD_ROOM, 0, COUNTRY_WIDTH, TabRow.HEIGHT) },
+            view.countryDropDown = new DropDown { Place = Place.At(Spot.TOP_RIGHT, ScrollList.BAR_WIDTH, 0, COUNTRY_WIDTH, TabRow.HEIGHT) },
         ],
     };
 }

@@ -4,7 +4,7 @@ namespace EmberAndOath.Client;
 
 public static class SkinPickerLayout
 {
-    private const float GRID_WIDTH = 5 * (SkinPickerItem.SIZE + SkinPickerItem.GAP) + ScrollList.ROD_ROOM, STAGE_HEIGHT = 860, GAP = 40;
+    private const float GRID_WIDTH = 5 * (SkinPickerItem.SIZE + SkinPickerItem.GAP) + ScrollList.BAR_WIDTH, STAGE_HEIGHT = 860, GAP = 40;
 
     public static LargeModal Build(SkinPickerView view) => new(view)
     {

@@ -25,7 +25,7 @@ public sealed class MatchHistoryView : View
             view.matchIdInputField = new TextField
             {
                 Placeholder = Localization.Prepare(MatchNumber.EXAMPLE), Symbol = "Search",
-                Place = Place.At(Spot.TOP_RIGHT, ScrollList.ROD_ROOM, 0, FIELD_WIDTH, HEAD),
+                Place = Place.At(Spot.TOP_RIGHT, ScrollList.BAR_WIDTH, 0, FIELD_WIDTH, HEAD),
             },
         ],
     };

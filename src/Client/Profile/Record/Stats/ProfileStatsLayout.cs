@@ -77,10 +77,10 @@ public static class ProfileStatsLayout
     private static Widget Changeable(ProfileStatsView view, Signal change, Widget thing, float inset, float radius = 52)
     {
         var whole = new Button { Place = Place.Fill() };
-        var quill = new Quill { Radius = radius, Place = Place.At(Spot.TOP_RIGHT, inset, Math.Min(inset, 10) - 14) };
+        var editButton = new EditButton { Radius = radius, Place = Place.At(Spot.TOP_RIGHT, inset, Math.Min(inset, 10) - 14) };
         whole.onClick += change.Invoke;
-        quill.onClick += change.Invoke;
-        view.localObjects.AddRange(thing.AddChild(whole), thing.AddChild(quill));
+        editButton.onClick += change.Invoke;
+        view.localObjects.AddRange(thing.AddChild(whole), thing.AddChild(editButton));
         return thing;
     }
 }

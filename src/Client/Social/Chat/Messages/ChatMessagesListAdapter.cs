@@ -17,7 +17,7 @@ public sealed class ChatMessagesListAdapter : Widget
     private readonly Dictionary<int, ChatItem> shown = [];
     private readonly Stack<ChatItem> spare = new();
     private readonly Box content = new();
-    private readonly ScrollRod rod;
+    private readonly ScrollBar rod;
     private readonly Caption emptyLabel = new()
     {
         Text = Localization.Say(LocKey.NO_MESSAGES_YET), Format = TextStyle.LEAD.In(Palette.TEXT_FAINT).Centred,
@@ -31,8 +31,8 @@ public sealed class ChatMessagesListAdapter : Widget
 
     public ChatMessagesListAdapter()
     {
-        scrollView = new ScrollView { Content = content, WheelStep = MessageRow.LEAST_HEIGHT, Place = Place.Fill(0, 0, ScrollList.ROD_ROOM, 0) };
-        rod = new ScrollRod(scrollView) { Place = Place.Right(ScrollList.ROD_ROOM, 0, 30, 30), Active = false };
+        scrollView = new ScrollView { Content = content, WheelStep = MessageRow.LEAST_HEIGHT, Place = Place.Fill(0, 0, ScrollList.BAR_WIDTH, 0) };
+        rod = new ScrollBar(scrollView) { Place = Place.Right(ScrollList.BAR_WIDTH, 0, 30, 30), Active = false };
         Children = [scrollView, rod, emptyLabel];
         scrollView.onScrolled += _ => isStale = true;
     }

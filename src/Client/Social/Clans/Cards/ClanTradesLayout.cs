@@ -23,7 +23,7 @@ public static class ClanTradesLayout
                     view.cardRequestsPool = new(ScrollList.Rows(14))
                     {
                         Empty = Localization.Say(LocKey.CARD_REQUEST_NONE), EmptySymbol = "Cards",
-                        Place = Place.Fill(56, 48, 56 - ScrollList.ROD_ROOM, 24),
+                        Place = Place.Fill(56, 48, 56 - ScrollList.BAR_WIDTH, 24),
                     },
                 ],
             },

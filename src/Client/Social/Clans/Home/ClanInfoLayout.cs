@@ -45,7 +45,7 @@ public static class ClanInfoLayout
             () => new JoinRequestItem { OnAcceptJoinRequest = view.OnAcceptJoinRequest, OnRejectJoinRequest = view.OnRejectJoinRequest })));
         sheet.AddChild(view.invitations = Section(LocKey.INVITATIONS_HEADER, ScrollList.Rows().Pool(out view.invitationPool,
             () => new InvitationItem { OnCancelJoinRequest = view.OnCancelInvitation })));
-        return new ScrollList(sheet) { Place = Place.Fill(Panel.MARGIN, 48, Panel.MARGIN - ScrollList.ROD_ROOM, 24) };
+        return new ScrollList(sheet) { Place = Place.Fill(Panel.MARGIN, 48, Panel.MARGIN - ScrollList.BAR_WIDTH, 24) };
     }
 
     private static Column Section(LocKey title, Column rows) =>

@@ -33,6 +33,6 @@ public static class BasicClanInfoLayout
         sheet.AddChild(view.facts = new ClanFacts());
         sheet.AddChild(new Heading { Text = Localization.Say(LocKey.MEMBERS) });
         sheet.AddChild(ScrollList.Rows().Pool(out view.membersPool, () => new ClanMemberInfoItem { basic = true }));
-        return new ScrollList(sheet) { Place = Place.Fill(BANNER_ROOM, 0, -ScrollList.ROD_ROOM / 2, -40) };
+        return new ScrollList(sheet) { Place = Place.Fill(BANNER_ROOM, 0, -ScrollList.BAR_WIDTH / 2, -40) };
     }
 }

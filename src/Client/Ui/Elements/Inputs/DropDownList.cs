@@ -16,7 +16,7 @@ internal sealed class DropDownList : Widget
     {
         rows = [.. dropDown.Choices.Select((choice, position) => BuildRow(dropDown, choice, position))];
         var column = new Column { Spacing = ListRow.GAP, Across = Align.STRETCH, Children = rows };
-        float right = rows.Length > MOST_ROWS ? MARGIN : MARGIN - ScrollList.ROD_ROOM;   // a short list has no scroll bar
+        float right = rows.Length > MOST_ROWS ? MARGIN : MARGIN - ScrollList.BAR_WIDTH;   // a short list has no scroll bar
         list = AddChild(new ScrollList(column) { Place = Place.Fill(MARGIN, MARGIN, right, MARGIN) });
         Width = MathF.Max(dropDown.Width, SMALLEST_WIDTH);
         Height = MathF.Min(rows.Length, MOST_ROWS) * STEP - ListRow.GAP + 2 * MARGIN;

@@ -10,7 +10,7 @@ namespace EmberAndOath.Client;
 public class ScrollList : Widget
 {
     /// <summary>The width of the area for the scroll bar, beside the content.</summary>
-    public const float ROD_ROOM = 36;
+    public const float BAR_WIDTH = 36;
 
     // Rows aren't cut off at once, as their shadows, glows and badges are a little larger than they are.
     private const float OVERHANG = 20;
@@ -21,7 +21,7 @@ public class ScrollList : Widget
 
     private readonly Caption emptyCaption;
     private readonly ListEnd end;
-    private readonly ScrollRod rod;
+    private readonly ScrollBar scrollBar;
     private SymbolImage? emptySymbol;
 
     /// <param name="content">A column or a grid, or a row, which scrolls horizontally.</param>
@@ -34,13 +34,13 @@ public class ScrollList : Widget
         scrollView = new ScrollView
         {
             Horizontal = isSideways, Vertical = !isSideways, Content = content,
-            Place = isSideways ? Place.Fill(0, 0, 0, ROD_ROOM) : Place.Fill(0, 0, ROD_ROOM, 0),
+            Place = isSideways ? Place.Fill(0, 0, 0, BAR_WIDTH) : Place.Fill(0, 0, BAR_WIDTH, 0),
         };
         scrollView.SceneObject.Get<Mask>()!.Margin = isSideways ? new Edges(0, OVERHANG) : new Edges(OVERHANG, 0);
 
         AddChild(scrollView);
-        end = AddChild(new ListEnd { Place = Place.Bottom(ListEnd.HEIGHT, -OVERHANG, -1, ROD_ROOM - OVERHANG), Active = false });
-        rod = AddChild(new ScrollRod(scrollView) { Place = isSideways ? Place.Bottom(ROD_ROOM) : Place.Right(ROD_ROOM) });
+        end = AddChild(new ListEnd { Place = Place.Bottom(ListEnd.HEIGHT, -OVERHANG, -1, BAR_WIDTH - OVERHANG), Active = false });
+        scrollBar = AddChild(new ScrollBar(scrollView) { Place = isSideways ? Place.Bottom(BAR_WIDTH) : Place.Right(BAR_WIDTH) });
         emptyCaption = AddChild(new Caption
         {
             Format = TextStyle.LEAD.In(Palette.TEXT_FAINT).Centred with { Wrap = true },
@@ -144,8 +144,8 @@ public class ScrollList : Widget
         if (!Content.Active)
             range = 0;
 
-        rod.Active = range > 1;
-        rod.Follow();
+        scrollBar.Active = range > 1;
+        scrollBar.Follow();
         end.Active = Fades && scrollView.Vertical && range - scrollView.Scrolled.Y > 1;
         scrollView.WheelStep = Math.Clamp(MeasureRow(), LEAST_STEP, LONGEST_STEP);
     }

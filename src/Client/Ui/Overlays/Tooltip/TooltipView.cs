@@ -35,14 +35,11 @@ public sealed class TooltipView : BalloonView
 
     private void StandBeside(TooltipNode node)
     {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        node.transform.GetWorldCorners(corners);
-        Vector3 low = Transform.ToLocal(corners[0]), high = Transform.ToLocal(corners[2]);
-        var middle = new Vector2(low.X + high.X, low.Y + high.Y) / 2;
-        Vector2 reach = new Vector2(high.X - low.X, high.Y - low.Y) / 2 + new Vector2(HelpBalloon.REACH);
+        (Vector2 middle, Vector2 half) = Measure(node.transform);
+        Vector2 distance = half + new Vector2(HelpBalloon.REACH);
 
         TooltipSide side = !node.autoSide ? node.side : middle.Y > 0 ? TooltipSide.BOTTOM : TooltipSide.TOP;
-        Stand(side, middle + reach * side switch
+        Stand(side, middle + distance * side switch
         {
             TooltipSide.TOP => Vector2.UnitY,
             TooltipSide.BOTTOM => -Vector2.UnitY,

@@ -3,7 +3,7 @@ using static EmberAndOath.Rules.EmoteType;
 namespace EmberAndOath.Client;
 
 /// <summary>The animated emotes. Each repeats one movement of a certain scale, rotation and duration.</summary>
-public static class MovingFaces
+public static class AnimatedEmotes
 {
     private const string GESTURE = "gesture";
     private const float SIZE = 100;

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace EmberAndOath.Client;
 
 /// <summary>The scroll bar of a list. Its thumb can be dragged.</summary>
-internal sealed class ScrollRod(ScrollView view) : Widget, IDragHandler
+internal sealed class ScrollBar(ScrollView view) : Widget, IDragHandler
 {
     private const float THICKNESS = 14, SHORTEST = 90;
 

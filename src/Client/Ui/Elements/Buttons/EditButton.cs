@@ -1,9 +1,9 @@
 namespace EmberAndOath.Client;
 
 /// <summary>A button to edit its parent, at whose upper right corner it appears.</summary>
-public sealed class Quill : RoundButton
+public sealed class EditButton : RoundButton
 {
-    public Quill()
+    public EditButton()
     {
         Symbol = "Edit";
         Radius = 46;
