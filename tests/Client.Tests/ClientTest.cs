@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace EmberAndOath.Client.Tests;
 
 /// <summary>
-/// A test that starts with the program as new and an empty folder for its files, and leaves nothing behind. A
+/// A test that begins with fresh shared state and an empty folder for its files, and leaves nothing behind. A
 /// <see cref="TestStage"/> does the same.
 /// </summary>
 public abstract class ClientTest : IDisposable

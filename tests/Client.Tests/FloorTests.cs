@@ -3,10 +3,10 @@ using Mono.Cecil;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>The folders of the client are floors of a house: each knows its own floor and those below.</summary>
+/// <summary>The folders of the client are ordered in floors. Each may only use its own floor and those below.</summary>
 public partial class FloorTests
 {
-    /// <summary>From the ground up.</summary>
+    /// <summary>The lowest first.</summary>
     private static readonly string[][] FLOORS =
     [
         ["Core", "Platform"],
@@ -19,17 +19,19 @@ public partial class FloorTests
         ["Shell"],
     ];
 
-    /// <summary>Who may reach up, and to whom; "*" is anybody with a screen. Prefer a signal or an interface to a new line here.</summary>
+    /// <summary>
+    /// Types that may use a type of a higher floor. "*" is every type from the floor of the screens upwards. Prefer a signal or an interface.
+    /// </summary>
     private static readonly (string From, string To)[] EXCEPTIONS =
     [
-        // Whatever can't go on begins anew, and whoever is in the middle of something hears of it.
+        // Any screen may start the game anew, for instance after an error, and may react when that happens.
         ("*", nameof(StartController)),
         ("*", nameof(GameResetManager)),
 
-        // The hub names what its events carry.
+        // The hub's events have screens as parameters.
         (nameof(EventsManager), nameof(UIViewController)),
 
-        // A store that can't be written says so itself, since any screen may have asked it to save.
+        // It shows an alert if the player's files can't be written, because any screen may have asked it to save.
         (nameof(PersistentData), nameof(AlertViewController)),
     ];
 

@@ -11,10 +11,10 @@ public abstract class OnlineTest : IDisposable
     /// <summary>Real seconds that a busy machine may take for one thing.</summary>
     private const double PATIENCE = 60;
 
-    // One for all tests of this process, with which it ends.
+    // One server for all tests of this process. It ends with the process.
     private static readonly Lazy<ServerProcess> process = new(() => new ServerProcess("--stopped"));
 
-    /// <param name="buildServices">In place of the connection alone.</param>
+    /// <param name="buildServices">Adds the services that the test needs. By default only the connection.</param>
     protected OnlineTest(Action<SceneObject>? buildServices = null)
     {
         Server.NewWorld(time: WallClock.Milliseconds, clockRuns: false);
@@ -43,7 +43,9 @@ public abstract class OnlineTest : IDisposable
             Server.ThrowOnProblems();
     }
 
-    /// <summary>Signs in as one of <see cref="Accounts"/>, or anybody by id, and waits for the initial data. Any earlier one is left.</summary>
+    /// <summary>
+    /// Signs in as one of <see cref="Accounts"/>, or any other by id, and waits for the initial data. An earlier connection is closed.
+    /// </summary>
     protected UserInfo ConnectAs(string account)
     {
         Server.SignInThisGame(account);
@@ -51,7 +53,7 @@ public abstract class OnlineTest : IDisposable
         return Me;
     }
 
-    /// <summary>From the first step, with the session that this device has.</summary>
+    /// <summary>Connects from the first step on, with the session that is stored on this device.</summary>
     protected ConnectionResult Connect()
     {
         ConnectionManager.Instance.Shutdown();
@@ -73,7 +75,7 @@ public abstract class OnlineTest : IDisposable
 
     protected (T1, T2) Ask<T1, T2>(Action<Action<T1, T2>> ask) => Ask<(T1, T2)>(done => ask((first, second) => done((first, second))));
 
-    /// <summary>Steps frames for as long as the other process needs.</summary>
+    /// <summary>Runs frames until the server, which is another process, has done its part.</summary>
     protected void WaitUntil(Func<bool> condition)
     {
         for (long start = Stopwatch.GetTimestamp(); !condition(); Thread.Sleep(1))

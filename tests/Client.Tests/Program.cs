@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>What needs a process of its own starts this assembly, with a word that no test runner says.</summary>
+/// <summary>Tests that need a process of their own start this assembly with one of these arguments.</summary>
 internal static class Program
 {
     private static void Main(string[] args)

@@ -1,4 +1,4 @@
 namespace EmberAndOath.Tools.Match;
 
-/// <summary>A match broke a promise that the rules make.</summary>
+/// <summary>A match has done what the rules must never let happen.</summary>
 public sealed class BrokenMatchException(string message) : Exception(message);

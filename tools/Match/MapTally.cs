@@ -2,7 +2,9 @@ using EmberAndOath.Rules;
 
 namespace EmberAndOath.Tools.Match;
 
-/// <summary>What many matches say about one map: how long they last, whether the order matters, which continents decide.</summary>
+/// <summary>
+/// Statistics of many matches on one map: how long they last, whether the order of the players matters, and which continents decide.
+/// </summary>
 public sealed class MapTally(MapData map)
 {
     private sealed class ContinentTally
@@ -17,7 +19,7 @@ public sealed class MapTally(MapData map)
     /// <summary>By place in the order of the first round.</summary>
     private readonly int[] wins = new int[Game.MAX_PLAYERS];
 
-    /// <summary>The continents of the running match that were held whole before all others, and who held them.</summary>
+    /// <summary>The continents that were the first to be conquered completely in the running match, and their owners at that time.</summary>
     private readonly Dictionary<int, Player> firstHolders = [];
     private int early;
 

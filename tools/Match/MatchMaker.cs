@@ -2,7 +2,7 @@ using EmberAndOath.Rules;
 
 namespace EmberAndOath.Tools.Match;
 
-/// <summary>Sets up one match after the other: with the usual rules on one map after the other, or every one different.</summary>
+/// <summary>Sets up one match after the other, with the usual rules or with random ones.</summary>
 public sealed class MatchMaker(MatchOptions options)
 {
     private static readonly CardType[] playableCards =

@@ -27,7 +27,7 @@ public sealed record MatchOptions
     public int Teams { get; init; }
     public bool Cards { get; init; }
 
-    /// <summary>Without one, the seats take turns with all of them.</summary>
+    /// <summary>Null to spread all difficulties over the seats.</summary>
     public AIDifficulty? Difficulty { get; init; } = AIDifficulty.MEDIUM;
 
     /// <summary>The attack rounds after which the match is counted out; 0 means never.</summary>
@@ -41,7 +41,7 @@ public sealed record MatchOptions
     /// <summary>Plays every round a second time, from the written state, and compares.</summary>
     public bool Check { get; init; }
 
-    /// <summary>Instead of honest matches, plays tampered ones until so many lists of moves were forged.</summary>
+    /// <summary>If not 0, plays matches with forged lists of moves, until there were so many of them.</summary>
     public int ForgedLists { get; init; }
 
     public bool IsVaried => Map == null && Players == null;

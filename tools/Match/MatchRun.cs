@@ -8,10 +8,10 @@ public sealed class MatchRun(MatchSetup match, IPlanner planner, bool check)
     /// <summary>Far beyond any limit that a match is set up with; sudden death takes a few rounds more.</summary>
     private const int ENDLESS = 500;
 
-    /// <summary>Hears of every action, and whether it could be carried out.</summary>
+    /// <summary>Called after every action, with whether it could be carried out.</summary>
     public Action<PlayerAction, bool>? Played { get; init; }
 
-    /// <summary>Sees the match after every round.</summary>
+    /// <summary>Called after every round.</summary>
     public Action<Game>? RoundPlayed { get; init; }
 
     public MatchResult Play()

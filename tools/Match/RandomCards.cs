@@ -2,7 +2,7 @@ using EmberAndOath.Rules;
 
 namespace EmberAndOath.Tools.Match;
 
-/// <summary>Plays any card on any target; whoever asks must test whether that is allowed.</summary>
+/// <summary>Creates actions that play a card on a random target. The caller must check whether they are allowed.</summary>
 internal sealed class RandomCards(Game game, Player player)
 {
     private readonly long userId = player.UserId;

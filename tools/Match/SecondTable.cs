@@ -2,15 +2,17 @@ using EmberAndOath.Rules;
 
 namespace EmberAndOath.Tools.Match;
 
-/// <summary>
-/// The same match on another machine: it knows the state and the round only as text, and must come to the same result.
-/// </summary>
+/// <summary>Plays a round a second time, as another machine would: from the state and the actions as text. The result must be the same.</summary>
 public sealed class SecondTable
 {
     private readonly Game game;
     private readonly List<PlayerAction> round;
 
-    private SecondTable(Game game, List<PlayerAction> round) => (this.game, this.round) = (game, round);
+    private SecondTable(Game game, List<PlayerAction> round)
+    {
+        this.game = game;
+        this.round = round;
+    }
 
     public static SecondTable Open(Game game, List<PlayerAction> round, MapData map) =>
         new(Game.Read(game.Write(), map), RulesJson.Read<List<PlayerAction>>(RulesJson.Write(round)));
@@ -18,7 +20,8 @@ public sealed class SecondTable
     public void PlayAndCompare(Game original)
     {
         RoundPlay.Play(game, round);
-        (string expected, string actual) = (original.Write(), game.Write());
+        string expected = original.Write();
+        string actual = game.Write();
         if (expected != actual)
             throw new BrokenMatchException($"Round {original.RoundNumber} came out differently. {FirstDifference(expected, actual)}");
 

@@ -2,7 +2,7 @@ using EmberAndOath.Rules;
 
 namespace EmberAndOath.Tools.Match;
 
-/// <summary>Plays matches in which every player sends forged lists, and watches that the rules hold all the same.</summary>
+/// <summary>Plays matches in which every player sends forged lists of moves, and checks that the rules still hold.</summary>
 public static class TamperedMatches
 {
     /// <summary>Plays until so many lists were forged.</summary>

@@ -1,13 +1,13 @@
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>Something that changes the player's account, as it is done on its own screen.</summary>
-/// <param name="Request">What it asks the server.</param>
-/// <param name="Do">Leads to the screen, if it isn't open, and sends the request.</param>
+/// <summary>A request that changes the player's account, sent from its own screen.</summary>
+/// <param name="Request">The request's kind or path.</param>
+/// <param name="Do">Opens the screen, if it isn't open, and lets it send the request.</param>
 internal sealed record Deed(string Request, Action Do)
 {
-    /// <summary>What must be so before, on the server.</summary>
+    /// <summary>What the account on the server must be changed to beforehand.</summary>
     public object? Given { get; init; }
 
-    /// <summary>The record can't tell whether it was done, so it is never asked for twice.</summary>
+    /// <summary>The player's record doesn't show whether it was done, so the client never sends it again.</summary>
     public bool IsUncertain { get; init; }
 }

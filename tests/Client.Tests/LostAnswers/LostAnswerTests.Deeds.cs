@@ -2,7 +2,7 @@ using static EmberAndOath.Rules.GameEventType;
 
 namespace EmberAndOath.Client.Tests;
 
-// The table of deeds, by area. What is bought for money has tests of its own: its receipts are safe to send again.
+// The requests, by area. Purchases with money have tests of their own, because their receipts can be sent again.
 public sealed partial class LostAnswerTests
 {
     private const string HOME = "home", REWARDS = "rewards", MISSIONS = "missions", SHOP = "shop", EVENTS = "events", FRIENDS = "friends",
@@ -304,7 +304,7 @@ public sealed partial class LostAnswerTests
     private static long AnyMember() => OwnClan.Info.members.First(member =>
         member.userClan.role == ClanRole.MEMBER && member.accountInfo.userId != Me.accountInfo.userId).accountInfo.userId;
 
-    /// <summary>Not by the player's own invitation.</summary>
+    /// <summary>A user with this state of friendship, whom the player hasn't invited.</summary>
     private static long SomebodyWho(FriendshipState isSoFar) => Me.userFriendships.First(other =>
         other.Value.state == isSoFar && other.Value.inviterUserId != Me.accountInfo.userId).Key;
 

@@ -3,8 +3,8 @@ using System.Text;
 namespace EmberAndOath.Client.Tests;
 
 /// <summary>
-/// Does everything that changes an account while answers get lost. Nothing may be done twice or be forgotten, and what the game knows must
-/// be what the server holds. With LOST_ANSWERS=all each deed also meets a cut link and a push that comes before its answer.
+/// Sends every request that changes an account, and loses its answer. Nothing may be done twice or be forgotten, and afterwards client and
+/// server must have the same record. With LOST_ANSWERS=all each request also meets a cut link, and a push that comes before its answer.
 /// </summary>
 public sealed partial class LostAnswerTests : ShopTest
 {
@@ -126,7 +126,7 @@ public sealed partial class LostAnswerTests : ShopTest
         ? Ask<ClanServiceResult, ClanInfo?>(done => ClanService.GetClan(id, done)).Item2
         : null;
 
-    // Its lists have no order, and of a member only the standing in the clan matters here.
+    // The order of the lists doesn't matter, and of the members only their roles do.
     private static object? Describe(ClanInfo? clan) => clan is null ? null : new
     {
         clan.clan.name,
@@ -145,10 +145,10 @@ public sealed partial class LostAnswerTests : ShopTest
             Server.Overtake(request);
     }
 
-    /// <summary>Until nothing is on its way, saying yes to every question, or until an error is told.</summary>
+    /// <summary>Confirms every question, and waits until no request is on its way or an error is shown.</summary>
     private void Settle(Mishap mishap)
     {
-        LetsAnswersBeLate = mishap == Mishap.LOST;   // it is noticed by the time that it takes
+        LetsAnswersBeLate = mishap == Mishap.LOST;   // the client notices a lost answer by a time-out
         for (int quiet = 0; quiet < 15; quiet++)
         {
             if (FindYes() is { } yes)

@@ -102,7 +102,7 @@ public class SpriteNameTests : ClientTest
         }
     }
 
-    // Pictures that fill their whole area, stand on the edge of the screen or adjoin others of their kind.
+    // Pictures that fill their whole area, stand on the edge of the screen, or lie side by side.
     private static bool ReachesItsEdge(string name) =>
         name is "Chart" or "CUSTOM" or "Captain" or "General" || name.StartsWith("luckywheel_pie_") || name.StartsWith("Lesson_");
 

@@ -13,7 +13,7 @@ internal sealed class SideBySideExecutor(AssemblyName assembly, ISourceInformati
     /// <summary>For fewer tests, warming up another process costs more than it saves.</summary>
     private const int TESTS_FOR_A_WORKER = 60;
 
-    /// <summary>Tests of one class go together, for what they share; but no long table may keep one worker busy while the others are done.</summary>
+    /// <summary>Tests of one class run together, because they may share something. But a long list would keep one worker busy alone.</summary>
     private const int LARGEST_BATCH = 16;
 
     private readonly RunSummary summary = new();
@@ -55,7 +55,7 @@ internal sealed class SideBySideExecutor(AssemblyName assembly, ISourceInformati
         }
     }
 
-    // A theory whose rows can't be told apart beforehand is one case with many outcomes.
+    // A theory whose rows can't be written as text is a single case with many outcomes.
     private void Report(IXunitTestCase testCase, TestOutcome[] outcomes, IMessageSink sink)
     {
         sink.OnMessage(new TestCaseStarting(testCase));

@@ -3,7 +3,7 @@ using Xunit.Sdk;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>What came of one test, as it travels from a worker to the process that reports it.</summary>
+/// <summary>The outcome of one test, as a worker sends it to the process that reports it.</summary>
 internal sealed record TestOutcome(string CaseId, string Name, decimal Seconds, string Output)
 {
     public string? Failure { get; init; }

@@ -6,12 +6,12 @@ using LongLivedMarshalByRefObject = Xunit.LongLivedMarshalByRefObject;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>This assembly in another process: it reads batches of tests, one to a line, and answers each with their outcomes.</summary>
+/// <summary>This assembly in another process. It reads batches of tests, one on each line, and answers with their outcomes.</summary>
 internal sealed class TestWorker : IDisposable
 {
     public const string WORK = "run-tests";
 
-    // What the tests print themselves comes the same way.
+    // These mark the lines of the worker, among those that the tests print.
     private const string OUTCOME = "#outcome ", BATCH_DONE = "#done";
 
     private readonly Process process = Process.Start(new ProcessStartInfo("dotnet", [typeof(TestWorker).Assembly.Location, WORK])
@@ -22,7 +22,7 @@ internal sealed class TestWorker : IDisposable
 
     public bool IsAlive { get; private set; } = true;
 
-    /// <summary>What the other process does, until its input closes.</summary>
+    /// <summary>Runs in the other process, until its input is closed.</summary>
     public static void Serve()
     {
         var answers = new Answers(Console.Out);

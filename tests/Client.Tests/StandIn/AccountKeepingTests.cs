@@ -98,7 +98,7 @@ public class AccountKeepingTests : OnlineTest
 
     private AuthServiceResult Auth(Action<Action<AuthServiceResult>> ask) => Ask(ask);
 
-    /// <summary>Every text is the same address, every number 0 and every flag false.</summary>
+    /// <summary>Calls the operation of this name, with the same address for every text, 0 for every number and false for every flag.</summary>
     private AuthServiceResult AuthByName(string operation) => Auth(done =>
     {
         MethodInfo method = typeof(AuthService).GetMethod(operation)!;

@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace EmberAndOath.Client.Tests;
 
-/// <summary>Server and client name their members apart, so only here does a misspelt one show.</summary>
+/// <summary>Server and client have separate classes for the same records, so only these tests find a misspelt member.</summary>
 public class InitialDataTests : OnlineTest
 {
     public static TheoryData<string> AllAccounts => [.. Accounts.ALL];

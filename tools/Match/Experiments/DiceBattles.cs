@@ -2,7 +2,7 @@ using EmberAndOath.Rules;
 
 namespace EmberAndOath.Tools.Match;
 
-/// <summary>Battles in exchanges of three attackers at most, as they are fought with dice: what the game's own combat is compared with.</summary>
+/// <summary>Simulates battles with dice, where at most three attackers fight at a time, to compare the game's own combat with them.</summary>
 public sealed class DiceBattles(TextWriter log)
 {
     private const int SIMULATIONS = 10_000, ROLLS = 2_000_000, MOST_ATTACKING_DICE = 3;
@@ -13,7 +13,7 @@ public sealed class DiceBattles(TextWriter log)
             log.WriteLine($"{face}: {count} {count * 100m / ROLLS}");
     }
 
-    /// <summary>Exchanges of that size, decided by the game's kill rates.</summary>
+    /// <summary>Battles with the same number of troops at a time, but decided by the game's kill rates.</summary>
     public void TestAttackPooled(int attackers, int defenders, int maxDefendingDice) =>
         PrintSurvivors("attacker", attackers, Simulate(() => FightPooled(attackers, defenders, maxDefendingDice)));
 

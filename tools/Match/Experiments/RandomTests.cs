@@ -2,7 +2,7 @@ using EmberAndOath.Rules;
 
 namespace EmberAndOath.Tools.Match;
 
-/// <summary>Fights very many battles and prints the odds, to hold the rules of combat against what they are meant to give.</summary>
+/// <summary>Simulates very many battles and prints the odds, to check the rules of combat.</summary>
 public sealed class RandomTests(TextWriter log)
 {
     private const int SIMULATIONS = 10_000, MOST_TROOPS = 10;
@@ -12,7 +12,7 @@ public sealed class RandomTests(TextWriter log)
     private static readonly (float Attacking, float Defending)[] killRatePairs = [(Game.ATTACKING_KILL_RATE, Game.DEFENDING_KILL_RATE)];
     private static readonly float[] luckModifiers = [0, 0.5f, 1];
 
-    /// <summary>Whether an experiment has found the rules wanting.</summary>
+    /// <summary>True if an experiment has found a fault in the rules.</summary>
     public bool HasFailed { get; private set; }
 
     private static IEnumerable<(int Attackers, int Defenders)> AllPairs =>
@@ -28,7 +28,7 @@ public sealed class RandomTests(TextWriter log)
         }
     }
 
-    /// <summary>What the table calls certain must be certain, and the rest must come close.</summary>
+    /// <summary>Checks battles against the table of win rates: sure wins and losses exactly, others within a tolerance.</summary>
     public void TestAttackOrTransferGuaranteed()
     {
         foreach ((int attackers, int defenders) in AllPairs)
@@ -56,7 +56,8 @@ public sealed class RandomTests(TextWriter log)
         {
             for (int simulation = 0; simulation < SIMULATIONS; simulation++)
             {
-                AttackOutcome outcome = FightFairly(attackers, defenders, new SeedRandom(seed++));
+                AttackOutcome outcome = FightFairly(attackers, defenders, new SeedRandom(seed));
+                seed++;
                 file.Write($"attackingTroops={attackers}, defendingTroops={defenders}, ");
                 file.Write($"attackingLosses={outcome.attackingLosses}, defensiveLosses={outcome.defensiveLosses}\n");
             }
