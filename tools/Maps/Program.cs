@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using EmberAndOath;
 using EmberAndOath.Maps;
 using EmberAndOath.Rules;
 
@@ -10,7 +11,8 @@ Recipe[] recipes =
     World.Recipe, Europe.Recipe, Normandy.Recipe, Stalingrad.Recipe, Bulge.Recipe, LargeWorld.Recipe,
     Pacific.Recipe, Versus.Recipe, Tutorial.Recipe, Retro.Recipe, Preview.Recipe,
 ];
-string tool = Path.Combine(Repository(), "tools/Maps"), assets = Path.Combine(Repository(), "assets/Maps");
+string tool = Path.Combine(Repository.Folder, "tools/Maps");
+string assets = Path.Combine(Repository.Folder, "assets/Maps");
 var sources = new Sources(Path.Combine(tool, "node_modules"));
 Directory.CreateDirectory(Path.Combine(tool, "Pictures"));
 bool isClean = true;
@@ -33,7 +35,7 @@ foreach (Recipe recipe in recipes.Where(recipe => args.Contains("all") || args.C
 }
 if (args.Contains("demos"))
 {
-    string matches = Path.Combine(Repository(), "assets/Matches");
+    string matches = Path.Combine(Repository.Folder, "assets/Matches");
     Directory.CreateDirectory(matches);
     new Demos(RulesJson.Read<MapData>(File.ReadAllText(Path.Combine(assets, "PREVIEW.json")))).WriteAll(matches);
 }
@@ -50,12 +52,4 @@ void WriteDefinition(DrawnMap map)
     foreach (ObjectiveData mission in definition.objectives)
         Console.WriteLine("  mission: " + string.Join(" and ", mission.conquestTargets.Select(target =>
             $"{(target.territoryCount == 0 ? "all" : target.territoryCount)} of {definition.GetRegionData(target.regionId)!.name}")));
-}
-
-static string Repository()
-{
-    for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-        if (File.Exists(Path.Combine(folder.FullName, "EmberAndOath.slnx")))
-            return folder.FullName;
-    throw new DirectoryNotFoundException("Run this inside the repository.");
 }

@@ -1,3 +1,4 @@
+using EmberAndOath;
 using EmberAndOath.Prepared;
 using EmberAndOath.Rules;
 
@@ -6,19 +7,11 @@ using EmberAndOath.Rules;
 
 PreparedMatch[] matches = [.. Lessons.All(), .. Challenges.All()];
 
-string assets = Path.Combine(Repository(), "assets");
+string assets = Path.Combine(Repository.Folder, "assets");
 foreach (PreparedMatch match in matches)
 {
     RulesHost.Random = new Random(1);   // the same files every time
     var map = RulesJson.Read<MapData>(File.ReadAllText(Path.Combine(assets, "Maps", $"{match.Settings.mapType}.json")));
     File.WriteAllText(Path.Combine(assets, "Matches", $"{match.Name}.json"), match.Create(map).Write() + "\n");
     Console.WriteLine(match.Name);
-}
-
-static string Repository()
-{
-    for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-        if (File.Exists(Path.Combine(folder.FullName, "EmberAndOath.slnx")))
-            return folder.FullName;
-    throw new DirectoryNotFoundException("Run this inside the repository.");
 }

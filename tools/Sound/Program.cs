@@ -1,10 +1,9 @@
 using EmberAndOath.Sound;
 
-string root = Folder.Root();
 switch (args)
 {
     case ["measure"]:
-        return Report.Print(root) ? 0 : 1;
+        return Report.Print() ? 0 : 1;
 
     case ["proofread"]:
         foreach ((string name, Func<Score> write) in TrackList.ALL)
@@ -37,9 +36,9 @@ int Make(string[] names)
     foreach (string name in names)
     {
         if (EffectList.ALL.TryGetValue(name, out Effect? effect))
-            OggFile.Write(Folder.Effect(root, name), effect.Finish(), QUALITY);
+            OggFile.Write(SoundFiles.Effect(name), effect.Finish(), QUALITY);
         else
-            OggFile.Write(Folder.Track(root, name), Orchestra.Play(TrackList.ALL[name]()), QUALITY);
+            OggFile.Write(SoundFiles.Track(name), Orchestra.Play(TrackList.ALL[name]()), QUALITY);
         Console.WriteLine(name);
     }
     return 0;

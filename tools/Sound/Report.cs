@@ -11,13 +11,13 @@ public static class Report
     /// <summary>A share of the peak: an effect that begins or ends louder jumps, which is heard as a click.</summary>
     private const double LOUDEST_END = 0.1;
 
-    public static bool Print(string root)
+    public static bool Print()
     {
         bool good = true;
         Console.WriteLine($"{"effect",-28}{"seconds",8}{"peak",7}{"loud",7}{"aim",6}{"starts",8}{"ends",8}");
         foreach ((string name, Effect effect) in EffectList.ALL.OrderBy(one => one.Value.Kind).ThenBy(one => one.Key))
         {
-            Stereo sound = OggFile.Read(Folder.Effect(root, name));
+            Stereo sound = OggFile.Read(SoundFiles.Effect(name));
             double start = Start(sound);
             string faults = (sound.Peak > HIGHEST_PEAK ? "  CLIPS" : "") + (effect.AnswersTheHand && start > LATEST_START ? "  LATE" : "")
                 + ((effect.Loops ? Seam(sound) > 1 : Ends(sound) > LOUDEST_END) ? "  CLICKS" : "");
@@ -29,7 +29,7 @@ public static class Report
         foreach ((string name, Func<Score> write) in TrackList.ALL)
         {
             Score score = write();
-            Stereo sound = OggFile.Read(Folder.Track(root, name));
+            Stereo sound = OggFile.Read(SoundFiles.Track(name));
             double seam = Seam(sound);
             string faults = (sound.Peak > HIGHEST_PEAK ? "  CLIPS" : "") + (seam > 1 ? "  CLICKS" : "")
                 // Even a few samples of padding would be a gap.

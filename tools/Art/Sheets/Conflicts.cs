@@ -2,7 +2,10 @@ using System.Diagnostics;
 
 namespace EmberAndOath.Art;
 
-/// <summary>The atlases that both sides of a merge have changed. Neither side's is right: only the merged recipes know all pictures.</summary>
+/// <summary>
+/// Finds the atlases that both sides of a merge have changed. They must be made again from the merged recipes, because neither side's
+/// has all pictures.
+/// </summary>
 public static class Conflicts
 {
     private const string BUNDLES = "assets/Bundles";
@@ -14,7 +17,7 @@ public static class Conflicts
 
     private static string Git(params string[] arguments)
     {
-        using Process git = Process.Start(new ProcessStartInfo("git", arguments) { WorkingDirectory = Folders.Root, RedirectStandardOutput = true })!;
+        using Process git = Process.Start(new ProcessStartInfo("git", arguments) { WorkingDirectory = Repository.Folder, RedirectStandardOutput = true })!;
         string output = git.StandardOutput.ReadToEnd();
         git.WaitForExit();
         return git.ExitCode == 0 ? output : throw new InvalidOperationException($"git {arguments[0]} has failed");
