@@ -3,8 +3,8 @@ using EmberAndOath.Rules;
 namespace EmberAndOath.Maps;
 
 /// <summary>
-/// The matches on the small map on which cards and skins show what they do. The first player is the one who shows it; whose
-/// land isn't named belongs to nobody.
+/// The matches on the small map in which cards and skins are shown, mostly by the first player. Territories that aren't named are
+/// neutral.
 /// </summary>
 public sealed class Demos(MapData map)
 {
@@ -13,7 +13,7 @@ public sealed class Demos(MapData map)
 
     private static readonly ColorType[] COLORS = [ColorType.BLUE, ColorType.RED, ColorType.YELLOW];
 
-    /// <summary>Who holds what, with how many troops.</summary>
+    /// <summary>A player's territories, with their troops.</summary>
     private sealed record Side(params (int Territory, int Troops)[] Land)
     {
         public CardType? Card { get; init; }
@@ -38,7 +38,7 @@ public sealed class Demos(MapData map)
         Write("blitzkrieg", new((GERMANY, 16)) { Card = CardType.BLITZKRIEG },
             new((SCANDINAVIA, 1), (SPAIN, 1), (RUSSIA, 1), (ITALY, 1), (BRITAIN, 1)));
         Write("skin", new((GERMANY, 18), (SCANDINAVIA, 5)), new((SPAIN, 1), (RUSSIA, 1), (ITALY, 2), (BRITAIN, 1)));
-        // The second player leads troops of the first one astray.
+        // The second player uses the card on troops of the first one.
         Write("comms_hack", new((SPAIN, 9), (BRITAIN, 3)), new((GERMANY, 3), (ITALY, 5)) { Card = CardType.COMMS_HACK });
 
         Side attacked = new((SPAIN, 5), (BRITAIN, 3)), away = new((RUSSIA, 3)), attacking = new((GERMANY, 9), (ITALY, 4));

@@ -2,7 +2,7 @@ using NetTopologySuite.Geometries;
 
 namespace EmberAndOath.Maps;
 
-/// <summary>A finished map: what the recipe became, still with rows that run downwards.</summary>
+/// <summary>A finished map, drawn from a recipe. Y grows downwards, as in pictures.</summary>
 public sealed class DrawnMap
 {
     private static readonly GeometryFactory GEOMETRY = new();
@@ -62,7 +62,7 @@ public sealed class DrawnMap
         }
         return arcs;
 
-        // A map may borrow the steps of a larger one; what it doesn't have is passed over.
+        // A map may use the steps of a larger one. Those for territories that it doesn't have are left out.
         void PaintAll(Step[] steps)
         {
             foreach (Step step in steps.Where(step => step.Territory == Step.SEA || recipe.Territories.Contains(step.Territory)))

@@ -2,7 +2,7 @@ using NetTopologySuite.Geometries;
 
 namespace EmberAndOath.Maps;
 
-/// <summary>Names everything about a drawn map that a player would stumble over.</summary>
+/// <summary>Lists the faults of a drawn map that would confuse players.</summary>
 public static class Inspection
 {
     /// <summary>Sea narrower than this looks like a border.</summary>

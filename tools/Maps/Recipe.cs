@@ -5,7 +5,7 @@ namespace EmberAndOath.Maps;
 /// <param name="Colour">Its colour on the picture beside the recipe; in a match players bring their own.</param>
 public sealed record Continent(string Name, string Colour, params string[] Territories)
 {
-    /// <summary>Only where something outside names the id; otherwise continents are counted from 1.</summary>
+    /// <summary>Only set if other files use the id. Otherwise continents are numbered from 1.</summary>
     public int Id { get; init; }
 }
 
@@ -34,7 +34,7 @@ public sealed class Recipe
     /// <summary>Where troops stand when the middle of their territory lies in a country of another name.</summary>
     public Dictionary<string, Point> TroopsAt { get; init; } = [];
 
-    /// <summary>Where two territories share a line too short to see whether they touch, they don't.</summary>
+    /// <summary>Territories with a shorter border don't count as neighbours, because players could hardly see it.</summary>
     public double ShortestBorder { get; init; } = 14;
 
     /// <summary>How many secret missions to look for; 0 for a map that is always played to the end.</summary>
@@ -65,7 +65,7 @@ public sealed class Recipe
     /// <summary>How far lines are rounded after tracing.</summary>
     public double LineSoftness { get; init; } = 2.2;
 
-    /// <summary>Blocks keep their corners; everything else gets calm lines.</summary>
+    /// <summary>True for a map of blocks, whose corners aren't rounded.</summary>
     public bool Blocks { get; init; }
 
     /// <summary>Another map whose territory ids this one keeps. New territories are counted on from there.</summary>

@@ -5,8 +5,8 @@ namespace EmberAndOath.Art;
 public delegate void ClothPattern(SKCanvas canvas, SKColor[] colours);
 
 /// <summary>
-/// Ways to weave a cloth from two or three colours. Each repeats without a seam in every direction,
-/// so whatever reaches over one edge is drawn again at the opposite one.
+/// Patterns of two or three colours. They repeat without a seam in every direction, so whatever crosses one edge is drawn again at
+/// the opposite one.
 /// </summary>
 public static class ClothPatterns
 {
@@ -206,7 +206,7 @@ public static class ClothPatterns
         }
     }
 
-    // Noise that wraps round: the same sum of waves returns after one tile.
+    // The noise is a sum of waves that all repeat after one tile, so that it has no seams.
     public static void Camouflage(SKCanvas canvas, SKColor[] colours)
     {
         var random = new Random(colours[0].Red * 7 + colours[1].Green);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Art;
 
-/// <summary>What lies behind a picture: light in the middle, rays, a darker foot.</summary>
+/// <summary>Backgrounds of pictures: light in the middle, with rays, and darker at the lower edge.</summary>
 public static class Grounds
 {
     /// <summary>A square plate with an ink edge.</summary>

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Art;
 
-/// <summary>Numbers and signs that are cut like everything else. Words belong to the game, which speaks many languages.</summary>
+/// <summary>Draws numbers and signs as woodcuts. Pictures never have words, because the game has many languages.</summary>
 public static class Lettering
 {
     private static readonly SKTypeface typeface = IconSets.TitleFont();

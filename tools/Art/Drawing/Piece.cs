@@ -20,7 +20,7 @@ public sealed record Piece(string Icon, Tones Tones, float X = 0, float Y = 0, f
     public static Piece Brass(string icon, double x = 0, double y = 0, double size = 1) => Of(icon, Tones.Brass, x, y, size);
     public static Piece Sky(string icon, double x = 0, double y = 0, double size = 1) => Of(icon, Tones.Sky, x, y, size);
 
-    // Recipes are nicer to read without an f behind each number.
+    // The parameters are double so that recipes need no f behind each number.
     private static Piece Of(string icon, Tones tones, double x, double y, double size) =>
         new(icon, tones, (float)x, (float)y, (float)size);
 
@@ -32,7 +32,7 @@ public sealed record Piece(string Icon, Tones Tones, float X = 0, float Y = 0, f
             .PostConcat(SKMatrix.CreateScale(Size * size / IconSets.SHAPE_SIZE, Size * size / IconSets.SHAPE_SIZE))
             .PostConcat(SKMatrix.CreateTranslation(centre.X + X * size, centre.Y + Y * size));
         using SKPath shape = IconSets.Shape(Icon).Moved(place);
-        // A small piece is cut more finely than a large one, but never so finely that it seems to come from elsewhere.
+        // Small pieces get finer lines than large ones, but not in full proportion, so that all look alike.
         canvas.Cut(shape, Tones, size * (0.4f + 0.6f * Size));
     }
 }

@@ -7,7 +7,7 @@ public static class Shapes
     /// <summary>How much wider than high a hexagon with a flat top is.</summary>
     public const float HEXAGON = 1.1547f;
 
-    /// <summary>The shape of things on the table. Its corners are slightly rounded.</summary>
+    /// <summary>A hexagon with a flat top and slightly rounded corners.</summary>
     public static SKPath Hexagon(SKPoint centre, float height)
     {
         float width = height * HEXAGON;
@@ -33,7 +33,7 @@ public static class Shapes
         return path.Detach();
     }
 
-    /// <summary>The shape of places to read or choose: a rectangle whose corners are bitten off.</summary>
+    /// <summary>A rectangle with a quarter of a circle cut out of each corner.</summary>
     public static SKPath Plate(SKRect area, float bite)
     {
         var size = new SKSize(bite, bite);
@@ -67,7 +67,7 @@ public static class Shapes
         return moved;
     }
 
-    /// <summary>A head that was cut off straight at its left gets a shaggy neck.</summary>
+    /// <summary>Gives a head, whose neck ends in a straight line at the left, a jagged edge there.</summary>
     public static SKPath WithShaggyNeck(this SKPath path)
     {
         const int LOCKS = 5;

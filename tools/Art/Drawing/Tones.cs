@@ -23,7 +23,7 @@ public readonly record struct Tones(SKColor Light, SKColor Middle, SKColor Deep,
         colour.Towards(SKColors.White, 0.62f), colour.Towards(SKColors.White, 0.18f),
         colour.Towards(Ink, 0.22f), colour.Towards(Ink, 0.72f));
 
-    /// <summary>The same material with a breath of another colour.</summary>
+    /// <summary>The same material, tinted with another colour.</summary>
     public Tones Dyed(SKColor colour) => new(
         Light.Towards(colour, 0.18f), Middle.Towards(colour, 0.62f),
         Deep.Towards(colour.Towards(Ink, 0.4f), 0.62f), Shade);

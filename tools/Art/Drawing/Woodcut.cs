@@ -3,15 +3,15 @@ using SkiaSharp;
 namespace EmberAndOath.Art;
 
 /// <summary>
-/// Cuts any shape as if into wood: ink outline, a little thickness, three tones, engraved shade.
-/// This is what makes pictures from many sources look like one hand.
+/// Draws any shape as a woodcut: with an ink outline, a little thickness, three tones and an engraved shade.
+/// This gives shapes from many sources the same look.
 /// </summary>
 public static class Woodcut
 {
-    /// <summary>Pictures that appear smaller than this need a bolder knife.</summary>
+    /// <summary>Smaller pictures get bolder lines.</summary>
     public const float SMALL = 200;
 
-    /// <param name="size">The size of the whole picture, so that all its pieces share one knife.</param>
+    /// <param name="size">The size of the whole picture, from which the width of the lines follows. So it is the same for all pieces.</param>
     public static void Cut(this SKCanvas canvas, SKPath shape, Tones tones, float size)
     {
         float unit = size / IconSets.SHAPE_SIZE;
@@ -38,7 +38,7 @@ public static class Woodcut
         {
             IsAntialias = true, IsStroke = true, StrokeWidth = width, Shader = shader, BlendMode = mode,
         };
-        // The lines lie on a grid of the whole picture, so that neighbouring pieces are cut in one go.
+        // The lines lie on a grid of the whole picture, so that they continue in neighbouring pieces.
         float first = MathF.Floor((area.Left + area.Top) / gap) * gap;
         for (float sum = first; sum <= area.Right + area.Bottom; sum += gap)
             canvas.DrawLine(sum - area.Bottom - width, area.Bottom + width, sum - area.Top + width, area.Top - width, paint);

@@ -4,8 +4,8 @@ using static EmberAndOath.Art.Piece;
 namespace EmberAndOath.Art;
 
 /// <summary>
-/// What a card does, told by one shape, with at most two small ones beside it.
-/// The ground isn't part of the picture: a card in the hand is a hexagon, one in the deck a plate.
+/// One shape for what a card does, with at most two small ones beside it.
+/// The background isn't part of the picture: it is a hexagon in the hand, and a plate in the deck.
 /// </summary>
 public static class CardPictures
 {

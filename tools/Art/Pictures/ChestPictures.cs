@@ -8,8 +8,8 @@ namespace EmberAndOath.Art;
 /// </summary>
 public static class ChestPictures
 {
-    /// <summary>All chests lie on one table, so the larger ones aren't cut more coarsely.</summary>
-    private const float KNIFE = 400;
+    /// <summary>For <see cref="Woodcut.Cut"/>: all chests have lines of the same width, because they are shown side by side.</summary>
+    private const float CUT_SIZE = 400;
 
     /// <summary>Where the parts stand: middle and size, counted upwards from the middle of the chest.</summary>
     private sealed record Chest(string Name, Tones Wood, Tones Metal, string Badge, SKRect Front, SKRect Lid, SKRect Open);
@@ -52,20 +52,20 @@ public static class ChestPictures
         using SKPath hollow = Polygon(
             new(panel.Left + 4, rim + 20), new(area.Left + area.Width * 0.07f, area.Top),
             new(area.Right - area.Width * 0.07f, area.Top), new(panel.Right - 4, rim + 20));
-        canvas.Cut(hollow, new Tones(chest.Wood.Deep, chest.Wood.Shade, Tones.Ink, Tones.Ink), KNIFE);
+        canvas.Cut(hollow, new Tones(chest.Wood.Deep, chest.Wood.Shade, Tones.Ink, Tones.Ink), CUT_SIZE);
         DrawTreasure(canvas, new SKRect(area.Left + area.Width * 0.12f, area.Top + 6, area.Right - area.Width * 0.12f, rim + 30));
 
         using SKPath body = Polygon(
             new(panel.Left, rim), new(panel.Right, rim), new(panel.Right - area.Width * 0.03f, panel.Bottom),
             new(panel.Left + area.Width * 0.03f, panel.Bottom));
-        canvas.Cut(body, chest.Wood, KNIFE);
+        canvas.Cut(body, chest.Wood, CUT_SIZE);
         DrawPlanks(canvas, body, rim + panel.Height * 0.36f, rim + panel.Height * 0.68f);
         DrawBands(canvas, chest, body);
 
         using SKPath edge = Polygon(
             new(panel.Left - 4, rim), new(panel.Right + 4, rim), new(panel.Right, rim + panel.Height * 0.14f),
             new(panel.Left, rim + panel.Height * 0.14f));
-        canvas.Cut(edge, chest.Metal, KNIFE);
+        canvas.Cut(edge, chest.Metal, CUT_SIZE);
     }
 
     private static void DrawClosedLid(SKCanvas canvas, Chest chest)
@@ -73,21 +73,21 @@ public static class ChestPictures
         SKRect area = InsideLid(chest);
         float foot = Rim(chest) + 12;
         using SKPath lid = Vault(area.Left, area.Right, area.Top, foot);
-        canvas.Cut(lid, chest.Wood, KNIFE);
+        canvas.Cut(lid, chest.Wood, CUT_SIZE);
         DrawPlanks(canvas, lid, float.Lerp(area.Top, foot, 0.34f), float.Lerp(area.Top, foot, 0.66f));
         DrawBands(canvas, chest, lid);
         using SKPath edge = Polygon(
             new(area.Left - 2, foot - area.Height * 0.12f), new(area.Right + 2, foot - area.Height * 0.12f),
             new(area.Right + 2, foot), new(area.Left - 2, foot));
-        canvas.Cut(edge, chest.Metal, KNIFE);
+        canvas.Cut(edge, chest.Metal, CUT_SIZE);
 
         // The clasp hangs over the body and keeps it shut.
         float width = area.Width * 0.2f;
         var clasp = new SKRect(area.MidX - width / 2, area.Bottom - width * 1.06f, area.MidX + width / 2, area.Bottom);
         using SKPath plate = Shapes.Plate(clasp, width * 0.14f);
-        canvas.Cut(plate, chest.Metal, KNIFE);
+        canvas.Cut(plate, chest.Metal, CUT_SIZE);
         using SKPath badge = IconSets.Shape(chest.Badge).Fitted(SKRect.Inflate(clasp, -width * 0.17f, -width * 0.17f));
-        canvas.Cut(badge, chest.Badge == "cut-diamond" ? Tones.Sky : Tones.Ember, KNIFE * 0.6f);
+        canvas.Cut(badge, chest.Badge == "cut-diamond" ? Tones.Sky : Tones.Ember, CUT_SIZE * 0.6f);
     }
 
     private static void DrawOpenLid(SKCanvas canvas, Chest chest)
@@ -96,10 +96,10 @@ public static class ChestPictures
         SKRect area = Inside(chest.Open);
         area.Left = 2 * chest.Front.MidX - area.Right;
         using SKPath lid = Vault(area.Left, area.Right, area.Top, area.Bottom);
-        canvas.Cut(lid, chest.Metal, KNIFE);
+        canvas.Cut(lid, chest.Metal, CUT_SIZE);
         float wall = area.Width * 0.055f;
         using SKPath inside = Vault(area.Left + wall, area.Right - wall, area.Top + wall, area.Bottom);
-        canvas.Cut(inside, new Tones(chest.Wood.Middle, chest.Wood.Deep, chest.Wood.Shade, Tones.Ink), KNIFE);
+        canvas.Cut(inside, new Tones(chest.Wood.Middle, chest.Wood.Deep, chest.Wood.Shade, Tones.Ink), CUT_SIZE);
         DrawPlanks(canvas, inside, float.Lerp(area.Top, area.Bottom, 0.36f), float.Lerp(area.Top, area.Bottom, 0.62f));
     }
 
@@ -118,7 +118,7 @@ public static class ChestPictures
                 float x = area.Left + area.Width * across + scatter.NextSingle() * width * 0.3f;
                 float y = area.Bottom - area.Height * (0.62f - 0.17f * row) * (0.35f + 0.75f * hill) - scatter.NextSingle() * 6;
                 using SKPath disc = Oval(new(x, y), width * 0.72f, width * (0.34f + 0.2f * scatter.NextSingle()));
-                canvas.Cut(disc, Tones.Brass, KNIFE * 0.55f);
+                canvas.Cut(disc, Tones.Brass, CUT_SIZE * 0.55f);
             }
         }
     }
@@ -138,13 +138,13 @@ public static class ChestPictures
         {
             using SKPath strip = Polygon(new(x, area.Top - 5), new(x + width, area.Top - 5), new(x + width, area.Bottom), new(x, area.Bottom));
             using SKPath band = strip.Op(surface, SKPathOp.Intersect)!;
-            canvas.Cut(band, chest.Metal, KNIFE * 0.8f);
+            canvas.Cut(band, chest.Metal, CUT_SIZE * 0.8f);
         }
     }
 
     private static void DrawPlanks(SKCanvas canvas, SKPath surface, params float[] heights)
     {
-        using var gap = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = KNIFE * 0.016f, Color = Tones.Ink };
+        using var gap = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = CUT_SIZE * 0.016f, Color = Tones.Ink };
         canvas.Save();
         canvas.ClipPath(surface, antialias: true);
         foreach (float y in heights)

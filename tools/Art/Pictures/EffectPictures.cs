@@ -2,16 +2,14 @@ using SkiaSharp;
 
 namespace EmberAndOath.Art;
 
-/// <summary>
-/// What bursts, flies and swims on the map. All of it is white to grey, so that the game can lay any colour on it.
-/// </summary>
+/// <summary>Blasts, flying pieces and what swims on the map. All are white to grey, so that the game can lay any colour on them.</summary>
 public static class EffectPictures
 {
     private const int BLAST = 448, PIECE = 96, SEA = 192;
 
     public static readonly Tones Chalk = new(new(0xFFFFFFFF), new(0xFFEFEFEF), new(0xFFB4B4B4), new(0xFF3C3C3C));
 
-    /// <summary>What flies out of a blast, one for each kind of army.</summary>
+    /// <summary>What flies out of a blast, for the different kinds of armies.</summary>
     private static readonly Dictionary<string, string> pieces = new()
     {
         ["Axe"] = "axe-sword", ["Bat"] = "evil-bat", ["Bone"] = "broken-bone", ["Coin"] = "two-coins",
@@ -44,11 +42,11 @@ public static class EffectPictures
         canvas.DrawPath(crests, white);
     }
 
-    // Pictures that lie on others are cut with a finer knife.
-    private static Sprite Cut(string name, int size, SKPath shape, float knife = 1) => new(name, size, size, canvas =>
+    // Pictures that lie on others get finer lines.
+    private static Sprite Cut(string name, int size, SKPath shape, float lineScale = 1) => new(name, size, size, canvas =>
     {
         using SKPath fitted = shape.Fitted(SKRect.Create(size * 0.06f, size * 0.06f, size * 0.86f, size * 0.86f));
-        canvas.Cut(fitted, Chalk, size * knife);
+        canvas.Cut(fitted, Chalk, size * lineScale);
     });
 
     private static Sprite Plain(string name, string icon) => new(name, SEA, SEA, canvas =>

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Art;
 
-/// <summary>Faces keep their own colours; outline and engraving make them belong here. Those for patrons wear a golden ring.</summary>
+/// <summary>Faces in their own colours, with the outline and the engraving of all pictures. Those for VIPs have a golden ring.</summary>
 public static class EmotePictures
 {
     private const int SIZE = 192;
@@ -55,7 +55,7 @@ public static class EmotePictures
 
         canvas.SaveLayer();
         DrawAt(canvas, face, area);
-        // Only where the face is, not on the air around it.
+        // SrcATop engraves only the face, and not the area around it.
         Woodcut.Engrave(canvas, area, SKColor.Parse("#5A1808"), area.Width * 0.045f, area.Width * 0.014f, SKBlendMode.SrcATop);
         canvas.Restore();
     }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Art;
 
-/// <summary>A flag for every country, with the ink edge and the light that everything on the table has.</summary>
+/// <summary>A flag for every country, with the ink edge and the light of all pictures.</summary>
 public static class FlagPictures
 {
     private const int WIDTH = 128;

@@ -11,7 +11,7 @@ public static class FramePictures
     private const int WIDTH = 376;
     private const int HEIGHT = 352;
 
-    // Ornaments are measured by it.
+    // The sizes of ornaments are shares of this.
     private const float ROOM = 256;
     private const float OPENING = 228;
     private static readonly SKPoint centre = new(WIDTH / 2f, HEIGHT / 2f);

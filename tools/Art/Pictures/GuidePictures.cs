@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Art;
 
-/// <summary>Those who explain the game: two officers, and a hand that shows where to press.</summary>
+/// <summary>The two officers who explain the game, and the hand that shows where to press.</summary>
 public static class GuidePictures
 {
     // Below their feet there is room for the outline: they also stand in the middle of the screen.

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Art;
 
-/// <summary>Parts of the interface that are asked for as pictures: card frames, deck tabs, the lamps beside a friend's name.</summary>
+/// <summary>Parts of the interface that the game loads as pictures: card frames, deck tabs, the dots beside a friend's name.</summary>
 public static class InterfacePictures
 {
     private const int DOT = 48;

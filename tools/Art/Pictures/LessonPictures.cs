@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace EmberAndOath.Art;
 
-/// <summary>A newcomer's three matches as they begin, each at the place where it is decided.</summary>
+/// <summary>The tutorial and the two training matches as they begin, each with the part of the map that decides it.</summary>
 public static class LessonPictures
 {
     private const int WIDTH = 960, HEIGHT = 690;
 
-    /// <summary>Of nobody, of the player, and of his opponents in their order.</summary>
+    /// <summary>For neutral land, for the player, and for his opponents in their order.</summary>
     private static readonly SKColor[] owners = [.. new[] { "#C9BFA8", "#3D8FD6", "#D6453A", "#D9B13B", "#5FAE5A" }.Select(SKColor.Parse)];
 
     [InAtlas("ui", "lessons")]

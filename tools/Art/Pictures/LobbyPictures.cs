@@ -1,6 +1,6 @@
 namespace EmberAndOath.Art;
 
-/// <summary>The paper on which a match is agreed, and the letter that invites a friend to it.</summary>
+/// <summary>The contract for a new match, and the letter that invites a friend to it.</summary>
 public static class LobbyPictures
 {
     [InAtlas("ui", "lobbies")]

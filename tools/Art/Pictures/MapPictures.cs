@@ -38,14 +38,14 @@ public static class MapPictures
         canvas.DrawMap(map, SKRect.Create(WIDTH, HEIGHT), zoom, region => regions[region % regions.Length], line: 2f / zoom, withSea: false);
     }
 
-    // Somebody else's map: all that is known of it is that it is one.
+    // Stands for all maps that players have made.
     private static void DrawCustom(SKCanvas canvas)
     {
         using SKPath globe = IconSets.Shape("globe").Fitted(SKRect.Create(WIDTH / 2f - 125, HEIGHT / 2f - 140, 250, 250));
         canvas.Cut(globe, Tones.Brass, 360);
     }
 
-    // The world at night, lit from below by a fire that nobody sees.
+    // The world in the dark, lit by a fire below the picture.
     private static void DrawChart(SKCanvas canvas)
     {
         const int ACROSS = 1920, DOWN = 1080;

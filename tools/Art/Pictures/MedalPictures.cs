@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Art;
 
-/// <summary>One medal for each league. Metal, emblem, stars and laurels all rise with it, so that no single sign must be read.</summary>
+/// <summary>One medal for each league. Metal, emblem, stars and laurels all show how high it is, so that nobody has to know each sign.</summary>
 public static class MedalPictures
 {
     private const int SIZE = 192;

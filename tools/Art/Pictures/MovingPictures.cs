@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Art;
 
-/// <summary>The same picture several times, each a step further in a little hop.</summary>
+/// <summary>The frames of an animation: the same picture several times, each one step further in a little hop.</summary>
 public static class MovingPictures
 {
     private static readonly float[] lift = [0, 0.03f, 0.045f, 0.03f, 0.01f];

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Art;
 
-/// <summary>What a skin sends when a card needs an aeroplane: a sleigh, a dragon, or an aeroplane.</summary>
+/// <summary>What flies for a skin when a card needs an aeroplane. It may also be a sleigh or a dragon.</summary>
 public static class PlanePictures
 {
     private const int SIZE = 256;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Art;
 
-/// <summary>What stands on the map of blocks: the usual shapes, seen through a very coarse sieve.</summary>
+/// <summary>Pictures for the map that consists of blocks: the usual shapes, drawn with very few pixels.</summary>
 public static class RetroMapPictures
 {
     private const int BLOCKS = 24;
@@ -17,15 +17,16 @@ public static class RetroMapPictures
     [InAtlas("maps", "map_retro")]
     public static IEnumerable<Sprite> All() => things.Select(thing => new Sprite(thing.Name, SIZE, SIZE, canvas =>
     {
-        using var sieve = new SKBitmap(new SKImageInfo(BLOCKS, BLOCKS, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (var coarse = new SKCanvas(sieve))
+        using var blocks = new SKBitmap(new SKImageInfo(BLOCKS, BLOCKS, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var coarse = new SKCanvas(blocks))
         {
             coarse.Clear(SKColors.Transparent);
             thing.Piece.Draw(coarse, new(BLOCKS / 2f, BLOCKS / 2f), BLOCKS * 0.9f);
         }
-        // A block is there or it isn't.
-        sieve.Pixels = [.. sieve.Pixels.Select(block => block.Alpha < 110 ? SKColors.Transparent : block.WithAlpha(255))];
-        using SKImage blocks = SKImage.FromBitmap(sieve)!;
-        canvas.DrawImage(blocks, SKRect.Create(SIZE, SIZE), new SKSamplingOptions(SKFilterMode.Nearest));
+
+        // A block is either opaque or transparent.
+        blocks.Pixels = [.. blocks.Pixels.Select(block => block.Alpha < 110 ? SKColors.Transparent : block.WithAlpha(255))];
+        using SKImage image = SKImage.FromBitmap(blocks)!;
+        canvas.DrawImage(image, SKRect.Create(SIZE, SIZE), new SKSamplingOptions(SKFilterMode.Nearest));
     }));
 }

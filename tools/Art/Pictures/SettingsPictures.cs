@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Art;
 
-/// <summary>What stands beside the short pages of the settings, and fights in the manual.</summary>
+/// <summary>Pictures beside the short pages of the settings, and the two armies in the manual.</summary>
 public static class SettingsPictures
 {
     private const int LARGE = 600, ARMY = 560, HELMET = 100;

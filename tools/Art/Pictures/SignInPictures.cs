@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace EmberAndOath.Art;
 
-/// <summary>The first thing a newcomer sees: two armies that meet under their banners.</summary>
+/// <summary>The picture of the sign-in screen: two armies that meet under their banners.</summary>
 public static class SignInPictures
 {
-    // Drawn in the units of the screen, of which a pixel holds four thirds.
+    // Drawn in the units of the screen, and made smaller by SCALE.
     private const float WIDTH = 2500, HEIGHT = 1460, SCALE = 0.75f, MIDDLE = WIDTH / 2;
 
     private static readonly SKColor blue = SKColor.Parse("#3E9CF2"), red = SKColor.Parse("#E24E33");
@@ -90,9 +90,9 @@ public static class SignInPictures
         canvas.Cut(shape, Tones.Bone, 120 + size * 0.5f);
     }
 
-    private static void Cut(SKCanvas canvas, string outline, Tones tones, float knife)
+    private static void Cut(SKCanvas canvas, string outline, Tones tones, float size)
     {
         using SKPath shape = SKPath.ParseSvgPathData(outline)!;
-        canvas.Cut(shape, tones, knife);
+        canvas.Cut(shape, tones, size);
     }
 }

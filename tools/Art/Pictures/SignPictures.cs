@@ -1,6 +1,6 @@
 namespace EmberAndOath.Art;
 
-/// <summary>White shapes like the symbols, which the game asks its main atlas for: on actions, in texts, on territories.</summary>
+/// <summary>White shapes like the symbols, but in the main atlas: for actions, for the middle of texts, and for territories.</summary>
 public static class SignPictures
 {
     private static readonly Dictionary<string, string> icons = new()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Art;
 
-/// <summary>What a troop skin is made of: four figures of rising strength, a plane, and what tells it from the others.</summary>
+/// <summary>What a troop skin is made of: four figures of rising strength, a plane, and its colours.</summary>
 public sealed record Skin(string Name, params string[] Troops)
 {
     public Tones Tones { get; init; } = Tones.Bone;
@@ -13,7 +13,7 @@ public sealed record Skin(string Name, params string[] Troops)
     /// <summary>The cloth behind the largest figure, where there is no flag.</summary>
     public Tones Banner { get; init; } = Tones.Brass;
 
-    /// <summary>Newer skins have none of their own and fly the default one.</summary>
+    /// <summary>Null for newer skins, which use the default one.</summary>
     public Piece[]? Plane { get; init; }
 
     public bool PlaneHasShadow { get; init; }

@@ -117,7 +117,7 @@ public static class SymbolPictures
         ["Wheel"] = "cartwheel",
     };
 
-    // The sets have no plain ones of these that match in weight.
+    // The icon sets have no simple ones of these with lines of the right width.
     private static readonly Dictionary<string, string> strokes = new()
     {
         ["Cross"] = "M24 24 L104 104 M104 24 L24 104",
@@ -129,7 +129,7 @@ public static class SymbolPictures
         ["Up"] = "M20 82 L64 40 L108 82",
     };
 
-    // Those of the sets lie askew, and are not known for what they are at the size of a letter.
+    // Those of the icon sets are tilted, and can't be recognised at the size of a letter.
     private static readonly Dictionary<string, string> shapes = new()
     {
         ["Copy"] = "M44 38 H112 V122 H44 Z M16 6 H88 V26 H32 V94 H16 Z",

@@ -77,7 +77,7 @@ public static class TreasurePictures
             piece.Draw(canvas, new SKPoint(size / 2f, size / 2f - 2), size * 0.9f);
     });
 
-    /// <summary>The shop shows these far larger than anybody else.</summary>
+    /// <summary>The shop shows these far larger than other screens do.</summary>
     private static bool IsForSale(string name) => name.StartsWith("Shop_") || name.StartsWith("COINS_FOR_") || name == "Icon_Ticket";
 
     private static void DrawCup(SKCanvas canvas, Tones tones, string? number = null)

@@ -11,7 +11,7 @@ public static class TroopPictures
     public const int SIZE = 192;
     private const float GROUND = 166;
     private const float MIDDLE = SIZE / 2f;
-    private const float KNIFE = SIZE * 0.86f;
+    private const float CUT_SIZE = SIZE * 0.86f;
     private static readonly float[] growth = [0.62f, 0.76f, 0.88f, 1];
 
     public static IEnumerable<Sprite> Of(Skin skin) =>
@@ -38,7 +38,7 @@ public static class TroopPictures
             room.Offset(8, 0);
         }
         using SKPath figure = IconSets.Shape(skin.Troops[number - 1]).Fitted(room, standing: true);
-        canvas.Cut(figure, skin.Tones, KNIFE);
+        canvas.Cut(figure, skin.Tones, CUT_SIZE);
     }
 
     public static void DrawBase(SKCanvas canvas, int number, SKColor colour)

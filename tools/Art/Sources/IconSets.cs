@@ -6,7 +6,7 @@ using Svg.Skia;
 
 namespace EmberAndOath.Art;
 
-/// <summary>The bought-in shapes: what `npm install` put beside this tool or into a folder above it.</summary>
+/// <summary>The free icons, faces and flags that `npm install` has put beside this tool or into a folder above it.</summary>
 public static partial class IconSets
 {
     public const float SHAPE_SIZE = 512;

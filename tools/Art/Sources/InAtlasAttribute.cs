@@ -1,6 +1,6 @@
 namespace EmberAndOath.Art;
 
-/// <summary>Marks a static method that returns sprites, and says where they go. An atlas exists because a recipe names it.</summary>
+/// <summary>Marks a static method that returns sprites, and names their atlas. There is no other list of atlases.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class InAtlasAttribute(string bundle, string atlas) : Attribute
 {

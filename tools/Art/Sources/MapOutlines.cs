@@ -6,7 +6,7 @@ namespace EmberAndOath.Art;
 /// <summary>The territories of a finished map as shapes, in the order of their regions.</summary>
 public sealed record MapOutlines(float Width, float Height, IReadOnlyList<(int Region, SKPath Shape)> Territories)
 {
-    /// <summary>None while nobody has drawn that map.</summary>
+    /// <summary>Null if there is no such map.</summary>
     public static MapOutlines? Read(string name)
     {
         string file = Path.Combine(Folders.Assets, "Maps", name + ".json");

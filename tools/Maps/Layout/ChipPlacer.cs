@@ -34,7 +34,7 @@ public sealed class ChipPlacer(Lettering lettering)
                 if (best.At != chosen[territory].At)
                 {
                     chosen[territory] = best;
-                    moved = moved + 1;
+                    moved++;
                 }
             }
         }

@@ -6,10 +6,10 @@ public static class Crossing
     private const double BOW = 0.12;
     private const int PARTS = 10;
 
-    /// <summary>The line goes ashore a little, or a narrow strait would show a single dot.</summary>
+    /// <summary>How far the line reaches onto the land. Otherwise a narrow strait would show only one of its dots.</summary>
     private const double ASHORE = 7;
 
-    /// <summary>A crossing may be longer when it begins and ends nearer to the troops that use it.</summary>
+    /// <summary>How much a crossing's distance from the troops on both sides counts, beside its own length.</summary>
     private const double NEAR_TROOPS = 0.35;
 
     public static List<List<Point>> Draw(DrawnMap map, Sheet sheet, Route route)
@@ -20,7 +20,8 @@ public static class Crossing
 
         if (Math.Abs(fromTroops.X - toTroops.X) > map.Recipe.Width * 0.6)
         {
-            (Point west, Point east) = (shore.Concat(farShore).MinBy(point => point.X), shore.Concat(farShore).MaxBy(point => point.X));
+            Point west = shore.Concat(farShore).MinBy(point => point.X);
+            Point east = shore.Concat(farShore).MaxBy(point => point.X);
             return [[west, (0, west.Y - 12)], [east, (map.Recipe.Width, east.Y - 12)]];
         }
 
@@ -39,7 +40,7 @@ public static class Crossing
         return [GoAshore(map, from, to, Curve(a, Point.Between(a, b, 0.5) + bow, b))];
     }
 
-    // Only real coast counts, and only well away from where it becomes somebody else's.
+    // The coast of a territory, without the parts close to its neighbours.
     private static Point[] Shore(DrawnMap map, int territory)
     {
         Point[] coast = [.. map.Arcs.Where(arc => arc.IsCoast && (arc.Left == territory || arc.Right == territory)).SelectMany(Along)];

@@ -2,7 +2,7 @@ using EmberAndOath.Rules;
 
 namespace EmberAndOath.Maps;
 
-/// <summary>Sets what a map pays and asks for: bonuses that reward what is hard to hold, and secret missions that are equally hard.</summary>
+/// <summary>Sets a map's bonuses, which are higher for continents that are hard to hold, and its secret missions, which are equally hard.</summary>
 public sealed class Fairness(MapData map, Recipe recipe)
 {
     private const double FOR_ANY = 0.5;
@@ -29,13 +29,13 @@ public sealed class Fairness(MapData map, Recipe recipe)
         }
     }
 
-    // Taking it is the smaller part. Every way in must be watched, round after round.
+    // Ways into the continent count more than territories, because they must be defended in every round.
     private double Effort(RegionData region) =>
         FOR_ANY
         + FOR_EACH_TERRITORY * region.territoryIds.Count
         + FOR_EACH_WAY_IN * region.territoryIds.Sum(id => map.GetTerritoryData(id)!.connectionIds.Except(region.territoryIds).Count());
 
-    /// <summary>Of the missions that win about equally often, the short ones first, and every continent about as often as the others.</summary>
+    /// <summary>Chooses missions that win about equally often. Prefers short ones, and asks for all continents about equally often.</summary>
     private List<ObjectiveData> Choose(Trial trial, int count)
     {
         double[] chances = [.. map.objectives.Select(trial.ChanceOf).Order()];

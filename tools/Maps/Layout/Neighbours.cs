@@ -24,7 +24,7 @@ public sealed class Neighbours
                 Needless.Add(route);
     }
 
-    /// <summary>Contacts so short that a player can't tell. The recipe should move a line there.</summary>
+    /// <summary>Borders so short that players can't see whether the two touch. The recipe should move a line there.</summary>
     public List<(int A, int B, double Length)> Doubtful { get; } = [];
 
     /// <summary>Sea routes between territories that touch anyway.</summary>

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Maps;
 
-/// <summary>Lets the water gnaw at every coast, deeply here and hardly there, which leaves bays and headlands.</summary>
+/// <summary>Cuts into every coast, deeply in some places and hardly in others, which makes bays and headlands.</summary>
 internal sealed class FrayStep(double depth, double length) : Step
 {
     // Bites overlap so much that every third row and column is enough.

@@ -4,7 +4,7 @@ internal sealed class IsleStep(string territory, double size, Point at) : Step(t
 {
     public override void Paint(Brush brush)
     {
-        // The sum of the letters turns the island, so that no two look alike and every build draws the same.
+        // The sum of the letters turns the island, so that islands look different, but are the same in every run.
         double turn = Territory.Sum(letter => letter) % 63 / 10.0;
         Point centre = brush.Place(at);
         double radius = size / 2 * brush.Board.CellsPerUnit;

@@ -1,16 +1,16 @@
 namespace EmberAndOath.Maps;
 
-/// <summary>Rounds coasts and borders, which is what turns an atlas into a game board.</summary>
+/// <summary>Rounds coasts and borders, which are too detailed in an atlas.</summary>
 public static class Smoother
 {
     /// <param name="radius">In map units; what is narrower disappears.</param>
     /// <param name="landBias">Above 1, land wins where it would draw with the sea.</param>
     public static void Smooth(Board board, double radius, double landBias)
     {
-        // Three box blurs make a round one.
+        // Three box blurs are nearly as good as a Gaussian one.
         int reach = Math.Max(1, (int)Math.Round(radius * board.CellsPerUnit / 1.7));
 
-        // Land against sea first and then each territory by itself: all at once cuts a notch into the coast at every border.
+        // Land and sea are decided first, and then each territory by itself. Together, every border would leave a notch in the coast.
         Window whole = new(0, 0, board.Width, board.Height);
         float[] land = Blur(board, whole, reach, id => id != Board.WATER);
         var strongest = new float[board.Cells.Length];

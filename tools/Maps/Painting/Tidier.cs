@@ -1,6 +1,6 @@
 namespace EmberAndOath.Maps;
 
-/// <summary>Removes what can't be drawn or played: crumbs of land, puddles, and cells that touch only at a corner.</summary>
+/// <summary>Removes what can't be drawn or played: tiny islands and lakes, and cells that touch only at a corner.</summary>
 public static class Tidier
 {
     public static void Tidy(Board board, double smallestIsland, double smallestLake)
@@ -68,7 +68,8 @@ public static class Tidier
 
     private static void PartCorners(Board board)
     {
-        for (bool changed = true; changed;)
+        bool changed = true;
+        while (changed)
         {
             changed = false;
             for (int y = 1; y < board.Height; y++)

@@ -2,7 +2,7 @@ using static EmberAndOath.Maps.Step;
 
 namespace EmberAndOath.Maps;
 
-/// <summary>A forest without a sea. Rivers part its edges from each other, and all dry roads lead through the middle.</summary>
+/// <summary>A forest without a sea. Rivers separate the outer regions, so that all ways over land lead through the middle.</summary>
 public static class Bulge
 {
     private static readonly Continent WEST = new("WEST", "#4F6FAE", Sectors("W", 6));
@@ -15,7 +15,7 @@ public static class Bulge
 
     private static string[] Sectors(string direction, int count) => [.. Enumerable.Range(1, count).Select(number => $"{direction}_SECTOR_{number}")];
 
-    // The front is broad in the east, and has pushed a wedge to the west.
+    // Makes the map narrower towards the west, like the bulge in the front line.
     private static Point Salient(Point point) => (point.X, (point.Y - 590) * (0.72 + 0.28 * Math.Sin(point.X / 1900 * 1.9)));
 
     public static readonly Recipe Recipe = new()

@@ -24,7 +24,7 @@ public static class Europe
         ],
         Paint =
         [
-            // The east ends where the mountains do.
+            // In the east, the map ends at the Urals.
             Land("WESTERN_RUSSIA", "Russia").Within(new Box(20, 40, 46, 72)),
             Land("NORTHERN_RUSSIA", "Russia").Within((29, 61), (45, 60), (59, 60.5), (60.5, 64), (65, 67.5), (64, 69.5), (60, 70.4), (29, 70.4)),
             Land("EASTERN_RUSSIA", "Russia").Within((45, 50), (61, 49), (61.5, 53), (59, 56), (59.5, 60.5), (45, 60.5)),

@@ -71,7 +71,7 @@ public static class Pacific
             Land("CHILE", "Chile"),
             Land("ARGENTINA", "Argentina", "Uruguay", "Paraguay"),
 
-            // As narrow as it is, nobody could stand on it.
+            // Chile gets a part of Argentina, because it is too narrow for troops.
             Land("CHILE", "Argentina").Within(new Box(280, -57, 292.3, -17)),
         ],
         Routes =

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Maps;
 
-/// <summary>The world from the time when it was made of squares. Everybody touches the same neighbours as on the world map.</summary>
+/// <summary>The world as it looked in old games, made of squares. All territories have the same neighbours as on the world map.</summary>
 public static class Retro
 {
     public static readonly Recipe Recipe = new()

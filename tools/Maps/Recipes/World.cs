@@ -2,7 +2,7 @@ using static EmberAndOath.Maps.Step;
 
 namespace EmberAndOath.Maps;
 
-/// <summary>The world everybody knows: 42 territories. Lessons and first matches name its ids.</summary>
+/// <summary>The world with 42 territories. The tutorial and the training matches use its ids.</summary>
 public static class World
 {
     public static readonly Continent EUROPE = new("EUROPE", "#4F6FAE", "SCANDINAVIA", "SPAIN", "RUSSIA", "ITALY", "BRITAIN", "GERMANY", "ICELAND");
@@ -16,7 +16,7 @@ public static class World
 
     public static readonly Box FRAME = new(-171, -57.5, 193, 84.2);
 
-    /// <summary>Crowded places get room, the empty north gives some.</summary>
+    /// <summary>Enlarges crowded places, and shrinks the empty north.</summary>
     public static readonly Swelling[] SWELLINGS =
     [
         new((11, 50), 1.05, 150), new((-42, 74), -0.38, 130), new((118, 0), 0.55, 85), new((140, 37), 0.6, 60), new((-88, 16), 0.45, 75),

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Maps;
 
-/// <summary>Turns the stairs that tracing leaves into a calm line of few points. The ends stay where they are.</summary>
+/// <summary>Smooths the steps that tracing leaves in lines, and leaves out points that aren't needed. The ends stay where they are.</summary>
 public static class Pen
 {
     public static Arc Smooth(Arc arc, int rounds)

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Maps;
 
 /// <summary>
-/// Bends a map that was planned in rows until it looks grown, and fits it into its sheet again. Borders and coasts bend
-/// together, so everybody keeps his neighbours.
+/// Bends a map that was planned in rows, so that it looks natural, and fits it into its sheet again. Borders and coasts bend
+/// together, so all territories keep their neighbours.
 /// </summary>
 internal static class Warp
 {
@@ -20,7 +20,7 @@ internal static class Warp
             double.Lerp(MARGIN, recipe.Height - MARGIN, (point.Y - from.Y) / (to.Y - from.Y)));
     }
 
-    /// <summary>A wave that runs across the sheet and moves what it passes sideways. However strong, it folds nothing.</summary>
+    /// <summary>Moves points sideways, in a wave that runs across the sheet. Lines never cross each other, however high the wave is.</summary>
     public static Point Wave(this Point point, double degrees, double height, double length, double phase = 0)
     {
         (double sin, double cos) = Math.SinCos(double.DegreesToRadians(degrees));

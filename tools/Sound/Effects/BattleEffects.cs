@@ -5,7 +5,7 @@ using static EmberAndOath.Sound.Material;
 
 namespace EmberAndOath.Sound;
 
-/// <summary>What the cards do while a round is played out.</summary>
+/// <summary>The sounds of cards and attacks while a round is played.</summary>
 public static class BattleEffects
 {
     public static readonly Dictionary<string, Effect> ALL = new()

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Sound;
 
-/// <summary>How an effect is met, which decides how loud it may be. The music lies at −18 LUFS, in battle at −22.</summary>
+/// <summary>The occasion of an effect, which decides how loud it may be. The music lies at −18 LUFS, in battle at −22.</summary>
 public enum EffectKind
 {
     /// <summary>Heard hundreds of times an evening.</summary>
@@ -15,6 +15,6 @@ public enum EffectKind
     BLAST,
     /// <summary>Calls the player back to the game.</summary>
     SIGNAL,
-    /// <summary>What an evening is remembered for.</summary>
+    /// <summary>A great moment, such as a victory.</summary>
     MOMENT,
 }

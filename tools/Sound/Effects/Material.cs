@@ -2,7 +2,7 @@ using static EmberAndOath.Sound.Envelope;
 
 namespace EmberAndOath.Sound;
 
-/// <summary>What the table is made of. Every effect is one of these being touched, so that all of them belong together.</summary>
+/// <summary>The sounds of materials, from which all effects are made, so that they fit together.</summary>
 public static class Material
 {
     /// <summary>A carved piece or a panel that is knocked on.</summary>
@@ -26,7 +26,7 @@ public static class Material
         Struck(3 * ring, pitch, (0.5, 0.5, 1.3 / ring), (1, 1, 2 / ring), (1.183, 0.55, 2.6 / ring), (1.506, 0.3, 3.3 / ring),
             (2, 0.6, 3.6 / ring), (2.662, 0.22, 6 / ring), (4.166, 0.1, 10 / ring));
 
-    /// <summary>A skin that is struck: it gives, so the pitch falls.</summary>
+    /// <summary>A drum, whose pitch falls after the stroke.</summary>
     public static Wave Drum(double pitch, double ring = 1, int seed = 1) =>
         Wave.Tone(0.9 * ring, t => pitch * (1 + 0.7 * Math.Exp(-t * 32))).Shape(Dying(6.5 / ring, 900))
             .With(Struck(0.4 * ring, pitch, (1.59, 0.35, 14 / ring), (2.14, 0.2, 20 / ring)))
@@ -46,7 +46,7 @@ public static class Material
         Wave.Noise(seconds, seed).Band(Glide(from, to, seconds), 1.4).Band(Glide(from, to, seconds)).Low(Glide(2.5 * from, 2.5 * to, seconds))
             .Shape(Passing(seconds, seconds * peak)).ToPeak();
 
-    /// <summary>An old hinge or a ship's timber: a stick and slip that never keeps its speed.</summary>
+    /// <summary>An old hinge or a ship's timber, which sticks and slips at changing speeds.</summary>
     public static Wave Creak(double seconds, double from, double to, int seed = 1)
     {
         double[] unrest = Wave.Noise(seconds, seed).Low(9).ToPeak().Samples;

@@ -4,10 +4,10 @@ namespace EmberAndOath.Sound;
 
 /// <summary>
 /// An instrument of the sound set and its place in the hall: from the left (−1) to the right (1), and from near (0) to far (1).
-/// One that breathes swells and sinks within every note;
-/// one that rings is plucked or struck and left alone.
-/// Bows and pipes need a moment until they speak (measured, in seconds), so their players begin that much earlier.
 /// </summary>
+/// <param name="Breathes">Becomes louder and softer within every note, as a bowed or blown instrument does.</param>
+/// <param name="Rings">Is plucked or struck, and then rings until it fades.</param>
+/// <param name="Speaks">Seconds until a note is heard (measured), by which it must begin earlier.</param>
 public sealed record Instrument(
     int Program, double Place, double Distance, bool Breathes = false, double Brightness = 12000,
     bool IsKit = false, bool Rings = false, double Speaks = 0, [CallerMemberName] string Name = "")

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace EmberAndOath.Sound;
 
 /// <summary>
-/// Plays one part alone, through fluidsynth, the way a person would: never quite on the beat, each note with a breath of its own.
-/// The same number plays the same way each time; another one makes other small mistakes.
+/// Plays one part through fluidsynth, with small deviations in time and strength, as a person would. They are random, but the same
+/// each time for the same number.
 /// </summary>
 public sealed class Musician(Score score, Part part, int number)
 {
@@ -12,7 +12,7 @@ public sealed class Musician(Score score, Part part, int number)
     public const double LEAD = 0.25;
 
     private const string SOUND_SET = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
-    private const double OWN_WIDTH = 0.5;   // the recordings are as wide as if one sat inside the instrument
+    private const double OWN_WIDTH = 0.5;   // the recordings are too wide, as if one sat inside the instrument
     private const double SLUR = 0.03;
     private readonly Instrument instrument = part.Instrument;
     private readonly Random random = new(100 + number);
@@ -64,7 +64,7 @@ public sealed class Musician(Score score, Part part, int number)
         midi.Play(from, Math.Max(from + 0.04, to), note.Key, (int)(18 + 104 * note.Strength + 4 * Unsteady()));
     }
 
-    // A long note opens and closes a little, as one that is bowed or blown does.
+    // Long notes become louder and softer again, as bowed and blown ones do.
     private void Breathe(MidiFile midi, double fromBeat, double toBeat)
     {
         const double STEP = 0.05;

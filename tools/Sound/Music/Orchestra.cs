@@ -27,7 +27,7 @@ public static class Orchestra
         return Master(whole, loudness ?? score.Loudness);
     }
 
-    /// <summary>Tells how loud every part is in every four bars: what an ear would say about the balance, for those who can't listen.</summary>
+    /// <summary>Lists how loud each part is, for every four bars, to check the balance without listening.</summary>
     public static IEnumerable<string> Balance(Score score)
     {
         foreach ((Part part, Stereo sound) in PlayParts(score))
@@ -68,7 +68,7 @@ public static class Orchestra
         return loop;
     });
 
-    // Peaks are bent, not cut, and sample by sample: a limiter that remembers would be heard at the seam.
+    // Peaks are bent, not cut, and each sample by itself: a limiter that adapts over time would be heard where a loop begins again.
     private static Stereo Master(Stereo sound, double loudness)
     {
         Stereo levelled = sound;

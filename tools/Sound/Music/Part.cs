@@ -7,7 +7,7 @@ public sealed class Part(Instrument instrument, double level)
     public double Level => level;
     public List<Note> Notes { get; } = [];
 
-    /// <summary>Lets a played string fall behind the next by this many seconds, as a hand does on a harp.</summary>
+    /// <summary>Seconds between the tones of a chord, from the lowest to the highest, as on a harp.</summary>
     public double Roll { get; init; }
 
     /// <summary>Plays a written line from a bar on, higher or lower by a number of half tones.</summary>

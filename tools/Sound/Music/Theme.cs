@@ -1,8 +1,8 @@
 namespace EmberAndOath.Sound;
 
 /// <summary>
-/// The oath: four notes that rise, long-short-long-long, answered by a sigh. Everything in the game that is played grows from it.
-/// It is asked (ends on the fifth), answered (comes home to D), and wanders off to the major in between.
+/// The melody from which all music of the game is made. It begins with four rising notes: long, short, long, long.
+/// ASKED ends on the fifth, ANSWERED on D, and WANDERING is the part in the major between them.
 /// </summary>
 public static class Theme
 {

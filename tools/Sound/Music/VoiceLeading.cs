@@ -17,8 +17,9 @@ public sealed class VoiceLeading(int lowest, int highest, int voices)
         {
             Chord chord = chords[i];
             int bass = 36 + chord.Bass;
-            before = result[i] = Choices(chord, [], lowest).MinBy(keys => Cost(chord, keys, bass, before, bassBefore))
+            result[i] = Choices(chord, [], lowest).MinBy(keys => Cost(chord, keys, bass, before, bassBefore))
                 ?? throw new InvalidOperationException("The range is too small for the chord");
+            before = result[i];
             bassBefore = bass;
         }
         return result;

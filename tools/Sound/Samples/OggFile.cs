@@ -29,14 +29,18 @@ public static class OggFile
         var left = new List<double>();
         var right = new List<double>();
         var buffer = new float[reader.Channels * 4096];
-        for (int read; (read = reader.ReadSamples(buffer, 0, buffer.Length)) > 0;)
+        int read = reader.ReadSamples(buffer, 0, buffer.Length);
+        while (read > 0)
         {
             for (int i = 0; i < read; i += reader.Channels)
             {
                 left.Add(buffer[i]);
                 right.Add(buffer[i + reader.Channels - 1]);
             }
+
+            read = reader.ReadSamples(buffer, 0, buffer.Length);
         }
+
         return new Stereo([.. left], [.. right]);
     }
 

@@ -1,8 +1,8 @@
 namespace EmberAndOath.Sound;
 
 /// <summary>
-/// A place to play in: decaying noise that differs left and right and grows darker on the way.
-/// It makes the difference between a beep and a thing.
+/// The echo of a room: decaying noise that differs left and right and loses its high tones on the way.
+/// Without it, effects sound like beeps.
 /// </summary>
 public sealed class Room(double seconds, double share, double brightness, double distance = 0)
 {

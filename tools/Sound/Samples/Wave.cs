@@ -1,6 +1,6 @@
 namespace EmberAndOath.Sound;
 
-/// <summary>One channel of sound under construction, and the verbs that shape it. Every verb returns a new wave.</summary>
+/// <summary>One channel of sound, with the methods that shape it. Each returns a new wave.</summary>
 public sealed class Wave(double[] samples)
 {
     public const int RATE = 48000;

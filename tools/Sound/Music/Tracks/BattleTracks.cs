@@ -3,8 +3,8 @@ using static EmberAndOath.Sound.Instrument;
 namespace EmberAndOath.Sound;
 
 /// <summary>
-/// The theme goes to war, each time at another pace and in other hands. A battle is played once and not repeated,
-/// so every track has an end, about a minute away.
+/// The theme at different speeds and with different instruments. These tracks aren't repeated, because battles are short: each
+/// ends after about a minute.
 /// </summary>
 public static class BattleTracks
 {
@@ -99,7 +99,7 @@ public static class BattleTracks
         return score;
     }
 
-    /// <summary>First blood: it begins almost as a planning track does, and gathers the army on the way.</summary>
+    /// <summary>First blood: begins almost as quietly as a planning track, and adds instruments on the way.</summary>
     public static Score FirstBlood()
     {
         (Score score, Harmony harmony) = WholeTheme(98);
@@ -128,7 +128,7 @@ public static class BattleTracks
         return score;
     }
 
-    /// <summary>The last round: slow and broad, with everybody, and the only track that ends in the major.</summary>
+    /// <summary>The last round: slow and broad, with all instruments, and the only track that ends in the major.</summary>
     public static Score TheOath()
     {
         var harmony = new Harmony(string.Join(" | ", ENTRY, Theme.ASKED_CHORDS, Theme.ANSWERED_CHORDS, "Bb | C | D | D"));
@@ -162,7 +162,7 @@ public static class BattleTracks
         return score;
     }
 
-    /// <summary>The siege: at night, low and patient. The theme is heard in pieces before it breaks through.</summary>
+    /// <summary>The siege: low and slow. Pieces of the theme are heard before the whole.</summary>
     public static Score Siege()
     {
         var harmony = new Harmony("Dm | Dm | Gm/D | Dm | Gm/D | Dm | Eb | A | " + Theme.ANSWERED_CHORDS + " | Gm | Eb | A7 | A7 | Dm | Dm");

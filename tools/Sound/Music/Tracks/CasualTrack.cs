@@ -2,7 +2,7 @@ using static EmberAndOath.Sound.Instrument;
 
 namespace EmberAndOath.Sound;
 
-/// <summary>The tavern: the theme in the major, danced to, for the small game between the large ones.</summary>
+/// <summary>The theme in the major, as a dance, for the casual game.</summary>
 public static class CasualTrack
 {
     private const string TUNE = """

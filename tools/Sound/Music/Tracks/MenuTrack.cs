@@ -2,7 +2,7 @@ using static EmberAndOath.Sound.Instrument;
 
 namespace EmberAndOath.Sound;
 
-/// <summary>An evening by the fire: a guitar alone, a cello that begins to sing, then the others join, one song long.</summary>
+/// <summary>Begins with a guitar alone. A cello plays the theme first, and then the others join.</summary>
 public static class MenuTrack
 {
     private const string EMBERS = "Dm | Bb/D | Dm | Asus4 A";
@@ -27,7 +27,7 @@ public static class MenuTrack
         score.Add(CELLO, -22).Sing(4, Theme.ASKED, 0.56, -12).Sing(20, Theme.WANDERING_BELOW, 0.5);
         score.Add(CLARINET, -22).Sing(12, Theme.ANSWERED, 0.55);
         score.Add(OBOE, -22).Sing(20, Theme.WANDERING, 0.55);
-        // On its low strings, where it is warm; the flute adds the light above.
+        // The violin plays on its low strings, where it sounds warm, and the flute an octave higher.
         score.Add(VIOLIN, -20.5).Sing(28, Theme.ANSWERED, 0.64);
         score.Add(FLUTE, -25.5).Sing(28, Theme.ANSWERED, 0.5, 12);
         score.Add(HORN, -26).Sing(12, Theme.ANSWERED_BELOW, 0.44).Sing(28, Theme.ANSWERED_BELOW, 0.5);

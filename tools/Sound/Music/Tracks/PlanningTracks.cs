@@ -2,9 +2,7 @@ using static EmberAndOath.Sound.Instrument;
 
 namespace EmberAndOath.Sound;
 
-/// <summary>
-/// Music to think by. It leaves room: a quiet pulse, short phrases with long rests, and the theme only as a memory of four notes.
-/// </summary>
+/// <summary>Quiet music for planning: a soft pulse, short phrases with long rests, and only the first four notes of the theme.</summary>
 public static class PlanningTracks
 {
     /// <summary>A map by candlelight: harp and clarinet, answered by a viola.</summary>
@@ -39,7 +37,7 @@ public static class PlanningTracks
         return score;
     }
 
-    /// <summary>Counting the pieces: plucked strings that walk, a bassoon with a dry sense of humour.</summary>
+    /// <summary>Counting the pieces: a bassoon over plucked strings.</summary>
     public static Score Counting()
     {
         var harmony = new Harmony("""
@@ -82,7 +80,7 @@ public static class PlanningTracks
         return score;
     }
 
-    /// <summary>Before dawn: a piano far away, a cello, and breath. It opens a match and its last round.</summary>
+    /// <summary>Before dawn: a distant piano, a cello and a choir. It opens a match and its last round.</summary>
     public static Score BeforeDawn()
     {
         var harmony = new Harmony("""
