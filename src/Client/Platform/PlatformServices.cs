@@ -1,8 +1,8 @@
 namespace EmberAndOath.Client;
 
 /// <summary>
-/// The services of other companies and of the operating system, each behind a small interface. By default they are replaced by
-/// implementations that work on this machine alone, so that the game can be played without them.
+/// The services of other companies and of the operating system, each behind a small interface. <see cref="Reset"/> sets implementations
+/// that work on this machine alone, so that the game can be played without other companies. Put theirs in there.
 /// </summary>
 public static class PlatformServices
 {
@@ -30,7 +30,7 @@ public static class PlatformServices
 
     public static IAnalyticsService Analytics { get; set; } = null!;
 
-    /// <summary>Null unless the publisher uses a second analytics service.</summary>
+    /// <summary>Gets the same events as <see cref="Analytics"/>. Null if there is no second service.</summary>
     public static IAnalyticsService? SecondAnalytics { get; set; }
 
     public static IAttributionService Attribution { get; set; } = null!;

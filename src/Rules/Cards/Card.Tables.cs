@@ -68,7 +68,7 @@ public sealed partial class Card
         { 3, 3, 2 },
     };
 
-    /// <summary>The cards that a steal card can steal from each of its levels on.</summary>
+    /// <summary>The cards that can be stolen, by the lowest level of the steal card that can steal them.</summary>
     public static readonly IReadOnlyDictionary<int, CardType[]> STEAL_CARDS_LEVEL = new SortedDictionary<int, CardType[]>
     {
         [1] = [CardType.AIR_RAID, CardType.REINFORCEMENTS, CardType.KILL_THE_GENERAL],

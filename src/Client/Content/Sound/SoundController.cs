@@ -5,7 +5,9 @@ namespace EmberAndOath.Client;
 /// <summary>Plays one track of music at a time and any number of effects over it, as loud as the player set them.</summary>
 public sealed class SoundController : Singleton<SoundController>
 {
+    /// <summary>The seconds in which the music fades out, and the next track fades in.</summary>
     private const float CLIP_FADE_TIME = 0.5f;
+
     private const float SILENT = 0.01f;
     private const float LEAST_GAP = 0.05f;
     private const int LOUDEST = 10;

@@ -20,7 +20,7 @@ public sealed partial class ChatViewController() : UIModalViewController<ChatVie
     private int lastSectionsUpdate;
     private bool areSectionsToScroll;
 
-    /// <summary>Null where the services that all scenes share are missing.</summary>
+    /// <summary>Null in samples and tests that build a single screen.</summary>
     public static ChatViewController Instance => Screens.Find<ChatViewController>()!;
 
     /// <summary>The channel for the next opening. Without one the window opens at the channel that was last shown.</summary>
