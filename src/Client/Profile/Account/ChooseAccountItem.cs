@@ -42,8 +42,8 @@ public sealed class ChooseAccountItem : PanelButton
         avatarView.PlayerColor = userInfo.accountInfo.colorType.Value;
         usernameLabel.Written = userInfo.accountInfo.alias.Value;
         medalImage.League = userInfo.statsInfo.league;
-        pointsLabel.Text = $"<sprite name=\"trophy\"> {Formats.Number(userInfo.statsInfo.points)}";
-        softCurrencyLabel.Text = $"<sprite name=\"softcurrency\"> {Formats.Number(userInfo.economyInfo.softCurrency.Value)}";
-        hardCurrencyLabel.Text = $"<sprite name=\"hardcurrency\"> {Formats.Number(userInfo.economyInfo.hardCurrency.Value)}";
+        pointsLabel.Text = StatFigures.Trophies(userInfo.statsInfo.points);
+        softCurrencyLabel.Text = $"{Price.COIN} {Formats.Number(userInfo.economyInfo.softCurrency.Value)}";
+        hardCurrencyLabel.Text = $"{Price.DIAMOND} {Formats.Number(userInfo.economyInfo.hardCurrency.Value)}";
     }
 }
