@@ -9,7 +9,9 @@ public sealed class ShopStoreBasicBundleItem : TimedOfferTile
         storeItemType = StoreProductType.BUNDLE_BASIC;
         titleLabel.Text = Localization.Say(LocKey.BUNDLE_BASIC);
         infoLabel.Text = Localization.Say(LocKey.BUNDLE_BASIC_DESCRIPTION);
-        PutSideBySide((new Showcase(troops, 800), 2), (new Showcase(new PrizePicture { Sprite = Artwork.Picture("Shop_Cards") }, 520), 1));
+
+        var cards = new PrizePicture { Sprite = Artwork.Picture("Shop_Cards") };
+        PutSideBySide((new Showcase(troops, 800), 2), (new Showcase(cards, 520), 1));
     }
 
     public override void UpdateUI()
