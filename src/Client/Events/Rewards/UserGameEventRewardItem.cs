@@ -38,8 +38,7 @@ public sealed class UserGameEventRewardItem : ListRow, IPoolObject<UserGameEvent
     {
         Reward = info;
         icons.Show(info.reward.reward);
-        positionLabel.Text = Localization.Prepare(EventTexts.Merit(info.gameEventType, info.reward.reward));
-        positionLabel.Active = positionLabel.Text.Length > 0;
+        positionLabel.ShowUnlessEmpty(Localization.Prepare(EventTexts.Merit(info.gameEventType, info.reward.reward)));
         descriptionLabel.Text = Localization.Prepare(info.reward.reward.GetDescription());
         stamp.Active = info.reward.claimed;
         claimButton.Active = !info.reward.claimed;

@@ -31,8 +31,7 @@ public class EventPoster : Stage
         Tone = ToneOf(gameEvent.type);
         cup.Show(gameEvent.type);
         titleLabel.Text = Localization.Prepare(EventTexts.Title(gameEvent.type, serie));
-        leaguesLabel.Text = Localization.Prepare(EventTexts.Leagues(gameEvent));
-        leaguesLabel.Active = leaguesLabel.Text.Length > 0;
+        leaguesLabel.ShowUnlessEmpty(Localization.Prepare(EventTexts.Leagues(gameEvent)));
     }
 
     protected override void OnResized() =>

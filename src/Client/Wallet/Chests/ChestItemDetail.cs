@@ -50,9 +50,8 @@ public sealed class ChestItemDetail : Widget
             _ => LocKey.CHEST_YOUR_TOTAL,
         });
 
-        nameLabel.Text = NameOf(item);
+        nameLabel.ShowUnlessEmpty(NameOf(item));
         nameLabel.Format = nameLabel.Format.In(item.Light.Light);
-        nameLabel.Active = nameLabel.Text.Length > 0;
         skinFlagIcon.Active = item.Kind == ChestItemKind.SKIN;
         if (skinFlagIcon.Active)
             skinFlagIcon.Sprite = item.Reward.skinType.GetSkinSquaredImage();

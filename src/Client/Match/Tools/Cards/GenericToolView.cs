@@ -45,9 +45,5 @@ public class GenericToolView : View
     }
 
     /// <param name="instruction">As <see cref="Localization.Say"/> returns it; empty for none.</param>
-    public void SetInstruction(string instruction)
-    {
-        instructionLabel.Text = instruction;
-        instructionLabel.Active = instruction.Length > 0;
-    }
+    public void SetInstruction(string instruction) => instructionLabel.ShowUnlessEmpty(instruction);
 }

@@ -55,11 +55,7 @@ public class EmberButton : Button, IMeasured
     public string Text
     {
         get => caption.Text;
-        set
-        {
-            caption.Text = value;
-            caption.Active = value.Length > 0;
-        }
+        set => caption.ShowUnlessEmpty(value);
     }
 
     /// <summary>A symbol before the text, such as "Settings".</summary>

@@ -38,6 +38,13 @@ public class Caption : Label
             ? base.FullFormat with { Alignment = TextAlignment.Right }
             : base.FullFormat;
 
+    /// <summary>Sets the text. An empty text also hides the caption, so that it takes no room among its neighbours.</summary>
+    public void ShowUnlessEmpty(string text)
+    {
+        Text = text;
+        Active = text.Length > 0;
+    }
+
     /// <summary>Shows a text that isn't prepared for display and may be in another language than the player's.</summary>
     public void ShowInOwnDirection(string text)
     {

@@ -12,11 +12,7 @@ public abstract class PageTab : Toggle
     public string Text
     {
         get => caption.Text;
-        set
-        {
-            caption.Text = value;
-            caption.Active = value.Length > 0;
-        }
+        set => caption.ShowUnlessEmpty(value);
     }
 
     public string? Symbol
