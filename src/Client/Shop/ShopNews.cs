@@ -2,7 +2,7 @@ namespace EmberAndOath.Client;
 
 /// <summary>An offer that counts as new until the player has seen it on this device.</summary>
 /// <param name="AlertKey">Its key in <see cref="ShopViewController.Alerts"/>.</param>
-/// <param name="Mark">Its key in the store of seen offers. An offer that comes again has another one, so it counts as new again.</param>
+/// <param name="Mark">The key under which it is stored as seen. An offer that comes again has another key, so it counts as new again.</param>
 internal readonly record struct ShopNews(string AlertKey, string Mark)
 {
     public bool IsSeen => PersistentData.GetBool(Variables.OFFER_SEEN + Mark, false);
