@@ -31,7 +31,7 @@ public sealed class UIBalloonHelpViewController : BalloonHelpViewController
         View.hideButtonGraphic.Touchable = dismissWithTap;
     }
 
-    /// <summary>Answers a tap with a text beside the widget, which goes by itself and takes no taps.</summary>
+    /// <summary>Shows a text beside a widget for some seconds, for example after a tap on it. It doesn't react to taps itself.</summary>
     /// <param name="maxWidth">0 keeps the text on one line as long as that fits the screen.</param>
     public void ShowHint(string text, Widget beside, TooltipSide side, float seconds, float maxWidth, Vector2 offset = default) =>
         Display(text, beside.Rect, side, offset, seconds, maxWidth, dismissWithTap: false, onClose: null);

@@ -1,6 +1,6 @@
 namespace EmberAndOath.Client;
 
-/// <summary>A modal that takes nearly the whole screen, for tabs and lists. Its content places itself within the margins.</summary>
+/// <summary>A modal nearly as large as the screen, for tabs and lists. Each widget of its content needs a place of its own.</summary>
 public sealed class LargeModal : ViewFrame
 {
     public const float WIDTH = 3600;

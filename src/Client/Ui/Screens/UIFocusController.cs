@@ -25,7 +25,7 @@ public sealed class UIFocusController : Singleton<UIFocusController>
         Push(navigatable);
     }
 
-    /// <summary>For a screen that isn't a modal: it hears of the back key until its lifetime ends, which is usually <c>WhileOpen</c>.</summary>
+    /// <summary>Registers a screen that isn't a modal for the back key, until the lifetime ends. That is usually its <c>WhileOpen</c>.</summary>
     public void PushWhile(Lifetime lifetime, INavigatable navigatable)
     {
         PushAnew(navigatable);

@@ -46,7 +46,7 @@ public abstract class ViewFrame : Widget
         animController.PlayAnimationImmediate(AnimConstants.CloseKey);
     }
 
-    /// <summary>For a close button: it does what the back key does.</summary>
+    /// <summary>Does the same as the back key. For close buttons.</summary>
     protected static void GoBack() => UIFocusController.Instance?.GoBack();
 
     protected override void Awake()

@@ -73,7 +73,7 @@ public static class ProfileStatsLayout
         return new Box { Width = 276, Height = LOOKS_HEIGHT, Children = [Changeable(view, change, picture, -26, radius: 38), caption] };
     }
 
-    /// <summary>Adds a quill button with which the owner of the profile changes the thing. A tap on the thing does the same.</summary>
+    /// <summary>Adds an edit button with which the owner of the profile changes the thing. A tap on the thing does the same.</summary>
     private static Widget Changeable(ProfileStatsView view, Signal change, Widget thing, float inset, float radius = 52)
     {
         var whole = new Button { Place = Place.Fill() };

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace EmberAndOath.Client;
 
-/// <summary>A title on a plate of its own, as wide as its words. Without words there is no plate.</summary>
+/// <summary>A title on a plate that is as wide as the text. It is hidden without a text.</summary>
 public sealed class TitlePlate : Widget, IMeasured
 {
     public const float HEIGHT = 132;
